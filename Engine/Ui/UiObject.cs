@@ -47,7 +47,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         set
         {
             Vector2 more = value - OffsetMin;
-            SetBoth(place + more * (Vector2.One - pivot), size - more);
+            SetPlaceAndSize(place + more * (Vector2.One - pivot), size - more);
         }
     }
 
@@ -58,7 +58,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         set
         {
             Vector2 more = value - OffsetMax;
-            SetBoth(place + more * pivot, size + more);
+            SetPlaceAndSize(place + more * pivot, size + more);
         }
     }
 
@@ -115,7 +115,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     }
 
     /// <summary>The rectangle in screen pixels; of a turned one, that between its lower left and upper right corners.</summary>
-    public Rect OnScreen()
+    public Rect ScreenRect()
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         Corners(corners);
@@ -149,7 +149,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         Resized();
     }
 
-    internal void SetBoth(Vector2 newPlace, Vector2 newSize)
+    internal void SetPlaceAndSize(Vector2 newPlace, Vector2 newSize)
     {
         if (place == newPlace && size == newSize) return;
         (place, size) = (newPlace, newSize);

@@ -42,7 +42,7 @@ public sealed class VerticalStack : LayoutPart
         if (!Enabled) return;
         Rect room = o.Rect;
         float width = room.W - Sides, spare = room.H - ContentHeight(o, room.W);
-        float y = Margins.W + Math.Max(0, spare) * TextLayout.Down(Align);
+        float y = Margins.W + Math.Max(0, spare) * TextLayout.ShareAbove(Align);
         foreach (SceneObject child in o.Children)
         {
             if (!Counts(child, out UiObject box)) continue;
@@ -55,7 +55,7 @@ public sealed class VerticalStack : LayoutPart
     static void Put(UiObject box, float x, float y, float width, float height)
     {
         box.AnchorMin = box.AnchorMax = new(0, 1);
-        box.SetBoth(new(x + width * box.Pivot.X, -y - height * (1 - box.Pivot.Y)), new(width, height));
+        box.SetPlaceAndSize(new(x + width * box.Pivot.X, -y - height * (1 - box.Pivot.Y)), new(width, height));
     }
 
     /// <summary>Whether the stack arranges a child.</summary>

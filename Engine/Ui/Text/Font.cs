@@ -7,11 +7,11 @@ public sealed class Font : Asset
 {
     readonly FontFace face;
     readonly FontFace? bold;
-    readonly Dictionary<int, FontSize> sizes = [];
+    readonly Dictionary<int, SizedFont> sizes = [];
     readonly GlyphSheet sheet;
 
     /// <summary>The size that was asked for last, and its key in <see cref="sizes"/>.</summary>
-    FontSize? last;
+    SizedFont? last;
     int lastKey = -1;
 
     Font(string name, byte[] file, byte[]? boldFile)
@@ -62,11 +62,11 @@ public sealed class Font : Asset
     static Font? AnyOfSystem() =>
         SystemFonts.Any() is { } file ? FromFile(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)) : null;
 
-    internal FontSize At(int pixels, bool isBold)
+    internal SizedFont At(int pixels, bool isBold)
     {
         int key = pixels * 2 + (isBold ? 1 : 0);
         if (key == lastKey) return last!;
-        if (!sizes.TryGetValue(key, out FontSize? size))
+        if (!sizes.TryGetValue(key, out SizedFont? size))
             sizes[key] = size = new(this, isBold ? bold ?? face : face, pixels, smeared: isBold && bold == null);
         (last, lastKey) = (size, key);
         return size;

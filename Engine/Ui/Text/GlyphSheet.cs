@@ -47,7 +47,7 @@ sealed class GlyphSheet(Font font)
     public void SetFilter(Filtering filter) => texture.Filter = filter;
 
     /// <summary>Returns the part of the texture that shows a letter, which is drawn there first if need be.</summary>
-    public RectInt CellOf(Glyph glyph, FontSize size)
+    public RectInt CellOf(Glyph glyph, SizedFont size)
     {
         if (glyph.DrawnIn == Version) return glyph.Cell;
         glyph.Cell = Reserve(glyph.Ink.W, glyph.Ink.H);
@@ -79,7 +79,7 @@ sealed class GlyphSheet(Font font)
         font.TellRebuilt();
     }
 
-    void Draw(Glyph glyph, FontSize size)
+    void Draw(Glyph glyph, SizedFont size)
     {
         RectInt cell = glyph.Cell;
         int width = cell.W - size.Smear;

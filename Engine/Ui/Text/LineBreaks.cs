@@ -21,7 +21,7 @@ sealed class LineBreaks
     /// <param name="limit">Pixels of width beyond which a line is broken.</param>
     /// <param name="spacing">From one line to the next, as a multiple of the line's height.</param>
     /// <param name="empty">The letters that give a line without characters its height.</param>
-    public void Break(TextScan text, float limit, float spacing, FontSize empty)
+    public void Break(TextScan text, float limit, float spacing, SizedFont empty)
     {
         Lines.Clear();
         Width = Height = 0;
@@ -66,18 +66,18 @@ sealed class LineBreaks
         return text.Count;
     }
 
-    void AddLine(TextScan text, int first, int end, float width, FontSize empty)
+    void AddLine(TextScan text, int first, int end, float width, SizedFont empty)
     {
         float height = 0, ascent = 0;
-        FontSize? face = null;
+        SizedFont? font = null;
         for (int i = first; i < end; i++)
         {
-            if (text.Characters[i].Face == face) continue;
-            face = text.Characters[i].Face;
-            height = Math.Max(height, face.Height);
-            ascent = Math.Max(ascent, face.Ascent);
+            if (text.Characters[i].Font == font) continue;
+            font = text.Characters[i].Font;
+            height = Math.Max(height, font.Height);
+            ascent = Math.Max(ascent, font.Ascent);
         }
-        if (face == null) (height, ascent) = (empty.Height, empty.Ascent);
+        if (font == null) (height, ascent) = (empty.Height, empty.Ascent);
         Lines.Add(new(first, end, width, height, ascent));
         Width = Math.Max(Width, width);
     }

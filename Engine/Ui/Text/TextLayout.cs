@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>A letter to draw. Its color is used only if a tag in the text gave it one.</summary>
-record struct LaidGlyph(Glyph Glyph, FontSize Face, bool Colored, Color32 Color);
+record struct LaidGlyph(Glyph Glyph, SizedFont Font, bool Colored, Color32 Color);
 
 /// <summary>
 /// A text turned into corners of letters, characters and lines, in pixels relative to the rectangle's pivot, y up.
@@ -73,7 +73,7 @@ public sealed class TextLayout
         do
         {
             version = sheet.Version;
-            foreach (LaidGlyph glyph in Glyphs) sheet.CellOf(glyph.Glyph, glyph.Face);
+            foreach (LaidGlyph glyph in Glyphs) sheet.CellOf(glyph.Glyph, glyph.Font);
         } while (version != sheet.Version && sheet.CanGrow);
 
         shape.Reserve(Glyphs.Count * 4);
@@ -82,7 +82,7 @@ public sealed class TextLayout
         for (int i = 0; i < Glyphs.Count; i++)
         {
             LaidGlyph glyph = Glyphs[i];
-            RectInt cell = sheet.CellOf(glyph.Glyph, glyph.Face);
+            RectInt cell = sheet.CellOf(glyph.Glyph, glyph.Font);
             var uv = new Rect(cell.X * texel.X, cell.Y * texel.Y, cell.W * texel.X, cell.H * texel.Y);
             Vector4 ink = glyph.Colored ? Maths.ToLinear((Color)glyph.Color * new Color(1, 1, 1, color.W)) : color;
             int at = i * 4;
@@ -103,7 +103,7 @@ public sealed class TextLayout
 
     static float PlainWidth(string text, in TextSettings settings)
     {
-        if (settings.Letters(settings.Size, settings.Bold) is not { } face) return 0;
+        if (settings.Letters(settings.Size, settings.Bold) is not { } font) return 0;
         float widest = 0, x = 0, inked = 0;
         foreach (char c in text)
         {
@@ -113,7 +113,7 @@ public sealed class TextLayout
                 x = inked = 0;
                 continue;
             }
-            x += face.Advance(c);
+            x += font.Advance(c);
             if (c is not (' ' or '\t')) inked = x;
         }
         return Math.Max(widest, inked);
@@ -141,18 +141,18 @@ public sealed class TextLayout
         float top = settings.Box.Top * settings.Scale, room = settings.Box.H * settings.Scale;
         float height = 0;
         for (int i = 0; i < shown; i++) height += breaks.Lines[i].Height * (i < shown - 1 ? settings.LineSpacing : 1);
-        return top - (room - height) * Down(settings.Align);
+        return top - (room - height) * ShareAbove(settings.Align);
     }
 
     void LayLine(BrokenLine line, float baseline, in TextSettings settings)
     {
         float room = settings.Box.W * settings.Scale;
-        float x = MathF.Round(settings.Box.X * settings.Scale + (room - line.Width) * Across(settings.Align));
+        float x = MathF.Round(settings.Box.X * settings.Scale + (room - line.Width) * ShareAtLeft(settings.Align));
         for (int i = line.First; i < line.End; i++)
         {
             ref ScannedCharacter next = ref scan.Characters[i];
             characters.Add(new(x, next.Advance));
-            Glyph glyph = next.Face.Of(next.Letter);
+            Glyph glyph = next.Font.Of(next.Letter);
             if (glyph.Ink.W > 0) AddGlyph(glyph, new(x, baseline), next);
             x += next.Advance;
         }
@@ -166,7 +166,7 @@ public sealed class TextLayout
         corners.Add(new(right, top));
         corners.Add(new(right, bottom));
         corners.Add(new(left, bottom));
-        Glyphs.Add(new(glyph, from.Face, from.Colored, from.Color));
+        Glyphs.Add(new(glyph, from.Font, from.Colored, from.Color));
     }
 
     /// <summary>Aligns the inked letters themselves in the box, not the full height of the lines.</summary>
@@ -176,7 +176,7 @@ public sealed class TextLayout
         float low = float.MaxValue, high = float.MinValue;
         foreach (Vector2 corner in corners) (low, high) = (Math.Min(low, corner.Y), Math.Max(high, corner.Y));
         float bottom = settings.Box.Y * settings.Scale, room = settings.Box.H * settings.Scale;
-        float wanted = bottom + (room - (high - low)) * (1 - Down(settings.Align));
+        float wanted = bottom + (room - (high - low)) * (1 - ShareAbove(settings.Align));
         float shift = MathF.Round(wanted - low);
         for (int i = 0; i < corners.Count; i++) corners[i] += new Vector2(0, shift);
         for (int i = 0; i < lines.Count; i++) lines[i] = lines[i] with { Top = lines[i].Top + shift };
@@ -185,6 +185,6 @@ public sealed class TextLayout
     /// <summary>
     /// Where something stands in its box: 0 at the left or the top, ½ in the middle, 1 at the right or the bottom.
     /// </summary>
-    internal static float Across(TextAlign align) => (int)align % 3 / 2f;
-    internal static float Down(TextAlign align) => (int)align / 3 / 2f;
+    internal static float ShareAtLeft(TextAlign align) => (int)align % 3 / 2f;
+    internal static float ShareAbove(TextAlign align) => (int)align / 3 / 2f;
 }

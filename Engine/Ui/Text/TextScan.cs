@@ -11,7 +11,7 @@ struct ScannedCharacter
 
     /// <summary>Pixels by which the character moves the cursor.</summary>
     public float Advance;
-    public FontSize Face;
+    public SizedFont Font;
 }
 
 /// <summary>Turns a text with tags into the characters that are shown. One is kept and used again for every text.</summary>
@@ -27,7 +27,7 @@ sealed class TextScan
 
     // Numbers of open tags for colour, size and bold letters.
     int colored, sized, bold;
-    FontSize face = null!;
+    SizedFont font = null!;
 
     public ScannedCharacter[] Characters = new ScannedCharacter[256];
     public int Count;
@@ -37,7 +37,7 @@ sealed class TextScan
     {
         Count = colored = sized = bold = 0;
         if (settings.Letters(settings.Size, settings.Bold) is not { } letters) return false;
-        face = letters;
+        font = letters;
         if (Characters.Length < text.Length) Array.Resize(ref Characters, Math.Max(text.Length, Characters.Length * 2));
         for (int i = 0; i < text.Length; i++)
         {
@@ -51,8 +51,8 @@ sealed class TextScan
     {
         ref ScannedCharacter next = ref Characters[Count++];
         next.Letter = letter;
-        next.Face = face;
-        next.Advance = face.Advance(letter);
+        next.Font = font;
+        next.Advance = font.Advance(letter);
         next.Colored = colored > 0;
         if (next.Colored) next.Color = colors[Math.Min(colored, DEPTH) - 1];
     }
@@ -65,7 +65,7 @@ sealed class TextScan
         ReadOnlySpan<char> tag = text[..end];
         if (!Take(tag)) return 0;
         int size = sized > 0 ? sizes[Math.Min(sized, DEPTH) - 1] : settings.Size;
-        face = settings.Letters(size, settings.Bold || bold > 0)!;
+        font = settings.Letters(size, settings.Bold || bold > 0)!;
         return end + 1;
     }
 

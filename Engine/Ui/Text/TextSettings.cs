@@ -12,6 +12,6 @@ public record struct TextSettings(
     bool Wraps = true, bool Overflows = true, bool Rich = true, float Scale = 1, bool AlignByGlyphs = false)
 {
     /// <summary>Returns the font's letters for a size in units, as large as the scale makes them; null without any font.</summary>
-    internal readonly FontSize? Letters(int size, bool bold) =>
+    internal readonly SizedFont? Letters(int size, bool bold) =>
         (Font.Alive() ?? Font.Standard)?.At(Math.Max(1, Maths.RoundInt(size * Scale)), bold);
 }

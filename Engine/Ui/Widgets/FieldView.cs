@@ -40,7 +40,7 @@ sealed class FieldView(TextField field)
     }
 
     /// <summary>Index of the letter some lines up or down, as far from the left as the given one.</summary>
-    public int Beside(int index, int lines)
+    public int MovedByLines(int index, int lines)
     {
         int from = LineOf(index - first), to = from + lines;
         if (to < 0) return 0;

@@ -128,7 +128,7 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
     {
         if (!Bar.Lives()) return;
         float most = MostOffset;
-        if (Bar.HidesWhenIdle) Bar.Object.Active = most > 0.01f;
+        if (Bar.HidesWhenAllFits) Bar.Object.Active = most > 0.01f;
         Bar.Show(most > 0 ? 1 - Offset / most : 1, ContentHeight > 0 ? ViewHeight / ContentHeight : 1);
     }
 

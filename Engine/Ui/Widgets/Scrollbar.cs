@@ -33,7 +33,7 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
     public float Share { get => share; set => Show(this.value, value); }
 
     /// <summary>True to hide the bar while all of the content is visible.</summary>
-    public bool HidesWhenIdle { get; set; }
+    public bool HidesWhenAllFits { get; set; }
 
     /// <summary>Raised when the player or code changes <see cref="Value"/>, but not when the bar only follows its view.</summary>
     public event Action<float>? Changed;

@@ -9,7 +9,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
     /// <summary>The graphic that is tinted; until one is set, that of this object.</summary>
-    public Graphic? Target { get => field.Alive() ?? Object.Get<Graphic>(); set => Change(ref field, value); }
+    public Graphic? TintedGraphic { get => field.Alive() ?? Object.Get<Graphic>(); set => Change(ref field, value); }
     public Tints Tints { get; set => Change(ref field, value); } = Tints.Standard;
 
     /// <summary>Whether the graphic is tinted by the state of this element.</summary>
@@ -30,7 +30,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     /// <summary>Gives the graphic the tint of the present state.</summary>
     internal void ShowState(bool atOnce = false)
     {
-        if (!Tinted || Target is not { } target) return;
+        if (!Tinted || TintedGraphic is not { } target) return;
         target.TintTo(StateTint, atOnce ? 0 : Tints.FadeSeconds);
     }
 
@@ -78,6 +78,6 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     {
         inside = pressed = false;
         if (UiEvents.Selected == Object) UiEvents.Selected = null;
-        if (Tinted) Target?.TintTo(Tints.Normal);
+        if (Tinted) TintedGraphic?.TintTo(Tints.Normal);
     }
 }

@@ -9,7 +9,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
     public float Max { get; set { field = value; SetSilently(this.value); } } = 1;
 
     /// <summary>True if the value is always a whole number.</summary>
-    public bool Whole { get; set { field = value; SetSilently(this.value); } }
+    public bool WholeNumbers { get; set { field = value; SetSilently(this.value); } }
 
     public float Value
     {
@@ -38,7 +38,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
     bool Take(float wanted)
     {
         if (float.IsNaN(wanted)) return false;
-        wanted = Math.Clamp(Whole ? Maths.Round(wanted) : wanted, Math.Min(Min, Max), Math.Max(Min, Max));
+        wanted = Math.Clamp(WholeNumbers ? Maths.Round(wanted) : wanted, Math.Min(Min, Max), Math.Max(Min, Max));
         bool changed = wanted != value;
         value = wanted;
         Place();

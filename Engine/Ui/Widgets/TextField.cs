@@ -154,8 +154,8 @@ public sealed class TextField : Selectable, IDrag
         if (keys.Struck(keyboard, Key.Delete)) edit.Erase(forward: true, control);
         if (keys.Struck(keyboard, Key.Left)) edit.Step(forward: false, control, shift);
         if (keys.Struck(keyboard, Key.Right)) edit.Step(forward: true, control, shift);
-        if (keys.Struck(keyboard, Key.Up)) edit.Move(Multiline ? view.Beside(edit.Caret, -1) : 0, shift);
-        if (keys.Struck(keyboard, Key.Down)) edit.Move(Multiline ? view.Beside(edit.Caret, 1) : edit.Text.Length, shift);
+        if (keys.Struck(keyboard, Key.Up)) edit.Move(Multiline ? view.MovedByLines(edit.Caret, -1) : 0, shift);
+        if (keys.Struck(keyboard, Key.Down)) edit.Move(Multiline ? view.MovedByLines(edit.Caret, 1) : edit.Text.Length, shift);
         if (keyboard[Key.Home].Down) edit.Move(Multiline && !control ? view.LineAround(edit.Caret).Start : 0, shift);
         if (keyboard[Key.End].Down) edit.Move(Multiline && !control ? view.LineAround(edit.Caret).End : edit.Text.Length, shift);
     }

@@ -14,7 +14,7 @@ public sealed class WidgetTests : IDisposable
             Disabled: new(0, 0, 0), FadeSeconds: 0);
         int clicks = 0;
         button.Clicked += () => clicks++;
-        Color Tint() => button.Target!.Tint;
+        Color Tint() => button.TintedGraphic!.Tint;
 
         Assert.Equal(button.Tints.Normal, Tint());
         hand.Move(10, 10);
@@ -39,14 +39,14 @@ public sealed class WidgetTests : IDisposable
         Assert.InRange(Tint().R, 0.3f, 0.9f);
         hand.Stage.Frames(4);
         Assert.Equal(button.Tints.Normal, Tint());
-        Assert.Equal(Color.Clear, button.Target!.Color);
+        Assert.Equal(Color.Clear, button.TintedGraphic!.Color);
     }
 
     [Fact]
     public void ASliderFollowsThePointerUntilItMayNot()
     {
         var slider = hand.Box("slider", 100, 0, 200, 20).Add<Slider>();
-        (slider.Min, slider.Max, slider.Whole) = (10, 20, true);
+        (slider.Min, slider.Max, slider.WholeNumbers) = (10, 20, true);
         UiObject knob = hand.Box("knob", 0, 0, 10, 20, slider.Object);
         slider.Handle = knob;
         var heard = new List<float>();
@@ -87,7 +87,7 @@ public sealed class WidgetTests : IDisposable
         };
         view.Bar = hand.Box("bar", 110, 0, 10, 100).Add<Scrollbar>();
         view.Bar.Handle = hand.Box("thumb", 0, 0, 0, 0, view.Bar.Object);
-        view.Bar.HidesWhenIdle = true;
+        view.Bar.HidesWhenAllFits = true;
 
         hand.Move(50, 50);
         hand.Scroll(-2);

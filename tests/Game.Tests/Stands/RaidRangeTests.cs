@@ -252,9 +252,9 @@ public class RaidRangeTests
             ];
             for (int i = 0; i < parts.Length; i++)
             {
-                var box = parts[i].OnScreen();
+                var box = parts[i].ScreenRect();
                 Assert.True(box.X >= 0 && box.Y >= 0 && box.Right <= Display.Width && box.Top <= Display.Height, parts[i].Name);
-                foreach (var other in parts.Skip(i + 1).Select(part => part.OnScreen()))
+                foreach (var other in parts.Skip(i + 1).Select(part => part.ScreenRect()))
                     Assert.False(box.X < other.Right && other.X < box.Right && box.Y < other.Top && other.Y < box.Top,
                         parts[i].Name);
             }
@@ -274,7 +274,7 @@ public class RaidRangeTests
         party.Frames(3);
         foreach (string panel in panels)
         {
-            var box = ((UiObject)Scenes.Find("RaidRangeUi").Find(panel)).OnScreen();
+            var box = ((UiObject)Scenes.Find("RaidRangeUi").Find(panel)).ScreenRect();
             Assert.True(box.X >= 0 && box.Right <= Display.Width, $"{panel} {box}");
         }
     }

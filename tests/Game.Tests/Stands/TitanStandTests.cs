@@ -159,7 +159,7 @@ public class TitanStandTests
         desk.Party.Frames(2);
         foreach (var button in Row.Children.Cast<UiObject>())
         {
-            Rect at = button.OnScreen();
+            Rect at = button.ScreenRect();
             Assert.True(at is { X: >= -1, Y: >= -1 } && at.Right <= Display.Width + 1 && at.Top <= Display.Height + 1, $"{at}");
         }
     }

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The noise that the game's clouds are cut from, which takes too long to compute while a player waits.</summary>
 static class Clouds
 {
-    public static void Work()
+    public static void Make()
     {
         string path = Path.Combine(Project.Made, "sky_noise.bytes");
         byte[] texels = SkyNoise.Texels();

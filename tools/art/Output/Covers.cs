@@ -20,7 +20,7 @@ static class Covers
     static readonly (Vector2 At, float Radius)[] Clumps =
         [(V(47, 47), 7), (V(35, 44), 7), (V(61, 43), 7), (V(41, 53), 8), (V(55, 52), 8), (V(48, 58), 6)];
 
-    public static void Work()
+    public static void Make()
     {
         foreach (var (pack, paint) in All)
         {
@@ -37,7 +37,7 @@ static class Covers
         // The mallets, then the wooden bars with the rails below them, then the cogwheel.
         foreach (var (head, hand) in ((Vector2, Vector2)[])[(V(31, 50), V(66, 88)), (V(63, 45), V(34, 90))])
         {
-            if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.Cloth, (p - head) / 6.5f);
+            if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.RedCloth, (p - head) / 6.5f);
             if (Off(p, head, hand) < 1.3f) return Ramp.Bark[Off(p + V(0, 1), head, hand) < 1.3f ? Ramp.Outline : Ramp.Base];
         }
         // Every 12 pixels a bar begins, the first at X = 6; across is the column within it.
@@ -68,12 +68,12 @@ static class Covers
         bool mast = p.Y < lamp.Y && x < half + .8f && (x > half - .8f || brace);
         bool hut = p is { X: > 26 and < 44 } && p.Y < 27 - MathF.Abs(p.X - 35) * .3f;
         if (p is { X: > 31 and < 35, Y: > 19 and < 23 }) return Ramp.Amber[Ramp.Base];
-        if (mast || hut || p.Y < 19 - (p.X - 52) * (p.X - 52) / 260) return Ramp.Hide[Ramp.Outline];
-        if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, seed: 3)) return Ramp.Hide[Ramp.Shadow];
+        if (mast || hut || p.Y < 19 - (p.X - 52) * (p.X - 52) / 260) return Ramp.Violet[Ramp.Outline];
+        if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, seed: 3)) return Ramp.Violet[Ramp.Shadow];
         if (far > 6 && far % 11 < 1.3f && x > MathF.Abs(p.Y - lamp.Y) * 1.1f)
             return Ramp.Energy[far < 15 ? Ramp.High : far < 36 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 50 && Star(p)) return Ramp.Lightning[Ramp.Base];
-        return Bands(p, (p.Y - 14) / 70, Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit], Ramp.Hide[Ramp.Base], Ramp.Hide[Ramp.Shadow]);
+        return Bands(p, (p.Y - 14) / 70, Ramp.Flesh[Ramp.Lit], Ramp.Violet[Ramp.Lit], Ramp.Violet[Ramp.Base], Ramp.Violet[Ramp.Shadow]);
     }
 
     /// <summary>The tree under its dome, with dawn behind.</summary>
@@ -96,8 +96,8 @@ static class Covers
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
         if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Face[Ramp.High];
         var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, seed: 8) ? Ramp.Flesh[Ramp.Base]
-            : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.Cloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit],
-                Ramp.Hide[Ramp.Base]);
+            : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.RedCloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Violet[Ramp.Lit],
+                Ramp.Violet[Ramp.Base]);
         return glass < 35 ? back.Mix(Ramp.Glass[Ramp.High], .3f) : back;
     }
 
@@ -121,7 +121,7 @@ static class Covers
         }
         if (height > 10 && Star(p)) return Ramp.Lightning[Ramp.Lit];
         return Bands(p, height / 9 + sun.Length() / 130, Ramp.Cyan[Ramp.Lit], Ramp.Glass[Ramp.Base], Ramp.Glass[Ramp.Shadow],
-            Ramp.Hide[Ramp.Outline]);
+            Ramp.Violet[Ramp.Outline]);
     }
 
     /// <summary>A road that winds through sand and grass to the snow.</summary>
@@ -144,7 +144,7 @@ static class Covers
         {
             if (p.Y > peak.Y - MathF.Abs(p.X - peak.X) * .9f) continue;
             bool snow = p.Y > peak.Y - 6 - 5 * Noise.At(p.X / 2, 0, seed: 4), lit = p.X < peak.X + MathF.Sin(p.Y);
-            return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Hide[lit ? Ramp.Lit : Ramp.Base];
+            return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Violet[lit ? Ramp.Lit : Ramp.Base];
         }
         if (Vector2.Distance(p, V(56, 64)) < 11) return Ramp.Amber[Ramp.High];
         return Bands(p, (p.Y - end) / 46, Ramp.Amber[Ramp.Base], Ramp.Amber[Ramp.Lit], Ramp.Teal[Ramp.High],

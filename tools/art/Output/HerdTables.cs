@@ -8,7 +8,7 @@ static class HerdTables
     /// <summary>Pixels around a place that count towards how deep in the organ it lies.</summary>
     const int Around = 4;
 
-    public static void Work()
+    public static void Write()
     {
         var rows = WastesHerd.All.Concat(DesertHerd.All).Select(kind =>
             $"        {$"\"{kind.Key}\"",-11} => new({Organ(kind, "walk") + ",",-19} " +

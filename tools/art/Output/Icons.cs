@@ -73,7 +73,7 @@ static class Icons
             """,
     };
 
-    public static void Work()
+    public static void Make()
     {
         Directory.CreateDirectory(Folder);
         foreach (var (name, text) in All) Save(name, text.Split('\n'));

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 static class OracleTables
 {
     /// <summary>Writes the table. The picture's outline, one pixel thick, doesn't count.</summary>
-    public static void Work()
+    public static void Write()
     {
         var stone = OracleIdol.Body;
         float Top(int column) => Enumerable.Range(0, stone.Height - stone.Foot.Y)

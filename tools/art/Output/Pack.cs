@@ -24,7 +24,7 @@ static class Pack
     record Image(string Name, int Width, int Height, byte[] Png, Cut Cut, Ink[] Inks);
 
     /// <summary>Returns false, and prints why, when a picture breaks a rule of the game.</summary>
-    public static bool Work()
+    public static bool Update()
     {
         var files = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (string file in Folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*.png")))

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>Writes where the periscope's eye is painted in each frame as a table in the game's code.</summary>
 static class PeriscopeTable
 {
-    public static void Work()
+    public static void Write()
     {
         var text = new StringBuilder("""
             namespace Tarnwel;

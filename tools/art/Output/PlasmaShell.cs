@@ -23,7 +23,7 @@ static class PlasmaShell
     /// <summary>Pixels after which the pattern repeats: it moves up by as many in one round of the loop.</summary>
     const float Repeat = 300;
 
-    public static void Work()
+    public static void Make()
     {
         var planes = new byte[(Frames + 2) * Wide * High];
         var pod = SeedPod.Pod[0];

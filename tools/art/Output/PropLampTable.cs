@@ -32,7 +32,7 @@ static class PropLampTable
         public int Size => Math.Max(Wide, High);
     }
 
-    public static void Work()
+    public static void Write()
     {
         var text = new StringBuilder("""
             using static Tarnwel.LightCore.Pulse;
@@ -134,7 +134,7 @@ static class PropLampTable
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
 
         // Flames are painted in the cabin's colours, and only on sheets that move; on still ones these are windows.
-        if (g.Ramp == Ramp.Cabin && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
+        if (g.Ramp == Ramp.WindowLight && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
         byte most = Math.Max(colour.R, Math.Max(colour.G, colour.B)), least = Math.Min(colour.R, Math.Min(colour.G, colour.B));
 
         // Too pale to be found by its hue.

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the rift boss's pictures: how its maw is sealed, and where the maw is open.</summary>
 static class RiftTables
 {
-    public static void Work()
+    public static void Write()
     {
         var rocks = RiftRockfall.Rocks;
         new TableText("RiftSealData")
@@ -28,7 +28,7 @@ static class RiftTables
     /// Writes a bit for each pixel of the boss's sheets, set where the maw is open, without a tooth or stone. The boss comes at
     /// either end of the map, and the game has a file for each. They are equal, as columns are counted into the rock.
     /// </summary>
-    public static void Masks()
+    public static void WriteMasks()
     {
         string folder = Path.Combine(Project.Made, "Sprites");
         string[] files = [Path.Combine(folder, "rift_boss_hole.bytes"), Path.Combine(folder, "rift_boss_hole_l.bytes")];

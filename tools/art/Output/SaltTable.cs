@@ -12,7 +12,7 @@ static class SaltTable
     /// <summary>When in the common rhythm (0 to 1) the first piece glints, and how much later each next one does.</summary>
     const float FirstPhase = .131f, PhaseStep = .685f;
 
-    public static void Work()
+    public static void Write()
     {
         var text = new StringBuilder("""
             namespace Tarnwel;
@@ -37,6 +37,6 @@ static class SaltTable
         float phase = (FirstPhase + PhaseStep * i) % 1;
         string crystal = cut.Prism is not { } p ? "0, 0, 0, 0, 0" : string.Create(CultureInfo.InvariantCulture,
             $"{p.X - cut.X,5:0.0}f, {p.Y - cut.Y,4:0.0}f, {p.Angle,6:0.000}f, {p.Length,5:0.0}f, {phase:0.000}f");
-        return $"        new({cut.Shelved.X,4}, {cut.Shelved.Y,3}, {cut.W,3}, {cut.H,3}, {cut.X,3}, {cut.Y,2}, {crystal}),\n";
+        return $"        new({cut.PlaceOnSheet.X,4}, {cut.PlaceOnSheet.Y,3}, {cut.W,3}, {cut.H,3}, {cut.X,3}, {cut.Y,2}, {crystal}),\n";
     }
 }

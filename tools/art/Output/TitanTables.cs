@@ -19,7 +19,7 @@ static class TitanTables
     /// <summary>The torso's points of damage, on an upright titan: pixels ahead of its middle and above the ground.</summary>
     static readonly Vector2[] trunkPoints = [V(1, 81), V(-23, 111), V(9, 143)];
 
-    public static void Work()
+    public static void Write()
     {
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
@@ -36,8 +36,8 @@ static class TitanTables
             .Keyed("short", "Contact",
                 "Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted. " +
                 "walk1 follows walk0; stop16 begins at walk frame 16.",
-                ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
-                    .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
+                ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].NearFoot))
+                    .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].FarFoot))),
                 group: 2)
             .Save(Folder + "TitanFeetData.Frames.cs");
         Anchors().Save(Folder + "TitanAnchorsData.Frames.cs");

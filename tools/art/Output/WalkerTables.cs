@@ -25,16 +25,16 @@ static class WalkerTables
         new("tracks_walker", TracksHull.PackSeat, ["tracks_walker_board"]),
     ];
 
-    public static void Work()
+    public static void Write()
     {
         int[] spiderStops = [.. Enumerable.Repeat(SpiderGait.StopFrames, SpiderGait.WalkFrames / SpiderGait.StopEvery)];
-        Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.StopFrames));
-        Write("walkers/SpiderWalkerData.Frames.cs",
+        SaveTable("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.StopFrames));
+        SaveTable("walkers/SpiderWalkerData.Frames.cs",
             Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, spiderStops));
-        Write("pack/PackSaddleData.cs", Seats());
+        SaveTable("pack/PackSaddleData.cs", Seats());
     }
 
-    static void Write(string name, string text)
+    static void SaveTable(string name, string text)
     {
         string path = Path.Combine(Project.Root, "Assets", "Scripts", "hero", name);
         File.WriteAllText(path, text);

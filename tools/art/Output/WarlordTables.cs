@@ -21,7 +21,7 @@ static class WarlordTables
         ("Cork",      WarlordActs.Cork,      ["cork_a", "cork_b"]),
     ];
 
-    public static void Work()
+    public static void Write()
     {
         var text = new StringBuilder("""
             namespace Tarnwel;

@@ -21,7 +21,7 @@ sealed partial class Canvas
     }
 
     /// <summary>Becomes a copy of a frame of the same size whose foot point lies elsewhere.</summary>
-    public void CopyOf(Canvas other)
+    public void CopyFrom(Canvas other)
     {
         other.ramps.CopyTo(ramps, 0);
         other.tones.CopyTo(tones, 0);
@@ -44,7 +44,7 @@ sealed partial class Canvas
     }
 
     /// <summary>Turns all that is painted into one material, and keeps its tones.</summary>
-    public void Become(Ramp ramp)
+    public void Repaint(Ramp ramp)
     {
         for (int i = 0; i < ramps.Length; i++)
             if (ramps[i] != null) ramps[i] = ramp;

@@ -15,7 +15,7 @@ sealed partial class Canvas
     /// <param name="other">
     /// Returns the new material of a pixel, given its place from the foot point and its old one; null removes the pixel.
     /// </param>
-    public void Become(Func<int, int, Ramp, Ramp?> other)
+    public void Repaint(Func<int, int, Ramp, Ramp?> other)
     {
         for (int i = 0; i < ramps.Length; i++)
             if (ramps[i] is { } ramp) ramps[i] = other(i % width - footX, i / width - footY, ramp);

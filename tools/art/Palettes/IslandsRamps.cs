@@ -1,12 +1,12 @@
 namespace Tarnwel.Art;
 
-/// <summary>The islands. Stack: rocks out in the sea. Slate: the ground's rock. Bed: the same far down. Reef: the ridge in front.</summary>
+/// <summary>The islands. Slate: the ground's rock. Reef: the ridge in front.</summary>
 static class IslandsRamps
 {
     public static readonly Ramp
-        Stack = new(0x44505A, 0x66747A, 0x92A09A, 0xC8D0BC), Turf = new(0x33504A, 0x4F745A, 0x80A26C, 0xBED48E),
+        SeaRock = new(0x44505A, 0x66747A, 0x92A09A, 0xC8D0BC), Turf = new(0x33504A, 0x4F745A, 0x80A26C, 0xBED48E),
         Sand = new(0x6A645E, 0x988E7E, 0xC6BC9E, 0xEEE8CA), Slate = new(0x2C353C, 0x434F55, 0x64726F, 0x93A095),
-        Bed = new(0x1A2126, 0x262F34, 0x364246, 0x505F5E), Reef = new(0x151B20, 0x223034, 0x3F504F, 0x74877C);
+        DeepSlate = new(0x1A2126, 0x262F34, 0x364246, 0x505F5E), Reef = new(0x151B20, 0x223034, 0x3F504F, 0x74877C);
 
     // Films: the sky is seen in them.
     public static readonly Ramp

@@ -1,10 +1,10 @@
 namespace Tarnwel.Art;
 
-/// <summary>The orbital platform, and the spare body that wakes there. Bare: its skin. Brine: what it lies in. Dusk: a sky.</summary>
+/// <summary>The orbital platform, and the spare body that wakes there. Brine: what it lies in. Dusk: a sky.</summary>
 static class PlatformRamps
 {
     public static readonly Ramp
-        Bare = new(0x8A4A44, 0xC88462, 0xEEB48A, 0xFFDCB4), Hair = new(0x2E1C24, 0x5A3026, 0x8A4E2C, 0xB87838),
+        BareSkin = new(0x8A4A44, 0xC88462, 0xEEB48A, 0xFFDCB4), Hair = new(0x2E1C24, 0x5A3026, 0x8A4E2C, 0xB87838),
         Shorts = new(0x201C48, 0x34327A, 0x5054A8, 0x8088D0), Padding = new(0x1C2438, 0x2E3C56, 0x465A78, 0x6C86A0);
 
     public static readonly Ramp

@@ -8,5 +8,5 @@ static class PortalRamps
         Shine = Ramp.Lamp(0x8E144A, 0xE43E76, 0xFC74A2, 0xFFBED8);
 
     /// <summary>The lamps' glass while they are out.</summary>
-    public static readonly Ramp Dead = new(0x1E0A1C, 0x3C1230, 0x642046, 0x8C3860);
+    public static readonly Ramp Unlit = new(0x1E0A1C, 0x3C1230, 0x642046, 0x8C3860);
 }

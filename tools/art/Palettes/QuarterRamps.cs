@@ -18,7 +18,7 @@ static class QuarterRamps
         Denim = Bleached(0x5E6C8C, 0x8094B0, 0xA4B8C8, 0xCCDCDE), Mirror = Bleached(0x6A829C, 0x8CAABC, 0xB4D0D4, 0xE2F0EA),
         Indoors = Bleached(0x5E586C, 0x787082, 0x928892, 0xAEA0A2), Iron = Bleached(0x5C5460, 0x807478, 0xA49490, 0xC8B8AC),
         Lumber = Bleached(0x7C6460, 0xA48872, 0xC4A888, 0xE0C8A4), Creeper = Bleached(0x5C7064, 0x7E9468, 0xA8B478, 0xD0D49C),
-        Drift = Bleached(0x8C7A70, 0xB09A84, 0xD0B898, 0xE8D4B2);
+        DriftSand = Bleached(0x8C7A70, 0xB09A84, 0xD0B898, 0xE8D4B2);
 
     /// <summary>A lamp behind an old curtain. It shines by day too, so it is faint.</summary>
     public static readonly Ramp Hearth = Ramp.Lamp(0x8A6654, 0xB08458, 0xCCA06A, 0xE2C08A);

@@ -5,17 +5,17 @@ namespace Tarnwel.Art;
 /// <summary>Rain clouds, birds, and the broken planet.</summary>
 static class SkyRamps
 {
-    /// <summary>Clouds at three distances: the nearer, the darker their shadows. Scud: low torn ones of a storm.</summary>
+    /// <summary>Clouds at three distances: the nearer, the darker their shadows. Torn ones hang low in a storm.</summary>
     public static readonly Ramp
         FarCloud = new(0xA9B4C6, 0xBDC7D6, 0xD3DBE5, 0xE9EEF2), MidCloud = new(0x98A4BA, 0xB0BBCD, 0xCBD4E0, 0xE6EBF0),
         NearCloud = new(0x8491AA, 0x9FABC0, 0xBFC9D8, 0xE0E6EC),
-        Scud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
+        TornCloud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
 
     /// <summary>
     /// The layers of a closed cloud deck, back to front. Above the first one the game fills the sky with <see cref="Ceiling"/>'s
     /// main colour.
     /// </summary>
-    public static readonly Ramp[] Deck =
+    public static readonly Ramp[] CloudDeck =
     [
         new(0x7F889A, 0x8E97A7, 0x9EA6B3, 0xB2B9C2), new(0x6F788C, 0x808A9C, 0x939CAC, 0xAAB2BE),
         new(0x626B82, 0x747E93, 0x8A94A6, 0xA6AEBC),

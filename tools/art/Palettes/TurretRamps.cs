@@ -13,7 +13,7 @@ static class TurretRamps
         Spent = Ramp.Lamp(0x34343E, 0x5C5C68, 0x84848E, 0xB4B0B4), Iris = Ramp.Lamp(0x1A1218, 0x3C1820, 0x6E222A, 0xA03432);
 
     /// <summary>What things lie buried in, by the ending of their sheets' names.</summary>
-    public static (string Tint, Ramp Soil)[] Grounds =>
+    public static (string BiomeSuffix, Ramp Soil)[] Grounds =>
         [
             ("", Ramp.Dust), ("_desert", DesertRamps.Sand), ("_winter", WinterRamps.Snow),
             ("_islands", IslandsRamps.Turf), ("_megapolis", MegapolisRamps.Concrete),

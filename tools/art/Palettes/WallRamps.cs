@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 static class WallRamps
 {
     public static readonly Ramp
-        WallPanel = new(0x28424E, 0x3C646E, 0x5E8E8E, 0x9CC6B4), Cast = new(0x6A646C, 0xA09890, 0xCCC2B0, 0xEEE6D2),
+        WallPanel = new(0x28424E, 0x3C646E, 0x5E8E8E, 0x9CC6B4), CastStone = new(0x6A646C, 0xA09890, 0xCCC2B0, 0xEEE6D2),
         Sacking = new(0x54463E, 0x84705A, 0xAC9876, 0xD2C29C);
 
     /// <summary>The plan of a wall, drawn in the air.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class WarRamps
 {
-    public static readonly Ramp Hull = WalkerRamps.Hull, Pale = Ramp.Ivory, Iron = Ramp.Arm, Rust = HeartRamps.Rust,
-        Primer = Ramp.Copper.Stained(Ramp.Valve).Stained(HeartRamps.Rust),
+    public static readonly Ramp Hull = WalkerRamps.Hull, Pale = Ramp.Ivory, Iron = Ramp.Gunmetal, Rust = HeartRamps.Rust,
+        Primer = Ramp.Copper.Stained(Ramp.Red).Stained(HeartRamps.Rust),
         Sprout = Ramp.Lamp(0x1E6E38, 0x50AA64, 0x7CE096, 0xC4FFD2);
 }

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>What winter is made of. Bank: the nearly black snow in front of the eye, and all that stands in it.</summary>
+/// <summary>What winter is made of. DarkSnow lies in front of the eye, nearly black like all that stands in it.</summary>
 static class WinterRamps
 {
     // Takes the light that falls on it.
@@ -11,11 +11,11 @@ static class WinterRamps
         Glacier = new(0x2C4868, 0x46708E, 0x74A2B8, 0xB4D6E0), Permafrost = new(0x262A3A, 0x383E52, 0x525A70, 0x7C869C),
         Needle = new(0x1C3038, 0x2C4A4C, 0x466A62, 0x7C9C8A), Concrete = new(0x343C54, 0x505A76, 0x78849E, 0xA8B4C8),
         Timber = new(0x4A2E2C, 0x744838, 0xA06A4A, 0xCE9A6C), Fur = new(0x46343C, 0x765650, 0xAC846A, 0xE2C69E),
-        Signal = new(0x80301E, 0xC85A2A, 0xF28C44, 0xFFC684), Bank = new(0x10141F, 0x182030, 0x34465E, 0x7890AC);
+        SignalOrange = new(0x80301E, 0xC85A2A, 0xF28C44, 0xFFC684), DarkSnow = new(0x10141F, 0x182030, 0x34465E, 0x7890AC);
 
     // Shines by itself.
     public static readonly Ramp
-        Polar = Lamp(0x3A3C9C, 0x2CBE9A, 0x8CF6BE, 0xF2FFEC),
+        PolarLight = Lamp(0x3A3C9C, 0x2CBE9A, 0x8CF6BE, 0xF2FFEC),
         Veil = new(0x24207C, 0x20508C, 0x1E9870, 0x60E8A4) { Kind = Kind.Aura };
 
     // Breath in cold air.

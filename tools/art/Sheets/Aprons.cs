@@ -30,7 +30,7 @@ static class Aprons
                 var at = On(top, Scatter(i, seed: 414));
                 float r = 2 + Noise.Roll(i, 2, seed: 414) * 5;
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
-                    DesertRamps.Melt + (i % 3 - 1), Join.Deep);
+                    DesertRamps.GreenGlass + (i % 3 - 1), Join.Deep);
             }
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, seed: 405, (c, top) =>
@@ -99,7 +99,7 @@ static class Aprons
     static void Candle(Canvas c, Vector2 at)
     {
         c.Paint(Box(at.X - 1, at.Y - 1, 3, 5), Ramp.Ivory);
-        c.Dot(at.X, at.Y + 4, Ramp.Hose, tone: 1);
+        c.Dot(at.X, at.Y + 4, Ramp.Rubber, tone: 1);
     }
 
     /// <summary>A piece of a hull, stuck upright or flat.</summary>

@@ -15,13 +15,13 @@ static class Bursts
     static readonly (Ramp, int)[]
         Fire =
         [
-            (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Valve, 3), (Ramp.Valve, 2), (Ramp.Valve, 1),
+            (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Red, 3), (Ramp.Red, 2), (Ramp.Red, 1),
             (Ramp.Soil, 2), (Ramp.Soil, 1), (Ramp.Deep, 2),
         ],
         Gore =
         [
             (Ramp.Maw, 5), (Ramp.Maw, 4), (Ramp.Maw, 3), (Ramp.Maw, 2), (Ramp.Maw, 2), (Ramp.Flesh, 2), (Ramp.Maw, 1),
-            (Ramp.Flesh, 1), (Ramp.Hide, 1),
+            (Ramp.Flesh, 1), (Ramp.Violet, 1),
         ];
 
     public static readonly Sheet Creature = Burst("burst", Gore, reach: 23, fall: 30),

@@ -8,12 +8,12 @@ namespace Tarnwel.Art;
 static class Disks
 {
     public static readonly Sheet[] Sheets =
-        [Disk("ui_save", Ramp.Hazard, Ramp.Valve, arrowDown: true), Disk("ui_load", Ramp.Teal, Ramp.Glass, arrowDown: false)];
+        [Disk("ui_save", Ramp.Hazard, Ramp.Red, arrowDown: true), Disk("ui_load", Ramp.Teal, Ramp.Glass, arrowDown: false)];
 
     static Sheet Disk(string name, Ramp shell, Ramp ink, bool arrowDown) => new(name, 24, 24, frames: 1, foot: (12, 1), (c, _) =>
     {
         c.Paint(Slab(V(-10, 0), V(-10, 21), V(7, 21), V(10, 18), V(10, 0)), shell, Join.Deep);
-        c.Paint(Box(-6, 13, 12, 8), Ramp.Light + 1, Join.Deep);
+        c.Paint(Box(-6, 13, 12, 8), Ramp.SteelLight + 1, Join.Deep);
         c.Paint(Box(1, 14, 3, 6), Ramp.SteelDark, Join.None);
         c.Paint(Box(-7, 0, 14, 10), Ramp.Ivory + 1, Join.Deep);
         string[] arrow = ["..22..", "..22..", "..22..", "222222", ".2222.", "..22.."];

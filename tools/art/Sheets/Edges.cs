@@ -59,11 +59,11 @@ static class Edges
     /// <summary>A buried truck. Only its nose and one wheel look out.</summary>
     static void Truck(Canvas c, Vector2 at, int side)
     {
-        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Valve - 1,
+        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Red - 1,
             Join.Deep);
         c.Paint(Slab(at + V(-side * 25, 15), at + V(-side * 23, 24), at + V(-side * 4, 29), at + V(-side * 2, 17)),
-            Ramp.Hose - 1);
-        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Hose, Join.Deep);
+            Ramp.Rubber - 1);
+        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Rubber, Join.Deep);
         c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark);
     }
 

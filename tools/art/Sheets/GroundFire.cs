@@ -8,7 +8,7 @@ static class GroundFire
 
     /// <summary>From the hottest to the coldest.</summary>
     static readonly (Ramp Ramp, int Tone)[] heat =
-        [(Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Alarm, 3), (Ramp.Cabin, 2), (Ramp.Alarm, 1)];
+        [(Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Alarm, 3), (Ramp.WindowLight, 2), (Ramp.Alarm, 1)];
 
     public static readonly Sheet[] Sheets =
     [

@@ -9,7 +9,7 @@ static class HoverDust
 
     public static readonly Sheet[] Sheets =
     [
-        Blown("hover_dust", Ramp.Cloud), Blown("hover_dust_desert", DesertRamps.Grain),
+        Blown("hover_dust", Ramp.DustCloud), Blown("hover_dust_desert", DesertRamps.Grain),
         Blown("hover_dust_snow", WinterRamps.Steam),
     ];
 

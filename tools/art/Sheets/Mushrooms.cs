@@ -11,7 +11,7 @@ static class Mushrooms
     /// <summary>Colours of fire, from the hottest to the coldest.</summary>
     static readonly (Ramp, int)[] Heat =
     [
-        (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Valve, 3), (Ramp.Valve, 2), (Ramp.Valve, 1),
+        (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Red, 3), (Ramp.Red, 2), (Ramp.Red, 1),
         (Ramp.Rock, 0),
     ];
 
@@ -57,7 +57,7 @@ static class Mushrooms
         }
         // Cold smoke has light from the upper left, and embers in its folds for a while.
         float relief = 3.2f * (curls - Curl(q + V(-1.6f, 1.6f), t)) + .012f * (q.Y - q.X) + .45f;
-        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Valve, tone: 1);
+        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Red, tone: 1);
         else c.Dot(x, y, Ramp.Soil, Math.Clamp((int)(Dither.Step(x, y, relief, steps: 3) * 3), 0, 2));
     }
 

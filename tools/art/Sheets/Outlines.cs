@@ -8,7 +8,7 @@ static class Outlines
         var body = c.Layer();
         body.Lay(c);
         c.Outline();
-        c.Become((x, y, ramp) =>
+        c.Repaint((x, y, ramp) =>
         {
             if (!body.Has(new(x, y))) c.Tone(x, y, 1);
             return ramp;

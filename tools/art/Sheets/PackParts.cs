@@ -25,11 +25,11 @@ static class PackParts
             case 0: c.Stamp(V(-3, 0), Ramp.Olive, "2.2.2", "33332", "32222", "32221", "1.1.1"); break;
             case 1: c.Stamp(V(-2, 0), Ramp.Copper, "4321", "1111", "4321", "1111", "4321"); break;
             case 2:
-                c.Stamp(V(-2, 0), Ramp.Valve, "4321", "4321", "3211");
+                c.Stamp(V(-2, 0), Ramp.Red, "4321", "4321", "3211");
                 c.Stamp(V(-2, 3), Ramp.Steel, ".33.", "3221");
                 break;
             case 3: c.Stamp(V(-3, 0), Ramp.Steel, ".4.3.", "43332", ".3.2.", "33221", ".2.1."); break;
-            case 4: c.Stamp(V(-2, 0), Ramp.Light, ".43.", "4..2", "3..1", ".21."); break;
+            case 4: c.Stamp(V(-2, 0), Ramp.SteelLight, ".43.", "4..2", "3..1", ".21."); break;
             case 5: c.Stamp(V(-1, 0), Ramp.Ivory, "43", "32", "32", "21"); break;
             case 6: c.Stamp(V(-2, 0), Ramp.Steel, "4332", ".32.", ".21.", ".32."); break;
             default: Plank(c, frame: 0); break;

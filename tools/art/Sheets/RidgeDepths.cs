@@ -14,7 +14,7 @@ static class RidgeDepths
     public static readonly Sheet[] Sheets =
     [
         Depths("", WastesRamps.Dusk, Ramp.Shadow), Depths("_desert", DesertRamps.Dusk, Ramp.Shadow),
-        Depths("_winter", WinterRamps.Bank, Ramp.Shadow), Depths("_islands", IslandsRamps.Reef, Ramp.Shadow),
+        Depths("_winter", WinterRamps.DarkSnow, Ramp.Shadow), Depths("_islands", IslandsRamps.Reef, Ramp.Shadow),
         Depths("_megapolis", MegapolisRamps.Asphalt, Ramp.Outline),
     ];
 

@@ -20,7 +20,7 @@ static class StormDust
             for (int i = 0; i < 5; i++)
             {
                 float t = (frame / 6f + i / 5f) % 1, size = 2 + 4.4f * MathF.Sin(MathF.PI * t);
-                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.Cloud, Join.None);
+                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.DustCloud, Join.None);
             }
         }),
         Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, turn: frame / 8f)),
@@ -37,7 +37,7 @@ static class StormDust
             {
                 bool frayed = x >= length / 2;
                 int tone = frayed ? Ramp.Base : x < length / 4 ? Ramp.High : Ramp.Lit;
-                if (!frayed || x % 2 == 0) c.Dot(head - x, line * 2 - 2, Ramp.Cloud, tone);
+                if (!frayed || x % 2 == 0) c.Dot(head - x, line * 2 - 2, Ramp.DustCloud, tone);
             }
         }
     }
@@ -52,7 +52,7 @@ static class StormDust
             {
                 float wound = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, seed: 61, period: 4);
                 if (wound < .2f + .28f * up) continue;
-                c.Dot(middle + x, y, Ramp.Cloud, wound > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
+                c.Dot(middle + x, y, Ramp.DustCloud, wound > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
             }
         }
     }

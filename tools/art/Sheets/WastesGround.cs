@@ -14,7 +14,7 @@ static class WastesGround
     /// <summary>Pixels from the ground's top row down to the road, and to the older beds below it.</summary>
     const int Road = 15, Old = 24;
 
-    public static readonly Sheet Cut = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
+    public static readonly Sheet CrossSection = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
     {
         Beds(c);
         Gravel(c, middle: 640, half: 96, deep: 15, seed: 160);

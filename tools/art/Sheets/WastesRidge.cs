@@ -63,10 +63,10 @@ static class WastesRidge
             Join.Deep);
         Rim(at + V(12, 24), at + V(28, 26));
         Rim(at + V(36, 13), at + V(50, 10));
-        c.Paint(Slab(at + V(17, 13), at + V(17, 20), at + V(26, 21), at + V(31, 13)), Ramp.Hose - 1);
+        c.Paint(Slab(at + V(17, 13), at + V(17, 20), at + V(26, 21), at + V(31, 13)), Ramp.Rubber - 1);
         foreach (int x in (int[])[-35, -15, 39])
         {
-            c.Paint(Ball(at + V(x, 1), 9).Flat(), Ramp.Hose - 1);
+            c.Paint(Ball(at + V(x, 1), 9).Flat(), Ramp.Rubber - 1);
             c.Paint(Ball(at + V(x, 1), 4).Flat(), Dusk + 1);
         }
 
@@ -80,7 +80,7 @@ static class WastesRidge
         c.Paint(Pod(at, 30, 16, boxy: 2.6f), Dusk + 1, Join.Deep);
         c.Seam(at + V(-8, 15), at + V(-4, 0));
         c.Paint(Ball(at + V(16, 3), 8), Dusk + 1, Join.Deep);
-        c.Paint(Ball(at + V(16, 3), 5), Ramp.Hose - 1);
+        c.Paint(Ball(at + V(16, 3), 5), Ramp.Rubber - 1);
         c.Light(at + V(17, 3), size: 1.6f, Ramp.Alarm, scale: .4f, power: .8f);
         c.Paint(Capsule(at + V(4, 11), at + V(28, 8), 2.4f), Dusk + 1, Join.Deep);
     }

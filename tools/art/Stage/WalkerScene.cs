@@ -19,7 +19,7 @@ static class WalkerScene
         c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel + 1);
         c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep - 1, Join.None);
         c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Join.None);
-        c.Line(V(-3, 8), V(-3, 24), Ramp.Light, tone: 2);
+        c.Line(V(-3, 8), V(-3, 24), Ramp.SteelLight, tone: 2);
         c.Light(V(-2.5f, 25.5f), size: 1.6f, Ramp.Energy, scale: .6f);
     });
 
@@ -58,7 +58,7 @@ static class WalkerScene
         for (int row = 0; row * columns < shown; row++)
         {
             var stage = new Stage(Hour.Noon);
-            stage.Strip(WastesGround.Cut, scroll: 0);
+            stage.Strip(WastesGround.CrossSection, scroll: 0);
             for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++)
                 Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
             var strip = stage.Render();

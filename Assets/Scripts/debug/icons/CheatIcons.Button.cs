@@ -85,7 +85,7 @@ public static partial class CheatIcons
         slot.Stretch(GHOST_MARGIN * size);
         icon(slot, Color.White);
         var button = ghost.Add<Button>();
-        (button.Target, button.Tints) = (slot.Children[0].Get<Image>(), GHOSTLY);
+        (button.TintedGraphic, button.Tints) = (slot.Children[0].Get<Image>(), GHOSTLY);
         button.Clicked += click;
         return ghost;
     }

@@ -101,7 +101,7 @@ public sealed partial class LayoutScreen
             float lo = Math.Max(view.X, chunk.X), hi = Math.Min(view.Right, chunk.Right);
             if (!(piece.Enabled = hi > lo)) continue;
             Fill(piece, new((lo - view.X) / view.W, 0), new((hi - view.X) / view.W, 1), Vector2.Zero, Vector2.Zero);
-            piece.Window = new((lo - chunk.X) / chunk.W, (view.Y - chunk.Y) / chunk.H, (hi - lo) / chunk.W, view.H / chunk.H);
+            piece.ShownPart = new((lo - chunk.X) / chunk.W, (view.Y - chunk.Y) / chunk.H, (hi - lo) / chunk.W, view.H / chunk.H);
         }
     }
 

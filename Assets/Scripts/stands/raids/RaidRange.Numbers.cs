@@ -27,7 +27,7 @@ public sealed partial class RaidRange
         Eta eta;
         if (creature != null) eta = Estimate(creature);
         else if (place >= 0 && EtaOf(place, out eta, out creature))
-            spot = film.Box.OnScreen().Min + new Vector2(slots[place].X + slots[place].W / 2, slots[place].Top + 6);
+            spot = film.Box.ScreenRect().Min + new Vector2(slots[place].X + slots[place].W / 2, slots[place].Top + 6);
         else
         {
             card.Active = false;
@@ -123,7 +123,7 @@ public sealed partial class RaidRange
     int RibbonUnder()
     {
         if (GameInput.DebugMouse is not { } mouse || !rt.Lives() || slots.Length != ribbonList.Count) return -1;
-        var at = mouse.Position - film.Box.OnScreen().Min;
+        var at = mouse.Position - film.Box.ScreenRect().Min;
         int best = -1;
         for (int i = 0; i < slots.Length; i++)
             if (slots[i].Contains(at) && (best < 0 || slots[i].Y < slots[best].Y)) best = i;

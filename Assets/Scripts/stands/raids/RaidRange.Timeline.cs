@@ -119,7 +119,7 @@ public sealed partial class RaidRange
     static bool Near(UiObject box, Vector2 screen)
     {
         const float AROUND = 3;
-        var rect = box.OnScreen();
+        var rect = box.ScreenRect();
         return Rect.Between(rect.X - AROUND, rect.Y - AROUND, rect.Right + AROUND, rect.Top + AROUND).Contains(screen);
     }
 }

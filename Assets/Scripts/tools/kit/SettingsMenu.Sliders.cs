@@ -43,7 +43,7 @@ public sealed partial class SettingsMenu
 
         var slider = box.Add<Slider>();
         (slider.Min, slider.Max) = (min, max);
-        (slider.Fill, slider.Handle, slider.Target) = (fill, knob, knob.Get<Image>());
+        (slider.Fill, slider.Handle, slider.TintedGraphic) = (fill, knob, knob.Get<Image>());
         slider.SetSilently(value);
         box.Add<SliderRevert>().Slider = slider;
         return slider;
@@ -66,8 +66,8 @@ public sealed partial class SettingsMenu
         At(handle, left, MIDDLE, Vector2.Zero, new(2 * KNOB, 18));
 
         var slider = box.Add<Slider>();
-        (slider.Min, slider.Max, slider.Whole) = (min, max, true);
-        (slider.Fill, slider.Handle, slider.Target) = (fill, handle, handle.Get<Image>());
+        (slider.Min, slider.Max, slider.WholeNumbers) = (min, max, true);
+        (slider.Fill, slider.Handle, slider.TintedGraphic) = (fill, handle, handle.Get<Image>());
         slider.SetSilently(value);
         return slider;
     }
@@ -92,7 +92,7 @@ public sealed partial class SettingsMenu
         thumb.Stretch();
         UiSkin.Dress(thumb, UiSkin.Shape.Thumb, THUMB);
         var bar = rail.Add<Scrollbar>();
-        (bar.Handle, bar.Target) = (thumb, thumb.Get<Image>());
+        (bar.Handle, bar.TintedGraphic) = (thumb, thumb.Get<Image>());
         return bar;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         var game = GameConfig.I.game;
         var color = changed && game.knobChanged > 0.5f ? ColorField.ToColor(game.knobChangedColor) : TEXT;
         if (s.Handle.Get<UiSkin>() is { } skin) skin.Paint(color);
-        else if (s.Target.Lives()) s.Target.Color = color;
+        else if (s.TintedGraphic.Lives()) s.TintedGraphic.Color = color;
     }
 
     /// <summary>Paints the knob, and again whenever the colours of knobs change.</summary>

@@ -89,7 +89,7 @@ public sealed partial class ReleaseMenu
         if (!logo.Enabled) return;
         int frame = (int)(LOGO_FPS * Time.RealNow % LOGO_FRAMES);
         float w = LOGO_W / (float)logo.Texture.Width, h = LOGO_H / (float)logo.Texture.Height;
-        logo.Window = new(w * (frame % LOGO_COLS), 1 - h * (frame / LOGO_COLS + 1), w, h);
+        logo.ShownPart = new(w * (frame % LOGO_COLS), 1 - h * (frame / LOGO_COLS + 1), w, h);
     }
 
     /// <summary>

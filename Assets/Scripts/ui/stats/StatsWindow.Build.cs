@@ -105,7 +105,7 @@ public sealed partial class StatsWindow
         var handle = Panel(rail, "handle", MUTED);
         handle.Stretch();
         var bar = rail.Add<Scrollbar>();
-        (bar.Handle, bar.Target, bar.HidesWhenIdle) = (handle, handle.Get<Image>(), true);
+        (bar.Handle, bar.TintedGraphic, bar.HidesWhenAllFits) = (handle, handle.Get<Image>(), true);
 
         var scroll = viewport.Add<ScrollView>();
         (scroll.Content, scroll.Bar, scroll.WheelStep) = (content, bar, 0);

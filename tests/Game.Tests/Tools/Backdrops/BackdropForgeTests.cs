@@ -211,12 +211,12 @@ public class BackdropForgeTests
         desk.Choose("Галерея");
         BackdropForge.I.OpenFilters(["pl_cliff"]);
         UiObject gallery = (UiObject)ForgeDesk.Canvas.Find("gallery"), filters = (UiObject)ForgeDesk.Canvas.Find("filters");
-        Assert.InRange(filters.OnScreen().Right, 0, Display.Width);
+        Assert.InRange(filters.ScreenRect().Right, 0, Display.Width);
 
         gallery.Place = filters.Place = new(1400, -100);
         WindowShapeTests.Resize(800, 600);
         desk.Party.Frames(2);
-        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.OnScreen().Right, 0, 800);
+        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.ScreenRect().Right, 0, 800);
     }
 
     [Fact]
@@ -229,9 +229,9 @@ public class BackdropForgeTests
         desk.RightClick(ForgeDesk.Tile("pl_cliff"));
         desk.ClickOn("В папку…");
         var menu = (UiObject)ForgeDesk.Canvas.Find("menu");
-        Assert.True(menu.OnScreen().Y < 0);
+        Assert.True(menu.ScreenRect().Y < 0);
         for (int i = 0; i < 12; i++) desk.Wheel(menu, -1);
-        Assert.InRange(menu.OnScreen().Y, 0, 10);
+        Assert.InRange(menu.ScreenRect().Y, 0, 10);
         desk.ClickOn("папка 29");
         Assert.Equal(data.folders[^1].id, ForgeData.Get(data.artFolder, "pl_cliff"));
     }

@@ -41,7 +41,7 @@ public sealed class ColorTests
         desk.Click(swatch);
         var sheet = (UiObject)desk.Canvas.Find("palette");
         Assert.True(sheet.Active);
-        Rect at = sheet.OnScreen();
+        Rect at = sheet.ScreenRect();
         Assert.True(at.X >= 0 && at.Y >= 0 && at.Top <= Display.Height, at.ToString());
 
         // Up to full brightness.

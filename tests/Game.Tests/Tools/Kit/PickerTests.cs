@@ -82,20 +82,20 @@ public sealed class PickerTests : IDisposable
         // What isn't a place is passed over, and another palette's place is kept.
         GameConfig.I.game.pickerPlaces = "broken;other:0.5,0.5;/tool/under:NaN,1";
         var shade = Open(4, new());
-        var start = Panel(shade).OnScreen();
+        var start = Panel(shade).ScreenRect();
         desk.Move(new(start.X + 3, start.Y + 3));
         desk.Left(true);
         desk.Move(new(start.X + 53, start.Y + 23));
         desk.Left(false);
         shade.Discard();
         desk.Frames(1);
-        Rect again = Panel(Open(4, new())).OnScreen();
+        Rect again = Panel(Open(4, new())).ScreenRect();
         Assert.Equal(start.X + 50, again.X, 0.2f);
         Assert.Equal(start.Y + 20, again.Y, 0.2f);
         Assert.StartsWith("other:0.5,0.5;/tool/under:", GameConfig.I.game.pickerPlaces);
 
         GameConfig.I.game.pickerPlaces = "/tool/under:2,-1";
-        Rect clamped = Panel(Open(4, new())).OnScreen();
+        Rect clamped = Panel(Open(4, new())).ScreenRect();
         Assert.Equal((Display.Width, 0), (clamped.Right, clamped.Y));
     }
 

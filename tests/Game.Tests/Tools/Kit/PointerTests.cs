@@ -132,7 +132,7 @@ public sealed class PointerTests : IDisposable
         tip.Add<TipFollow>();
         desk.Move(new Vector2(across, up) * new Vector2(Display.Width - 1, Display.Height - 1));
         desk.Frames(1);
-        Rect at = tip.OnScreen();
+        Rect at = tip.ScreenRect();
         Assert.True(at.W > 100);
         Assert.True(at.X >= 6 && at.Y >= 6 && at.Right <= Display.Width - 6 && at.Top <= Display.Height - 6, at.ToString());
     }

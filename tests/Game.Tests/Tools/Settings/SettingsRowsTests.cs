@@ -112,7 +112,7 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal("Выкл", Chosen("sfxOn"));
 
         static string Chosen(string row) =>
-            Page.Find(row).GetAll<Button>().First(b => b.Target.Color == SettingsMenu.ACCENT).Object.Find("label").Get<Label>().Text;
+            Page.Find(row).GetAll<Button>().First(b => b.TintedGraphic.Color == SettingsMenu.ACCENT).Object.Find("label").Get<Label>().Text;
     }
 
     /// <summary>Unless its switch is off, the boss's damage to robots is that to titans.</summary>

@@ -27,7 +27,7 @@ sealed partial class Canvas
         {
             // No skin is painted more than two pixels beyond the body.
             if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
-            var normal = Vector3.Normalize(new(s.Lean, MathF.Sqrt(Math.Max(0, 1 - s.Lean.LengthSquared()))));
+            var normal = Vector3.Normalize(new(s.Facing, MathF.Sqrt(Math.Max(0, 1 - s.Facing.LengthSquared()))));
             float light = Vector3.Dot(normal, Sky);
             var d = dabs[i] = skin.At(s, light);
             if (s.Gap > d.Swell) continue;
@@ -154,7 +154,7 @@ sealed partial class Canvas
                 Vector2 d = new(column + .5f - x, row + .5f - y), e = new Vector2(column + .5f, row + .5f) - look;
                 float under = r * (1 - 2 * lid) - d.Y - slant * d.X;
                 if (d.Length() > r || under < 0) continue;
-                if (e.Length() > ember || under < 1 || (e / pupil).Length() < 1) Dot(column, row, Ramp.Hide, Ramp.Outline);
+                if (e.Length() > ember || under < 1 || (e / pupil).Length() < 1) Dot(column, row, Ramp.Violet, Ramp.Outline);
                 else Dot(column, row, Ramp.Maw, e.Y < -ember * .45f ? Ramp.Lit : Ramp.Base);
             }
         Dot(look.X - MathF.Round(ember * .45f), look.Y + (lid > .15f ? 0 : MathF.Round(ember * .45f)), Ramp.Maw, Ramp.Edge);
@@ -184,8 +184,8 @@ sealed partial class Canvas
             for (int k = 0, length = Math.Abs(lengths[i]); k < length; k++)
             {
                 float column = x + i * step, row = y + MathF.Round(i * step * slope) + k * Math.Sign(lengths[i]);
-                Dot(column, row, BornRamps.Pale, Ramp.High);
-                if (k < length - 1 && step > 2) Dot(column + 1, row, BornRamps.Pale, Ramp.Base);
+                Dot(column, row, CreatureRamps.Pale, Ramp.High);
+                if (k < length - 1 && step > 2) Dot(column + 1, row, CreatureRamps.Pale, Ramp.Base);
             }
     }
 
@@ -195,11 +195,11 @@ sealed partial class Canvas
     /// </summary>
     public void Face(int x, int y, params string[] rows)
     {
-        Stamp(new(x, y), BornRamps.Pale, rows);
+        Stamp(new(x, y), CreatureRamps.Pale, rows);
         for (int r = 0; r < rows.Length; r++)
             for (int i = 0; i < rows[r].Length; i++)
                 if ("#mpP*".IndexOf(rows[r][i]) is >= 0 and var tone)
-                    Dot(x + i, y + rows.Length - 1 - r, tone == 0 ? Ramp.Hide : Ramp.Maw, tone);
+                    Dot(x + i, y + rows.Length - 1 - r, tone == 0 ? Ramp.Violet : Ramp.Maw, tone);
         Glow(x + rows[0].Length / 2f, y + rows.Length / 2f, .2f);
     }
 

@@ -46,7 +46,7 @@ static class Astronaut
         Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
         c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
         Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), shift: 0);
-        c.Stamp(chest + V(-3, -3), Ramp.Cloth, "233332", "333332", "333321", "222211");
+        c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "233332", "333332", "333321", "222211");
         if (head == null) Helmet(c, p.Head, p.Turn);
         else head();
         Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), shift: 0);
@@ -62,7 +62,7 @@ static class Astronaut
         Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, shift: 0);
         Helmet(c, p.Head, FromBehind);
         c.Stamp(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
-        c.Stamp(chest + V(-3, -3), Ramp.Cloth, "3.....2", "3.....2", "3.....1", "2222211");
+        c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "3.....2", "3.....2", "3.....1", "2222211");
         c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
     }
 
@@ -84,13 +84,13 @@ static class Astronaut
 
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
-        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.Cloth + shift, Join.None);
+        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.RedCloth + shift, Join.None);
         c.Stamp(foot + V(-1, 0), Ramp.Hazard, shift < 0 ? ["21.", "222"] : ["43.", "333"]);
     }
 
     static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, int shift)
     {
-        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.Cloth - 1, Join.None);
+        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.RedCloth - 1, Join.None);
         c.Stamp(hand - V(.5f, 0), Ramp.Ivory, shift < 0 ? ["33", "22"] : ["44", "33"]);
     }
 }

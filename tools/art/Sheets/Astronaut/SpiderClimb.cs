@@ -16,7 +16,7 @@ static class SpiderClimb
         {
             Paint(c, i);
             c.Outline();
-            c.Become(WalkerRamps.Tint);
+            c.Repaint(WalkerRamps.Tint);
         }, outlined: false),
     ];
 

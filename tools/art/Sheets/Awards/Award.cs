@@ -10,17 +10,17 @@ static class Award
     const int Half = 16;
 
     /// <summary>
-    /// Grounds: dusk for fights, moss for what lives, night for space, works for machines and the rest. Hearth and blood set off single
-    /// icons from others like them; blood is also for the red nights.
+    /// Grounds: purple for fights, green for what lives, night blue for space, teal for machines and the rest. Brown and dark red set
+    /// off single icons from others like them; dark red is also for the red nights.
     /// </summary>
     public static readonly Ramp
-        Dusk = new(0x2A1834, 0x45224C, 0x66305E, 0x8A446C), Moss = new(0x12302E, 0x1A4A3E, 0x28664C, 0x3E8458),
-        Night = new(0x0E1430, 0x16204C, 0x20306A, 0x2E4688), Works = new(0x12283C, 0x1A405A, 0x245C78, 0x327C94),
-        Hearth = new(0x40241E, 0x663626, 0x92502E, 0xBC723A), Blood = new(0x220A16, 0x3C0E1C, 0x5C1422, 0x80202A);
+        Purple = new(0x2A1834, 0x45224C, 0x66305E, 0x8A446C), Green = new(0x12302E, 0x1A4A3E, 0x28664C, 0x3E8458),
+        NightBlue = new(0x0E1430, 0x16204C, 0x20306A, 0x2E4688), Teal = new(0x12283C, 0x1A405A, 0x245C78, 0x327C94),
+        Brown = new(0x40241E, 0x663626, 0x92502E, 0xBC723A), DarkRed = new(0x220A16, 0x3C0E1C, 0x5C1422, 0x80202A);
 
     public static readonly Ramp
-        Suit = new(0x9C3420, 0xD85A2C, 0xF48440, 0xFFB070), Gold = new(0x94601C, 0xD89C28, 0xF8CC48, 0xFFF0A0),
-        Sea = new(0x1C4A8C, 0x2C74C4, 0x4CA0E4, 0x9CD8F8), Moon = new(0x8C1420, 0xCC2830, 0xF0503C, 0xFF9068),
+        Orange = new(0x9C3420, 0xD85A2C, 0xF48440, 0xFFB070), Gold = new(0x94601C, 0xD89C28, 0xF8CC48, 0xFFF0A0),
+        Blue = new(0x1C4A8C, 0x2C74C4, 0x4CA0E4, 0x9CD8F8), Red = new(0x8C1420, 0xCC2830, 0xF0503C, 0xFF9068),
         Pink = new(0x8C1C58, 0xD03C80, 0xF470A4, 0xFFB4CC);
 
     static readonly Dictionary<char, string[]> Figures = new()
@@ -45,10 +45,10 @@ static class Award
             }
         }, outlined: false);
 
-    /// <summary>Brightest behind the subject. Night and Blood have stars, all others rays.</summary>
+    /// <summary>Brightest behind the subject. NightBlue and DarkRed have stars, all others rays.</summary>
     static void Ground(Canvas c, Ramp ground)
     {
-        bool starry = ground == Night || ground == Blood;
+        bool starry = ground == NightBlue || ground == DarkRed;
         for (int y = -Half; y < Half; y++)
             for (int x = -Half; x < Half; x++)
             {
@@ -62,7 +62,7 @@ static class Award
     public static Action<Canvas> Count(string text, Ramp ink) => c =>
     {
         int x = -(text.Sum(sign => Figures[sign][0].Length + 1) - 1) / 2;
-        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Rubber - 1, Join.None);
         foreach (char sign in text)
         {
             c.Stamp(V(x, -14), ink, Figures[sign]);

@@ -8,23 +8,23 @@ static class FightAwards
 {
     public static readonly Sheet[] All =
     [
-        Icon("rift_first", Dusk, Rift, c => Board(c, V(-12, -8), V(12, 4)), c => Board(c, V(-11, 5), V(12, -8))),
-        Icon("cave_early", Hearth, Anvil, Hammer),
-        Icon("eye_boss", Dusk, Eye, Dazzle),
-        Icon("salt_boss", Dusk, Salt, Shaker),
-        Icon("kills_1000", Dusk, c => Skull(c, Ramp.Ivory), Count("1K", Ramp.Face)),
-        Icon("kills_10000", Blood, Horns, c => Skull(c, Gold), Count("10K", Gold)),
-        Icon("all_kinds", Dusk, Album),
-        Icon("titan_stomp", Dusk, Splash, Foot),
-        Icon("red_night_first", Blood, c => Crescent(c, V(-7, 7), r: 7), Sunrise),
-        Icon("red_nights_10", Blood, FullMoon, Count("10", Gold)),
-        Icon("no_death", Works, Shield),
+        Icon("rift_first", Purple, Rift, c => Board(c, V(-12, -8), V(12, 4)), c => Board(c, V(-11, 5), V(12, -8))),
+        Icon("cave_early", Brown, Anvil, Hammer),
+        Icon("eye_boss", Purple, Eye, Dazzle),
+        Icon("salt_boss", Purple, Salt, Shaker),
+        Icon("kills_1000", Purple, c => Skull(c, Ramp.Ivory), Count("1K", Ramp.Face)),
+        Icon("kills_10000", DarkRed, Horns, c => Skull(c, Gold), Count("10K", Gold)),
+        Icon("all_kinds", Purple, Album),
+        Icon("titan_stomp", Purple, Splash, Foot),
+        Icon("red_night_first", DarkRed, c => Crescent(c, V(-7, 7), r: 7), Sunrise),
+        Icon("red_nights_10", DarkRed, FullMoon, Count("10", Gold)),
+        Icon("no_death", Teal, Shield),
     ];
 
     static void Rift(Canvas c)
     {
         c.Paint(Slab(V(-15, -14), V(-13, 0), V(-9, 7), V(-6, 6), V(-2, 14), V(3, 10), V(7, 11), V(12, 1), V(15, -14)),
-            Ramp.Hide + 1);
+            Ramp.Violet + 1);
         c.Paint(Slab(V(-7, -14), V(-6, -3), V(-3, 3), V(-1, 10), V(2, 4), V(6, -1), V(7, -14)), Ramp.Maw - 1, Join.Deep);
         c.Paint(Slab(V(-4, -14), V(-3, -4), V(-1, 6), V(3, -3), V(4, -14)), Ramp.Maw, Join.None);
     }
@@ -33,21 +33,21 @@ static class FightAwards
     {
         c.Paint(Bar(a, b, 4.4f), Ramp.Bark + 1);
         foreach (float along in new[] { .1f, .9f })
-            c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Hose, Ramp.Base);
+            c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Rubber, Ramp.Base);
     }
 
     static void Anvil(Canvas c)
     {
         c.Paint(Slab(V(-8, -14), V(-3, -10), V(-3, -6), V(7, -6), V(6, -10), V(11, -14)), Ramp.Steel);
-        c.Paint(Slab(V(-15, -2), V(13, -2), V(13, -6), V(8, -7), V(-8, -7)), Ramp.Light, Join.Deep);
-        c.Paint(Box(-7, -2, 12, 3), Ramp.Cabin + 1, Join.None);
+        c.Paint(Slab(V(-15, -2), V(13, -2), V(13, -6), V(8, -7), V(-8, -7)), Ramp.SteelLight, Join.Deep);
+        c.Paint(Box(-7, -2, 12, 3), Ramp.WindowLight + 1, Join.None);
         c.Stamp(V(-14, 2), Ramp.Amber, "...4....", "...3....", "4...2...", ".3......", "..2.....", "........", "43......");
     }
 
     static void Hammer(Canvas c)
     {
         c.Paint(Bar(V(0, 8), V(14, 13), 3), Ramp.Bark + 1);
-        c.Paint(Bar(V(-3, 14), V(1, 3), 7), Ramp.Light + 1, Join.Deep);
+        c.Paint(Bar(V(-3, 14), V(1, 3), 7), Ramp.SteelLight + 1, Join.Deep);
     }
 
     static void Eye(Canvas c)
@@ -57,7 +57,7 @@ static class FightAwards
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
             c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, Join.Soft);
-        c.Stamp(V(-4, -2), Ramp.Hose,
+        c.Stamp(V(-4, -2), Ramp.Rubber,
             "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
     }
 
@@ -80,13 +80,13 @@ static class FightAwards
         Form Tipped(Form upright) => upright.Turned(V(0, 0), 2.25f).Moved(3, 6);
         c.Paint(Tipped(Slab(V(-6.5f, -9), V(-4, 5), V(4, 5), V(6.5f, -9))), Ramp.Glass + 1);
         c.Paint(Tipped(Slab(V(-4.4f, -3), V(-3, 5), V(3, 5), V(4, 1))), Ramp.Face + 1, Join.None);
-        c.Paint(Tipped(Pod(V(0, 5), 5, 5.5f, boxy: 2.5f).And(Box(-6, 5, 12, 7))), Ramp.Light + 1, Join.Deep);
+        c.Paint(Tipped(Pod(V(0, 5), 5, 5.5f, boxy: 2.5f).And(Box(-6, 5, 12, 7))), Ramp.SteelLight + 1, Join.Deep);
     }
 
     static void Skull(Canvas c, Ramp bone)
     {
         c.Paint(Pod(V(0, 5.5f), 10, 8.5f, boxy: 2.4f).Or(Box(-6, -5, 12, 6)), bone + 1);
-        c.Stamp(V(-8, 1), Ramp.Hose, "00............00", "0000........0000", "000000....000000", ".000000..000000.",
+        c.Stamp(V(-8, 1), Ramp.Rubber, "00............00", "0000........0000", "000000....000000", ".000000..000000.",
             "..0000....0000..", ".......00.......");
         c.Stamp(V(-5, 3), Ramp.Maw, "32......23", "22......22");
         c.Stamp(V(-4, -5), bone, "0.0..0.0", "0.0..0.0", "00000000");
@@ -96,22 +96,22 @@ static class FightAwards
     {
         foreach (int side in new[] { -1, 1 })
             c.Paint(Capsule(V(side * 7, 4), V(side * 12.4f, 7), 3.4f, 2.4f)
-                .Or(Capsule(V(side * 12.4f, 7), V(side * 13, 14.5f), 2.4f, .7f)), Moon);
+                .Or(Capsule(V(side * 12.4f, 7), V(side * 13, 14.5f), 2.4f, .7f)), Red);
     }
 
     static void Album(Canvas c)
     {
         // Cover, two pages and the fold between them.
-        c.Paint(Box(-15, -12, 30, 22), Ramp.Cloth);
+        c.Paint(Box(-15, -12, 30, 22), Ramp.RedCloth);
         c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory + 2);
         c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory + 1);
         c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Ramp.Shadow);
         // Four creatures, then the pink eyes of two of them.
-        c.Stamp(V(-12, 2), Ramp.Hide,
+        c.Stamp(V(-12, 2), Ramp.Violet,
             ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
         c.Stamp(V(-11, -7), Ramp.Flesh, "....1221.", ".1..2222.", ".2..1221.", ".2122.1..", "..11.....");
         c.Stamp(V(2, 3), Ramp.Flesh, "1........1", "21.1..1.12", "2222222222", "1.122221.1", "....11....");
-        c.Stamp(V(3, -7), Ramp.Hide, "..1221..", ".122221.", ".122221.", "..1221..", ".1.11.1.", "1.1..1.1");
+        c.Stamp(V(3, -7), Ramp.Violet, "..1221..", ".122221.", ".122221.", "..1221..", ".1.11.1.", "1.1..1.1");
         c.Stamp(V(-9, 6), Ramp.Maw, "3..3");
         c.Stamp(V(6, -4), Ramp.Maw, "33", "22");
         // The ribbon.
@@ -134,13 +134,13 @@ static class FightAwards
         c.Paint(Slab(V(-9, 16), V(6, 16), V(5, 8), V(-2, 6), V(-8, 8)), Ramp.Hazard, Join.Deep);
         c.Paint(Slab(V(-10, -8), V(-9, 0), V(3, 1), V(10, -4), V(11, -8)), Ramp.Hazard, Join.Deep);
         c.Paint(Box(-11, -11, 23, 3), Ramp.Steel, Join.Deep);
-        c.Paint(Ball(V(-2, 0), 3.4f), Ramp.Light, Join.Deep);
+        c.Paint(Ball(V(-2, 0), 3.4f), Ramp.SteelLight, Join.Deep);
         c.Paint(Ball(V(-2, 0), 1.4f), Ramp.Cyan, Join.None);
         c.Seam(V(5, -2), V(5, -7));
     }
 
     static void Crescent(Canvas c, Vector2 at, float r) =>
-        c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Moon + 1);
+        c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Red + 1);
 
     static void Sunrise(Canvas c)
     {
@@ -154,9 +154,9 @@ static class FightAwards
 
     static void FullMoon(Canvas c)
     {
-        c.Paint(Ball(V(0, 3), 11.5f), Moon);
+        c.Paint(Ball(V(0, 3), 11.5f), Red);
         foreach (var (at, r) in new[] { (V(-4, 7), 2.8f), (V(4, 2), 3.4f), (V(-5, -1), 1.8f), (V(4, 10), 1.5f) })
-            c.Paint(Ball(at, r).Flat(), Moon - 1, Join.None);
+            c.Paint(Ball(at, r).Flat(), Red - 1, Join.None);
     }
 
     static void Shield(Canvas c)
@@ -166,7 +166,7 @@ static class FightAwards
         c.Paint(Shape(1), Gold);
         c.Paint(Shape(.8f), Ramp.Face + 1);
         c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Face, Join.None);
-        c.Paint(Heart(V(0, 1), 6.4f), Moon);
+        c.Paint(Heart(V(0, 1), 6.4f), Red);
         Glint(c, -10, 11);
     }
 }

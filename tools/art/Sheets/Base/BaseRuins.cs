@@ -28,7 +28,7 @@ static class BaseRuins
         p.Breach(V(88, 43), 8, 3, seed: 9);
         p.Breach(V(66, 181), 5, 3, seed: 4);
         // The flag has faded, and two spots of the white paint have rusted.
-        p.Coat(Box(-11, 206, 16, 8), Ramp.Cloth.Stained(Ramp.Dust) - .5f, over: Ramp.Cloth);
+        p.Coat(Box(-11, 206, 16, 8), Ramp.RedCloth.Stained(Ramp.Dust) - .5f, over: Ramp.RedCloth);
         p.Coat(Bite(V(82, 173), 9, 6, seed: 3).Or(Bite(V(53, 195), 5, 6, seed: 6)), Ramp.Ivory.Stained(HeartRamps.Rust),
             over: Ramp.Ivory);
         p.Crack(V(70, 58), V(56, 48));
@@ -38,15 +38,15 @@ static class BaseRuins
         p.Plank(V(26, 116), V(57, 122));
         p.Plank(V(28, 125), V(55, 117));
         p.Plank(V(-56, 115), V(-27, 123));
-        p.Chip(amount: .66f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve, Ramp.Olive);
+        p.Chip(amount: .66f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Red, Ramp.Olive);
         p.Chip(amount: .36f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
         p.Streak(amount: .6f, HeartRamps.Rust, length: 20);
         p.Dust(amount: .6f, Ramp.Dust, splash: 12);
         p.Cable(V(20, 133), V(62, 134), sag: 12);
-        p.Cable(V(42, 90), V(84, 90), sag: 11, Ramp.Valve);
+        p.Cable(V(42, 90), V(84, 90), sag: 11, Ramp.Red);
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
         p.Rubble(56, 84, size: 7, Headquarters.Stone + .5f);
-        Headquarters.Hush(p);
+        Headquarters.DullGroundFloor(p);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
         Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -84, Right: -42, High: 15), (72, 96, 107, 9));
@@ -56,8 +56,8 @@ static class BaseRuins
     static void BrokenBridge(Piece p)
     {
         p.Breach(V(-20, 181), 13, 6, seed: 7);
-        p.Recess(Poly(-38, 168, -33, 160, -29, 164, -24, 157, -19, 163, -14, 168), Ramp.Hose - 1, deep: 1);
-        p.Recess(Poly(18, 168, 24, 161, 28, 164, 35, 168), Ramp.Hose - 1, deep: 1);
+        p.Recess(Poly(-38, 168, -33, 160, -29, 164, -24, 157, -19, 163, -14, 168), Ramp.Rubber - 1, deep: 1);
+        p.Recess(Poly(18, 168, 24, 161, 28, 164, 35, 168), Ramp.Rubber - 1, deep: 1);
         p.Plank(V(-41, 158), V(-12, 167));
     }
 
@@ -68,7 +68,7 @@ static class BaseRuins
         p.Breach(V(16, 40), 4, 9, seed: 3);
         p.Breach(V(-17, 19), 4, 5, seed: 8);
         p.Crack(V(-5, 52), V(4, 40));
-        p.Chip(amount: .56f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(amount: .56f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Red);
         p.Chip(amount: .4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
         p.Streak(amount: .6f, HeartRamps.Rust, length: 14);
         p.Dust(amount: .6f, Ramp.Dust, splash: 7);

@@ -26,17 +26,17 @@ static partial class Headquarters
         p.Stencil("01", 59, 52, size: 4, Ramp.SteelDark + .5f);
         p.Add(Box(53, 4, 50, 38), Ramp.Olive + .5f, stands: 3);
         p.Panel(Box(53, 4, 50, 38), new(Wide: 26, High: 21, Staggered: false));
-        p.Recess(Chamfer(57, 6, 14, 26, cut: 3), Ramp.Steel, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
-        p.Window(Box(78, 22, 19, 10), Ramp.Cabin, paneWidth: 9);
+        p.Recess(Chamfer(57, 6, 14, 26, cut: 3), Ramp.Steel, () => p.Window(Box(61, 21, 6, 5), Ramp.WindowLight));
+        p.Window(Box(78, 22, 19, 10), Ramp.WindowLight, paneWidth: 9);
         p.Vent(80, 10, 15, 7);
-        p.Ribs(p.Add(Poly(51, 39, 51, 47, 99, 47, 106, 39), Ramp.Valve, stands: 5), every: 4);
+        p.Ribs(p.Add(Poly(51, 39, 51, 47, 99, 47, 106, 39), Ramp.Red, stands: 5), every: 4);
         p.Add(Chamfer(-106, 0, 212, 6, cut: 2), Ramp.SteelDark + .5f, bevel: 2);
     }
 
     /// <summary>
     /// The storey in front of which walkers stand and fight keeps back, so that they are seen first. Its one warm window stays.
     /// </summary>
-    public static void Hush(Piece p) => p.Hush(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
+    public static void DullGroundFloor(Piece p) => p.Dull(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
 
     static void Gate(Piece p)
     {
@@ -44,11 +44,11 @@ static partial class Headquarters
         var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel + .5f, stands: 5, bevel: 3);
         p.Panel(porch, new(Wide: 26, High: 33, Staggered: false));
         p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark + .5f, stands: 0);
-        p.Hazard(Box(-40, 0, 4, 58));
-        p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, deep: 6, () => Hall(p));
+        p.HazardStripes(Box(-40, 0, 4, 58));
+        p.Recess(Box(-36, 0, 72, 58), Ramp.Rubber, deep: 6, () => Hall(p));
         // Above and beside it: the shutter's slot, pistons, vents, and a sign with a leaf.
         p.Add(Box(-40, 57, 80, 6), Ramp.SteelDark, stands: 2);
-        for (int i = 0; i < 9; i++) p.Mark(Box(-32 + 8 * i, 59, 4, 1), Ramp.Hose - 1);
+        for (int i = 0; i < 9; i++) p.Mark(Box(-32 + 8 * i, 59, 4, 1), Ramp.Rubber - 1);
         foreach (int s in (int[])[-1, 1])
         {
             p.Piston(V(s * 45, 12), V(s * 45, 58), barrel: 24, radius: 2.6f, Ramp.Steel);
@@ -78,7 +78,7 @@ static partial class Headquarters
         for (int x = -13; x < 13; x += 9) p.Mark(Box(x, 48, 8, 1), Ramp.Amber);
         p.AddSmooth(Box(-24, 40, 48, 2), Ramp.SteelDark);
         p.AddSmooth(Box(12, 38, 6, 4), Ramp.Hazard - 1);
-        p.Wire(V(15, 37), V(15, 29), Ramp.Hose, tone: 1);
+        p.Wire(V(15, 37), V(15, 29), Ramp.Rubber, tone: 1);
         p.Mark(Ring(V(15, 26), 3, 1.5f).Less(Box(11, 26, 4, 3)), Ramp.Steel);
     }
 
@@ -102,11 +102,11 @@ static partial class Headquarters
         foreach (int x in (int[])[-84, -66, -32, 32, 66, 84])
             p.Add(Poly(x - 3, 92, x - 2, 80, x + 2, 80, x + 3, 92), Ramp.SteelDark + .5f, stands: 3);
         p.Cable(V(-84, 88), V(-55, 86), sag: 9);
-        p.Cable(V(-32, 88), V(0, 86), sag: 4, Ramp.Valve);
+        p.Cable(V(-32, 88), V(0, 86), sag: 4, Ramp.Red);
         p.Panel(p.Add(Chamfer(-100, 90, 200, 9, cut: 0, cutBelow: 5), Ramp.Steel + .5f, stands: 7),
             new(Wide: 25, High: 90, Staggered: false));
-        foreach (int x in (int[])[-100, 76]) p.Hazard(Box(x, 93, 24, 5));
-        p.AddSmooth(Box(-102, 97, 204, 2), Ramp.Light + 1);
+        foreach (int x in (int[])[-100, 76]) p.HazardStripes(Box(x, 93, 24, 5));
+        p.AddSmooth(Box(-102, 97, 204, 2), Ramp.SteelLight + 1);
         // Three hanging lamps.
         foreach (var (x, y) in ((int, int)[])[(-55, 80), (0, 78), (55, 80)])
         {
@@ -118,11 +118,11 @@ static partial class Headquarters
         p.Ladder(57, 99, tall: 36, Ramp.Steel);
         // The upper deck with its lights.
         p.Add(Chamfer(-82, 133, 164, 9, cut: 0, cutBelow: 5), Ramp.Steel, stands: 5);
-        p.AddSmooth(Box(-83, 140, 166, 2), Ramp.Light + 1);
+        p.AddSmooth(Box(-83, 140, 166, 2), Ramp.SteelLight + 1);
         p.Mark(Box(-61, 137, 116, 1), Ramp.Amber - .5f);
         for (int i = 0; i < 5; i++) p.Light(V(-59.5f + 28 * i, 137.5f), size: 1.5f, Ramp.Cyan, scale: .12f);
-        p.Railing(V(-81, 142), V(-54, 142), Ramp.Light);
-        p.Railing(V(53, 142), V(80, 142), Ramp.Light);
+        p.Railing(V(-81, 142), V(-54, 142), Ramp.SteelLight);
+        p.Railing(V(53, 142), V(80, 142), Ramp.SteelLight);
         foreach (int s in (int[])[-1, 1]) p.Railing(V(s * 24, 99), V(s * 100, 99), Ramp.Steel);
     }
 }

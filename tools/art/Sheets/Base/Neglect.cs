@@ -12,7 +12,7 @@ static class Neglect
     public const int Frames = 9;
 
     /// <param name="plates">The patches, each of which is mended in one go; lower ones tend to come first.</param>
-    public static Sheet Overlay(string name, int wide, int high, Bond plates, Action<Canvas> paint)
+    public static Sheet Overlay(string name, int wide, int high, Tiling plates, Action<Canvas> paint)
     {
         var ruin = new Sheet(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c));
         var steps = new Lazy<Dictionary<(int Column, int Row), int>>(() => Steps(ruin[0], wide, high, plates));
@@ -21,7 +21,7 @@ static class Neglect
     }
 
     /// <summary>Returns the first frame that shows each plate. Every frame adds about as many pixels of ruin.</summary>
-    static Dictionary<(int Column, int Row), int> Steps(Canvas ruin, int wide, int high, Bond plates)
+    static Dictionary<(int Column, int Row), int> Steps(Canvas ruin, int wide, int high, Tiling plates)
     {
         var painted = Enumerable.Range(0, wide * high).Select(i => (X: i % wide - wide / 2, Y: i / wide))
             .Where(p => ruin.Has(V(p.X, p.Y))).ToLookup(p => plates.At(p.X, p.Y));
@@ -42,7 +42,7 @@ static class Neglect
     public static void LightsOut(Canvas c, Form? but = null)
     {
         c.Lamps.Clear();
-        c.Become((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.At(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Dead);
+        c.Repaint((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.At(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
     }
 
     /// <summary>Plates have fallen off and show the frame behind them.</summary>
@@ -51,13 +51,13 @@ static class Neglect
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
                 p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust + .5f);
-            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, tone: 2, sag: ry * .7f);
+            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Red, tone: 2, sag: ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)
     {
         p.Add(Rod(a, b, 2).Flat(), Ramp.Bark + 1, stands: 2);
-        foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Hose, tone: 1);
+        foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Rubber, tone: 1);
     }
 
     /// <summary>A dry creeper that hangs from an edge.</summary>
@@ -66,9 +66,9 @@ static class Neglect
         for (int y = 0; y < length; y++)
         {
             float sway = MathF.Round(MathF.Sin(y * .3f + x) * 1.2f);
-            p.Dot(x + sway, top - y, Ramp.Olive.Thin, tone: 1);
+            p.Dot(x + sway, top - y, Ramp.Olive.NoOutline, tone: 1);
             if (y % 3 == 1 && Noise.Hash(x, y, seed: 33) > y * .7f / length)
-                p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2), HeartRamps.Straw.Thin + y % 2 * -.5f);
+                p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2), HeartRamps.Straw.NoOutline + y % 2 * -.5f);
         }
     }
 }

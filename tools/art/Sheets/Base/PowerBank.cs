@@ -45,14 +45,14 @@ static class PowerBank
         // The bridge on top, and the pipes beside it.
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
         p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
-        p.Pipe(r: 1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
+        p.Pipe(r: 1, Ramp.Red, V(13, 71), V(18, 71), V(18, 53));
         // A battery on each side of the tank, both with a panel.
         Cell(p, -39, wide: 23, high: 36, plus: false);
         Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);
         Panel(p, -32, high: 20);
         Panel(p, 21, high: 25);
-        p.Recess(Box(19, 32, 13, 8), Ramp.Hose, deep: 1);
+        p.Recess(Box(19, 32, 13, 8), Ramp.Rubber, deep: 1);
         return p;
     }
 
@@ -86,7 +86,7 @@ static class PowerBank
             p.Mark(Drum(-16, 4, 28, 38), Ramp.Glass - .5f);
             p.Mark(Box(-16, 41, 28, 1), Ramp.Glass + 1.5f);
         });
-        p.Hazard(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel + .5f), every: 6);
+        p.HazardStripes(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel + .5f), every: 6);
     }
 
     /// <summary>A panel on which the game shows the grams; Reactor.IN_PANEL and OUT_PANEL tell it where.</summary>
@@ -94,8 +94,8 @@ static class PowerBank
     /// <param name="high">Height of the field.</param>
     static void Panel(Piece p, int x, int high)
     {
-        p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.Light + .5f, stands: 2);
-        p.Mark(Box(x, 2, 8, high), Ramp.Hose);
+        p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelLight + .5f, stands: 2);
+        p.Mark(Box(x, 2, 8, high), Ramp.Rubber);
     }
 
     static Piece BuildWinch(int frame)
@@ -122,7 +122,7 @@ static class PowerBank
                     int heat = frame == 0 ? 0 : (int)(frame * .72f - up * .13f + .6f);
                     int round = across < 0 ? 1 : across > 0 ? -1 : 0;
                     if (up >= 18) c.Dot(x + across, 45 + up, Ramp.Copper, Ramp.Base + round);
-                    else if (heat <= 0) c.Dot(x + across, 45 + up, Ramp.Light, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
+                    else if (heat <= 0) c.Dot(x + across, 45 + up, Ramp.SteelLight, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
                     else c.Dot(x + across, 45 + up, Ember, Math.Clamp(heat - Math.Abs(across) - (up % 6 == 5 ? 1 : 0), 1, 4));
                 }
     }
@@ -137,7 +137,7 @@ static class PowerBank
             bool ripple = MathF.Sin(y * .8f - phase + 1.2f * MathF.Sin(x * .45f + y * .2f)) > .86f;
             int bright = (off < .55f ? 2 : off < .9f ? 1 : 0) + (ripple ? 1 : 0);
             if (y == 41) c.Dot(x, y, Ramp.Energy, MathF.Sin(x * .7f + phase) > 0 ? Ramp.High : Ramp.Lit);
-            else c.Dot(x, y, bright < 2 ? Sap : Ramp.Energy, Ramp.Base + bright % 2);
+            else c.Dot(x, y, bright < 2 ? BlueGlow : Ramp.Energy, Ramp.Base + bright % 2);
         }
     }
 
@@ -160,15 +160,15 @@ static class PowerBank
         });
         p.Breach(V(33, 22), 4, 8, seed: 4);
         p.Crack(V(-34, 35), V(-22, 27));
-        p.Chip(amount: .54f, HeartRamps.Rust, Plum, Ramp.Hazard, Ramp.Valve);
-        p.Chip(amount: .4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Light);
+        p.Chip(amount: .54f, HeartRamps.Rust, Plum, Ramp.Hazard, Ramp.Red);
+        p.Chip(amount: .4f, HeartRamps.Rust, Ramp.Ivory, Ramp.SteelLight);
         p.Streak(amount: .6f, HeartRamps.Rust, length: 10);
         p.Dust(amount: .6f, Ramp.Dust, splash: 6);
         foreach (var (x, top, length) in ((int, int, int)[])[(-16, 70, 24), (34, 53, 20), (-37, 35, 15)])
             p.Creeper(x, top, length);
         p.Put(c);
         BuildWinch(0).Put(c);
-        c.Become((_, y, ramp) => y > 64 && ramp != Ramp.Valve ? ramp.Stained(HeartRamps.Rust) : ramp);
+        c.Repaint((_, y, ramp) => y > 64 && ramp != Ramp.Red ? ramp.Stained(HeartRamps.Rust) : ramp);
         Piece.Bury(c, Ramp.Dust, (Left: -41, Crest: -26, Right: -2, High: 7), (12, 31, 41, 5));
     }
 }

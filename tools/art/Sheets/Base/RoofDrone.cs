@@ -49,12 +49,12 @@ static class RoofDrone
         p.Panel(beam, new(Wide: 14, High: 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
-            p.Boss(V(side * 37, 12), 3);
+            p.HazardStripes(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
+            p.PivotPin(V(side * 37, 12), 3);
         }
         // The head in the middle, with two eyes.
         p.Add(Chamfer(-11, 4, 22, 13, cut: 4, cutBelow: 4), Ramp.Hazard + .5f, stands: 2);
-        p.Recess(Chamfer(-8, 8, 16, 6, cut: 2, cutBelow: 2), Ramp.Hose, deep: 1, () =>
+        p.Recess(Chamfer(-8, 8, 16, 6, cut: 2, cutBelow: 2), Ramp.Rubber, deep: 1, () =>
         {
             foreach (int x in (int[])[-5, 2]) p.Mark(Box(x, 9, 3, 3), Ramp.Cyan + .5f);
         });
@@ -65,21 +65,21 @@ static class RoofDrone
     static Piece Nacelle(int side)
     {
         var (p, x) = (Blank(7 + side), side * Nozzle);
-        var bell = new Lathe((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
-        var drum = new Lathe((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
+        var bell = new RoundBody((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
+        var drum = new RoundBody((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         // The leg with its foot.
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
-        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
+        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.SteelLight + .5f);
         // The red fin on its outer side.
         p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));
         // The nozzle below, the engine above it.
-        p.Turn(bell, FlightRamps.Frame + .5f);
-        p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bell + 1);
-        p.Turn(drum, Ramp.Hazard + .5f);
+        p.AddRound(bell, FlightRamps.BlueSteel + .5f);
+        p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bronze + 1);
+        p.AddRound(drum, Ramp.Hazard + .5f);
         p.Coat(drum.Part(30, 35), Ramp.Ivory + .5f);
         p.Ribs(p.AddSmooth(drum.Part(9, 14, proud: .5f), Ramp.SteelDark + 1), every: 3);
-        p.Strakes(drum, from: 14, to: 30, -.7f, .7f);
-        p.Mark(Ball(V(x, 40), 4, 6), Ramp.Light + .5f);
+        p.PlateRing(drum, from: 14, to: 30, -.7f, .7f);
+        p.Mark(Ball(V(x, 40), 4, 6), Ramp.SteelLight + .5f);
         p.Ribs(p.AddSmooth(drum.Part(36, 39, proud: 1), Ramp.Steel + .5f), every: 2);
         p.Light(V(x - 1, 22), size: 2.5f, Ramp.Cyan, scale: .12f);
         p.Chip(amount: .25f, HeartRamps.Rust, Ramp.Hazard);

@@ -13,7 +13,7 @@ static class SolBoard
     public const int Wide = 116, High = 108;
 
     /// <summary>Pixels by which everything above the lamps is lower on the short board.</summary>
-    public const int Cut = 12;
+    public const int LoweredBy = 12;
 
     public static readonly (Vector2 At, float R)[] Globes = [(V(-23, 90.5f), 5.5f), (V(0, 91.5f), 6.5f), (V(23, 90.5f), 5.5f)];
 
@@ -23,7 +23,7 @@ static class SolBoard
     /// <summary>The glass of a lamp that doesn't burn: milky, since what is blue holds energy.</summary>
     static Ramp Unlit => Ramp.Steel.Stained(Ramp.Ivory);
 
-    public static readonly Sheet[] Sheets = [Board("day_board", cut: 0), Board("day_board_m", Cut)];
+    public static readonly Sheet[] Sheets = [Board("day_board", cut: 0), Board("day_board_m", LoweredBy)];
 
     static Sheet Board(string name, int cut) => new(name, Wide, High - cut, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {
@@ -33,7 +33,7 @@ static class SolBoard
         Tube(p, cut);
         Hood(p, cut);
         Crest(p, cut);
-        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Valve);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Red);
         p.Streak(amount: .3f, Ramp.Copper, length: 8);
         p.Dust(amount: .12f, Ramp.Dust, splash: 4);
         Sockets(p, cut);
@@ -46,13 +46,13 @@ static class SolBoard
         foreach (int x in (int[])[-33, 31])
         {
             p.Add(Poly(x - 5, 3, x - 3, 27, x + 3, 27, x + 5, 3), Ramp.SteelDark + .5f, stands: 2);
-            foreach (int y in (int[])[12, 18]) p.Recess(Box(x - 1, y, 2, 3), Ramp.Hose, deep: 1);
+            foreach (int y in (int[])[12, 18]) p.Recess(Box(x - 1, y, 2, 3), Ramp.Rubber, deep: 1);
             p.Add(Chamfer(x - 7, 3, 14, 6, cut: 2), Ramp.SteelDark + 1, stands: 2);
         }
         p.Add(Chamfer(-25, 3, 31, 16, cut: 3), Ramp.SteelDark, stands: 2, bevel: 2);
         p.Vent(-3, 6, 7, 5);
         p.Light(V(1, 15), size: 1, Ramp.Green, scale: .1f);
-        p.AddSmooth(Ball(V(-16.5f, 11.5f), 4).Flat(), Ramp.Hose, stands: 2);
+        p.AddSmooth(Ball(V(-16.5f, 11.5f), 4).Flat(), Ramp.Rubber, stands: 2);
         p.AddSmooth(Ring(V(-16.5f, 11.5f), 4.3f, 2.6f), Ramp.Steel);
         p.Dot(-17, 11, Ramp.Steel, tone: 4);
         p.Add(Chamfer(-44, 0, 88, 4, cut: 2), Ramp.SteelDark + .5f);
@@ -79,16 +79,16 @@ static class SolBoard
         // A dial, and the sockets at the lower edge.
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark + 1, stands: 2);
         p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Face + .5f);
-        p.Dot(45, top - 7, Ramp.Valve, tone: 3);
-        p.Dot(43, top - 8, Ramp.Hose, tone: 1);
-        p.Add(Box(8, 25, 17, 4), Ramp.Light + .5f);
-        for (int x = 10; x < 23; x += 4) p.Mark(Box(x, 26, 2, 2), Ramp.Hose + .5f);
+        p.Dot(45, top - 7, Ramp.Red, tone: 3);
+        p.Dot(43, top - 8, Ramp.Rubber, tone: 1);
+        p.Add(Box(8, 25, 17, 4), Ramp.SteelLight + .5f);
+        for (int x = 10; x < 23; x += 4) p.Mark(Box(x, 26, 2, 2), Ramp.Rubber + .5f);
     }
 
     /// <summary>The dark lamps, ten in a row. They are painted after the wear: nothing may lie on them.</summary>
     static void Sockets(Piece p, int cut)
     {
-        p.Recess(Box(-32, 33, 67, 31 - cut), Ramp.Hose - .5f, deep: 1);
+        p.Recess(Box(-32, 33, 67, 31 - cut), Ramp.Rubber - .5f, deep: 1);
         p.Mark(Box(1, 33, 1, 31 - cut), Ramp.SteelDark);
         for (int y = 35; y < 62 - cut; y += 6)
             for (int column = 0; column < 10; column++)
@@ -116,10 +116,10 @@ static class SolBoard
     static void Hood(Piece p, int cut)
     {
         var hood = Poly(-49, 67, -38, 77, 32, 77, 42, 65, 36, 64, 24, 65, -6, 64, -30, 65).Moved(0, -cut);
-        p.Ribs(p.Add(hood.Carved(q => -q.Y * .5f), Ramp.Valve, stands: 3), every: 4);
+        p.Ribs(p.Add(hood.Carved(q => -q.Y * .5f), Ramp.Red, stands: 3), every: 4);
         foreach (int x in (int[])[-28, 16])
             p.Coat(hood.And(Poly(x - 1, 60, x + 1, 80, x + 7, 80, x + 8, 60).Moved(0, -cut)), Ramp.Ivory + .5f);
-        p.AddSmooth(Box(-39, 76 - cut, 72, 2), Ramp.Light + .5f);
+        p.AddSmooth(Box(-39, 76 - cut, 72, 2), Ramp.SteelLight + .5f);
         p.Mark(Box(-50, 66 - cut, 3, 2), Ramp.Steel + .5f);
 
         // The sign: a sun that rises.
@@ -135,9 +135,9 @@ static class SolBoard
         // The aerial with its stay and its red tip.
         p.Wire(V(-41, 78 - cut), V(-41, 98 - cut), Ramp.Steel, tone: 3);
         p.Wire(V(-40, 78 - cut), V(-40, 98 - cut), Ramp.Steel, tone: 1);
-        p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Hose, tone: 2, sag: 2);
+        p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Rubber, tone: 2, sag: 2);
         p.Mark(Box(-42, 97 - cut, 4, 2), Ramp.Steel + .5f);
-        p.Mark(Box(-41, 99 - cut, 2, 2), Ramp.Valve);
+        p.Mark(Box(-41, 99 - cut, 2, 2), Ramp.Red);
         p.Wire(V(5, 94 - cut), V(5, 102 - cut), Ramp.Steel, tone: 3);
         foreach (var (centre, r) in Globes)
         {

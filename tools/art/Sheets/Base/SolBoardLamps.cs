@@ -14,7 +14,7 @@ static class SolBoardLamps
             outlined: false, midPixel: true),
         Broken = new("day_board_lamp_broken", 3, 3, frames: 1, foot: (1, 0), (c, _) =>
         {
-            c.Stamp(V(-1, 0), Ramp.Hose, "000", "000", "000");
+            c.Stamp(V(-1, 0), Ramp.Rubber, "000", "000", "000");
             c.Dot(-1, 0, Ramp.Glass, tone: 2);
             c.Dot(1, 2, Ramp.Glass, tone: 1);
         }, outlined: false, midPixel: true),
@@ -24,11 +24,11 @@ static class SolBoardLamps
     /// The globes on top of the usual board, and of the short one, where they sit lower. Each stands for a full board of lamps; the
     /// game calls them halves.
     /// </summary>
-    public static readonly Sheet[] Globes = [.. Crest("day_board", cut: 0), .. Crest("day_board_m", SolBoard.Cut)];
+    public static readonly Sheet[] Globes = [.. Crest("day_board", lowered: 0), .. Crest("day_board_m", SolBoard.LoweredBy)];
 
-    static IEnumerable<Sheet> Crest(string board, int cut) => SolBoard.Globes.SelectMany((globe, i) =>
+    static IEnumerable<Sheet> Crest(string board, int lowered) => SolBoard.Globes.SelectMany((globe, i) =>
     {
-        var (at, r) = (globe.At - V(0, cut), globe.R);
+        var (at, r) = (globe.At - V(0, lowered), globe.R);
         var foot = (Side / 2 - (int)at.X, Side / 2 - (int)at.Y);
         return (Sheet[])
         [
@@ -51,7 +51,7 @@ static class SolBoardLamps
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
-            if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Hose, tone: 0);
+            if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, tone: 0);
             else c.Dot(x, y, Ramp.Glass, hole.At(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
         c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, tone: 1);
     }

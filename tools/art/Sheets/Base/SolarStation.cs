@@ -55,7 +55,7 @@ static class SolarStation
         var p = new Piece(-20, 0, 40, 15);
         foreach (int x in (int[])[-12, 8]) p.Add(Box(x, 1, 4, 6), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-18, 5, 36, 9, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
-        p.Recess(Box(-15, 8, 30, 5), Ramp.Hose - .5f, deep: 1);
+        p.Recess(Box(-15, 8, 30, 5), Ramp.Rubber - .5f, deep: 1);
         p.Put(c);
     });
 
@@ -73,7 +73,7 @@ static class SolarStation
     static Piece BuildWing()
     {
         var p = new Piece(-12, -4, 24, 50);
-        p.Add(Box(-10, -2, 20, 46), Ramp.Light + .5f);
+        p.Add(Box(-10, -2, 20, 46), Ramp.SteelLight + .5f);
         p.Recess(Box(-8, 0, 16, 42), Ramp.Glass - .5f, deep: 1);
         p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), 1);
         p.Tone(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
@@ -96,7 +96,7 @@ static class SolarStation
         var body = Poly(-24, 10, -19, 60, -19, 72, 19, 72, 19, 60, 24, 10).Carved(q => -q.X * q.X / 50);
         p.Panel(p.Add(body, Ramp.Ivory + 1), new(Wide: 14, High: 18, Radius: 25, Staggered: false));
         p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal - .5f);
-        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Valve - .5f);
+        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Red - .5f);
         p.Light(V(0, 42), size: 1, Ramp.Energy, scale: .9f);
         // The tank of energy, seen through a pane with two clamps.
         p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark + .5f, stands: 3);
@@ -109,21 +109,21 @@ static class SolarStation
         foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper + .5f);
         // The gallery.
         p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, stands: 3);
-        p.Add(Box(-22, 72, 44, 2), Ramp.Light + .5f, stands: 2);
-        p.Railing(V(-20, 74), V(19, 74), Ramp.Light);
+        p.Add(Box(-22, 72, 44, 2), Ramp.SteelLight + .5f, stands: 2);
+        p.Railing(V(-20, 74), V(19, 74), Ramp.SteelLight);
         foreach (int s in (int[])[-1, 1])
         {
             // A cable to each pivot on which a wing turns.
-            p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Valve : Ramp.Hose);
+            p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Red : Ramp.Rubber);
             p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal + .5f, stands: 2, bevel: 2);
-            p.Boss(V(s * 45, 23), 5);
+            p.PivotPin(V(s * 45, 23), 5);
         }
         // The base, with its number and a green light.
         p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(Wide: 23, High: 30, Staggered: false));
-        foreach (int x in (int[])[-58, 38]) p.Hazard(Box(x, 6, 20, 5));
+        foreach (int x in (int[])[-58, 38]) p.HazardStripes(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);
-        p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.Light, stands: 2);
-        p.Stencil("24", -8, 5, size: 1, Ramp.Hose);
+        p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.SteelLight, stands: 2);
+        p.Stencil("24", -8, 5, size: 1, Ramp.Rubber);
         p.Light(V(6, 8), size: 1.5f, Ramp.Green, scale: .1f);
         foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, cut: 2), Ramp.SteelDark + .5f);
         return p;

@@ -28,7 +28,7 @@ static class Blockades
         h.Scrap(GiantHead(), 8, 75, turn: -.12f, Fall.Crumbles);
         h.Soil(Drift(seed: 2, Ramp.Dust - .5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
         h.Scrap(Culvert(), 24, 39);
-        h.Scrap(Container(Faded(Ramp.Valve), "47"), -19, 29, turn: Gentle);
+        h.Scrap(Container(Faded(Ramp.Red), "47"), -19, 29, turn: Gentle);
         h.Soil(Drift(seed: 3, Ramp.Dust, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62,
             0));
         h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, turn: -MathF.PI / 4);
@@ -52,7 +52,7 @@ static class Blockades
         h.Scrap(Van(), 13, 34, turn: -Gentle);
         h.Soil(Drift(seed: 6, Ramp.Dust - .5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
         h.Soil(Drift(seed: 7, Ramp.Dust, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
-        h.Scrap(Barrel(Faded(Ramp.Valve)), -7, 10, turn: Steep);
+        h.Scrap(Barrel(Faded(Ramp.Red)), -7, 10, turn: Steep);
         h.Scrap(Barrier(), -42, 23, turn: Gentle);
         h.Scrap(Gear(9), 41, 7, turn: 0, Fall.Rolls);
         h.Scrap(Slab(), 17, 6);
@@ -66,7 +66,7 @@ static class Blockades
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: seed);
         var heart = p.Mark(Shapes.Poly(outline), Ramp.Deep);
-        Ramp[] metals = [HeartRamps.Rust, HeartRamps.Dead, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
+        Ramp[] metals = [HeartRamps.Rust, HeartRamps.Unlit, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
         for (int i = 0; i < 260; i++)
         {
             var at = heart.Min + (heart.Max - heart.Min) * V(Noise.Roll(i, 1, seed), Noise.Roll(i, 2, seed));

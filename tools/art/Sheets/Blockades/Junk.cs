@@ -25,14 +25,14 @@ static class Junk
         var p = new Piece(-28, -22, 56, 58, seed: 3);
         // Aerial and neck.
         p.AddSmooth(Rod(V(-17, 4), V(-21, 30), 1.2f), Ramp.Steel + .5f);
-        p.AddSmooth(Ball(V(-21, 30), 2), Ramp.Valve + .5f);
+        p.AddSmooth(Ball(V(-21, 30), 2), Ramp.Red + .5f);
         p.Ribs(p.Add(Drum(-12, -22, 24, 10), Ramp.SteelDark + .5f), every: 3, lying: true);
         // The skull with its brow.
         var skull = p.AddSmooth(Pod(V(0, 2), 22, 19, boxy: 3), Ramp.Ivory + .5f, stands: 2);
         p.Coat(skull.And(Poly(-6, 24, 5, 24, 9, 9, -1, 9)), Ramp.Teal - 1);
         p.Add(Poly(-10, 10, 22, 11, 24, 7, -8, 6), Ramp.Ivory + 1, stands: 2);
         // The eyes: one still has its glass, the other is an empty ring.
-        p.Recess(Poly(-7, 6, 22, 7, 22, -4, -4, -4), Ramp.Hose - 1, () =>
+        p.Recess(Poly(-7, 6, 22, 7, 22, -4, -4, -4), Ramp.Rubber - 1, () =>
         {
             p.Mark(Ring(V(13, 1), 5, 3.2f), Ramp.Steel + .5f);
             p.Mark(Ball(V(13, 1), 3.3f).Flat(), ScrapHeap.VisorGlass + 1);
@@ -42,14 +42,14 @@ static class Junk
         p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, stands: 2);
         p.Rivets(V(2, -9), V(19, -8), every: 4);
         p.Vent(6, -15, 11, 5);
-        p.Cable(V(1, 0), V(-3, -13), sag: 0, Ramp.Valve);
+        p.Cable(V(1, 0), V(-3, -13), sag: 0, Ramp.Red);
         // The ear.
         p.AddSmooth(Ball(V(-15, -1), 7.5f), Ramp.Teal, stands: 2);
-        p.Boss(V(-15, -1), 3.6f);
+        p.PivotPin(V(-15, -1), 3.6f);
         p.Rivets(V(-14, 13), V(-6, 16), every: 4);
         // The hole in the skull.
         p.Recess(Bite(V(15, 18), 6, 5, seed: 4).And(skull), Ramp.Deep - .5f, deep: 1,
-            () => p.Cable(V(9, 18), V(20, 15), sag: 2, Ramp.Valve));
+            () => p.Cable(V(9, 18), V(20, 15), sag: 2, Ramp.Red));
         p.Crack(V(13, 14), V(10, 9));
         return Worn(p, wear: .42f, Ramp.Ivory, Ramp.Teal);
     }
@@ -79,7 +79,7 @@ static class Junk
         p.AddSmooth(Ring(V(0, 20), 5.5f, 3), Ramp.Steel + .5f);
         p.Mark(Ball(V(0, 20), 3.2f).Flat(), ScrapHeap.VisorGlass + 1);
         p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, stands: 2), new(Wide: 9, High: 20, Radius: 13, Staggered: false));
-        p.AddSmooth(Drum(-14, 4, 28, 3), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Drum(-14, 4, 28, 3), Ramp.SteelLight + .5f, stands: 2);
         return Worn(p, wear: .42f, Ramp.Ivory, Ramp.Teal);
     }
 
@@ -88,7 +88,7 @@ static class Junk
         var p = new Piece(-30, -16, 60, 32, seed: 5);
         p.Ribs(p.Add(Box(-27, -13, 54, 26), paint + .5f), every: 5);
         p.Add(Box(-14, -3, 19, 13), Ramp.Ivory);
-        p.Stencil(number, -12, -2, size: 2, Ramp.Hose);
+        p.Stencil(number, -12, -2, size: 2, Ramp.Rubber);
         foreach (int y in (int[])[-14, 11]) p.Add(Box(-28, y, 56, 3), paint + 1, stands: 2);
         foreach (int x in (int[])[-28, 24]) p.Add(Box(x, -14, 4, 28), paint + .5f);
         p.Recess(Bite(V(16, 4), 5, 8, seed: 3), Ramp.Deep - 1);
@@ -105,15 +105,15 @@ static class Junk
         p.Coat(Box(-34, 1, 68, 20), Ramp.Ivory);
         p.Tone(Box(-7, -13, 1, 28), -1);
         // The side window, and behind it one without glass.
-        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, paneWidth: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Hose - 1));
+        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, paneWidth: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Rubber - 1));
         p.Recess(Chamfer(-27, 3, 16, 10, cut: 2, cutBelow: 1), Ramp.Deep - 1);
         // Door handle, headlight and bumper.
-        p.AddSmooth(Box(-4, -1, 4, 1.5f), Ramp.Light + 1);
+        p.AddSmooth(Box(-4, -1, 4, 1.5f), Ramp.SteelLight + 1);
         p.AddSmooth(Ball(V(28, -2), 2.4f, 3), Ramp.Ivory + 1);
-        p.Add(Chamfer(22, -13, 11, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f, stands: 2);
+        p.Add(Chamfer(22, -13, 11, 4, cut: 1, cutBelow: 1), Ramp.SteelLight + .5f, stands: 2);
         // The wheel arch; only the hub is left in it.
-        p.Recess(Ball(V(10, -13), 8).And(hull), Ramp.Hose - 1);
-        p.Boss(V(10, -12), 4.5f);
+        p.Recess(Ball(V(10, -13), 8).And(hull), Ramp.Rubber - 1);
+        p.PivotPin(V(10, -12), 4.5f);
         return Worn(p, wear: .48f, paint, Ramp.Ivory);
     }
 
@@ -133,7 +133,7 @@ static class Junk
         var p = new Piece(-22, 0, 44, 50, seed: 4);
         p.Pipe(r: 1.5f, Ramp.Steel, V(0, 0), V(side * 2, 36), V(side * 6, 44), V(side * 14, 44));
         p.Mark(Ball(V(side * 13.5f, 37.5f), 2.6f, 3), Ramp.Amber);
-        p.AddSmooth(Ball(V(side * 13.5f, 39), 6.5f, 4.5f).And(Box(-22, 39, 44, 6)), Ramp.Valve + .5f);
+        p.AddSmooth(Ball(V(side * 13.5f, 39), 6.5f, 4.5f).And(Box(-22, 39, 44, 6)), Ramp.Red + .5f);
         return p;
     }
 
@@ -143,8 +143,8 @@ static class Junk
         p.Pipe(r: 2, Ramp.Steel, V(9, -14), V(9, 14));
         p.Pipe(r: 3.5f, Faded(Ramp.Copper), V(-2, -4), V(-2, 35), V(13, 35));
         p.Add(Box(13, 30, 3, 10), Ramp.Steel + .5f);
-        p.AddSmooth(Ring(V(-2, 21), 5.5f, 3), Ramp.Valve, stands: 2);
-        p.Boss(V(-2, 21), 1.8f);
+        p.AddSmooth(Ring(V(-2, 21), 5.5f, 3), Ramp.Red, stands: 2);
+        p.PivotPin(V(-2, 21), 1.8f);
         return p;
     }
 
@@ -152,7 +152,7 @@ static class Junk
     public static Piece Culvert()
     {
         var p = new Piece(-15, -15, 30, 30, seed: 8);
-        p.Add(Ball(V(0, 0), 13.5f).Flat(), Ramp.Light.Stained(Ramp.Dust), bevel: 2);
+        p.Add(Ball(V(0, 0), 13.5f).Flat(), Ramp.SteelLight.Stained(Ramp.Dust), bevel: 2);
         p.Recess(Ball(V(0, 0), 9), Ramp.Deep - 1, deep: 4, () => p.Mark(Ball(V(3, -11), 13, 7), Ramp.Dust - .5f));
         p.Crack(V(-8, 12), V(-6, 6));
         return p;
@@ -164,7 +164,7 @@ static class Junk
         foreach (int x in (int[])[-13, 10]) p.Add(Box(x, -22, 3, 34), Ramp.Steel + .5f);
         foreach (int y in (int[])[3, -8])
         {
-            p.Hazard(p.Add(Box(-19, y, 38, 7), Ramp.Hazard + .5f, stands: 2), every: 12);
+            p.HazardStripes(p.Add(Box(-19, y, 38, 7), Ramp.Hazard + .5f, stands: 2), every: 12);
             p.Tone(Box(-19, y, 38, 1), -1);
         }
         p.Break(Bite(V(-19, -7), 6, 5, seed: 2), Rust);
@@ -184,10 +184,10 @@ static class Junk
     public static Piece Tyre(int radius)
     {
         var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, seed: radius);
-        p.AddSmooth(Ring(V(0, 0), radius, radius * .4f), Ramp.Hose + 1.5f);
+        p.AddSmooth(Ring(V(0, 0), radius, radius * .4f), Ramp.Rubber + 1.5f);
         for (int i = 0; i < 14; i++) p.Tone(Box(-.6f, radius - 2.5f, 1.2f, 3).Turned(default, i * MathF.Tau / 14), -1.5f);
         p.AddSmooth(Ball(V(0, 0), radius * .5f), Ramp.Ivory);
-        p.Boss(default, radius * .25f);
+        p.PivotPin(default, radius * .25f);
         return Worn(p, wear: .4f, Ramp.Ivory);
     }
 
@@ -197,7 +197,7 @@ static class Junk
         var teeth = Enumerable.Range(0, 4).Select(i => Box(-2.2f, -radius, 4.4f, 2 * radius).Turned(default, i * MathF.PI / 4));
         p.Add(Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper) + .5f);
         p.Recess(Ball(V(0, 0), radius * .5f), Rust, deep: 1);
-        p.Boss(default, radius * .28f);
+        p.PivotPin(default, radius * .28f);
         return p;
     }
 
@@ -205,7 +205,7 @@ static class Junk
     {
         var p = new Piece(-14, -7, 30, 22, seed: 12);
         foreach (int x in (int[])[4, 8]) p.Wire(V(x, 3), V(x * 1.6f, 11), Rust, tone: 2);
-        p.Add(Poly(-12, -6, -12, 5, 0, 6, 4, 3, 9, 4, 12, -1, 11, -6), Ramp.Light.Stained(Ramp.Dust) + .5f, bevel: 2);
+        p.Add(Poly(-12, -6, -12, 5, 0, 6, 4, 3, 9, 4, 12, -1, 11, -6), Ramp.SteelLight.Stained(Ramp.Dust) + .5f, bevel: 2);
         p.Crack(V(-4, 5), V(-6, -4));
         return p;
     }
@@ -215,7 +215,7 @@ static class Junk
     {
         var p = new Piece(-11, -8, 22, 19, seed: 13);
         p.AddSmooth(Pod(V(0, 0), 8, 6.4f, boxy: 3.4f), Ramp.Ivory + .5f);
-        p.Mark(Pod(V(0, -.5f), 6, 2.6f, boxy: 5), Ramp.Hose - .5f);
+        p.Mark(Pod(V(0, -.5f), 6, 2.6f, boxy: 5), Ramp.Rubber - .5f);
         foreach (int x in (int[])[-4, 2]) p.Mark(Box(x, -1, 2, 2), ScrapHeap.VisorGlass + 1.5f);
         p.AddSmooth(Ball(V(0, 2), 9, 7).And(Box(-10, 3, 20, 8)), Faded(trade.Coat) + .5f);
         return Worn(p, wear: .4f, Ramp.Ivory);

@@ -17,7 +17,7 @@ sealed class ScrapHeap
     public enum Mark { None, Visor, Lamp, Hook }
 
     /// <summary>Glass that the game lets blink.</summary>
-    public static readonly Ramp VisorGlass = Ramp.Glass.Stained(Ramp.Hose);
+    public static readonly Ramp VisorGlass = Ramp.Glass.Stained(Ramp.Rubber);
 
     readonly Canvas whole = Blank(), sand = Blank();
 
@@ -56,7 +56,7 @@ sealed class ScrapHeap
     {
         piece.Put(sand, stands: 0);
         Put(piece, number: 0, at: default, turn: 0, stands: 0);
-        whole.Become((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
+        whole.Repaint((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
     }
 
     /// <summary>Scrap is dusty where it comes out of the sand.</summary>

@@ -22,20 +22,20 @@ static class BuriedDesert
         new(Opacity: .85f, Crumbled: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
         new(Opacity: .92f, Crumbled: 0, c =>
         {
-            Lens(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), tone: 1);
-            Lens(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), tone: 1);
+            BuriedLayer(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), tone: 1);
+            BuriedLayer(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), tone: 1);
         }),
         new(Opacity: .6f, Crumbled: .25f, Temple),
         new(Opacity: .7f, Crumbled: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
         new(Opacity: .75f, Crumbled: 0, c =>
         {
-            Wander(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
-            Wander(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
+            ForkingLine(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
+            ForkingLine(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
         }),
         new(Opacity: .6f, Crumbled: .3f, Wheel),
         new(Opacity: .85f, Crumbled: 0, Idol),
         new(Opacity: .9f, Crumbled: 0, Nest),
-        new(Opacity: .75f, Crumbled: 0, c => Pool(c, V(0, -70), half: 54, deep: 7, Umber, Melt.Stained(Umber))));
+        new(Opacity: .75f, Crumbled: 0, c => Pool(c, V(0, -70), half: 54, deep: 7, Umber, GreenGlass.Stained(Umber))));
 
     /// <summary>The backbone of something that swam here.</summary>
     static void Spine(Canvas c, Vector2 from, int bones)
@@ -78,7 +78,7 @@ static class BuriedDesert
             c.Paint(Capsule(at, to, .7f + 1.5f * rest), Old);
             at = to;
         }
-        if (glass) c.Paint(Ball(at, 2), Melt);
+        if (glass) c.Paint(Ball(at, 2), GreenGlass);
     }
 
     /// <summary>A temple: steps, and broken columns on them.</summary>
@@ -97,10 +97,10 @@ static class BuriedDesert
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);
-        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), Wool - 1);
-        c.Paint(Ring(at, 22, 18.4f), Wool - 1);
-        c.Paint(Ball(at, 4.4f), Wool);
-        c.Paint(Capsule(at, at + V(46, -12), 2), Wool - 1);
+        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), CamelWool - 1);
+        c.Paint(Ring(at, 22, 18.4f), CamelWool - 1);
+        c.Paint(Ball(at, 4.4f), CamelWool);
+        c.Paint(Capsule(at, at + V(46, -12), 2), CamelWool - 1);
     }
 
     /// <summary>A stone head that has tipped over.</summary>
@@ -111,7 +111,7 @@ static class BuriedDesert
         c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber + 1, Join.None);
         c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old + 1);
         c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber + 1, Join.None);
-        Lens(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
+        BuriedLayer(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
     }
 
     /// <summary>A burrow that winds down from the surface to three sleeping animals.</summary>

@@ -52,7 +52,7 @@ static class BuriedIslands
     static void Drain(Canvas c)
     {
         c.Paint(Ball(V(0, -16), 5.4f), Stone, Join.Deep);
-        c.Paint(Ball(V(0, -16), 3.6f).Flat(), Bed - 2, Join.None);
+        c.Paint(Ball(V(0, -16), 3.6f).Flat(), DeepSlate - 2, Join.None);
         for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, tone: 3);
         for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, tone: 2);
     }
@@ -62,7 +62,7 @@ static class BuriedIslands
         for (int i = 0; i < 26; i++)
         {
             float x = (Noise.Roll(i, 1, seed: 331) + Noise.Roll(i, 2, seed: 331) - 1) * 34;
-            c.Paint(Pod(V(x, -21 + Noise.Roll(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), Bed + (1 + i % 2));
+            c.Paint(Pod(V(x, -21 + Noise.Roll(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), DeepSlate + (1 + i % 2));
         }
     }
 
@@ -91,7 +91,7 @@ static class BuriedIslands
     /// <summary>A hole between stones, from which two eyes look out.</summary>
     static void Hideout(Canvas c)
     {
-        c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), Bed - 2, Join.None);
+        c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), DeepSlate - 2, Join.None);
         foreach (int x in (int[])[-3, 2]) c.Stamp(V(x, -18), Sand, "44", "40");
         foreach (var (x, r) in ((int, float)[])[(-12, 3), (13, 3.6f), (18, 2)])
             c.Paint(Pod(V(x, -20), r * 1.6f, r, boxy: 2.6f), Slate);

@@ -31,7 +31,7 @@ static class BuriedKit
         return find with { Opacity = SOLID, Paint = c =>
         {
             find.Paint(c);
-            for (int i = 0; i < coats; i++) c.Become((_, y, ramp) => ramp.Kind == Kind.Lit ? ramp.Stained(soil(y)) : ramp);
+            for (int i = 0; i < coats; i++) c.Repaint((_, y, ramp) => ramp.Kind == Kind.Lit ? ramp.Stained(soil(y)) : ramp);
         } };
     }
 
@@ -39,7 +39,7 @@ static class BuriedKit
     static void Settle(Canvas c, Find find, int seed)
     {
         var films = new Dictionary<Ramp, Ramp>();
-        c.Become((x, y, ramp) =>
+        c.Repaint((x, y, ramp) =>
         {
             float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f
                 + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
@@ -57,7 +57,7 @@ static class BuriedKit
     /// <param name="deep">Pixels from the ground line down to the ends.</param>
     /// <param name="half">Half the length in pixels.</param>
     /// <param name="sag">Pixels by which the middle lies lower than the ends.</param>
-    public static void Lens(Canvas c, float deep, float half, float thick, float sag, int seed, Ramp ramp, int tone)
+    public static void BuriedLayer(Canvas c, float deep, float half, float thick, float sag, int seed, Ramp ramp, int tone)
     {
         for (float x = -half; x < half; x++)
         {
@@ -73,7 +73,7 @@ static class BuriedKit
 
     /// <summary>A root or a crack: it wanders down from a point, grows thinner and forks.</summary>
     /// <param name="way">Direction in radians; -1.57 leads straight down.</param>
-    public static void Wander(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone,
+    public static void ForkingLine(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone,
         int forks = 3)
     {
         float first = way;
@@ -86,7 +86,7 @@ static class BuriedKit
             for (float x = -half; x <= half; x++)
                 c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
             if (forks > 0 && i > 4 && i % Math.Max(5, steps / (forks + 1)) == 0)
-                Wander(c, at, way: first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
+                ForkingLine(c, at, way: first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
                     ramp, tone, forks - 2);
         }
     }

@@ -18,8 +18,8 @@ static class BuriedMegapolis
         new(Opacity: .8f, Crumbled: 0, Car),
         new(Opacity: .75f, Crumbled: 0, c =>
         {
-            Wander(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, tone: 1, forks: 5);
-            Wander(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, tone: 1, forks: 2);
+            ForkingLine(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, tone: 1, forks: 5);
+            ForkingLine(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, tone: 1, forks: 2);
         }),
         new(Opacity: .65f, Crumbled: .1f, Pipes),
         new(Opacity: .8f, Crumbled: 0, Screens),
@@ -60,7 +60,7 @@ static class BuriedMegapolis
         c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade + 1, Join.Deep);
         c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Join.None);
         for (int i = 0; i < 6; i++)
-            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose - 2, Join.None);
+            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Rubber - 2, Join.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }
@@ -143,10 +143,10 @@ static class BuriedMegapolis
     static void Car(Canvas c)
     {
         c.Paint(Slab(V(-22, -60), V(-12, -49), V(12, -48), V(24, -60)), City.Facade);
-        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Hose, Join.None);
-        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Hose, Join.None);
+        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Rubber, Join.None);
+        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Rubber, Join.None);
         c.Paint(Pod(V(0, -66), 39, 8, boxy: 4), City.Facade);
-        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Hose + 1);
+        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Rubber + 1);
     }
 
     /// <summary>The pipes that fed houses which nobody remembers.</summary>
@@ -170,7 +170,7 @@ static class BuriedMegapolis
             var (x, y, lean) = sets[i];
             c.Paint(Pod(V(x, y), 12, 8, boxy: 5).Turned(V(x, y), lean), City.Facade, Join.Deep);
             c.Paint(Pod(V(x - 2, y), 7, 5, boxy: 4).Turned(V(x, y), lean).Flat(),
-                i == 4 ? City.Water + 1 : Ramp.Hose - 1, Join.None);
+                i == 4 ? City.Water + 1 : Ramp.Rubber - 1, Join.None);
         }
     }
 }

@@ -22,14 +22,14 @@ static class BuriedWastes
         new(Opacity: .6f, Crumbled: .3f, House),
         new(Opacity: .9f, Crumbled: 0, c =>
         {
-            Wander(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
-            Wander(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
+            ForkingLine(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
+            ForkingLine(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
         }),
         new(Opacity: .8f, Crumbled: 0, Spring),
         new(Opacity: .9f, Crumbled: 0, c =>
         {
-            Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, tone: 2);
-            Lens(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, tone: 3);
+            BuriedLayer(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, tone: 2);
+            BuriedLayer(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, tone: 3);
         }),
         new(Opacity: .9f, Crumbled: 0, Ash),
         new(Opacity: .8f, Crumbled: .05f, Truck),
@@ -63,7 +63,7 @@ static class BuriedWastes
         c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive - 1, Join.Deep);
         c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, Join.Deep);
         c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive - 1);
-        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Hose - 1);
+        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Rubber - 1);
         c.Seam(at + V(14, 4), at + V(13, -12));
         for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, boxy: 2.6f), Stone - 1);
     }
@@ -75,7 +75,7 @@ static class BuriedWastes
     {
         c.Paint(Capsule(at + V(6, 12), at + V(12, 24), 1.2f), Iron);
         c.Paint(Pod(at, 18, 13, boxy: 3), Ramp.Olive, Join.Deep);
-        c.Paint(Pod(at + V(5, 1), 10, 6, boxy: 3), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Pod(at + V(5, 1), 10, 6, boxy: 3), Ramp.Rubber - 1, Join.Deep);
         c.Paint(Ball(at + V(8, 1), 3), Iron + 1);
         c.Seam(at + V(-8, 11), at + V(-8, -11));
         foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)])
@@ -87,8 +87,8 @@ static class BuriedWastes
         c.Paint(Capsule(V(-34, -52), V(32, -40), 2.6f), Iron);
         foreach (var (x, y, r) in ((int, int, int)[])[(-36, -52, 15), (34, -40, 13)])
         {
-            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Hose + 1);
-            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * MathF.PI / 6), 1.6f), Ramp.Hose + 1);
+            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Rubber + 1);
+            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * MathF.PI / 6), 1.6f), Ramp.Rubber + 1);
         }
     }
 
@@ -108,18 +108,18 @@ static class BuriedWastes
     /// <summary>Rain finds its way down and gathers in a hollow.</summary>
     static void Spring(Canvas c)
     {
-        Wander(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, tone: 0, forks: 2);
+        ForkingLine(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, tone: 0, forks: 2);
         Pool(c, V(-3, -62), half: 37, deep: 9, WastesRamps.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
     static void Ash(Canvas c)
     {
-        Lens(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Hose, tone: 1);
+        BuriedLayer(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Rubber, tone: 1);
         for (int i = 0; i < 9; i++)
         {
             float x = -68 + i * 17 + Noise.Roll(i, 1, seed: 315) * 8, high = 5 + Noise.Roll(i, 2, seed: 315) * 13;
-            c.Paint(Capsule(V(x, -56), V(x + (Noise.Roll(i, 3, seed: 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose);
+            c.Paint(Capsule(V(x, -56), V(x + (Noise.Roll(i, 3, seed: 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Rubber);
         }
     }
 
@@ -128,13 +128,13 @@ static class BuriedWastes
     {
         foreach (int x in (int[])[-30, 26])
         {
-            c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Hose, Join.Deep);
+            c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Rubber, Join.Deep);
             c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron + 1);
         }
         // The body, with a dark window and a strip along its roof.
         c.Paint(Slab(V(-50, -62), V(-47, -34), V(10, -40), V(22, -54), V(44, -58), V(45, -72), V(38, -73), V(34, -65), V(18, -64),
             V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper, Join.Deep);
-        c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Hose - 1);
+        c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Rubber - 1);
         c.Paint(Slab(V(-43, -39), V(-8, -43), V(-8, -46), V(-43, -42)), Ramp.Rock);
         c.Seam(V(-5, -43), V(-5, -66));
     }

@@ -84,7 +84,7 @@ static class BuriedWinter
     static void Shock(Canvas c)
     {
         for (int i = 0; i < 7; i++)
-            Wander(c, V((i - 3) * 2, -13), way: -.45f - i * .37f, length: 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1,
+            ForkingLine(c, V((i - 3) * 2, -13), way: -.45f - i * .37f, length: 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1,
                 seed: 60 + i, Glacier, tone: 4, forks: 1);
     }
 

@@ -19,8 +19,8 @@ static class CaravanCamp
 
     public static readonly Sheet Camp = new("caravan_camp", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) =>
     {
-        c.Line(V(Left, Eave), V(-55, 0), Hazel.Thin, Ramp.Base);
-        c.Line(V(Right, Eave), V(30, 0), Hazel.Thin, Ramp.Base);
+        c.Line(V(Left, Eave), V(-55, 0), Hazel.NoOutline, Ramp.Base);
+        c.Line(V(Right, Eave), V(30, 0), Hazel.NoOutline, Ramp.Base);
         Still.Value.Put(c);
         c.Stamp(CamelData.CampRing - V(2, 2), Brass, ".443.", "4...2", "3...2", "3...1", ".221.");
         Lantern(c, V(-12, 16), frame);

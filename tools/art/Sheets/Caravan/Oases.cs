@@ -119,8 +119,8 @@ static class Oases
         for (int i = -3; i <= 3; i++)
         {
             var tip = V(x + i * 2.6f + MathF.Sin(phase + i) * .7f, 13 + Noise.Hash(i + 9, (int)x + 99) * 10);
-            c.Line(V(x + i, 1), tip, Palm.Thin, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
-            if (i % 2 == 0) c.Stamp(tip, Cocoa.Thin, "3", "2", "2", "1");
+            c.Line(V(x + i, 1), tip, Palm.NoOutline, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
+            if (i % 2 == 0) c.Stamp(tip, Cocoa.NoOutline, "3", "2", "2", "1");
         }
     }
 }

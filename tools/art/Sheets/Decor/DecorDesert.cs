@@ -26,15 +26,15 @@ static class DecorDesert
         Swaying("desert_thorn_c", 42, 23, seed: 33, pen => Thorns(pen, count: 8, high: 17)),
         Swaying("desert_reed_a", 34, 31, seed: 34, pen =>
         {
-            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 13, spread: 1, Wool, broad: .3f);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 13, spread: 1, CamelWool, broad: .3f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(number: 20 + i, x: i * 4 - 4, high: 25 - i * 4, lean: i * .5f - .5f, Wool, Bone, length: 9);
+                pen.GrassEar(number: 20 + i, x: i * 4 - 4, high: 25 - i * 4, lean: i * .5f - .5f, CamelWool, Bone, length: 9);
         }),
         Swaying("desert_reed_b", 26, 24, seed: 35, pen =>
         {
-            pen.Fan(first: 0, count: 6, middle: 0, half: 4, high: 10, spread: 1, Wool, broad: .3f);
+            pen.Fan(first: 0, count: 6, middle: 0, half: 4, high: 10, spread: 1, CamelWool, broad: .3f);
             foreach (int i in (int[])[0, 1])
-                pen.Ear(number: 20 + i, x: i * 4 - 2, high: 19 - i * 4, lean: i * .8f - .4f, Wool, Bone, length: 8);
+                pen.GrassEar(number: 20 + i, x: i * 4 - 2, high: 19 - i * 4, lean: i * .8f - .4f, CamelWool, Bone, length: 8);
         }),
         Still("desert_pebbles_a", 30, 8, c => Stones(c, Clay, seed: 36, (-8, 2.6f), (0, 4), (9, 2.6f))),
         Still("desert_pebbles_b", 26, 12, c => Stones(c, Clay, seed: 37, (4, 6.6f), (-6, 4))),

@@ -12,42 +12,42 @@ static class DecorIslands
     [
         Swaying("islands_tussock_a", 38, 18, seed: 41, pen =>
         {
-            pen.Fan(first: 0, count: 10, middle: 0, half: 7, high: 14, spread: .9f, Shade, broad: .3f);
-            pen.Fan(first: 20, count: 9, middle: 1, half: 5, high: 11, spread: 1, Young, broad: .4f);
+            pen.Fan(first: 0, count: 10, middle: 0, half: 7, high: 14, spread: .9f, DarkGreen, broad: .3f);
+            pen.Fan(first: 20, count: 9, middle: 1, half: 5, high: 11, spread: 1, FreshGreen, broad: .4f);
         }),
         Swaying("islands_tussock_b", 30, 13, seed: 42, pen =>
         {
-            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 10, spread: 1.1f, Shade, broad: .3f);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 10, spread: 1.1f, DarkGreen, broad: .3f);
             pen.Fan(first: 20, count: 7, middle: -1, half: 4, high: 8, spread: 1.1f, Sage, broad: .4f);
         }),
         Swaying("islands_tussock_c", 42, 25, seed: 43, pen =>
         {
-            pen.Fan(first: 0, count: 11, middle: 0, half: 8, high: 15, spread: .9f, Shade, broad: .4f);
+            pen.Fan(first: 0, count: 11, middle: 0, half: 8, high: 15, spread: .9f, DarkGreen, broad: .4f);
             pen.Fan(first: 20, count: 8, middle: 0, half: 5, high: 12, spread: 1, Sage, broad: .4f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(number: 40 + i, x: i * 4 - 4, high: 21 - i * 3, lean: i * .6f - .4f, Reed, MeadowRamps.Ear, length: 7);
+                pen.GrassEar(number: 40 + i, x: i * 4 - 4, high: 21 - i * 3, lean: i * .6f - .4f, Reed, MeadowRamps.RipeGrass, length: 7);
         }),
         Swaying("islands_bloom_a", 32, 18, seed: 44, pen =>
         {
-            pen.Fan(first: 0, count: 9, middle: 0, half: 6, high: 8, spread: 1.2f, Young, broad: .4f);
+            pen.Fan(first: 0, count: 9, middle: 0, half: 6, high: 8, spread: 1.2f, FreshGreen, broad: .4f);
             foreach (int i in (int[])[0, 1, 2, 3])
                 pen.Stalk(number: 20 + i, x: i * 4 - 6, high: 13 - i % 2 * 4, lean: i * .35f - .5f,
-                    Shade, Flax, ".4.", "4o3", ".3.");
+                    DarkGreen, Cornflower, ".4.", "4o3", ".3.");
         }),
         Swaying("islands_bloom_b", 30, 16, seed: 45, pen =>
         {
             pen.Fan(first: 0, count: 8, middle: 0, half: 6, high: 7, spread: 1.2f, Sage, broad: .4f);
             foreach (int i in (int[])[0, 1, 2])
                 pen.Stalk(number: 20 + i, x: i * 5 - 5, high: 11 - i % 2 * 4, lean: i * .5f - .5f,
-                    Shade, Daisy, ".4.4.", "4.o.4", ".4.4.");
+                    DarkGreen, Daisy, ".4.4.", "4.o.4", ".4.4.");
         }),
         Swaying("islands_sedge", 34, 31, seed: 46, pen =>
         {
             pen.Fan(first: 0, count: 7, middle: 0, half: 4, high: 26, spread: .5f, Reed, broad: .3f);
-            pen.Fan(first: 20, count: 8, middle: 0, half: 6, high: 13, spread: .9f, Shade, broad: .4f);
+            pen.Fan(first: 20, count: 8, middle: 0, half: 6, high: 13, spread: .9f, DarkGreen, broad: .4f);
         }),
-        Still("islands_pebbles_a", 32, 9, c => { Stones(c, Stack, seed: 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, seed: 47); }),
-        Still("islands_pebbles_b", 30, 15, c => { Stones(c, Stack, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
+        Still("islands_pebbles_a", 32, 9, c => { Stones(c, SeaRock, seed: 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, seed: 47); }),
+        Still("islands_pebbles_b", 30, 15, c => { Stones(c, SeaRock, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
         Still("islands_driftwood", 46, 14, c =>
         {
             c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood - 1, Join.Deep);
@@ -72,7 +72,7 @@ static class DecorIslands
             for (int x = -18; x < 18; x++)
             {
                 float high = 1 + 5 * Noise.At(x * .5f, 0, seed: 49) * (1 - x * x / 330f);
-                for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? Shade : Young, y < high - 1 ? 2 : 3);
+                for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? DarkGreen : FreshGreen, y < high - 1 ? 2 : 3);
                 if (Noise.Roll(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, tone: 3);
             }
         }),

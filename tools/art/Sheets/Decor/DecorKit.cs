@@ -43,7 +43,7 @@ static class DecorKit
 
     /// <summary>A stalk whose upper part is an ear.</summary>
     /// <param name="length">Pixels of the stalk that the ear covers, from the tip down.</param>
-    public static void Ear(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp ear, int length)
+    public static void GrassEar(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp ear, int length)
     {
         var way = pen.Blade(number, V(x, 0), length: high, lean: lean * .4f, curl: lean, ramp);
         for (int i = Math.Max(0, way.Length - length); i < way.Length - 1; i++)

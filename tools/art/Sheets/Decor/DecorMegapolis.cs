@@ -12,21 +12,22 @@ static class DecorMegapolis
     [
         Swaying("megapolis_weed_a", 34, 20, seed: 71, pen =>
         {
-            pen.Fan(first: 0, count: 8, middle: 0, half: 4, high: 13, spread: 1.1f, Shade, broad: .4f);
-            pen.Fan(first: 20, count: 6, middle: 0, half: 3, high: 10, spread: 1, Young, broad: .4f);
+            pen.Fan(first: 0, count: 8, middle: 0, half: 4, high: 13, spread: 1.1f, DarkGreen, broad: .4f);
+            pen.Fan(first: 20, count: 6, middle: 0, half: 3, high: 10, spread: 1, FreshGreen, broad: .4f);
             foreach (int i in (int[])[0, 1])
-                pen.Stalk(number: 40 + i, x: i * 5 - 2, high: 16 - i * 4, lean: i - .5f, Shade, Gold, ".4.", "4o4", ".3.");
+                pen.Stalk(number: 40 + i, x: i * 5 - 2, high: 16 - i * 4, lean: i - .5f, DarkGreen, Gold, ".4.", "4o4", ".3.");
         }),
         Swaying("megapolis_weed_b", 28, 12, seed: 72, pen =>
         {
-            pen.Fan(first: 0, count: 9, middle: 0, half: 5, high: 9, spread: 1.3f, Shade, broad: .4f);
+            pen.Fan(first: 0, count: 9, middle: 0, half: 5, high: 9, spread: 1.3f, DarkGreen, broad: .4f);
             pen.Fan(first: 20, count: 5, middle: 0, half: 3, high: 7, spread: 1, Sage, broad: .4f);
         }),
         Swaying("megapolis_weed_c", 30, 30, seed: 73, pen =>
         {
-            pen.Fan(first: 0, count: 6, middle: 0, half: 3, high: 11, spread: 1.1f, Shade, broad: .5f);
+            pen.Fan(first: 0, count: 6, middle: 0, half: 3, high: 11, spread: 1.1f, DarkGreen, broad: .5f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(number: 20 + i, x: i * 3 - 3, high: 26 - i * 5, lean: i * .5f - .4f, Shade, MeadowRamps.Ear, length: 9);
+                pen.GrassEar(number: 20 + i, x: i * 3 - 3, high: 26 - i * 5, lean: i * .5f - .4f, DarkGreen, MeadowRamps.RipeGrass,
+                    length: 9);
         }),
         Swaying("megapolis_paper", 26, 12, seed: 74, pen =>
         {
@@ -53,8 +54,8 @@ static class DecorMegapolis
         Still("megapolis_can", 22, 9, c =>
         {
             c.Paint(Capsule(V(-5, 3), V(2, 3), 3), RelicRamps.Blue + 1, Join.Deep);
-            c.Paint(Ball(V(3, 3), 2, 3), Ramp.Light + 1, Join.Deep);
-            c.Dot(8, 0, Ramp.Light, tone: 3);
+            c.Paint(Ball(V(3, 3), 2, 3), Ramp.SteelLight + 1, Join.Deep);
+            c.Dot(8, 0, Ramp.SteelLight, tone: 3);
         }),
         Still("megapolis_case", 30, 16, c =>
         {
@@ -64,8 +65,8 @@ static class DecorMegapolis
         }),
         Still("megapolis_tyre", 28, 12, c =>
         {
-            c.Paint(Pod(V(0, 4), 12, 5, boxy: 2.6f), Ramp.Hose + 1, Join.Deep);
-            c.Paint(Ball(V(0, 7), 6, 1.8f), Ramp.Hose - 1, Join.None);
+            c.Paint(Pod(V(0, 4), 12, 5, boxy: 2.6f), Ramp.Rubber + 1, Join.Deep);
+            c.Paint(Ball(V(0, 7), 6, 1.8f), Ramp.Rubber - 1, Join.None);
         }),
         Still("megapolis_plate", 36, 12, c =>
         {
@@ -83,11 +84,11 @@ static class DecorMegapolis
         Still("megapolis_bicycle", 48, 32, Bicycle),
         Still("megapolis_hydrant", 20, 20, c =>
         {
-            c.Paint(Drum(-4, 2, 8, 11), Ramp.Valve, Join.Deep);
-            c.Paint(Ball(V(0, 13), 4, 3.4f), Ramp.Valve, Join.Deep);
-            foreach (int x in (int[])[-7, 4]) c.Paint(Box(x, 7, 3, 4), Ramp.Light, Join.Deep);
+            c.Paint(Drum(-4, 2, 8, 11), Ramp.Red, Join.Deep);
+            c.Paint(Ball(V(0, 13), 4, 3.4f), Ramp.Red, Join.Deep);
+            foreach (int x in (int[])[-7, 4]) c.Paint(Box(x, 7, 3, 4), Ramp.SteelLight, Join.Deep);
             c.Paint(Box(-6, 0, 12, 3), Ramp.SteelDark + 1, Join.Deep);
-            c.Dot(0, 17, Ramp.Light, tone: 4);
+            c.Dot(0, 17, Ramp.SteelLight, tone: 4);
         }),
     ];
 
@@ -97,10 +98,10 @@ static class DecorMegapolis
         c.Paint(Box(-9, 0, 11, 3), Concrete, Join.Deep);
         c.Paint(Capsule(V(-4, 2), V(3, 58), 1.5f), Ramp.Steel, Join.Deep);
         c.Paint(Slab(V(-2, 34), V(1, 60), V(12, 59), V(9, 33)), Ramp.Hazard - 1, Join.Deep);
-        c.Paint(Ball(V(6.5f, 55), 3), Ramp.Valve, Join.Deep);
-        c.Paint(Ball(V(5.5f, 47), 3), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Ball(V(6.5f, 55), 3), Ramp.Red, Join.Deep);
+        c.Paint(Ball(V(5.5f, 47), 3), Ramp.Rubber - 1, Join.Deep);
         c.Paint(Ball(V(4.5f, 39), 3), Ramp.Leaf, Join.Deep);
-        c.Line(V(6, 46), V(12, 31), Ramp.Hose, tone: 2, sag: 2);
+        c.Line(V(6, 46), V(12, 31), Ramp.Rubber, tone: 2, sag: 2);
         c.Paint(Ball(V(12, 29), 2.6f), Ramp.Hazard + 1, Join.Deep);
         c.Paint(Box(-6, 17, 6, 8), Ramp.Teal, Join.Deep);
         c.Dot(-3, 21, Ramp.Ivory, tone: 4);
@@ -110,11 +111,11 @@ static class DecorMegapolis
     /// <summary>A vending machine with a broken window.</summary>
     static void Vending(Canvas c)
     {
-        c.Paint(Box(-13, 2, 26, 46), Ramp.Valve - 1, Join.Deep);
+        c.Paint(Box(-13, 2, 26, 46), Ramp.Red - 1, Join.Deep);
         c.Paint(Box(-13, 0, 26, 3), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-12, 40, 24, 7), Ramp.Ivory, Join.Deep);
-        c.Stamp(V(-9, 41), Ramp.Valve, "..2...2...2.......", "...2...2...2.22222", "..2...2...2..222.2", ".............2222.");
-        c.Paint(Box(-10, 14, 14, 24), Ramp.Hose, Join.Deep);
+        c.Stamp(V(-9, 41), Ramp.Red, "..2...2...2.......", "...2...2...2.22222", "..2...2...2..222.2", ".............2222.");
+        c.Paint(Box(-10, 14, 14, 24), Ramp.Rubber, Join.Deep);
         for (int row = 0; row < 3; row++)
         {
             for (int i = 0; i < 3; i++)
@@ -128,7 +129,7 @@ static class DecorMegapolis
             c.Line(V(-2, 28), V(x, y), Ramp.Glass, tone: 3);
         c.Paint(Box(6, 26, 5, 9), Ramp.SteelDark, Join.Deep);
         c.Dot(8, 32, Ramp.Cyan, tone: 3);
-        c.Paint(Box(-9, 6, 13, 5), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Box(-9, 6, 13, 5), Ramp.Rubber - 1, Join.Deep);
         Ground.Tuft(c, V(-11, 0), 9, seed: 5, Ramp.Leaf, tone: 2);
     }
 
@@ -137,7 +138,7 @@ static class DecorMegapolis
     {
         foreach (int x in (int[])[-13, 13])
         {
-            c.Paint(Ring(V(x, 8), 8.4f, 6.6f), Ramp.Hose + 1, Join.None);
+            c.Paint(Ring(V(x, 8), 8.4f, 6.6f), Ramp.Rubber + 1, Join.None);
             foreach (var (dx, dy) in ((int, int)[])[(6, 0), (0, 6), (4, 4), (4, -4)])
                 c.Line(V(x - dx, 8 - dy), V(x + dx, 8 + dy), Ramp.Steel, tone: 2);
         }
@@ -149,6 +150,6 @@ static class DecorMegapolis
         c.Line(V(8, 23), V(4, 25), Ramp.Steel, tone: 3);
         c.Paint(Slab(V(10, 17), V(9, 24), V(19, 24), V(17, 17)), Ramp.Dust, Join.Deep);
         for (int x = 10; x < 18; x += 3) c.Line(V(x, 17), V(x, 23), Ramp.Dust, tone: 1);
-        for (int i = 0; i < 5; i++) c.Stamp(V(10 + i * 2, 24 + i % 2), i % 2 == 0 ? Ramp.Leaf : Ramp.Cloth, "3", "2");
+        for (int i = 0; i < 5; i++) c.Stamp(V(10 + i * 2, 24 + i % 2), i % 2 == 0 ? Ramp.Leaf : Ramp.RedCloth, "3", "2");
     }
 }

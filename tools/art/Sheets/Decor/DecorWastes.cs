@@ -11,7 +11,7 @@ static class DecorWastes
     [
         Still("mound_a", 40, 12, c =>
         {
-            c.Paint(Ring(V(5, 3), 7, 3.6f), Ramp.Hose + 1, Join.Deep);
+            c.Paint(Ring(V(5, 3), 7, 3.6f), Ramp.Rubber + 1, Join.Deep);
             Mound(c, half: 17, high: 5, seed: 1, Ramp.Dust);
         }),
         Still("mound_b", 34, 10, c =>
@@ -53,8 +53,8 @@ static class DecorWastes
         Swaying("reed_b", 26, 27, seed: 16, pen =>
         {
             pen.Fan(first: 0, count: 5, middle: 0, half: 4, high: 9, spread: .9f, Hay, broad: .3f);
-            pen.Ear(number: 20, x: -2, high: 22, lean: -.4f, Sprig, Hay, length: 8);
-            pen.Ear(number: 21, x: 2, high: 18, lean: .5f, Sprig, Hay, length: 7);
+            pen.GrassEar(number: 20, x: -2, high: 22, lean: -.4f, Sprig, Hay, length: 8);
+            pen.GrassEar(number: 21, x: 2, high: 18, lean: .5f, Sprig, Hay, length: 7);
         }),
         Still("pebbles_a", 30, 8, c => Stones(c, Ramp.Rock, seed: 17, (-9, 3), (1, 4.4f), (8, 2.2f))),
         Still("pebbles_b", 26, 12, c => Stones(c, Ramp.Rock, seed: 18, (3, 7), (-7, 4))),

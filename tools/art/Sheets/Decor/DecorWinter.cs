@@ -17,7 +17,7 @@ static class DecorWinter
         {
             pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(number: 20 + i, x: i * 4 - 4, high: 42 - i * 3, lean: i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
+                pen.GrassEar(number: 20 + i, x: i * 4 - 4, high: 42 - i * 3, lean: i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
         }),
         Swaying("winter_straw_b", 38, 38, seed: 54, pen =>
         {
@@ -31,7 +31,7 @@ static class DecorWinter
                 float side = i / 2f - 1;
                 var way = pen.Blade(i, V(side * 2, 0), length: 48 - 13 * pen.Chance(i, 1),
                     lean: side * .7f, curl: side * .5f, WoodRamps.Sprig, broad: .4f, sway: .4f);
-                for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), Signal, Signal, "43",
+                for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), SignalOrange, SignalOrange, "43",
                     "32");
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
             }
@@ -51,13 +51,13 @@ static class DecorWinter
         {
             c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber + 1, Join.Deep);
             c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber + 1, Join.None);
-            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), Signal, tone: 3);
+            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), SignalOrange, tone: 3);
             c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, Join.Deep);
         }
         c.Line(V(13, 0), V(-1, 40), Ramp.Steel, tone: 3);
         c.Line(V(14, 0), V(0, 40), Ramp.Steel, tone: 1);
-        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.Cloth, Join.Deep);
-        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.Cloth, Join.Deep);
+        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.RedCloth, Join.Deep);
+        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.RedCloth, Join.Deep);
         foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, tone: 3);
         c.Stamp(V(-9, 49), Snow, ".44.", "3443");
         c.Stamp(V(-9, 37), Snow, "4434");
@@ -69,10 +69,10 @@ static class DecorWinter
         c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, Join.Deep);
         Vector2[] hook = [V(-4, 38), V(-3, 43), V(1, 45), V(4, 43), V(4, 39)];
         for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, tone: 3);
-        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Valve, Join.Deep);
+        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Red, Join.Deep);
         c.Paint(Box(1, 27, 7, 8), Ramp.Amber, Join.Deep);
         c.Paint(Box(3, 28, 3, 5), Ramp.Amber + 1, Join.None);
-        c.Paint(Box(0, 25, 9, 2), Ramp.Valve, Join.Deep);
+        c.Paint(Box(0, 25, 9, 2), Ramp.Red, Join.Deep);
         c.Stamp(V(1, 38), Snow, ".4444.", "443444");
         c.Stamp(V(-7, 37), Snow, "444", "434");
     }

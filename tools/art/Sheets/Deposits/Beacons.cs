@@ -34,11 +34,11 @@ static class Beacons
         }
         c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)),
             coat, Join.Deep);
-        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, Join.None);
+        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Rubber, Join.None);
         c.Line(V(-4, top), V(2, top), coat, tone: 5);
         c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark + 1, Join.None);
-        c.Line(V(5, top), V(5, top + 5), Ramp.Light, tone: 3);
-        c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), lit ? lamp : Ramp.Hose + 1, Join.None);
+        c.Line(V(5, top), V(5, top + 5), Ramp.SteelLight, tone: 3);
+        c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), lit ? lamp : Ramp.Rubber + 1, Join.None);
         if (lit) c.Dot(-1, top + 3, lamp, tone: 5);
         if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], Scale: .3f, Power: .7f, Halo: 6));
     }

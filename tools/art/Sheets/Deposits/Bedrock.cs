@@ -5,13 +5,13 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>The stone of a biome's deposits.</summary>
-/// <param name="Tint">Ending that the game adds to the name of a sheet there.</param>
+/// <param name="BiomeSuffix">Ending that the game adds to the name of a sheet there.</param>
 /// <param name="Cover">Colours of what settles on it.</param>
 /// <param name="Covered">Share of the stone that is covered.</param>
-sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
+sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
 {
     /// <summary>Whether the ground is frozen sea: then the rock stands on the sea bed.</summary>
-    public bool Reef { get; init; }
+    public bool OnSeaBed { get; init; }
 
     /// <summary>The ore that runs through it. Where the ground is red, rust would not be seen.</summary>
     public Ramp Seam { get; init; } = Oxide;
@@ -23,7 +23,7 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     [
         new("", Ironstone, Ramp.Dust, Covered: .35f),
         new("_desert", Redstone, DesertRamps.Sand, Covered: .5f) { Seam = Basalt, Ground = DesertRamps.Umber },
-        new("_winter", Basalt, WinterRamps.Snow, Covered: 1) { Reef = true },
+        new("_winter", Basalt, WinterRamps.Snow, Covered: 1) { OnSeaBed = true },
         new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, Covered: .6f) { Ground = IslandsRamps.Slate },
         new("_megapolis", Clinker, MegapolisRamps.Concrete, Covered: .4f) { Ground = MegapolisRamps.Asphalt },
     ];

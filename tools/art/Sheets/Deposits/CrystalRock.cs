@@ -36,11 +36,11 @@ static class CrystalRock
 
     static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, Pulses) * .5f + .5f)),
-        Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, done: i / (float)Digs)),
-        Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, full: 1 - i / (Charges - 1f))),
-        Make("rock_grow" + rock.Tint, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * 14, glow: 0)),
-        Make("rock_shed" + rock.Tint, Sheds, (c, i) =>
+        Make("rock_raw" + rock.BiomeSuffix, Pulses, (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, Pulses) * .5f + .5f)),
+        Make("rock_open" + rock.BiomeSuffix, Digs, (c, i) => Opening(c, rock, done: i / (float)Digs)),
+        Make("rock_crystal" + rock.BiomeSuffix, Charges, (c, i) => Bare(c, rock, full: 1 - i / (Charges - 1f))),
+        Make("rock_grow" + rock.BiomeSuffix, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * 14, glow: 0)),
+        Make("rock_shed" + rock.BiomeSuffix, Sheds, (c, i) =>
         {
             Bare(c, rock, full: 1);
             Falling(c, rock, done: (i + 1f) / Sheds);
@@ -56,13 +56,13 @@ static class CrystalRock
     const float Lean = -.006f;
 
     /// <summary>Pixels by which the two high ends are higher in the winter biome, where snow lies high around the rock.</summary>
-    static float Lift(Bedrock rock) => rock.Reef ? 8 : 0;
+    static float Lift(Bedrock rock) => rock.OnSeaBed ? 8 : 0;
 
     static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)
     {
         var p = new Piece(-Wide / 2, 0, Wide, High);
         foreach (var (x, half, high) in stones) rock.Crag(p, x, half, high: high > 15 ? high + Lift(rock) : high, lean: x * Lean);
-        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 4);
+        if (!rock.OnSeaBed) p.Dust(rock.Covered * .5f, rock.Cover, splash: 4);
         p.Put(c, V(0, -sunk));
     }
 
@@ -70,7 +70,7 @@ static class CrystalRock
     {
         Cover(c, rock, sunk, glow);
         Stones(c, rock, Ends);
-        if (rock.Reef) OnReef(c, grown: 1 - sunk / 14, glow);
+        if (rock.OnSeaBed) OnReef(c, grown: 1 - sunk / 14, glow);
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
     }
 
@@ -96,14 +96,14 @@ static class CrystalRock
         Bare(c, rock, full: 1, sunk: 27 * (1 - done));
         var lid = c.Layer();
         Cover(lid, rock);
-        lid.Become((x, y, ramp) =>
+        lid.Repaint((x, y, ramp) =>
         {
             float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
             return high > 1.15f - done * .9f ? null : ramp;
         });
         c.Clear(lid);
         c.Lay(lid);
-        if (rock.Reef) OnReef(c, grown: 1 - done);
+        if (rock.OnSeaBed) OnReef(c, grown: 1 - done);
     }
 
     /// <summary>The crystal in its ring. It drains from its tips down, and once it is empty it breaks.</summary>
@@ -124,9 +124,9 @@ static class CrystalRock
             ridge = side * -.2f;
         Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side),
             face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
-        c.Paint(body, HeartRamps.Dead, Join.Deep);
-        c.Paint(face, HeartRamps.Dead + 1, Join.None);
-        c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, tone: 4);
+        c.Paint(body, HeartRamps.Unlit, Join.Deep);
+        c.Paint(face, HeartRamps.Unlit + 1, Join.None);
+        c.Line(foot + ridge, neck + ridge, HeartRamps.Unlit, tone: 4);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
         c.Paint(body.And(lit), Ramp.Energy + (glow - 1), Join.None);
         c.Paint(face.And(lit), Ramp.Energy + glow, Join.None);

@@ -34,7 +34,7 @@ static class IronHeap
     static readonly Lazy<Piece> Reef = new(() =>
     {
         var p = new Piece(-ReefWide / 2, -OreVein.Deep, ReefWide, OreVein.Deep);
-        OreVein.Reef(p, Bedrock.All.First(rock => rock.Reef), way: 1, ReefWide / 2);
+        OreVein.Reef(p, Bedrock.All.First(rock => rock.OnSeaBed), way: 1, ReefWide / 2);
         return p;
     });
 
@@ -56,7 +56,7 @@ static class IronHeap
         .. Land("", Ore, Drift), .. Land("_desert", Sandy, Drift.Stained(Sandy)),
         .. Land("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
         .. Land("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf), .. Land("_megapolis", Paved, Drift.Stained(Paved)),
-        .. Bedrock.All.Where(rock => !rock.Reef).Select(Roots),
+        .. Bedrock.All.Where(rock => !rock.OnSeaBed).Select(Roots),
         new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, ROOT_DEPTH), stands: 0);
@@ -147,7 +147,7 @@ static class IronHeap
         Drift(Settled(frame, -6, 4), half: 27, high: 18);
         var plate = Settled(frame, -9, 15);
         c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Valve.Stained(dust), Join.None);
+        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Red.Stained(dust), Join.None);
         var pipe = Settled(frame, 10, 13);
         c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, Join.Deep);
         c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, Join.Deep);
@@ -207,7 +207,7 @@ static class IronHeap
 
     /// <summary>The lode under a heap that grows again. A shimmer runs up its veins.</summary>
     static Sheet Roots(Bedrock rock) =>
-        new("iron_pile_roots" + rock.Tint, W, ROOT_DEPTH, Pulses, foot: (MID, 0), (c, frame) =>
+        new("iron_pile_roots" + rock.BiomeSuffix, W, ROOT_DEPTH, Pulses, foot: (MID, 0), (c, frame) =>
         {
             OreVein.Lode(c, rock, V(0, ROOT_DEPTH));
             foreach (var vein in Shimmers)

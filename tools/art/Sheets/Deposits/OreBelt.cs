@@ -34,30 +34,30 @@ static class OreBelt
         foreach (int x in (int[])[-30, 14, 52])
         {
             p.Add(Poly(x - 6, 0, x - 2, 10, x + 2, 10, x + 6, 0), Ramp.Steel - .5f);
-            p.Recess(Poly(x - 2, 0, x - .5f, 5, x + .5f, 5, x + 2, 0), Ramp.Hose, deep: 0);
+            p.Recess(Poly(x - 2, 0, x - .5f, 5, x + .5f, 5, x + 2, 0), Ramp.Rubber, deep: 0);
             p.Add(Box(x - 8, 0, 16, 2), Ramp.SteelDark + .5f, stands: 0);
         }
         // The empty half of the belt comes back below.
         for (int x = -72; x < 72; x++)
         {
             float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
-            p.Dot(x, sag, Ramp.Hose, (x + frame) % CLEAT == 0 ? 4 : 2);
+            p.Dot(x, sag, Ramp.Rubber, (x + frame) % CLEAT == 0 ? 4 : 2);
         }
         p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory + 1, stands: 3), new(Wide: 24, High: 20, Staggered: false));
         p.Coat(Box(-72, 8, 144, 2), Ramp.Teal);
-        p.Hazard(Box(-46, 11, 18, 3), every: 6);
-        p.Hazard(Box(38, 11, 18, 3), every: 6);
+        p.HazardStripes(Box(-46, 11, 18, 3), every: 6);
+        p.HazardStripes(Box(38, 11, 18, 3), every: 6);
         p.Vent(-6, 10, 13, 5);
         p.Streak(amount: .4f, Ramp.Copper, length: 5);
         for (int x = -66; x < 72; x += 12) Roller(p, x, frame);
-        p.Add(Box(-74, 18, 148, 3), Ramp.Hose + 1);
+        p.Add(Box(-74, 18, 148, 3), Ramp.Rubber + 1);
         for (int x = -74 + frame; x < 74; x += CLEAT) p.Mark(Box(x, 20, 2, 2), Ramp.Copper);
         p.Put(c);
     }
 
     static void Roller(Piece p, int x, int frame)
     {
-        p.AddSmooth(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.Light + .5f);
+        p.AddSmooth(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.SteelLight + .5f);
         float turn = frame * MathF.Tau / CLEAT;
         p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, tone: 1);
     }
@@ -76,18 +76,18 @@ static class OreBelt
         // The cabin with window and fan.
         p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory + 1, stands: 3, bevel: 2), new(Wide: 25, High: 11));
         p.Coat(Box(-15, 14, 25, 5), Ramp.Teal);
-        p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth);
-        p.Recess(Chamfer(-12, 25, 19, 7, cut: 1, cutBelow: 1), Ramp.Hose - 1, deep: 1);
+        p.Coat(Box(-15, 19, 25, 1), Ramp.RedCloth);
+        p.Recess(Chamfer(-12, 25, 19, 7, cut: 1, cutBelow: 1), Ramp.Rubber - 1, deep: 1);
         p.Add(Ball(V(-9, 17), 3.4f).Flat(), Ramp.SteelDark);
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)FAN_FRAMES) * MathF.PI / 2);
-            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, tone: 4);
+            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.SteelLight, tone: 4);
         }
         p.Vent(0, 15, 8, 5);
         // The pad.
-        p.Hazard(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, stands: 3), every: 6);
-        p.AddSmooth(Box(-22, 40, 37, 2), Ramp.Light + 1);
+        p.HazardStripes(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, stands: 3), every: 6);
+        p.AddSmooth(Box(-22, 40, 37, 2), Ramp.SteelLight + 1);
         // A post with a box beside the pad.
         p.AddSmooth(Box(15, 26, 2, 21), Ramp.Steel);
         p.AddSmooth(Box(10, 27, 6, 2), Ramp.Steel);
@@ -115,10 +115,10 @@ static class OreBelt
         p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal + .5f, stands: 2, bevel: 2),
             new(Wide: 12, High: 13));
         p.Add(Box(-13, 23, 26, 4), Ramp.Ivory + 1, stands: 2);
-        p.Hazard(Box(-10, 19, 22, 3), every: 6);
+        p.HazardStripes(Box(-10, 19, 22, 3), every: 6);
         p.Add(Box(-7, 0, 20, 3), Ramp.SteelDark + .5f);
         var hub = V(4.5f, 10.5f);
-        p.Recess(Ball(hub, 7.6f), Ramp.Hose, deep: 1);
+        p.Recess(Ball(hub, 7.6f), Ramp.Rubber, deep: 1);
         for (int i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)WHEEL_FRAMES) * MathF.Tau / 6);
@@ -134,9 +134,9 @@ static class OreBelt
     {
         float half = Math.Max(3, 15 * part);
         c.Paint(Slab(V(-half + 3, 1), V(-half, 6), V(half, 6), V(half - 3, 1)), Ramp.Copper, Join.Deep);
-        c.Paint(Box(-half, 5, half * 2, 2), Ramp.Light + 1, Join.None);
+        c.Paint(Box(-half, 5, half * 2, 2), Ramp.SteelLight + 1, Join.None);
         if (part < 1) return;
         foreach (int x in (int[])[-8, 8]) c.Paint(Box(x - 1, 1, 2, 4), Ramp.SteelDark, Join.None);
-        c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Hose + 1, Join.None);
+        c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Rubber + 1, Join.None);
     }
 }

@@ -32,23 +32,23 @@ static class OreDeposit
     /// <param name="way">1 or −1 for its mirror image: the side that its crags lean to.</param>
     static IEnumerable<Sheet> Look(Bedrock rock, string suffix, int way)
     {
-        int wide = rock.Reef ? ReefWide : Wide;
+        int wide = rock.OnSeaBed ? ReefWide : Wide;
 
         // "full" tells for each frame how far the vein below is filled with metal, 0 to 1.
         Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
-            new($"ore_node_{name}{suffix}{rock.Tint}", wide, Above + Below, frames, foot: (wide / 2, 0), (c, frame) =>
+            new($"ore_node_{name}{suffix}{rock.BiomeSuffix}", wide, Above + Below, frames, foot: (wide / 2, 0), (c, frame) =>
             {
                 // The game wants the frame's lower edge; it is painted about the ground.
                 var at = new Canvas(wide, Above + Below, wide / 2, Below);
                 paint(at, frame);
                 at.Outline();
-                if (rock.Reef) at.Outline();
-                at.Become((_, y, ramp) => y < 0 ? null : ramp);
+                if (rock.OnSeaBed) at.Outline();
+                at.Repaint((_, y, ramp) => y < 0 ? null : ramp);
                 var below = at.Layer();
                 OreVein.Paint(below, rock, way, full(frame));
-                below.Become((_, y, ramp) => y < 0 ? ramp : null);
+                below.Repaint((_, y, ramp) => y < 0 ? ramp : null);
                 at.Lay(below);
-                c.CopyOf(at);
+                c.CopyFrom(at);
             }, outlined: false);
         yield return Make("raw", Glints, _ => 1, (c, i) =>
         {
@@ -69,7 +69,7 @@ static class OreDeposit
     static Piece Outcrop(Bedrock rock, int way)
     {
         // On a reef, snow hides the lower half of the rock, so all that tells of iron lies higher there.
-        int lift = rock.Reef ? 6 : 0;
+        int lift = rock.OnSeaBed ? 6 : 0;
         var p = new Piece(-Wide / 2, 0, Wide, Above, seed: way + 2);
         rock.Crag(p, way * -13, half: 8, high: 15 + lift, lean: way * .2f);
         rock.Crag(p, way * 10, half: 9, high: 16 + lift, lean: way * .25f);
@@ -77,19 +77,19 @@ static class OreDeposit
         var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
         p.Coat(band, rock.Seam, rock.Stone);
         // The vein below comes up into the band.
-        if (!rock.Reef) p.Coat(Poly(-5, 0, -3, 6, 0, 14, 6, 14, 8, 6, 4, 0), rock.Seam, rock.Stone);
+        if (!rock.OnSeaBed) p.Coat(Poly(-5, 0, -3, 6, 0, 14, 6, 14, 8, 6, 4, 0), rock.Seam, rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 13, 5), (-6, 9, 3), (7, 7, 2.6f), (-16, 5, 2.2f)])
-            Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
+            Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.OnSeaBed ? -.5f : .5f);
         rock.Crag(p, way * -20, half: 5, high: 6 + lift, lean: 0);
         rock.Crag(p, way * 20, half: 5, high: 7 + lift, lean: 0);
-        if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 3);
+        if (!rock.OnSeaBed) p.Dust(rock.Covered * .5f, rock.Cover, splash: 3);
         return p;
     }
 
     static void Glint(Canvas c, Vector2 at, int frame)
     {
-        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Face.Thin, "..3..", "..4..", "34443", "..4..", "..3..");
-        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Face.Thin, ".3.", "343", ".3.");
+        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Face.NoOutline, "..3..", "..4..", "34443", "..4..", "..3..");
+        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Face.NoOutline, ".3.", "343", ".3.");
     }
 
     /// <summary>What is left standing around the hole.</summary>
@@ -98,7 +98,7 @@ static class OreDeposit
         var p = new Piece(-Wide / 2, 0, Wide, Above);
         foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4),
             (8, 3, 3)])
-            rock.Crag(p, way * x, half, high: rock.Reef ? high + 11 : high, lean: way * Math.Sign(x) * .2f);
+            rock.Crag(p, way * x, half, high: rock.OnSeaBed ? high + 11 : high, lean: way * Math.Sign(x) * .2f);
         p.Put(c);
     }
 
@@ -109,7 +109,7 @@ static class OreDeposit
         Rim(c, rock, way);
         if (share >= 1) return;
         var closed = Outcrop(rock, way);
-        closed.Break(new Bond(Wide: 5, High: 4).Around(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
+        closed.Break(new Tiling(Wide: 5, High: 4).Touching(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
         closed.Put(c);
     }
 

@@ -89,7 +89,7 @@ static class OreVein
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: way + 2);
         var root = way > 0 ? Wedge : Slant;
-        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Block(p, rock, root);
+        var stone = rock.OnSeaBed ? Reef(p, rock, way, c.Width / 2) : Block(p, rock, root);
         Ore(p, stone, rock, root, line: -Deep * (1 - full));
         p.Put(c, stands: 0);
     }
@@ -112,7 +112,7 @@ static class OreVein
             {
                 float tone = Holds(dark, x, y) ? -.5f : Holds(lit, x, y) ? .5f : 0;
                 if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + tone);
-                else p.Dot(x, y, Ramp.Deep.Thin, 1 - tone);
+                else p.Dot(x, y, Ramp.Deep.NoOutline, 1 - tone);
             }
         }
         foreach (var (x, y, size) in root.Nuggets)
@@ -140,7 +140,7 @@ static class OreVein
         foreach (int from in (int[])[-15, -3, 12])
             for (int y = -1, x = from; y > -Snow - 9; y--)
             {
-                p.Dot(x * way, y, WinterRamps.Glacier.Thin, y > -Snow ? 2 : 3);
+                p.Dot(x * way, y, WinterRamps.Glacier.NoOutline, y > -Snow ? 2 : 3);
                 int reach = (-y + from + 30) % 9;
                 x += reach < 3 ? 1 : reach < 7 ? -(y & 1) : 0;
             }

@@ -30,7 +30,7 @@ static partial class CryoCabin
     {
         p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, stands: 3, bevel: 2);
         p.Coat(Chamfer(22, 0, 71, 79, cut: 10).Only(q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
-        p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, open: 0, shift: 0));
+        p.Recess(Doorway, BlackTile - .5f, deep: 4, () => Leaves(p, open: 0, shift: 0));
     }
 
     /// <summary>The corridor behind the gate: door frames that shrink towards a cold light, and mist on the floor.</summary>
@@ -38,7 +38,7 @@ static partial class CryoCabin
     {
         for (int depth = 1; depth < 5; depth++)
             p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost + (depth * .5f - 2));
-        SetTones(p, Chamfer(50, 10, 15, 33, cut: 4), Cold, (q, _) => 2.5f - q.Y / 30);
+        SetTones(p, Chamfer(50, 10, 15, 33, cut: 4), ColdLight, (q, _) => 2.5f - q.Y / 30);
         SetTones(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
@@ -53,14 +53,14 @@ static partial class CryoCabin
             float spine = edge + side * .5f;
             p.Add(Box(left, 0, 32, 76), Frost + shift);
             foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost + (shift - .5f));
-            p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), Tile);
-            p.Wire(V(spine, 28), V(spine, 48), Cold, tone: 3);
+            p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), BlackTile);
+            p.Wire(V(spine, 28), V(spine, 48), ColdLight, tone: 3);
             foreach (int up in (int[])[-1, 1])
             {
                 var knot = V(spine + side * 5, 38 + up * 3);
-                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), Cold, tone: 3);
-                p.Wire(knot, knot + V(side, up * 4), Cold, tone: 2);
-                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), Cold, tone: 2);
+                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), ColdLight, tone: 3);
+                p.Wire(knot, knot + V(side, up * 4), ColdLight, tone: 2);
+                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), ColdLight, tone: 2);
             }
         }
     }

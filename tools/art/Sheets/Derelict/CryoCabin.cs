@@ -19,7 +19,7 @@ static partial class CryoCabin
     public static readonly Sheet Inside = new("secret_cabin_in", 340, 172, frames: 1, foot: (170, 0), (c, _) =>
     {
         var p = new Piece(-170, -4, 340, 170, seed: 41);
-        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), Tile, stands: 0,
+        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), BlackTile, stands: 0,
             bevel: 2);
         p.Recess(Room, Frost - 1, deep: 4, () =>
         {
@@ -43,8 +43,8 @@ static partial class CryoCabin
         p.Mark(Bite(V(21, 151), 13, 8, seed: 7), Cream + 1.5f);
         p.Pipe(r: 2.5f, Frost, V(-72, 119), V(2, 141));
         p.Pipe(r: 2.5f, Frost, V(40, 144), V(Right, 146));
-        p.Cable(V(38, 142), V(100, 144), sag: 11, Livery.Stained(Frost));
-        p.Cable(V(4, 140), V(10, 122), sag: 4, Livery.Stained(Frost));
+        p.Cable(V(38, 142), V(100, 144), sag: 11, RedPaint.Stained(Frost));
+        p.Cable(V(4, 140), V(10, 122), sag: 4, RedPaint.Stained(Frost));
     }
 
     static void Wall(Piece p)
@@ -58,10 +58,10 @@ static partial class CryoCabin
         p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
         p.Pipe(r: 2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
         // The screen, on which one pulse still beats.
-        p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), Tile + .5f, stands: 2);
-        p.Mark(Box(101, 57, 18, 12), Vat - 1);
+        p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), BlackTile + .5f, stands: 2);
+        p.Mark(Box(101, 57, 18, 12), GreenGlow - 1);
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
-        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, Vat, tone: 4);
+        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, GreenGlow, tone: 4);
         // Scratches in the wall.
         for (int i = 0; i < 23; i++)
             p.Wire(V(105 + i % 8 * 2, 38 - i / 8 * 7), V(105 + i % 8 * 2, 42 - i / 8 * 7), Frost, i % 4 == 3 ? 2 : 3);
@@ -76,9 +76,9 @@ static partial class CryoCabin
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             // The fifth sleeper lives. The second berth is empty, and the sixth is broken.
-            if (i == 4) SetTones(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
+            if (i == 4) SetTones(p, pane, ColdLight, (_, n) => 1.4f + n.Z * 1.8f);
             else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
-            if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
+            if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? ColdLight : Frost, pane);
             if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
             p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == 4 ? Ramp.Green : Ramp.Alarm - 1);
         }
@@ -102,7 +102,7 @@ static partial class CryoCabin
         string[] face = ["  1111  ", " 111111 ", "11111111", "11331331", "13333331", "31133113", " 333333 ", "  3333  "];
         for (int i = 0; i < 64; i++)
             if (face[i / 8][i % 8] is not ' ' and var tone)
-                p.Dot(head.X - 4 + i % 8, head.Y + 3 - i / 8, ramp, tone != '3' ? 1 : ramp == Cold ? 4 : 2.5f);
+                p.Dot(head.X - 4 + i % 8, head.Y + 3 - i / 8, ramp, tone != '3' ? 1 : ramp == ColdLight ? 4 : 2.5f);
         p.Wire(head + V(-3, -8) * size, head + V(2, -7) * size, ramp, tone: 2.5f);
     }
 
@@ -112,9 +112,9 @@ static partial class CryoCabin
         var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
         // A hose, the cold liquid, what grows in it, and the frost on the glass.
         p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
-        SetTones(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
+        SetTones(p, pane, ColdLight, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
-        SetTones(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
+        SetTones(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), ColdLight,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
         // Base and lid.
         p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
@@ -141,7 +141,7 @@ static partial class CryoCabin
             float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
             if (tall > 2) SetTones(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (_, _) => 4);
         }
-        p.Dust(amount: .75f, Cold.Stained(Frost));
+        p.Dust(amount: .75f, ColdLight.Stained(Frost));
         // Ice on the ground around the tank.
         SetTones(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
             (q, _) => 3 + q.Y / 5);

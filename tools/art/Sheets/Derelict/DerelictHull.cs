@@ -38,7 +38,7 @@ static partial class DerelictHull
     public static readonly Sheet Embers = new("derelict_embers", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Wreck[0], (_, _) => true);
-        c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
+        c.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
     }, outlined: false);
 
     /// <summary>The plates around its fires as the fires light them, so that they show in the gloom.</summary>
@@ -50,8 +50,8 @@ static partial class DerelictHull
 
     static void Age(Piece p, float wear = .4f)
     {
-        p.Chip(wear, Rust, Hull, Hull.Stained(Far));
-        p.Chip(wear, Hull, Livery);
+        p.Chip(wear, Rust, Hull, Hull.Stained(ShipGrey));
+        p.Chip(wear, Hull, RedPaint);
         p.Streak(amount: .33f, Rust, length: 30);
         p.DarkenFoot(64);
     }
@@ -74,7 +74,7 @@ static partial class DerelictHull
                 }
         });
         for (float v = -.7f; v < .9f; v += .3f)
-            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(Tile), stands: 4);
+            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(BlackTile), stands: 4);
         for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, stands: 3);
     }
 
@@ -88,12 +88,12 @@ static partial class DerelictHull
         var belly = skin.And(Stripe(-1, waterline));
         p.Clad(skin.Less(belly), plates, flat: .6f, odd: .22f);
         p.Tone(skin.And(Stripe(waterline, .3f)), -.5f);
-        p.Coat(belly, Tile + .5f);
+        p.Coat(belly, BlackTile + .5f);
         p.Clad(belly, body.Plates(19, 26), flat: 1, odd: .12f, gap: .5f);
-        p.Coat(Stripe(waterline, waterline + .15f), Livery + .5f, Hull);
-        p.Coat(Stripe(waterline + .19f, waterline + .22f), Livery + .5f, Hull);
-        p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(Far), Hull);
-        p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), Tile + 1.5f, stands: 4);
+        p.Coat(Stripe(waterline, waterline + .15f), RedPaint + .5f, Hull);
+        p.Coat(Stripe(waterline + .19f, waterline + .22f), RedPaint + .5f, Hull);
+        p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(ShipGrey), Hull);
+        p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), BlackTile + 1.5f, stands: 4);
 
         Form Stripe(float low, float high) => body.Patch(from: -99, to: 999, low, high);
     }

@@ -32,9 +32,9 @@ static class DesertCamel
     {
         var heel = V(shoulder.X + foot.X, foot.Lift + 3);
         var knee = Knee(shoulder, heel, thigh: 15.2f, shin: 15.2f);
-        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.Wool + shift, Join.Deep);
-        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.Wool + shift, Join.Deep);
-        c.Paint(Ball(knee, 2.8f), DesertRamps.Wool + shift);
+        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.CamelWool + shift, Join.Deep);
+        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.CamelWool + shift, Join.Deep);
+        c.Paint(Ball(knee, 2.8f), DesertRamps.CamelWool + shift);
         c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, boxy: 2.6f), Ramp.Bark + shift, Join.Deep);
     }
 
@@ -44,7 +44,7 @@ static class DesertCamel
         var heel = V(hip.X + foot.X, foot.Lift + 3);
         var hock = Knee(hip, heel, thigh: 15.6f, shin: 15.8f, side: -1);
         c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel + shift, Join.Deep);
-        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.Light + shift);
+        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.SteelLight + shift);
         c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel + shift, Join.Deep);
         c.Paint(Ball(hock, 2.8f), Ramp.Copper + shift, Join.Deep);
         c.Paint(Slab(heel + V(-4, -3), heel + V(-3, 1), heel + V(2, 1), heel + V(5, -3)), Ramp.SteelDark + (shift + 1),
@@ -53,18 +53,18 @@ static class DesertCamel
 
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
-        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Hose, tone: 3, sag: -2);
-        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.Wool - 1);
-        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.Wool, Join.Deep);
+        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Rubber, tone: 3, sag: -2);
+        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.CamelWool - 1);
+        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.CamelWool, Join.Deep);
         c.Paint(Pod(at + V(-16, 0), 13, 10, boxy: 2.8f), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.Cloth, Join.None);
+        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.RedCloth, Join.None);
         c.Seam(at + V(-14, 9), at + V(-14, -2));
         c.Rivets(at + V(-12, 6), at + V(-8, 6), at + V(-12, -4), at + V(-8, -4));
         foreach (int x in (int[])[-15, 9]) Hump(c, at + V(x, 9), frame + x);
         c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, Join.Deep);
 
         // A blanket and what it carries.
-        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.Cloth, Join.Deep);
+        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.RedCloth, Join.Deep);
         c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, Join.None);
         for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, tone: 3);
         c.Paint(Pod(at + V(1, 3), 5, 4, boxy: 3), Ramp.Bark + 1, Join.Deep);
@@ -90,24 +90,24 @@ static class DesertCamel
 
     static void Neck(Canvas c, Vector2 root, Vector2 head)
     {
-        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.Wool, Join.Deep);
+        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.CamelWool, Join.Deep);
         // Ear, head, muzzle and mouth.
-        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.Wool, Join.Deep);
-        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.Wool, Join.Deep);
+        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.CamelWool, Join.Deep);
+        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.CamelWool, Join.Deep);
         c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Join.Soft);
         c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
         // The eye and the bridle.
-        c.Stamp(head + V(0, 0), Ramp.Hose, ".00", "000", "000");
+        c.Stamp(head + V(0, 0), Ramp.Rubber, ".00", "000", "000");
         c.Stamp(head + V(1, 1), Ramp.Face, "4");
-        c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, tone: 2);
+        c.Line(head + V(5, 3), head + V(6, -4), Ramp.RedCloth, tone: 2);
         // The mane.
         for (int hair = 0; hair < 7; hair++)
         {
             float x = root.X + 11 + hair * .8f, y = root.Y - 2 + hair * 2.5f;
-            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.Wool, tone: 1);
+            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.CamelWool, tone: 1);
         }
         // The collar with its bell.
-        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, tone: 2);
+        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.RedCloth, tone: 2);
         c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Join.Deep);
     }
 }

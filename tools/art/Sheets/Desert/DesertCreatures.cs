@@ -26,14 +26,14 @@ static class DesertCreatures
         var front = down ? V(x + 9, 0) : at + V(8, -8);
 
         Leg(c, at + V(-1, -2), toe + V(4, 0), shift: -1);
-        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Hide - 1);
-        c.Paint(Ball(at + V(9, -1), 5), Ramp.Hide + 1, Join.Deep);
+        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Violet - 1);
+        c.Paint(Ball(at + V(9, -1), 5), Ramp.Violet + 1, Join.Deep);
         c.Stamp(at + V(10, -1), Ramp.Maw, "343", "334", "232");
         foreach (int i in (int[])[0, 3])
-            c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Hide, tone: 2);
+            c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Violet, tone: 2);
         c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone + 1, Join.Deep);
         for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, tone: 2);
-        c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Hide);
+        c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Violet);
         Leg(c, at + V(-4, -1), toe, shift: 0);
         c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], Scale: .2f, Power: .5f, Halo: 6));
     }
@@ -42,8 +42,8 @@ static class DesertCreatures
     static void Leg(Canvas c, Vector2 hip, Vector2 toe, int shift)
     {
         var knee = Knee(hip, toe + V(0, 1), thigh: 10, shin: 12, side: -1);
-        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Hide + shift, Join.Deep);
-        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide + (shift + 1), Join.Deep);
+        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Violet + shift, Join.Deep);
+        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Violet + (shift + 1), Join.Deep);
     }
 
     /// <summary>The whale rolls along a circle: its radius, and the arc that the whale takes up, in radians.</summary>
@@ -70,8 +70,8 @@ static class DesertCreatures
             return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null
                 : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
         });
-        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Hide, Join.Deep);
-        c.Paint(back, Ramp.Hide, Join.Deep);
+        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Violet, Join.Deep);
+        c.Paint(back, Ramp.Violet, Join.Deep);
         for (float s = .1f; s < .93f; s += .055f)
         {
             var knuckle = Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f));

@@ -14,7 +14,7 @@ static class DesertDecor
         }),
         Bones = new("desert_bones", 74, 40, frames: 1, foot: (37, 3), (c, _) =>
         {
-            Cage(c, V(-8, 3), count: 5, gap: 7, height: 30, thick: 1.8f, DesertRamps.Bone);
+            RibCage(c, V(-8, 3), count: 5, gap: 7, height: 30, thick: 1.8f, DesertRamps.Bone);
             Skull(c, V(-24, 7), DesertRamps.Bone);
             c.Paint(Drift(left: -36, crest: 6, right: 36, height: 6), DesertRamps.Sand, Join.None);
         });
@@ -31,7 +31,7 @@ static class DesertDecor
     }
 
     /// <summary>Ribs that stand in the sand, the longest in the middle.</summary>
-    public static void Cage(Canvas c, Vector2 at, int count, float gap, float height, float thick, Ramp ramp)
+    public static void RibCage(Canvas c, Vector2 at, int count, float gap, float height, float thick, Ramp ramp)
     {
         for (int i = 0; i < count; i++)
         {
@@ -46,7 +46,7 @@ static class DesertDecor
     {
         c.Paint(Horn(at + V(4, 5), at + V(12, 16), at + V(2, 22), 2.4f, .6f), ramp - 1, Join.Deep);
         c.Paint(Capsule(at + V(3, 1), at + V(-8, -4), 6, 3.4f), ramp, Join.Deep);
-        c.Paint(Ball(at + V(1, 2), 2), Ramp.Hose - 1, Join.None);
+        c.Paint(Ball(at + V(1, 2), 2), Ramp.Rubber - 1, Join.None);
         c.Paint(Horn(at + V(6, 4), at + V(18, 12), at + V(11, 22), 2.6f, .6f), ramp, Join.Deep);
     }
 }

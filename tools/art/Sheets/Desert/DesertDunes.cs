@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
 {
     /// <summary>The share of a dune that the long slope takes; what is left is the lee.</summary>
-    public float Crest { get; init; } = .6f;
+    public float LongSlopeShare { get; init; } = .6f;
 
     int wide;
 
@@ -53,7 +53,8 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     {
         float t = Wind(x, z);
         t -= MathF.Floor(t);
-        float shape = t < Crest ? .5f * t / Crest + .5f * Noise.Ease(t / Crest) : MathF.Pow((1 - t) / (1 - Crest), 1.3f);
+        float shape = t < LongSlopeShare ? .5f * t / LongSlopeShare + .5f * Noise.Ease(t / LongSlopeShare)
+            : MathF.Pow((1 - t) / (1 - LongSlopeShare), 1.3f);
         return Height * (.55f + .45f * Roll(x, hills: 3, z * .007f, seed: 1))
             * (.7f + .4f * Roll(x, hills: 7, z * .015f, seed: 5)) * shape * Share(z);
     }

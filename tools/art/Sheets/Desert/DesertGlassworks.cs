@@ -42,23 +42,23 @@ static class DesertGlassworks
         var door = Pod(V(2, 7), 8, 11, boxy: 2.4f).And(Box(-10, 0, 24, 20));
         c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark + 1, Join.Deep);
         for (int ring = 0; ring < 4; ring++)
-            c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.Cabin + (ring - 1), Join.None);
+            c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.WindowLight + (ring - 1), Join.None);
         c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], Scale: 1, Power: 1, Halo: 18));
         // A window above it.
         c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-2, 35, 6, 8), Ramp.Cabin + 1, Join.None);
+        c.Paint(Box(-2, 35, 6, 8), Ramp.WindowLight + 1, Join.None);
     }
 
     /// <summary>What has been blown hangs out to cool.</summary>
     static void Wares(Canvas c)
     {
         c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Join.Deep);
-        c.Line(V(14, 46), V(38, 38), Ramp.Hose, tone: 2, sag: 2);
+        c.Line(V(14, 46), V(38, 38), Ramp.Rubber, tone: 2, sag: 2);
         foreach (var (x, y, r) in ((int, int, float)[])[(24, 31, 4), (33, 28, 5)])
         {
-            c.Line(V(x, y + r), V(x, 40), Ramp.Hose, tone: 2);
-            c.Paint(Ball(V(x, y), r), DesertRamps.Melt, Join.Deep);
-            c.Dot(x - 2, y + 1, DesertRamps.Melt, tone: 5);
+            c.Line(V(x, y + r), V(x, 40), Ramp.Rubber, tone: 2);
+            c.Paint(Ball(V(x, y), r), DesertRamps.GreenGlass, Join.Deep);
+            c.Dot(x - 2, y + 1, DesertRamps.GreenGlass, tone: 5);
         }
     }
 
@@ -84,7 +84,7 @@ static class DesertGlassworks
     static void Pool(Canvas c)
     {
         var ground = Box(-90, 0, 70, 10);
-        c.Paint(Pod(Spot, 16, 4, boxy: 2.2f).And(ground), DesertRamps.Melt, Join.Deep);
+        c.Paint(Pod(Spot, 16, 4, boxy: 2.2f).And(ground), DesertRamps.GreenGlass, Join.Deep);
         c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, Join.None);
         c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber + 2, Join.None);
     }

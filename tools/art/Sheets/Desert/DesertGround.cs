@@ -8,7 +8,7 @@ static class DesertGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_desert", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
+        CrossSection = new("ground_desert", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
         Ridge = new("foreground_desert", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
@@ -61,7 +61,7 @@ static class DesertGround
     static void Crest(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);
-        DesertDecor.Cage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
+        DesertDecor.RibCage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
         WinterFrost.Drifts(c, top, DesertRamps.Dusk, shift: -1);
         Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);
         for (int x = 0; x < Wide; x++)

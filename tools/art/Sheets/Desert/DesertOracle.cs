@@ -95,7 +95,7 @@ static class DesertOracle
                 for (int i = -1; i <= 1; i++)
                 {
                     var p = On(side * .36f + u, .02f + u * u * 2.4f) + V(0, i);
-                    c.Dot(p.X, p.Y, i == 0 && MathF.Abs(u) < .12f ? Ramp.Cyan : Ramp.Hose, i == 0 ? 3 : 1);
+                    c.Dot(p.X, p.Y, i == 0 && MathF.Abs(u) < .12f ? Ramp.Cyan : Ramp.Rubber, i == 0 ? 3 : 1);
                 }
     }
 

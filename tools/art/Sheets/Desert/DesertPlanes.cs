@@ -8,8 +8,8 @@ static class DesertPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_desert", 184, c =>
         {
-            DesertDecor.Cage(c, V(240, 40), count: 9, gap: 20, height: 136, thick: 5.5f, DesertRamps.Bone);
-            DesertDecor.Cage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
+            DesertDecor.RibCage(c, V(240, 40), count: 9, gap: 20, height: 136, thick: 5.5f, DesertRamps.Bone);
+            DesertDecor.RibCage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
             Wastes.Mesa(c, left: 800, right: 842, top: 150, seed: 421);
             Wastes.Mesa(c, left: 862, right: 884, top: 112, seed: 422);
             new Dunes(Height: 76, Waves: 2, Depth: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
@@ -18,13 +18,13 @@ static class DesertPlanes
         {
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
-            DesertDecor.Cage(c, V(1090, 20), count: 6, gap: 15, height: 84, thick: 4, DesertRamps.Bone);
+            DesertDecor.RibCage(c, V(1090, 20), count: 6, gap: 15, height: 84, thick: 4, DesertRamps.Bone);
             new Dunes(Height: 62, Waves: 2, Depth: 140, Rise: .1f, Ripples: 0, Seed: 407).Paint(c, DesertRamps.Sand);
             new Dunes(Height: 32, Waves: 3, Depth: 90, Rise: .1f, Ripples: 6, Seed: 419).Paint(c, DesertRamps.Sand);
         }),
         Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
-            new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { Crest = .72f }.Paint(c,
+            new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { LongSlopeShare = .72f }.Paint(c,
                 DesertRamps.Sand);
             new Dunes(Height: 24, Waves: 3, Depth: 70, Rise: .1f, Ripples: 4, Seed: 107).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), half: 104, high: 19);

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
 using static Tarnwel.Art.Timing;
@@ -94,7 +94,7 @@ static class SandFleaSheets
     {
         float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);
         c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0),
-            SkinOf(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
+            SkinOf(dry > .5f ? Plum : Wine).Bright(.2f).Wet());
         if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
         float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);

@@ -27,8 +27,8 @@ static class EnergyAnnex
             p.Recess(Pod(V(0, 20), 5.4f, 3, boxy: 3), Ramp.Energy, deep: 0);
             p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, tone: 4);
             p.Add(Box(-11, 8, 22, 8), Ramp.Steel);
-            p.Recess(Box(-9, 10, 18, 4), Ramp.Hose - 1, deep: 1);
-            p.Hazard(p.Add(Chamfer(-15, 0, 32, 6, cut: 2), Ramp.Hazard, stands: 2), every: 6);
+            p.Recess(Box(-9, 10, 18, 4), Ramp.Rubber - 1, deep: 1);
+            p.HazardStripes(p.Add(Chamfer(-15, 0, 32, 6, cut: 2), Ramp.Hazard, stands: 2), every: 6);
             p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
@@ -36,7 +36,7 @@ static class EnergyAnnex
         Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
         {
             c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Join.Deep);
-            for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Hose, Join.None);
+            for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Rubber, Join.None);
             c.Dot(2, 30, Ramp.Cyan, tone: 3);
         });
 
@@ -47,7 +47,7 @@ static class EnergyAnnex
             float high = 25.5f - 4.5f * i, low = 21 + 3 * i, bend = Host + 3 - 4.5f * i;
             Vector2[] way = [V(-12, high), V(bend, high), V(bend, low), V(Host + 3, low)];
             for (int k = 1; k < way.Length; k++)
-                c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Arm : Ramp.Hose) + 1, Join.Soft);
+                c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Gunmetal : Ramp.Rubber) + 1, Join.Soft);
         }
     }
 }

@@ -35,8 +35,8 @@ static class FactoryClaw
         Port = new("factory_arm_port", 12, 32, frames: 1, foot: (6, 0), (c, _) =>
         {
             c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, Join.Deep);
-            c.Stripes(-4, 2, 4, 28);
-            c.Paint(Box(0, 4, 4, 24), Ramp.Hose, Join.None);
+            c.HazardStripes(-4, 2, 4, 28);
+            c.Paint(Box(0, 4, 4, 24), Ramp.Rubber, Join.None);
         });
 
     static void Paint(Canvas c, float spread, float lean, bool limp)

@@ -24,7 +24,7 @@ static class FactoryHall
     public static readonly Sheet Hall = new("factory", SIZE, SIZE, frames: 1, foot: (SIZE / 2, 0), (c, _) =>
     {
         var p = Built();
-        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Red);
         p.Streak(amount: .35f, Ramp.Copper, length: 12);
         p.Dust(amount: .25f, Ramp.Dust, splash: 6);
         p.Put(c);
@@ -54,7 +54,7 @@ static class FactoryHall
         {
             p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory + 1),
                 new(Wide: 30, High: 9, Radius: 7, Staggered: false));
-            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve - .5f);
+            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Red - .5f);
             p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark + .5f, stands: 2);
             p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
         }
@@ -82,7 +82,7 @@ static class FactoryHall
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Pod(V(x + side * 22, y + 14), 5, 8, boxy: 3), Ramp.Steel);
-            p.Add(Pod(V(x + side * 24, y + 14), 3, 4, boxy: 3), Ramp.Valve);
+            p.Add(Pod(V(x + side * 24, y + 14), 3, 4, boxy: 3), Ramp.Red);
         }
         // The face: mouth, visor and two eyes.
         p.AddSmooth(Pod(V(x, y + 15), 21, 15, boxy: 3), Ramp.Ivory + 1, stands: 2);
@@ -108,7 +108,7 @@ static class FactoryHall
         p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory + 1, stands: 2, bevel: 2),
             new(Wide: 27, High: 22, Staggered: false));
         p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(Wide: 27, High: 16, Staggered: false));
-        p.AddSmooth(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve);
+        p.AddSmooth(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Red);
         foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
             p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone + .5f, stands: 3, bevel: 2),
                 new(Wide: 20, High: 23));
@@ -122,7 +122,7 @@ static class FactoryHall
         p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel + .5f, stands: 3, bevel: 2);
         p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, tone: 4));
         p.Add(Chamfer(-52, 9, 9, 16, cut: 1, cutBelow: 1), Ramp.Olive + .5f, stands: 2);
-        p.Dot(-45, 17, Ramp.Hose, tone: 1);
+        p.Dot(-45, 17, Ramp.Rubber, tone: 1);
         p.Mark(Box(-52, 20, 9, 2), Ramp.Hazard);
     }
 
@@ -132,11 +132,11 @@ static class FactoryHall
         p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, stands: 3, bevel: 2),
             new(Wide: 8, High: 4));
         p.Add(Pod(at, 12.5f, 11.5f, boxy: 4), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
-        p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Valve - 1, () =>
+        p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Red - 1, () =>
         {
-            p.Mark(Pod(at - V(0, 5), 9, 5, boxy: 3), Ramp.Valve + 1);
-            for (int x = -7; x <= 7; x += 5) p.AddSmooth(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Hose);
-            p.AddSmooth(Box(at.X - 11, at.Y, 22, 2), Ramp.Hose + 1);
+            p.Mark(Pod(at - V(0, 5), 9, 5, boxy: 3), Ramp.Red + 1);
+            for (int x = -7; x <= 7; x += 5) p.AddSmooth(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Rubber);
+            p.AddSmooth(Box(at.X - 11, at.Y, 22, 2), Ramp.Rubber + 1);
         });
     }
 
@@ -152,7 +152,7 @@ static class FactoryHall
             p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, cut: 2, cutBelow: 2), Ramp.SteelDark - 1);
             p.Add(Chamfer(side * 35 - 6, 0, 12, 6, cut: 2), Ramp.SteelDark + .5f, stands: 2);
         }
-        p.Hazard(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, stands: 2));
+        p.HazardStripes(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, stands: 2));
         p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark - 1, deep: 5, () => Inside(p));
     }
 
@@ -161,15 +161,15 @@ static class FactoryHall
     {
         p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), every: 9);
         p.Mark(Poly(-GATE_HALF, 0, -18, 8, 18, 8, GATE_HALF, 0), Ramp.SteelDark);
-        p.AddSmooth(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Arm + 1);
+        p.AddSmooth(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Gunmetal + 1);
         foreach (int x in (int[])[-15, 14])
         {
-            p.Mark(Box(x, 44, 2, 9), Ramp.Arm + 1);
+            p.Mark(Box(x, 44, 2, 9), Ramp.Gunmetal + 1);
             p.AddSmooth(Pod(V(x + 1, 38), 7, 6, boxy: 3), Ramp.SteelDark + .5f);
-            p.Mark(Box(x - 3, 36, 8, 4), Ramp.Hose);
+            p.Mark(Box(x - 3, 36, 8, 4), Ramp.Rubber);
             p.AddSmooth(Pod(V(x + 1, 26), 6, 6, boxy: 3), Ramp.SteelDark);
             foreach (int side in (int[])[-1, 1])
-                p.AddSmooth(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Arm);
+                p.AddSmooth(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Gunmetal);
         }
         for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, tone: 3);
     }
@@ -178,9 +178,9 @@ static class FactoryHall
     static void Sign(Piece p, Vector2 at)
     {
         p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, cut: 4, cutBelow: 4), Ramp.Steel + .5f, stands: 3, bevel: 2);
-        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, cut: 3, cutBelow: 3), Ramp.Hose - .5f, deep: 1);
-        for (int i = 0; i < 8; i++) p.Mark(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.Light);
-        p.Mark(Ring(at, 7, 3.6f), Ramp.Light + .5f);
+        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, cut: 3, cutBelow: 3), Ramp.Rubber - .5f, deep: 1);
+        for (int i = 0; i < 8; i++) p.Mark(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.SteelLight);
+        p.Mark(Ring(at, 7, 3.6f), Ramp.SteelLight + .5f);
         p.Mark(Ball(at, 2.8f), Ramp.Energy + .5f);
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
@@ -191,8 +191,8 @@ static class FactoryHall
     static void Pipe(Piece p)
     {
         Vector2[] way = [V(84, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
-        p.Pipe(r: 2.6f, Ramp.Arm, way);
-        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Hose, tone: 1);
+        p.Pipe(r: 2.6f, Ramp.Gunmetal, way);
+        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Rubber, tone: 1);
         foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])
             p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper + .5f, stands: 2);
     }
@@ -203,8 +203,8 @@ static class FactoryHall
         for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, paneWidth: 8);
         p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel + .5f, stands: 5),
             new(Wide: 26, High: 30, Staggered: false));
-        foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
-        p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.Light + 1);
+        foreach (int x in (int[])[-75, 58]) p.HazardStripes(Box(x, ROOF, 22, 4));
+        p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.SteelLight + 1);
     }
 
     /// <summary>
@@ -216,7 +216,7 @@ static class FactoryHall
         for (int x = -58; x < 66; x += 29)
             p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark + .5f, stands: 2);
         p.Add(Chamfer(-70, WALL - 5, 140, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 5);
-        p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.Light + 1);
-        p.Railing(V(-69, WALL), V(69, WALL), Ramp.Light, tall: 6);
+        p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.SteelLight + 1);
+        p.Railing(V(-69, WALL), V(69, WALL), Ramp.SteelLight, tall: 6);
     }
 }

@@ -19,14 +19,14 @@ static class FactoryRuin
         p.Breach(V(-44, 152), 4, 6, seed: 5);
         p.Breach(V(48, 24), 7, 7, seed: 8);
         p.Breach(V(60, 128), 6, 5, seed: 4);
-        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, seed: x), Ramp.Hose - 1, deep: 1);
+        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, seed: x), Ramp.Rubber - 1, deep: 1);
         // The furnace has gone out.
-        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Valve);
+        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Red);
         p.Crack(V(-58, 88), V(-48, 68));
         p.Crack(V(2, 139), V(18, 125));
         p.Plank(V(-58, 42), V(-34, 50));
         p.Plank(V(-57, 51), V(-35, 43));
-        p.Chip(amount: .62f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(amount: .62f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Red);
         p.Chip(amount: .38f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
         p.Streak(amount: .6f, HeartRamps.Rust, length: 20);
         p.Dust(amount: .55f, Ramp.Dust, splash: 10);

@@ -32,10 +32,10 @@ static class CocoonSheets
     static void Stalk(Canvas c, int size, int frame)
     {
         float top = Cocoon.TIP_Y[size], off = Cocoon.TIP_X[size][frame] - Cocoon.TIP_X[size][0], bow = size == 1 ? 3 : -1;
-        var skin = ((Skin)Ramp.Hide).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
+        var skin = ((Skin)Ramp.Violet).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
         // Two roots, a thorn at each node, and the stalk that bends over at its top.
-        c.Grow(Limb((X: -8, Y: 3, Radius: 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Hide);
-        c.Grow(Limb((-6, 3, 2.4f), (0, 2, 1.6f), (5, 0, 1)), Ramp.Hide);
+        c.Grow(Limb((X: -8, Y: 3, Radius: 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Violet);
+        c.Grow(Limb((-6, 3, 2.4f), (0, 2, 1.6f), (5, 0, 1)), Ramp.Violet);
         for (int i = 0; i <= size; i++)
         {
             float y = 13 + 11 * i + size, x = -9 + bow * .6f + off * y / top * .5f;
@@ -54,9 +54,9 @@ static class CocoonSheets
         {
             float off = V((x + .2f) / 7.6f, (y - 12) / 10.5f).Length();
             bool fold = ((y - .08f * x * x) / 5 + 4 + wave) % 1 < .2f;
-            c.Dot(x, y, Sap, (off < .3f ? Ramp.High : off < .68f ? Ramp.Lit : Ramp.Base) - (fold ? 1 : 0));
+            c.Dot(x, y, BlueGlow, (off < .3f ? Ramp.High : off < .68f ? Ramp.Lit : Ramp.Base) - (fold ? 1 : 0));
         }
-        c.Lamps.Add(new(V(.5f, 12.5f), Sap[Ramp.Lit], Scale: .55f));
+        c.Lamps.Add(new(V(.5f, 12.5f), BlueGlow[Ramp.Lit], Scale: .55f));
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
                 ((Skin)Sepal).Bright(.15f), join: Join.None);
@@ -69,7 +69,7 @@ static class CocoonSheets
     /// <param name="open">1 just after the burst, 0 when the sepals hang dry.</param>
     static void Empty(Canvas c, float open)
     {
-        var dry = open > .6f ? Sepal : open > .2f ? Sepal.Stained(Ramp.Dust) : Ramp.Dust.Stained(Ramp.Hide);
+        var dry = open > .6f ? Sepal : open > .2f ? Sepal.Stained(Ramp.Dust) : Ramp.Dust.Stained(Ramp.Violet);
         c.Grow(Limb((0, 27, 2), (0, 20, 3.4f), (1, 14 + 3 * open, 2), (0, 9 + 6 * open, .6f)), ((Skin)dry).Far());
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * (4.4f + open), 22, 2), (side * (5 + 2 * open), 16 + open, 1.5f),

@@ -7,23 +7,23 @@ namespace Tarnwel.Art;
 /// <summary>Parts that the rocket, the pod, the platform and the outposts have in common.</summary>
 static class FlightFittings
 {
-    /// <summary>A turned body. Its shaded side is darkest a little inside the edge, which gets some light back.</summary>
-    public static Form Turn(this Piece p, Lathe s, Toned ramp, int stands = 2)
+    /// <summary>A round body. Its shaded side is darkest a little inside the edge, which gets some light back.</summary>
+    public static Form AddRound(this Piece p, RoundBody s, Toned ramp, int stands = 2)
     {
         p.AddSmooth(s.Body, ramp, stands: stands);
-        p.Tone(s.Lying ? s.Gore(-.84f, -.4f) : s.Gore(.48f, .86f), -.5f);
+        p.Tone(s.Lying ? s.Stripe(-.84f, -.4f) : s.Stripe(.48f, .86f), -.5f);
         return s.Body;
     }
 
     /// <summary>A body that narrows downwards gets no key light; this rounds it by the shine of the planet.</summary>
-    public static void Underlight(this Piece p, Lathe s)
+    public static void Underlight(this Piece p, RoundBody s)
     {
-        foreach (var (left, right) in ((float, float)[])[(-.9f, .2f), (-.66f, -.2f)]) p.Tone(s.Gore(left, right), .5f);
+        foreach (var (left, right) in ((float, float)[])[(-.9f, .2f), (-.66f, -.2f)]) p.Tone(s.Stripe(left, right), .5f);
     }
 
     /// <summary>A ring of plates: a joint at its start, and riveted seams that follow the curve.</summary>
     /// <param name="seams">Places of the seams: −1 and 1 are the body's edges.</param>
-    public static void Strakes(this Piece p, Lathe s, float from, float to, params float[] seams)
+    public static void PlateRing(this Piece p, RoundBody s, float from, float to, params float[] seams)
     {
         p.Tone(s.Part(from, from + 1), -.5f);
         foreach (float seam in seams)
@@ -40,7 +40,7 @@ static class FlightFittings
         int n = Math.Max(1, (int)((b - a).Length() / deep));
         for (int i = 0, s = 1; i < n; i++, s = -s)
             p.Mark(Rod(Vector2.Lerp(a, b, i / (float)n) + side * s, Vector2.Lerp(a, b, (i + 1f) / n) - side * s, .9f),
-                ramp.Ramp.Thin + ramp.Shift);
+                ramp.Ramp.NoOutline + ramp.Shift);
         foreach (int s in (int[])[-1, 1]) p.AddSmooth(Rod(a + side * s, b + side * s, 1.5f), ramp + .5f);
     }
 
@@ -50,13 +50,13 @@ static class FlightFittings
     {
         bool small = r < 6;
         float rim = small ? 1.6f : 4;
-        p.Add(Ball(at, r + rim).Flat(), small ? Frame + .5f : Enamel + 1, stands: small ? 1 : 3);
+        p.Add(Ball(at, r + rim).Flat(), small ? BlueSteel + .5f : Enamel + 1, stands: small ? 1 : 3);
         if (!small)
         {
-            p.Mark(Ball(at, r + 1).Flat(), Frame - 1);
+            p.Mark(Ball(at, r + 1).Flat(), BlueSteel - 1);
             for (int i = 0; i < 10; i++) p.Tone(Ball(at + V(0, r + 2), .7f).Turned(at, i * MathF.Tau / 10), -1.5f);
         }
-        p.Recess(Ball(at, r).Flat(), Ramp.Cabin + .5f, deep: small ? 1 : 3, () =>
+        p.Recess(Ball(at, r).Flat(), Ramp.WindowLight + .5f, deep: small ? 1 : 3, () =>
         {
             p.Tone(Ball(at + V(r * .2f, -r * .45f), r * .85f), .5f);
             p.Tone(Ball(at + V(r * .2f, -r * .7f), r * .6f), .5f);
@@ -68,7 +68,7 @@ static class FlightFittings
     public static void Seedling(this Piece p, Vector2 root, float size, Toned ramp)
     {
         var fork = root + V(0, size * .42f);
-        Form Leaf(float length, float turn) => new Lathe((At: 0, Radius: .4f), (length * .45f, length * .27f), (length, .2f)).Body
+        Form Leaf(float length, float turn) => new RoundBody((At: 0, Radius: .4f), (length * .45f, length * .27f), (length, .2f)).Body
             .Moved(fork.X, fork.Y).Turned(fork, turn);
         p.Coat(Leaf(size * .72f, turn: -.7f).Or(Leaf(size * .56f, turn: .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp);
     }
@@ -78,7 +78,7 @@ static class FlightFittings
     {
         p.Light(V(x, y + 1), size: 1, light, scale);
         p.Mark(Box(x - 3, y - 1, 6, 2), light + 2);
-        p.Add(Chamfer(x - 4, y + 1, 8, 3, cut: 2), Frame);
+        p.Add(Chamfer(x - 4, y + 1, 8, 3, cut: 2), BlueSteel);
     }
 
     /// <summary>A dish that looks up, turned to the left by an angle.</summary>
@@ -90,8 +90,8 @@ static class FlightFittings
         p.Add(bowl.Turned(hub, turn), Enamel + 1, stands: 2);
         p.AddSmooth(Ball(mouth, r, r * .2f).Carved(q => MathF.Pow(q.X - hub.X, 2) / r / 2).Turned(hub, turn), Enamel + 1);
         foreach (int s in (int[])[-1, 0, 1])
-            p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), Frame, tone: 3);
+            p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), BlueSteel, tone: 3);
         p.Mark(Ball(There(mouth + V(0, r * .7f)), 2), Red + 1);
-        p.Boss(hub, 3);
+        p.PivotPin(hub, 3);
     }
 }

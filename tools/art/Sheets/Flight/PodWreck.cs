@@ -42,8 +42,8 @@ static class PodWreck
         {
             0 => (Poly(-4, 0, -3, 3, 1, 4, 4, 0), Enamel),
             1 => (Poly(-3, 0, 0, 4, 3, 1, 2, 0), Red),
-            2 => (Poly(-4, 0, -4, 2, 3, 3, 4, 0), Bell),
-            3 => (Poly(-2, 0, -2, 3, 2, 3, 3, 0), Frame),
+            2 => (Poly(-4, 0, -4, 2, 3, 3, 4, 0), Bronze),
+            3 => (Poly(-2, 0, -2, 3, 2, 3, 3, 0), BlueSteel),
             _ => (Poly(-3, 0, -1, 3, 3, 2, 3, 0), Soot),
         };
         c.Paint(form, ramp + 1);
@@ -90,10 +90,10 @@ static class PodWreck
     static Piece Ribs()
     {
         var p = Blank();
-        p.Mark(Nut.Part(Sill, 44, proud: -4.5f), Soot - .5f);
+        p.Mark(Shell.Part(Sill, 44, proud: -4.5f), Soot - .5f);
         foreach (float side in (float[])[-1, 1])
-            p.Mark(Nut.Gore(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), Frame + .5f);
-        foreach (int y in (int[])[26, 33, 40]) p.Mark(Nut.Part(y, y + 1, proud: -2), Frame);
+            p.Mark(Shell.Stripe(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), BlueSteel + .5f);
+        foreach (int y in (int[])[26, 33, 40]) p.Mark(Shell.Part(y, y + 1, proud: -2), BlueSteel);
         return p;
     }
 
@@ -105,14 +105,14 @@ static class PodWreck
             part.Piece.Put(c, at + V(shift, 0) - Vector2.Transform(part.Hinge, Matrix3x2.CreateRotation(turn)), turn, stands: 1);
         }
         bool dark = frame >= LightOut + 6 || frame >= LightOut && frame % 3 != 0;
-        if (dark) c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? Soot : ramp);
+        if (dark) c.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? Soot : ramp);
         Crater(c, shift);
 
         float crumbled = Math.Max(0, (frame - Crumbles + 1f) / (Frames - Crumbles));
         if (frame > 0) Weather(c, Math.Min(frame / (float)Crumbles, 1), crumbled);
         // The decay has its line before it is cut off at the ground; the whole wreck gets one after that, from its sheet.
         if (shift != 0) c.Outline();
-        c.Become((_, y, ramp) => y < Sill ? null : ramp);
+        c.Repaint((_, y, ramp) => y < Sill ? null : ramp);
     }
 
     /// <summary>Where a part's hinge is in a frame, and how far it has turned. What falls gets faster on its way.</summary>
@@ -144,7 +144,7 @@ static class PodWreck
     {
         float Left(int x, int y) =>
             1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, seed: 5) + .1f * Noise.Hash(x, y);
-        c.Become((x, y, ramp) =>
+        c.Repaint((x, y, ramp) =>
         {
             if (crumbled > 0 && Left(x, y) < .08f) return null;
             if (crumbled > 0 && Left(x, y) < .2f) return Ramp.Dust;
@@ -155,7 +155,7 @@ static class PodWreck
         for (int i = 0; i < 40; i++)
         {
             float flown = (crumbled * 9 + Noise.Roll(i, 1)) % 1, x = Noise.Roll(i, 2) * 44 - 18, y = Sill + 54 * (1 - crumbled);
-            c.Dot(x + flown * 22, y * (.6f + .3f * Noise.Roll(i, 3)) - flown * flown * 26, Rust.Thin, 2 + i % 3);
+            c.Dot(x + flown * 22, y * (.6f + .3f * Noise.Roll(i, 3)) - flown * flown * 26, Rust.NoOutline, 2 + i % 3);
         }
     }
 }

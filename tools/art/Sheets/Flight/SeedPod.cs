@@ -13,7 +13,7 @@ static class SeedPod
     public const int Sill = 14;
     const int DoorFrames = 10;
 
-    public static readonly Lathe Nut =
+    public static readonly RoundBody Shell =
         new((At: 1, Radius: 1.5f), (6, 7.5f), (14, 14), (25, 17.5f), (36, 16.5f), (47, 12), (57, 8));
     public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, cut: 5);
 
@@ -39,19 +39,19 @@ static class SeedPod
     public static Piece Hull(bool burnt)
     {
         var p = Blank();
-        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame);
-        p.Turn(Nut, Enamel + 1);
+        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), BlueSteel);
+        p.AddRound(Shell, Enamel + 1);
         Crown(p, burnt);
         Shield(p, burnt ? 1 : .2f);
-        p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), Frame - .5f);
-        p.Recess(Doorway, Ramp.Cabin, () => Inside(p));
+        p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), BlueSteel - .5f);
+        p.Recess(Doorway, Ramp.WindowLight, () => Inside(p));
         if (burnt) p.Chip(amount: .3f, Soot, Ramp.Teal);
         return p;
     }
 
     public static Piece Booster(int side, bool burnt)
     {
-        var (p, tank) = (Blank(), new Lathe((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
+        var (p, tank) = (Blank(), new RoundBody((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
         p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
         if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
         else p.Coat(tank.Part(48, 51), Enamel + .5f);
@@ -61,8 +61,8 @@ static class SeedPod
     public static Piece Thruster(int side)
     {
         var p = Blank();
-        p.Turn(new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bell + .5f);
-        p.Turn(new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, Frame + .5f);
+        p.AddRound(new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bronze + .5f);
+        p.AddRound(new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, BlueSteel + .5f);
         p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
         return p;
     }
@@ -72,14 +72,14 @@ static class SeedPod
 
     static void Crown(Piece p, bool burnt)
     {
-        p.Coat(Nut.Part(42, 58), Ramp.Teal - 1);
-        p.Tone(Nut.Part(41, 42), -1);
+        p.Coat(Shell.Part(42, 58), Ramp.Teal - 1);
+        p.Tone(Shell.Part(41, 42), -1);
         string[] seedling = [".....###", "##..####", "###.###.", ".####...", "...#....", "...#...."];
         foreach (var (x, y) in Piece.Cells(Box(0, 0, 8, 6)))
             if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, tone: 4);
-        p.Ribs(p.AddSmooth(Nut.Part(53, 57, proud: 1), Frame + .5f), every: 3);
+        p.Ribs(p.AddSmooth(Shell.Part(53, 57, proud: 1), BlueSteel + .5f), every: 3);
         p.Mark(Drum(-3, 57, 6, 3), (burnt ? Ramp.Glass : Ramp.Cyan) + .5f);
-        p.Add(Chamfer(-4, 60, 8, 2, cut: 1), Frame + 1, stands: 0);
+        p.Add(Chamfer(-4, 60, 8, 2, cut: 1), BlueSteel + 1, stands: 0);
     }
 
     /// <summary>The copper rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
@@ -87,30 +87,30 @@ static class SeedPod
     static void Shield(Piece p, float burnt)
     {
         for (int x = -18; x < 18; x++)
-            p.Coat(Nut.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, seed: 3))), Enamel.Stained(Soot));
+            p.Coat(Shell.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, seed: 3))), Enamel.Stained(Soot));
         if (burnt == 1) Scorch(p);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Mark(Nut.Part(0, 22, proud: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bell + 1);
+            p.Mark(Shell.Part(0, 22, proud: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bronze + 1);
             p.Coat(Sided(side, 0, 0, 0, 11, 10, 11, 19, 19, 19, 0), Soot);
         }
-        foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Nut.Meridian(share, 0, 11), -1);
+        foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Shell.Meridian(share, 0, 11), -1);
     }
 
     /// <summary>After the crash its white is gone, and the fire has blackened it up to the door's lintel.</summary>
     static void Scorch(Piece p)
     {
-        p.Coat(Nut.Body, Enamel.Stained(Soot) - .5f, over: Enamel);
+        p.Coat(Shell.Body, Enamel.Stained(Soot) - .5f, over: Enamel);
         for (int x = -18; x < 18; x++)
-            p.Coat(Nut.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, seed: 5))), Soot + .5f, over: Enamel.Stained(Soot));
+            p.Coat(Shell.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, seed: 5))), Soot + .5f, over: Enamel.Stained(Soot));
     }
 
     /// <summary>A warm cabin with a seat and a desk.</summary>
     static void Inside(Piece p)
     {
         for (int i = 0; i < 3; i++) p.Tone(Ball(V(2, 26), 10 - i * 2.5f, 14 - i * 3), .5f);
-        p.Mark(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.Cabin - 1);
-        p.Mark(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.Cabin - 1);
+        p.Mark(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.WindowLight - 1);
+        p.Mark(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.WindowLight - 1);
         p.Mark(Box(-8, 24, 2, 2), Ramp.Cyan + .5f);
     }
 
@@ -123,9 +123,9 @@ static class SeedPod
             Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);
             p.Mark(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel + (side < 0 ? 1.5f : 1));
             p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red - .5f);
-            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), Frame + .5f);
-            p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), Frame - .5f);
-            p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.Cabin + .5f);
+            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), BlueSteel + .5f);
+            p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), BlueSteel - .5f);
+            p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.WindowLight + .5f);
             for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
             if (side < 0 || gap > 0) p.Tone(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
         }

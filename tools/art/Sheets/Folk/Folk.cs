@@ -21,12 +21,12 @@ static class Folk
         new(Fair, Poppy, Denim, Cocoa, "", "...3332.", "..333222", "..222..2", "..21", "..1"),
         new(Tan, Sky, Cocoa, Ramp.Hazard, "...443", "..44332", "..333322", ".22222221"),
         new(Fair, Ramp.Leaf, Cocoa, Ramp.Face, "", "", "..3", "..32", "..22", "..2.3..3", "....4443", ".....332", "......2"),
-        new(Hazel, Cream, Denim, Ramp.Hose, "...3332", "..343332", ".33332222", ".2222", ".222", "..1"),
-        new(Fair, Ramp.Hazard, Denim, Ramp.Cloth, "", "...3332", "..333222", "..22222111"),
-        new(Tan, Ramp.Cloth, Ramp.Olive, Fawn, "...4432", "...3332", "...1111", "4433333221"),
+        new(Hazel, Cream, Denim, Ramp.Rubber, "...3332", "..343332", ".33332222", ".2222", ".222", "..1"),
+        new(Fair, Ramp.Hazard, Denim, Ramp.RedCloth, "", "...3332", "..333222", "..22222111"),
+        new(Tan, Ramp.RedCloth, Ramp.Olive, Fawn, "...4432", "...3332", "...1111", "4433333221"),
         new(Fair, Ramp.Teal, Ramp.Steel, Poppy, "...3.3.3", "..333332", "..332232", "..22", "..21"),
         new(Tan, Ramp.Face, Ramp.Olive, Sky, "....44", "...3332", "..333222", "..444433", "..1"),
-        new(Fair, Ramp.Cloth, Fair, Brass, "", ".3.4443", "34344333", "32333..3", "3.32", "2.2", "2"),
+        new(Fair, Ramp.RedCloth, Fair, Brass, "", ".3.4443", "34344333", "32333..3", "3.32", "2.2", "2"),
     ];
 
     public static readonly Sheet[] Sheets = [.. Looks.SelectMany((look, i) => (Sheet[])
@@ -38,15 +38,15 @@ static class Folk
     static void Paint(Canvas c, Look look, Stance s)
     {
         Vector2 body = V(0, s.Up), chest = body + V(s.Lean / 2, 0), head = body + V(s.Lean, s.Nod);
-        Arm(c, look, chest + V(1, 9), body + s.Far, shift: -1);
+        Arm(c, look, chest + V(1, 9), body + s.FarHand, shift: -1);
         Leg(c, look, body + V(0, 4), V(-s.Step, Math.Max(s.Up, s.FarLift)), shift: -1);
         Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), shift: 0);
         c.Stamp(body + V(-2, 5), look.Shirt, "3332", "3322", "2221");
         c.Stamp(chest + V(-2, 8), look.Shirt, ".43.", "4332", "3332");
         if (look == Looks[^1]) c.Stamp(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");
         Head(c, look, head, s);
-        Arm(c, look, chest + V(-1, 9), body + s.Near, shift: 0);
-        s.Prop?.Invoke(c, Vector2.Round(body + s.Near));
+        Arm(c, look, chest + V(-1, 9), body + s.NearHand, shift: 0);
+        s.Prop?.Invoke(c, Vector2.Round(body + s.NearHand));
     }
 
     static void Head(Canvas c, Look look, Vector2 at, Stance s)
@@ -54,9 +54,9 @@ static class Folk
         var layer = c.Layer();
         layer.Stamp(at + V(-3, 11), look.Skin, ".4443.", "344443", "334443", "233333", "233333", ".2222.");
         layer.Stamp(at + V(-5, 19 - look.Hair.Length), look.Crown, look.Hair);
-        layer.Stamp(at + V(-1, 13), Coal, s.Shut ? ["1.1"] : ["0.0", "1.1"]);
-        if (s.Open) layer.Stamp(at + V(0, 11), Ramp.Cloth, "1", "1");
-        c.Lay(s.Back ? layer.Mirrored() : layer);
+        layer.Stamp(at + V(-1, 13), Coal, s.EyesShut ? ["1.1"] : ["0.0", "1.1"]);
+        if (s.MouthOpen) layer.Stamp(at + V(0, 11), Ramp.RedCloth, "1", "1");
+        c.Lay(s.LooksBack ? layer.Mirrored() : layer);
     }
 
     static void Arm(Canvas c, Look look, Vector2 shoulder, Vector2 hand, int shift)
@@ -77,8 +77,8 @@ static class Folk
 sealed record Stance
 {
     /// <summary>The hands.</summary>
-    public Vector2 Near { get; init; } = new(-1, 5);
-    public Vector2 Far { get; init; } = new(2, 5);
+    public Vector2 NearHand { get; init; } = new(-1, 5);
+    public Vector2 FarHand { get; init; } = new(2, 5);
 
     /// <summary>Pixels by which the whole body is lifted; below 0 it crouches.</summary>
     public int Up { get; init; }
@@ -97,13 +97,13 @@ sealed record Stance
     public int FarLift { get; init; }
 
     /// <summary>Whether the eyes are shut.</summary>
-    public bool Shut { get; init; }
+    public bool EyesShut { get; init; }
 
     /// <summary>Whether the mouth is open.</summary>
-    public bool Open { get; init; }
+    public bool MouthOpen { get; init; }
 
     /// <summary>Whether the puppet looks back over its shoulder.</summary>
-    public bool Back { get; init; }
+    public bool LooksBack { get; init; }
 
     /// <summary>Paints what the near hand holds, given its place.</summary>
     public Action<Canvas, Vector2>? Prop { get; init; }

@@ -12,55 +12,56 @@ static class FolkActs
     public static readonly Stance[] First =
     [
         // 0 to 2: breathing, walking, strolling with the hands behind the back.
-        .. Frames(16, f => new() { Nod = f is > 7 and < 14 ? -1 : 0, Shut = f == 11 }),
-        .. Frames(9, f => Walk(f) with { Near = V(-Walk(f).Step, 6), Far = V(Walk(f).Step, 6) }),
-        .. Frames(9, f => Walk(f) with { Near = V(-3, 6), Far = V(-3, 6) }),
+        .. Frames(16, f => new() { Nod = f is > 7 and < 14 ? -1 : 0, EyesShut = f == 11 }),
+        .. Frames(9, f => Walk(f) with { NearHand = V(-Walk(f).Step, 6), FarHand = V(Walk(f).Step, 6) }),
+        .. Frames(9, f => Walk(f) with { NearHand = V(-3, 6), FarHand = V(-3, 6) }),
 
         // 3 to 11: stretching, looking round, tea, waving, scratching, clapping, dancing, reading, yawning.
-        .. Deed(f => new() { Near = V(-5, 16), Far = V(4, 16), Lean = f is > 5 and < 11 ? -1 : 0, Shut = true }),
-        .. Deed(f => new() { Back = f is > 2 and < 8, Near = f > 8 ? V(3, 15) : Rest.Near }),
-        .. Deed(f => new() { Near = f is > 5 and < 11 ? V(2, 11) : V(3, 8), Shut = f is > 6 and < 11,
+        .. Deed(f => new() { NearHand = V(-5, 16), FarHand = V(4, 16), Lean = f is > 5 and < 11 ? -1 : 0, EyesShut = true }),
+        .. Deed(f => new() { LooksBack = f is > 2 and < 8, NearHand = f > 8 ? V(3, 15) : Rest.NearHand }),
+        .. Deed(f => new() { NearHand = f is > 5 and < 11 ? V(2, 11) : V(3, 8), EyesShut = f is > 6 and < 11,
             Prop = Held(1, 0, Cream, "44", "32") }),
-        .. Deed(f => new() { Far = V(5 + Beat(f), 15), Open = true }),
-        .. Deed(f => new() { Near = V(-4, 14 + f % 2), Nod = -1 }),
-        .. Deed(f => new() { Near = V(3, 10 - f % 2 * 2), Far = V(4, 10 + f % 2), Open = true }),
-        .. Deed(f => new() { Near = V(-4, 8 + 4 * Beat(f)), Far = V(4, 12 - 4 * Beat(f)), Up = -(f % 2), Step = Beat(f),
-            Back = f % 8 > 3 }),
-        .. Deed(f => new() { Near = V(2, 8), Nod = -1,
+        .. Deed(f => new() { FarHand = V(5 + Beat(f), 15), MouthOpen = true }),
+        .. Deed(f => new() { NearHand = V(-4, 14 + f % 2), Nod = -1 }),
+        .. Deed(f => new() { NearHand = V(3, 10 - f % 2 * 2), FarHand = V(4, 10 + f % 2), MouthOpen = true }),
+        .. Deed(f => new() { NearHand = V(-4, 8 + 4 * Beat(f)), FarHand = V(4, 12 - 4 * Beat(f)), Up = -(f % 2), Step = Beat(f),
+            LooksBack = f % 8 > 3 }),
+        .. Deed(f => new() { NearHand = V(2, 8), Nod = -1,
             Prop = Held(1, 0, Cream, f % 6 == 4 ? [".4.", "443", "222"] : ["..4", "443", "222"]) }),
-        .. Deed(f => new() { Near = V(3, 11), Far = V(-5, 13), Lean = -1, Shut = true, Open = f < 10 }),
+        .. Deed(f => new() { NearHand = V(3, 11), FarHand = V(-5, 13), Lean = -1, EyesShut = true, MouthOpen = f < 10 }),
 
         // 12 to 15, at a rail's end: leaning, a spyglass, calling, pointing.
-        .. Deed(f => new() { Near = V(4, 8), Far = V(5, 8), Up = -1, Lean = 2, Shut = f == 8 }),
-        .. Deed(f => new() { Near = V(3, 12), Far = V(5, 12),
+        .. Deed(f => new() { NearHand = V(4, 8), FarHand = V(5, 8), Up = -1, Lean = 2, EyesShut = f == 8 }),
+        .. Deed(f => new() { NearHand = V(3, 12), FarHand = V(5, 12),
             Prop = Held(-1, 1, Brass, f > 7 ? ["...44", "44332", "32..."] : ["..444", "33322"]) }),
-        .. Deed(f => new() { Near = V(4, 11), Far = V(4, 13), Lean = 1, Open = f % 6 > 1 }),
-        .. Deed(f => new() { Far = V(6 + Beat(f), 12), Back = f is > 6 and < 10, Open = true }),
+        .. Deed(f => new() { NearHand = V(4, 11), FarHand = V(4, 13), Lean = 1, MouthOpen = f % 6 > 1 }),
+        .. Deed(f => new() { FarHand = V(6 + Beat(f), 12), LooksBack = f is > 6 and < 10, MouthOpen = true }),
 
         // 16 to 20: jumping for joy, squats, the mask comes off, juggling, an apple.
-        .. Deed(f => new() { Near = V(-5, 14), Far = V(4, 14), Up = (f % 4) switch { 0 => -1, 2 => 2, _ => 1 }, Open = true }),
-        .. Deed(f => new() { Near = V(4, 9), Far = V(5, 9), Up = -Math.Abs(f % 4 - 2), Step = -Beat(f) }),
-        .. Deed(f => new() { Near = f < 6 ? V(1, 11) : V(-5, 8), Shut = f > 6, Open = f > 8,
+        .. Deed(f => new() { NearHand = V(-5, 14), FarHand = V(4, 14), Up = (f % 4) switch { 0 => -1, 2 => 2, _ => 1 }, MouthOpen = true }),
+        .. Deed(f => new() { NearHand = V(4, 9), FarHand = V(5, 9), Up = -Math.Abs(f % 4 - 2), Step = -Beat(f) }),
+        .. Deed(f => new() { NearHand = f < 6 ? V(1, 11) : V(-5, 8), EyesShut = f > 6, MouthOpen = f > 8,
             Prop = Held(0, 0, Ramp.Olive, "443", "312") }),
-        .. Deed(f => new() { Near = V(3, 8 + f % 2), Far = V(6, 9 - f % 2), Prop = (c, _) => Juggle(c, f) }),
-        .. Deed(f => new() { Near = V(3, 9 + 2 * Beat(f)), Open = Beat(f) > 0,
-            Prop = Held(0, 1, Ramp.Cloth, f < 9 ? ["43", "22"] : [".3", "22"]) }),
+        .. Deed(f => new() { NearHand = V(3, 8 + f % 2), FarHand = V(6, 9 - f % 2), Prop = (c, _) => Juggle(c, f) }),
+        .. Deed(f => new() { NearHand = V(3, 9 + 2 * Beat(f)), MouthOpen = Beat(f) > 0,
+            Prop = Held(0, 1, Ramp.RedCloth, f < 9 ? ["43", "22"] : [".3", "22"]) }),
 
         // 21 and 22, at a rail's end: a paper plane, a flag.
         .. Deed(f =>
-            new() { Near = f < 7 ? V(-4, 14) : V(4, 12), Prop = (c, hand) => Plane(c, f < 7 ? hand : V(f - 4, f + 7), f) }),
-        .. Deed(f => new() { Near = V(3, 11), Prop = (c, hand) => Flag(c, hand, f) }),
+            new() { NearHand = f < 7 ? V(-4, 14) : V(4, 12), Prop = (c, hand) => Plane(c, f < 7 ? hand : V(f - 4, f + 7), f) }),
+        .. Deed(f => new() { NearHand = V(3, 11), Prop = (c, hand) => Flag(c, hand, f) }),
 
         // 23 to 25: a flute, laughing, soap bubbles.
-        .. Deed(f => new() { Near = V(3, 10), Far = V(5, 9 + f % 2), Shut = true, Nod = -Beat(f),
+        .. Deed(f => new() { NearHand = V(3, 10), FarHand = V(5, 9 + f % 2), EyesShut = true, Nod = -Beat(f),
             Prop = Held(-1, 0, Brass, "43...", "..432") }),
-        .. Deed(f => new() { Near = V(1, 6), Lean = -1, Up = -(f % 2), Shut = true, Open = true }),
-        .. Deed(f => new() { Near = V(4, 11), Open = true, Prop = (c, _) =>
+        .. Deed(f => new() { NearHand = V(1, 6), Lean = -1, Up = -(f % 2), EyesShut = true, MouthOpen = true }),
+        .. Deed(f => new() { NearHand = V(4, 11), MouthOpen = true, Prop = (c, _) =>
             c.Stamp(V(4 + f % 6 / 2, 12 + f % 6), Ramp.Rim, ".4.", "3.2", ".2.") }),
 
         // 26: the girl whirls a bit of her laundry over her head, and lets it fly.
         .. Deed(f =>
-            new() { Near = f < 7 ? V(-3, 8) : V(3 + Beat(f), 15), Open = f > 7, Prop = (c, hand) => Whirl(c, hand, f) }, count: 30),
+            new() { NearHand = f < 7 ? V(-3, 8) : V(3 + Beat(f), 15), MouthOpen = f > 7, Prop = (c, hand) => Whirl(c, hand, f) },
+            count: 30),
     ];
 
     /// <summary>
@@ -68,10 +69,10 @@ static class FolkActs
     /// </summary>
     public static readonly Stance[] Second =
     [
-        .. Deed(f => new() { Near = V(4, f == 7 ? 12 : 13), Shut = f == 6, Prop = Fire(Ramp.Valve, length: 3, flash: f == 6) }),
-        .. Deed(f => new() { Near = V(6, 8), Far = f < 6 ? V(5, 8) : V(-4, 13), Lean = f < 6 ? 0 : -1,
+        .. Deed(f => new() { NearHand = V(4, f == 7 ? 12 : 13), EyesShut = f == 6, Prop = Fire(Ramp.Red, length: 3, flash: f == 6) }),
+        .. Deed(f => new() { NearHand = V(6, 8), FarHand = f < 6 ? V(5, 8) : V(-4, 13), Lean = f < 6 ? 0 : -1,
             Prop = Fire(Poppy, length: f > 10 ? 1 : 4, flash: f == 10) }),
-        .. Deed(f => new() { Near = V(4, 10), Far = V(4, 9), Open = f > 5,
+        .. Deed(f => new() { NearHand = V(4, 10), FarHand = V(4, 9), MouthOpen = f > 5,
             Prop = Fire(Ramp.Leaf, length: 5, flash: f is 5 or 10) }),
     ];
 
@@ -87,8 +88,8 @@ static class FolkActs
     {
         float there = Math.Min(f, count - 1 - f) / 2f;
         var s = frame(f);
-        return there >= 1
-            ? s : new() { Near = Vector2.Lerp(Rest.Near, s.Near, there), Far = Vector2.Lerp(Rest.Far, s.Far, there) };
+        if (there >= 1) return s;
+        return new() { NearHand = Vector2.Lerp(Rest.NearHand, s.NearHand, there), FarHand = Vector2.Lerp(Rest.FarHand, s.FarHand, there) };
     });
 
     static Action<Canvas, Vector2> Held(int x, int y, Ramp ramp, params string[] rows) => (c, hand) =>
@@ -105,13 +106,13 @@ static class FolkActs
         foreach (var (early, ramp) in new[] { (0, Poppy), (3, Brass) })
         {
             float turn = (f + early) * MathF.Tau / 6;
-            c.Stamp(V(5 + 1.6f * MathF.Cos(turn), 13 + 4 * MathF.Sin(turn)), ramp.Thin, "43", "32");
+            c.Stamp(V(5 + 1.6f * MathF.Cos(turn), 13 + 4 * MathF.Sin(turn)), ramp.NoOutline, "43", "32");
         }
     }
 
     static void Plane(Canvas c, Vector2 at, int f)
     {
-        if (f < 11) c.Stamp(at + V(-1, 1), Ramp.Face.Thin, "4..", "344");
+        if (f < 11) c.Stamp(at + V(-1, 1), Ramp.Face.NoOutline, "4..", "344");
     }
 
     static void Flag(Canvas c, Vector2 hand, int f)

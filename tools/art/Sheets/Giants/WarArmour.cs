@@ -1,6 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
@@ -11,7 +11,7 @@ static class WarArmour
     /// <summary>Cast armour from its corners: they are blunted, the rim rolls away, and the whole face bulges a little.</summary>
     /// <param name="rim">Pixels from the edge within which the face turns away.</param>
     /// <param name="xy">x and y of each corner in turn.</param>
-    public static Form Cast(float rim, params float[] xy)
+    public static Form CastPlate(float rim, params float[] xy)
     {
         var corners = Blunt(Blunt([.. xy.Chunk(2).Select(p => V(p[0], p[1]))], rim * .7f), rim * .3f);
         var slab = Slab(corners);
@@ -20,7 +20,7 @@ static class WarArmour
         return slab with { At = p => slab.At(p) == null ? null : Facing(Lean(p)) };
     }
 
-    /// <summary>Rolled armour from its corners, given as for Cast: a nearly flat face and hard chamfers, "rim" pixels wide.</summary>
+    /// <summary>Rolled armour from its corners, given as for CastPlate: a nearly flat face and hard chamfers, "rim" pixels wide.</summary>
     public static Form Plate(float rim, params float[] xy)
     {
         Vector2[] corners = [.. xy.Chunk(2).Select(p => V(p[0], p[1]))];
@@ -33,7 +33,7 @@ static class WarArmour
     /// <summary>A fold in armour: right of the line from a up to b the metal turns from the light.</summary>
     public static void Crease(Piece p, Form plate, Vector2 a, Vector2 b)
     {
-        var shade = Slab(a, b, b + Swing(b - a, -MathF.PI / 2) * 3, a + Swing(b - a, -MathF.PI / 2) * 3);
+        var shade = Slab(a, b, b + Rotate(b - a, -MathF.PI / 2) * 3, a + Rotate(b - a, -MathF.PI / 2) * 3);
         p.Tone(plate.And(shade), -.5f);
         p.Tone(plate.And(shade.Moved(-1, 1).Less(shade)), 1);
     }
@@ -43,7 +43,7 @@ static class WarArmour
     {
         p.Mark(plate.And(Rod(a, b, .55f)).Flat(), Hull.Stained(Iron) - 1);
         p.Tone(plate.And(Rod(a, b, .55f).Moved(1, -1).Less(Rod(a, b, .55f))), .5f);
-        var side = Vector2.Normalize(Swing(b - a, -MathF.PI / 2)) * 3.4f;
+        var side = Vector2.Normalize(Rotate(b - a, -MathF.PI / 2)) * 3.4f;
         p.Rivets(Vector2.Lerp(a, b, .12f) + side, Vector2.Lerp(a, b, .9f) + side, every: 4);
     }
 

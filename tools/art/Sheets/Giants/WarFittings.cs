@@ -1,6 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
@@ -17,18 +17,18 @@ static class WarFittings
         p.Add(Ball(at, r).Flat(), Iron + .5f, stands: 2 + (int)r / 8, bevel: 1 + (int)r / 12);
         if (r > 7)
         {
-            p.Recess(Ball(at, r * .62f).Flat(), Ramp.Hose, deep: 1);
+            p.Recess(Ball(at, r * .62f).Flat(), Ramp.Rubber, deep: 1);
             for (int i = 0, n = r > 14 ? 12 : 8; i < n; i++)
-                Bolt(p, at + Swing(V(r * .8f, 0), (i + .5f) * MathF.Tau / n), large: r > 14);
+                Bolt(p, at + Rotate(V(r * .8f, 0), (i + .5f) * MathF.Tau / n), large: r > 14);
         }
         p.Add(Ball(at, r * .46f).Flat(), Ramp.Copper, bevel: 1 + (int)r / 12);
-        p.Mark(Ball(at, Math.Max(1, r * .17f)).Flat(), Ramp.Hose);
+        p.Mark(Ball(at, Math.Max(1, r * .17f)).Flat(), Ramp.Rubber);
     }
 
     public static void Bolt(Piece p, Vector2 at, bool large = true)
     {
-        if (large) p.AddSmooth(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.Light + .5f);
-        else p.Dot(at.X, at.Y, Ramp.Light, tone: 3.5f);
+        if (large) p.AddSmooth(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.SteelLight + .5f);
+        else p.Dot(at.X, at.Y, Ramp.SteelLight, tone: 3.5f);
     }
 
     /// <summary>Moss that has taken hold on a ledge, and hangs from it.</summary>
@@ -70,7 +70,7 @@ static class WarFittings
             float t = i / (float)length, wave = (t * 1.6f - phase) * MathF.Tau, y = top.Y - t * t * 4 + MathF.Sin(wave) * t * 3;
             for (int k = 0, tall = (int)(high * (1 - t * .35f)); k < tall; k++)
                 if (t < .62f + .8f * MathF.Abs(k / (float)tall - .5f))
-                    c.Dot(top.X - i, y - k, i is 4 or 5 ? Pale : Ramp.Cloth,
+                    c.Dot(top.X - i, y - k, i is 4 or 5 ? Pale : Ramp.RedCloth,
                         MathF.Cos(wave) switch { > .3f => 3, < -.7f => 1, _ => 2 });
         }
     }

@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 
 namespace Tarnwel.Art;
 
@@ -31,7 +31,7 @@ readonly record struct LegJoints(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vecto
 sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, int Bends = 1)
 {
     /// <summary>Pixels that a machine covers in one frame of its walk.</summary>
-    public const int Step = 2;
+    public const int PixelsPerFrame = 2;
 
     /// <summary>Whether the foot is on the ground.</summary>
     public bool Planted(WarFoot foot) => foot.Ankle.Y <= Ankle.Y;
@@ -46,22 +46,22 @@ sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, i
     public (Vector2 Ankle, float Swing) Tread(int frame, int cycle, int planted, float lands, float lift)
     {
         int f = (frame % cycle + cycle) % cycle;
-        if (f <= planted) return (V(lands - Step * f, Ankle.Y), 0);
-        float t = (f - planted) / (float)(cycle - planted), over = Step * cycle * Noise.Ease(t);
-        return (V(lands - Step * f + over, Ankle.Y + 1 + lift * MathF.Pow(MathF.Sin(t * MathF.PI), .8f)), t);
+        if (f <= planted) return (V(lands - PixelsPerFrame * f, Ankle.Y), 0);
+        float t = (f - planted) / (float)(cycle - planted), over = PixelsPerFrame * cycle * Noise.Ease(t);
+        return (V(lands - PixelsPerFrame * f + over, Ankle.Y + 1 + lift * MathF.Pow(MathF.Sin(t * MathF.PI), .8f)), t);
     }
 
     /// <summary>Poses the leg between its hip and its foot.</summary>
     public LegJoints Reach(Vector2 hip, WarFoot foot)
     {
         float heel = foot.Tilt - foot.Heel;
-        Vector2 ball = foot.Ankle + Swing(ToBall, foot.Tilt), ankle = ball - Swing(ToBall, heel);
+        Vector2 ball = foot.Ankle + Rotate(ToBall, foot.Tilt), ankle = ball - Rotate(ToBall, heel);
         float upper = (Knee - Hip).Length(), lower = (Ankle - Knee).Length(), far = (ankle - hip).Length();
         float bend = MathF.Acos(Math.Clamp((upper * upper + far * far - lower * lower) / (2 * upper * far), -1, 1));
-        var knee = hip + Swing((ankle - hip) / far * upper, bend * Bends);
-        return new(hip, knee, ankle, ball, Turn(Knee - Hip, knee - hip), Turn(Ankle - Knee, ankle - knee), heel, foot.Tilt);
+        var knee = hip + Rotate((ankle - hip) / far * upper, bend * Bends);
+        return new(hip, knee, ankle, ball, AngleBetween(Knee - Hip, knee - hip), AngleBetween(Ankle - Knee, ankle - knee), heel, foot.Tilt);
     }
 
     /// <summary>The angle from one direction to another in radians, positive counterclockwise.</summary>
-    public static float Turn(Vector2 from, Vector2 to) => MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
+    public static float AngleBetween(Vector2 from, Vector2 to) => MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
 }

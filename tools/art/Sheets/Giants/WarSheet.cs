@@ -14,7 +14,7 @@ static class WarSheet
         {
             var machine = new Canvas(wide, high, -box.Left, -box.Low);
             paint(machine, frame);
-            c.CopyOf(machine);
+            c.CopyFrom(machine);
         }, outlined: false, midPixel: midPixel);
     }
 

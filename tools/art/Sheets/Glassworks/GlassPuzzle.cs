@@ -53,7 +53,7 @@ static class GlassPuzzle
         p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel + .5f);
         p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass + (clean - .5f), stands: 2);
         SetTones(p, Swung(Ball(V(0, Arm), 13, 4.2f)), Cobalt, (q, _) => 1.6f + clean * 2.6f - MathF.Pow((q.X - 10) / 14, 2) * clean);
-        p.Boss(Pivot, 3.6f);
+        p.PivotPin(Pivot, 3.6f);
         p.Put(c, stands: 0);
     });
 
@@ -62,7 +62,7 @@ static class GlassPuzzle
         float needle = float.DegreesToRadians(NeedleA0 + NeedleStep * frame);
         var (p, dial) = (new Piece(-6, 0, 13, 15), V(-.5f, 7.5f));
         p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Gloom - 1);
-        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), Livery + .5f, stands: 0);
+        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), RedPaint + .5f, stands: 0);
         // The dial with its green mark and the needle.
         p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory + 2);
         p.Dot(-3, 10, Ramp.Leaf, tone: 2);

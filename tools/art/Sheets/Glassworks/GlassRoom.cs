@@ -16,8 +16,8 @@ static class GlassRoom
 
     static readonly Ramp Wall = new(0x1C1220, 0x321E2C, 0x502E36, 0x7A4A40);
     static readonly (int X, Ramp Glass, int Light)[] Windows =
-        [(118, Stain, 0x58A8FF), (206, Gold, 0xFFD070), (294, Vat, 0x70F0B0)];
-    static readonly Ramp[] Wares = [Honey, Cobalt, Bottle, Aqua, Livery];
+        [(118, BlueGlow, 0x58A8FF), (206, Gold, 0xFFD070), (294, GreenGlow, 0x70F0B0)];
+    static readonly Ramp[] Wares = [Honey, Cobalt, BottleGreen, Aqua, RedPaint];
 
     static Form Doorway => RoundArch(0, 0, GlassworksKit.ArchW, GlassworksKit.ArchH);
     static Form Hollow(float more) => RoundArch(18, 0, 64 + more, 176 + more).Or(Chamfer(40, 0, 346 + more, 168 + more, cut: 34));

@@ -16,7 +16,7 @@ static partial class GlassRuin
         // The pipe, and a handwheel below it.
         p.AddSmooth(Rod(V(420, 190), V(514, 190), 4), Brass, stands: 2);
         foreach (int x in (int[])[446, 506]) p.Add(Rod(V(x, 190), V(x + 6, 190), 7), Brass + .5f, stands: 2);
-        p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), Tile + 1, stands: 2);
+        p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), BlackTile + 1, stands: 2);
         Bellows(p);
         return p;
     }
@@ -40,7 +40,7 @@ static partial class GlassRuin
     static void Bellows(Piece p)
     {
         var nose = V(438, 190);
-        SetTones(p, Ball(nose, 72).Only(q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
+        SetTones(p, Ball(nose, 72).Only(q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), RedPaint,
             (q, _) => MathF.Sin(Bearing(nose - q) * 37) > 0 ? 2.5f : 1);
         foreach (float a in (float[])[2.72f, 3.56f])
         {
@@ -54,9 +54,9 @@ static partial class GlassRuin
 
     static void Cradle(Piece p)
     {
-        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile + .5f, stands: 2, bevel: 2), new(Wide: 22, High: 15));
+        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), BlackTile + .5f, stands: 2, bevel: 2), new(Wide: 22, High: 15));
         p.Add(Ring(Bubble, 98, 84).Only(q => q.Y < 112), Brass - .5f, stands: 3);
-        for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
+        for (float a = -2.5f; a < -.6f; a += .31f) p.PivotPin(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
     }
 
     /// <summary>The bubble has sagged on its pipe into its cradle.</summary>

@@ -11,16 +11,16 @@ static partial class GlassRuin
     static Piece Hall()
     {
         var p = Blank(20, 440, seed: 13);
-        var bond = new Bond(Wide: 12, High: 5);
+        var tiling = new Tiling(Wide: 12, High: 5);
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
         var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
-        p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
+        p.Clad(gable, q => tiling.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
         p.Add(gable.Only(Bare), Stone);
         foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, half: 7, tall: 42), Soot - 1, deep: 3);
         foreach (int x in (int[])[116, 348])
             p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
         Window(p);
-        p.Break(bond.Around(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
+        p.Break(tiling.Touching(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int beam = 0; beam < 2; beam++)
             p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark - .5f);
         Arcade(p, from: 40, to: 424, tall: 82);
@@ -46,33 +46,34 @@ static partial class GlassRuin
     static void Window(Piece p)
     {
         // The frame: a stone for each ten degrees (.1745 radians).
-        p.Clad(p.Add(Ball(Rose, 66).Flat(), Stone + .5f, stands: 4, bevel: 2),
-            q => ((int)MathF.Floor(Bearing(q - Rose) / .1745f), 0), flat: 0, odd: .25f);
-        p.Recess(Ball(Rose, 59).Flat(), Basalt, deep: 3);
+        p.Clad(p.Add(Ball(RoseWindow, 66).Flat(), Stone + .5f, stands: 4, bevel: 2),
+            q => ((int)MathF.Floor(Bearing(q - RoseWindow) / .1745f), 0), flat: 0, odd: .25f);
+        p.Recess(Ball(RoseWindow, 59).Flat(), Basalt, deep: 3);
         for (int i = 0; i < 12; i++)
         {
             float a = i * MathF.Tau / 12;
-            Pane(Ball(OnCircle(Rose, 52, a + .262f), 4.6f), Gold, _ => 2.5f);
-            Pane(Capsule(OnCircle(Rose, 24, a), OnCircle(Rose, 45, a), 4.8f, 10), Stain, r => 3.9f - r / 24);
-            Pane(Slab(OnCircle(Rose, 20, a - .24f), OnCircle(Rose, i % 2 == 0 ? 46 : 36, a), OnCircle(Rose, 20, a + .24f)),
+            Pane(Ball(OnCircle(RoseWindow, 52, a + .262f), 4.6f), Gold, _ => 2.5f);
+            Pane(Capsule(OnCircle(RoseWindow, 24, a), OnCircle(RoseWindow, 45, a), 4.8f, 10), BlueGlow, r => 3.9f - r / 24);
+            var tip = OnCircle(RoseWindow, i % 2 == 0 ? 46 : 36, a);
+            Pane(Slab(OnCircle(RoseWindow, 20, a - .24f), tip, OnCircle(RoseWindow, 20, a + .24f)),
                 i % 2 == 0 ? Gold : Ember, r => 3.8f - r / 28);
         }
-        Pane(Ball(Rose, 17), Gold, r => 4.4f - r / 9);
-        p.Break(Bite(OnCircle(Rose, 46, .62f), 12, 15, seed: 2).Or(Bite(OnCircle(Rose, 46, 3.7f), 7, 8, seed: 5)));
+        Pane(Ball(RoseWindow, 17), Gold, r => 4.4f - r / 9);
+        p.Break(Bite(OnCircle(RoseWindow, 46, .62f), 12, 15, seed: 2).Or(Bite(OnCircle(RoseWindow, 46, 3.7f), 7, 8, seed: 5)));
 
         void Pane(Form form, Ramp ramp, Func<float, float> tone)
         {
             (int, int) Cut(Vector2 q) => ((int)(q.X + q.Y) / 8, (int)(q.X - q.Y + 99) / 8);
             p.Add(form, ramp);
-            SetTones(p, form, ramp, (q, _) => tone((q - Rose).Length())
-                + (ramp != Stain ? 0 : Cut(q) != Cut(q + V(1, 0)) ? -1 : Noise.Hash(Cut(q).Item1, Cut(q).Item2) - .4f));
+            SetTones(p, form, ramp, (q, _) => tone((q - RoseWindow).Length())
+                + (ramp != BlueGlow ? 0 : Cut(q) != Cut(q + V(1, 0)) ? -1 : Noise.Hash(Cut(q).Item1, Cut(q).Item2) - .4f));
         }
     }
 
     static void Arcade(Piece p, int from, int to, int tall)
     {
-        var bond = new Bond(Wide: 12, High: 5);
-        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,
+        var tiling = new Tiling(Wide: 12, High: 5);
+        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => tiling.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,
             gap: .5f);
         for (int x = from + 26; x < to - 18; x += 48)
         {
@@ -90,7 +91,7 @@ static partial class GlassRuin
             for (int k = -11; k < 14; k += 8)
                 if (Noise.Hash(x + k, y) is > .45f and var luck)
                     p.Mark(Pod(V(x + k, y + 4), 3, 4, boxy: 3).Or(Drum(x + k - 1, y, 2, 8 + luck * 6)),
-                        (luck > .75f ? Honey : luck > .55f ? Cobalt : Bottle) - .5f);
+                        (luck > .75f ? Honey : luck > .55f ? Cobalt : BottleGreen) - .5f);
         }
     }
 
@@ -99,9 +100,9 @@ static partial class GlassRuin
         var p = Blank(-750, 750, seed: 15);
         Flask(p, V(-668, -8), tilt: 1.66f, Cobalt, (At: 0, Radius: 30), (84, 31), (104, 20), (120, 10), (160, 9));
         Fireflies(p, V(-664, 58), V(20, 30), count: 13);
-        Flask(p, V(-712, -6), tilt: 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
+        Flask(p, V(-712, -6), tilt: 1.84f, BottleGreen, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
         Flask(p, V(-628, -8), tilt: 1.3f, Honey, (At: 0, Radius: 20), (26, 36), (52, 26), (66, 9), (90, 8));
-        Flask(p, V(718, -2), tilt: 1.4f, Bottle, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
+        Flask(p, V(718, -2), tilt: 1.4f, BottleGreen, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
         foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), count: 5, tall: 18);
         return p;
     }

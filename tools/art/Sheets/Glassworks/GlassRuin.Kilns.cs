@@ -14,13 +14,13 @@ static partial class GlassRuin
         var p = Blank(-500, 130, seed: 16);
         foreach (var (a, b, sag) in ((Vector2, Vector2, int)[])[(V(-474, 212), V(-98, 240), 40), (V(-40, 238), V(110, 200), 22)])
         {
-            p.Wire(a, b, Tile, tone: 1, sag: sag);
+            p.Wire(a, b, BlackTile, tone: 1, sag: sag);
             for (int i = 1, n = (int)(b.X - a.X) / 21; i < n; i++)
             {
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
-                var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? Stain : i % 3 == 1 ? Gold : Ember);
+                var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? BlueGlow : i % 3 == 1 ? Gold : Ember);
                 if (i % 7 == 4) continue;   // a float that is lost
-                p.Wire(knot, at, Tile, tone: 1);
+                p.Wire(knot, at, BlackTile, tone: 1);
                 SetTones(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
                 p.Beacon(at, glass, scale: .35f);
@@ -90,7 +90,7 @@ static partial class GlassRuin
         var p = Blank(-620, -150, seed: 12);
         // A small kiln with a broken top.
         Kiln(p, -372, radius: 62, tall: 186, shift: -.5f);
-        p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
+        p.Break(new Tiling(Wide: 7, High: 5).Touching(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
         // The wall with a bricked-up arch and a row of merlons.
         p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
         p.Clad(p.Add(RoundArch(-236, 0, half: 72, tall: 136), Brick),
@@ -113,11 +113,11 @@ static partial class GlassRuin
     /// <summary>The crucible has tipped, and its colours have set in their fall.</summary>
     static void Spill(Piece p)
     {
-        p.Add(Ball(V(-494, 130), 27, 25), Tile + .5f, stands: 3);
+        p.Add(Ball(V(-494, 130), 27, 25), BlackTile + .5f, stands: 3);
         p.Add(Ball(V(-500, 126), 23, 16).Flat().Turned(V(-500, 126), -.3f), Stone, stands: 2, bevel: 2);
         BlownGlass(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey + .5f);
-        foreach (var (x, foot, r, glass) in ((int, int, int, Ramp)[])[(-487, -444, 6, Honey), (-514, -590, 6, Bottle),
-            (-492, -478, 9, Livery), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
+        foreach (var (x, foot, r, glass) in ((int, int, int, Ramp)[])[(-487, -444, 6, Honey), (-514, -590, 6, BottleGreen),
+            (-492, -478, 9, RedPaint), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
         {
             var waist = V(x - 14 + (foot + 512) * .06f, 56);
             BlownGlass(p, Union(Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),

@@ -15,7 +15,7 @@ static partial class GlassRuin
     static readonly Ramp Soot = DesertRamps.Umber;
 
     /// <summary>Middles of the hall's rose window, and of the bubble on the blowpipe.</summary>
-    static readonly Vector2 Rose = V(232, 158), Bubble = V(642, 166);
+    static readonly Vector2 RoseWindow = V(232, 158), Bubble = V(642, 166);
 
     public static readonly Sheet Works = new("glassworks", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
@@ -23,7 +23,7 @@ static partial class GlassRuin
         Piece.Bury(c, DesertRamps.Sand, (Left: -748, Crest: -690, Right: -570, High: 26), (-400, -350, -296, 13),
             (20, 80, 170, 20), (320, 400, 500, 24),
             (640, 706, 748, 15));
-        c.Lamps.Add(new(Rose, Honey[Ramp.Lit], Scale: 1.3f, Power: 1.4f));
+        c.Lamps.Add(new(RoseWindow, Honey[Ramp.Lit], Scale: 1.3f, Power: 1.4f));
         foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)])
             c.Lamps.Add(new(at, Honey[Ramp.High], Scale: 1.3f, Power: .9f));
         c.Lamps.Add(new(Bubble, Aqua[Ramp.High], Scale: 1.3f, Power: 1.2f));
@@ -33,10 +33,10 @@ static partial class GlassRuin
     public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Works[0], (_, _) => true);
-        c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
+        c.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
         Firelight(c, Works[0],
         [
-            (Rose, V(116, 104), Warm), (V(-501, 124), V(84, 96), Warm),
+            (RoseWindow, V(116, 104), Warm), (V(-501, 124), V(84, 96), Warm),
             (V(Door, 95), V(64, 60), Chill), (Bubble, V(112, 106), Chill), (V(-664, 62), V(60, 84), Chill),
         ]);
     }, outlined: false);
@@ -56,7 +56,7 @@ static partial class GlassRuin
         var bricks = kiln.Bricks(5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
             Stone, Brick);
-        foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), Tile + 1, stands: 2);
+        foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), BlackTile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
         var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: radius * .26f), (7, radius * .31f),
             (12, radius * .31f));

@@ -15,7 +15,7 @@ static class GlassTown
             outlined: false),
         Near = new("glassworks_mid", GlassworksKit.MidWidth, 160, frames: 8, foot: (80, 2), (c, i) => Ruin(i).Put(c),
             outlined: false),
-        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, frames: 8, foot: (80, 2), (c, i) => c.MaskOf(Near[i]),
+        Masks = new("glassworks_mid_fog", GlassworksKit.MidWidth, 160, frames: 8, foot: (80, 2), (c, i) => c.PaintMaskOf(Near[i]),
             outlined: false);
 
     static Piece Skyline(int i)

@@ -28,7 +28,7 @@ static class HeartArms
         foreach (int side in (int[])[-1, 1])
         {
             c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, Join.Soft);
-            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.Light, Join.Soft);
+            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.SteelLight, Join.Soft);
         }
         c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, Join.None);
         c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy + 2, Join.None);
@@ -41,7 +41,7 @@ static class HeartArms
     {
         float reach = Reach(frame);
         Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, length: 15, side: 1);
-        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Hose, tone: 2, sag: 2 + 3 * reach);
+        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Rubber, tone: 2, sag: 2 + 3 * reach);
         c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Join.Deep);
         c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Join.Deep);
         c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Join.Deep);
@@ -52,7 +52,7 @@ static class HeartArms
         for (int side = -1; side <= 1; side += 2)
         {
             c.Paint(Capsule(hand + V(side * 3, -2), hand + V(side * (grip + .5f), 1), 1.3f, 1), Ramp.Steel, Join.Soft);
-            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.Light, Join.Soft);
+            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.SteelLight, Join.Soft);
         }
         Grains(c, frame, [hand, elbow, root]);
     }
@@ -72,7 +72,7 @@ static class HeartArms
         c.Paint(Ball(cup + V(0, -4), 4.4f), Ramp.Glass, Join.Deep);
         float full = frame < Out ? reach : .75f + .25f * MathF.Cos((frame - Out) * MathF.PI / 12);
         c.Paint(Ball(cup + V(0, -4), 3.2f).And(Box(cup.X - 5, cup.Y - 8, 10, 1 + 7 * full)), Ramp.Energy, Join.None);
-        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.Light, Join.Deep);
+        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.SteelLight, Join.Deep);
         Grains(c, frame, [root, elbow, cup + V(0, -8)]);
     }
 

@@ -44,7 +44,7 @@ static class HeartCracks
             float side = hit % 2 * 2 - 1;
             var at = V(side * (18 + Noise.Hash(hit, level, seed: 97) * 52),
                 high * (.25f + .6f * Noise.Hash(hit, level, seed: 98)));
-            if (HeartDome.Out(at.X, at.Y, high) > .85f) continue;
+            if (HeartDome.FromMiddle(at.X, at.Y, high) > .85f) continue;
             int rays = 5 + hit % 3;
             for (int i = 0; i < rays; i++)
             {
@@ -58,7 +58,7 @@ static class HeartCracks
                 {
                     p += Toward(way);
                     var pixel = ((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y));
-                    if (HeartDome.Out(p.X, p.Y, high) > .96f || p.Y < HeartDome.Sunk) left = 0;
+                    if (HeartDome.FromMiddle(p.X, p.Y, high) > .96f || p.Y < HeartDome.Sunk) left = 0;
                     else if (taken.Add(pixel)) cracks.Add(pixel);
                 }
                 if (left <= 0) continue;

@@ -44,7 +44,7 @@ static class HeartDome
         new(name, Wide, high + 2, frames, foot: (Wide / 2, 0), paint, outlined: false);
 
     /// <summary>How far out a pixel lies: 0 in the middle, 1 on the glass.</summary>
-    public static float Out(float x, float y, int high)
+    public static float FromMiddle(float x, float y, int high)
     {
         float cap = Math.Min(Half, high), up = Math.Max(0, y - (high - cap)) / cap;
         return V(x / Half, up).Length();
@@ -53,7 +53,8 @@ static class HeartDome
     static bool Rim(int x, int y, int high)
     {
         float px = x + .5f, py = y + .5f;
-        return Out(px, py, high) < 1 && (Out(px - 1, py, high) >= 1 || Out(px + 1, py, high) >= 1 || Out(px, py + 1, high) >= 1);
+        return FromMiddle(px, py, high) < 1
+            && (FromMiddle(px - 1, py, high) >= 1 || FromMiddle(px + 1, py, high) >= 1 || FromMiddle(px, py + 1, high) >= 1);
     }
 
     /// <summary>A film, a bright rim, a faint second one, and the sky mirrored on both shoulders. It ends at a height.</summary>
@@ -63,7 +64,7 @@ static class HeartDome
         for (int y = 0; y < Math.Min(high, until); y++)
             for (int x = -Half; x < Half; x++)
             {
-                float px = x + .5f, py = y + .5f, r = Out(px, py, high);
+                float px = x + .5f, py = y + .5f, r = FromMiddle(px, py, high);
                 if (r >= 1) continue;
                 if (Rim(x, y, high)) c.Dot(x, y, Ramp.Rim, px < Half * .2f ? 5 : 3);
                 else if (Mirrored(px, py, r, spring, cap)) c.Dot(x, y, Ramp.Shine, px < 0 ? 4 : 3);
@@ -71,7 +72,7 @@ static class HeartDome
             }
     }
 
-    /// <summary>Whether the sky is mirrored here. r: see Out. The round top begins at height "spring", "cap" high.</summary>
+    /// <summary>Whether the sky is mirrored here. r: see FromMiddle. The round top begins at height "spring", "cap" high.</summary>
     static bool Mirrored(float x, float y, float r, float spring, float cap)
     {
         float angle = MathF.Atan2((y - spring) / cap, x / Half);
@@ -93,9 +94,9 @@ static class HeartDome
             for (int y = edge; y < high; y++)
             {
                 if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, tone: 2);
-                if (Out(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, tone: 1);
+                if (FromMiddle(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, tone: 1);
             }
-            if (Out(x + .5f, edge + .5f, high) >= 1) continue;
+            if (FromMiddle(x + .5f, edge + .5f, high) >= 1) continue;
             c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, seed: 95) > .6f ? 4 : 3);
             if (Noise.Hash(x, edge, seed: 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, tone: 2);
         }
@@ -108,7 +109,7 @@ static class HeartDome
         for (int y = 0; y < high; y++)
             for (int x = -Half; x < Half; x++)
             {
-                if (Out(x + .5f, y + .5f, high) > .96f) continue;
+                if (FromMiddle(x + .5f, y + .5f, high) > .96f) continue;
                 float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y)
                     + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
                 c.Dot(x, y, HeartRamps.Gas,
@@ -125,7 +126,7 @@ static class HeartDome
         for (int y = -Foot; y < high + Halo; y++)
             for (int x = -Half - Halo; x < Half + Halo; x++)
             {
-                float px = x + .5f, py = y + .5f, r = Out(px, py, high);
+                float px = x + .5f, py = y + .5f, r = FromMiddle(px, py, high);
                 bool within = y >= 0 && r < 1;
                 if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? 4 : 3);
                 else if (within && Mirrored(px, py, r, spring, cap)) c.Dot(x, y, HeartRamps.Mirror, px < 0 ? 3 : 2);

@@ -20,11 +20,11 @@ static class HeartLawn
             (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / Sways), outlined: false),
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
-            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Valve, Join.None);
-            c.Dot(-1, 3, Ramp.Hose, tone: 0);
-            c.Dot(1, 2, Ramp.Hose, tone: 0);
-            c.Dot(2, 2, Ramp.Hose, tone: 1);
-            c.Dot(frame % 2 - 1, 0, Ramp.Hose, tone: 1);
+            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Red, Join.None);
+            c.Dot(-1, 3, Ramp.Rubber, tone: 0);
+            c.Dot(1, 2, Ramp.Rubber, tone: 0);
+            c.Dot(2, 2, Ramp.Rubber, tone: 1);
+            c.Dot(frame % 2 - 1, 0, Ramp.Rubber, tone: 1);
             if (frame < 2) return;
             c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
             c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
@@ -33,7 +33,7 @@ static class HeartLawn
         {
             for (int x = -2; x <= 2; x++)
                 for (int y = 0; y < 3; y++)
-                    if (Math.Abs(x) < 2 || y == 1) c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Hose, x % 2 == 0 ? 3 : 1);
+                    if (Math.Abs(x) < 2 || y == 1) c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Rubber, x % 2 == 0 ? 3 : 1);
             int up = frame % 4 is 0 or 3 ? 5 : 3;
             c.Line(V(0, 3), V(-2, up), Ramp.Shine, tone: 4);
             c.Line(V(1, 3), V(2, up), Ramp.Shine, tone: 4);

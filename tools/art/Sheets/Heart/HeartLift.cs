@@ -34,8 +34,8 @@ static class HeartLift
                 c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, Join.Soft);
             }
         c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-half, top, half * 2, 3), Ramp.Light, Join.Deep);
-        c.Stripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
+        c.Paint(Box(-half, top, half * 2, 3), Ramp.SteelLight, Join.Deep);
+        c.HazardStripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
         if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
     }
 

@@ -109,7 +109,7 @@ static class HeartOvergrowth
         if (grown <= 0) return;
         var body = c.Layer();
         HeartPlinth.Paint(body);
-        body.Become((_, _, ramp) => ramp == Ramp.Hose || ramp == Ramp.Soil || ramp.Kind == Kind.Lamp ? null : ramp);
+        body.Repaint((_, _, ramp) => ramp == Ramp.Rubber || ramp == Ramp.Soil || ramp.Kind == Kind.Lamp ? null : ramp);
         for (int x = -100; x < 100; x++)
             for (int y = 0; y < 32; y++)
             {

@@ -17,10 +17,10 @@ static class HeartPlinth
         Lamps = new("plinth_lamps", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
             Paint(c);
-            c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
+            c.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
         }, outlined: false),
         Ruin = new("plinth_ruin", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => HeartRuin.Paint(c)),
-        Fix = new("plinth_fix", Wide, High, HeartRuin.Mends, foot: (Wide / 2, 0), HeartRuin.Mend);
+        Fix = new("plinth_fix", Wide, High, HeartRuin.MendFrames, foot: (Wide / 2, 0), HeartRuin.Mend);
 
     public static void Paint(Canvas c)
     {
@@ -46,9 +46,9 @@ static class HeartPlinth
     static void Left(Canvas c)
     {
         c.Paint(Box(-92, 5, 24, 16), Ramp.Teal, Join.Deep);
-        for (int i = 0; i < 2; i++) c.Paint(Box(-88, 16 + i * 2, 15, 1), Ramp.Hose - 1, Join.None);
+        for (int i = 0; i < 2; i++) c.Paint(Box(-88, 16 + i * 2, 15, 1), Ramp.Rubber - 1, Join.None);
         c.Paint(Box(-66, 5, 46, 16), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(-60, 5, 4, 16), Ramp.Cloth, Join.None);
+        c.Paint(Box(-60, 5, 4, 16), Ramp.RedCloth, Join.None);
         c.Rivets(V(-64, 18), V(-22, 18));
         Display(c, -85, 62);
     }
@@ -66,40 +66,40 @@ static class HeartPlinth
         Display(c, 36, 32);
         c.Paint(Box(68, 5, 24, 16), Ramp.Olive, Join.Deep);
         c.Rivets(V(70, 18), V(89, 18), V(70, 7), V(89, 7));
-        c.Paint(Ring(V(80, 13), 6, 3.4f), Ramp.Valve, Join.Deep);
-        c.Line(V(75, 13), V(85, 13), Ramp.Valve, tone: 2);
+        c.Paint(Ring(V(80, 13), 6, 3.4f), Ramp.Red, Join.Deep);
+        c.Line(V(75, 13), V(85, 13), Ramp.Red, tone: 2);
     }
 
     static void Display(Canvas c, int left, int w)
     {
         c.Paint(Box(left, 8, w, 7), Ramp.SteelDark - 1, Join.Deep);
-        c.Paint(Box(left + 1, 9, w - 2, 5), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(left + 1, 9, w - 2, 5), Ramp.Rubber - 1, Join.None);
     }
 
     /// <summary>The blue heart, a round window into the machine, and the plate above it.</summary>
     static void Core(Canvas c, Vector2 at)
     {
-        c.Paint(Box(-18, 4, 36, 18), Ramp.Arm, Join.Deep);
+        c.Paint(Box(-18, 4, 36, 18), Ramp.Gunmetal, Join.Deep);
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < 3; i++)
             {
                 var pipe = Capsule(at + V(side * 17, 5 - i * 5), at + V(side * 8, 3 - i * 3), 1.2f);
                 c.Paint(pipe, i == 1 ? Ramp.Copper : Ramp.Steel);
             }
-        c.Paint(Ball(at, 9), Ramp.Light, Join.Deep);
+        c.Paint(Ball(at, 9), Ramp.SteelLight, Join.Deep);
         c.Paint(Ball(at, 6.6f), Ramp.Energy, Join.None);
         c.Paint(Ball(at + V(-.5f, .5f), 3.4f), Ramp.Energy + 2, Join.None);
         c.Paint(Box(-11, 17, 22, 5), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-10, 18, 20, 3), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(-10, 18, 20, 3), Ramp.Rubber - 1, Join.None);
         c.Stamp(V(3, 19), Ramp.Cyan, "2.3.2");
     }
 
     /// <summary>The deck's edge: a steel plate with a dark groove, striped ends, and the clamps that hold the glass.</summary>
     static void Rim(Canvas c)
     {
-        c.Paint(Box(-99, 22, 198, 6), Ramp.Light, Join.Deep);
-        c.Stripes(-98, 23, 13, 4);
-        c.Stripes(85, 23, 13, 4);
+        c.Paint(Box(-99, 22, 198, 6), Ramp.SteelLight, Join.Deep);
+        c.HazardStripes(-98, 23, 13, 4);
+        c.HazardStripes(85, 23, 13, 4);
         for (int x = -82; x < 82; x++) c.Dot(x, 25, Ramp.SteelDark, tone: 0);
         for (int x = -76; x <= 76; x += 19) c.Dot(x, 23, Ramp.Cyan, tone: 3);
         foreach (int x in (int[])[-91, 86]) c.Paint(Box(x, 27, 5, 4), Ramp.Steel, Join.Deep);

@@ -15,7 +15,7 @@ static class HeartRuin
     const int Corner = -86;
 
     /// <summary>Frames in which the repairmen mend it.</summary>
-    public const int Mends = 24;
+    public const int MendFrames = 24;
 
     /// <summary>How high the wreck still stands in a column right of the left corner.</summary>
     public static int Top(int x)
@@ -28,7 +28,7 @@ static class HeartRuin
     public static void Paint(Canvas c)
     {
         HeartPlinth.Paint(c);
-        c.Become((x, y, ramp) => x >= Torn && y >= Top(x) || x < Corner && y > 9 ? null : Old(x, y, ramp));
+        c.Repaint((x, y, ramp) => x >= Torn && y >= Top(x) || x < Corner && y > 9 ? null : Old(x, y, ramp));
         for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;
@@ -38,33 +38,33 @@ static class HeartRuin
         // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])
             c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, Join.Deep);
-        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Hose, tone: 2, sag: 4);
-        c.Line(V(-4, 15), V(0, 9), Ramp.Hose, tone: 0);
-        c.Line(V(0, 9), V(-2, 5), Ramp.Hose, tone: 0);
-        c.Line(V(0, 9), V(5, 11), Ramp.Hose, tone: 0);
+        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Rubber, tone: 2, sag: 4);
+        c.Line(V(-4, 15), V(0, 9), Ramp.Rubber, tone: 0);
+        c.Line(V(0, 9), V(-2, 5), Ramp.Rubber, tone: 0);
+        c.Line(V(0, 9), V(5, 11), Ramp.Rubber, tone: 0);
     }
 
     static Ramp? Old(int x, int y, Ramp ramp)
     {
-        if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? HeartRamps.Dead : Ramp.Hose;
+        if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? HeartRamps.Unlit : Ramp.Rubber;
         bool rusty = Noise.At(x * .16f, y * .22f, seed: 84) > (x < 16 ? .7f : .56f);
         if (rusty && ramp != Ramp.Soil) return HeartRamps.Rust;
-        return ramp == Ramp.Light ? Ramp.Steel : ramp == Ramp.Steel ? Ramp.SteelDark : ramp;
+        return ramp == Ramp.SteelLight ? Ramp.Steel : ramp == Ramp.Steel ? Ramp.SteelDark : ramp;
     }
 
     /// <summary>The weld runs from the left end to the right one; behind it everything is whole, but still dark.</summary>
     public static void Mend(Canvas c, int frame)
     {
-        float front = -104 + frame * 208 / (Mends - 1f);
+        float front = -104 + frame * 208 / (MendFrames - 1f);
         Paint(c);
         var whole = c.Layer();
         HeartPlinth.Paint(whole);
-        whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? HeartRamps.Dead : ramp);
+        whole.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? HeartRamps.Unlit : ramp);
         bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, seed: 85) - .5f) * 14;
         c.Take(whole, Done);
         for (int y = 1; y < 28; y++)
             for (int x = -98; x < 98; x++)
                 if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, seed: 86 + frame) > .55f)
-                    c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
+                    c.Dot(x, y, Ramp.WindowLight, 2 + y % 3);
     }
 }

@@ -44,7 +44,7 @@ static class HeartShards
         int inward = -Math.Sign(foot.X);
         c.Paint(Slab(foot, bend, V(bend.X + inward * 5, bend.Y - 3), V(foot.X + inward * 7, bend.Y - 12),
             V(foot.X + inward * 15, foot.Y)), Ramp.Shine, Join.None);
-        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.Light, Join.Soft);
+        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.SteelLight, Join.Soft);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate; its posts have sunk to one side.</summary>

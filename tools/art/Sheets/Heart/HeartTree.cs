@@ -36,7 +36,7 @@ static class HeartTree
             void Leaves(Canvas c, float high, int root, float? pulled = null, float up = 0)
             {
                 Crown(c, high, root, pulled, up);
-                if (dry != "") c.Become((_, _, _) => HeartRamps.Straw);
+                if (dry != "") c.Repaint((_, _, _) => HeartRamps.Straw);
             }
             yield return Stand($"tree_{level}_leaves{dry}", high, root, frames: 1, (c, _) => Leaves(c, high, root));
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, (c, frame) => Leaves(c, At(frame), deep));

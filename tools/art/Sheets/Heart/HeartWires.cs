@@ -43,7 +43,7 @@ static class HeartWires
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);
             else
             {
-                c.Line(Claw, end, Ramp.Hose, tone: 2, sag: sag * (.4f + .6f * grown));
+                c.Line(Claw, end, Ramp.Rubber, tone: 2, sag: sag * (.4f + .6f * grown));
                 c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, tone: 3, sag: sag * (.4f + .6f * grown));
             }
         }
@@ -52,7 +52,7 @@ static class HeartWires
     static void Cup(Canvas c, Vector2 at, bool holds)
     {
         c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, Join.Deep);
-        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.Cloth, Join.Deep);
+        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.RedCloth, Join.Deep);
         if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, tone: 4);
     }
 }

@@ -17,7 +17,7 @@ static class Burrows
 
     /// <summary>Lands without fallen trees and standing stones: most herds there live in what people or the sea have left.</summary>
     static readonly Land
-        Shore = new("_islands", Rind, IslandsRamps.Stack, IslandsRamps.Turf),
+        Shore = new("_islands", Rind, IslandsRamps.SeaRock, IslandsRamps.Turf),
         Street = new("_megapolis", MegapolisRamps.Asphalt, MegapolisRamps.Concrete, Lichen);
 
     static readonly Sheet[] Dens =

@@ -89,7 +89,7 @@ static class DesertHerd
         // The banded shell, four gems on it, and its pale edge.
         p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) =>
         {
-            float band = MathF.Atan2(s.Lean.X, s.Lean.Y + .9f) / .27f;
+            float band = MathF.Atan2(s.Facing.X, s.Facing.Y + .9f) / .27f;
             return d with { Patch = (int)Math.Clamp(band + 9.4f, 7, 11), Light = d.Light + .1f };
         }));
         p.Set(-4, 16, Organ, "...!...", "..!!C..", ".!!!Cc.", "C!!CCca", "CCCccca", ".Cccca.", "..+++..");

@@ -46,7 +46,7 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
         void Organ(Canvas c, int frame)
         {
             Body(c, frame);
-            c.Become((_, _, ramp) => ramp == GrazerRamps.Organ ? GrazerRamps.Charge : null);
+            c.Repaint((_, _, ramp) => ramp == GrazerRamps.Organ ? GrazerRamps.Charge : null);
         }
         return
         [

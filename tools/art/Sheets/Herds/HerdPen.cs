@@ -18,7 +18,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
 {
     /// <summary>Brightest in the middle, as a thing lit from within.</summary>
     public static readonly Skin LitWithin =
-        new((s, _) => new(Organ, Math.Max(.3f, 1.3f - (s.Lean - new Vector2(-.1f, .1f)).Length())));
+        new((s, _) => new(Organ, Math.Max(.3f, 1.3f - (s.Facing - new Vector2(-.1f, .1f)).Length())));
 
     public static Skin Coat(Ramp ramp, float bright = .2f) => ((Skin)ramp).Bright(bright);
 

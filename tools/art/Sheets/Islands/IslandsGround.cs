@@ -10,7 +10,7 @@ static class IslandsGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("ground_islands", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Layers(c); Turf(c); }, tile: true),
+        CrossSection = new("ground_islands", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Layers(c); Turf(c); }, tile: true),
         Ridge = new("foreground_islands", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
@@ -29,7 +29,7 @@ static class IslandsGround
                 if (part > .86f) tone--;
                 else if (part < .16f && hard > .4f) tone++;
                 float dark = deep * .76f + Ground.Roll(x, hills: 21, 0, seed: 145) * 10;
-                c.Dot(x, y, dark > 56 ? IslandsRamps.Bed : IslandsRamps.Slate,
+                c.Dot(x, y, dark > 56 ? IslandsRamps.DeepSlate : IslandsRamps.Slate,
                     Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
             }
         for (int i = 0; i < 78; i++)   // rain that seeps out of the turf

@@ -15,7 +15,7 @@ static class IslandsHomes
         // The tower with its stripes and windows.
         var shaft = Capsule(at + V(0, 0), at + V(0, 52), 8.5f, 5.5f).And(Box(at.X - 12, at.Y - 4, 24, 55));
         c.Paint(shaft, Ramp.Ivory + 1, Join.Deep);
-        foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.Cloth, Join.None);
+        foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.RedCloth, Join.None);
         foreach (int y in (int[])[24, 44]) c.Paint(Box(at.X - 1, at.Y + y, 2, 4), Ramp.Amber, Join.None);
         // The gallery, the lamp room and the cap.
         c.Paint(Slab(at + V(-6, 47), at + V(-10, 51), at + V(10, 51), at + V(6, 47)), Ramp.SteelDark, Join.Deep);
@@ -23,7 +23,7 @@ static class IslandsHomes
         foreach (int x in (int[])[-5, -1, 4]) c.Line(at + V(x, 52), at + V(x, 60), Ramp.SteelDark, tone: 2);
         for (int x = -10; x <= 9; x += 3) c.Line(at + V(x, 52), at + V(x, 54), Ramp.Steel, tone: 3);
         c.Line(at + V(-10, 55), at + V(9, 55), Ramp.Steel, tone: 4);
-        c.Paint(Ball(at + V(0, 61), 6.5f, 5).And(Box(at.X - 8, at.Y + 61, 16, 6)), Ramp.Cloth, Join.Deep);
+        c.Paint(Ball(at + V(0, 61), 6.5f, 5).And(Box(at.X - 8, at.Y + 61, 16, 6)), Ramp.RedCloth, Join.Deep);
         c.Line(at + V(0, 66), at + V(0, 71), Ramp.Steel, tone: 3);
 
         // The house, and a fence around a small yard.
@@ -53,8 +53,8 @@ static class IslandsHomes
         c.Paint(Box(at.X + wide / 2f - 7, at.Y + high, 4, 14), Ramp.Copper - 1, Join.Deep);
         c.Paint(Box(at.X - wide / 2f, at.Y - 4, wide, high + 5), Ramp.Ivory, Join.Deep);
         c.Paint(Slab(at + V(-wide / 2f - 3, high), at + V(-wide / 2f + 3, high + 9), at + V(wide / 2f - 3, high + 9),
-            at + V(wide / 2f + 3, high)), Ramp.Cloth - 1, Join.Deep);
-        c.Line(at + V(-wide / 2f, high + 4), at + V(wide / 2f - 1, high + 4), Ramp.Cloth, tone: 1);
+            at + V(wide / 2f + 3, high)), Ramp.RedCloth - 1, Join.Deep);
+        c.Line(at + V(-wide / 2f, high + 4), at + V(wide / 2f - 1, high + 4), Ramp.RedCloth, tone: 1);
         c.Paint(Box(at.X - 7, at.Y + 3, 5, 5), Ramp.Amber + 1, Join.Deep);
         c.Paint(Box(at.X + 2, at.Y - 3, 5, 10), Ramp.Teal, Join.Deep);
     }
@@ -80,8 +80,8 @@ static class IslandsHomes
 
         // The wheelhouse with its funnel and windows.
         On(Slab(Level(-36, 18), Level(-36, 33), Level(-13, 33), Level(-11, 18)), Ramp.Ivory + 1, Join.Deep);
-        On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, Join.Deep);
-        On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth - 1, Join.Deep);
+        On(Box(at.X - 39, 33, 30, 3), Ramp.RedCloth, Join.Deep);
+        On(Box(at.X - 30, 36, 6, 9), Ramp.RedCloth - 1, Join.Deep);
         On(Box(at.X - 30, 41, 6, 2), Ramp.Ivory, Join.None);
         for (int i = 0; i < 3; i++)
             On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber + 1 : Ramp.Glass - 1, Join.None);
@@ -89,8 +89,8 @@ static class IslandsHomes
         // The hull, red below, streaked with rust.
         var hull = Slab(Level(-48, 22), Level(-10, 17), Level(28, 19), Level(62, 30), Level(50, 8), Level(40, -8), Level(-38, -8),
             Level(-46, 6));
-        On(hull, Ramp.Light - 1, Join.Deep);
-        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.Cloth - 1, Join.None);
+        On(hull, Ramp.SteelLight - 1, Join.Deep);
+        On(hull.And(Box(at.X - 50, -10, 120, 14)), Ramp.RedCloth - 1, Join.None);
         On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, Join.None);
         for (int i = 0; i < 14; i++)
         {
@@ -101,30 +101,30 @@ static class IslandsHomes
         var rail = Slab(Level(-50, 21), Level(-49, 24), Level(-10, 19), Level(28, 21), Level(63, 32), Level(64, 30),
             Level(28, 18), Level(-10, 16));
         On(rail, Ramp.Ivory, Join.Deep);
-        On(Ball(Level(45, 18), 1.8f), Ramp.Hose, Join.None);
+        On(Ball(Level(45, 18), 1.8f), Ramp.Rubber, Join.None);
         c.Line(Lean(45, 17), Lean(46, 2), Ramp.SteelDark, tone: 2);
-        foreach (int x in (int[])[-2, 12]) On(Ball(Level(x, 13), 3), Ramp.Hose + 1, Join.Deep);
+        foreach (int x in (int[])[-2, 12]) On(Ball(Level(x, 13), 3), Ramp.Rubber + 1, Join.Deep);
     }
 
     /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>
     public static void Airliner(Canvas c, Vector2 at)
     {
         // The wing that is seen, with its engine.
-        c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, Join.Deep);
-        c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.Light, tone: 1);
-        c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.Cloth, Join.None);
+        c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.SteelLight, Join.Deep);
+        c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.SteelLight, tone: 1);
+        c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.RedCloth, Join.None);
         c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, Join.Deep);
 
         // The tail fin, the body and its windows.
-        c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.Cloth, Join.Deep);
+        c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.RedCloth, Join.Deep);
         c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory + 1, Join.None);
         var body = Capsule(at + V(-22, -10), at + V(46, 25), 12, 4);
         c.Paint(body, Ramp.Ivory, Join.Deep);
-        c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.Cloth - 1, Join.None);
+        c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.RedCloth - 1, Join.None);
         for (int i = 0; i < 9; i++)
             c.Paint(Box(at.X - 14 + i * 5.4f, at.Y + 1 + i * 2.7f, 2.4f, 3), (i == 6 ? Ramp.Amber : Ramp.Glass) - 1, Join.None);
         // The small wing at the tail, and weeds along the waterline.
-        c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.Light + 1, Join.Deep);
+        c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.SteelLight + 1, Join.Deep);
         for (int i = 0; i < 22; i++)
             for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
     }
@@ -156,9 +156,9 @@ static class IslandsHomes
         // A pole with a line on which fish dry; a lamp, and a float.
         c.Line(at + V(43, 20), at + V(43, 40), Ramp.Bark, tone: 2);
         c.Line(at + V(22, 37), at + V(43, 40), Rope, tone: 2, sag: 3);
-        for (int i = 0; i < 4; i++) c.Stamp(at + V(25 + i * 4, 31 + i % 2), Ramp.Light, "4.", "33", "32", "3.");
+        for (int i = 0; i < 4; i++) c.Stamp(at + V(25 + i * 4, 31 + i % 2), Ramp.SteelLight, "4.", "33", "32", "3.");
         c.Paint(Ball(at + V(-24, 29), 2), Ramp.Amber + 1, Join.None);
         c.Line(at + V(-24, 31), at + V(-24, 34), Rope, tone: 2);
-        c.Paint(Pod(at + V(34, 22), 4, 3, boxy: 3), Ramp.Valve, Join.Deep);
+        c.Paint(Pod(at + V(34, 22), 4, 3, boxy: 3), Ramp.Red, Join.Deep);
     }
 }

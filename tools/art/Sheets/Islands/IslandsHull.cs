@@ -47,9 +47,9 @@ static class IslandsHull
             Lean(50, -14), Lean(70, -14));
         c.Paint(Band(-.5f, 1).Less(torn), Ramp.Steel, Join.Deep);
         // Red below the waterline, a white line, and the pale rail.
-        c.Paint(Band(-.5f, .36f).Less(torn), Ramp.Valve - 1, Join.None);
+        c.Paint(Band(-.5f, .36f).Less(torn), Ramp.Red - 1, Join.None);
         c.Paint(Band(.36f, .44f).Less(torn), Ramp.Ivory, Join.None);
-        c.Paint(Band(.88f, 1).Less(torn), Ramp.Light, Join.Soft);
+        c.Paint(Band(.88f, 1).Less(torn), Ramp.SteelLight, Join.Soft);
         (int X, float Low, float High)[] seams =
             [(-52, .44f, .66f), (-30, .66f, .88f), (-4, .44f, .66f), (18, .66f, .88f), (42, .44f, .66f)];
         foreach (var (x, low, high) in seams) c.Seam(Lean(x, Edge(x) * low), Lean(x, Edge(x) * high));
@@ -69,8 +69,8 @@ static class IslandsHull
         }
         for (int i = 0; i < 24; i++)
             Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Roll(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
-        c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Hose, tone: 1);
-        IslandsShore.Anchor(c, Lean(-57, 20), size: 10, lean: .1f, Ramp.Light);
+        c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Rubber, tone: 1);
+        IslandsShore.Anchor(c, Lean(-57, 20), size: 10, lean: .1f, Ramp.SteelLight);
         // The ship's name.
         for (int i = 0; i < 4; i++)
             c.Stamp(Lean(-40 + i * 7, 26), Ramp.Ivory, i % 2 == 0 ? "333" : "3.3", i == 1 ? "333" : "3..", "333");
@@ -79,7 +79,7 @@ static class IslandsHull
     /// <summary>The torn end: ribs on the bare keel, and the dark between them.</summary>
     static void Stern(Canvas c)
     {
-        c.Paint(Plate(Lean(30, 33), Lean(60, 33), Lean(66, 20), Lean(70, -12), Lean(30, -12)).Flat(), Ramp.Hose - 1);
+        c.Paint(Plate(Lean(30, 33), Lean(60, 33), Lean(66, 20), Lean(70, -12), Lean(30, -12)).Flat(), Ramp.Rubber - 1);
         c.Paint(Capsule(Lean(50, -4), Lean(96, 9), 2.4f).And(Air), Ramp.Copper - 1, Join.Deep);
         for (int i = 0; i < 4; i++)
         {
@@ -93,8 +93,8 @@ static class IslandsHull
     {
         c.Paint(Slab(Lean(0, 32), Lean(0, 56), Lean(36, 56), Lean(36, 32)), Ramp.Ivory, Join.Deep);
         foreach (int x in (int[])[4, 15, 26])
-            c.Paint(Slab(Lean(x, 44), Lean(x, 51), Lean(x + 7, 51), Lean(x + 7, 44)), Ramp.Hose);
-        c.Paint(Slab(Lean(-3, 55), Lean(-3, 59), Lean(39, 59), Lean(39, 55)), Ramp.Cloth, Join.Deep);
+            c.Paint(Slab(Lean(x, 44), Lean(x, 51), Lean(x + 7, 51), Lean(x + 7, 44)), Ramp.Rubber);
+        c.Paint(Slab(Lean(-3, 55), Lean(-3, 59), Lean(39, 59), Lean(39, 55)), Ramp.RedCloth, Join.Deep);
         c.Paint(Slab(Lean(22, 58), Lean(22, 72), Lean(31, 72), Lean(31, 58)), Ramp.SteelDark + 1, Join.Deep);
     }
 

@@ -31,12 +31,12 @@ static class IslandsOutpost
         var shaft = Capsule(V(0, 44), V(0, 106), 11, 7);
         Form Part(float low, float high) => shaft.And(Box(-14, low, 28, high - low));
         c.Paint(Part(46, Gallery), Ramp.Ivory + 1, Join.Deep);
-        c.Paint(Part(56, 67), Ramp.Cloth, Join.None);
-        c.Paint(Part(80, 91), Ramp.Cloth, Join.None);
-        c.Paint(Box(-16, 43, 32, 4), Ramp.Light, Join.Deep);
+        c.Paint(Part(56, 67), Ramp.RedCloth, Join.None);
+        c.Paint(Part(80, 91), Ramp.RedCloth, Join.None);
+        c.Paint(Box(-16, 43, 32, 4), Ramp.SteelLight, Join.Deep);
         foreach (int y in (int[])[70, 94]) c.Paint(Box(0, y, 3, 5), Ramp.Amber);
         c.Paint(Box(-7, 50, 6, 5), Ramp.Steel);   // a mended spot
-        c.Line(V(9, 47), V(6, 103), Ramp.Hose, tone: 2, sag: 1);
+        c.Line(V(9, 47), V(6, 103), Ramp.Rubber, tone: 2, sag: 1);
 
         Lantern(c, frame);
     }
@@ -48,10 +48,10 @@ static class IslandsOutpost
             c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel + (Math.Abs(x) < 20 ? -1 : 0), Join.Deep);
             c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, Join.Deep);
         }
-        c.Paint(Box(-26, Deck, 52, 5), Ramp.Light, Join.Deep);
-        c.Stripes(-25, Deck + 1, 12, 3);
-        c.Stripes(13, Deck + 1, 12, 3);
-        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Valve, Join.Deep);
+        c.Paint(Box(-26, Deck, 52, 5), Ramp.SteelLight, Join.Deep);
+        c.HazardStripes(-25, Deck + 1, 12, 3);
+        c.HazardStripes(13, Deck + 1, 12, 3);
+        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Red, Join.Deep);
         c.Paint(Box(-25, Deck + 5, 9, 7), Ramp.Bark, Join.Deep);
     }
 
@@ -60,7 +60,7 @@ static class IslandsOutpost
     {
         var (side, front) = Turn(frame);
         c.Paint(Slab(V(-8, Gallery - 5), V(-13, Gallery), V(13, Gallery), V(8, Gallery - 5)), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-14, Gallery, 28, 3), Ramp.Light, Join.Deep);
+        c.Paint(Box(-14, Gallery, 28, 3), Ramp.SteelLight, Join.Deep);
         for (int x = -6; x < 6; x++)
             for (int y = 0; y < 14; y++)
             {
@@ -70,8 +70,8 @@ static class IslandsOutpost
         foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark + 1, Join.None);
         for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, tone: 3);
         c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, tone: 4);
-        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.Cloth, Join.Deep);
-        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.Light, tone: 3);
+        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.RedCloth, Join.Deep);
+        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.SteelLight, tone: 3);
         for (int i = -1; i <= 1; i += 2)
             c.Paint(Ball(V(.5f + i * 4 * MathF.Cos(frame * MathF.Tau / 8), Gallery + 31), 1.6f), Ramp.Hazard);
         c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], Scale: 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));

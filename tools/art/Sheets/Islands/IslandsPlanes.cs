@@ -110,7 +110,7 @@ static class IslandsPlanes
                 {
                     bool overhung = lip < 1.3f && Jut(layer + 1) > Jut(layer);
                     int shade = (up < 5 ? 1 : 0) + (overhung ? 1 : 0);
-                    c.Dot(px, y, IslandsRamps.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - shade, 0, 4));
+                    c.Dot(px, y, IslandsRamps.SeaRock, Math.Clamp(tone + Grain(px, layer, lip, seed) - shade, 0, 4));
                 }
             }
     }
@@ -147,7 +147,7 @@ static class IslandsPlanes
                 bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * up / height;
                 if (!frame && gone) continue;
                 bool weed = up < 12 + Noise.Roll(u, 2, seed) * 16;
-                c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack,
+                c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.SeaRock,
                     u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
             }
     }
@@ -163,13 +163,13 @@ static class IslandsPlanes
             {
                 bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0,
                     moss = y - sea < 4 + Noise.At(x * .3f, 0, seed: 26) * 9;
-                c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.Stack,
+                c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.SeaRock,
                     y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
             }
         }
-        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, Join.Deep);
+        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.SeaRock, Join.Deep);
         var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
-        c.Paint(lintel, IslandsRamps.Stack, Join.Deep);
+        c.Paint(lintel, IslandsRamps.SeaRock, Join.Deep);
         for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
     }
 
@@ -179,19 +179,19 @@ static class IslandsPlanes
         Vector2 Lean(float x, float y) => at + V(x + y * .09f, y - x * .06f);
         var top = Lean(-8, 84);
         // The mast with its yards and stays.
-        c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack - 1);
-        for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.Stack, tone: 0);
-        c.Line(top, Lean(-54, 0), IslandsRamps.Stack, tone: 0, sag: 2);
-        c.Line(top, Lean(56, 0), IslandsRamps.Stack, tone: 0, sag: 3);
+        c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.SeaRock - 1);
+        for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.SeaRock, tone: 0);
+        c.Line(top, Lean(-54, 0), IslandsRamps.SeaRock, tone: 0, sag: 2);
+        c.Line(top, Lean(56, 0), IslandsRamps.SeaRock, tone: 0, sag: 3);
         // The funnel with its band.
-        c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.Stack + 1, Join.Deep);
-        c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.Cloth - 1, Join.None);
+        c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.SeaRock + 1, Join.Deep);
+        c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.RedCloth - 1, Join.None);
         // The bridge with four windows and moss on its roof.
-        c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.Stack, Join.Deep);
+        c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.SeaRock, Join.Deep);
         for (int i = 0; i < 4; i++)
         {
             int left = -19 + i * 7;
-            c.Paint(Slab(Lean(left, 11), Lean(left, 17), Lean(left + 5, 17), Lean(left + 5, 11)), IslandsRamps.Stack - 2,
+            c.Paint(Slab(Lean(left, 11), Lean(left, 17), Lean(left + 5, 17), Lean(left + 5, 11)), IslandsRamps.SeaRock - 2,
                 Join.None);
         }
         c.Paint(Slab(Lean(-25, 22), Lean(-25, 25), Lean(12, 25), Lean(12, 22)), IslandsRamps.Turf);
@@ -203,8 +203,8 @@ static class IslandsPlanes
         for (int i = 0; i < posts; i++)
         {
             float high = 9 + Noise.Roll(i, 0, seed: 28) * 8;
-            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.Stack - 1);
-            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.Stack);
+            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.SeaRock - 1);
+            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.SeaRock);
         }
     }
 

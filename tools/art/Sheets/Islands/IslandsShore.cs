@@ -22,7 +22,7 @@ static class IslandsShore
         {
             float lean = .16f * Timing.Wave(frame, period: 16), rise = MathF.Round(MathF.Cos(frame * MathF.Tau / 16));
             Vector2 Lean(float x, float y) => V(x + y * lean, y - x * lean + rise);
-            c.Paint(Capsule(Lean(0, 3), Lean(0, 9), 8.5f), Ramp.Valve, Join.Deep);
+            c.Paint(Capsule(Lean(0, 3), Lean(0, 9), 8.5f), Ramp.Red, Join.Deep);
             c.Paint(Slab(Lean(-9, 5), Lean(-9, 8), Lean(9, 8), Lean(9, 5)), Ramp.Ivory, Join.None);
             foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(Lean(side * 5, 15), Lean(side * 2, 32), 1), Ramp.SteelDark + 1);
             c.Line(Lean(-4, 22), Lean(4, 22), Ramp.Steel, tone: 3);

@@ -22,7 +22,7 @@ static class AcidPlants
     {
         float sag = frame / (Frames - 1f);
         paint(c, sag);
-        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, seed: 3) ? Rotten
+        c.Repaint((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, seed: 3) ? Rotten
             : frame > 0 && ramp == Acid ? Rind : ramp);
     });
 
@@ -44,7 +44,7 @@ static class AcidPlants
         {
             var way = Bent(V(x, 1), length, lean, curl: lean * .4f, sag);
             for (int i = 1; i < way.Length; i++)
-                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), Fleshy, i == 1 ? Join.Deep : Join.None);
+                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), PlantGreen, i == 1 ? Join.Deep : Join.None);
             for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);
             c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, Join.Soft);
             c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, Join.None);
@@ -74,7 +74,7 @@ static class AcidPlants
         Vector2[] way = [.. Enumerable.Range(0, Steps + 1).Select(i => i / (float)Steps)
             .Select(t => (1 - t) * (1 - t) * root + 2 * t * (1 - t) * over + t * t * end)];
         for (int i = 1; i <= Steps; i++)
-            c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), Fleshy, Join.None);
+            c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), PlantGreen, Join.None);
         for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, Join.None);
         return way;
     }
@@ -85,7 +85,7 @@ static class AcidPlants
         float Girth(int i) => .5f + (half - .5f) * (1 - .3f * sag) * MathF.Sin(.8f + (MathF.PI - .8f) * i / (way.Length - 1));
         var body = Enumerable.Range(1, way.Length - 1).Select(i => Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)))
             .Aggregate((a, b) => a.Or(b));
-        c.Paint(body, Fleshy, Join.Deep);
+        c.Paint(body, PlantGreen, Join.Deep);
         c.Paint(body.And(Ball(way[^1], 4)), Rind, Join.None);
     }
 

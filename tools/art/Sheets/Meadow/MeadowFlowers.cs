@@ -18,8 +18,8 @@ static class MeadowFlowers
 
     static readonly (Ramp Petal, Ramp Eye, string[] Shape)[] blossoms =
     [
-        (Daisy, Gold, Round), (Poppy, Ramp.Bark, Cup), (Gold, Poppy, Round), (Flax, Daisy, Star),
-        (Daisy, Gold, Star), (Gold, Gold, Cup), (Flax, Gold, Round),
+        (Daisy, Gold, Round), (Poppy, Ramp.Bark, Cup), (Gold, Poppy, Round), (Cornflower, Daisy, Star),
+        (Daisy, Gold, Star), (Gold, Gold, Cup), (Cornflower, Gold, Round),
     ];
 
     public static readonly Sheet[] Sheets =
@@ -70,14 +70,14 @@ static class MeadowFlowers
         var (petal, eye, shape) = blossoms[n];
         foreach (var way in Stalks(pen, count: 1 + (n + 1) % 3, 16 + n * 3 % 5, Ramp.Leaf))
             pen.Head(way[^1], petal, eye, way.Length > 12 ? shape : Small);
-        Leaves(pen, V(0, 5), Young);
+        Leaves(pen, V(0, 5), FreshGreen);
     }
 
     /// <summary>A low bush of broad leaves, set with small blossoms.</summary>
     static void Rosette(MeadowPen pen, int n)
     {
-        pen.Fan(first: 0, count: 7, middle: 0, half: 3, high: 12, spread: 1.3f, Shade, broad: .9f);
-        pen.Fan(first: 10, count: 5, middle: 0, half: 2, high: 9, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
+        pen.Fan(first: 0, count: 7, middle: 0, half: 3, high: 12, spread: 1.3f, DarkGreen, broad: .9f);
+        pen.Fan(first: 10, count: 5, middle: 0, half: 2, high: 9, spread: 1.5f, n % 2 == 0 ? Sage : FreshGreen, broad: .9f);
         for (int i = 0; i < 3; i++)
         {
             var way = pen.StalkPath(20 + i, V(0, 0), length: 9 + 4 * pen.Chance(i, 3), lean: (i - 1) * .5f, curl: 0, sway: .5f);
@@ -87,7 +87,7 @@ static class MeadowFlowers
 
     static void Spike(MeadowPen pen, int n)
     {
-        var ramp = n % 3 == 1 ? Gold : n == 2 ? Daisy : Flax;
+        var ramp = n % 3 == 1 ? Gold : n == 2 ? Daisy : Cornflower;
         foreach (var way in Stalks(pen, count: 2 + n % 2, 20 + n, Sage))
             for (int i = way.Length * 3 / 5; i < way.Length; i++)
             {
@@ -103,7 +103,7 @@ static class MeadowFlowers
     {
         float half = 6 + n % 3, high = (5 + n % 2) * (1 - .4f * (pen.Wilt ?? 0));
         for (int i = 0; i < 4; i++)
-            pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), length: 5 + 3 * pen.Chance(i, 1), lean: 0, curl: .3f, Ear)[^1], Poppy,
+            pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), length: 5 + 3 * pen.Chance(i, 1), lean: 0, curl: .3f, RipeGrass)[^1], Poppy,
                 Ramp.Lit);
         for (float x = -half; x <= half; x++)
         {
@@ -112,15 +112,15 @@ static class MeadowFlowers
             {
                 int tone = y > top - 2 ? 4 : y > 1 ? 3 : 2;
                 bool shaded = x > 2 || pen.Chance((int)x, y + 9) < .2f;
-                pen.Dot(V(x, y), Young, shaded ? tone - 1 : tone);
+                pen.Dot(V(x, y), FreshGreen, shaded ? tone - 1 : tone);
             }
         }
     }
 
     static void Puff(MeadowPen pen, int n)
     {
-        foreach (var way in Stalks(pen, count: 1 + n % 3, 16 + n, Young))
-            pen.Head(way[^1], way.Length > 13 ? Daisy : Gold, Ear, way.Length > 13 ? Ball : Small);
+        foreach (var way in Stalks(pen, count: 1 + n % 3, 16 + n, FreshGreen))
+            pen.Head(way[^1], way.Length > 13 ? Daisy : Gold, RipeGrass, way.Length > 13 ? Ball : Small);
         pen.Fan(first: 10, count: 4, middle: 0, half: 1, high: 7, spread: 1.6f, Ramp.Leaf, broad: .8f);
     }
 
@@ -132,7 +132,7 @@ static class MeadowFlowers
             var way = pen.StalkPath(i, V(side, 0), length: 14 + n % 3 + (i == 2 ? 3 : 0), lean: side * .4f,
                 curl: side * 1.3f + (i == 2 ? .6f : 0),
                 sway: .6f);
-            var ramp = i == 2 ? Sage : n % 2 == 0 ? Young : Ramp.Leaf;
+            var ramp = i == 2 ? Sage : n % 2 == 0 ? FreshGreen : Ramp.Leaf;
             for (int k = 4; k < way.Length - 1; k += 2)
             {
                 var along = Vector2.Normalize(way[k + 1] - way[k - 1] + V(0, .01f));
@@ -150,9 +150,9 @@ static class MeadowFlowers
     static void Sedge(MeadowPen pen, int n)
     {
         pen.Fan(first: 0, count: 6 + n % 2, middle: 0, half: 2, high: 17 + n, spread: 1.5f,
-            n % 2 == 0 ? Sage : Young, broad: .3f);
-        var way = pen.Blade(10, V(0, 0), length: 19 + n % 3, lean: 0, curl: .9f, Young);
-        foreach (var at in way[^5..]) pen.Head(at, Ear, Ear, "4", "2");
+            n % 2 == 0 ? Sage : FreshGreen, broad: .3f);
+        var way = pen.Blade(10, V(0, 0), length: 19 + n % 3, lean: 0, curl: .9f, FreshGreen);
+        foreach (var at in way[^5..]) pen.Head(at, RipeGrass, RipeGrass, "4", "2");
     }
 
     /// <summary>A shoot that ends in a curl, with round leaves and now and then a berry.</summary>
@@ -162,7 +162,7 @@ static class MeadowFlowers
         {
             float side = (i + n) % 2 * 2 - 1;
             var way = pen.Blade(i, V(side, 0), length: 22 - 6 * i + n % 3, lean: side * .2f - side * .3f * (1 - i),
-                curl: side * 4.2f, Young, sway: .7f);
+                curl: side * 4.2f, FreshGreen, sway: .7f);
             for (int k = 5; k < way.Length - 6; k += 4)
                 pen.Head(way[k] + V(k / 4 % 2 * 4 - 2, 0), Ramp.Leaf, Ramp.Leaf, "43.", "332", ".2.");
             if (n % 2 == i) pen.Head(way[^1], n > 2 ? Gold : Poppy, Gold, "43", "32");
@@ -171,8 +171,8 @@ static class MeadowFlowers
 
     static void Reed(MeadowPen pen, int n)
     {
-        var ramp = n % 2 == 0 ? Ear : Ramp.Bark;
-        foreach (var way in Stalks(pen, count: 2 + n % 2, 24 + n, Young))
+        var ramp = n % 2 == 0 ? RipeGrass : Ramp.Bark;
+        foreach (var way in Stalks(pen, count: 2 + n % 2, 24 + n, FreshGreen))
             for (int i = 2; i < 8; i++)
             {
                 pen.Dot(way[^i], ramp, i < 4 ? 4 : 3);

@@ -32,8 +32,8 @@ static class MeadowGrass
     {
         var (blades, half, high, spread) = tufts[kind];
         pen.Roots(half, 2);
-        pen.Fan(first: 20, count: blades - 1, middle: 1, half, high: high * .85f, spread, Shade, broad: .5f);
-        pen.Fan(first: 0, count: blades, middle: 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
+        pen.Fan(first: 20, count: blades - 1, middle: 1, half, high: high * .85f, spread, DarkGreen, broad: .5f);
+        pen.Fan(first: 0, count: blades, middle: 0, half, high, spread, kind % 3 == 1 ? FreshGreen : Ramp.Leaf, broad: .45f);
     }
 
     /// <summary>
@@ -47,7 +47,7 @@ static class MeadowGrass
             bool end = x is -5 or 4;
             int deep = end ? 1 : 2 + (int)(Noise.At(x * .55f, 0, pen.Seed) * 2.9f);
             for (int y = 1; y <= deep; y++)
-                pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : Shade, y == deep ? 1 : 2);
+                pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : DarkGreen, y == deep ? 1 : 2);
             int high = end ? 1 : 1 + (int)(pen.Chance(x, 1) * (x % 2 == 0 ? 4 : 2) * (1 - .5f * (pen.Wilt ?? 0)));
             for (int y = 0; y < high; y++)
                 pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? 4 : y > 0 || pen.Chance(x, 2) < .5f ? 3 : 2);

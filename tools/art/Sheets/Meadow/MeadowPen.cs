@@ -31,7 +31,7 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
             {
                 var raised = new Canvas(wide, high + sink, wide / 2, sink);
                 plant(new(raised, seed, at(i).GustAngle, at(i).Wilt));
-                c.CopyOf(raised);
+                c.CopyFrom(raised);
             }, outlined: false);
     }
 

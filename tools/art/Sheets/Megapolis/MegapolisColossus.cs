@@ -31,7 +31,7 @@ static class MegapolisColossus
         Engine(c, V(-50, 166 - drop), frame);
         c.Paint(Pod(V(6, 113 - drop), 37, 15, boxy: 3), Ramp.SteelDark, Join.Deep);
         c.Paint(Slab(V(-2, 122 - drop), V(2, 92 - drop), V(18, 92 - drop), V(24, 122 - drop)), Ramp.Ivory - 1, Join.Deep);
-        c.Stripes(3, 97 - drop, 15, 5);
+        c.HazardStripes(3, 97 - drop, 15, 5);
         Leg(c, V(-14, 107 - drop), -18, shift: 0);
         Trunk(c, V(0, -drop), frame);
         MegapolisArms.Near(c, V(-24, 176 - armDrop));
@@ -55,8 +55,8 @@ static class MegapolisColossus
     {
         Vector2 knee = V(foot + 5, 64), shin = V(foot - 1, 16), at = V(foot, 0);
         c.Paint(Capsule(hip, knee, 16, 13), Ramp.SteelDark + shift, Join.Deep);
-        c.Paint(Capsule(hip + V(-9, -14), knee + V(-12, -16), 2.2f), Ramp.Light + shift);
-        c.Paint(Slab(hip + V(2, 2), hip + V(-4, -22), knee + V(2, 12), knee + V(16, 12), hip + V(18, -4)), Ramp.Valve + shift,
+        c.Paint(Capsule(hip + V(-9, -14), knee + V(-12, -16), 2.2f), Ramp.SteelLight + shift);
+        c.Paint(Slab(hip + V(2, 2), hip + V(-4, -22), knee + V(2, 12), knee + V(16, 12), hip + V(18, -4)), Ramp.Red + shift,
             Join.Deep);
         Bolts(c, hip + V(3, -6), knee + V(5, 15), count: 3);
 
@@ -66,16 +66,16 @@ static class MegapolisColossus
             Join.Deep);
         c.Seam(at + V(15, 8), at + V(31, 7));
         c.Seam(at + V(-20, 20), at + V(-20, 4));
-        c.Paint(Box(foot - 31, 0, 64, 4), Ramp.Hose, Join.None);
+        c.Paint(Box(foot - 31, 0, 64, 4), Ramp.Rubber, Join.None);
 
         // The shin: a pale plate with a ridge, a grating and a red band; a piston behind it.
-        c.Paint(Capsule(shin + V(-15, 0), knee + V(-14, -4), 2.6f), Ramp.Light + shift, Join.Deep);
+        c.Paint(Capsule(shin + V(-15, 0), knee + V(-14, -4), 2.6f), Ramp.SteelLight + shift, Join.Deep);
         var plate = Poly(-13, -2, -18, 34, -11, 46, 16, 46, 22, 32, 15, -2);
         c.Paint(plate.Moved(shin.X, shin.Y), Ramp.Ivory + shift, Join.Deep);
         c.Paint(Slab(shin + V(7, -2), shin + V(9, 44), shin + V(16, 46), shin + V(22, 32), shin + V(15, -2)),
             Ramp.Ivory + (shift + 1));
-        c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Valve + shift, Join.None);
-        for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Hose - 1);
+        c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Red + shift, Join.None);
+        for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Rubber - 1);
         Bolts(c, shin + V(-14, 40), shin + V(4, 40), count: 3);
         c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3");
         Hinge(c, knee, r: 12, shift);
@@ -100,18 +100,18 @@ static class MegapolisColossus
         c.Paint(Slab(at + V(-2, 146), at + V(-3, 160), at + V(9, 161), at + V(9, 146)), Ramp.Steel + 1);
         c.Rivets(at + V(-1, 158), at + V(7, 158), at + V(-1, 148), at + V(7, 148));
         Bolts(c, at + V(-6, 187), at + V(8, 187), count: 3);
-        foreach (int x in (int[])[15, 20]) c.Paint(Box(at.X + x, at.Y + 167, 3, 12), Ramp.Valve, Join.None);
-        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.Light, tone: 3);
+        foreach (int x in (int[])[15, 20]) c.Paint(Box(at.X + x, at.Y + 167, 3, 12), Ramp.Red, Join.None);
+        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.SteelLight, tone: 3);
 
         Room(c, Driver + at, 20, 17);
         foreach (int x in (int[])[30, 40]) c.Light(at + V(x, 138), size: 2.2f, Ramp.Amber, scale: 1.1f, power: .9f);
 
-        c.Paint(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f), Ramp.Valve, Join.Deep);
+        c.Paint(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f), Ramp.Red, Join.Deep);
         c.Paint(Box(at.X - 14, at.Y + 189, 44, 4).And(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f)), Ramp.Hazard, Join.None);
         Hinge(c, Gunner + at + V(-17, -2), r: 6, shift: 0);
         Room(c, Gunner + at, 17, 14);
         c.Paint(Capsule(at + V(8, 224), at + V(26, 221), 2.4f), Ramp.SteelDark + 1, Join.Deep);
-        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.Light, tone: 2);
+        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.SteelLight, tone: 2);
         c.Light(at + V(-9.5f, 232), size: 1.6f, Ramp.Alarm, scale: .5f, frame % 16 < 5 ? 1 : .1f);
     }
 
@@ -122,12 +122,12 @@ static class MegapolisColossus
     /// <summary>A lit cabin behind its window, with a seat and controls.</summary>
     static void Room(Canvas c, Vector2 at, float rx, float ry)
     {
-        c.Paint(Window(at, rx + 3, ry + 3), Ramp.Light, Join.Deep);
+        c.Paint(Window(at, rx + 3, ry + 3), Ramp.SteelLight, Join.Deep);
         var room = Window(at, rx, ry);
         for (int ring = 0; ring < 4; ring++)
         {
             var glow = Ball(at + V(rx * .7f, -ry * .5f), 34 >> ring, 36 >> ring);
-            c.Paint(room.And(glow).Flat(), Ramp.Cabin + (ring - 1), Join.None);
+            c.Paint(room.And(glow).Flat(), Ramp.WindowLight + (ring - 1), Join.None);
         }
         c.Paint(room.And(Capsule(at + V(-4, -ry), at + V(-6, 2), 3)), Ramp.Bark, Join.Deep);
         c.Paint(room.And(Capsule(at + V(-4, -ry + 2), at + V(6, -ry + 2), 2.6f)), Ramp.Bark + 1);
@@ -157,7 +157,7 @@ static class MegapolisColossus
             c.Paint(Drum(at.X + x - 1, at.Y + 44, 10, 4), Ramp.Copper, Join.Deep);
         }
         c.Paint(Pod(at, 19, 29, boxy: 3.4f), Ramp.SteelDark, Join.Deep);
-        for (int y = 2; y < 22; y += 4) c.Paint(Box(at.X - 16, at.Y + y, 18, 2), Ramp.Hose - 1);
+        for (int y = 2; y < 22; y += 4) c.Paint(Box(at.X - 16, at.Y + y, 18, 2), Ramp.Rubber - 1);
         Backpack.Paint(c, at + V(-10, -20), frame / 4);
     }
 }

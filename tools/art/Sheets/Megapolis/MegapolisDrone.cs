@@ -47,7 +47,7 @@ static class MegapolisDrone
     static void Rotor(Canvas c, Vector2 at, float reach, int frame, int shift)
     {
         c.Paint(Pod(at, reach, 3.4f, boxy: 3.2f), Ramp.Steel + shift, Join.Deep);
-        c.Paint(Box(at.X - reach + 2, at.Y - 1, reach * 2 - 4, 1), Ramp.Hose, Join.None);
+        c.Paint(Box(at.X - reach + 2, at.Y - 1, reach * 2 - 4, 1), Ramp.Rubber, Join.None);
         c.Paint(Box(at.X - 1, at.Y + 2, 3, 3), Ramp.SteelDark);
         float blade = frame % 2 == 0 ? reach : reach * .45f;
         c.Line(at + V(-blade, 5), at + V(blade, 5), Ramp.Shine, tone: 3);

@@ -11,7 +11,7 @@ static class MegapolisGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
-    public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
+    public static readonly Sheet CrossSection = new("ground_megapolis", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
     {
         Layers(c);
         Ducts(c, 40, 210);
@@ -64,7 +64,7 @@ static class MegapolisGround
     {
         c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper - 1, Join.Deep);
         c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, Join.Deep);
-        c.Line(V(left, -34), V(right, -34), Ramp.Hose, tone: 2, sag: 1);
+        c.Line(V(left, -34), V(right, -34), Ramp.Rubber, tone: 2, sag: 1);
         for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel - 1);
     }
 

@@ -110,7 +110,7 @@ static class MegapolisPlanes
                 int tone = x < wide / 4 ? 4 : x > wide * 3 / 4 ? 2 : 3;
                 bool line = pillars ? x % 4 == 2 && y < high - 3 : y % 5 == 2 && x > 0 && x < wide - 1;
                 if (line && Noise.Hash(x / 3, y / 5, seed) < .8f) tone--;
-                c.Dot(left + x, low + y, City.Distance, y == high - 1 ? 4 : tone);
+                c.Dot(left + x, low + y, City.Haze, y == high - 1 ? 4 : tone);
             }
         for (int y = 4; y < high - 2; y += 5)
             if (Noise.Hash(seed, y, seed: 95) < .2f)
@@ -126,19 +126,19 @@ static class MegapolisPlanes
         if (wide < 3 || growth < .4f) return;
         if (end < .28f)
             for (int x = 0; x < wide; x++)
-                for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Distance, x < 2 ? 4 : 3);
-        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Distance, tone: 2);
+                for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Haze, x < 2 ? 4 : 3);
+        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Haze, tone: 2);
         else if (end < .64f)
         {
-            c.Line(V(middle, low), V(middle, low + 13), City.Distance, tone: 2);
-            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Distance, tone: 2);
-            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Distance, tone: 3);
-            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Distance, tone: 3);
+            c.Line(V(middle, low), V(middle, low + 13), City.Haze, tone: 2);
+            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Haze, tone: 2);
+            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Haze, tone: 3);
+            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Haze, tone: 3);
         }
         else
             for (int x = 0; x < wide; x++)
                 for (int y = 0; y < Noise.Hash(x / 3, seed, seed: 99) * 9; y++)
-                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Distance, tone: 3);
+                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Haze, tone: 3);
     }
 
     /// <summary>A thin tower that carries round platforms.</summary>

@@ -32,14 +32,14 @@ static class MegapolisQuay
         c.Line(at + V(wide - 8, high + 9), at + V(wide - 2, high + 9), City.Asphalt, tone: 1);
 
         Front(c, at, wide, open, seed);
-        var awning = seed % 2 == 0 ? Ramp.Cloth : Ramp.Teal;
+        var awning = seed % 2 == 0 ? Ramp.RedCloth : Ramp.Teal;
         for (int x = -1; x < wide + 1; x++)
             for (int y = 12; y < 17; y++)
                 if (y > 12 || x % 4 is 1 or 2)
                     c.Dot(at.X + x, at.Y + y, (x + 1) / 4 % 2 == 0 ? awning : Ramp.Ivory, y == 16 ? 3 : y > 13 ? 2 : 1);
         if (!open) return;
         string[] sign = Signs[seed % 3];
-        c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Hose, Join.Deep);
+        c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Rubber, Join.Deep);
         c.Stamp(at + V(wide, 21), seed % 3 == 1 ? Ramp.Green : Ramp.Amber, sign);
     }
 
@@ -50,11 +50,11 @@ static class MegapolisQuay
             for (int x = 3; x < wide - 12; x += 3)   // what is left on the shelves
                 for (int y = 2; y < 9; y += 4)
                 {
-                    var goods = (x + y) % 2 == 0 ? Ramp.Valve : Ramp.Teal;
+                    var goods = (x + y) % 2 == 0 ? Ramp.Red : Ramp.Teal;
                     if (Noise.Hash(x, y, seed) < .7f) c.Paint(Box(at.X + x, at.Y + y, 2, 2), goods - 1, Join.None);
                 }
         if (!open) for (int y = 2; y < 12; y += 2) c.Line(at + V(2, y), at + V(wide - 11, y), Ramp.Steel, tone: 1);
-        c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Hose + 1, Join.Deep);
+        c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Rubber + 1, Join.Deep);
     }
 
     /// <summary>Yellow and white; the last passengers left the light on. Its bow is still up.</summary>
@@ -67,18 +67,18 @@ static class MegapolisQuay
         var body = Pod(at + V(0, 15), 41, 12, boxy: 7);
         c.Paint(body, Ramp.Hazard, Join.Deep);
         c.Paint(body.And(Box(at.X - 42, at.Y + 13, 84, 12)), Ramp.Ivory, Join.None);
-        c.Paint(body.And(Box(at.X - 42, at.Y + 11, 84, 2)), Ramp.Valve, Join.None);
+        c.Paint(body.And(Box(at.X - 42, at.Y + 11, 84, 2)), Ramp.Red, Join.None);
         c.Paint(body.And(Box(at.X - 42, at.Y + 24, 84, 4)), Ramp.Olive, Join.None);
         // Windows, with the door in place of the fourth.
         for (int i = 0; i < 7; i++)
         {
             if (i == 3) continue;
             bool lit = i is 1 or 4 or 5;
-            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), lit ? Ramp.Amber : Ramp.Hose - 1, Join.Soft);
+            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), lit ? Ramp.Amber : Ramp.Rubber - 1, Join.Soft);
             if (lit) c.Line(at + V(-36 + i * 11, 15), at + V(-31 + i * 11, 15), Ramp.Bark, tone: 1);
             else c.Line(at + V(-32 + i * 11, 21), at + V(-35 + i * 11, 16), Ramp.Glass, tone: 2);
         }
-        c.Paint(Box(at.X - 4, at.Y + 4, 8, 19), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Box(at.X - 4, at.Y + 4, 8, 19), Ramp.Rubber - 1, Join.Deep);
         // Headlight and current collector.
         c.Dot(at.X + 39, at.Y + 8, Ramp.Amber, tone: 4);
         c.Dot(at.X + 39, at.Y + 9, Ramp.Amber, tone: 3);
@@ -148,8 +148,8 @@ static class MegapolisQuay
             if (MathF.Sin(a) < 0 || (p - planet).Length() > 9) c.Dot(p.X, p.Y, Ramp.Ivory, tone: 4);
         }
         c.Paint(Slab(V(left + 8, low + 7), V(left + 11, low + 18), V(left + 14, low + 7)), Ramp.Ivory + 1, Join.None);
-        c.Paint(Box(left + 9, low + 4, 5, 4), Ramp.Cloth, Join.None);
-        c.Paint(Box(left, low, wide, 4), Ramp.Cloth, Join.None);
+        c.Paint(Box(left + 9, low + 4, 5, 4), Ramp.RedCloth, Join.None);
+        c.Paint(Box(left, low, wide, 4), Ramp.RedCloth, Join.None);
         for (int i = 0; i < 28; i++)   // plates that fell, plates that hang
             if (Noise.Hash(i / 7, i % 7, seed) < .26f + .1f * (i / 7))
                 c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt + (i % 2 - 1), Join.None);

@@ -53,8 +53,8 @@ static class MegapolisRidge
     static void Wreck(Canvas c, Vector2 at)
     {
         c.Paint(Slab(at + V(-19, 10), at + V(-11, 22), at + V(9, 23), at + V(19, 11)), City.Asphalt, Join.Deep);
-        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Hose - 2, Join.None);
-        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Hose - 2, Join.None);
+        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Rubber - 2, Join.None);
+        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Rubber - 2, Join.None);
         c.Paint(Pod(at + V(0, 5), 34, 8, boxy: 4), City.Asphalt, Join.Deep);
         c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt - 1, Join.Deep);
         c.Paint(Ball(at + V(21, 0), 7), City.Asphalt - 1, Join.Deep);
@@ -73,7 +73,7 @@ static class MegapolisRidge
     {
         c.Paint(Capsule(at, at + V(-8, 12), 1.8f), City.Asphalt + 1, Join.Deep);
         c.Paint(Slab(at + V(-16, 8), at + V(-26, 28), at + V(-15, 33), at + V(-5, 13)), City.Asphalt + 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Hose - 1, Join.None);
+        for (int i = 0; i < 3; i++) c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Rubber - 1, Join.None);
         c.Light(at + V(-17, 26), size: 2.2f, Ramp.Alarm, scale: .4f, power: .8f);
     }
 }

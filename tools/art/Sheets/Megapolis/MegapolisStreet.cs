@@ -30,7 +30,7 @@ static class MegapolisStreet
             {
                 float off = MathF.Abs(x + .5f - hood.X) / (8 + (86 - y) * .36f);
                 int tone = (off < 1 ? 1 : 0) + (off < .62f ? 1 : 0) - (power < .5f ? 1 : 0);
-                if (tone > 0 && power > 0) c.Dot(x, y, City.Cone, tone);
+                if (tone > 0 && power > 0) c.Dot(x, y, City.LampLight, tone);
             }
         // Foot, post, bent neck, switch box, hood and bulb.
         c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, Join.Deep);
@@ -61,10 +61,10 @@ static class MegapolisStreet
     /// <summary>A red box that still offers something warm; its sign runs by one dot a frame.</summary>
     static void Machine(Canvas c, int frame)
     {
-        c.Paint(Box(-13, 2, 27, 48), Ramp.Valve, Join.Deep);
+        c.Paint(Box(-13, 2, 27, 48), Ramp.Red, Join.Deep);
         c.Paint(Box(-14, 0, 29, 4), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-14, 40, 29, 12), Ramp.Ivory + 1, Join.Deep);
-        c.Paint(Box(-12, 42, 25, 8), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(-12, 42, 25, 8), Ramp.Rubber - 1, Join.None);
         for (int x = 0; x < 23; x++)
             for (int y = 0; y < 5; y++)
                 if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, tone: 3);
@@ -73,14 +73,14 @@ static class MegapolisStreet
         {
             for (int i = 0; i < 4; i++)
             {
-                var tin = ((i + row) % 3) switch { 0 => Ramp.Valve, 1 => Ramp.Teal, _ => Ramp.Olive };
+                var tin = ((i + row) % 3) switch { 0 => Ramp.Red, 1 => Ramp.Teal, _ => Ramp.Olive };
                 c.Stamp(V(-9 + i * 4 - i / 3, 17 + row * 7), tin, "32", "21", "21", "21");
             }
             c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, Join.None);
         }
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
         c.Stamp(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
-        c.Paint(Box(-9, 6, 14, 6), Ramp.Hose - 1);
+        c.Paint(Box(-9, 6, 14, 6), Ramp.Rubber - 1);
         c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Ramp.Lit], Scale: .8f, Power: 1, Halo: 18));
         c.Lamps.Add(new(V(0, 46), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .6f, Halo: 12));
     }
@@ -105,9 +105,9 @@ static class MegapolisStreet
         }
         c.Lamps.Add(new(V(0, 10), Ramp.Amber[Ramp.Base], Scale: .7f, Power: 1));
         c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, Join.Deep);
-        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Hose - 1, Join.None);
-        c.Stripes(-14, 0, 3, 4);
-        c.Stripes(11, 0, 3, 4);
+        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Rubber - 1, Join.None);
+        c.HazardStripes(-14, 0, 3, 4);
+        c.HazardStripes(11, 0, 3, 4);
     }
 
     /// <summary>A wall that came down: stones and bricks, two slabs with bare iron.</summary>
@@ -133,10 +133,10 @@ static class MegapolisStreet
     static void Reel(Canvas c)
     {
         for (int i = 0; i < 3; i++)
-            c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), (i == 1 ? Ramp.Valve : Ramp.Hose) + 1);
+            c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), (i == 1 ? Ramp.Red : Ramp.Rubber) + 1);
         c.Paint(Ball(V(0, 14), 14), Ramp.Bark, Join.Deep);
-        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Hose + 1, Join.Soft);
-        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Hose - 1, Join.None);
+        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Rubber + 1, Join.Soft);
+        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Rubber - 1, Join.None);
         c.Paint(Ball(V(0, 14), 4), Ramp.Steel, Join.Deep);
     }
 }

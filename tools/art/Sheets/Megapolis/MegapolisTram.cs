@@ -46,7 +46,7 @@ static class MegapolisTram
         Part(c, body, Ramp.Hazard, Join.Deep);
         Part(c, body.And(Box(-80, 27, 160, 30)), Ramp.Ivory, Join.None);
         Part(c, body.And(Box(-80, 46, 160, 10)), Ramp.Olive);
-        Part(c, Box(-74, 24, 148, 3), Ramp.Valve, Join.None);
+        Part(c, Box(-74, 24, 148, 3), Ramp.Red, Join.None);
         foreach (int x in (int[])[-40, 24]) Part(c, Box(x, 51, 18, 4), Ramp.Olive - 1, Join.Deep);
 
         // Rust, a number, a dead headlamp.
@@ -57,7 +57,7 @@ static class MegapolisTram
         }
         c.Stamp(On(-46, 14), Ramp.Ivory, "333..333", "..3..3.3", "333..3.3", "..3..3.3", "333..333");
         Part(c, Ball(V(70, 18), 3.4f), Ramp.Steel, Join.Deep);
-        Part(c, Ball(V(70.5f, 18), 1.8f), Ramp.Hose - 1, Join.None);
+        Part(c, Ball(V(70.5f, 18), 1.8f), Ramp.Rubber - 1, Join.None);
     }
 
     static void Windows(Canvas c, float power)
@@ -67,8 +67,8 @@ static class MegapolisTram
             float left = -68 + i * 18;
             bool lit = i is 4 or 5 && power > 0;
             if (i == 3) continue;
-            Part(c, Box(left, 30, 14, 13), Ramp.Hose - 1);
-            if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.Cabin + (power > .5f ? 1 : -1), Join.None);
+            Part(c, Box(left, 30, 14, 13), Ramp.Rubber - 1);
+            if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.WindowLight + (power > .5f ? 1 : -1), Join.None);
             float up = 31 + 9 * Noise.Roll(i, 1, seed: 172), along = left + 8 * Noise.Roll(i, 2, seed: 172) + 5;
             Part(c, Slab(V(left + 1, 31), V(left + 1, up), V(left + 4, 33), V(along, 31)), Ramp.Glass + (lit ? 1 : 0), Join.None);
             Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark + (lit ? -1 : -2), Join.None);
@@ -76,7 +76,7 @@ static class MegapolisTram
         }
         foreach (int board in (int[])[32, 38])
             Part(c, Slab(V(37, board + 1), V(37, board + 4), V(57, board + 2), V(57, board - 1)), Ramp.Bark + 1, Join.Deep);
-        Part(c, Box(-15, 9, 17, 34), Ramp.Hose - 1, Join.Deep);   // the door: one wing open, one gone
+        Part(c, Box(-15, 9, 17, 34), Ramp.Rubber - 1, Join.Deep);   // the door: one wing open, one gone
         Part(c, Box(-14, 10, 4, 32), Ramp.Ivory - 1, Join.Deep);
         Part(c, Box(62, 28, 11, 15), Ramp.Glass - 1);
         foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, tone: 4);

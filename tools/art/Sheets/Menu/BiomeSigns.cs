@@ -26,12 +26,12 @@ static class BiomeSigns
 
     static IEnumerable<Sheet> Each(string biome, Action<Canvas> view)
     {
-        yield return Window("", Ramp.Light, view);
+        yield return Window("", Ramp.SteelLight, view);
         yield return Window("_sel", Ramp.Cyan, view);
         yield return Window("_off", Faded, c =>
         {
             view(c);
-            c.Become(Faded);
+            c.Repaint(Faded);
         });
 
         Sheet Window(string ending, Ramp rim, Action<Canvas> seen) =>
@@ -69,7 +69,7 @@ static class BiomeSigns
     static void Winter(Canvas c)
     {
         Paint(c, Frost, Land(SIDE));
-        Paint(c, Ramp.Hide, Slab(V(-9, 0), V(-1, 18), V(8, 0)));
+        Paint(c, Ramp.Violet, Slab(V(-9, 0), V(-1, 18), V(8, 0)));
         Paint(c, Snow + 1, Slab(V(-5, 9), V(-1, 18), V(4, 9), V(1, 11), V(-1, 9), V(-3, 11)));
         Paint(c, Snow, Land(6));
     }
@@ -86,7 +86,7 @@ static class BiomeSigns
     static void Megapolis(Canvas c)
     {
         Paint(c, Neon + 1, Land(SIDE));
-        Paint(c, Ramp.Hide - 1, Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
+        Paint(c, Ramp.Violet - 1, Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
         foreach (var (x, y) in ((int, int)[])[(-8, 9), (-6, 6), (-2, 15), (0, 12), (-2, 9), (0, 5), (5, 11), (7, 8), (5, 5)])
             c.Paint(Box(x, y, 1, 1), Ramp.Amber + 1, Join.None);
     }

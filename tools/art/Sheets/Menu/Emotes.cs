@@ -38,7 +38,7 @@ static class Emotes
                 break;
             case 1: Laugh(c); break;
             case 2: Thumb(c, up: 1, Ramp.Leaf); break;
-            case 3: Thumb(c, up: -1, Ramp.Valve); break;
+            case 3: Thumb(c, up: -1, Ramp.Red); break;
             case 4: Devil(c); break;
             default: Cool(c); break;
         }
@@ -81,7 +81,7 @@ static class Emotes
     static void Cool(Canvas c)
     {
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
-        c.Stamp(V(-9, -1), Ramp.Hose,
+        c.Stamp(V(-9, -1), Ramp.Rubber,
             "000000000000000000", ".0111111001111110.", ".0111110..0111110.", ".0111110..0111110.", "..00000....00000..");
         c.Stamp(V(-6, 0), Ramp.Glass, "..4........4", ".3........3.", "2........2..");
         c.Stamp(V(-3, -6), Ramp.Bark, ".......0", "0.....0.", ".00000..");

@@ -68,7 +68,7 @@ static class Logo
             int x = i % Wide, y = i / Wide;
             bool Near(int dx, int dy) => letters.Has(V(x + dx, y + dy));
             if (Near(1, 0) || Near(-1, 0) || Near(0, 1) || Near(0, -1) || Near(0, 2) || Near(-1, 1))
-                edged.Dot(x, y, Ramp.Hose, Ramp.Outline);
+                edged.Dot(x, y, Ramp.Rubber, Ramp.Outline);
         }
         edged.Lay(letters);
         return edged;

@@ -21,8 +21,8 @@ static class PartyMarks
         switch (frame)
         {
             case 0:
-                c.Paint(Slab(V(-5, 0), V(-3, 4), V(2, 4), V(4, 0)), Ramp.Light, Join.Deep);
-                c.Paint(Box(2, 6, 4, 3), Ramp.Light, Join.Deep);
+                c.Paint(Slab(V(-5, 0), V(-3, 4), V(2, 4), V(4, 0)), Ramp.SteelLight, Join.Deep);
+                c.Paint(Box(2, 6, 4, 3), Ramp.SteelLight, Join.Deep);
                 c.Paint(Pod(V(-2, 7.5f), 4, 4.5f, boxy: 3), Ramp.Ivory + 1, Join.Deep);
                 c.Paint(Ball(V(-1, 7.5f), 2), Ramp.Cyan, Join.None);
                 break;
@@ -33,21 +33,21 @@ static class PartyMarks
                 break;
             case 2:
                 c.Paint(Pod(V(-1, 5.5f), 5, 6, boxy: 2.6f), Ramp.Teal + 1, Join.Deep);
-                c.Paint(Box(-5, 0, 11, 3), Ramp.Cloth, Join.Deep);
+                c.Paint(Box(-5, 0, 11, 3), Ramp.RedCloth, Join.Deep);
                 c.Paint(Pod(V(2, 6), 4, 4, boxy: 3), Ramp.Face, Join.Deep);
-                c.Paint(Box(1, 5, 4, 3), Ramp.Hose, Join.None);
+                c.Paint(Box(1, 5, 4, 3), Ramp.Rubber, Join.None);
                 c.Paint(Box(3, 5, 1, 3), Ramp.Cyan, Join.None);
                 break;
-            case 3: Rocket(c, Ramp.Ivory, Ramp.Valve); break;
+            case 3: Rocket(c, Ramp.Ivory, Ramp.Red); break;
             case 4:
                 c.Paint(Slab(V(-6, 0), V(-5, 7), V(-2, 12), V(3, 11), V(5, 6), V(6, 0)), Ramp.Rock + 1, Join.Deep);
-                c.Paint(Slab(V(-3, 0), V(-3, 5), V(-1, 7), V(2, 7), V(3, 4), V(3, 0)), Ramp.Hose - 1, Join.Deep);
+                c.Paint(Slab(V(-3, 0), V(-3, 5), V(-1, 7), V(2, 7), V(3, 4), V(3, 0)), Ramp.Rubber - 1, Join.Deep);
                 c.Paint(Box(-2, 3, 1, 2).Or(Box(1, 3, 1, 2)), Ramp.Maw, Join.None);
                 break;
             case 5:
                 c.Paint(Ball(V(0, 6), 6), Ramp.Face, Join.Deep);
                 c.Paint(Ball(V(1, 6), 3.6f), Ramp.Maw, Join.None);
-                c.Paint(Ball(V(1.5f, 6), 1.6f), Ramp.Hose - 1, Join.None);
+                c.Paint(Ball(V(1.5f, 6), 1.6f), Ramp.Rubber - 1, Join.None);
                 break;
             case 6:
                 c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 4), V(-2, 0)), Ramp.Face, Join.Deep);
@@ -58,9 +58,9 @@ static class PartyMarks
             case 7:
                 var heart = Ball(V(-2.5f, 7.5f), 3.2f).Or(Ball(V(2.5f, 7.5f), 3.2f))
                     .Or(Slab(V(-5.5f, 6.5f), V(0, .5f), V(5.5f, 6.5f)));
-                c.Paint(heart, Ramp.Valve + 1, Join.Deep);
+                c.Paint(heart, Ramp.Red + 1, Join.Deep);
                 break;
-            default: Rocket(c, Ramp.Flesh, Ramp.Hide); break;
+            default: Rocket(c, Ramp.Flesh, Ramp.Violet); break;
         }
     }
 

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;

@@ -38,7 +38,7 @@ static class CaveSignSheets
 
     static void Frame(Canvas c, Vector2[] arrow, bool broken)
     {
-        Toned board = Ramp.Cloth - (broken ? 1 : 0);
+        Toned board = Ramp.RedCloth - (broken ? 1 : 0);
         float top = arrow[0].Y;
         // Two posts and the braces between them.
         foreach (int x in (int[])[-8, 6])
@@ -54,11 +54,11 @@ static class CaveSignSheets
         int n = 0;
         foreach (var at in BulbPlaces(arrow))
             if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
-            else c.Stamp(at, Ramp.Hose, "10", "00");
+            else c.Stamp(at, Ramp.Rubber, "10", "00");
         if (!broken) return;
         // Wires that hang out of a broken one.
         foreach (int i in (int[])[0, 1, 2])
-            c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Hose, Ramp.Base, sag: 1);
+            c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Rubber, Ramp.Base, sag: 1);
     }
 
     static Vector2[] Barbs(Vector2[] arrow)

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -55,7 +55,7 @@ static class ChainBones
         var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0)
             : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
         foot.Y -= CordHeight;
-        c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Sinew).Bright(.45f), join: Join.None);
+        c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Plum).Bright(.45f), join: Join.None);
     }
 
     /// <param name="i">Its place in the chain: the further back, the smaller it is.</param>
@@ -79,8 +79,8 @@ static class ChainBones
         foreach (var (x, length) in ((float, float)[])[(4, 1), (7, 1), (10, 2.6f)])
             c.Stroke(Pale, Ramp.High, (x, .6f), (x, .6f - length));
         jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));
-        c.Stroke(Sinew, tone: 0, (9.5f, 3), (10, 3));
+        c.Stroke(Plum, tone: 0, (9.5f, 3), (10, 3));
         if (alive) c.Eye(1.5f, 4.8f, 3, ember: 1.4f, lid: .12f, slant: .45f);
-        else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Sinew).Far(), join: Join.None);
+        else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Plum).Far(), join: Join.None);
     }
 }

@@ -34,7 +34,7 @@ static class DenRoots
         new($"root_cave_{name}", Wide, Tall, Frames, foot: (Wide / 2, Deep), (c, frame) =>
         {
             Paint(c, turn: (part * Frames + frame) / (float)Round, awake);
-            if (frozen) c.Become(UnderSnow);
+            if (frozen) c.Repaint(UnderSnow);
         }, outlined: false);
 
     /// <summary>

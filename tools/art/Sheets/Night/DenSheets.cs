@@ -19,7 +19,7 @@ static class DenSheets
     /// <summary>
     /// Bone that is darker and yellower than a creature's mask, which the den's own strong violet light would make look like sugar.
     /// </summary>
-    static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Pale), Brow = OldBone.Bright(.25f);
+    static readonly Skin OldBone = CreatureRamps.Driftwood.Stained(CreatureRamps.Pale), Brow = OldBone.Bright(.25f);
 
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
@@ -45,7 +45,7 @@ static class DenSheets
             c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
         // The body, its claws at the sides, and the mask in front of it.
-        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(BornRamps.Bruise).Bright(.05f).Veins(step: 9));
+        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(CreatureRamps.Bruise).Bright(.05f).Veins(step: 9));
         foreach (int side in (int[])[-1, 1])
             foreach (int i in (int[])[1, 0])
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
@@ -73,16 +73,16 @@ static class DenSheets
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Socket(side), SkinOf(BornRamps.Sinew).Far(), join: Join.Soft);
+            c.Grow(Socket(side), SkinOf(CreatureRamps.Plum).Far(), join: Join.Soft);
             if (ruin < .5f) c.Eye(side * 10, 30.5f, 4, ember: 1.7f);
-            c.Stroke(BornRamps.Sinew, tone: 0, (side * 2, 28), (side * 3, 25));
+            c.Stroke(CreatureRamps.Plum, tone: 0, (side * 2, 28), (side * 3, 25));
         }
         // A heavy brow hangs down to the nose, over both eyes.
         c.Grow(Shape((0, 45), (14, 43), (24, 37), (21, 34), (11, 33.5f), (3, 29), (0, 26.5f), (-3, 29), (-11, 33.5f), (-21, 34),
             (-24, 37), (-14, 43)), Brow);
-        c.Stroke(BornRamps.Sinew, tone: 1, (2, 44), (3, 40), (0, 37), (2, 33));
-        c.Stroke(BornRamps.Sinew, tone: 1, (-15, 41), (-12, 39), (-13, 36));
-        if (ruin > .2f) c.Stroke(BornRamps.Sinew, tone: 0, (2, 33), (-1, 30), (2, 24));
+        c.Stroke(CreatureRamps.Plum, tone: 1, (2, 44), (3, 40), (0, 37), (2, 33));
+        c.Stroke(CreatureRamps.Plum, tone: 1, (-15, 41), (-12, 39), (-13, 36));
+        if (ruin > .2f) c.Stroke(CreatureRamps.Plum, tone: 0, (2, 33), (-1, 30), (2, 24));
     }
 
     static void UpperTeeth(Pose c)
@@ -108,20 +108,20 @@ static class DenSheets
     static void Lids(Canvas c, int frame)
     {
         float nod = Timing.Wave(frame, Nods), slit = 7 + nod;
-        var lid = SkinOf(BornRamps.Sinew);
+        var lid = SkinOf(CreatureRamps.Plum);
         c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), join: Join.None);
         c.Grow(Mouth.Above(slit), lid.Bright(-.35f).Veins(step: 7), join: Join.None);
-        c.Stroke(BornRamps.Sinew, tone: 0, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
-        c.Stroke(BornRamps.Sinew, tone: 2, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
+        c.Stroke(CreatureRamps.Plum, tone: 0, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
+        c.Stroke(CreatureRamps.Plum, tone: 2, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
             c.Grow(Egg(side * 10.5f, 29.5f, 6, 3.6f, side * .3f), OldBone.Far().Bright(.3f), join: Join.None);
-            c.Stroke(BornRamps.Sinew, tone: 0, (side * 5, 28), (side * 10, 27), (side * 15, 30));
+            c.Stroke(CreatureRamps.Plum, tone: 0, (side * 5, 28), (side * 10, 27), (side * 15, 30));
         }
         var tusks = c.Layer();
         Tusks(tusks);
-        tusks.Become((_, y, ramp) => y < 0 ? null : ramp);
+        tusks.Repaint((_, y, ramp) => y < 0 ? null : ramp);
         c.Lay(tusks);
     }
 

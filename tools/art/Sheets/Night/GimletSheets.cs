@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -17,7 +17,7 @@ static class GimletSheets
     /// </summary>
     const int Under = 26, Deep = 23;
 
-    static readonly Skin Hide = SkinOf(Eel).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
+    static readonly Skin Hide = SkinOf(Blue).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
 
     /// <summary>
     /// The spine from the tip of the tail to the head. Curled: a point's place while the fish stands. Stretched: its x while the fish
@@ -112,7 +112,7 @@ static class GimletSheets
         head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
         head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
         head.Eye(4.5f, 16.5f, 3.8f, ember: 2.3f, lid: .2f, slant: .5f);
-        head.Stroke(Sinew, tone: 0, (1, 10), (3, 9), (8, 9));
+        head.Stroke(Plum, tone: 0, (1, 10), (3, 9), (8, 9));
         head.Teeth(4, 8, step: 2, slope: 0, -1, -1);
     }
 
@@ -120,7 +120,7 @@ static class GimletSheets
     static Skin Thread(float turns)
     {
         const float pitch = 4.4f;
-        var screw = Mask.Rings(pitch, twist: .55f, deep: 2, Sinew);
+        var screw = Mask.Rings(pitch, twist: .55f, deep: 2, Plum);
         return new((s, light) => screw.At(s with { Place = s.Place + V(turns * pitch, 0) }, light));
     }
 }

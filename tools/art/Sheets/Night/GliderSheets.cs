@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -14,11 +14,11 @@ static class GliderSheets
     /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
     const int Beats = 6, Gulps = 18, GulpFrames = 6;
 
-    static readonly Skin Hide = SkinOf(Moth).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Violet).Bright(.1f);
 
     /// <summary>White edges and black tips on a dull skin: whatever colour a night has, one of them stays visible.</summary>
     static readonly Skin Edge = SkinOf(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
-        Ink = SkinOf(Raven).With((_, d) => d with { Light = d.Light * .2f }),
+        Ink = SkinOf(DeepTeal).With((_, d) => d with { Light = d.Light * .2f }),
         Vane = SkinOf(Pale).With((_, d) => d with { Light = d.Light * .7f });
 
     /// <summary>Dark bands with light between them.</summary>
@@ -98,7 +98,7 @@ static class GliderSheets
     static void FarWing(Pose c, float beat)
     {
         c.Grow(Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)),
-            SkinOf(Moth).Rays(.4f).Tip(Ink, 22, ragged: 3).Far());
+            SkinOf(Violet).Rays(.4f).Tip(Ink, 22, ragged: 3).Far());
         Spar(c, beat, (3, 2), (7, 10), (9.5f, 16), (9, 22), (9, 27));
     }
 
@@ -113,7 +113,7 @@ static class GliderSheets
         if (beat < 0) return;
         // The false eye on the raised wing.
         float spot = 16 + 15 * (.42f + .58f * beat);
-        c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Moth, join: Join.None);
+        c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Violet, join: Join.None);
         c.Face(-18, (int)spot - 2, ".##.", "#*p#", "#pp#", ".##.");
     }
 

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -14,7 +14,7 @@ static class GorillaSheets
     /// <summary>Frames of each body: the rest, and the blow drawn back, thrown forward and come down.</summary>
     const int Poses = 4;
 
-    static readonly Skin Hide = SkinOf(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Indigo).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
 
     /// <summary>Elbow and hand in each of these frames: of the body "arms", of "shell" and of "thrower".</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[]
@@ -45,7 +45,7 @@ static class GorillaSheets
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
-                SkinOf(Drift).Bright(.2f).Plates(step: 8, lift: 3.4f));
+                SkinOf(Driftwood).Bright(.2f).Plates(step: 8, lift: 3.4f));
             var (elbow, hand) = Claw[pose];
             for (int i = 0; i < 3; i++)
                 c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 sealed record GrappleBody
 {
-    static readonly Skin Twig = SkinOf(Drift).Bright(.2f), Bark = Twig.Bark(4.5f);
+    static readonly Skin Twig = SkinOf(Driftwood).Bright(.2f), Bark = Twig.Bark(4.5f);
 
     /// <summary>Hip, knee and foot of each leg: fore and hind on the far side, then on the near side.</summary>
     static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =

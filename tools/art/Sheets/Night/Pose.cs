@@ -62,7 +62,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
         return new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p =>
         {
             var spot = mass.At(Vector2.Transform(p, back));
-            return spot with { Lean = Vector2.TransformNormal(spot.Lean, there) };
+            return spot with { Facing = Vector2.TransformNormal(spot.Facing, there) };
         });
     }
 }

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -16,7 +16,7 @@ static class ShakerSheets
     const int Shakes = 6, Trophies = 10, Drops = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
-    static readonly Skin Plumes = SkinOf(Raven).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
+    static readonly Skin Plumes = SkinOf(DeepTeal).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
 
     /// <param name="Head">The middle of its head, in pixels from the sheet's foot point.</param>
     /// <param name="Tilt">Radians by which its beak points up.</param>
@@ -101,7 +101,7 @@ static class ShakerSheets
         jaw.Grow(Shape((0, -5), (7, -9), (19, -13), (11, -15), (2, -11)), Bone);
         c.Grow(Egg(.5f, 0, 7, 6), Plumes);
         c.Grow(Shape((6, 1), (7, 6), (15, 7), (22, 2), (24, -9), (19, -3), (12, -2), (5, -4)), Bone.Wet());
-        c.Stroke(Sinew, tone: 1, (10, 3), (12, 4));
+        c.Stroke(Plum, tone: 1, (10, 3), (12, 4));
         c.Eye(1.5f, .5f, 3.9f, ember: 2.3f, lid: .2f, slant: .5f);
     }
 }

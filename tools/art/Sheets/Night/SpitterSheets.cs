@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -77,7 +77,7 @@ static class SpitterSheets
     static void Flask(Pose c, float r)
     {
         c.Grow(Limb((0, 7, 4), (-7, 11, r - 1), (-12, 9, r)),
-            new((s, light) => (s.Lean.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
+            new((s, light) => (s.Facing.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
         c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
         c.Stroke(Gum, tone: 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
     }

@@ -27,7 +27,7 @@ static class OracleDuneSheets
             Drift(c, new(Height: 84, Waves: 2, Depth: 150, Rise: .2f, Ripples: 0, Seed: 57), DesertRamps.Sand.Stained(Hazy),
                 _ => 1);
         }, outlined: false),
-        Mask = new("oracle_dunes_mid_fog", MidWide, High, frames: 1, foot: (MidWide / 2, 0), (c, _) => c.MaskOf(Middle[0]),
+        Mask = new("oracle_dunes_mid_fog", MidWide, High, frames: 1, foot: (MidWide / 2, 0), (c, _) => c.PaintMaskOf(Middle[0]),
             outlined: false),
         Distant = new("oracle_dunes_far", FarWide, 240, frames: 1, foot: (FarWide / 2, 0), (c, _) =>
         {

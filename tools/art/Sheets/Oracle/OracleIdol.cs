@@ -140,7 +140,7 @@ static partial class OracleIdol
         // Upper arm with a bracelet, forearm with a cuff, and the hand around the axle.
         p.AddSmooth(Union(Capsule(shoulder, elbow, 8.5f, 6), Ball(V(side * 35, 92), 8, 16)), Basalt + .5f, stands: 3);
         p.AddSmooth(Drum(side * 35 - 8, 98, 16, 7), Brass + .5f);
-        p.Coat(Box(side * 35 - 8, 100, 16, 3), Livery);
+        p.Coat(Box(side * 35 - 8, 100, 16, 3), RedPaint);
         p.AddSmooth(Capsule(elbow, wrist, 6.5f, 5), Basalt + .5f, stands: 3);
         p.AddSmooth(Rod(Vector2.Lerp(elbow, wrist, .35f), Vector2.Lerp(elbow, wrist, .7f), 7), Brass + .5f);
         p.AddSmooth(Pod(V(side * 24, Axle), 6, 8, boxy: 3), Basalt + .5f, stands: 2);
@@ -162,7 +162,7 @@ static partial class OracleIdol
         p.Mark(Ball(V(0, 137.5f), 7, 1.4f).Flat(), Basalt - 1);
         // The band with its jewel, and chains beside the cheeks.
         p.Add(Chamfer(-19, 171, 38, 6, cut: 4), Brass + .5f, stands: 2);
-        p.Add(Poly(0, 170, -4, 176, 0, 182, 4, 176), Livery + .5f);
+        p.Add(Poly(0, 170, -4, 176, 0, 182, 4, 176), RedPaint + .5f);
         foreach (int side in (int[])[-1, 1])
             foreach (int x in (int[])[8, 12]) p.Wire(V(side * x - .5f, 150 + x / 8), V(side * x - .5f, 134 + x), Brass, tone: 3);
         p.Crack(V(14, 172), V(18, 140));

@@ -63,7 +63,7 @@ static class DepotStock
             var from = center + Vector2.Transform(V(x + .51f, y + .51f) - middle, back);
             if (from.X < 0 || from.Y < 0 || from.X >= part.Width || from.Y >= part.Height) continue;
             if (part.Cell((int)from.X, (int)from.Y, out int tone) is not { } ramp) continue;
-            if (dull) c.Dot(x, y, ramp.Stained(Frame), Math.Max(0, tone - 1));
+            if (dull) c.Dot(x, y, ramp.Stained(BlueSteel), Math.Max(0, tone - 1));
             else c.Dot(x, y, ramp, tone);
         }
     }
@@ -76,7 +76,7 @@ static class DepotStock
         var wall = p.Mark(Box(-63, 0, 126, 62), Ramp.Ivory);
         p.Ribs(wall, every: 6);
         p.Coat(Box(-63, 50, 126, 7), Red - .5f);
-        p.Add(Box(-63, 61, 126, 3), Frame + 1, stands: 3);
+        p.Add(Box(-63, 61, 126, 3), BlueSteel + 1, stands: 3);
         p.Dust(amount: .15f, Ramp.Dust, splash: 10);
     }
 
@@ -84,11 +84,11 @@ static class DepotStock
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Mark(Box(side * 64 - 1, 66, 2, 20), Frame + 1);
-            p.Mark(Rod(V(side * 64, 85), V(side * 52, 88), 1), Frame + 1);
+            p.Mark(Box(side * 64 - 1, 66, 2, 20), BlueSteel + 1);
+            p.Mark(Rod(V(side * 64, 85), V(side * 52, 88), 1), BlueSteel + 1);
             p.Add(Chamfer(side * 64 - 4, 0, 8, 68, cut: 2), Ramp.Teal + .5f);
             p.Rivets(V(side * 64, 22), V(side * 64, 62), every: 8);
-            p.Hazard(Box(side * 64 - 4, 2, 8, 16), every: 6);
+            p.HazardStripes(Box(side * 64 - 4, 2, 8, 16), every: 6);
         }
     }
 
@@ -101,13 +101,13 @@ static class DepotStock
     static void Sign(Piece p)
     {
         const int Low = 72;
-        foreach (int x in (int[])[-11, 9]) p.Mark(Box(x, 64, 2, 10), Frame + 1);
+        foreach (int x in (int[])[-11, 9]) p.Mark(Box(x, 64, 2, 10), BlueSteel + 1);
         p.Add(Chamfer(-18, Low, 36, 28, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2);
-        p.Mark(Chamfer(-15, Low + 3, 30, 22, cut: 3, cutBelow: 1), Frame - .5f);
+        p.Mark(Chamfer(-15, Low + 3, 30, 22, cut: 3, cutBelow: 1), BlueSteel - .5f);
         var above = Box(-15, Low + 5, 30, 22);
         p.Mark(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel + 1.5f);
         p.Mark(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift + 1);
     }
 
-    static void Floor(Piece p) => p.Hazard(p.Add(Chamfer(-74, 0, 148, 2, cut: 1), Frame + 1), every: 8);
+    static void Floor(Piece p) => p.HazardStripes(p.Add(Chamfer(-74, 0, 148, 2, cut: 1), BlueSteel + 1), every: 8);
 }

@@ -37,28 +37,28 @@ static class DroneDart
     /// <param name="folded">How far aerial and fins are folded in, from 0 to 1.</param>
     static void Dart(Piece p, int lit, float open = 0, float folded = 0)
     {
-        var hull = new Lathe((At: 22, Radius: 10), (28, 12), (58, 12), (76, 8), (84, 5));
+        var hull = new RoundBody((At: 22, Radius: 10), (28, 12), (58, 12), (76, 8), (84, 5));
         float top = 103 - 17 * folded, span = 23 - 12 * folded;
         // Aerial and fins.
-        p.Mark(Box(-1, 82, 2, top - 82), Ramp.Light + 1);
+        p.Mark(Box(-1, 82, 2, top - 82), Ramp.SteelLight + 1);
         p.Mark(Ball(V(0, top), 2), (lit >= Lights ? Ramp.Alarm : Red) + 1);
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red + .5f);
 
         // The drill with its thread.
-        var drill = new Lathe((At: 1, Radius: .6f), (24, 10));
-        p.Turn(drill, Ramp.Light + .5f);
+        var drill = new RoundBody((At: 1, Radius: .6f), (24, 10));
+        p.AddRound(drill, Ramp.SteelLight + .5f);
         for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
-        p.Turn(hull, Enamel + 1);
+        p.AddRound(hull, Enamel + 1);
         p.Coat(hull.Part(22, 31), Soot + .5f);
         p.Coat(hull.Part(74, 86), Ramp.Teal - .5f);
-        p.Hazard(hull.Part(50, 54), every: 6);
-        foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, proud: 1), Frame + 1);
+        p.HazardStripes(hull.Part(50, 54), every: 6);
+        foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, proud: 1), BlueSteel + 1);
         p.Seedling(V(0, 57), 13, Ramp.Leaf - .5f);
         // The ladder of lights, and the hatch.
-        p.Recess(Box(2, 30, 6, 19), Ramp.Hose - 1, deep: 1);
-        for (int i = 0; i < Lights; i++) p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : Frame) + (i == lit ? 2 : .5f));
+        p.Recess(Box(2, 30, 6, 19), Ramp.Rubber - 1, deep: 1);
+        for (int i = 0; i < Lights; i++) p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : BlueSteel) + (i == lit ? 2 : .5f));
 
-        p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.Cabin : Ramp.Teal) + .5f);
+        p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal) + .5f);
         if (open <= 0) return;
         // The ramp that swings out of the hatch.
         var ramp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);

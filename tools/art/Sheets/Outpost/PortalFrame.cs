@@ -46,9 +46,9 @@ static class PortalFrame
     static void Foot(Piece p, int side)
     {
         p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal + .5f, stands: 2, bevel: 2);
-        p.Hazard(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
-        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, cut: 1.5f), Frame + 1, stands: 2);
-        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Dead + .5f, deep: 1);
+        p.HazardStripes(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
+        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, cut: 1.5f), BlueSteel + 1, stands: 2);
+        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Unlit + .5f, deep: 1);
         p.Ribs(Sided(side, 60, 7, 60, 14, 68, 14, 71, 7), every: 3);
     }
 
@@ -64,12 +64,12 @@ static class PortalFrame
             low + along * from + outward * inner, high - along * to + outward * inner,
             high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);
 
-        p.Mark(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell);
-        p.Add(Stretch(1.8f, 0, -half, half - 2), Frame + .5f);
+        p.Mark(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bronze);
+        p.Add(Stretch(1.8f, 0, -half, half - 2), BlueSteel + .5f);
         p.Add(Stretch(1.8f, 0, half - 5, half), Enamel + 1);
-        p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Dead + .5f);
+        p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Unlit + .5f);
         if (i > 0) return;
-        p.Boss((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
+        p.PivotPin((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
         p.Coat(Stretch(7, 12, half - 5, half + 1), Red - .5f, Enamel);
     }
 
@@ -79,13 +79,13 @@ static class PortalFrame
         var along = Vector2.Normalize(bend - root);
         p.Mark(Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f), Capsule(neck, tip, 2.3f, .8f)),
             Enamel + 1);
-        p.AddSmooth(Rod(root - along, root + along * 3, 5.8f), Bell + .5f);
+        p.AddSmooth(Rod(root - along, root + along * 3, 5.8f), Bronze + .5f);
         p.AddSmooth(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red + .5f);
     }
 
     static void Grate(Piece p)
     {
-        p.Add(Chamfer(-46, 0, 92, 3, cut: 1), Frame + 1);
-        for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Dead + 1);
+        p.Add(Chamfer(-46, 0, 92, 3, cut: 1), BlueSteel + 1);
+        for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Unlit + 1);
     }
 }

@@ -60,8 +60,8 @@ static class PortalLights
     {
         var along = Vector2.Normalize(tip - V(0, 34));
         Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
-        p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.Light + 1.5f);
-        p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Frame + 1);
+        p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.SteelLight + 1.5f);
+        p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), BlueSteel + 1);
     }
 
     /// <summary>Paints the dead glass of the sleeping portal as lit, in the tone for each pixel; 0 leaves it dark.</summary>
@@ -70,7 +70,7 @@ static class PortalLights
         for (int y = 0; y < High; y++)
             for (int x = -Pivot.X; x < Pivot.X; x++)
                 if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp
-                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.HalfDarker) && tone(x, y) > 0)
+                    && (ramp == PortalRamps.Unlit || ramp == PortalRamps.Unlit.HalfDarker) && tone(x, y) > 0)
                     c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
     }
 }

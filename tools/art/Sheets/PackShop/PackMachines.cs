@@ -18,7 +18,7 @@ static class PackMachines
     {
         // Chimney, body, and the frame of the firebox.
         p.Pipe(r: 3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
-        p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.Light + .5f);
+        p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.SteelLight + .5f);
         var body = Lathed(-54, low: 6, top: 81, widest: 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
         p.Panel(p.AddSmooth(body, Ramp.Copper + .5f, stands: 4), new(Wide: 200, High: 31));
         p.AddSmooth(Drum(-67, 73, 26, 3), Brass + .5f, stands: 2);
@@ -34,14 +34,14 @@ static class PackMachines
         p.Masonry(Box(-72, 17, 36, 52), new(Wide: 12, High: 7));
         p.Add(Box(-72, 65, 36, 2), Ramp.Steel + .5f);
         p.Mark(Chamfer(-63, 17, 18, 3, cut: 2), Ramp.SteelDark + .5f);
-        p.Mark(Box(-56, 19, 5, 1), Ramp.Light + 1);
+        p.Mark(Box(-56, 19, 5, 1), Ramp.SteelLight + 1);
     });
 
     /// <summary>The head on the forge's ceiling that welds a rim below it, with its nozzle.</summary>
     public static void WeldHead(Piece p)
     {
         p.Add(Chamfer(-59, 63, 7, 5, cut: 1, cutBelow: 2), Ramp.Hazard + 1);
-        p.Mark(Box(-56, 56, 1, 7), Ramp.Light + .5f);
+        p.Mark(Box(-56, 56, 1, 7), Ramp.SteelLight + .5f);
     }
 
     /// <summary>The ram moves between this wall and the press's frame.</summary>
@@ -56,30 +56,30 @@ static class PackMachines
         // Pipe and cylinder.
         p.Pipe(r: 1.5f, Ramp.Copper, V(-4, 76), V(-4, 65), V(12, 65));
         p.AddSmooth(Drum(-6, 74, 5, 3), Brass + .5f);
-        p.AddSmooth(Drum(9, 58, 18, 8), Ramp.Valve, stands: 3);
+        p.AddSmooth(Drum(9, 58, 18, 8), Ramp.Red, stands: 3);
         p.AddSmooth(Drum(8, 65, 20, 2), Ramp.Steel + .5f);
         // Columns, anvil, head and foot.
         foreach (int x in (int[])[LEFT - 5, LEFT + WIDE])
-            p.Ribs(p.AddSmooth(Drum(x, 20, 5, 35), Ramp.Light + 1, stands: 2), every: 3, lying: true);
+            p.Ribs(p.AddSmooth(Drum(x, 20, 5, 35), Ramp.SteelLight + 1, stands: 2), every: 3, lying: true);
         p.Add(Poly(-4, 29, 22, 29, 18, 25, 20, FLOOR, -2, FLOOR, 0, 25), Ramp.Steel + 1);
         p.Add(Poly(-14, CEILING, -14, 57, -3, 57, 4, 61, 31, 61, 34, 58, 34, CEILING), Ramp.Ivory + 1, stands: 3);
         p.Rivets(V(5, 57), V(31, 57), every: 6);
         p.Add(Poly(-17, 6, -14, FLOOR, 34, FLOOR, 37, 6), Ramp.Ivory + 1, stands: 3, bevel: 2);
-        p.Coat(Box(-17, 6, 54, 6), Ramp.Valve - 1);
+        p.Coat(Box(-17, 6, 54, 6), Ramp.Red - 1);
         // A handle, a vent and a gauge.
         p.Add(Chamfer(30, 32, 7, 11, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
         p.Vent(-7, 14, 18, 5);
         p.AddSmooth(Ball(V(25, 16), 4.2f), Brass + .5f);
         p.Mark(Ball(V(25, 16), 3).Flat(), Ramp.Ivory + 2);
-        p.Wire(V(25, 15), V(26, 17), Ramp.Valve, tone: 1);
+        p.Wire(V(25, 15), V(26, 17), Ramp.Red, tone: 1);
     }
 
     /// <summary>The press's ram at rest; it strikes 6 pixels down (PackWorkshop.RAM_DEPTH).</summary>
     public static void Ram(Piece p)
     {
-        p.AddSmooth(Drum(15, 52, 6, 22), Ramp.Light + 1.5f, stands: 3);
+        p.AddSmooth(Drum(15, 52, 6, 22), Ramp.SteelLight + 1.5f, stands: 3);
         p.Add(Chamfer(12, 72, 12, 3, cut: 1), Brass + 1, stands: 2);
-        p.Hazard(p.Add(Box(LEFT + 1, 49, WIDE - 2, 4), Ramp.Steel, stands: 2), every: 6);
+        p.HazardStripes(p.Add(Box(LEFT + 1, 49, WIDE - 2, 4), Ramp.Steel, stands: 2), every: 6);
     }
 
     /// <summary>The press's door: a pane in a brass frame, which sinks into the press's foot as it opens.</summary>
@@ -92,7 +92,7 @@ static class PackMachines
         p.Mark(pane.And(shown), Ramp.Pane - 1);
         p.Mark(Rod(V(-4, top - 14), V(2, top - 8), .6f).Flat().And(shown), Ramp.Shine);
         p.Mark(pane.Less(Box(LEFT + 1, top - high + 2, WIDE - 2, high - 4)).And(shown), Brass);
-        p.Mark(Box(6, top - 2, 7, 2), Ramp.Valve + .5f);
+        p.Mark(Box(6, top - 2, 7, 2), Ramp.Red + .5f);
     }
 
     /// <summary>What the flask stands on: a foot, a basin, and an arm that reaches over it.</summary>
@@ -103,7 +103,7 @@ static class PackMachines
         p.AddSmooth(Drum(53, 24, 46, 4), Ramp.Ivory + 1, stands: 2);
         // The basin, and the arm beside it.
         p.Mark(Box(57, 28, 38, 7), Basin);
-        p.Mark(Box(73, 28, 7, 2), Ramp.Light + 1);
+        p.Mark(Box(73, 28, 7, 2), Ramp.SteelLight + 1);
         p.Add(Box(97, 26, 2, 33), Ramp.Steel + .5f);
         p.Add(Box(88, 57, 11, 2), Ramp.Steel + .5f);
     }

@@ -58,7 +58,7 @@ static class PackShopSheets
     /// <summary>A signal lamp: off, dim, at work, done.</summary>
     public static readonly Sheet Lamp = new("pw_lamp", 11, 12, frames: 4, foot: (5, 2), (c, frame) =>
     {
-        var (glass, tone) = (((Ramp, int)[])[(Ramp.Hose, 2), (Ramp.Copper, 1), (Ramp.Amber, 2), (Ramp.Green, 2)])[frame];
+        var (glass, tone) = (((Ramp, int)[])[(Ramp.Rubber, 2), (Ramp.Copper, 1), (Ramp.Amber, 2), (Ramp.Green, 2)])[frame];
         for (int y = 3; y < 8; y++)
             for (int x = -2; x <= 2; x++)
                 if (y < 7 || Math.Abs(x) < 2)
@@ -86,8 +86,8 @@ static class PackShopSheets
         PackMachines.Forge(p);
         PackMachines.Press(p);
         PackMachines.FlaskFoot(p);
-        p.Wire(V(-95, 7), V(81, 7), Ramp.Hose, tone: 3);
-        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Valve);
+        p.Wire(V(-95, 7), V(81, 7), Ramp.Rubber, tone: 3);
+        p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Red);
         p.Streak(amount: .3f, Ramp.Bark, length: 7);
         p.Dust(amount: 0, Ramp.Dust, splash: 5);
         PackMachines.Firebox(p);

@@ -29,18 +29,18 @@ static class PackTent
     {
         static float Swag(Vector2 q) => .7f * MathF.Sin((q.Y + 17 * MathF.Abs(MathF.Sin(q.X * MathF.PI / 52))) * .2f);
         var wall = Box(-106, 4, 210, 118);
-        p.Mark(wall.Carved(Swag), Shade + .5f);
+        p.Mark(wall.Carved(Swag), TarpInside + .5f);
         p.Masonry(wall, new(Wide: 52, High: 200, Staggered: false));
         p.Tone(wall.Only(q => q.Y > 98 + q.X * q.X / 900), -.5f);
-        p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade + 1.5f);
-        p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
+        p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), TarpInside + 1.5f);
+        p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), TarpInside + 1);
     }
 
     /// <summary>The board over the entrance. The game lights its three squares as a backpack is being printed.</summary>
     public static void Board(Piece p)
     {
         p.Add(Chamfer(-17, 122, 33, 17, cut: 3, cutBelow: 3), Ramp.Ivory + 1, stands: 2);
-        for (int i = 0; i < 3; i++) p.Recess(Chamfer(-12 + 8 * i, 127, 7, 7, cut: 1, cutBelow: 1), Ramp.Hose, deep: 1);
+        for (int i = 0; i < 3; i++) p.Recess(Chamfer(-12 + 8 * i, 127, 7, 7, cut: 1, cutBelow: 1), Ramp.Rubber, deep: 1);
         p.Rivets(V(-14, 130), V(13, 130), every: 27);
     }
 
@@ -79,14 +79,14 @@ static class PackTent
     static void Bottle(Piece p, int x, int top)
     {
         p.AddSmooth(Drum(x - 3, top + 16, 6, 7), Brass + .5f);
-        p.Coat(p.AddSmooth(Capsule(V(x, top), V(x, top + 11), 8), Ramp.Ivory + .5f).And(Box(x - 9, top + 7, 18, 4)), Ramp.Cloth);
+        p.Coat(p.AddSmooth(Capsule(V(x, top), V(x, top + 11), 8), Ramp.Ivory + .5f).And(Box(x - 9, top + 7, 18, 4)), Ramp.RedCloth);
     }
 
     static void Spanner(Piece p, int x, int top)
     {
         var jaw = V(x - 8, top + 22);
         p.Add(Rod(V(x - 3, top), jaw, 2.5f).Flat().Or(Ball(jaw, 7).Flat())
-            .Less(Box(jaw.X - 2.5f, jaw.Y - 1, 5, 10).Turned(jaw, .22f)), Ramp.Light + 1);
+            .Less(Box(jaw.X - 2.5f, jaw.Y - 1, 5, 10).Turned(jaw, .22f)), Ramp.SteelLight + 1);
     }
 
     /// <summary>The canvas of the side, gathered and tied back.</summary>
@@ -130,7 +130,7 @@ static class PackTent
         static float Rail(float x) => 116 - Math.Max(0, 3 - MathF.Floor(MathF.Abs(x + 1) / 22));
         var beam = Box(-106, 110, 210, 18);
         p.Planks(p.Add(beam.Only(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(Wide: 70, High: 40));
-        p.AddSmooth(beam.Only(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.Light + .5f, stands: 3);
+        p.AddSmooth(beam.Only(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.SteelLight + .5f, stands: 3);
         foreach (int x in (int[])[-55, 53]) Strap(p, x, 124, 146, buckle: 130);
         foreach (int x in (int[])[-104, 98]) p.AddSmooth(Box(x - 2, 126, 5, 3), Ramp.SteelDark + .5f);
     }

@@ -47,7 +47,7 @@ static class LabDome
     static void Water(Piece p)
     {
         // The water, with rays of light and the ribs of the dome.
-        SetTones(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+        SetTones(p, Dome, GreenGlow, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
         foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
         // Weeds along the bottom, higher towards the sides.
@@ -56,18 +56,18 @@ static class LabDome
             float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
             var weed = Box(x - 6, 61, 12, tall).Only(q =>
                 MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
-            SetTones(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
+            SetTones(p, weed.And(Dome), GreenGlow, (_, _) => i % 2 * .5f + .5f);
         }
         // Bubbles.
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
-            SetTones(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
-        p.Beacon(V(0, 96), Vat, scale: 1.7f);
+            SetTones(p, Ring(V(x, y), r + .5f, r - .7f), GreenGlow, (_, _) => 4);
+        p.Beacon(V(0, 96), GreenGlow, scale: 1.7f);
     }
 
     static void Frame(Piece p)
     {
         SetTones(p, Ring(Centre, 70, 67.5f).Only(q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
-            Vat, (_, _) => 4);
+            GreenGlow, (_, _) => 4);
         p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
         for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * MathF.PI / 12), 2.4f), Brass + .5f);
     }
@@ -77,7 +77,7 @@ static class LabDome
     {
         p.Pipe(r: 2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
         p.Add(Drum(-107, 60, 18, 6), Ramp.Steel);
-        SetTones(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
+        SetTones(p, Drum(-105, 66, 14, 24), GreenGlow, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
         LabLife.Bubbles(p, V(-100, 69), count: 3);
         foreach (int x in (int[])[-107, -92]) p.Mark(Box(x, 66, 2, 24), Ramp.Steel + .5f);
         p.Add(Drum(-107, 89, 18, 5), Hull + .5f, stands: 2);
@@ -103,7 +103,7 @@ static class LabDome
     {
         p.Panel(p.AddSmooth(Drum(-25, 132, 50, 15), Hull + .5f, stands: 2), new(Wide: 12, High: 30, Radius: 25));
         p.Add(Drum(-25, 131, 50, 3), Ramp.Steel, stands: 2);
-        p.Hazard(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, stands: 2));
+        p.HazardStripes(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, stands: 2));
         foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), size: 1.6f, Ramp.Green, scale: .2f);
     }
 
@@ -111,14 +111,14 @@ static class LabDome
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
-        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), Tile - .5f, stands: 2), new(Wide: 25, High: 30));
-        p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), Tile + .5f, stands: 4, bevel: 2), new(Wide: 27, High: 40));
+        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), BlackTile - .5f, stands: 2), new(Wide: 25, High: 30));
+        p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), BlackTile + .5f, stands: 4, bevel: 2), new(Wide: 27, High: 40));
         // The gallery with its door and window.
-        p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), Tile - 1, deep: 4, () =>
+        p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), BlackTile - 1, deep: 4, () =>
         {
-            p.Add(Box(side * 54 - 5, 30, 10, 15), Tile);
-            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, paneWidth: 12, () => Sleeper(p, -83, 36));
-            else p.Window(Box(66, 36, 26, 10), Tile, paneWidth: 12);
+            p.Add(Box(side * 54 - 5, 30, 10, 15), BlackTile);
+            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.WindowLight, paneWidth: 12, () => Sleeper(p, -83, 36));
+            else p.Window(Box(66, 36, 26, 10), BlackTile, paneWidth: 12);
         });
         if (side < 0)
             for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, shift: -.5f);
@@ -126,7 +126,7 @@ static class LabDome
         p.Railing(V(rail, 30), V(rail + 55, 30), Ramp.SteelDark);
         // A platform on the roof.
         p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, stands: 3);
-        p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, stands: 2), every: 6);
+        p.HazardStripes(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, stands: 2), every: 6);
         if (side < 0) Feed(p);
         else Flap(p);
     }
@@ -146,7 +146,7 @@ static class LabDome
         p.Pipe(r: 2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
         foreach (int x in (int[])[-102, -87])
         {
-            SetTones(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
+            SetTones(p, Drum(x, 3, 12, 17), GreenGlow, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
             foreach (int y in (int[])[0, 19]) p.Add(Drum(x - 1, y, 14, 3), Ramp.Steel + .5f);
         }
     }

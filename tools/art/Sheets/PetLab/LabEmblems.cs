@@ -18,12 +18,12 @@ static class LabEmblems
         (Ramp.Teal,  Wrench, (p, x) => Chest(p, x, Ramp.Teal)),
         (Ramp.Olive, Rocket, Shells),
         (Lapis,      () => Ring(default, 6.5f, 4.5f).Or(Box(-1, -3, 2, 6)), Coins),
-        (Temper,     () => Box(-7, -7, 14, 14).Only(q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
+        (BluedMetal,     () => Box(-7, -7, 14, 14).Only(q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
             Blooms),
-        (Ramp.Valve, () => Box(-2, -6, 4, 12).Or(Box(-6, -2, 12, 4)), Flasks),
+        (Ramp.Red, () => Box(-2, -6, 4, 12).Or(Box(-6, -2, 12, 4)), Flasks),
         (Aqua,       () => Ring(V(-5, 0), 12, 10).Or(Ring(V(-5, 0), 7, 5)).Only(q => q.X + 5 > MathF.Abs(q.Y) * 1.1f)
             .Or(Ball(V(-4, 0), 2)), (p, x) => Chest(p, x, Aqua)),
-        (Livery,     () => Ball(V(0, -2), 4.6f).Or(Poly(-4.5f, -1, -3, 4, -1, 2, 1, 8, 4.5f, -1))
+        (RedPaint,     () => Ball(V(0, -2), 4.6f).Or(Poly(-4.5f, -1, -3, 4, -1, 2, 1, 8, 4.5f, -1))
             .Less(Ball(V(0, -4), 1.6f, 2.6f)), Fuel),
     ];
 
@@ -44,13 +44,13 @@ static class LabEmblems
     {
         foreach (var (dx, tall) in ((int, int)[])[(-4, 10), (4, 8), (0, 16)])
             SetTones(p, Poly(dx - 2, 0, dx * 1.4f - 3, tall - 4, dx * 1.5f, tall, dx * 1.4f + 3, tall - 4, dx + 2, 0)
-                .Moved(x, Floor), Cold, (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
+                .Moved(x, Floor), ColdLight, (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
         p.Add(Ball(V(x, Floor), 8, 4).Only(q => q.Y > Floor), Ramp.Rock);
     }
 
     static void Chest(Piece p, int x, Ramp paint)
     {
-        p.Add(Ring(V(x, Floor + 9), 4, 2.5f), Ramp.Light);
+        p.Add(Ring(V(x, Floor + 9), 4, 2.5f), Ramp.SteelLight);
         p.Ribs(p.Add(Chamfer(x - 8, Floor, 16, 9, cut: 1), paint + .5f), every: 6, lying: true);
     }
 
@@ -58,7 +58,7 @@ static class LabEmblems
     {
         foreach (int dx in (int[])[-5, 0, 5])
         {
-            p.Mark(Pod(V(x + dx, Floor + 10), 2, 4, boxy: 2), Ramp.Valve + .5f);
+            p.Mark(Pod(V(x + dx, Floor + 10), 2, 4, boxy: 2), Ramp.Red + .5f);
             p.AddSmooth(Drum(x + dx - 2, Floor, 4, 10), Hull + .5f);
         }
     }
@@ -76,21 +76,21 @@ static class LabEmblems
             p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, tone: 2);
             SetTones(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
         }
-        p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), Temper + .5f);
+        p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), BluedMetal + .5f);
     }
 
     static void Flasks(Piece p, int x)
     {
-        BlownGlass(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? Bottle : Honey);
+        BlownGlass(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? BottleGreen : Honey);
         p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark + .5f, stands: 0);
         p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Face);
-        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Valve + .5f, Ramp.Face);
+        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Red + .5f, Ramp.Face);
     }
 
     static void Fuel(Piece p, int x)
     {
         p.Add(Box(x - 2, Floor + 14, 4, 4), Brass + .5f);
-        p.Add(Pod(V(x, Floor + 8), 5.5f, 8, boxy: 3.5f), Ramp.Valve);
-        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard + .5f, Ramp.Valve);
+        p.Add(Pod(V(x, Floor + 8), 5.5f, 8, boxy: 3.5f), Ramp.Red);
+        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard + .5f, Ramp.Red);
     }
 }

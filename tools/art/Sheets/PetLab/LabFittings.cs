@@ -46,7 +46,7 @@ static class LabFittings
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
             p.Pipe(r: 1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
             // Small lamps, which light nothing around them.
-            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Hose, scale: 0);
+            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Rubber, scale: 0);
         }
         // The pedestal, whose top shines when it is lit.
         p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel - .5f);
@@ -55,8 +55,8 @@ static class LabFittings
         p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf + .5f, Hull);
         p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, stands: 2);
         p.AddSmooth(Drum(-25, PedTop - 4, 50, 3), Brass + .5f);
-        if (lit) SetTones(p, Box(-21, PedTop - 1, 42, 2), Vat, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
-        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Arm, stands: 0);
+        if (lit) SetTones(p, Box(-21, PedTop - 1, 42, 2), GreenGlow, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
+        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Gunmetal, stands: 0);
     }
 
     static int DockWide(int places) => DockPitch * places + DockEnds;
@@ -79,13 +79,13 @@ static class LabFittings
     static void Board(Piece p, int places, bool done)
     {
         int wide = DockWide(places), left = -(wide / 2);
-        p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Arm - .5f, stands: 0);
+        p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Gunmetal - .5f, stands: 0);
         p.Mark(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass + .5f);
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
-            SetTones(p, Box(x + 3, 4, 2, 2), Ramp.Light, (_, _) => 1.5f);
-            for (int mark = 0; mark < 3; mark++) SetTones(p, Box(x + 3 * mark, 2, 2, 1), Ramp.Light, (_, _) => 1);
+            SetTones(p, Box(x + 3, 4, 2, 2), Ramp.SteelLight, (_, _) => 1.5f);
+            for (int mark = 0; mark < 3; mark++) SetTones(p, Box(x + 3 * mark, 2, 2, 1), Ramp.SteelLight, (_, _) => 1);
         }
         foreach (int x in (int[])[left + 2, left + wide - 4])
             SetTones(p, Box(x, 3, 2, 3), done ? Ramp.Green : Ramp.Steel, (_, _) => 2.5f);
@@ -94,13 +94,13 @@ static class LabFittings
     /// <summary>Frame 0 takes planks, frame 1 gives them.</summary>
     static void Till(Piece p, int frame)
     {
-        var paint = frame == 0 ? Ramp.Leaf : Livery;
+        var paint = frame == 0 ? Ramp.Leaf : RedPaint;
         p.Add(Drum(-2, 2, 5, 12), Ramp.Steel);
         p.Add(Poly(-6, 0, -4, 4, 5, 4, 7, 0), paint);
         p.Add(Drum(-2, MastY - 4, 5, 4), Brass + .5f);
         p.Add(Chamfer(-7, 12, 15, 18, cut: 2, cutBelow: 3), Hull + .5f, stands: 2);
         p.Coat(Box(-7, 12, 15, 3), paint + .5f);
-        p.Recess(Box(-4, 16, 9, 12), Ramp.Hose - .5f, deep: 1);
+        p.Recess(Box(-4, 16, 9, 12), Ramp.Rubber - .5f, deep: 1);
         Arrow(p, frame, paint, tone: 1);
     }
 

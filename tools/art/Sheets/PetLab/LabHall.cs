@@ -84,7 +84,7 @@ static class LabHall
     static void Pillar(Piece p, int x)
     {
         var tube = Drum(x - 16, 26, 32, TankLow - 26);
-        p.AddSmooth(tube, Vat, stands: 3);
+        p.AddSmooth(tube, GreenGlow, stands: 3);
         LabLife.Water(p, tube, 40, 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         // Jellyfish in every second pillar, fish in the others.
@@ -94,7 +94,7 @@ static class LabHall
             for (int i = 0; i < 5; i++)
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
         LabLife.Bubbles(p, V(x + 7, 48), count: 3);
-        SetTones(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), Vat, (_, _) => 3.5f);
+        SetTones(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), GreenGlow, (_, _) => 3.5f);
         p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
         p.Vent(x - 9, 7, 18, 10);
         foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass - .5f, stands: 2);

@@ -11,20 +11,20 @@ static class LabLife
     /// <param name="low">Height of the water's foot.</param>
     /// <param name="deep">Pixels from there to the lightest water.</param>
     public static void Water(Piece p, Form form, float low, float deep) =>
-        SetTones(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+        SetTones(p, form, GreenGlow, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), steps: 2));
 
     public static void Weed(Piece p, Form within, Vector2 root, float tall, int seed) =>
         SetTones(p, Box(root.X - 6, root.Y, 12, tall).Only(q =>
             MathF.Abs(q.X - root.X - 2.5f * MathF.Sin(q.Y * .22f + seed)) < 2.6f * (1.2f - (q.Y - root.Y) / tall)).And(within),
-            Vat, (_, _) => (seed & 1) * .5f + .5f);
+            GreenGlow, (_, _) => (seed & 1) * .5f + .5f);
 
     public static void Bubbles(Piece p, Vector2 at, int count)
     {
         for (int i = 0; i < count; i++)
         {
             float r = 1.2f + Noise.Hash(i, (int)at.X) * 1.2f;
-            SetTones(p, Ring(at + V(i % 2 * 3, i * 7), r + .5f, r - .7f), Vat, (_, _) => 3.5f);
+            SetTones(p, Ring(at + V(i % 2 * 3, i * 7), r + .5f, r - .7f), GreenGlow, (_, _) => 3.5f);
         }
     }
 
@@ -53,11 +53,11 @@ static class LabLife
             Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
         void Part(Form form, Ramp ramp, float tone)
         {
-            SetTones(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);
+            SetTones(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), GreenGlow, (_, _) => 1);
             SetTones(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
         }
         // The tail's fin, the far paws, the body with the tail, the near paws.
-        Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), Vat, tone: 2.6f);
+        Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), GreenGlow, tone: 2.6f);
         foreach (int x in (int[])[-6, 15]) Part(Limb(x, -4, x + 5, -11, x + 8, -12, 2.4f, 2), Cream, tone: 1);
         Part(Limb(14, 0, -24, -14, -41, 9 - beat * 14, 10, .8f), Cream, tone: 1.8f);
         foreach (int x in (int[])[-11, 7]) Part(Limb(x, -7, x - 1, -13, x - 6, -15, 2.8f, 2), Cream, tone: 1.8f);
@@ -68,7 +68,7 @@ static class LabLife
         // Head, eyes and smile.
         Part(Pod(At(20, 3), 14.5f * size, 10.5f * size, boxy: 2.3f), Cream, tone: 2.4f);
         foreach (int x in (int[])[14, 29])
-            SetTones(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), Vat, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
-        if (size > .6f) p.Wire(At(18, -1), At(25, -1), Vat, tone: 1, sag: 1.6f);
+            SetTones(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), GreenGlow, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
+        if (size > .6f) p.Wire(At(18, -1), At(25, -1), GreenGlow, tone: 1, sag: 1.6f);
     }
 }

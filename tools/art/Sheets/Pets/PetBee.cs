@@ -67,7 +67,7 @@ static class PetBee
     static void Head(HerdPen head)
     {
         head.Grow(Egg(0, -.4f, 5.8f, 5.6f), Coat(Cream, bright: .6f));
-        head.Set(4, -2, Ramp.Light, "43", "32", "21");
+        head.Set(4, -2, Ramp.SteelLight, "43", "32", "21");
         head.Eye(-1, -2);
         head.Set(-3, -4, Cream, "bb....", "....1.");
         head.Set(-5, 3, Jade, "..wwwwww..", ".www22www.", ".ww2222ww.", "www2222wwv", "wwww22wwvv", "vvvvvvvvv.");

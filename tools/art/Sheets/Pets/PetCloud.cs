@@ -52,7 +52,7 @@ static class PetCloud
         void Pale(Canvas c, int i)
         {
             Paint(c, name, i, act(i));
-            c.Become((_, _, ramp) => ramp == Veil || ramp == Dusk ? Spent : ramp == Coal || ramp == Glint ? ramp : Wool);
+            c.Repaint((_, _, ramp) => ramp == Veil || ramp == Dusk ? Spent : ramp == Coal || ramp == Glint ? ramp : Wool);
         }
         return [Of(name, frames, (c, i) => Paint(c, name, i, act(i))), Of(name + "_pale", frames, Pale)];
     }
@@ -64,12 +64,12 @@ static class PetCloud
         for (int i = tips.Length - 1; i >= 0; i--) Ribbon(c, new(Roots[i] + act.X + .5f, 22 + act.Y), tips[i]);
         Crest(p, frame / 2);
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 23, 3.8f), (9, 23, 3.8f), (5, 27, 4.4f), (-3, 27, 5)])
-            p.Soft(Egg(x + Math.Sign(x) * act.Swell / 2, y, r + act.Swell / 2), Coat(Mist, bright: .35f));
-        p.Mark(Egg(.5f, 23.4f, 8.6f + act.Swell, 6.2f + act.Swell / 3), Coat(Mist, bright: .7f));
+            p.Soft(Egg(x + Math.Sign(x) * act.Swell / 2, y, r + act.Swell / 2), Coat(Mint, bright: .35f));
+        p.Mark(Egg(.5f, 23.4f, 8.6f + act.Swell, 6.2f + act.Swell / 3), Coat(Mint, bright: .7f));
         p.Eye(-5, act.Shut ? 22 : 21, size: 5);
         p.Eye(3, act.Shut ? 22 : 21, size: 5);
-        p.Set(-7, 20, Mist, "bb............bb");
-        p.Set(-1, 18, Mist,
+        p.Set(-7, 20, Mint, "bb............bb");
+        p.Set(-1, 18, Mint,
             act.Mouth switch { 0 => ["0..0", ".00."], 1 => [".##.", "#..#", ".##."], _ => [".##.", "####", "####", "#bb#"] });
     }
 

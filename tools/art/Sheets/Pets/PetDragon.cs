@@ -53,7 +53,7 @@ static class PetDragon
         // The harness with its jets.
         p.Set(-10, 11, Cocoa, "...32", "..32.", ".32..", ".ww..", ".vv..", "32...", "32...", "21...");
         foreach (var jet in PetFlameData.JETS)
-            p.Set((int)jet.X - 3, (int)jet.Y, Ramp.Light, ".3442.", ".3431.", ".1111.", "344321", "233211");
+            p.Set((int)jet.X - 3, (int)jet.Y, Ramp.SteelLight, ".3442.", ".3431.", ".1111.", "344321", "233211");
         p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, root: 1);
         Head(p.At((int)shift.X, (int)shift.Y), aim);
     }

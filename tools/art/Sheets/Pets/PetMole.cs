@@ -67,7 +67,7 @@ static class PetMole
 
         var head = feet.At(5 + act.Head.X, 10 + act.Head.Y);
         // The drill, in two pictures that make its thread turn.
-        head.Set(6, -4, Ramp.Light, act.Spin % 2 == 0
+        head.Set(6, -4, Ramp.SteelLight, act.Spin % 2 == 0
             ? ["41........", "4514......", "35145.....", "3413514...", "231341354.", "1213213...", "121121....", "11........"]
             : ["14........", "1451......", "51451.....", "4135145...", "313413514.", "2132132...", "211211....", "11........"]);
         head.Grow(Egg(0, 0, 6.2f, 5.6f), Coat(Cream, bright: .6f));

@@ -54,7 +54,7 @@ static class CryoPod
             else if (flesh != null) c.Dot(x, y, flesh, tone);
             if (Frosted(x, y, time)) c.Dot(x, y, Brine, Ramp.Lit);
             if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
-            if (y == (int)lid && time > LidAt) c.Dot(x, y, Frame, Ramp.Lit);
+            if (y == (int)lid && time > LidAt) c.Dot(x, y, BlueSteel, Ramp.Lit);
         }
         Signal(c, time, occupied);
     }

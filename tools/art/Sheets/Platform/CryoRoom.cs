@@ -29,11 +29,11 @@ static class CryoRoom
             Sleepers(p);
             Locker(p);
             p.Add(Ring(V(196, 25), 10, 7), Enamel + .5f, stands: 2);
-            p.AddSmooth(Box(188, 9, 16, 2), Bell + .5f, stands: 2);
+            p.AddSmooth(Box(188, 9, 16, 2), Bronze + .5f, stands: 2);
             p.Mark(Chamfer(197, 11, 4, 3, cut: 0, cutBelow: 1), Red + .5f);
             p.Mark(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf + 1);
         });
-        p.Ribs(p.Add(Box(111, -3, 154, 3), Frame + 1, stands: 0), every: 4);
+        p.Ribs(p.Add(Box(111, -3, 154, 3), BlueSteel + 1, stands: 0), every: 4);
         // The window is a hole, down to the plant in front of it.
         p.Break(Pane.Less(Box(0, 0, 999, 18)));
         p.Put(c, V(-Middle, 0));
@@ -48,12 +48,12 @@ static class CryoRoom
     {
         var p = new Piece(-12, 0, 24, 30);
         float up = MathF.Round(21 * Noise.Ease(frame / (DoorFrames - 1f)));
-        p.Add(Chamfer(-10, 0, 20, 26, cut: 5), Frame + .5f, stands: 2);
-        p.Recess(Chamfer(-7, 0, 14, 22, cut: 3), Ramp.Cabin - .5f, deep: 1, () =>
+        p.Add(Chamfer(-10, 0, 20, 26, cut: 5), BlueSteel + .5f, stands: 2);
+        p.Recess(Chamfer(-7, 0, 14, 22, cut: 3), Ramp.WindowLight - .5f, deep: 1, () =>
         {
             for (int i = 0; i < 3; i++) p.Tone(Ball(V(0, 4), 8 - i * 2, 18 - i * 5), .5f);
             p.Add(Box(-7, up, 14, 22), Ramp.Teal + .5f, stands: 2);
-            p.Hazard(Box(-7, up, 14, 2), every: 4);
+            p.HazardStripes(Box(-7, up, 14, 2), every: 4);
             p.Porthole(V(0, up + 14), 2.5f);
         });
         p.Mark(Box(-2, 23, 4, 2), (frame == 0 ? Ramp.Amber : Ramp.Green) + 1);
@@ -71,22 +71,22 @@ static class CryoRoom
         p.Panel(Box(111, 7, 154, 31), new(Wide: 10, High: 8, Staggered: false));
         p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
-        p.Pipe(r: 1.5f, Bell, V(111, 41), V(265, 41));
-        foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), Frame + 1, stands: 2), every: 5, lying: true);
+        p.Pipe(r: 1.5f, Bronze, V(111, 41), V(265, 41));
+        foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), BlueSteel + 1, stands: 2), every: 5, lying: true);
         // A vent, and a panel with three lights.
         p.Vent(241, 31, 15, 6);
-        p.Add(Box(113, 14, 8, 12), Frame);
+        p.Add(Box(113, 14, 8, 12), BlueSteel);
         for (int i = 0; i < 3; i++) p.Mark(Box(115, 22 - i * 3, 4 - i, 1), (i == 2 ? Ramp.Amber : Ramp.Green) + 1);
     }
 
     /// <summary>The plinth of the three pods, and the hoses that feed them.</summary>
     static void Sleepers(Piece p)
     {
-        p.Add(Chamfer(121, 0, 62, 8, cut: 2), Frame + .5f);
+        p.Add(Chamfer(121, 0, 62, 8, cut: 2), BlueSteel + .5f);
         for (int i = 0; i < 3; i++)
         {
             int x = 132 + 20 * i;
-            p.Pipe(r: 1.2f, Ramp.Light, V(x, 34), V(x, 40));
+            p.Pipe(r: 1.2f, Ramp.SteelLight, V(x, 34), V(x, 40));
             p.Vent(x - 5, 1, 10, 5);
             if (i < 2) p.Cable(V(x + 6, 31), V(x + 14, 31), sag: 5, Red);
         }
@@ -95,13 +95,13 @@ static class CryoRoom
     static void Locker(Piece p)
     {
         p.Add(Chamfer(209, 0, 24, 35, cut: 3), Enamel + .5f, stands: 2);
-        p.Recess(Chamfer(212, 7, 18, 23, cut: 3), Frame - 1, deep: 1, () =>
+        p.Recess(Chamfer(212, 7, 18, 23, cut: 3), BlueSteel - 1, deep: 1, () =>
         {
             // The light that falls on what is in it.
-            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Garden + 1);
+            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Greenery + 1);
             p.Mark(Box(218, 28, 6, 2), Ramp.Amber + 2);
         });
-        p.Hazard(Box(211, 2, 20, 3), every: 4);
+        p.HazardStripes(Box(211, 2, 20, 3), every: 4);
         p.Mark(Box(217, 32, 8, 1), Ramp.Amber + 2);
     }
 }

@@ -26,8 +26,8 @@ static class DomeGarden
         Plant(p);
         Vines(p);
         p.Mark(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel + .5f);
-        p.Add(Chamfer(Middle - 11, 62, 22, 7, cut: 4), Bell + 1, stands: 0);
-        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bell + .5f, stands: 0), new(Wide: 14, High: 3));
+        p.Add(Chamfer(Middle - 11, 62, 22, 7, cut: 4), Bronze + 1, stands: 0);
+        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bronze + .5f, stands: 0), new(Wide: 14, High: 3));
         p.Mark(Box(Middle - 60, Floor - 1, 120, 1), Ramp.Leaf);
         p.Put(c, V(-Middle, 0));
     });
@@ -85,9 +85,9 @@ static class DomeGarden
     /// <summary>A bench under a lamp.</summary>
     static void Bench(Piece p, int x)
     {
-        p.Mark(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin + .5f);
+        p.Mark(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), BlueSteel.NoOutline + .5f);
         p.Floodlight(x, 35, Ramp.Amber, scale: .7f);
-        foreach (int leg in (int[])[-11, 9]) p.Mark(Box(x + leg, 7, 2, 12), Frame.Thin - .5f);
-        foreach (int y in (int[])[10, 14, 17]) p.AddSmooth(Box(x - 13, y, 26, 2), Bell.Thin + (y == 10 ? 1 : .5f));
+        foreach (int leg in (int[])[-11, 9]) p.Mark(Box(x + leg, 7, 2, 12), BlueSteel.NoOutline - .5f);
+        foreach (int y in (int[])[10, 14, 17]) p.AddSmooth(Box(x - 13, y, 26, 2), Bronze.NoOutline + (y == 10 ? 1 : .5f));
     }
 }

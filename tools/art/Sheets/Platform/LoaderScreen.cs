@@ -17,7 +17,7 @@ static class LoaderScreen
     public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, foot: (20, 0), (c, frame) =>
     {
         var p = new Piece(-20, 0, 40, 20);
-        p.Mark(Box(-20, 0, 40, 20), Frame - 1.5f);
+        p.Mark(Box(-20, 0, 40, 20), BlueSteel - 1.5f);
         if (frame is >= On and < Shut) Glow(p, frame);
         if (frame is >= Typing and < Done) Progress(p, (frame - Typing) / (Done - Typing - 1f));
         if (frame is >= Done and < Off) p.Mark(Poly(-7, 10, -5, 12, -2, 9, 5, 17, 7, 15, -2, 4), Ramp.Green + 1);
@@ -33,7 +33,7 @@ static class LoaderScreen
         p.Add(Box(foot.X - 20, foot.Y, 40, high), Ramp.Teal, stands: 0);
         p.Add(Box(foot.X - 20, foot.Y + 20 - high, 40, high), Ramp.Teal + .5f, stands: 0);
         foreach (int y in (int[])[high - Math.Min(high, 2), 20 - high])
-            p.Hazard(Box(foot.X - 20, foot.Y + y, 40, Math.Min(high, 2)), every: 6);
+            p.HazardStripes(Box(foot.X - 20, foot.Y + y, 40, Math.Min(high, 2)), every: 6);
     }
 
     /// <summary>The picture opens from a line, snows, and shrinks to a line again.</summary>

@@ -17,8 +17,8 @@ static class ShuttleShaft
         {
             var hinge = V(side * 30, -2);
             float turn = side * MathF.PI / 2 * Noise.Ease(frame / (GateFrames - 1f));
-            p.Hazard(p.Add(SeedPod.Sided(side, 0, -4, 0, 0, 30, 0, 30, -6, 8, -6).Turned(hinge, turn), Frame));
-            p.Boss(hinge, 3.5f);
+            p.HazardStripes(p.Add(SeedPod.Sided(side, 0, -4, 0, 0, 30, 0, 30, -6, 8, -6).Turned(hinge, turn), BlueSteel));
+            p.PivotPin(hinge, 3.5f);
         }
         p.Put(c);
     });
@@ -27,8 +27,8 @@ static class ShuttleShaft
     public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, frames: 1, foot: (39, 0), (c, _) =>
     {
         var p = new Piece(-39, 0, 79, 8);
-        p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), Frame + 1, stands: 0);
-        p.Hazard(Box(-33, 2, 66, 4));
+        p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), BlueSteel + 1, stands: 0);
+        p.HazardStripes(Box(-33, 2, 66, 4));
         foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, tone: 4);
         p.Put(c);
     }, outlined: false, midPixel: true);
@@ -47,15 +47,15 @@ static class ShuttleShaft
         var p = new Piece(-29, -5, 59, 26);
         var joint = V(-3, 7);
         const float aim = -0.75f;
-        p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), Frame);
-        p.Add(Box(-5, 6, 4, 10), Frame);
-        p.Add(Box(-6, 13, 34, 4), Frame + 1, stands: 0);
+        p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), BlueSteel);
+        p.Add(Box(-5, 6, 4, 10), BlueSteel);
+        p.Add(Box(-6, 13, 34, 4), BlueSteel + 1, stands: 0);
         p.Dot(-3, 15, Ramp.Amber, tone: 4);
         p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel + 2);
-        p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), Frame);
+        p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), BlueSteel);
         foreach (var (x, y) in Piece.Cells(Box(4.2f, 4, 2, 6).Turned(joint, aim)))
             p.Dot(x, y, Ramp.Energy, frame == 1 ? Ramp.High : Ramp.Shadow);
-        p.Boss(joint, 2);
+        p.PivotPin(joint, 2);
         p.Put(c);
     }, midPixel: true);
 

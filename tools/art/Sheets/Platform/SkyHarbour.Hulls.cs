@@ -16,7 +16,7 @@ static partial class SkyHarbour
         foreach (var (dx, dy) in Piece.Cells(ball))
             if (Noise.At(dx * .3f + dy * .2f, dy * .35f, seed: 4) is > .68f and var n)
                 p.Tone(Box(dx, dy, 1, 1), n > .85f ? .5f : -.5f);
-        p.AddSmooth(Drum(x - 2, -51, 4, 46), Frame + 1);
+        p.AddSmooth(Drum(x - 2, -51, 4, 46), BlueSteel + 1);
     }
 
     /// <summary>
@@ -24,11 +24,11 @@ static partial class SkyHarbour
     /// </summary>
     static void Armoury(Piece p)
     {
-        p.Hazard(p.Add(Box(Chute - 14, -22, 28, 18), Frame + .5f, stands: 2), every: 6);
-        p.Recess(Box(Chute - 10, -22, 21, 18), Frame - 1.5f);
+        p.HazardStripes(p.Add(Box(Chute - 14, -22, 28, 18), BlueSteel + .5f, stands: 2), every: 6);
+        p.Recess(Box(Chute - 10, -22, 21, 18), BlueSteel - 1.5f);
         p.Panel(p.Add(Chamfer(640, -75, 140, 59, cut: 9, cutBelow: 9), Ramp.Teal, stands: 4, bevel: 2), new(Wide: 35, High: 70));
-        p.Add(Chamfer(648, -70, 124, 51, cut: 3, cutBelow: 3), Bell + .5f);
-        p.Recess(Box(651, -67, 118, 45), Frame - 1.5f, () =>
+        p.Add(Chamfer(648, -70, 124, 51, cut: 3, cutBelow: 3), Bronze + .5f);
+        p.Recess(Box(651, -67, 118, 45), BlueSteel - 1.5f, () =>
         {
             for (int x = 655; x < 760; x += 22) p.Recess(Chamfer(x + 3, -63, 17, 37, cut: 4), Brine - 1.5f);
         });
@@ -42,7 +42,7 @@ static partial class SkyHarbour
     {
         (float At, float Radius)[] outline = [(0, 19), (24, 24), (80, 27), (170, 27), (205, 22), (222, 12)];
         var knots = outline.Select(knot => (At: mouth + way * knot.At, knot.Radius)).OrderBy(knot => knot.At);
-        var hull = new Lathe([.. knots]) { Axis = -28, Lying = true };
+        var hull = new RoundBody([.. knots]) { Axis = -28, Lying = true };
         float X(float inwards) => mouth + way * inwards;
         Form Ring(float a, float b, float proud = 0) => hull.Part(Math.Min(X(a), X(b)), Math.Max(X(a), X(b)), proud);
         // The pylon that carries it, with a lamp at its top.
@@ -53,23 +53,23 @@ static partial class SkyHarbour
         p.Add(Capsule(V(X(18), -105), V(X(54), -105), 3), Enamel + 1);
         p.Light(V(X(16), -105), size: 2, way > 0 ? Ramp.Alarm : Ramp.Green);
         // The hull with its plates, stripes and bands.
-        p.Turn(hull, Enamel + 1, stands: 4);
+        p.AddRound(hull, Enamel + 1, stands: 4);
         for (int i = 0; i < 5; i++)
         {
             float from = Math.Min(X(60 + i * 32), X(92 + i * 32));
-            p.Strakes(hull, from, from + 32, i % 2 == 0 ? -.45f : -.7f, .45f);
+            p.PlateRing(hull, from, from + 32, i % 2 == 0 ? -.45f : -.7f, .45f);
         }
         p.Coat(Ring(28, 50).Or(Ring(54, 57)), Red - .5f);
-        p.Ribs(p.Add(Ring(0, 20, .5f), Frame + .5f, stands: 2), every: 4, lying: true);
-        p.AddSmooth(Ring(18, 23, 1.5f), Bell + .5f, stands: 2);
-        p.AddSmooth(Ring(186, 194, 1.5f), Frame + .5f, stands: 2);
+        p.Ribs(p.Add(Ring(0, 20, .5f), BlueSteel + .5f, stands: 2), every: 4, lying: true);
+        p.AddSmooth(Ring(18, 23, 1.5f), Bronze + .5f, stands: 2);
+        p.AddSmooth(Ring(186, 194, 1.5f), BlueSteel + .5f, stands: 2);
         if (way > 0) for (int x = 108; x < 180; x += 16) p.Porthole(V(X(x), -28), 3.5f);
         // An open panel with pipes behind it.
-        p.Recess(Chamfer(X(140) - 36, -54, 72, 13, cut: 5), Frame - 1, () =>
+        p.Recess(Chamfer(X(140) - 36, -54, 72, 13, cut: 5), BlueSteel - 1, () =>
         {
-            foreach (int y in (int[])[-46, -51]) p.Pipe(r: 1.5f, Bell, V(X(100), y), V(X(180), y));
+            foreach (int y in (int[])[-46, -51]) p.Pipe(r: 1.5f, Bronze, V(X(100), y), V(X(180), y));
         });
-        p.Ribs(p.Add(Chamfer(X(160) - 20, -64, 40, 11, cut: 0, cutBelow: 4), Frame + 1), every: 3);
+        p.Ribs(p.Add(Chamfer(X(160) - 20, -64, 40, 11, cut: 0, cutBelow: 4), BlueSteel + 1), every: 3);
         p.Vent((int)X(76) - 9, -19, 18, 7);
         p.Stencil(way > 0 ? "1" : "2", (int)X(76) - 4, -39, size: 3, Ramp.Teal - 1);
     }
@@ -77,26 +77,26 @@ static partial class SkyHarbour
     /// <summary>The lying drum through which the shuttle's shaft runs, with a shutter and the loader's screen.</summary>
     static void Bay(Piece p)
     {
-        var hull = new Lathe((At: 416, Radius: 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))
+        var hull = new RoundBody((At: 416, Radius: 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))
         {
             Axis = -36, Lying = true,
         };
-        p.Turn(hull, Enamel + 1, stands: 4);
-        p.Coat(hull.Gore(-1, -.45f), Ramp.Teal + .5f);
-        for (int x = 436; x < 610; x += 34) p.Strakes(hull, x, x + 34, .66f, -.7f);
-        foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), Frame + .5f, stands: 2);
+        p.AddRound(hull, Enamel + 1, stands: 4);
+        p.Coat(hull.Stripe(-1, -.45f), Ramp.Teal + .5f);
+        for (int x = 436; x < 610; x += 34) p.PlateRing(hull, x, x + 34, .66f, -.7f);
+        foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), BlueSteel + .5f, stands: 2);
         // The shutter and the loader's screen.
-        p.Add(Chamfer(440, -51, 30, 31, cut: 3, cutBelow: 3), Frame + .5f, stands: 2);
+        p.Add(Chamfer(440, -51, 30, 31, cut: 3, cutBelow: 3), BlueSteel + .5f, stands: 2);
         Shutter(p, V(455, -48));
-        p.Add(Chamfer(555, -45, 46, 26, cut: 2, cutBelow: 2), Frame + .5f, stands: 2);
+        p.Add(Chamfer(555, -45, 46, 26, cut: 2, cutBelow: 2), BlueSteel + .5f, stands: 2);
         LoaderScreen.Plates(p, V(578, -42), open: 0);
         // The shaft: rings, two rails and arrows that point down.
-        p.Recess(Box(Shaft - 31, -127, 62, 123), Frame - 1, deep: 4, () =>
+        p.Recess(Box(Shaft - 31, -127, 62, 123), BlueSteel - 1, deep: 4, () =>
         {
-            p.Mark(Drum(Shaft - 31, -127, 62, 123).Carved(q => MathF.Pow(q.X - Shaft, 2) / 50), Frame - .5f);
-            for (int y = -120; y < 0; y += 18) p.AddSmooth(Drum(Shaft - 31, y, 62, 3), Frame - .5f);
+            p.Mark(Drum(Shaft - 31, -127, 62, 123).Carved(q => MathF.Pow(q.X - Shaft, 2) / 50), BlueSteel - .5f);
+            for (int y = -120; y < 0; y += 18) p.AddSmooth(Drum(Shaft - 31, y, 62, 3), BlueSteel - .5f);
             foreach (int x in (int[])[Shaft - 22, Shaft + 19])
-                p.Ribs(p.AddSmooth(Box(x, -127, 3, 123), Frame + 1), every: 2, lying: true);
+                p.Ribs(p.AddSmooth(Box(x, -127, 3, 123), BlueSteel + 1), every: 2, lying: true);
             for (int i = 0; i < 4; i++)
                 p.Mark(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(Shaft, -48 - i * 18), Ramp.Energy + (i * .5f - 1));
         });
@@ -104,7 +104,7 @@ static partial class SkyHarbour
     }
 
     /// <summary>A plate with two arrows, shut in its niche.</summary>
-    static void Shutter(Piece p, Vector2 foot) => p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame - 1.5f, deep: 1, () =>
+    static void Shutter(Piece p, Vector2 foot) => p.Recess(Box(foot.X - 12, foot.Y, 24, 25), BlueSteel - 1.5f, deep: 1, () =>
     {
         p.Add(Box(foot.X - 12, foot.Y, 24, 25), Enamel + .5f);
         foreach (int y in (int[])[21, 13])
@@ -113,41 +113,41 @@ static partial class SkyHarbour
 
     static void ShaftWall(Piece p, int side)
     {
-        p.AddSmooth(Rod(V(Shaft + side * 70, -66), V(Shaft + side * 38, -112), 2), Frame + .5f);
+        p.AddSmooth(Rod(V(Shaft + side * 70, -66), V(Shaft + side * 38, -112), 2), BlueSteel + .5f);
         p.Add(SeedPod.Sided(side, 31, -4, 39, -4, 39, -116, 45, -124, 45, -134, 36, -144, 31, -136).Moved(Shaft, 0),
-            Frame + 1, stands: 3, bevel: 2);
+            BlueSteel + 1, stands: 3, bevel: 2);
         for (int y = -20; y > -120; y -= 18) p.Light(V(Shaft + side * 35, y), size: 1, Ramp.Amber, scale: .2f);
     }
 
     static void Pedestal(Piece p)
     {
-        var cone = new Lathe((At: -84, Radius: 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
-        var core = new Lathe((At: -116, Radius: 16), (-104, 25), (-84, 27)) { Axis = Pad };
+        var cone = new RoundBody((At: -84, Radius: 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
+        var core = new RoundBody((At: -116, Radius: 16), (-104, 25), (-84, 27)) { Axis = Pad };
         // The spike below, then the glowing core behind its bars.
-        p.Turn(new Lathe((At: -145, Radius: .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, Frame + 1.5f);
+        p.AddRound(new RoundBody((At: -145, Radius: .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, BlueSteel + 1.5f);
         p.Light(V(Pad, -98), size: 1, Ramp.Energy, scale: 1.1f);
-        p.Turn(core, Ramp.Energy + 1);
-        foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Gore(share - .1f, share + .1f), Frame + .5f);
-        p.Add(Drum(Pad - 24, -118, 48, 5), Bell + .5f, stands: 2);
+        p.AddRound(core, Ramp.Energy + 1);
+        foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Stripe(share - .1f, share + .1f), BlueSteel + .5f);
+        p.Add(Drum(Pad - 24, -118, 48, 5), Bronze + .5f, stands: 2);
         // The cone that carries the pad.
-        p.Turn(cone, Frame + 1, stands: 4);
+        p.AddRound(cone, BlueSteel + 1, stands: 4);
         foreach (float share in (float[])[-.82f, -.5f, -.17f, .17f, .5f, .82f])
-            p.AddSmooth(cone.Gore(share - .035f, share + .035f), Enamel + 1, stands: 2);
+            p.AddSmooth(cone.Stripe(share - .035f, share + .035f), Enamel + 1, stands: 2);
         p.Underlight(cone);
-        p.Add(Drum(Pad - 39, -88, 78, 7), Bell + .5f, stands: 3);
+        p.Add(Drum(Pad - 39, -88, 78, 7), Bronze + .5f, stands: 3);
         Gallery(p);
     }
 
     /// <summary>A ring of lit windows around the pedestal: somebody looks down at the planet.</summary>
     static void Gallery(Piece p)
     {
-        var ring = new Lathe((At: -54, Radius: 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };
-        p.Turn(ring, Enamel + 1, stands: 5);
+        var ring = new RoundBody((At: -54, Radius: 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };
+        p.AddRound(ring, Enamel + 1, stands: 5);
         p.Coat(ring.Part(-54, -49), Ramp.Teal + .5f);
-        p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.Cabin + .5f, () =>
+        p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.WindowLight + .5f, () =>
         {
-            p.Tone(ring.Gore(-.7f, .5f, from: -46, to: -42), .5f);
-            for (int i = -8; i <= 8; i++) p.Mark(Box(Pad + MathF.Round(90 * MathF.Sin(i * .16f)), -46, 1, 8), Frame - .5f);
+            p.Tone(ring.Stripe(-.7f, .5f, from: -46, to: -42), .5f);
+            for (int i = -8; i <= 8; i++) p.Mark(Box(Pad + MathF.Round(90 * MathF.Sin(i * .16f)), -46, 1, 8), BlueSteel - .5f);
         });
     }
 }

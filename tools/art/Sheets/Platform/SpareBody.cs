@@ -43,11 +43,11 @@ static class SpareBody
 
     static void Head(Canvas c, Vector2 at, bool awake)
     {
-        c.Stamp(at + V(-3, -3), Bare, "3333333", "3444443", "3444443", "3444444", "2344443", ".23332.");
+        c.Stamp(at + V(-3, -3), BareSkin, "3333333", "3444443", "3444443", "3444444", "2344443", ".23332.");
         c.Stamp(at + V(-4, -1), Hair, "..3.43..", ".334433.", "23333332", "222.2..2", "22......", ".1......");
         foreach (int x in (int[])[0, 2])
         {
-            c.Dot(at.X + x, at.Y - 1, awake ? Hair : Bare, awake ? Ramp.Outline : Ramp.Shadow);
+            c.Dot(at.X + x, at.Y - 1, awake ? Hair : BareSkin, awake ? Ramp.Outline : Ramp.Shadow);
             if (awake) c.Dot(at.X + x, at.Y, Hair, Ramp.Outline);
         }
     }
@@ -55,11 +55,11 @@ static class SpareBody
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
         Limb(c, hip, foot + V(0, 1.2f), shift);
-        c.Stamp(foot + V(-1, 0), Bare, shift < 0 ? "222" : "334");
+        c.Stamp(foot + V(-1, 0), BareSkin, shift < 0 ? "222" : "334");
     }
 
     static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) =>
-        c.Paint(Capsule(from, to, .95f).Flat(), Bare + shift, Join.None);
+        c.Paint(Capsule(from, to, .95f).Flat(), BareSkin + shift, Join.None);
 
     /// <summary>
     /// Paints the pilot as he reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.

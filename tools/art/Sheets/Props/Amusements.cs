@@ -13,12 +13,12 @@ static class Amusements
     [
         Still("bleachers", 176, 84, Bleachers),
         Live("bleachers", left: -78, low: 72, wide: 22, high: 14,
-            (c, f) => Stir.Flag(c, f, V(-77, 82), wide: 20, high: 7, Red.Thin, seed: 1)),
+            (c, f) => Stir.Flag(c, f, V(-77, 82), wide: 20, high: 7, Red.NoOutline, seed: 1)),
         Still("bumpercars", 150, 70, Dodgems),
         Live("bumpercars", left: -56, low: 39, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
         Still("coaster", 260, 160, Coaster),
         Live("coaster", left: -72, low: 149, wide: 20, high: 13,
-            (c, f) => Stir.Flag(c, f, V(-71, 158), wide: 18, high: 7, Yellow.Thin, seed: 6)),
+            (c, f) => Stir.Flag(c, f, V(-71, 158), wide: 18, high: 7, Yellow.NoOutline, seed: 6)),
         Still("playground", 180, 78, Playground),
         Live("playground", left: 24, low: 9, wide: 32, high: 45,
             (c, f) => Stir.Dangle(c, f, V(40, 52), length: 38, swing: 8, p => p.Add(Box(-6, -3, 12, 3), Red + 1))),
@@ -41,14 +41,14 @@ static class Amusements
         Live("mascot", left: 24, low: 93, wide: 14, high: 16, (c, f) => Stir.Flame(c, f, V(31, 97), size: 7)),
         Still("skijump", 240, 180, SkiJump),
         Live("skijump", left: -92, low: 170, wide: 20, high: 12,
-            (c, f) => Stir.Flag(c, f, V(-91, 178), wide: 18, high: 6, Red.Thin, seed: 7)),
+            (c, f) => Stir.Flag(c, f, V(-91, 178), wide: 18, high: 6, Red.NoOutline, seed: 7)),
     ];
 
     static void Bleachers(Canvas c)
     {
         var p = Blank(c, seed: 3);
         // Poles and the scoreboard.
-        p.Bar(r: 1, Ramp.Light, -78, 50, -78, 83);
+        p.Bar(r: 1, Ramp.SteelLight, -78, 50, -78, 83);
         p.Bar(r: 1.5f, Rusty, -50, 50, -50, 68);
         p.Bar(r: 1.5f, Rusty, -18, 50, -18, 68);
         p.Add(Box(-56, 62, 44, 20), Blue, stands: 2);
@@ -77,11 +77,11 @@ static class Amusements
     static void Dodgem(Piece p, float x, float y, Ramp paint)
     {
         // Its pole, steering wheel, body and rubber ring.
-        p.Bar(r: .8f, Ramp.Light, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
+        p.Bar(r: .8f, Ramp.SteelLight, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
         p.Bar(r: 1, Ramp.Deep, x + 5, y + 12, x + 2, y + 17);
         p.AddSmooth(Pod(V(x, y + 6), 16, 8, boxy: 2.6f).Or(Pod(V(x - 10, y + 12), 5, 8, boxy: 2.6f))
             .Less(Ball(V(x - 1, y + 15), 5, 6)), paint + .5f, stands: 2);
-        p.AddSmooth(Capsule(V(x - 16, y + 2), V(x + 16, y + 2), 2.6f), Ramp.Hose + 1);
+        p.AddSmooth(Capsule(V(x - 16, y + 2), V(x + 16, y + 2), 2.6f), Ramp.Rubber + 1);
         p.Add(Ball(V(x + 12, y + 8), 2), White + 1.5f);
     }
 
@@ -117,7 +117,7 @@ static class Amusements
             p.Bar(r: 1.3f, Board, x, 0, x, Rail(x));
         }
         // Flagpole, and what carries the loop and the end of the rails.
-        p.Bar(r: .8f, Ramp.Light, -72, 136, -72, 159);
+        p.Bar(r: .8f, Ramp.SteelLight, -72, 136, -72, 159);
         foreach (int x in (int[])[8, 78]) p.Bar(r: 2, Blue, x + (x - 43) * .2f, 0, x, 70);
         p.Trestle(104, low: 0, high: 40, foot: 9, top: 5, White);
         // The loop, of which a piece is missing.
@@ -171,15 +171,15 @@ static class Amusements
             Red - .5f, stands: 0);
         p.Coat(Poly(-34, 90, -48, 62, -37, 64, -42, 42, -20, 72, -31, 70, -22, 90).And(drape), Yellow + .5f);
         // The lattice above the stage, one end of which has sunk, with roof and lamps.
-        p.Trestle(-78, low: 0, high: 112, foot: 5, top: 5, Ramp.Light);
-        p.Trestle(82, low: 0, high: 60, foot: 5, top: 5, Ramp.Light);
-        p.Truss(V(-86, 104), V(22, 100), deep: 10, Ramp.Light);
-        p.Truss(V(22, 100), V(90, 60), deep: 10, Ramp.Light);
+        p.Trestle(-78, low: 0, high: 112, foot: 5, top: 5, Ramp.SteelLight);
+        p.Trestle(82, low: 0, high: 60, foot: 5, top: 5, Ramp.SteelLight);
+        p.Truss(V(-86, 104), V(22, 100), deep: 10, Ramp.SteelLight);
+        p.Truss(V(22, 100), V(90, 60), deep: 10, Ramp.SteelLight);
         p.Tin(Poly(-90, 109, -30, 119, 24, 112, 22, 105), Blue);
         foreach (int x in (int[])[-64, -44, -24, -4]) p.AddSmooth(Pod(V(x, 90 - x * .04f), 4.4f, 5, boxy: 3), Ramp.SteelDark + 1);
         p.Cable(V(50, 78), V(44, 30), sag: 6);
         // Microphones and drums.
-        p.Bar(r: .8f, Ramp.Light, 44, 18, 44, 42, 38, 46);
+        p.Bar(r: .8f, Ramp.SteelLight, 44, 18, 44, 42, 38, 46);
         p.Bar(r: .8f, Yellow, 6, 18, 8, 44, 2, 43, 15, 46);
         p.Add(Drum(12, 36, 11, 7), Blue + 1);
         p.Add(Ball(V(24, 28), 10).Flat(), Blue + .5f, stands: 2);
@@ -191,7 +191,7 @@ static class Amusements
         {
             p.Add(Box(x, y, 22, 22), Ramp.SteelDark + .5f, stands: 2);
             p.Recess(Ball(V(x + 11, y + 11), 8).Carved(q => (q - V(x + 11, y + 11)).Length()), Ramp.Steel);
-            p.Mark(Ball(V(x + 11, y + 11), 2.6f), Ramp.Light + .5f);
+            p.Mark(Ball(V(x + 11, y + 11), 2.6f), Ramp.SteelLight + .5f);
         }
         p.PutInSand(c, -50, 60);
     }
@@ -227,7 +227,7 @@ static class Amusements
         p.Mark(Dome(-20, 20, 16, 6), HeartRamps.Straw);
         // The bars, some of them bent aside.
         for (int x = -32; x < 36; x += 6)
-            p.Bar(r: .9f, Ramp.Light, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
+            p.Bar(r: .9f, Ramp.SteelLight, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
         foreach (int x in (int[])[-42, 37]) p.Ribs(p.Add(Drum(x, 18, 5, 42), Yellow + .5f), every: 4, lying: true);
         // Roof with a star, floor and wheels.
         p.Add(Box(-45, 57, 90, 7).Or(Dome(0, 62, 24, 15).Flat()).Or(Ball(V(-38, 65), 5)).Or(Ball(V(38, 65), 5)), Red + .5f,
@@ -258,7 +258,7 @@ static class Amusements
         p.AddSmooth(Pod(V(-3, 77), 24, 18, boxy: 2.6f).Or(Poly(-24, 84, -27, 104, -10, 93)).Or(Poly(18, 84, 21, 104, 4, 93)),
             Sandstone + .5f, stands: 4);
         foreach (int x in (int[])[-13, 7]) p.Add(Ball(V(x, 78), 9.5f).Flat(), White + 1);
-        p.Mark(Ball(V(-11, 78), 4.6f), Ramp.Hose);
+        p.Mark(Ball(V(-11, 78), 4.6f), Ramp.Rubber);
         p.Dot(-13, 80, White, tone: 4);
         p.Hollow(Bite(V(9, 80), 8, 9, seed: 2));
         p.Add(Poly(-7, 74, 1, 74, -3, 65), Yellow + 1, stands: 2);
@@ -272,7 +272,7 @@ static class Amusements
         var p = Blank(c, seed: 9);
         // The height of the track.
         static float Run(float x) => 52 + (x - 84) * (x - 84) * .0039f;
-        p.Bar(r: .9f, Ramp.Light, -92, 166, -92, 179);
+        p.Bar(r: .9f, Ramp.SteelLight, -92, 166, -92, 179);
         // The tower with its windows and door.
         p.PouredConcrete(Poly(-108, 0, -102, 146, -82, 146, -78, 0));
         for (int y = 40; y < 130; y += 22) p.Recess(Box(-94, y, 5, 11), Ramp.Deep);

@@ -13,7 +13,7 @@ static class Backyards
     [
         Still("apiary", 120, 48, Apiary),
         Live("apiary", left: -34, low: 18, wide: 70, high: 28,
-            (c, f) => Stir.Motes(c, f, V(0, 32), wide: 84, high: 22, Ramp.Hazard.Thin, count: 12)),
+            (c, f) => Stir.Motes(c, f, V(0, 32), wide: 84, high: 22, Ramp.Hazard.NoOutline, count: 12)),
         Still("birdhouses", 78, 104, Birdhouses),
         Live("birdhouses", left: 20, low: 54, wide: 16, high: 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
         Still("coop", 98, 66, Coop),
@@ -107,14 +107,14 @@ static class Backyards
     {
         var head = frame is 2 or 3 or 5 ? V(38, 3) : V(35, 15);
         // Feet, and the key that winds it up.
-        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.Thin, tone: 2);
+        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.NoOutline, tone: 2);
         c.Line(V(27, 12), V(27, 15), Wire, tone: 3);
-        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.Thin, tone: 3);
+        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.NoOutline, tone: 3);
         c.Paint(Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
             White + 1, Join.None);
         c.Stamp(head + V(-1, 2), Red, "33");
         c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, tone: 3);
-        c.Dot(head.X, head.Y, Ramp.Hose, tone: 1);
+        c.Dot(head.X, head.Y, Ramp.Rubber, tone: 1);
     }
 
     static void Kennel(Canvas c)
@@ -143,7 +143,7 @@ static class Backyards
                 Poly(x + i, y + 1, x + i + 2, y + 4, x + i, y + 7, x + i + 1, y + 7, x + i + 3, y + 4, x + i + 1, y + 1),
                 -1);
         }
-        p.Chip(amount: .5f, Ramp.Hose, Yellow, White, Blue, Red);
+        p.Chip(amount: .5f, Ramp.Rubber, Yellow, White, Blue, Red);
         p.Put(c);
         HeapSandAt(c, Ramp.Dust, 36);
     }
@@ -155,8 +155,8 @@ static class Backyards
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
             c.Line(V(x, low), head, IslandsRamps.Reed, tone: 2);
-            c.Stamp(head - V(2, 1), (top % 2 == 0 ? White : Ramp.Cloth).Thin, ".4.3.", "43332", ".332.", ".2.2.");
-            c.Dot(head.X, head.Y + 1, Ramp.Hazard.Thin, tone: 4);
+            c.Stamp(head - V(2, 1), (top % 2 == 0 ? White : Ramp.RedCloth).NoOutline, ".4.3.", "43332", ".332.", ".2.2.");
+            c.Dot(head.X, head.Y + 1, Ramp.Hazard.NoOutline, tone: 4);
         }
     }
 
@@ -175,9 +175,9 @@ static class Backyards
     /// <summary>The washing: sheets, and a space suit among them.</summary>
     static void Washing(Canvas c, int frame)
     {
-        Stir.Hang(c, frame, V(-50, 55), wide: 24, high: 32, White.Thin, seed: 1);
-        Stir.Hang(c, frame, V(-21, 51), wide: 5, high: 11, Red.Thin, seed: 2);
-        Stir.Hang(c, frame, V(28, 50), wide: 17, high: 20, Blue.Thin, seed: 4);
+        Stir.Hang(c, frame, V(-50, 55), wide: 24, high: 32, White.NoOutline, seed: 1);
+        Stir.Hang(c, frame, V(-21, 51), wide: 5, high: 11, Red.NoOutline, seed: 2);
+        Stir.Hang(c, frame, V(28, 50), wide: 17, high: 20, Blue.NoOutline, seed: 4);
         float wind = Stir.Sway(frame) * 2.4f;
         var suit = new Piece(-20, 0, 50, 56);
         // The suit: arms, legs, body and collar.
@@ -225,9 +225,9 @@ static class Backyards
         var p = Blank(c, seed: 9);
         // The board with tools on it.
         p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
-        p.Bar(r: 1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
+        p.Bar(r: 1, Ramp.SteelLight, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
         p.Bar(r: 1, Yellow, -22, 29, -22, 41);
-        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.Light + 1);
+        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.SteelLight + 1);
         // Legs, drawers and a crate.
         foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
         p.Add(Box(-34, 1, 24, 16), Red, stands: 2);
@@ -240,7 +240,7 @@ static class Backyards
         p.Dot(13, 29, Ramp.Cyan, tone: 2);
         p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
         p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue + .5f);
-        p.Bar(r: .8f, Ramp.Light, 40, 24, 44, 24, 44, 18);
+        p.Bar(r: .8f, Ramp.SteelLight, 40, 24, 44, 24, 44, 18);
         p.PutInSand(c, 30);
     }
 }

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
 
@@ -17,7 +17,7 @@ static class BurrowShade
     /// <summary>In the order of PropStrikeFx.Pose: leap with the legs pulled in, leap with them stretched, gape, bite, tug.</summary>
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];
 
-    static readonly Skin Rag = SkinOf(Sinew).Bright(.15f).Fur(length: 6, shag: 2);
+    static readonly Skin Rag = SkinOf(Plum).Bright(.15f).Fur(length: 6, shag: 2);
 
     public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, foot: (36, 18),
         (c, frame) => Paint(c, Moments[frame]));
@@ -26,8 +26,8 @@ static class BurrowShade
     {
         float back = 4 + moment.Hunch;
         // Far legs, spines on the back, the trunk, and near legs.
-        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), SkinOf(Sinew).Far());
-        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), SkinOf(Sinew).Far());
+        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), SkinOf(Plum).Far());
+        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), SkinOf(Plum).Far());
         for (int i = 0; i < 4; i++)
             c.Grow(Limb((X: -13 + i * 6, Y: back - 1, Radius: 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), SkinOf(Bruise));
         var trunk = Limb((-31, 2 + moment.Tail, .6f), (-24, 3 + moment.Tail * .6f, 2),

@@ -26,7 +26,7 @@ static class Colony
         Still("hydrofarm", 176, 92, Hydrofarm),
         Live("hydrofarm", left: -51, low: 11, wide: 92, high: 56, (c, f) =>
         {
-            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, tone: 3);
+            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.SteelLight.NoOutline : Ramp.Amber, tone: 3);
             Stir.Drip(c, f, V(38, 44), fall: 40);
         }),
         Still("pod", 84, 66, Lifeboat),
@@ -35,7 +35,7 @@ static class Colony
         Still("solarsail", 190, 150, SolarSail),
         Live("solarsail", left: -31, low: 48, wide: 102, high: 64, (c, f) =>
         {
-            Stir.Hang(c, f, V(62, 78), wide: 7, high: 30, Yellow.Thin, seed: 2);
+            Stir.Hang(c, f, V(62, 78), wide: 7, high: 30, Yellow.NoOutline, seed: 2);
             Stir.Glint(c, f, V(-24, 104), size: 6);
         }),
         Still("solartree", 110, 120, SolarTree),
@@ -94,7 +94,7 @@ static class Colony
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(Wide: 15, High: 40));
         p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, wide: 20, high: 24);
-        p.Hazard(Box(-44, 16, 64, 4));
+        p.HazardStripes(Box(-44, 16, 64, 4));
         // A crack, through which the plant has grown out.
         p.Crack(V(-36, 70), V(-22, 50));
         p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
@@ -106,7 +106,7 @@ static class Colony
     {
         var p = Blank(c, seed: 5);
         // Aerial, and a solar panel on its post.
-        p.Bar(r: .8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
+        p.Bar(r: .8f, Ramp.SteelLight, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
         p.Bar(r: 1.4f, Ramp.Steel, -8, 56, -8, 68);
         p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, wide: 7, high: 5);
         // Legs, the tunnel to the lock, and the hull.
@@ -117,15 +117,15 @@ static class Colony
         // Portholes.
         foreach (int x in (int[])[-66, -44, 14])
         {
-            p.AddSmooth(Ring(V(x, 42), 8.6f, 5), Ramp.Light + .5f, stands: 2);
-            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, paneWidth: 20);
+            p.AddSmooth(Ring(V(x, 42), 8.6f, 5), Ramp.SteelLight + .5f, stands: 2);
+            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.WindowLight : Ramp.Glass, paneWidth: 20);
         }
         p.Stencil("04", -22, 37, size: 2, Blue);
         // The lock with its open door.
         p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, wide: 40, high: 44);
         p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
         p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
-        p.Ladder(59, 0, tall: 18, Ramp.Light);
+        p.Ladder(59, 0, tall: 18, Ramp.SteelLight);
         p.Bar(r: 2, Ramp.Steel, 48, 0, 50, 14);
         // A hole with a plant.
         p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
@@ -140,14 +140,14 @@ static class Colony
         p.Trestle(-73, low: 0, high: 50, foot: 11, top: 9, Rusty);
         p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
         // Posts, and three shelves: the right half has dried up.
-        foreach (int x in (int[])[-52, -8, 34]) p.Bar(r: 1.4f, Ramp.Light, x, 0, x, 70);
+        foreach (int x in (int[])[-52, -8, 34]) p.Bar(r: 1.4f, Ramp.SteelLight, x, 0, x, 70);
         for (int shelf = 0; shelf < 3; shelf++)
         {
             float y = 6 + shelf * 20;
             for (int x = -46; x < 34; x += 11)
             {
                 p.Plant(x, y + 3, 9 + Noise.Hash(x, shelf) * 4, x + shelf * 10 < 4 ? Ramp.Leaf : HeartRamps.Straw);
-                if (x < -10 && (x + shelf) % 2 == 0) p.Mark(Ball(V(x + 3, y + 7), 2), Ramp.Valve + 1);
+                if (x < -10 && (x + shelf) % 2 == 0) p.Mark(Ball(V(x + 3, y + 7), 2), Ramp.Red + 1);
             }
             p.Pipe(r: 3, White, V(-58, y), V(36, y));
         }
@@ -168,7 +168,7 @@ static class Colony
             Red, wide: 5);
         silk.Put(c);
         // The capsule, scorched below, with its hatch open.
-        var hull = new Lathe((At: -4, Radius: 14), (4, 26), (14, 25), (38, 14), (46, 9));
+        var hull = new RoundBody((At: -4, Radius: 14), (4, 26), (14, 25), (38, 14), (46, 9));
         p.Panel(p.Mark(hull.Body, White + .5f), new(Wide: 15, High: 16, Radius: 26));
         p.Coat(hull.Part(32, 39), Red);
         p.AddSmooth(hull.Part(-4, 8, proud: 1), Ramp.Deep + 1);
@@ -176,7 +176,7 @@ static class Colony
         p.Streak(amount: .8f, Ramp.Soil, length: 16);
         p.AddSmooth(Ring(V(3, 21), 10, 7), Yellow + .5f, stands: 2);
         p.Hollow(Ball(V(3, 21), 7).Flat());
-        p.Add(Ball(V(17, 20), 4, 9), Ramp.Light + .5f, stands: 2);
+        p.Add(Ball(V(17, 20), 4, 9), Ramp.SteelLight + .5f, stands: 2);
         p.Weather().Put(c, V(-8, 3), turn: .22f);
         HeapSandAt(c, Ramp.Dust, -26, 8);
     }
@@ -191,13 +191,13 @@ static class Colony
             Vector2 a = tips[i], b = tips[(i + 1) % 4];
             var foil = Slab(hub, a, Vector2.Lerp((a + b) / 2, hub, .12f), b).Carved(q =>
                 MathF.Abs(MathF.Sin(MathF.Atan2(q.Y - hub.Y, q.X - hub.X) * 7)) * (q - hub).Length() / 11);
-            p.Add(foil, Ramp.Light.Stained(HeartRamps.Shard) + (i % 2 == 0 ? 1 : .5f), stands: 0);
+            p.Add(foil, Ramp.SteelLight.Stained(HeartRamps.Shard) + (i % 2 == 0 ? 1 : .5f), stands: 0);
             p.Coat(foil.Less(Slab(hub, Vector2.Lerp(hub, a, .72f), Vector2.Lerp(hub, b, .72f))), Yellow);
         }
         p.Break(Poly(40, 76, 30, 56, 42, 52, 30, 30, 40, 16, 90, 60, 70, 84, 56, 70));
         p.Break(Bite(V(-46, 66), 8, 6, seed: 3));
-        p.Cord(Ramp.Light, 91, 96, 62, 78, 58, 50, 20, 0);
-        foreach (var tip in tips) p.Truss(hub, tip, deep: 3, Ramp.Light);
+        p.Cord(Ramp.SteelLight, 91, 96, 62, 78, 58, 50, 20, 0);
+        foreach (var tip in tips) p.Truss(hub, tip, deep: 3, Ramp.SteelLight);
         // The body in the middle, and the rock that holds an arm.
         p.Plates(Chamfer(-15, 59, 22, 22, cut: 6, cutBelow: 6), White, shift: .5f, wide: 30, high: 11);
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
@@ -221,7 +221,7 @@ static class Colony
                 new(Wide: 6, High: 4, Staggered: false));
         }
         // The trunk with a display, a bench around it, and the panel that fell.
-        p.Mark(new Lathe((At: 0, Radius: 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
+        p.Mark(new RoundBody((At: 0, Radius: 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
         p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
         p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, wide: 6, high: 4);
@@ -233,7 +233,7 @@ static class Colony
     {
         var p = Blank(c, seed: 9);
         // The ribbon, which turns more and more transparent.
-        p.Ribs(p.Mark(Drum(-4, 60, 8, 190), Ramp.Steel.Thin + .5f), every: 10, lying: true);
+        p.Ribs(p.Mark(Drum(-4, 60, 8, 190), Ramp.Steel.NoOutline + .5f), every: 10, lying: true);
         for (int i = 0; i < 5; i++)
             p.Mark(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), (i < 2 ? Ramp.Rain : Ramp.Shine) - 1);
         foreach (int side in (int[])[-1, 1])
@@ -251,10 +251,10 @@ static class Colony
         p.Plates(Drum(-18, 0, 36, 64), Blue, shift: 0, wide: 40, high: 16);
         p.Add(Drum(-24, 62, 48, 6), Red + .5f, stands: 4);
         p.Hollow(Chamfer(-9, 0, 18, 30, cut: 5));
-        p.Hazard(Box(-18, 33, 36, 4));
+        p.HazardStripes(Box(-18, 33, 36, 4));
         // The car.
         p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, wide: 40, high: 14).And(Box(-20, 154, 40, 6)), Red);
-        p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.Cabin);
+        p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.WindowLight);
         p.PutInSand(c, -30, 34);
     }
 
@@ -275,11 +275,11 @@ static class Colony
     {
         var p = new Piece(-34, -50, 68, 90, seed: 3);
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
-        var bag = new Lathe((At: -26, Radius: 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
+        var bag = new RoundBody((At: -26, Radius: 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
         // Ropes, bag with its stripes, a patch, and the basket.
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
         p.Mark(bag.Body, White + .5f);
-        foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);
+        foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Stripe(gore, gore + .38f), Red - .5f);
         p.AddSmooth(bag.Part(-4, -2, proud: 1), Board + .5f);
         p.Add(Box(6, 10, 9, 8), Blue + .5f);
         p.Blocks(Chamfer(-8, -48, 16, 10, cut: 0, cutBelow: 2), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);

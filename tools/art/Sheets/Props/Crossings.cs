@@ -26,7 +26,7 @@ static class Crossings
             (c, f) => Stir.Blink(c, f, V(13, 39), size: 2.4f, Ramp.Alarm, "11111010")),
         Still("hedgehogs", 150, 46, Hedgehogs),
         Live("hedgehogs", left: 5, low: 33, wide: 20, high: 13,
-            (c, f) => Stir.Flag(c, f, V(6, 42), wide: 18, high: 7, White.Thin, seed: 3)),
+            (c, f) => Stir.Flag(c, f, V(6, 42), wide: 18, high: 7, White.NoOutline, seed: 3)),
         Still("piperack", 240, 96, PipeRack),
         Live("piperack", left: 37, low: 2, wide: 38, high: 88, (c, f) =>
         {
@@ -41,7 +41,7 @@ static class Crossings
         Still("loadingdock", 190, 78, LoadingDock),
         Live("loadingdock", left: -11, low: 23, wide: 24, high: 34, (c, f) =>
         {
-            for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), wide: 5, 32 - i * 7, Yellow.Thin, i);
+            for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), wide: 5, 32 - i * 7, Yellow.NoOutline, i);
         }),
     ];
 
@@ -50,7 +50,7 @@ static class Crossings
     {
         Piece p = Blank(c, seed: 3), car = new(-30, -2, 60, 26, seed: 5);
         // A road sign on its gantry.
-        p.Bar(r: 1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
+        p.Bar(r: 1.4f, Ramp.SteelLight, -126, 78, -126, 126, -70, 126);
         p.Add(Chamfer(-112, 106, 42, 22, cut: 2, cutBelow: 2), Blue + .5f, stands: 2);
         p.Coat(Poly(-106, 118, -98, 125, -90, 118, -95, 118, -95, 109, -101, 109, -101, 118), White + 1);
         p.Stencil("9", -83, 112, size: 2, White + 1);
@@ -72,7 +72,7 @@ static class Crossings
         p.Railing(V(-144, 79), V(-66, 79), Rusty);
         p.Railing(V(80, 79), V(142, 79), Rusty);
         HouseKit.Rebar(p, V(-26, 73), V(14, -5), count: 4);
-        p.Hazard(Box(-114, 12, 20, 12).Or(Box(100, 12, 20, 12)));
+        p.HazardStripes(Box(-114, 12, 20, 12).Or(Box(100, 12, 20, 12)));
         HouseKit.Vines(p, -78, 66, wide: 26, longest: 36);
         HouseKit.Vines(p, 126, 66, wide: 16, longest: 44);
         p.Rubble(-50, 30, size: 16, Cement);
@@ -130,11 +130,11 @@ static class Crossings
     {
         float sag = 20 + Stir.Sway(frame) * 1.5f;
         // The ropes for feet and hands.
-        foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.Thin, y == 79 ? 3 : 1, sag: sag);
+        foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.NoOutline, y == 79 ? 3 : 1, sag: sag);
         for (int x = -70; x < 74; x += 7)
         {
             float y = MathF.Round(57 - sag * (1 - x * x / 6240f));
-            if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.Thin, tone: 2);
+            if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.NoOutline, tone: 2);
             // One board hangs by a single end.
             if (x == 14) c.Paint(Box(x + MathF.Round(Stir.Sway(frame, phase: .2f)), y - 13, 3, 12), Board);
             else if (x is < 14 or > 34) c.Paint(Box(x - 2, y, 5, 3), Board + 1);
@@ -150,20 +150,20 @@ static class Crossings
         p.Tin(Poly(16, 39, 40, 56, 63, 39), Red, shift: 0);
         p.Break(Bite(V(58, 44), 10, 10, seed: 2));
         // The warning cross with its two lamps.
-        p.AddSmooth(Drum(-46, 0, 4, 78), Ramp.Light + .5f);
+        p.AddSmooth(Drum(-46, 0, 4, 78), Ramp.SteelLight + .5f);
         foreach (float turn in (float[])[-.6f, .6f])
         {
             p.Add(Chamfer(-62, 72, 36, 7, cut: 2, cutBelow: 2).Turned(V(-44, 75), turn), Red + .5f, stands: 2);
             p.Mark(Box(-59, 74, 30, 3).Turned(V(-44, 75), turn), White + 1);
         }
-        p.Add(Capsule(V(-52, 52), V(-36, 52), 6).Flat(), Ramp.Hose + 1, stands: 2);
+        p.Add(Capsule(V(-52, 52), V(-36, 52), 6).Flat(), Ramp.Rubber + 1, stands: 2);
         foreach (int x in (int[])[-52, -36]) p.Mark(Ball(V(x, 52), 3), Red - .5f);
         // The barrier, which has snapped, with its box and counterweight.
         p.Plates(Chamfer(-32, 0, 15, 22, cut: 3), Blue);
         p.Stripe(p.AddSmooth(Rod(V(-30, 15), V(18, 62), 2.4f).Or(Rod(V(18, 62), V(27, 36), 2)), White + 1, stands: 2),
             Red, wide: 8);
         p.Add(Ball(V(-35, 11), 6).Flat(), Ramp.Steel, stands: 2);
-        p.Boss(V(-25, 20), 3.6f);
+        p.PivotPin(V(-25, 20), 3.6f);
         // A piece of rail.
         for (int x = -12; x < 20; x += 22) p.Add(Box(x, 0, 8, 2).Or(Box(x + 3, 2, 2, 3)).Or(Box(x + 1, 5, 6, 2)), Rusty + 1);
         p.PutInSand(c, -50, 44);
@@ -177,9 +177,9 @@ static class Crossings
         for (int x = -40; x < 34; x += 11) p.Add(Box(x, 0, 7, 3), Board + .5f);
         p.Bar(r: 1.5f, Ramp.Steel, -39, 5, 38, 5);
         p.Bar(r: 2.2f, Rusty, 36, 6, 14, 28, 13, 6, 25, 17);
-        p.Add(Box(12, 30, 2, 6).Or(Ball(V(13, 39), 4.6f).Flat()), Ramp.Hose + 1);
+        p.Add(Box(12, 30, 2, 6).Or(Ball(V(13, 39), 4.6f).Flat()), Ramp.Rubber + 1);
         // The buffer, the striped beam, and a train's wheel.
-        p.Add(Box(-4, 20, 12, 5).AsRoll(22, 3).Or(Pod(V(-5, 22), 2, 7, boxy: 3)), Ramp.Light + .5f);
+        p.Add(Box(-4, 20, 12, 5).AsRoll(22, 3).Or(Pod(V(-5, 22), 2, 7, boxy: 3)), Ramp.SteelLight + .5f);
         var beam = p.Boards(Box(6, 13, 14, 19), White, shift: 1, upright: true);
         for (int y = 8; y < 34; y += 9) p.Coat(Poly(6, y, 20, y + 7, 20, y + 11, 6, y + 4).And(beam), Red - .5f);
         p.Spoked(V(-20, 19), 13, Red, spokes: 10);
@@ -191,14 +191,14 @@ static class Crossings
     {
         var p = Blank(c, seed: 8);
         // Barbed wire.
-        for (int x = -60; x < 64; x += 8) p.Mark(Ring(V(x, 16 + MathF.Sin(x * .07f) * 4), 8, 7).Flat(), Ramp.Steel.Thin);
+        for (int x = -60; x < 64; x += 8) p.Mark(Ring(V(x, 16 + MathF.Sin(x * .07f) * 4), 8, 7).Flat(), Ramp.Steel.NoOutline);
         foreach (var (x, y, half, turn) in ((int, int, int, float)[])[(-50, 15, 22, .1f), (2, 19, 25, -.12f), (52, 10, 20, .4f)])
             foreach (float angle in (float[])[1.5f, 2.3f, .8f])
             {
                 p.Add(Box(x - half, y - 3, 2 * half, 6).Turned(V(x, y), angle + turn), Rusty + (angle == 1.5f ? -.5f : .5f),
                     stands: 2);
                 p.Tone(Box(x - half, y - 1, 2 * half, 2).Turned(V(x, y), angle + turn), -1);
-                p.Boss(V(x, y), 2.6f);
+                p.PivotPin(V(x, y), 2.6f);
             }
         // A helmet on top.
         p.AddSmooth(Dome(-13, 37, 7, 7).Or(Box(-22, 36, 17, 2)).Turned(V(-12, 37), .4f), Khaki + .5f, stands: 2);
@@ -235,7 +235,7 @@ static class Crossings
         p.Add(Box(-56, 0, 112, 60), Ramp.Deep + .5f, stands: 0);
         foreach (var (x, lift) in ((int, int)[])[(-52, 0), (6, 26)])
         {
-            p.Ribs(p.Mark(Drum(x + 21, 40, 4, 40 + lift * .7f), Ramp.Light + .5f), every: 2, lying: true);
+            p.Ribs(p.Mark(Drum(x + 21, 40, 4, 40 + lift * .7f), Ramp.SteelLight + .5f), every: 2, lying: true);
             p.Plates(Box(x, lift, 46, 42), Blue, shift: 0, wide: 46, high: 14);
             p.Bar(r: 1.3f, Blue, x + 3, lift + 3, x + 43, lift + 39, x + 3, lift + 39, x + 43, lift + 3);
             p.Spoked(V(x + 23, 86), 9, Red);
@@ -261,7 +261,7 @@ static class Crossings
         p.Blocks(Poly(-88, 16, -88, 70, 36, 70, 40, 58, 52, 54, 50, 40, 62, 34, 62, 16), Brick, shift: 0);
         foreach (int x in (int[])[-76, -14])
         {
-            p.Hazard(p.Add(Box(x - 3, 16, 50, 43), Yellow));
+            p.HazardStripes(p.Add(Box(x - 3, 16, 50, 43), Yellow));
 
             // The left shutter is almost down and hangs askew; the right one is up.
             var shutter = Poly(x, 57, x, x < -20 ? 24 : 54, x + 44, x < -20 ? 32 : 52, x + 44, 57);
@@ -273,7 +273,7 @@ static class Crossings
         p.Crate(33, 18, size: 13, Khaki);
         p.Crate(20, 36, size: 12, Board);
         p.PouredConcrete(Poly(-92, 0, -92, 18, 56, 18, 93, 0));
-        foreach (int x in (int[])[-70, -36, -6, 28]) p.AddSmooth(Ring(V(x, 9), 6, 2.6f), Ramp.Hose + 1, stands: 2);
+        foreach (int x in (int[])[-70, -36, -6, 28]) p.AddSmooth(Ring(V(x, 9), 6, 2.6f), Ramp.Rubber + 1, stands: 2);
         p.Keg(68, 8, Red);
         p.PutInSand(c, -60, 76);
     }

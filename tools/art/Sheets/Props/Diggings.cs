@@ -17,9 +17,9 @@ static class Diggings
         {
             var p = new Piece(-4, 150, 36, 36);
             for (int i = 0; i < 3; i++)
-                p.Mark(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.Thin);
+                p.Mark(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.NoOutline);
             p.AddSmooth(Ring(V(14, 168), 16, 12.5f), Red + .5f);
-            p.Boss(V(14, 168), 3.4f);
+            p.PivotPin(V(14, 168), 3.4f);
             p.Put(c);
         }),
         Still("oilrig", 140, 230, Derrick),
@@ -50,7 +50,7 @@ static class Diggings
     /// <summary>A puddle of oil under the pump, with one flower beside it.</summary>
     static void Spill(Canvas c, Vector2 at)
     {
-        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Hose - 1, Join.Soft);
+        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Rubber - 1, Join.Soft);
         c.Line(at + V(-13, 1), at + V(-4, 1), Blue, tone: 3);
         c.Line(at + V(2, 0), at + V(9, 0), Patina, tone: 3);
         c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, tone: 3);
@@ -66,15 +66,15 @@ static class Diggings
         float tip = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
         // The rod into the well, the crank, and the beam with its counterweight.
-        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.Light.Thin, tone: 2);
+        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, tone: 2);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
         crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);
-        crank.Boss(pin, 3);
+        crank.PivotPin(pin, 3);
         crank.Put(c);
         beam.Add(Box(-62, -3, 122, 9), Yellow + .5f);
         beam.Recess(Box(-58, -1, 112, 5), Yellow, deep: 1);
         beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red + .5f, stands: 2, bevel: 2);
-        beam.Boss(default, 5);
+        beam.PivotPin(default, 5);
         beam.Chip(amount: .45f, Rusty, Yellow, Red);
         beam.Put(c, V(0, 76), tip);
     }
@@ -83,20 +83,20 @@ static class Diggings
     {
         var p = Blank(c, seed: 6);
         // Ropes, the two legs of the frame, and what ties them together.
-        p.Wire(V(2, 178), V(-52, 34), Ramp.Hose, tone: 2);
+        p.Wire(V(2, 178), V(-52, 34), Ramp.Rubber, tone: 2);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
         foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);
         for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red + .5f);
         // The cage on its rope, and the platform for the wheels.
-        p.Wire(V(17, 150), V(17, 84), Ramp.Hose, tone: 2);
+        p.Wire(V(17, 150), V(17, 84), Ramp.Rubber, tone: 2);
         p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
         p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
         p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
         // The engine house.
         p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
-        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, paneWidth: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
+        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, paneWidth: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Rubber - 1));
         p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
-        p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(74, 42), 7, 9)));
+        p.Break(new Tiling(Wide: 8, High: 4).Touching(Bite(V(74, 42), 7, 9)));
         // The drum that winds the rope.
         p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, bevel: 2);
         p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
@@ -114,7 +114,7 @@ static class Diggings
         tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red + .5f);
         tower.Add(Box(-26, 112, 52, 3), Ramp.Steel + .5f, stands: 2);
         tower.Railing(V(-25, 115), V(24, 115), Yellow);
-        tower.Wire(V(0, 180), V(0, 0), Ramp.Hose, tone: 2);
+        tower.Wire(V(0, 180), V(0, 0), Ramp.Rubber, tone: 2);
         tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow + .5f);
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));
@@ -136,7 +136,7 @@ static class Diggings
     {
         var p = Blank(c, seed: 5);
         // Chimney and steam dome.
-        p.Mark(new Lathe((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
+        p.Mark(new RoundBody((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         // The gauge.
         p.Pipe(r: 1.5f, Ramp.Copper, V(14, 50), V(14, 66));

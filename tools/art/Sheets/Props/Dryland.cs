@@ -14,26 +14,26 @@ static class Dryland
         Still("molt", 170, 70, Husk),
         Still("oasis", 170, 92, Oasis),
         Live("oasis", left: -31, low: 50, wide: 9, high: 24,
-            (c, f) => Stir.Hang(c, f, V(-28, 72), wide: 4, high: 22, HeartRamps.Straw.Thin, seed: 2)),
+            (c, f) => Stir.Hang(c, f, V(-28, 72), wide: 4, high: 22, HeartRamps.Straw.NoOutline, seed: 2)),
         Still("tarpit", 170, 30, TarPit),
         Live("tarpit", left: -54, low: 4, wide: 114, high: 9, (c, f) =>
         {
             foreach (var (x, early) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
                 int age = (f + early) % 8;
-                if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Arm, Join.None);
-                else c.Stamp(V(x - 5, 2 + age), Ramp.Arm.Thin, "..2.....2..", "1....2....1");
+                if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Gunmetal, Join.None);
+                else c.Stamp(V(x - 5, 2 + age), Ramp.Gunmetal.NoOutline, "..2.....2..", "1....2....1");
             }
         }),
         Still("cacti", 100, 72, Cacti),
         Live("cacti", left: -11, low: 61, wide: 19, high: 11,
-            (c, f) => Stir.Motes(c, f, V(-8, 66), wide: 20, high: 8, Ramp.Hazard.Thin, count: 3)),
+            (c, f) => Stir.Motes(c, f, V(-8, 66), wide: 20, high: 8, Ramp.Hazard.NoOutline, count: 3)),
     ];
 
     /// <summary>The empty skin of a large insect, split down the back.</summary>
     static void Husk(Canvas c)
     {
-        Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
+        Skin shell = CreatureRamps.Dun, pale = DesertRamps.Bone;
         // Far legs, tail, and the body, open down the back.
         foreach (int x in (int[])[-10, 18, 44]) c.Grow(Mass.Leg((x, 20, 3), (x + 16, 30, 2.4f), (x + 26, 0, 1)), shell.Far());
         c.Grow(Mass.Limb((X: -6, Y: 26, Radius: 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)),
@@ -86,7 +86,7 @@ static class Dryland
         var p = Blank(c, seed: 5);
         // The pit, the bones, and the car.
         p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil + .5f);
-        p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Hose - .5f);
+        p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Rubber - .5f);
         for (int i = 0; i < 6; i++)
             p.AddSmooth(Horn(V(-40 + i * 7, 3), V(-50 + i * 7, 22), V(-33 + i * 6, 28 - i * i * .7f), 2.2f, 1),
                 DesertRamps.Bone + i % 2 * .5f);
@@ -96,14 +96,14 @@ static class Dryland
         Tyre(p, 39, 8, r: 5, White);
         p.Chip(amount: .5f, Rusty, Yellow);
         // The tar closes around what sinks, and creeps up on it.
-        p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Hose + .5f);
-        foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose + .5f);
+        p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Rubber + .5f);
+        foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Rubber + .5f);
         foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, tone: 2.5f);
         // A warning sign.
         p.Bar(r: 1, Board, 70, 0, 68, 24);
         p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
-        p.Wire(V(64, 19), V(72, 23), Ramp.Hose, tone: 1);
-        p.Wire(V(64, 23), V(72, 19), Ramp.Hose, tone: 1);
+        p.Wire(V(64, 19), V(72, 23), Ramp.Rubber, tone: 1);
+        p.Wire(V(64, 23), V(72, 19), Ramp.Rubber, tone: 1);
         p.Rubble(-83, -62, size: 8, Ramp.Rock);
         p.Rubble(66, 83, size: 7, Ramp.Rock);
         p.Put(c);
@@ -130,12 +130,12 @@ static class Dryland
         var sign = Poly(-19, 20, -8, 31, 3, 20, -8, 9).Turned(V(-8, 20), 0.16f);
         c.Paint(sign, Yellow, Join.Deep);
         foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, tone: 1);
-        c.Line(V(-8, 18), V(-7, 26), Ramp.Hose, tone: 1);
+        c.Line(V(-8, 18), V(-7, 26), Ramp.Rubber, tone: 1);
 
         // Young ones at its foot, and flowers.
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
         foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)])
-            c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
+            c.Stamp(V(x, y), Ramp.RedCloth, "3.4.3", "23332", ".121.");
         HeapSandAt(c, Ramp.Dust, -16, 28);
     }
 }

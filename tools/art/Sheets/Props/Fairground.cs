@@ -79,7 +79,7 @@ static class Fairground
             Part(-8, -8, -12, -12, 1.2f, 1));
         p.AddSmooth(horse, White + 1);
         p.Add(Chamfer(x - 4, y - 1, 7, 6, cut: 0, cutBelow: 2), saddle + .5f);
-        p.Dot(x + 10, y + 11, Ramp.Hose, tone: 1);
+        p.Dot(x + 10, y + 11, Ramp.Rubber, tone: 1);
     }
 
     static void Carousel(Canvas c)
@@ -113,7 +113,7 @@ static class Fairground
     {
         var p = Blank(c, seed: 6);
         // The stem, two bowls, and a fish on top.
-        p.Mark(new Lathe((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
+        p.Mark(new RoundBody((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
             var canvas = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
@@ -137,9 +137,9 @@ static class Fairground
     static void SlideRocket(Canvas c)
     {
         var p = Blank(c, seed: 9);
-        var hull = new Lathe((At: 26, Radius: 13), (70, 20), (120, 18), (152, 9), (170, 1));
+        var hull = new RoundBody((At: 26, Radius: 13), (70, 20), (120, 18), (152, 9), (170, 1));
         // Aerial, fins and ladder.
-        p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
+        p.Mark(Box(-.5f, 168, 1, 12), Ramp.SteelLight + 1);
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,
                 bevel: 2);
@@ -164,8 +164,8 @@ static class Fairground
         Piece plants = Blank(c, seed: 1), p = Blank(c, seed: 4);
         // The outline: a long house with a dome in its middle.
         var house = Pod(V(0, 10), 88, 44, boxy: 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
-        var panes = new Bond(Wide: 12, High: 14, Staggered: false);
-        var hole = panes.Around(Bite(V(44, 54), 24, 14, seed: 3));
+        var panes = new Tiling(Wide: 12, High: 14, Staggered: false);
+        var hole = panes.Touching(Bite(V(44, 54), 24, 14, seed: 3));
         plants.Mark(house.Less(hole), Ramp.Shine - 1);
         // Plants, some as high as the dome.
         for (int i = 0; i < 16; i++)
@@ -179,7 +179,7 @@ static class Fairground
         plants.Put(c);
         // The frame between the panes, and its rim.
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))
-            if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.Thin, tone: 3);
+            if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.NoOutline, tone: 3);
         p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White + .5f);
         p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina + .5f);
         // Wall and door.

@@ -30,10 +30,10 @@ static class FerrisWheel
         var p = Blank(c, seed: 5);
         for (int i = 0; i < Cars; i++)
         {
-            p.Mark(Rod(Hub, OnRim(i, Radius), 1), Ramp.Light.Thin);
-            p.Wire(OnRim(i, 36), OnRim(i + 1, 36), Ramp.Light, tone: 1.5f);
-            p.Wire(OnRim(i, 72), OnRim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
-            p.Wire(OnRim(i + 1, 72), OnRim(i + .5f, Radius), Ramp.Light, tone: 1.5f);
+            p.Mark(Rod(Hub, OnRim(i, Radius), 1), Ramp.SteelLight.NoOutline);
+            p.Wire(OnRim(i, 36), OnRim(i + 1, 36), Ramp.SteelLight, tone: 1.5f);
+            p.Wire(OnRim(i, 72), OnRim(i + .5f, Radius), Ramp.SteelLight, tone: 1.5f);
+            p.Wire(OnRim(i + 1, 72), OnRim(i + .5f, Radius), Ramp.SteelLight, tone: 1.5f);
         }
         p.Mark(Ring(Hub, Radius + 2, Radius - 2), Red + .5f);
         p.Mark(Ring(Hub, 73, 70.5f), White);
@@ -44,7 +44,7 @@ static class FerrisWheel
         for (int i = 3; i <= Cars; i++) Car(p, OnRim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
         Car(p, V(76, 21), Yellow);
         for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);
-        p.Boss(Hub, 7);
+        p.PivotPin(Hub, 7);
         p.Planks(p.Add(Box(-58, 0, 116, 9), Board + .5f), new(Wide: 12, High: 9));
         Age(p, Red, Yellow, Blue, White);
         p.Put(c);

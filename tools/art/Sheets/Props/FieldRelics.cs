@@ -40,12 +40,12 @@ static class FieldRelics
     {
         var p = Blank(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
-        var drum = new Lathe((At: 6, Radius: 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
+        var drum = new RoundBody((At: 6, Radius: 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
         p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
         p.Coat(Box(-14, 17, 24, 6), Blue);
         p.Chip(amount: .5f, Rusty, Blue);
         foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)])
-            p.Recess(Box(x - 1, y, 3, 2), Ramp.Cabin + 1, deep: 1);
+            p.Recess(Box(x - 1, y, 3, 2), Ramp.WindowLight + 1, deep: 1);
         p.Recess(Pod(V(-2, 30), 10, 2, boxy: 2), Ramp.Deep);
         foreach (var (x, y) in ((int, int)[])[(15, 3), (21, 3), (18, 8)])
         {
@@ -77,21 +77,21 @@ static class FieldRelics
         var nail = V(0, y + 5);
         var board = Poly(-8 * way, y, -8 * way, y + 10, 24 * way, y + 10, 31 * way, y + 5, 24 * way, y).Turned(nail, turn);
         p.Planks(p.Add(board, paint + .5f, stands: 3), new(Wide: 40, High: 5));
-        if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, size: 1, Ramp.Hose);
-        p.Boss(nail, 1.2f);
+        if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, size: 1, Ramp.Rubber);
+        p.PivotPin(nail, 1.2f);
     }
 
     /// <summary>A hydrant that still drips on a plant.</summary>
     static void Hydrant(Canvas c)
     {
         var p = Blank(c, seed: 5);
-        var body = new Lathe((At: 0, Radius: 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
+        var body = new RoundBody((At: 0, Radius: 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
             (30, 5), (31, 2.4f), (34, 2.4f)) { Axis = -2 };
         p.AddSmooth(body.Body, Red + .5f, stands: 2);
         foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow + .5f, stands: 2), every: 2);
         p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow + .5f, stands: 2);
-        p.Boss(V(-2, 15), 2);
-        p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, tone: 2, sag: 3);
+        p.PivotPin(V(-2, 15), 2);
+        p.Wire(V(-12, 12), V(-5, 11), Ramp.SteelLight, tone: 2, sag: 3);
         p.Coat(Box(-10, 20, 18, 2), White + .5f);
         p.Weather().Put(c);
         HeapSandAt(c, Ramp.Dust, -9);
@@ -108,16 +108,16 @@ static class FieldRelics
         p.Bar(r: 2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
         p.Stripe(Box(-5, 6, 10, 16), Yellow, wide: 3);
         p.Add(Box(-6, 27, 9, 11), Yellow + .5f, stands: 3);
-        p.Boss(V(-1.5f, 32), 2);
+        p.PivotPin(V(-1.5f, 32), 2);
         p.Add(Chamfer(-14, 55, 28, 47, cut: 5, cutBelow: 5), White);
-        p.Add(Chamfer(-10, 57, 20, 43, cut: 3, cutBelow: 3), Ramp.Arm + .5f, stands: 3);
+        p.Add(Chamfer(-10, 57, 20, 43, cut: 3, cutBelow: 3), Ramp.Gunmetal + .5f, stands: 3);
         foreach (int y in (int[])[91, 78, 65])
         {
-            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Hose - 1);
+            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Rubber - 1);
             if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel + .5f, stands: 3);
         }
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
-        p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, tone: 3, sag: 3);
+        p.Wire(V(-4, 56), V(-12, 40), Ramp.Rubber, tone: 3, sag: 3);
         p.Weather().Put(c);
         HeapSandAt(c, Ramp.Dust, 8);
     }
@@ -127,7 +127,7 @@ static class FieldRelics
     {
         int up = hungry ? 1 : 0;
         c.Stamp(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
-        c.Dot(0, 90 + up, Ramp.Hose, tone: 0);
+        c.Dot(0, 90 + up, Ramp.Rubber, tone: 0);
         c.Stamp(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
         c.Stamp(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
@@ -143,7 +143,7 @@ static class FieldRelics
         p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
         p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(Wide: 6, High: 5));
-        p.Break(new Bond(Wide: 6, High: 5).Around(Bite(V(20, 54), 7, 7, seed: 2)));
+        p.Break(new Tiling(Wide: 6, High: 5).Touching(Bite(V(20, 54), 7, 7, seed: 2)));
         p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow + 1);
         p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White + 1, stands: 2);
         p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass);

@@ -15,14 +15,14 @@ static class GardenFlask
 
     static readonly Ramp Bleach = new(0x5C5458, 0x80746F, 0x9C8D84, 0xB6A698);
 
-    static Ramp Faded(Ramp ramp) => ramp.Solid ? ramp.Stained(Bleach).Stained(Bleach).Thin : ramp.Stained(Bleach);
+    static Ramp Faded(Ramp ramp) => ramp.Solid ? ramp.Stained(Bleach).Stained(Bleach).NoOutline : ramp.Stained(Bleach);
 
     /// <summary>A limb that forks until it is as thin as a wire. Angles count from straight up.</summary>
     static void Bough(Piece p, Vector2 from, float angle, float far, float r, int seed)
     {
         var to = from + V(MathF.Sin(angle), MathF.Cos(angle)) * far;
         if (r < .8f) p.Wire(from, to, Ramp.Bark, tone: 1.5f);
-        else p.Mark(Capsule(from, to, r, r * .72f), r < 1.8f ? Ramp.Bark.Thin : Ramp.Bark);
+        else p.Mark(Capsule(from, to, r, r * .72f), r < 1.8f ? Ramp.Bark.NoOutline : Ramp.Bark);
         if (r < .55f) return;
         foreach (int s in (int[])[-1, 1])
         {
@@ -64,27 +64,27 @@ static class GardenFlask
         var cage = Ball(V(0, 68), 49, 53).Less(Ball(V(0, 68), 46, 50));
         foot.Add(cage.And(Box(-52, 20, 52, 100).Or(Box(0, 20, 52, 30))), Ramp.Copper, stands: 0);
         foot.Mark(Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper);
-        foreach (var at in (Vector2[])[V(-47, 68), V(-36, 102), V(-39, 38), V(39, 38)]) foot.Boss(at, 3);
+        foreach (var at in (Vector2[])[V(-47, 68), V(-36, 102), V(-39, 38), V(39, 38)]) foot.PivotPin(at, 3);
         foot.Panel(foot.AddSmooth(Drum(-17, 113, 34, 10), Ramp.Teal + .5f), new(Wide: 9, High: 40, Radius: 17, Staggered: false));
         foreach (int y in (int[])[112, 121]) foot.AddSmooth(Drum(-20, y, 40, 3), Ramp.Copper + .5f, stands: 2);
         foot.Add(Ball(V(0, 124), 19, 5).And(Box(-20, 124, 40, 6)).Turned(V(-19, 124), .27f), Ramp.Copper + .5f);
-        foot.Boss(V(-19, 124), 2.6f);
+        foot.PivotPin(V(-19, 124), 2.6f);
         // The base with what keeps a tree alive: vent, gauge, pipes and a cable.
         foot.Panel(foot.Add(Poly(-46, 0, -40, 21, 40, 21, 46, 0).Carved(q => -q.X * q.X / 110), Ramp.Teal),
             new(Wide: 20, High: 30, Radius: 47, Staggered: false));
         foot.Add(Drum(-42, 20, 84, 5), Ramp.Steel + .5f, stands: 3);
         foot.Rivets(V(-38, 23), V(38, 23), every: 6);
         foot.Vent(-33, 8, 14, 7);
-        foot.AddSmooth(Ring(V(0, 11), 7.5f, 4.5f), Ramp.Light, stands: 2);
+        foot.AddSmooth(Ring(V(0, 11), 7.5f, 4.5f), Ramp.SteelLight, stands: 2);
         foot.Recess(Ball(V(0, 11), 5), Ramp.Glass - 1);
-        foot.Recess(Box(15, 5, 17, 11), Ramp.Hose - .5f, () => foot.Pipe(r: 1.5f, Ramp.Copper, V(14, 12), V(26, 12), V(26, 3)));
-        foot.Cable(V(20, 10), V(48, 2), sag: 4, Ramp.Valve);
+        foot.Recess(Box(15, 5, 17, 11), Ramp.Rubber - .5f, () => foot.Pipe(r: 1.5f, Ramp.Copper, V(14, 12), V(26, 12), V(26, 3)));
+        foot.Cable(V(20, 10), V(48, 2), sag: 4, Ramp.Red);
         foot.Chip(amount: .6f, Rusty, Ramp.Teal);
         foot.Streak(amount: .6f, Ramp.Copper, length: 9);
         foot.Dust(amount: .4f, Ramp.Dust, splash: 6);
         foot.Put(c, stands: 0);
         Piece.Bury(c, Ramp.Dust, (Left: -52, Crest: -40, Right: -4, High: 8));
         foreach (var (x, h) in ((int, int)[])[(38, 9), (46, 6)]) c.Paint(Poly(x - 3, 0, x + 2, h, x + 4, 0), HeartRamps.Shard);
-        c.Become((_, _, ramp) => Faded(ramp));
+        c.Repaint((_, _, ramp) => Faded(ramp));
     }
 }

@@ -21,7 +21,7 @@ static class Harvest
         Live("waterwheel", left: -19, low: 1, wide: 82, high: 96, (c, f) =>
         {
             Turning(c, f, V(22, 42), 39, spokes: 12, Board);
-            for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.Thin, 3 + (y + f) % 2);
+            for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.NoOutline, 3 + (y + f) % 2);
         }),
         Still("sawmill", 180, 82, Sawmill),
         Live("sawmill", left: -28, low: 12, wide: 47, high: 31, (c, f) =>
@@ -31,14 +31,14 @@ static class Harvest
                 float angle = (i + f / 8f) * .45f;
                 var hub = V(-4, 19);
                 var tooth = Slab(OnCircle(hub, 17, angle), OnCircle(hub, 22, angle + .3f), OnCircle(hub, 17, angle + .34f));
-                c.Paint(tooth, Ramp.Light + 1, Join.None);
+                c.Paint(tooth, Ramp.SteelLight + 1, Join.None);
             }
         }),
         Still("kiln", 120, 104, Kiln),
         Live("kiln", left: -23, low: 0, wide: 21, high: 127, (c, f) =>
         {
             Stir.Flame(c, f, V(-16, 4), size: 7);
-            Stir.Smoke(c, f, V(-16, 101), rise: 24, Ramp.Cloud);
+            Stir.Smoke(c, f, V(-16, 101), rise: 24, Ramp.DustCloud);
         }),
         Still("elevator", 170, 190, Silos),
         Still("raincatcher", 96, 84, RainCatcher),
@@ -62,7 +62,7 @@ static class Harvest
             p.Add(Rod(OnCircle(hub, r * .7f, angle), OnCircle(hub, r, angle), 1 + r / 22).Flat(), ramp + .5f);
         }
         p.Add(Ring(hub, r * .86f, r * .72f).Flat(), ramp + 1);
-        p.Boss(hub, 2 + r / 9);
+        p.PivotPin(hub, 2 + r / 9);
         p.Put(c);
     }
 
@@ -78,7 +78,7 @@ static class Harvest
         p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
         {
             p.Spoked(V(-46, 38), 9, Yellow);
-            p.Spoked(V(-27, 32), 6, Ramp.Light);
+            p.Spoked(V(-27, 32), 6, Ramp.SteelLight);
         });
         // The cabin, the mouth in front, and the tyres.
         p.Add(Poly(-2, 46, -2, 80, 30, 80, 26, 46), White + .5f, stands: 3);
@@ -95,7 +95,7 @@ static class Harvest
     {
         var p = Blank(c, seed: 4);
         // The pivot, and three spans, of which the last has come down.
-        p.Trestle(-118, low: 0, high: 62, foot: 14, top: 3, Ramp.Light);
+        p.Trestle(-118, low: 0, high: 62, foot: 14, top: 3, Ramp.SteelLight);
         p.Pipe(r: 2.4f, Blue, V(-118, 0), V(-118, 64));
         foreach (var (from, to, end) in ((int, int, int)[])[(-118, -32, 60), (-32, 52, 60), (52, 130, 6)])
         {
@@ -108,12 +108,12 @@ static class Harvest
                 p.Mark(Capsule(At(i / 6f, 9), At((i + 1) / 6f, 9), 2.2f), White + .5f);
                 // Every second joint has a nozzle that hangs down.
                 if (i % 2 == 0 || end < 10) continue;
-                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Hose, tone: 3);
+                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Rubber, tone: 3);
                 p.Add(Ball(V(At(i / 6f, 0).X, 38), 2), Red + 1);
             }
             if (end < 10) continue;
             // The wheels at the end of a span.
-            p.Bar(r: 1.6f, Ramp.Light, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
+            p.Bar(r: 1.6f, Ramp.SteelLight, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
             p.Add(Box(to - 5, 56, 10, 11), Red + .5f);
             foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, r: 9, Yellow);
         }
@@ -132,7 +132,7 @@ static class Harvest
         // The house, and two sacks.
         p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
         p.Window(Box(-17, 66, 10, 11), Ramp.Glass, paneWidth: 5);
-        p.Hollow(new Bond(Wide: 5, High: 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
+        p.Hollow(new Tiling(Wide: 5, High: 14).Touching(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
         p.Bar(r: 3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
             p.AddSmooth(Pod(V(x, 7), 7, 9, boxy: 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, stands: 2);
@@ -183,13 +183,13 @@ static class Harvest
         p.Bar(r: 2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
         p.Tin(Poly(-70, 58, -52, 80, 14, 80, 22, 72, 40, 70, 62, 44, 28, 58), Red, shift: 0);
         // The saw, the log in it, and the bench.
-        p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.Light + 1, stands: 2);
+        p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.SteelLight + 1, stands: 2);
         p.Tone(Ring(V(-4, 19), 12, 11), -1);
         p.Boards(Capsule(V(20, 27), V(82, 27), 8), WoodRamps.Rind);
         p.Add(Ball(V(84, 27), 4, 8).Flat(), DesertRamps.Bone);
         foreach (int x in (int[])[-36, 24, 72]) p.Bar(r: 1.6f, Rusty, x - 7, 0, x, 16, x + 7, 0);
         p.Add(Box(-44, 15, 128, 4), Patina + .5f, stands: 2);
-        p.Boss(V(-4, 20), 4);
+        p.PivotPin(V(-4, 20), 4);
         // Six more logs.
         for (int i = 0; i < 6; i++)
         {
@@ -206,7 +206,7 @@ static class Harvest
     {
         var p = Blank(c, seed: 8);
         // The kiln with its hoops.
-        var bottle = new Lathe((At: 0, Radius: 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
+        var bottle = new RoundBody((At: 0, Radius: 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
         p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
         p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
@@ -264,9 +264,9 @@ static class Harvest
         }
         // The barrel, its tap and a bucket.
         p.Bar(r: 1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
-        p.Boards(new Lathe((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
+        p.Boards(new RoundBody((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
-        p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
+        p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.SteelLight + .5f);
         p.Plant(-26, 0, size: 11, Ramp.Leaf);
         p.PutInSand(c, -8);
     }
@@ -277,7 +277,7 @@ static class Harvest
         var p = Blank(c, seed: 4);
         // A rake, one leg, the body with its apron, and the tracks.
         p.Bar(r: 1, Board, -32, 4, -28, 74);
-        p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);
+        p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.SteelLight + .5f), every: 2);
         p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
         p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, wide: 40, high: 18);
         p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue + .5f, stands: 2);
@@ -290,8 +290,8 @@ static class Harvest
         // The watering can in its hand, and the seedling.
         p.Bar(r: 1.4f, Red, 20, 34, 31, 32, 32, 30);
         p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red + .5f, stands: 2);
-        p.Bar(r: 2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
-        p.Boss(V(-14, 45), 4);
+        p.Bar(r: 2.2f, Ramp.SteelLight, -14, 45, -2, 36, 13, 44);
+        p.PivotPin(V(-14, 45), 4);
         HouseKit.Vines(p, -27, 46, wide: 8, longest: 26);
         p.Plant(29, 6, size: 8, Ramp.Leaf);
         p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick + 1);

@@ -24,14 +24,14 @@ static class HighStreet
         Still("kiosk", 88, 72, Kiosk),
         Live("kiosk", left: -9, low: 23, wide: 41, high: 15, (c, f) =>
         {
-            Stir.Hang(c, f, V(22, 36), wide: 8, high: 13, White.Thin, seed: 2);
+            Stir.Hang(c, f, V(22, 36), wide: 8, high: 13, White.NoOutline, seed: 2);
             Stir.Blink(c, f, V(-6, 34), size: 1.6f, Ramp.Amber, "11011101");
         }),
         Still("library", 88, 72, Bookcase),
         Live("library", left: 19, low: 12, wide: 24, high: 14, (c, f) =>
         {
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White + 1, Join.None);
-            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, tone: 4, sag: -1);
+            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.NoOutline, tone: 4, sag: -1);
         }),
         Still("market", 190, 76, Market),
         Live("market", left: -23, low: 55, wide: 93, high: 15, (c, f) =>
@@ -39,12 +39,12 @@ static class HighStreet
             for (int i = 0; i < 7; i++)
             {
                 var pin = V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8);
-                Stir.Hang(c, f, pin, wide: 5, high: 7, (i % 2 == 0 ? Yellow : Red).Thin, seed: i);
+                Stir.Hang(c, f, pin, wide: 5, high: 7, (i % 2 == 0 ? Yellow : Red).NoOutline, seed: i);
             }
         }),
         Still("mailbox", 74, 42, Mailboxes),
         Live("mailbox", left: 27, low: 18, wide: 11, high: 10,
-            (c, f) => Stir.Flag(c, f, V(28, 25), wide: 9, high: 5, White.Thin, seed: 4)),
+            (c, f) => Stir.Flag(c, f, V(28, 25), wide: 9, high: 5, White.NoOutline, seed: 4)),
         Still("manhole", 60, 24, Manhole),
         Live("manhole", left: -7, low: 4, wide: 17, high: 26, (c, f) => Stir.Smoke(c, f, V(3, 6), rise: 22)),
         Still("drivein", 200, 120, DriveIn),
@@ -97,7 +97,7 @@ static class HighStreet
         p.Add(Box(-24, 16, 44, 3), Board + 1, stands: 3);
         p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow + .5f);
         // The roof, and newspapers on the ground.
-        p.Masonry(p.Mark(new Lathe((At: 48, Radius: 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f),
+        p.Masonry(p.Mark(new RoundBody((At: 48, Radius: 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f),
             new(Wide: 7, High: 4, Radius: 36));
         p.Add(Drum(-39, 46, 78, 4), White + .5f, stands: 4);
         p.Break(Bite(V(36, 52), 12, 9, seed: 3));
@@ -147,11 +147,11 @@ static class HighStreet
             p.Bar(r: 1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(r: 1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
             void Jug(int at) =>
-                p.AddSmooth(new Lathe((At: 17, Radius: 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
+                p.AddSmooth(new RoundBody((At: 17, Radius: 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
 
             // Goods on the counters, but for the stall that has sunk deepest.
             for (int i = 0; i < 4 && sunk < 10; i++)
-                if (sunk == 0) p.AddSmooth(Ball(V(x - 14 + i * 9, 21), 5, 4.4f), WoodRamps.Cap + .5f);
+                if (sunk == 0) p.AddSmooth(Ball(V(x - 14 + i * 9, 21), 5, 4.4f), WoodRamps.MushroomCap + .5f);
                 else Jug(x - 15 + i * 10);
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
@@ -215,14 +215,14 @@ static class HighStreet
         var screen = Blank(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
         screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, wide: 20, high: 15);
-        screen.Break(new Bond(Wide: 20, High: 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
+        screen.Break(new Tiling(Wide: 20, High: 15).Touching(Bite(V(56, 104), 26, 26, seed: 4)));
         // Loudspeakers on posts.
         foreach (int x in (int[])[-84, -30]) p.Bar(r: 1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
         // Somebody's aerial, two seats, and the open car.
-        p.Bar(r: 1, Ramp.Light, 44, 19, 50, 29);
+        p.Bar(r: 1, Ramp.SteelLight, 44, 19, 50, 29);
         p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone);
         p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, wide: 26, high: 40);
-        p.Bar(r: .8f, Ramp.Light, 20, 13, 94, 15);
+        p.Bar(r: .8f, Ramp.SteelLight, 20, 13, 94, 15);
         foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, r: 7, White);
         p.PutInSand(c);
         screen.PutInSand(c, -60, 8, 92);

@@ -33,7 +33,7 @@ static class Hoists
         Still("scaffold", 130, 150, Scaffold),
         Live("scaffold", left: -57, low: 68, wide: 125, high: 74, (c, f) =>
         {
-            Stir.Hang(c, f, V(-54, 108), wide: 20, high: 40, Patina.Thin, seed: 2);
+            Stir.Hang(c, f, V(-54, 108), wide: 20, high: 40, Patina.NoOutline, seed: 2);
             Stir.Dangle(c, f, V(59, 140), length: 50, swing: 2,
                 p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red + .5f));
         }),
@@ -48,7 +48,7 @@ static class Hoists
             for (int i = 0; i < 14; i++)
             {
                 float t = (f / 8f + i * .37f) % 1;
-                c.Stamp(V(56 + t * 5 + i % 3, 84 - t * t * 46), Sandstone.Thin, i % 4 == 0 ? ["32", "21"] : ["3"]);
+                c.Stamp(V(56 + t * 5 + i % 3, 84 - t * t * 46), Sandstone.NoOutline, i % 4 == 0 ? ["32", "21"] : ["3"]);
             }
         }),
     ];
@@ -66,7 +66,7 @@ static class Hoists
         p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, shift: .5f, wide: 30, high: 200);
         p.Spoked(V(74, 143), 5.4f, Red, spokes: 4);
         // Counterweight and the crane's cabin.
-        p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
+        p.HazardStripes(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
         p.Plates(Poly(-72, 28, -72, 54, -44, 58, -32, 44, -32, 28), Yellow);
         p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, paneWidth: 30);
         // The lorry: frame, cabin, wheels and a foot that steadies it.
@@ -82,7 +82,7 @@ static class Hoists
     static void Bathtub(Piece p)
     {
         p.Cord(Ramp.Steel, -13, -20, 0, -5, 13, -18);
-        p.Hazard(p.Add(Chamfer(-3, -7, 7, 8, cut: 1, cutBelow: 2), Yellow), every: 4);
+        p.HazardStripes(p.Add(Chamfer(-3, -7, 7, 8, cut: 1, cutBelow: 2), Yellow), every: 4);
         foreach (int x in (int[])[-10, 9]) p.Add(Capsule(V(x, -30), V(x * 1.2f, -35), 1.4f), Yellow + .5f);
         p.AddSmooth(Pod(V(0, -20), 16, 12, boxy: 3).And(Box(-20, -40, 40, 20)), White + 1);
         p.Bar(r: 1.4f, White, -17, -20, 17, -19);
@@ -100,7 +100,7 @@ static class Hoists
         p.Truss(V(-26, 108), V(44, 200), deep: 13, Red);
         p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
         p.Bar(r: 1.4f, Red, -56, 186, 8, 222, 44, 200);
-        foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.Boss(at, 4.6f);
+        foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.PivotPin(at, 4.6f);
         // The portal on its four legs.
         p.Bar(r: 1.6f, Rusty, -88, 34, -48, 68, -8, 34);
         p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
@@ -109,13 +109,13 @@ static class Hoists
         p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, wide: 25, high: 18);
         p.Stencil("26", -86, 103, size: 3, Red);
-        p.Hollow(new Bond(Wide: 25, High: 18).Around(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)),
+        p.Hollow(new Tiling(Wide: 25, High: 18).Touching(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)),
             () => p.Spoked(V(-42, 110), 11, Rusty));
         p.Plates(Poly(-26, 90, -26, 116, 4, 116, -2, 90), Yellow);
         p.Window(Poly(-20, 101, -20, 112, 0, 112, -3, 101), Ramp.Glass);
         p.Add(Box(-104, 88, 84, 4), Ramp.Steel + .5f, stands: 5);
         // Its feet, and a container in the sand.
-        foreach (int x in (int[])[-111, -13]) p.Hazard(p.Add(Chamfer(x, 2, 28, 10, cut: 3), Yellow));
+        foreach (int x in (int[])[-111, -13]) p.HazardStripes(p.Add(Chamfer(x, 2, 28, 10, cut: 3), Yellow));
         p.Tin(Box(44, -6, 60, 28).Turned(V(74, 8), .14f), Patina);
         p.PutInSand(c, -50, 56);
     }
@@ -127,7 +127,7 @@ static class Hoists
             p.Bar(r: 1.2f, Ramp.Steel, 0, -2, side * 13, -17);
             p.Add(Poly(0, -14, side * 15, -15, side * 18, -24, side * 10, -36, side * 6, -26), Rusty + .5f);
         }
-        p.Boss(V(0, -15), 3);
+        p.PivotPin(V(0, -15), 3);
         p.Add(Ball(V(0, -2), 4), Yellow + .5f);
     }
 
@@ -165,21 +165,21 @@ static class Hoists
         // Upper arm and forearm.
         p.Cable(V(-38, 20), V(-48, 70), sag: -4);
         p.Piston(V(-12, 24), V(-30, 78), barrel: 28, radius: 3, Ramp.Steel);
-        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), shift: 0, wide: 60, high: 24);
-        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), shift: .5f, wide: 26, high: 200);
+        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.SignalOrange.Stained(Yellow), shift: 0, wide: 60, high: 24);
+        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.SignalOrange.Stained(Yellow), shift: .5f, wide: 26, high: 200);
         p.Cable(V(-44, 106), V(16, 124), sag: -9);
         // The hand, and the flower in it.
-        p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.SteelLight + .5f, stands: 2);
         p.Bar(r: 2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
         p.Bar(r: 2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
         p.Bar(r: .8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
         for (int i = 0; i < 6; i++) p.Mark(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White + 1);
         p.Add(Ball(V(54, 52), 2.4f), Yellow + 1);
         // Joints and base.
-        foreach (var (x, y, r) in ((int, int, int)[])[(-24, 33, 9), (-38, 98, 8), (21, 118, 6)]) p.Boss(V(x, y), r);
+        foreach (var (x, y, r) in ((int, int, int)[])[(-24, 33, 9), (-38, 98, 8), (21, 118, 6)]) p.PivotPin(V(x, y), r);
         p.Plates(Drum(-44, 8, 42, 16), Blue);
-        p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
-        p.Chip(amount: .5f, Rusty, WinterRamps.Signal.Stained(Yellow));
+        p.HazardStripes(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
+        p.Chip(amount: .5f, Rusty, WinterRamps.SignalOrange.Stained(Yellow));
         p.Crate(26, 0, size: 18, Board);
         p.PutInSand(c, 14);
     }
@@ -198,8 +198,8 @@ static class Hoists
         // Braces, poles and planks.
         p.Cord(Board, -56, 2, -22, 38, -56, 74, -22, 110, 18, 74, 50, 38, 18, 2);
         foreach (var (x, top) in ((int, int)[])[(-56, 134), (-24, 148), (20, 144), (50, 142)])
-            p.Bar(r: 1.3f, Ramp.Light, x, 0, x, top);
-        p.Bar(r: 1.3f, Ramp.Light, -28, 140, 61, 141);
+            p.Bar(r: 1.3f, Ramp.SteelLight, x, 0, x, top);
+        p.Bar(r: 1.3f, Ramp.SteelLight, -28, 140, 61, 141);
         foreach (var (y, tilt) in ((int, float)[])[(38, 0), (74, -.13f), (108, 0)])
             p.Boards(Box(-61, y, y > 100 ? 84 : 116, 4).Turned(V(-24, y), tilt), Board, shift: 1.5f);
         p.Ladder(36, 0, tall: 64, Yellow);
@@ -242,7 +242,7 @@ static class Hoists
         var p = Blank(c, seed: 2);
         // The gantry; a winch on it lowers a plate.
         foreach (int x in (int[])[-98, 98]) p.Trestle(x, low: 0, high: 100, foot: 9, top: 5, Yellow);
-        p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
+        p.HazardStripes(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
         p.Add(Chamfer(30, 92, 22, 16, cut: 2, cutBelow: 2), Red + .5f, stands: 2);
         p.Cord(Ramp.Steel, 41, 92, 41, 84, 30, 76, 41, 84, 52, 76);
         p.Plates(Box(28, 64, 26, 13), White, shift: 1);
@@ -271,7 +271,7 @@ static class Hoists
         p.Trestle(18, low: 0, high: 66, foot: 13, top: 3, Rusty);
         p.Bar(r: 1.6f, Rusty, -40, 36, -30, 8, 18, 40);
         p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
-        p.Bar(r: 2, Ramp.Hose, -80, 19, 50, 86);
+        p.Bar(r: 2, Ramp.Rubber, -80, 19, 50, 86);
         for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, seed: i), Sandstone + .5f);
         p.Spoked(V(50, 81), 7, Red);
         p.Cable(V(-20, 38), V(40, 70), sag: 12);

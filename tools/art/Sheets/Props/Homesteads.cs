@@ -36,15 +36,15 @@ static class Homesteads
         frame.Put(c);
 
         // The boarded wall with door and window.
-        var boards = new Bond(Wide: 26, High: 5);
+        var boards = new Tiling(Wide: 26, High: 5);
         wall.Planks(wall.Add(Box(-36, 4, 76, 35), Board + .5f), boards);
-        wall.Break(boards.Around(Box(33, 22, 2, 14)));
+        wall.Break(boards.Touching(Box(33, 22, 2, 14)));
         wall.Masonry(wall.Add(Box(-38, 0, 80, 6), Ramp.Rock - .5f), new(Wide: 9, High: 6));
         foreach (int x in (int[])[-37, 37]) wall.Add(Box(x, 6, 4, 33), Board + .5f, stands: 2);
         wall.Add(Box(-4, 4, 20, 28), Board + 1, stands: 2);
         wall.Recess(Box(-2, 4, 16, 26), Ramp.Deep - 1, deep: 3);
         wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, stands: 2), new(Wide: 3, High: 50, Staggered: false));
-        wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, paneWidth: 7, () => wall.Mark(Bite(V(-15, 22), 5, 6), Ramp.Hose - 1));
+        wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, paneWidth: 7, () => wall.Mark(Bite(V(-15, 22), 5, 6), Ramp.Rubber - 1));
         wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Board + 1, stands: 2);
         wall.Dust(amount: .2f, Ramp.Dust, splash: 8);
         wall.Put(c, slant: .07f);
@@ -52,7 +52,7 @@ static class Homesteads
         // A roof of tin, torn open on the right.
         var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki);
         roof.Masonry(tin, new(Wide: 12, High: 16));
-        roof.Coat(new Bond(Wide: 12, High: 16).Around(Box(-20, 40, 1, 1)), Red - .5f);
+        roof.Coat(new Tiling(Wide: 12, High: 16).Touching(Box(-20, 40, 1, 1)), Red - .5f);
         roof.Ribs(tin, every: 4);
         roof.AddSmooth(Rod(V(-35, 63), V(-6, 60), 1.6f).Or(Rod(V(-6, 60), V(12, 60), 1.6f)), Ramp.Steel + .5f, stands: 2);
         roof.Break(Poly(4, 66, 7, 52, 12, 54, 14, 44, 23, 46, 24, 38, 33, 40, 36, 30, 56, 30, 56, 66), Rusty);
@@ -115,7 +115,7 @@ static class Homesteads
         // The sack with scarf, eyes and grin, and the hat.
         p.AddSmooth(Pod(V(1, 60), 8, 8, boxy: 2.4f), WallRamps.Sacking + 1, stands: 2);
         p.Add(Poly(-6, 54, 8, 54, 5, 50, 9, 42, 4, 44, 1, 50, -5, 50), Red + .5f, stands: 2);
-        foreach (var (x, r) in ((float, float)[])[(-2, 1.7f), (5, 2.2f)]) p.Mark(Ball(V(x, 61), r).Flat(), Ramp.Hose);
+        foreach (var (x, r) in ((float, float)[])[(-2, 1.7f), (5, 2.2f)]) p.Mark(Ball(V(x, 61), r).Flat(), Ramp.Rubber);
         for (int x = -3; x <= 5; x++) p.Mark(Box(x, 56 + (Math.Abs(x - 1) > 2 ? 1 : 0), 1, 1 + (x & 1)), Board - 1.5f);
         p.Add(Poly(-7, 66, -4, 75, -9, 73, -3, 78, 4, 76, 8, 66).AsDrum(0, 8), Ramp.Bark);
         p.Coat(Box(-8, 67, 17, 2), Red + .5f);

@@ -63,7 +63,7 @@ static class IdleGear
             p.Add(Rod(OnCircle(default, 12, angle), OnCircle(default, 37, angle), 2.4f), Ramp.Steel + .5f, stands: 2);
         }
         p.Add(Ball(default, 15).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
-        for (int i = 0; i < 8; i++) p.Boss(OnCircle(default, 11.5f, i * MathF.Tau / 8), 1.4f);
+        for (int i = 0; i < 8; i++) p.PivotPin(OnCircle(default, 11.5f, i * MathF.Tau / 8), 1.4f);
         p.Recess(Union(Ball(default, 7), Box(-2, 4, 4, 6)).Flat(), Ramp.Deep);
         p.Crack(OnCircle(default, 43, 2.2f), OnCircle(default, 15, 2.5f));
         p.Chip(amount: .82f, Rusty, Ramp.Steel, Ramp.SteelDark);
@@ -99,8 +99,8 @@ static class IdleGear
         p.Mark(teeth.Moved(2, -1), Ramp.SteelDark);
         p.Add(teeth, Yellow + .5f);
         p.Add(Ring(default, 11, 8.5f).Flat(), Yellow);
-        for (int i = 0; i < 8; i++) p.Mark(Ball(OnCircle(default, 6, i * MathF.Tau / 8 - turn), 1.1f).Flat(), Ramp.Hose);
-        p.Boss(default, 3.6f);
+        for (int i = 0; i < 8; i++) p.Mark(Ball(OnCircle(default, 6, i * MathF.Tau / 8 - turn), 1.1f).Flat(), Ramp.Rubber);
+        p.PivotPin(default, 3.6f);
         p.Chip(amount: .3f, Rusty, Yellow);
         return p;
     }

@@ -51,9 +51,9 @@ static class JawTrap
         for (float angle = -.7f; angle < end - .1f; angle += .38f)
         {
             p.Crack(On(side, Outer, angle + .19f), On(side, Inner + 3, angle + .19f));
-            p.Boss(On(side, 49, angle), 1.8f);
+            p.PivotPin(On(side, 49, angle), 1.8f);
         }
-        p.Boss(V(side * 33, 9), 8);
+        p.PivotPin(V(side * 33, 9), 8);
 
         // Whether a point lies on the part of the ring that is left. It ends in a ragged edge.
         bool InArc(Vector2 at)
@@ -70,8 +70,8 @@ static class JawTrap
         Vector2 root = On(side, Inner + 2, angle), tip = On(side, Inner - length, angle + .1f);
         Vector2 across = Vector2.Normalize(V(root.Y - tip.Y, tip.X - root.X)) * 4.5f;
         if (across.Y < 0) across = -across;
-        p.Add(Slab(root + across, root - across, tip), Ramp.Light - .5f);
-        p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.Light + 1);
+        p.Add(Slab(root + across, root - across, tip), Ramp.SteelLight - .5f);
+        p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.SteelLight + 1);
     }
 
     /// <summary>The broken end of the jaw with the worm's tooth in it, the rest of it in the sand, and the rag of skin.</summary>
@@ -82,7 +82,7 @@ static class JawTrap
         p.AddSmooth(Ball(stump + V(2, -2), 5.5f, 4), Brick);
         var fallen = Ring(V(44, -24), 40, 30).And(Box(18, 6, 44, 20)).Flat();
         p.Add(fallen, Red, stands: 3, bevel: 2);
-        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.Light + .5f);
+        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.SteelLight + .5f);
         var rag = Poly(-44, 64, -24, 60, -26, 47, -30, 36, -33, 43, -37, 28, -41, 41, -45, 38);
         p.Add(rag.Carved(q => MathF.Sin(q.Y * .9f + q.X * .2f) * .8f + MathF.Sin(q.X * .5f)), Sandstone, stands: 2);
     }
@@ -91,7 +91,7 @@ static class JawTrap
     {
         p.Piston(V(0, 54), V(0, 8), barrel: 24, radius: 4.5f, Ramp.Copper);
         p.Add(Drum(-8, 50, 16, 7), Ramp.Steel + .5f, stands: 2);
-        p.Hazard(p.Add(Chamfer(-29, -2, 58, 13, cut: 3), Cement, stands: 3));
+        p.HazardStripes(p.Add(Chamfer(-29, -2, 58, 13, cut: 3), Cement, stands: 3));
         p.AddSmooth(Box(-30, 9, 60, 2), Ramp.Steel + .5f);
     }
 }

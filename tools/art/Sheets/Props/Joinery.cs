@@ -22,7 +22,7 @@ static class Joinery
 
     /// <summary>A round bar along a way. The thinnest have no outline.</summary>
     public static Form Bar(this Piece p, float r, Ramp ramp, params float[] way) => p.AddSmooth(
-        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), (r < 1.2f ? ramp.Thin : ramp) + .5f);
+        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), (r < 1.2f ? ramp.NoOutline : ramp) + .5f);
 
     public static void Cord(this Piece p, Ramp ramp, params float[] way)
     {
@@ -72,7 +72,7 @@ static class Joinery
     {
         for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, tone: 2);
         p.AddSmooth(Ring(hub, r, r - 1.6f - r / 12), ramp + .5f);
-        p.Boss(hub, 1.4f + r / 9);
+        p.PivotPin(hub, 1.4f + r / 9);
     }
 
     public static void Crate(this Piece p, float x, float y, float size, Ramp ramp)
@@ -96,7 +96,7 @@ static class Joinery
         for (int i = 0, n = (int)((to - from) / (r * 1.5f)); i <= n; i++)
         {
             p.Add(Ball(V(float.Lerp(from, to, i / (float)n), r), r - 3.6f).Flat(), Rusty + .5f);
-            p.Boss(V(float.Lerp(from, to, i / (float)n), r), r / 4);
+            p.PivotPin(V(float.Lerp(from, to, i / (float)n), r), r / 4);
         }
     }
 

@@ -26,13 +26,13 @@ static class Leftovers
         {
             float x = Stir.Sway(f) * 1.6f;
             c.Line(V(0, 42), V(x, 33), Wire, tone: 3);
-            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.Light, Join.Deep);
+            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.SteelLight, Join.Deep);
         }),
         Still("camp", 140, 58, Camp),
         Live("camp", left: 32, low: 2, wide: 26, high: 14, (c, f) => Stir.Flame(c, f, V(45, 4), size: 5)),
         Still("cairn", 62, 70, Cairn),
         Live("cairn", left: -6, low: 58, wide: 30, high: 14,
-            (c, f) => Stir.Flag(c, f, V(1, 68), wide: 18, high: 6, Ramp.Cloth, seed: 4)),
+            (c, f) => Stir.Flag(c, f, V(1, 68), wide: 18, high: 6, Ramp.RedCloth, seed: 4)),
     ];
 
     static void Bales(Canvas c)
@@ -87,10 +87,10 @@ static class Leftovers
         var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
             stands: 2, bevel: 2);
         p.Panel(body, new(Wide: 22, High: 40));
-        p.Hazard(Box(-44, 9, 10, 8), every: 6);
+        p.HazardStripes(Box(-44, 9, 10, 8), every: 6);
         // The mast, and the fork with a crate on it.
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
-        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
+        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.SteelLight + .5f);
         p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(Wide: 30, High: 5));
         foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, r: 9, White);
         Age(p, Red, Ramp.Steel);
@@ -127,7 +127,7 @@ static class Leftovers
         p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
         // The tiled roof, with a hole in it.
         p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));
-        p.Break(new Bond(Wide: 6, High: 4).Around(Bite(V(26, 64), 7, 5)));
+        p.Break(new Tiling(Wide: 6, High: 4).Touching(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -36, Crest: -24, Right: 0, High: 6));

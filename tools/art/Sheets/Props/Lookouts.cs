@@ -47,7 +47,7 @@ static class Lookouts
     {
         var p = Blank(c, seed: 4);
         // The tower with stripes, windows and door.
-        var tower = new Lathe((At: 0, Radius: 30), (50, 23), (150, 16));
+        var tower = new RoundBody((At: 0, Radius: 30), (50, 23), (150, 16));
         p.Masonry(p.Mark(tower.Body, White + .5f), new(Wide: 11, High: 6, Radius: 30));
         foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
         HouseKit.Peel(p, V(9, 88), 9, 9, seed: 2);
@@ -63,12 +63,12 @@ static class Lookouts
         p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement + .5f, stands: 5),
             every: 5);
         p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, tall: 8);
-        p.Masonry(p.AddSmooth(new Lathe((At: 186, Radius: 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
+        p.Masonry(p.AddSmooth(new RoundBody((At: 186, Radius: 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
             new(Wide: 6, High: 40, Radius: 18, Staggered: false));
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);
         // The rocks at its foot.
-        var stone = new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f);
+        var stone = new Bedrock(BiomeSuffix: "", Ramp.Rock, Ramp.Dust, Covered: .4f);
         foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
             stone.Crag(p, x, half, high, lean: 0);
         p.Put(c);
@@ -141,17 +141,17 @@ static class Lookouts
 
         // The dish from behind, its bowl, and what hangs over it.
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
-        bowl.Panel(bowl.Mark(back, Ramp.Light + .5f), new(Wide: 17, High: 13, Radius: 64, Staggered: false));
+        bowl.Panel(bowl.Mark(back, Ramp.SteelLight + .5f), new(Wide: 17, High: 13, Radius: 64, Staggered: false));
         bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White + 1, stands: 2);
         bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White + .5f);
         foreach (int r in (int[])[22, 42]) bowl.Tone(Ball(V(0, 2), r, r * .26f).Less(Ball(V(0, 2), r - 2, r * .26f - 1)), -1);
         bowl.Break(Bite(V(-60, 0), 20, 20, seed: 3), Rusty);
         for (int rib = 0; rib < 3; rib++)
             bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, sag: 3 - rib * 2);
-        foreach (int x in (int[])[-34, 4, 44]) bowl.AddSmooth(Rod(V(x, 3), V(0, 48), 1), Ramp.Light.Thin);
+        foreach (int x in (int[])[-34, 4, 44]) bowl.AddSmooth(Rod(V(x, 3), V(0, 48), 1), Ramp.SteelLight.NoOutline);
         bowl.Add(Drum(-4, 45, 8, 10), Red + .5f);
         bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel + .5f, stands: 2);
-        bowl.Chip(amount: .3f, Rusty, Ramp.Light);
+        bowl.Chip(amount: .3f, Rusty, Ramp.SteelLight);
         bowl.Put(c, V(-2, 94), turn: .8f, stands: 3);
         Piece.Bury(c, Ramp.Dust, (Left: -80, Crest: -50, Right: 4, High: 7), (24, 46, 78, 10));
     }

@@ -32,7 +32,7 @@ static class Monuments
     /// <summary>A winged woman whom the heat has begun to melt. She holds up a sun.</summary>
     static void GlassDancer(Canvas c)
     {
-        var (p, glass) = (Blank(c, seed: 2), DesertRamps.Melt);
+        var (p, glass) = (Blank(c, seed: 2), DesertRamps.GreenGlass);
         Pedestal(p, 27, 24, Sandstone);
         // Six feathers of the wing.
         for (int i = 0; i < 6; i++)
@@ -53,7 +53,7 @@ static class Monuments
         p.AddSmooth(Box(-5, 86, 11, 2), Yellow + .5f);
         // The sun in her hand.
         for (int ray = 0; ray < 10; ray++)
-            p.Mark(Poly(20, 138, 22, 149, 24, 138).Turned(V(22, 138), ray * MathF.Tau / 10), Yellow.Thin + .5f);
+            p.Mark(Poly(20, 138, 22, 149, 24, 138).Turned(V(22, 138), ray * MathF.Tau / 10), Yellow.NoOutline + .5f);
         p.AddSmooth(Ball(V(22, 138), 6), Yellow + .5f);
         // What has dripped off the gown; cracks and glints.
         foreach (var (x, low) in ((int, int)[])[(-21, 10), (-15, 17), (2, 13), (12, 5), (17, 16)])
@@ -150,7 +150,7 @@ static class Monuments
         Finger((-4, 90, 6.6f), (-5, 114, 6.2f), (-3, 131, 5.6f), (1, 141, 5));
         Finger((12, 88, 6.4f), (18, 110, 6), (27, 122, 5.4f), (38, 124, 5));
         p.AddSmooth(Ball(V(26, 80), 5.6f), Ramp.Steel);
-        foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Valve), (40, 88, Ramp.Hazard)])
+        foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Red), (40, 88, Ramp.Hazard)])
             p.Cable(V(28, 84), V(x, y), sag: -5, ramp);
         // The palm with its lens, and the finger that fell.
         var palm = p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, stands: 3,

@@ -20,7 +20,7 @@ static class Outsized
         Live("globe", left: -8, low: 100, wide: 30, high: 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
         Still("bulb", 84, 116, Bulb),
         Live("bulb", left: -14, low: 66, wide: 32, high: 16,
-            (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.Thin, tone: 3, sag: 4)),
+            (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.NoOutline, tone: 3, sag: 4)),
     ];
 
     static void Anchor(Canvas c)
@@ -67,7 +67,7 @@ static class Outsized
     static void Bell(Canvas c)
     {
         var p = new Piece(-42, -14, 84, 96, seed: 3);
-        var bell = new Lathe((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
+        var bell = new RoundBody((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
         // The ring that it hung from, the clapper, and the bell with its hoops.
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
         p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
@@ -95,11 +95,11 @@ static class Outsized
         });
         p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel + .5f, stands: 2), every: 2, lying: true);
         p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 16));
-        p.Boss(V(-3, 0), 6);
+        p.PivotPin(V(-3, 0), 6);
         Age(p, White, Red);
         // The rock on which it rests.
         var rock = Blank(c, seed: 1);
-        new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, 26, 22, 48, lean: .1f);
+        new Bedrock(BiomeSuffix: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, 26, 22, 48, lean: .1f);
         rock.Put(c);
         p.Put(c, V(-82, 15), turn: .35f);
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -80, Right: -20, High: 9), (-10, 34, 70, 10));
@@ -199,9 +199,9 @@ static class Outsized
         p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement + .5f);
         // Meridians and parallels.
         foreach (int r in (int[])[14, 28, 38])
-            p.Mark(Ball(middle, r, 38).Less(Ball(middle, r - 1.3f, 37)).Turned(middle, -.35f).Flat(), Ramp.Steel.Thin);
+            p.Mark(Ball(middle, r, 38).Less(Ball(middle, r - 1.3f, 37)).Turned(middle, -.35f).Flat(), Ramp.Steel.NoOutline);
         foreach (int y in (int[])[-24, -8, 8, 24])
-            p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.Thin + .5f);
+            p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.NoOutline + .5f);
         // Four lands, and the ring that carries the globe.
         var lands = Bite(V(-18, 78), 17, 13, seed: 1).Or(Bite(V(-10, 50), 10, 19, seed: 2)).Or(Bite(V(22, 74), 17, 17, seed: 3))
             .Or(Bite(V(22, 44), 9, 7, seed: 4));
@@ -218,13 +218,13 @@ static class Outsized
     static void Bulb(Canvas c)
     {
         var p = Blank(c, seed: 2);
-        var glass = new Lathe((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
+        var glass = new RoundBody((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         // The glass: its rims, two shines, soot and the hole.
         p.Mark(glass.Body.Flat(), OldGlass + .5f);
         foreach (var (from, to, by) in ((float, float, float)[])
             [(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f), (-.74f, -.6f, 1.5f), (-.52f, -.46f, 1)])
-            p.Tone(glass.Gore(from, to), by);
+            p.Tone(glass.Stripe(from, to), by);
         p.Tone(Bite(V(-4, 104), 24, 13, seed: 6).And(glass.Body), -1.5f);
         p.Tone(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);
         p.Mark(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim + .5f);

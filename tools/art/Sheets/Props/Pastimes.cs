@@ -17,13 +17,13 @@ static class Pastimes
         Still("piano", 92, 58, Piano),
         Live("piano", left: -44, low: 23, wide: 18, high: 12, (c, f) => Stir.Bird(c, V(-37 + f / 4 * 2, 26), f)),
         Still("organ", 130, 140, Organ),
-        Live("organ", left: -32, low: 110, wide: 19, high: 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), rise: 24, Ramp.Cloud)),
+        Live("organ", left: -32, low: 110, wide: 19, high: 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), rise: 24, Ramp.DustCloud)),
         Still("hoop", 62, 88, Hoop),
         Live("hoop", left: -1, low: 49, wide: 19, high: 15, (c, f) =>
         {
             for (int i = 0; i < 5; i++)
                 foreach (int to in (int[])[-2, 2])
-                    c.Line(V(i * 4, 62), V(4 + i * 2 + to + Stir.Sway(f) * 2, 50 + i % 3 * 2), White.Thin, 2 + i % 2);
+                    c.Line(V(i * 4, 62), V(4 + i * 2 + to + Stir.Sway(f) * 2, 50 + i % 3 * 2), White.NoOutline, 2 + i % 2);
         }),
         Still("gazebo", 112, 88, Gazebo),
         Live("gazebo", left: -7, low: 36, wide: 14, high: 19,
@@ -31,7 +31,7 @@ static class Pastimes
         Still("chimes", 78, 96, WindChimes),
         Live("chimes", left: -13, low: 23, wide: 48, high: 52, (c, f) =>
         {
-            Ramp[] stuff = [Ramp.Copper, Patina, Ramp.Light, Yellow, Blue];
+            Ramp[] stuff = [Ramp.Copper, Patina, Ramp.SteelLight, Yellow, Blue];
             for (int i = 0; i < stuff.Length; i++)
                 Stir.Dangle(c, f + i, V(-7 + i * 9, 73), length: 8, swing: 2,
                     p => p.Mark(Drum(-2, i * 5 - 40, 4, 40 - i * 5), stuff[i] + 1));
@@ -48,7 +48,7 @@ static class Pastimes
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
         p.Bar(r: 1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
         // The table, its board and four chessmen.
-        p.Mark(new Lathe((At: 0, Radius: 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
+        p.Mark(new RoundBody((At: 0, Radius: 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
         p.Add(Poly(-19, 19, -19, 22, -14, 29, 14, 29, 19, 22, 19, 19), White + .5f, stands: 3);
         for (int i = 0; i < 21; i += 2) p.Coat(Box(-14 + i % 7 * 4, 22 + i / 7 * 2, 4, 2), Ramp.Soil);
         foreach (var (x, high) in ((int, int)[])[(-11, 8), (-4, 14), (5, 8), (11, 11)])
@@ -62,7 +62,7 @@ static class Pastimes
     {
         Piece p = Blank(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
         // The rook.
-        var post = new Lathe((At: 0, Radius: 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
+        var post = new RoundBody((At: 0, Radius: 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
         p.Blocks(post.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
         // The knight, on a base of three rings.
@@ -79,7 +79,7 @@ static class Pastimes
         p.Put(c);
         // The red king, with his cross.
         king.Add(Box(-2, 70, 4, 16).Or(Box(-6, 78, 12, 4)), Yellow + .5f);
-        var body = new Lathe((At: 0, Radius: 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
+        var body = new RoundBody((At: 0, Radius: 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
         king.Mark(body.Body, Red);
         foreach (int y in (int[])[2, 12, 48]) king.AddSmooth(body.Part(y, y + 3, proud: 3), Red + .5f, stands: 2);
         king.Weather().Put(c, V(-14, 15), turn: -1.6f);
@@ -90,18 +90,18 @@ static class Pastimes
     {
         var p = Blank(c, seed: 4);
         // The open lid and the strings; a plant grows out of them.
-        p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Arm + .5f, stands: 0, bevel: 2);
+        p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Gunmetal + .5f, stands: 0, bevel: 2);
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick - .5f, deep: 1);
         for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, tone: 3);
         p.Bar(r: .9f, Yellow, 22, 28, 14, 53);
         p.Plant(4, 30, size: 14, Ramp.Leaf);
         // Legs, one of them replaced by bricks; the case and its keys.
-        p.Add(Poly(-30, 0, -32, 20, -25, 20, -27, 0).Or(Poly(-12, 4, -13, 20, -8, 20, -9, 4)), Ramp.Arm + .5f);
+        p.Add(Poly(-30, 0, -32, 20, -25, 20, -27, 0).Or(Poly(-12, 4, -13, 20, -8, 20, -9, 4)), Ramp.Gunmetal + .5f);
         p.Blocks(Box(24, 0, 14, 16), Brick);
-        p.Add(Poly(-44, 19, -44, 24, -26, 24, -24, 33, 42, 28, 43, 15), Ramp.Arm + 1, stands: 2, bevel: 2);
+        p.Add(Poly(-44, 19, -44, 24, -26, 24, -24, 33, 42, 28, 43, 15), Ramp.Gunmetal + 1, stands: 2, bevel: 2);
         p.Add(Box(-43, 21, 22, 5), White + 1.5f);
-        for (int x = -41; x < -22; x += 3) p.Mark(Box(x, 23, 1, 3), Ramp.Hose);
-        p.Chip(amount: .45f, Board, Ramp.Arm);
+        for (int x = -41; x < -22; x += 3) p.Mark(Box(x, 23, 1, 3), Ramp.Rubber);
+        p.Chip(amount: .45f, Board, Ramp.Gunmetal);
         p.PutInSand(c, 16);
     }
 
@@ -119,7 +119,7 @@ static class Pastimes
             float lean = i > 3 ? (3 - i) * .1f : 0;
             p.AddSmooth(Drum(x - 4, mouth - 4, 8, top - mouth + 4)
                 .Or(Poly(x - 4, mouth - 4, x + 4, mouth - 4, x, 38).AsDrum(x, 4))
-                .Turned(V(x, 40), lean), (i % 2 == 0 ? Ramp.Light : Yellow) + .5f, stands: 2);
+                .Turned(V(x, 40), lean), (i % 2 == 0 ? Ramp.SteelLight : Yellow) + .5f, stands: 2);
             p.Recess(Dome(x, mouth, 2.6f, 5).Turned(V(x, 40), lean).Flat(), Ramp.Deep);
         }
         // The case with two doors, and the player's place with its keys.
@@ -130,7 +130,7 @@ static class Pastimes
         p.Hollow(Box(-21, 8, 42, 23));
         foreach (int y in (int[])[22, 15])
             p.Ribs(p.Add(Box(-30 + y * .6f, y, 60 - y * 1.2f, 4), White + 1.5f, stands: 2), every: 2);
-        p.Bar(r: 3, Ramp.Light, 26, 3, 60, 9);
+        p.Bar(r: 3, Ramp.SteelLight, 26, 3, 60, 9);
         p.PutInSand(c, -44, 30);
     }
 
@@ -142,10 +142,10 @@ static class Pastimes
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
         p.Boards(Chamfer(-13, 58, 42, 29, cut: 7), White, shift: 1);
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red - .5f);
-        p.Break(new Bond(Wide: 9, High: 5).Around(Bite(V(28, 84), 7, 8, seed: 1)));
-        p.AddSmooth(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Valve + 1, stands: 2);
+        p.Break(new Tiling(Wide: 9, High: 5).Touching(Bite(V(28, 84), 7, 8, seed: 1)));
+        p.AddSmooth(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Red + 1, stands: 2);
         // A ball that the sand has worn down.
-        p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap),
+        p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.MushroomCap),
             new(Wide: 6, High: 5, Staggered: false));
         p.PutInSand(c, -14);
     }
@@ -158,14 +158,14 @@ static class Pastimes
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
         // The near side: balusters, posts and arches.
         for (int x = -38; x < -14; x += 5)
-            p.Mark(new Lathe((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body, White + .5f);
+            p.Mark(new RoundBody((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body, White + .5f);
         p.Add(Box(-42, 21, 28, 3), White + 1);
         foreach (int x in (int[])[-42, -14, 14, 42])
             p.Ribs(p.AddSmooth(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White + .5f, stands: 2), every: 2);
         p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
             White + .5f, stands: 2);
         // The roof, with a hole that shows its ribs.
-        var roof = new Lathe((At: 57, Radius: 48), (62, 36), (74, 24), (80, 5), (87, 1));
+        var roof = new RoundBody((At: 57, Radius: 48), (62, 36), (74, 24), (80, 5), (87, 1));
         p.Masonry(p.Mark(roof.Body, Patina + .5f), new(Wide: 9, High: 60, Radius: 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
@@ -197,11 +197,11 @@ static class Pastimes
     {
         var p = Blank(c, seed: 2);
         // The television.
-        p.Bar(r: 1.2f, Ramp.Light, -142, 110, -116, 96, -84, 110);
+        p.Bar(r: 1.2f, Ramp.SteelLight, -142, 110, -116, 96, -84, 110);
         p.Boards(Chamfer(-168, 12, 112, 86, cut: 5, cutBelow: 3), Board, shift: 0);
         p.Add(Chamfer(-163, 18, 102, 75, cut: 4, cutBelow: 4), Cement + .5f);
         p.Hollow(Pod(V(-122, 56), 37, 32, boxy: 5).Flat());
-        foreach (int y in (int[])[80, 64]) p.Boss(V(-72, y), 5.5f);
+        foreach (int y in (int[])[80, 64]) p.PivotPin(V(-72, y), 5.5f);
         p.Vent(-79, 25, 14, 27);
         p.Cable(V(-56, 44), V(-36, 34), sag: 16);
         // The console: cartridge, case and two buttons.
@@ -222,7 +222,7 @@ static class Pastimes
         Form Tilted(Form part) => part.Turned(V(130, 32), .2f);
         p.Add(Tilted(Pod(V(130, 36), 42, 19, boxy: 5).Flat()), White + .5f, stands: 3, bevel: 3);
         p.Recess(Tilted(Pod(V(130, 36), 37, 14, boxy: 6).Flat()), Ramp.Steel);
-        p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Hose + 1, stands: 2);
+        p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Rubber + 1, stands: 2);
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
         p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
         // The board on which all stand.

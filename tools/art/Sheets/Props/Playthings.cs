@@ -15,7 +15,7 @@ static class Playthings
         Still("bowlingpin", 70, 120, Pin),
         // A shining sign in the window, which flickers.
         Live("bowlingpin", left: -20, low: 36, wide: 30, high: 14, (c, f) =>
-            c.Stamp(V(-14, 41), f is 2 or 5 ? Ramp.Copper.Thin : Ramp.Amber, "33.33.33", "3...3.3.", "33.33.33")),
+            c.Stamp(V(-14, 41), f is 2 or 5 ? Ramp.Copper.NoOutline : Ramp.Amber, "33.33.33", "3...3.3.", "33.33.33")),
         Still("bolt", 78, 92, Bolt),
         Still("auger", 96, 120, Auger),
     ];
@@ -35,7 +35,7 @@ static class Playthings
             p.Mark(Ball(V(x, 70), 3, 3.6f).Flat(), x < 0 ? Blue : Ramp.Deep);
             p.Coat(Ball(V(x * 1.4f - 1, 63), 2.6f), Red);
         }
-        p.Mark(Box(-4, 69, 2, 3), Ramp.Hose);
+        p.Mark(Box(-4, 69, 2, 3), Ramp.Rubber);
         p.Mark(Ball(V(2, 60), 2.4f, 1.2f), Red);
         p.Crack(V(10, 68), V(13, 56));
         p.Add(Poly(-10, 53, -10, 43, 12, 53, 12, 43), White + 1, stands: 2);
@@ -50,7 +50,7 @@ static class Playthings
     static void Pin(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        var pin = new Lathe((At: -4, Radius: 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
+        var pin = new RoundBody((At: -4, Radius: 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
         p.Mark(pin.Body, White + .5f);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red - .5f);
         // Where the lacquer is off, the staves that it is glued from show.
@@ -82,9 +82,9 @@ static class Playthings
     static void Nut(Piece p, float y, float half, float high)
     {
         foreach (var (from, to, shift) in ((float, float, float)[])[(-1, -.45f, 1), (.45f, 1, -1), (-.45f, .45f, 0)])
-            p.Add(Chamfer(half * from, y, half * (to - from), high, cut: 2.5f, cutBelow: 2.5f), Ramp.Light + shift, stands: 0,
+            p.Add(Chamfer(half * from, y, half * (to - from), high, cut: 2.5f, cutBelow: 2.5f), Ramp.SteelLight + shift, stands: 0,
                 bevel: 2);
-        p.Mark(Box(-half + 3, y + high - 1, 2 * half - 6, 1), Ramp.Light + 1);
+        p.Mark(Box(-half + 3, y + high - 1, 2 * half - 6, 1), Ramp.SteelLight + 1);
     }
 
     /// <summary>A huge bolt, with a spanner as long as a man on it and a rope on its end.</summary>
@@ -98,14 +98,14 @@ static class Playthings
         Nut(p, y: 67, half: 24, high: 19);
         p.Break(Bite(V(25, 86), 9, 8, seed: 2));
         p.Stencil("88", -7, 74, size: 2, Ramp.Steel - 1);
-        p.Chip(amount: .62f, Rusty, Ramp.Light);
+        p.Chip(amount: .62f, Rusty, Ramp.SteelLight);
         p.Chip(amount: .75f, Rusty, Ramp.Steel);
         p.Streak(amount: .6f, Ramp.Copper, length: 16);
         p.Dust(amount: .4f, Ramp.Dust, splash: 12);
         p.Put(c, V(-2, 0), turn: -.16f);
         Spanner().Put(c, V(-14, 21), turn: .5f);
-        c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.Thin, tone: 3);
-        c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.Thin, tone: 1);
+        c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.NoOutline, tone: 3);
+        c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.NoOutline, tone: 1);
         Piece.Bury(c, Ramp.Dust, (Left: -39, Crest: -20, Right: 8, High: 9), (0, 18, 39, 12));
     }
 
@@ -136,7 +136,7 @@ static class Playthings
         {
             var turn = Ball(V(0, y), y < 0 ? 20 : 26, 5.5f).Flat().Turned(V(0, y), -.1f);
             p.AddSmooth(turn.Moved(0, -3), Ramp.Steel - 1, stands: 5);
-            p.Add(turn, Ramp.Light + .5f, stands: 0);
+            p.Add(turn, Ramp.SteelLight + .5f, stands: 0);
             p.Tone(turn.And(Box(4, y - 9, 30, 18)), -.5f);
             p.AddSmooth(Drum(-6, y, 12, 19), Ramp.Steel + .5f, stands: 2);
         }
@@ -145,10 +145,10 @@ static class Playthings
         p.Add(Bite(V(-12, 38), 8, 5, seed: 7), Ramp.Soil, stands: 2, bevel: 2);
         p.Panel(p.Add(Chamfer(-16, 90, 32, 23, cut: 4, cutBelow: 4).AsDrum(0, 20), Yellow + .5f, stands: 4, bevel: 2),
             new(Wide: 40, High: 11));
-        p.Hazard(Box(-16, 91, 32, 5), every: 8);
+        p.HazardStripes(Box(-16, 91, 32, 5), every: 8);
         p.Vent(-8, 101, 16, 8);
         p.Cable(V(15, 102), V(30, 60), sag: 12);
-        p.Chip(amount: .6f, Rusty, Ramp.Light, Ramp.Steel);
+        p.Chip(amount: .6f, Rusty, Ramp.SteelLight, Ramp.Steel);
         Age(p, Yellow);
         p.Put(c, V(-10, 0), turn: -.2f);
         var rock = Blank(c, seed: 3);

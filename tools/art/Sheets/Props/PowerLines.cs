@@ -32,10 +32,10 @@ static class PowerLines
     {
         var p = Blank(c, seed: 4);
         // The gantry, bent on the right.
-        p.Truss(V(-86, 0), V(-86, 90), deep: 7, Ramp.Light);
-        p.Truss(V(86, 0), V(82, 62), deep: 7, Ramp.Light);
-        p.Truss(V(-88, 90), V(20, 90), deep: 7, Ramp.Light);
-        p.Truss(V(20, 90), V(82, 62), deep: 7, Ramp.Light);
+        p.Truss(V(-86, 0), V(-86, 90), deep: 7, Ramp.SteelLight);
+        p.Truss(V(86, 0), V(82, 62), deep: 7, Ramp.SteelLight);
+        p.Truss(V(-88, 90), V(20, 90), deep: 7, Ramp.SteelLight);
+        p.Truss(V(20, 90), V(82, 62), deep: 7, Ramp.SteelLight);
         // Two transformers, each with an oil tank, three insulators, cooling ribs and a warning sign.
         foreach (int x in (int[])[-46, 22])
         {
@@ -44,12 +44,12 @@ static class PowerLines
             {
                 Insulator(p, x + i * 11 - 3, 44, discs: 5);
                 bool torn = (x, i) is (22, 1);
-                if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
+                if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Rubber, tone: 2, sag: 3);
             }
             p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(Wide: 50, High: 32));
             p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, stands: 3), every: 3);
             p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow + .5f);
-            p.Mark(Box(x + 10, 24, 2, 6), Ramp.Hose);
+            p.Mark(Box(x + 10, 24, 2, 6), Ramp.Rubber);
         }
         // The wire that has come off.
         p.Cable(V(30, 59), V(56, 30), sag: -6);
@@ -136,7 +136,7 @@ static class PowerLines
     static void Floodlight(Canvas c)
     {
         var p = Blank(c, seed: 3);
-        Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.Light);
+        Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.SteelLight);
         // The frame with two rows of lanterns; some have lost their glass.
         p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);
         for (int i = 0; i < 7; i++)
@@ -149,7 +149,7 @@ static class PowerLines
         p.Add(Ball(V(29, 124), 4, 6), White + .5f);
         p.Add(Box(-22, 143, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Hatch(-7, 12, 14, 18, Yellow);
-        Age(p, White, Blue, Ramp.Light);
+        Age(p, White, Blue, Ramp.SteelLight);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -35, Crest: -12, Right: 30, High: 8));
     }

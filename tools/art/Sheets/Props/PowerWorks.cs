@@ -27,7 +27,7 @@ static class PowerWorks
     {
         // The far side, the dark inside and bare ribs.
         Piece inner = new(-95, 0, 190, 130, seed: 3), p = new(-95, 0, 190, 130, seed: 14), cage = new(-95, 0, 190, 130, seed: 6);
-        var plates = new Bond(Wide: 30, High: 17, Radius: 77);
+        var plates = new Tiling(Wide: 30, High: 17, Radius: 77);
         foreach (int x in (int[])[-62, -8]) inner.Mark(Box(x, 80, 3, 40), Ramp.Steel - .5f);
         inner.Mark(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200),
             Ramp.Deep - .5f);
@@ -43,11 +43,11 @@ static class PowerWorks
         p.Panel(dome, new(Wide: 20, High: 49, Radius: 72, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-72, 50, 144, 39), Ramp.Teal + .5f), plates);
         p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory);
-        p.Stencil("37", -36, 63, size: 3, Ramp.Valve - .5f);
+        p.Stencil("37", -36, 63, size: 3, Ramp.Red - .5f);
         p.AddSmooth(Drum(-73, 87, 146, 3), Ramp.Steel + .5f, stands: 3);
         p.Panel(p.AddSmooth(Drum(-77, 0, 154, 51), Ramp.Teal), plates);
         p.AddSmooth(Drum(-79, 49, 158, 4), Ramp.Steel + .5f, stands: 4);
-        p.Break(plates.Around(Poly(34, 110, 34, 80, 26, 60, 40, 42, 50, 42, 70, 70, 80, 110)), Rusty);
+        p.Break(plates.Touching(Poly(34, 110, 34, 80, 26, 60, 40, 42, 50, 42, 70, 70, 80, 110)), Rusty);
         p.Break(Bite(V(34, 96), 26, 30, seed: 3).Or(Poly(20, 60, 27, 38, 34, 41, 40, 22, 47, 35, 58, 30, 62, 60)), Rusty);
         p.Concrete(p.Add(Drum(-82, 0, 164, 10), Cement + .5f), new(Wide: 24, High: 12, Radius: 82));
         p.Chip(amount: .45f, Rusty, Ramp.Teal, Ramp.Ivory);
@@ -59,7 +59,7 @@ static class PowerWorks
         cage.Truss(V(-86, 117), V(12, 117), deep: 7, Ramp.Steel);
         cage.Truss(V(12, 117), V(46, 99), deep: 7, Ramp.Steel);
         cage.Wire(V(-84, 56), V(-48, 112), Ramp.Steel, tone: 1.5f);
-        cage.Wire(V(46, 98), V(52, 70), Ramp.Hose, tone: 2, sag: 3);
+        cage.Wire(V(46, 98), V(52, 70), Ramp.Rubber, tone: 2, sag: 3);
         foreach (var (x, top, lean) in ((int, int, float)[])[(-85, 123, 0), (-47, 123, 0), (10, 123, 0), (82, 84, -.1f)])
         {
             var post = Drum(x - 3, 0, 6, top);
@@ -70,9 +70,9 @@ static class PowerWorks
             if (lean == 0) cage.AddSmooth(Ball(V(x, top + 2), 3), Ramp.Steel + .5f);
         }
         cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), tall: 6);
-        cage.Ladder(-12, 10, tall: 48, Ramp.Light);
+        cage.Ladder(-12, 10, tall: 48, Ramp.SteelLight);
         cage.Pipe(r: 3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
-        cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
+        cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Red + .5f, stands: 2);
         cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty) + .5f, y: 1);
         cage.Chip(amount: .7f, Rusty, Ramp.Steel);
         cage.Streak(amount: .8f, Ramp.Copper, length: 22);
@@ -84,10 +84,10 @@ static class PowerWorks
     {
         // The inside, seen through the torn rim, and the struts below.
         Piece inner = Blank(c, seed: 2), p = Blank(c, seed: 7);
-        var shell = new Lathe((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
+        var shell = new RoundBody((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
         inner.Masonry(lining, new(Wide: 14, High: 12, Radius: 60, Staggered: false));
-        inner.Break(new Bond(Wide: 7, High: 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
+        inner.Break(new Tiling(Wide: 7, High: 6).Touching(Bite(V(46, 156), 30, 34, seed: 3)));
         inner.Mark(Box(-72, 0, 144, 17), Ramp.Deep);
         for (int x = -76; x < 76; x += 19)
             inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
@@ -100,11 +100,11 @@ static class PowerWorks
             {
                 float left = MathF.Sin((i - 4) * MathF.PI / 8), right = MathF.Sin((i - 3) * MathF.PI / 8);
                 int low = 146 + row * 12;
-                p.Coat(shell.Gore(left, right, low, low + 12), (i + row) % 2 == 0 ? Red : White);
+                p.Coat(shell.Stripe(left, right, low, low + 12), (i + row) % 2 == 0 ? Red : White);
             }
         foreach (int y in (int[])[16, 172]) p.AddSmooth(shell.Part(y, y + 4, proud: 1.5f), Cement + .5f, stands: 3);
         p.Stencil("2", -30, 66, size: 6, Blue.Stained(Cement));
-        p.Break(new Bond(Wide: 6, High: 5).Around(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));
+        p.Break(new Tiling(Wide: 6, High: 5).Touching(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));
         HouseKit.Rebar(p, V(14, 128), V(8, 6), count: 4);
         p.Crack(V(30, 100), V(38, 40));
         p.Ladder(-8, 20, tall: 126, Rusty);
@@ -119,13 +119,13 @@ static class PowerWorks
     {
         var p = Blank(c, seed: 5);
         // The stack with its stripes and hoops.
-        var stack = new Lathe((At: 36, Radius: 19), (213, 10.5f));
+        var stack = new RoundBody((At: 36, Radius: 19), (213, 10.5f));
         p.Masonry(p.Mark(stack.Body, Brick), new(Wide: 7, High: 4, Radius: 19));
         foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White);
         for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);
         p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(Wide: 6, High: 4, Radius: 14));
         // The rim, broken on one side.
-        p.Break(new Bond(Wide: 5, High: 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
+        p.Break(new Tiling(Wide: 5, High: 4).Touching(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
         // A gallery with its ladder.
         p.Add(Box(-21, 138, 42, 2), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-20, 140), V(19, 140), Ramp.Steel);
@@ -161,7 +161,7 @@ static class PowerWorks
         p.AddSmooth(Ball(V(-32, 82), 13).Flat(), Yellow + .5f);
         for (int leaf = 0; leaf < 3; leaf++)
             p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)),
-                Ramp.Hose + .5f);
+                Ramp.Rubber + .5f);
         p.Break(Bite(V(46, 98), 36, 38, seed: 5), Rusty);
         // The wall that carries it.
         p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(Wide: 30, High: 28, Radius: 75));
@@ -171,10 +171,10 @@ static class PowerWorks
         p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(Wide: 38, High: 40));
         p.Add(Box(-104, 33, 80, 3), Cement + 1, stands: 3);
         p.Window(Box(-94, 18, 58, 8), Ramp.Glass, paneWidth: 9);
-        p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
+        p.HazardStripes(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
         p.Recess(Chamfer(-3, 0, 24, 29, cut: 4), Ramp.Deep - 1, deep: 3);
-        foreach (int y in (int[])[24, 38]) p.Pipe(r: 3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));
-        Age(p, White, Ramp.Light, Red);
+        foreach (int y in (int[])[24, 38]) p.Pipe(r: 3.5f, Ramp.SteelLight, V(48, y), V(62 + y, y), V(62 + y, -4));
+        Age(p, White, Ramp.SteelLight, Red);
         p.Put(c, stands: 4);
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -70, Right: -20, High: 10), (24, 60, 105, 11));
     }

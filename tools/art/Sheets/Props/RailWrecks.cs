@@ -71,7 +71,7 @@ static class RailWrecks
             new(Wide: 34, High: 21, Staggered: false));
         p.Coat(Box(-90, 0, 180, 31), Red - .5f);
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
-        p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
+        p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.SteelLight + .5f, stands: 3), every: 12);
         // Windows and two doors; one is shut, the other stands open.
         Windows(p, -52, 35, count: 6, h: 14);
         foreach (int x in (int[])[-77, 57])
@@ -83,10 +83,10 @@ static class RailWrecks
             });
         // The number of its line, and a headlamp.
         p.Add(Chamfer(62, 60, 13, 9, cut: 2), White + .5f);
-        p.Stencil("12", 65, 62, size: 1, Ramp.Hose + 1);
+        p.Stencil("12", 65, 62, size: 1, Ramp.Rubber + 1);
         p.Add(Ball(V(85, 23), 2.6f, 3.6f), Ramp.Hazard + .5f);
         p.Break(Bite(V(-84, 58), 16, 12, seed: 3), Rusty);
-        Age(p, Red, White, Ramp.Light);
+        Age(p, Red, White, Ramp.SteelLight);
         p.Put(c, V(0, -1), turn: -.025f);
         Piece.Bury(c, Ramp.Dust, (Left: -90, Crest: -70, Right: -30, High: 7), (0, 56, 90, 12));
         TuftsAt(c, seed: 2, -14);
@@ -99,7 +99,7 @@ static class RailWrecks
         Pantograph(p, -48, 68, high: 19);
         // Insulators on the roof.
         for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper + .5f), every: 2, lying: true);
-        p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Valve);
+        p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Red);
         // The body with its stripe, the cabs' windows, a door and portholes.
         var hull = Poly(-100, 17, -103, 42, -94, 64, -84, 68, 76, 68, 88, 63, 94, 44, 103, 38, 102, 17);
         p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki + .5f, stands: 3),
@@ -108,7 +108,7 @@ static class RailWrecks
         p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, paneWidth: 9);
         p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, paneWidth: 20);
         p.Hatch(48, 22, 13, 38);
-        p.Ladder(51, 6, tall: 16, Ramp.Light);
+        p.Ladder(51, 6, tall: 16, Ramp.SteelLight);
         foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, paneWidth: 20);
         // A hole, behind which the transformers stand.
         p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
@@ -116,7 +116,7 @@ static class RailWrecks
             for (int x = -32; x < 16; x += 17) p.Ribs(p.Add(Drum(x, 28, 12, 23), Ramp.Copper, stands: 2), every: 3, lying: true);
             p.Pipe(r: 1.5f, Ramp.Steel, V(-40, 55), V(20, 55));
         });
-        p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Valve);
+        p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Red);
         // Frame and snow plough.
         Frame(p, 99);
         p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, stands: 2), every: 3);
@@ -127,12 +127,12 @@ static class RailWrecks
 
     static void Boxcar(Canvas c)
     {
-        var (p, boards) = (Blank(c, seed: 5), new Bond(Wide: 38, High: 5));
+        var (p, boards) = (Blank(c, seed: 5), new Tiling(Wide: 38, High: 5));
         Bogies(p, -50, 50);
         // Walls of boards, and the open door with crates behind it.
         p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
         p.Stencil("408", -70, 52, size: 2, White + .5f);
-        p.Break(boards.Around(Poly(70, 68, 70, 40, 60, 58)));
+        p.Break(boards.Touching(Poly(70, 68, 70, 40, 60, 58)));
         p.Recess(Box(-22, 19, 42, 44), Ramp.Deep - .5f, deep: 4, () =>
         {
             foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)])
@@ -146,10 +146,10 @@ static class RailWrecks
             new(Wide: 5, High: 90, Staggered: false));
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel + .5f, stands: 2);
         // The roof.
-        p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, stands: 4), every: 10);
+        p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.SteelLight, stands: 4), every: 10);
         Frame(p, 80);
         p.Chip(amount: .4f, Board, Red);
-        Age(p, Ramp.Light, Ramp.Steel);
+        Age(p, Ramp.SteelLight, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -88, Crest: -56, Right: 0, High: 11));
         TuftsAt(c, seed: 6, 16, 78);
@@ -184,7 +184,7 @@ static class RailWrecks
         var hull = Pod(V(0, 19), half, 20, boxy: 9);
         if (nosed)
             hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
-        p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose + 1), every: 2);
+        p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Rubber + 1), every: 2);
         p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(Wide: 36, High: 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
         Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, h: 11);

@@ -46,9 +46,9 @@ static class Relic
 
     public static void Tyre(Piece p, float x, float y, float r, Ramp hub)
     {
-        p.AddSmooth(Ring(V(x, y), r, r * .4f), Ramp.Hose + 1, stands: 2);
+        p.AddSmooth(Ring(V(x, y), r, r * .4f), Ramp.Rubber + 1, stands: 2);
         p.AddSmooth(Ball(V(x, y), r * .56f), hub);
-        p.Boss(V(x, y), r * .2f + .6f);
+        p.PivotPin(V(x, y), r * .2f + .6f);
     }
 
     /// <summary>A cable that hangs from a to b.</summary>

@@ -55,11 +55,11 @@ static class Remains
             foreach (var (x, y, r) in ((int, int, int)[])[(-4, 44, 25), (19, 17, 10), (-20, 10, 7)])
             {
                 c.Grow(Limb((X: x + 2, Y: 0, Radius: r * .3f), (x + 3, y * .5f, r * .19f), (x, y, r * .2f)).Above(0),
-                    WoodRamps.Gills);
-                c.Grow(Egg(x + 2, y * .66f, r * .32f, r * .12f), WoodRamps.Gills);
-                c.Grow(Egg(x, y, r * .92f, r * .2f), ((Skin)WoodRamps.Gills).Rings(step: 3));
+                    WoodRamps.MushroomGills);
+                c.Grow(Egg(x + 2, y * .66f, r * .32f, r * .12f), WoodRamps.MushroomGills);
+                c.Grow(Egg(x, y, r * .92f, r * .2f), ((Skin)WoodRamps.MushroomGills).Rings(step: 3));
                 c.Grow(Egg(x, y, r, r * .78f).Above(y),
-                    ((Skin)Red).Bright(.15f).Spots(r * .36f + 2, r * .1f + .6f, WoodRamps.Gills));
+                    ((Skin)Red).Bright(.15f).Spots(r * .36f + 2, r * .1f + .6f, WoodRamps.MushroomGills));
             }
             TuftsAt(c, seed: 3, -10, 10);
         }),
@@ -127,7 +127,7 @@ static class Remains
                 c.Grow(Limb((side * x, y, 2.6f), (side * (x - 11), y + 3, .5f)), Bone);
             c.Grow(Limb((side * 9, 14, 5), (side * 25, 30, 4.6f), (side * 24, 50, 3), (side * 8, 62, .6f)),
                 ((Skin)Ramp.Bark).Wet().Tip(Bone, 36, ragged: 3));
-            c.Grow(Egg(side * 8, 16, 2.6f), ((Skin)Ramp.Hose).Wet());
+            c.Grow(Egg(side * 8, 16, 2.6f), ((Skin)Ramp.Rubber).Wet());
         }
         Piece.Bury(c, DesertRamps.Sand, (Left: -84, Crest: -46, Right: 6, High: 22), (-6, 46, 84, 20));
     }
@@ -178,7 +178,7 @@ static class Remains
         float Gore(Vector2 at) => MathF.Atan2(at.X + 12, 114 - at.Y) * 3.6f;
         p.Add(silk.Carved(q => MathF.Abs(MathF.Sin(Gore(q) * MathF.PI)) * (114 - q.Y) / 16), White + .5f, stands: 3);
         foreach (var (x, y) in Piece.Cells(silk))
-            if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.Signal - .5f);
+            if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.SignalOrange - .5f);
         p.Break(Bite(V(-34, 84), 6, 7, seed: 2));
         // Cords to the crate, which hangs where the moving part begins.
         foreach (var from in (Vector2[])[V(4, 74), V(24, 78), V(34, 84)]) p.Wire(from, V(38, 44), White, tone: 1.5f, sag: 2);

@@ -50,7 +50,7 @@ static class RiftGrowths
             foreach (var hole in HiveHoles)
             {
                 c.Paint(Ball(hole, 8.4f, 7.4f), Gore, Join.Deep);
-                c.Paint(Ball(hole, 5.4f, 4.6f), Ramp.Hose - 1, Join.None);
+                c.Paint(Ball(hole, 5.4f, 4.6f), Ramp.Rubber - 1, Join.None);
             }
         }),
         Live("hive", left: -56, low: 12, wide: 112, high: 80, (c, f) =>
@@ -81,7 +81,7 @@ static class RiftGrowths
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
-                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, Join.Soft);
+                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Rubber, Join.Soft);
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
                 c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Join.Deep);
 
@@ -189,8 +189,8 @@ static class RiftGrowths
             {
                 int side = i < 4 ? -1 : 1;
                 var knee = at + V(side * (10 + i % 4), 9 - i % 4 * 5);
-                c.Line(at, knee, Ramp.Hose, tone: 3);
-                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Hose, tone: 3);
+                c.Line(at, knee, Ramp.Rubber, tone: 3);
+                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Rubber, tone: 3);
             }
             c.Paint(Ball(at, 6, 7), Shell, Join.Deep);
             c.Stamp(at + V(-3, 2), Ramp.Maw, "3.3.3", ".3.3.");
@@ -213,8 +213,8 @@ static class RiftGrowths
         }), Shell, Join.Deep);
     }
 
-    static Skin Gnarled => ((Skin)BornRamps.Bruise).Bark();
-    static Skin Blister => ((Skin)BornRamps.Wine).Veins(step: 6, BornRamps.Gum).Wet();
+    static Skin Gnarled => ((Skin)CreatureRamps.Bruise).Bark();
+    static Skin Blister => ((Skin)CreatureRamps.Wine).Veins(step: 6, CreatureRamps.Gum).Wet();
 
     static void Roots(Canvas c, params int[] ends)
     {
@@ -227,13 +227,13 @@ static class RiftGrowths
         // Three tubes with open mouths.
         foreach (var (x, tip, high) in ((int, int, int)[])[(-14, -26, 76), (26, 42, 64), (6, 12, 86)])
         {
-            c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)BornRamps.Bruise).Plates(step: 7, lift: 2));
-            c.Grow(Egg(tip, high, 5.4f, 3.4f), BornRamps.Gum);
-            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Hose - 1, Join.None);
+            c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)CreatureRamps.Bruise).Plates(step: 7, lift: 2));
+            c.Grow(Egg(tip, high, 5.4f, 3.4f), CreatureRamps.Gum);
+            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Rubber - 1, Join.None);
         }
         var heap = Egg(0, 6, 56, 28).Melt(Egg(-34, 28, 14, 18)).Melt(Egg(36, 26, 18, 22)).Above(0);
-        c.Grow(heap, ((Skin)BornRamps.Sinew).Veins(step: 10, BornRamps.Wine));
-        foreach (var pod in BlightPods) c.Grow(Egg(pod.X, pod.Y, pod.Z + 2.5f), ((Skin)BornRamps.Wine).Wet());
+        c.Grow(heap, ((Skin)CreatureRamps.Plum).Veins(step: 10, CreatureRamps.Wine));
+        foreach (var pod in BlightPods) c.Grow(Egg(pod.X, pod.Y, pod.Z + 2.5f), ((Skin)CreatureRamps.Wine).Wet());
     }
 
     static void Burrows(Canvas c)
@@ -241,14 +241,14 @@ static class RiftGrowths
         // Bare stems behind the mound.
         for (int i = 0; i < 5; i++)
             c.Grow(Limb((-60 + i * 30, 4, 4), (-62 + i * 30, 22, 2.6f), (-54 + i * 29, 32 + i % 2 * 11, .7f)), Gnarled);
-        c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(step: 9));
+        c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)CreatureRamps.Plum).Veins(step: 9));
         // The holes, the largest last: rim, gullet, dark, teeth.
         foreach (var (hole, r) in ((int, int)[])[(2, 11), (0, 13), (1, 16)])
         {
             var (x, y) = (BurrowHoles[hole].X, BurrowHoles[hole].Y);
-            c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)BornRamps.Bruise).Scales(7));
-            c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), BornRamps.Wine);
-            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose - 1, Join.None);
+            c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)CreatureRamps.Bruise).Scales(7));
+            c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), CreatureRamps.Wine);
+            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Rubber - 1, Join.None);
             c.Teeth(x - r * .6f, y + r * .6f, r * .3f, slope: 0, -3, -5, -3, -5, -3);
         }
     }
@@ -264,7 +264,7 @@ static class RiftGrowths
         c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, root: 6);
         Roots(c, -36, 40, -18, 22);
         // Sockets for the crystals at the tips, and two blisters in the bark.
-        foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), BornRamps.Wine);
+        foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), CreatureRamps.Wine);
         c.Grow(Egg(3, 72, 9, 8), Blister);
         c.Grow(Egg(-2, 48, 8, 7), Blister);
     }
@@ -288,24 +288,24 @@ static class RiftGrowths
         Piece.Bury(c, Ramp.Soil);
         // The tendril that winds up it.
         c.Grow(Limb((-14, 8, 5), (8, 24, 4), (14, 38, 3), (-10, 50, 2.4f), (-14, 62, .8f)),
-            ((Skin)BornRamps.Wine).Rings(step: 4));
+            ((Skin)CreatureRamps.Wine).Rings(step: 4));
         Roots(c, -40, 38, -22, 20);
         c.Grow(Egg(-3, 12, 11, 9), Blister);
     }
 
     static void SporeStalk(Canvas c)
     {
-        Skin stem = ((Skin)BornRamps.Bog).Plates(step: 8, lift: 2);
+        Skin stem = ((Skin)CreatureRamps.Bog).Plates(step: 8, lift: 2);
         c.Grow(Limb((-7, 34, 4), (-22, 44, 3), (-28, 64, 3)), stem);
         c.Grow(Limb((-6, 56, 4), (18, 62, 3), (29, 80, 3)), stem);
-        c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(BornRamps.Bile));
+        c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(CreatureRamps.Bile));
         // The blisters, each held by two pale claws.
         foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 13), (-28, 69, 8), (29, 85, 8)])
         {
             c.Grow(Egg(x, y, r), Blister);
             foreach (int side in (int[])[-1, 1])
                 c.Grow(Limb((x, y - r, 3), (x + side * r, y - r * .5f, 2.6f), (x + side * (r + 3), y + r * .5f, .6f)),
-                    BornRamps.Pale);
+                    CreatureRamps.Pale);
         }
         Roots(c, -32, 30, -16, 14);
     }

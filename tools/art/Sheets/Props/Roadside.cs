@@ -13,7 +13,7 @@ static class Roadside
         Still("fuel", 176, 92, FillingStation),
         // The price on a pump, which flickers.
         Live("fuel", left: -14, low: 30, wide: 14, high: 10,
-            (c, f) => c.Stamp(V(-10, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
+            (c, f) => c.Stamp(V(-10, 34), f is 3 ? Ramp.Copper.NoOutline : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),
         Live("billboard", left: -48, low: 98, wide: 96, high: 10, (c, f) =>
         {
@@ -40,7 +40,7 @@ static class Roadside
         // The shop.
         p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(Wide: 10, High: 5));
         p.Coat(Box(22, 0, 60, 12), Red);
-        p.Window(Box(48, 16, 28, 20), Ramp.Glass, paneWidth: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
+        p.Window(Box(48, 16, 28, 20), Ramp.Glass, paneWidth: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Rubber - 1));
         p.Recess(Box(28, 2, 14, 32), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(19, 45, 66, 4), Cement + 1, stands: 4);
         // Posts of the roof, and two pumps.
@@ -54,7 +54,7 @@ static class Roadside
             p.Recess(Box(x + 2, 24, 11, 8), Ramp.Deep + .5f, deep: 1);
             p.Coat(Box(x - 1, 13, 17, 4), White);
         }
-        p.Hazard(p.Add(Chamfer(-82, 0, 92, 4, cut: 1), Cement + .5f));
+        p.HazardStripes(p.Add(Chamfer(-82, 0, 92, 4, cut: 1), Cement + .5f));
         Age(p, Red, White);
         p.Put(c);
         // The roof with its sign has come down on one side.
@@ -91,9 +91,9 @@ static class Roadside
             p.Mark(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White + 1.5f);
         });
         // The sheets of paper, of which one hangs loose.
-        var sheets = new Bond(Wide: 16, High: 14, Staggered: false);
+        var sheets = new Tiling(Wide: 16, High: 14, Staggered: false);
         p.Masonry(Box(-61, 45, 122, 50), sheets);
-        p.Break(sheets.Around(Poly(36, 97, 62, 66, 64, 97)), White);
+        p.Break(sheets.Touching(Poly(36, 97, 62, 66, 64, 97)), White);
         p.Add(Poly(32, 84, 47, 84, 42, 66), White + 1, stands: 3);
         p.Add(Box(-67, 39, 134, 3), Ramp.Steel + .5f, stands: 3);
         p.Ladder(-30, 8, tall: 31, Ramp.Steel);
@@ -129,7 +129,7 @@ static class Roadside
             new(Wide: 26, High: 32));
         p.Stencil("1", -38, 48, size: 5, White);
         p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki - .5f, stands: 0, bevel: 2), new(Wide: 26, High: 32));
-        p.Hazard(Box(-56, 8, 116, 9), every: 12);
+        p.HazardStripes(Box(-56, 8, 116, 9), every: 12);
         // Posts, the lintel with its sign, and barbed wire.
         foreach (int side in (int[])[-1, 1])
         {
@@ -141,7 +141,7 @@ static class Roadside
             new(Wide: 40, High: 40));
         p.Add(Chamfer(-24, 99, 48, 16, cut: 2, cutBelow: 2), Red, stands: 2);
         p.Stencil("731", -11, 102, size: 2, White + .5f);
-        for (int x = -72; x < 30; x += 6) p.Mark(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.Thin);
+        for (int x = -72; x < 30; x += 6) p.Mark(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.NoOutline);
         p.Break(Bite(V(74, 118), 26, 22, seed: 6));
         HouseKit.Rebar(p, V(44, 112), V(12, 4), count: 4);
         p.Crack(V(66, 96), V(74, 40));
@@ -161,7 +161,7 @@ static class Roadside
         p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(Wide: 36, High: 13));
         p.Recess(Chamfer(30, 0, 22, 30, cut: 4), Ramp.Deep - 1, deep: 3,
             () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, stands: 2), new(Wide: 20, High: 15)));
-        p.Hazard(Box(30, 32, 22, 4));
+        p.HazardStripes(Box(30, 32, 22, 4));
         // The bunker with its slit and its cap.
         p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement + .5f, stands: 4), new(Wide: 90, High: 9));
         p.Recess(Chamfer(-54, 21, 54, 13, cut: 3, cutBelow: 3), Cement - .5f);

@@ -40,7 +40,7 @@ static class Runabouts
         // Mudguard and wheels; the large one has lugs.
         p.AddSmooth(Ring(V(-27, 20), 25, 21).And(Box(-60, 24, 70, 30)), White + .5f, stands: 2);
         for (int lug = 0; lug < 16; lug++)
-            p.Add(Box(-29, 36, 4, 6).Turned(V(-27, 20), lug * MathF.Tau / 16), Ramp.Hose + 1, stands: 0);
+            p.Add(Box(-29, 36, 4, 6).Turned(V(-27, 20), lug * MathF.Tau / 16), Ramp.Rubber + 1, stands: 0);
         Tyre(p, -27, 20, r: 20, Yellow);
         Tyre(p, 34, 9, r: 12, Yellow);
         Age(p, Red, White, Yellow);
@@ -69,7 +69,7 @@ static class Runabouts
         // Windscreen, lamp, bumper and wheels.
         p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, paneWidth: 30);
         p.Add(Ball(V(53, 22), 3), Ramp.Hazard + .5f);
-        p.Add(Box(46, 8, 12, 4), Ramp.Light + .5f);
+        p.Add(Box(46, 8, 12, 4), Ramp.SteelLight + .5f);
         foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, r: 10, White);
         Age(p, White, Patina);
         p.Put(c);
@@ -81,22 +81,22 @@ static class Runabouts
         var p = Blank(c, seed: 3);
         // The arm, the camera on its mast, and the dish.
         p.Add(Rod(V(-22, 42), V(-52, 60), 2.4f).Flat(), Blue + .5f);
-        p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.Light + .5f);
+        p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.SteelLight + .5f);
         p.Add(Chamfer(18, 56, 16, 9, cut: 2, cutBelow: 2), White + .5f);
         p.Window(Ball(V(30, 60), 2).Flat(), Ramp.Glass);
         RoofStuff.Dish(p, V(-4, 53), 10, way: 1);
         // The body in foil, and what steers the wheels.
         p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(Wide: 18, High: 40, Radius: 36));
         p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, stands: 3);
-        p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.Light);
+        p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.SteelLight);
         p.Add(Box(-36, 13, 70, 4), Ramp.Steel + .5f);
         // The four wheels of wire on this side.
         for (int x = -33; x < 36; x += 22)
         {
             for (int spoke = 0; spoke < 3; spoke++)
-                p.Mark(Box(x - 9, 9.5f, 18, 1).Turned(V(x, 10), spoke * 1.05f + x), Ramp.Light.Thin);
-            p.AddSmooth(Ring(V(x, 10), 10, 7.6f), Ramp.Light);
-            p.Boss(V(x, 10), 2.6f);
+                p.Mark(Box(x - 9, 9.5f, 18, 1).Turned(V(x, 10), spoke * 1.05f + x), Ramp.SteelLight.NoOutline);
+            p.AddSmooth(Ring(V(x, 10), 10, 7.6f), Ramp.SteelLight);
+            p.PivotPin(V(x, 10), 2.6f);
         }
         Age(p, White);
         p.Put(c);
@@ -111,11 +111,11 @@ static class Runabouts
         p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, paneWidth: 30, () =>
             p.Mark(Bite(V(16, 34), 9, 7), Ramp.Deep));
         // The hull with its stripe, the jet and two skids.
-        var hull = new Lathe((At: -46, Radius: 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };
+        var hull = new RoundBody((At: -46, Radius: 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(Wide: 26, High: 40));
         p.Coat(Poly(-30, 14, 50, 18, 50, 12, 0, 8), White + .5f);
-        p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.Light + .5f), every: 3);
-        foreach (int x in (int[])[-24, 30]) p.Ribs(p.Add(Pod(V(x, 6), 12, 4.6f, boxy: 3), Ramp.Light + .5f, stands: 2), every: 3);
+        p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.SteelLight + .5f), every: 3);
+        foreach (int x in (int[])[-24, 30]) p.Ribs(p.Add(Pod(V(x, 6), 12, 4.6f, boxy: 3), Ramp.SteelLight + .5f, stands: 2), every: 3);
         Age(p, Red, White);
         p.Put(c, V(0, 2), turn: -.14f);
         Piece.Bury(c, Ramp.Dust, (Left: -54, Crest: -24, Right: 10, High: 9), (0, 44, 60, 12));

@@ -13,7 +13,7 @@ static class SandClock
     /// <summary>Where the grains leave the neck, and how far they fall.</summary>
     const int Neck = 59, Fall = 24;
 
-    static readonly Lathe Glass = new((12, 21), (30, 25), (48, 12), (59, 3), (70, 12), (88, 25), (106, 21));
+    static readonly RoundBody Glass = new((12, 21), (30, 25), (48, 12), (59, 3), (70, 12), (88, 25), (106, 21));
 
     /// <summary>The hole in the lower glass.</summary>
     static readonly Form Burst = Poly(8, 14, 13, 24, 9, 31, 19, 33, 18, 44, 40, 40, 40, 10);
@@ -41,10 +41,10 @@ static class SandClock
     static void Bulbs(Piece p)
     {
         p.Mark(Glass.Body.Flat(), OldGlass);
-        p.Tone(Glass.Gore(-1, -.86f), -1);
-        p.Tone(Glass.Gore(.8f, 1), -1);
-        p.Tone(Glass.Gore(.5f, .8f), -.5f);
-        p.Tone(Glass.Gore(-.72f, -.5f, 34).Or(Glass.Gore(-.4f, -.34f, 66)), 1.5f);
+        p.Tone(Glass.Stripe(-1, -.86f), -1);
+        p.Tone(Glass.Stripe(.8f, 1), -1);
+        p.Tone(Glass.Stripe(.5f, .8f), -.5f);
+        p.Tone(Glass.Stripe(-.72f, -.5f, 34).Or(Glass.Stripe(-.4f, -.34f, 66)), 1.5f);
     }
 
     /// <summary>The sand: a funnel in the upper glass, and in the lower one a heap that has run out through the hole.</summary>

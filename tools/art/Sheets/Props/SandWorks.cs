@@ -37,18 +37,18 @@ static class SandWorks
 
     static void Windmill(Canvas c)
     {
-        var (p, tins) = (Blank(c, seed: 5), new Bond(Wide: 14, High: 15, Radius: 27));
+        var (p, tins) = (Blank(c, seed: 5), new Tiling(Wide: 14, High: 15, Radius: 27));
         // The tower, patched with sheets of other colours.
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(x: 0, r: 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
             [(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki), (-18, 10, White)])
-            p.Coat(tins.Around(Box(x, y, 1, 1)), paint);
+            p.Coat(tins.Touching(Box(x, y, 1, 1)), paint);
         p.Panel(tower, tins);
         // Door, gallery and cap.
         p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);
         p.Add(Box(-30, 46, 60, 3), Board + .5f, stands: 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
-        p.Masonry(p.AddSmooth(new Lathe((At: 90, Radius: 20), (104, 15), (114, 2)).Body, Patina + .5f, stands: 4),
+        p.Masonry(p.AddSmooth(new RoundBody((At: 90, Radius: 20), (104, 15), (114, 2)).Body, Patina + .5f, stands: 4),
             new(Wide: 8, High: 40, Radius: 20, Staggered: false));
         Finish(c, p, Blue, Red, White);
     }
@@ -64,7 +64,7 @@ static class SandWorks
             p.Coat(Box(36, 0, 6, 16).Turned(default, turn), Red - .5f);
             p.Mark(Box(0, -1, 51, 2).Turned(default, turn), Board + .5f);
         }
-        p.Boss(default, 5);
+        p.PivotPin(default, 5);
         p.Put(c, V(0, 95));
     }
 
@@ -72,22 +72,22 @@ static class SandWorks
     {
         var p = Blank(c, seed: 2);
         // An aerial, and nets on both sides that catch the dew.
-        p.Mark(Drum(-1, 100, 2, 30), Ramp.Light + .5f);
+        p.Mark(Drum(-1, 100, 2, 30), Ramp.SteelLight + .5f);
         foreach (int side in (int[])[-1, 1])
         {
             p.Mark(Poly(side * 4, 108, side * 32, 118, side * 26, 98, side * 4, 84), Ramp.Shine);
             foreach (var tip in (Vector2[])[V(32, 118), V(26, 98)])
-                p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
+                p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.SteelLight.NoOutline);
         }
         // The pipe into the jug, the mast with its cooling fins, and the machine.
         p.Pipe(r: 1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
-        p.Panel(p.AddSmooth(new Lathe((At: 24, Radius: 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f),
+        p.Panel(p.AddSmooth(new RoundBody((At: 24, Radius: 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f),
             new(Wide: 30, High: 18));
         for (int y = 44; y < 76; y += 5)
             p.AddSmooth(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, boxy: 3), Ramp.Copper + .5f, stands: 2);
         p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(x: 0, r: 24), Blue + .5f, stands: 2), new(Wide: 40, High: 27));
         p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, deep: 1);
-        p.AddSmooth(new Lathe((At: 0, Radius: 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
+        p.AddSmooth(new RoundBody((At: 0, Radius: 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
         Finish(c, p, White, Blue);
     }
 
@@ -116,7 +116,7 @@ static class SandWorks
         // The pointer, seen from an edge, with a round hole in it.
         p.Mark(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper - .5f);
         p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper + .5f, stands: 4, bevel: 2);
-        for (int x = -18; x < 16; x += 8) p.Boss(V(x, 25), 1.4f);
+        for (int x = -18; x < 16; x += 8) p.PivotPin(V(x, 25), 1.4f);
         p.Chip(amount: .75f, Patina, Ramp.Copper);
         p.Streak(amount: .7f, Patina, length: 16);
         Finish(c, p);
@@ -127,7 +127,7 @@ static class SandWorks
     {
         var p = Blank(c, seed: 3);
         // The periscope with its rag, and a surfboard for the sand.
-        p.Pipe(r: 3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
+        p.Pipe(r: 3, Ramp.SteelLight, V(22, 30), V(22, 62), V(34, 62));
         p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass + .5f);
         p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White + .5f,
             stands: 2);
@@ -151,7 +151,7 @@ static class SandWorks
     /// <summary>The hole that a shell has left, with soot around it, iron in it, and cracks.</summary>
     static void ShellHole(Piece p, Vector2 at)
     {
-        p.Coat(Bite(at, 17, 14, seed: 8), Cement.Stained(Ramp.Hose));
+        p.Coat(Bite(at, 17, 14, seed: 8), Cement.Stained(Ramp.Rubber));
         p.Recess(Bite(at, 10, 8, seed: 4), Ramp.Deep - .5f, deep: 3);
         HouseKit.Rebar(p, at + V(-7, -4), V(9, 5), count: 3);
         p.Crack(at + V(8, 4), at + V(20, 14));

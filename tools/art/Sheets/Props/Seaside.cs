@@ -13,7 +13,7 @@ static class Seaside
     [
         Still("boat", 150, 88, Launch),
         Live("boat", left: 13, low: 77, wide: 18, high: 12,
-            (c, f) => Stir.Flag(c, f, V(14, 85), wide: 16, high: 6, Red.Thin, seed: 3)),
+            (c, f) => Stir.Flag(c, f, V(14, 85), wide: 16, high: 6, Red.NoOutline, seed: 3)),
         Still("buoy", 70, 92, Buoy),
         Live("buoy", left: 12, low: 77, wide: 8, high: 8,
             (c, f) => Stir.Blink(c, f, V(16, 81), size: 2.6f, Ramp.Alarm, "11000000")),
@@ -23,12 +23,12 @@ static class Seaside
         Still("sailboat", 120, 150, Yacht),
         Live("sailboat", left: -33, low: 48, wide: 72, high: 102, (c, f) =>
         {
-            Stir.Flag(c, f, V(20, 146), wide: 18, high: 5, Red.Thin, seed: 2);
-            Stir.Hang(c, f, V(-30, 66), wide: 7, high: 18, White.Thin, seed: 3);
+            Stir.Flag(c, f, V(20, 146), wide: 18, high: 5, Red.NoOutline, seed: 2);
+            Stir.Hang(c, f, V(-30, 66), wide: 7, high: 18, White.NoOutline, seed: 3);
         }),
         Still("lifeguard", 78, 96, Lifeguard),
         Live("lifeguard", left: 18, low: 83, wide: 19, high: 13,
-            (c, f) => Stir.Flag(c, f, V(19, 93), wide: 17, high: 8, Yellow.Thin, seed: 5)),
+            (c, f) => Stir.Flag(c, f, V(19, 93), wide: 17, high: 8, Yellow.NoOutline, seed: 5)),
         Still("diving", 100, 138, DivingTower),
         Live("diving", left: 3, low: 117, wide: 48, high: 17, (c, f) =>
         {
@@ -44,8 +44,8 @@ static class Seaside
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
-                WoodRamps.Cap + 1, Join.None);
-            c.Dot(fish.X + 2, 29, Ramp.Hose, tone: 1);
+                WoodRamps.MushroomCap + 1, Join.None);
+            c.Dot(fish.X + 2, 29, Ramp.Rubber, tone: 1);
             Stir.Bubbles(c, f, V(-14, 27), wide: 5, rise: 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), fall: 30);
         }),
@@ -71,13 +71,13 @@ static class Seaside
         // The hull with its hole, ribs in it, and tyres as fenders.
         var hull = p.Boards(Poly(-68, 33, -20, 29, 30, 33, 72, 45, 62, 16, 44, -2, -50, -2, -64, 12).AsRoll(30, 50), Blue);
         p.Coat(hull.And(Box(-80, -4, 160, 16)), Red - .5f);
-        p.Hollow(new Bond(Wide: 9, High: 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
+        p.Hollow(new Tiling(Wide: 9, High: 5).Touching(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
         {
             for (int x = 4; x < 44; x += 8) p.Bar(r: 1.4f, Board, x, 2, x + 3, 30);
         });
         p.Bar(r: 1.7f, White, -68, 33, -20, 29, 30, 33, 71, 45);
         p.Stencil("12", 50, 27, size: 1, White + 1);
-        foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
+        foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Rubber + 1, stands: 2);
         LifeRing(p, -22, 38);
         p.Weather().Put(c, V(0, 0), turn: .11f);
         HeapSandAt(c, Ramp.Dust, -46, 10, 40);
@@ -87,15 +87,15 @@ static class Seaside
     {
         var p = new Piece(-34, -8, 68, 100, seed: 4);
         // The lattice with its lamp.
-        p.Mark(new Lathe((At: 40, Radius: 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
+        p.Mark(new RoundBody((At: 40, Radius: 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
         p.Trestle(0, low: 28, high: 72, foot: 15, top: 6, Red);
         p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
         p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
         // The float, with mussels below its waterline.
-        var hull = new Lathe((At: -4, Radius: 8), (8, 23), (22, 26), (31, 16));
+        var hull = new RoundBody((At: -4, Radius: 8), (8, 23), (22, 26), (31, 16));
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 26));
         p.Coat(hull.Part(14, 22), White + .5f);
-        p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);
+        p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Rubber + 1, stands: 2);
         for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Roll(i) * 8), 1.6f), DesertRamps.Bone);
         p.Weather().Put(c, V(-5, 4), turn: -.27f);
         HeapSandAt(c, Ramp.Dust, 14, -16);
@@ -154,12 +154,12 @@ static class Seaside
     static void Lifeguard(Canvas c)
     {
         var p = Blank(c, seed: 8);
-        p.Bar(r: .9f, Ramp.Light, 18, 70, 18, 95);
+        p.Bar(r: .9f, Ramp.SteelLight, 18, 70, 18, 95);
         p.Trestle(-4, low: 0, high: 42, foot: 25, top: 17, White);
         p.Ladder(22, 0, tall: 44, Board);
         // The cabin on its trestle.
         p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, wide: 5);
-        p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.Light + 1));
+        p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.SteelLight + 1));
         p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue + .5f, stands: 4);
         p.Break(Bite(V(-32, 78), 8, 7, seed: 2));
         p.Boards(Box(-30, 40, 62, 4), Board, shift: 1);
@@ -190,7 +190,7 @@ static class Seaside
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
         // The empty basin with its ladder.
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
-        p.Bar(r: 1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
+        p.Bar(r: 1, Ramp.SteelLight, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.PouredConcrete(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
         p.PutInSand(c, -28, 18);
     }
@@ -204,7 +204,7 @@ static class Seaside
         p.Coat(Box(-60, 0, 120, 20), Khaki - .5f);
         // The hut.
         p.Boards(Poly(-44, 50, -46, 88, 26, 88, 26, 50), Patina, shift: .5f, upright: true);
-        p.Window(Box(-36, 63, 16, 13), Ramp.Cabin);
+        p.Window(Box(-36, 63, 16, 13), Ramp.WindowLight);
         p.Boards(Box(-19, 60, 7, 17).Turned(V(-19, 77), .25f), Red, shift: .5f, upright: true);
         p.Hollow(Box(2, 50, 16, 29));
         p.Bar(r: 1.4f, Board, 48, 50, 48, 84);

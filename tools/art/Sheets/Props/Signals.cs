@@ -31,11 +31,11 @@ static class Signals
         foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, tone: 3);
         p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel + .5f, stands: 3), every: 12, lying: true);
         p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, stands: 3, bevel: 2);
-        p.Cable(V(6, 88), V(15, 62), sag: 3, Ramp.Valve);
+        p.Cable(V(6, 88), V(15, 62), sag: 3, Ramp.Red);
         p.Cable(V(-6, 82), V(-8, 46), sag: 5);
         p.Panel(p.Add(Chamfer(-10, 23, 20, 24, cut: 2), Khaki + .5f, stands: 4, bevel: 2), new(Wide: 30, High: 30));
         p.AddSmooth(Box(-11, 46, 22, 2), Khaki + 1, stands: 2);
-        p.Hazard(Box(-8, 26, 16, 4), every: 6);
+        p.HazardStripes(Box(-8, 26, 16, 4), every: 6);
         Age(p, Red, Khaki);
         p.Put(c);
 
@@ -51,7 +51,7 @@ static class Signals
     {
         (float, float)[] right = [(3, 3), (13, 3.6f), (20, 5.5f), (26, 9.6f)];
         (float, float)[] left = [(-26, 9.6f), (-20, 5.5f), (-13, 3.6f), (-3, 3)];
-        var bell = new Lathe(way > 0 ? right : left) { Lying = true, Axis = y };
+        var bell = new RoundBody(way > 0 ? right : left) { Lying = true, Axis = y };
         p.AddSmooth(bell.Body, Red + .5f, stands: 3);
         p.AddSmooth(way > 0 ? bell.Part(11, 13, proud: 1) : bell.Part(-13, -11, proud: 1), White);
         p.Mark(Ball(V(way * 25.5f, y), 3, 9.8f).Flat(), Red + 1);
@@ -61,13 +61,13 @@ static class Signals
     static void Relay(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        p.Mark(Drum(-1, 176, 2, 26), Ramp.Light + .5f);
+        p.Mark(Drum(-1, 176, 2, 26), Ramp.SteelLight + .5f);
         Lookouts.Trestle(p, foot: 24, top: 4, high: 180, fields: 9, White);
         for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red - .5f, White);
         foreach (var (y, way, r) in ((int, int, int)[])[(150, -1, 11), (122, 1, 15), (92, -1, 9)])
         {
             var at = V(way * (27 - y / 14), y);
-            p.Add(Rod(at - V(way * 7, 0), at, r), Ramp.Light + .5f, stands: 2);
+            p.Add(Rod(at - V(way * 7, 0), at, r), Ramp.SteelLight + .5f, stands: 2);
             p.AddSmooth(Ball(at + V(way * 1.5f, 0), r * .4f, r + 1), White + 1);
         }
         foreach (int x in (int[])[-10, 7]) p.Add(Chamfer(x, 166, 4, 20, cut: 1, cutBelow: 1), White + 1);

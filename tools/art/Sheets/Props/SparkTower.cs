@@ -74,7 +74,7 @@ static class SparkTower
         p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(Wide: 24, High: 30));
         p.Add(Box(-37, 12, 74, 3), Cement + 1, stands: 2);
         p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow + .5f);
-        p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Hose);
+        p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Rubber);
         p.Crack(V(12, 15), V(20, 0));
         p.Break(Bite(V(36, 13), 9, 8, seed: 2));
         HouseKit.Rebar(p, V(29, 9), V(9, 2), count: 2);
@@ -85,17 +85,17 @@ static class SparkTower
     {
         var p = new Piece(-44, -16, 88, 46, seed: 9);
         var ring = Pod(default, 34, 11, boxy: 2.5f);
-        p.AddSmooth(ring, Ramp.Light + .5f, stands: 3);
+        p.AddSmooth(ring, Ramp.SteelLight + .5f, stands: 3);
         p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, deep: 1);
-        p.Wire(V(0, 7), V(-2, 22), Ramp.Light, tone: 3);
-        p.Wire(V(-2, 22), V(5, 27), Ramp.Light, tone: 3);
+        p.Wire(V(0, 7), V(-2, 22), Ramp.SteelLight, tone: 3);
+        p.Wire(V(-2, 22), V(5, 27), Ramp.SteelLight, tone: 3);
         for (int x = -24; x < 30; x += 12) p.Tone(Seam(x).And(ring), -1);
         p.Coat(Bite(V(24, 0), 17, 17, seed: 4).And(ring), Ramp.SteelDark);
         p.Break(Poly(16, 14, 21, 5, 18, 1, 24, -4, 22, -14, 40, -14, 40, 14));
         p.Mark(Ball(V(21, 0), 4, 8).Flat(), Ramp.Deep);
         foreach (var (y, tip) in ((int, int)[])[(7, 14), (-7, 5)])
-            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.Light + .5f);
-        p.Chip(amount: .45f, Rusty, Ramp.Light);
+            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.SteelLight + .5f);
+        p.Chip(amount: .45f, Rusty, Ramp.SteelLight);
         p.Streak(amount: .5f, Rusty, length: 9);
         return p;
     }
@@ -113,7 +113,7 @@ static class SparkTower
         var p = Blank(c, seed: 2);
         foreach (var (x, high, lean) in ((int, int, float)[])[(33, 13, .3f), (41, 10, -.3f), (37, 22, 0)])
             p.Add(Poly(x - 3, -2, x - 2, high * .6f, x, high, x + 2, high * .5f, x + 4, -2).Turned(V(x, 0), lean),
-                DesertRamps.Melt + (x == 37 ? .5f : 0));
+                DesertRamps.GreenGlass + (x == 37 ? .5f : 0));
         p.Put(c);
     }
 

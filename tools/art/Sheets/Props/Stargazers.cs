@@ -35,7 +35,7 @@ static class Stargazers
     {
         var (planet, turn) = (V(-42, 84), f * MathF.Tau / 24);
         var moon = OnCircle(planet, 12, turn);
-        c.Line(OnCircle(planet, 7, turn), moon, Yellow.Thin, tone: 2);
+        c.Line(OnCircle(planet, 7, turn), moon, Yellow.NoOutline, tone: 2);
         c.Paint(Ball(moon, 2.6f), White + 1, Join.None);
     }
 
@@ -73,7 +73,7 @@ static class Stargazers
         p.AddSmooth(Rod(V(20, 66), V(52, 116), 7), Blue + .5f, stands: 3);
         p.AddSmooth(Rod(V(48, 110), V(54, 120), 9), Yellow + .5f, stands: 2);
         // A hole in it.
-        var torn = new Bond(Wide: 16, High: 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
+        var torn = new Tiling(Wide: 16, High: 18, Radius: 54, Staggered: false).Touching(Bite(V(-44, 84), 8, 10, seed: 1))
             .And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(r: 1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
         // The brick drum below, with a gallery and the door.
@@ -109,7 +109,7 @@ static class Stargazers
         // Gearwheels and base.
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
             p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
-        p.Blocks(new Lathe((At: 0, Radius: 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
+        p.Blocks(new RoundBody((At: 0, Radius: 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
         p.Ribs(p.AddSmooth(Ball(V(50, 8), 11), Red + .5f), every: 5, lying: true);
         p.PutInSand(c, -40, 44);
@@ -120,9 +120,9 @@ static class Stargazers
         var p = Blank(c, seed: 5);
         // The stand, and the rod between the two globes.
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), deep: 6, Rusty);
-        p.Truss(V(-18, 32), V(18, 66), deep: 13, Ramp.Light);
+        p.Truss(V(-18, 32), V(18, 66), deep: 13, Ramp.SteelLight);
         p.AddSmooth(Rod(V(-8, 42), V(8, 57), 10), Ramp.Steel + .5f, stands: 2);
-        p.Boss(V(0, 49), 6);
+        p.PivotPin(V(0, 49), 6);
         // Globes with lenses; those of the upper one still shine.
         foreach (var at in (Vector2[])[V(-24, 30), V(22, 70)])
         {
@@ -147,7 +147,7 @@ static class Stargazers
         p.Add(Box(-51, 21, 14, 3), Red + .5f);
         p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, wide: 40, high: 16);
         // The counterweight.
-        p.Bar(r: 1.4f, Ramp.Light, 0, 54, 24, 30);
+        p.Bar(r: 1.4f, Ramp.SteelLight, 0, 54, 24, 30);
         p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
         // Points along the tube, from the eye to its end.
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
@@ -233,7 +233,7 @@ static class Stargazers
     {
         var p = Blank(c, seed: 2);
         // The lamp's glass, in steps; the rings of the lens, and the flame's place.
-        var hive = new Lathe((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
+        var hive = new RoundBody((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
         for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);
@@ -241,7 +241,7 @@ static class Stargazers
         p.Hollow(Bite(V(28, 76), 12, 13, seed: 3).And(hive.Body));
         p.Break(Bite(V(34, 82), 10, 10, seed: 1));
         // Brass bars, the cap and the base.
-        foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(hive.Gore(side, side + .08f), Yellow + .5f);
+        foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(hive.Stripe(side, side + .08f), Yellow + .5f);
         foreach (int y in (int[])[17, 33, 81]) p.AddSmooth(hive.Part(y, y + 3, proud: 2), Yellow + .5f, stands: 2);
         p.AddSmooth(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper + .5f);
         p.Ribs(p.AddSmooth(Drum(-28, 9, 56, 8), Ramp.Copper + .5f, stands: 2), every: 3);

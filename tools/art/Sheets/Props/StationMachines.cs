@@ -19,7 +19,7 @@ static class StationMachines
         Still("rs_conveyor", 158, 64, Conveyor),
         Live("rs_conveyor", left: -90, low: 8, wide: 146, high: 14, (c, f) =>
         {
-            for (int i = 0; i < 17; i++) c.Stamp(V(-85 + i * 8 + f, 17), Ramp.Light.Thin, "33");
+            for (int i = 0; i < 17; i++) c.Stamp(V(-85 + i * 8 + f, 17), Ramp.SteelLight.NoOutline, "33");
         }),
         Still("rs_hoist", 130, 120, Gantry),
         Live("rs_hoist", left: -40, low: 24, wide: 80, high: 86, Load),
@@ -27,7 +27,7 @@ static class StationMachines
         Live("rs_loader", left: 26, low: 4, wide: 38, high: 54, (c, f) =>
         {
             var p = new Piece(26, 0, 38, 24);
-            p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.Light + .5f);
+            p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.SteelLight + .5f);
             p.Planks(p.Add(Box(36, 2, 21, 17), Board + .5f), new(Wide: 40, High: 6));
             p.Put(c, V(0, 22 + 8 * Stir.Sway(f)));
         }),
@@ -50,7 +50,7 @@ static class StationMachines
         p.Ribs(p.Add(Drum(11, 16, 18, 19), Patina + .5f), every: 6, lying: true);
         p.Add(Drum(16, 35, 8, 3), Ramp.Copper + .5f);
         p.Add(Chamfer(6, 5, 28, 12, cut: 3), Ramp.Steel + .5f, stands: 2);
-        p.Hazard(p.Add(Chamfer(-40, 0, 80, 6, cut: 2), Cement, stands: 2));
+        p.HazardStripes(p.Add(Chamfer(-40, 0, 80, 6, cut: 2), Cement, stands: 2));
         PutWellKept(c, p);
     }
 
@@ -63,12 +63,12 @@ static class StationMachines
         StationStores.Head(p, V(-50, 40), White, 0);
         StationStores.Head(p, V(52, 40), Yellow, 1);
         // The belt, and the machine that it runs through.
-        p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Hose + 1, stands: 3);
+        p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Rubber + 1, stands: 3);
         p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
-        for (int x = -68; x < 72; x += 17) p.Boss(V(x, 23), 3.8f);
+        for (int x = -68; x < 72; x += 17) p.PivotPin(V(x, 23), 3.8f);
         p.Panel(p.Add(Chamfer(-20, 31, 42, 28, cut: 6), Yellow, stands: 3, bevel: 2), new(Wide: 21, High: 40));
         p.Window(Box(-12, 43, 18, 9), Ramp.Glass, paneWidth: 20);
-        p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose + 1), every: 4);
+        p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Rubber + 1), every: 4);
         p.Light(V(14, 48), size: 1.4f, Ramp.Green);
         p.Cable(V(22, 50), V(34, 2), sag: 6);
         PutWellKept(c, p);
@@ -87,7 +87,7 @@ static class StationMachines
         // The beam on which the crab runs.
         p.Add(Box(-63, 106, 126, 11), Yellow + .5f, stands: 3);
         p.Recess(Box(-60, 109, 120, 5), Yellow, deep: 1);
-        p.Hazard(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));
+        p.HazardStripes(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));
         // The crab's cable, and the control box on the right leg.
         p.Cable(V(10, 104), V(50, 100), sag: 9);
         p.Add(Chamfer(44, 30, 9, 14, cut: 1), Red + .5f, stands: 2);
@@ -101,14 +101,14 @@ static class StationMachines
         float x = MathF.Round(Stir.Sway(frame) * 2);
         foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, tone: 2);
         crab.Add(Chamfer(-10, 96, 20, 9, cut: 0, cutBelow: 3), Blue + .5f);
-        foreach (int side in (int[])[-1, 1]) crab.Boss(V(side * 6, 106), 3);
+        foreach (int side in (int[])[-1, 1]) crab.PivotPin(V(side * 6, 106), 3);
         crab.Put(c);
-        trunk.Cable(V(-6, 38), V(6, 38), sag: 9, Ramp.Valve);
+        trunk.Cable(V(-6, 38), V(6, 38), sag: 9, Ramp.Red);
         trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f),
             new(Wide: 40, High: 15));
         trunk.Recess(Chamfer(-8, 46, 16, 13, cut: 2, cutBelow: 2), Ramp.Deep, () =>
             trunk.Pipe(r: 1.2f, Ramp.Copper, V(-9, 50), V(3, 50), V(3, 60)));
-        foreach (int side in (int[])[-1, 1]) trunk.Boss(V(side * 18, 58), 5);
+        foreach (int side in (int[])[-1, 1]) trunk.PivotPin(V(side * 18, 58), 5);
         trunk.Put(c, V(x, 0));
     }
 
@@ -117,7 +117,7 @@ static class StationMachines
         var p = Blank(c, seed: 9);
         // Seat, steering column and roof.
         p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
-        p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
+        p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Rubber + 1);
         p.Pipe(r: 1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
         // The body with its engine, and the mast with what lifts the fork.
@@ -135,14 +135,14 @@ static class StationMachines
     {
         var p = Blank(c, seed: 3);
         // The socket of the arm, and its cable.
-        p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
+        p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Red);
         p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(Wide: 13, High: 40, Staggered: false));
-        p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
+        p.HazardStripes(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
         // The bench with a part on it, and two gas bottles.
         p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(Wide: 26, High: 22, Staggered: false), hatches: true);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);
-        p.Boss(V(66, 32), 6);
+        p.PivotPin(V(66, 32), 6);
         foreach (var (x, paint) in ((int, Ramp)[])[(2, Red), (13, Patina)])
             p.AddSmooth(Capsule(V(x, 2), V(x, 26), 4.6f).Or(Box(x - 1, 30, 2, 5)), paint + .5f, stands: 2);
         PutWellKept(c, p);
@@ -158,7 +158,7 @@ static class StationMachines
         p.AddSmooth(Capsule(shoulder, elbow, 7, 5), Yellow, stands: 2);
         p.Piston(shoulder + V(12, -2), Vector2.Lerp(elbow, wrist, .3f), barrel: 24, radius: 2, Ramp.Steel);
         p.AddSmooth(Capsule(wrist, tip, 2.4f, 1), Ramp.Copper + .5f);
-        foreach (var (at, r) in ((Vector2, float)[])[(shoulder, 7), (elbow, 5.5f), (wrist, 3.6f)]) p.Boss(at, r);
+        foreach (var (at, r) in ((Vector2, float)[])[(shoulder, 7), (elbow, 5.5f), (wrist, 3.6f)]) p.PivotPin(at, r);
         p.Put(c);
         if (frame % 4 == 3) return;
         c.Light(tip, 2 + frame % 2, Ramp.Energy, scale: .9f);

@@ -42,7 +42,7 @@ static class StationStores
         p.Add(Box(at.X - 4, at.Y - 10, 8, 4), Ramp.Steel);
         p.AddSmooth(Pod(at, 10, 8, kind % 2 == 0 ? 2.4f : 4), paint + .5f, stands: 2);
         p.Recess(Pod(at + V(1, 0), 6.6f, 3.6f, boxy: 4).Flat(), Ramp.Deep - 1, deep: 1);
-        p.Boss(at - V(9, 1), 2.4f);
+        p.PivotPin(at - V(9, 1), 2.4f);
     }
 
     static void Shelving(Piece p, int[] posts, int high, params int[] boards)
@@ -62,7 +62,7 @@ static class StationStores
         Shelving(p, [-55, 54], high: 74, 7, 39, 69);
         for (int i = 0; i < 8; i++)
             if (i != 5) Head(p, HeadAt(i), (i % 3) switch { 0 => White, 1 => Yellow, _ => Patina }, i);
-        p.Cable(V(-14, 69), V(-9, 52), sag: 4, Ramp.Valve);
+        p.Cable(V(-14, 69), V(-9, 52), sag: 4, Ramp.Red);
         PutWellKept(c, p);
     }
 
@@ -74,21 +74,21 @@ static class StationStores
         foreach (var (x, y) in ((int, int)[])[(-35, 9), (34, 37)])
         {
             p.Add(Chamfer(x - 15, y + 12, 30, 8, cut: 3), (x < 0 ? White : Red) + .5f);
-            p.Ribs(p.Add(Pod(V(x, y + 7), 26, 7, boxy: 4), Ramp.Hose + 1), every: 3);
-            for (int wheel = -18; wheel <= 18; wheel += 12) p.Boss(V(x + wheel, y + 7), 4.4f);
+            p.Ribs(p.Add(Pod(V(x, y + 7), 26, 7, boxy: 4), Ramp.Rubber + 1), every: 3);
+            for (int wheel = -18; wheel <= 18; wheel += 12) p.PivotPin(V(x + wheel, y + 7), 4.4f);
         }
         // Three arms, bent at the elbow.
         foreach (int x in (int[])[-54, -38, -20])
         {
             p.AddSmooth(Rod(V(x, 58), V(x + 6, 49), 2).Or(Rod(V(x + 6, 49), V(x, 40), 2.6f)), (x == -38 ? Yellow : White) + .5f);
-            p.Boss(V(x + 6, 49), 2.6f);
+            p.PivotPin(V(x + 6, 49), 2.6f);
             p.Add(Chamfer(x - 4, 37, 12, 4, cut: 2), Ramp.Steel + .5f);
         }
         // Wheels on the lowest board, crates on the highest.
         for (int i = 0; i < 3; i++)
         {
-            p.AddSmooth(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Hose + 1, stands: 2);
-            p.Boss(V(16 + i * 17, 18), 4);
+            p.AddSmooth(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Rubber + 1, stands: 2);
+            p.PivotPin(V(16 + i * 17, 18), 4);
             p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board + .5f), new(Wide: 40, High: 6));
         }
         PutWellKept(c, p);
@@ -108,7 +108,7 @@ static class StationStores
         p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep - 1, deep: 1);
         for (int bolt = 0; bolt < 6; bolt++)
-            p.Boss(OnCircle(V(16, 26), 17, bolt * MathF.PI / 3), 1.8f);
+            p.PivotPin(OnCircle(V(16, 26), 17, bolt * MathF.PI / 3), 1.8f);
         p.Cable(V(-20, 20), V(40, 6), sag: 9, Ramp.Copper);
         PutWellKept(c, p);
     }
@@ -119,12 +119,12 @@ static class StationStores
         foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), deep: 6, Blue);
         // Scrap, heaped over the edge.
         for (int i = 0; i < 8; i++)
-            p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, stands: 2);
+            p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.SteelLight, stands: 2);
         // The funnel and the bin on it.
         p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(Wide: 30, High: 40));
         p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(Wide: 31, High: 40));
         p.Stencil("12", -38, 64, size: 2, White + .5f);
-        p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
+        p.HazardStripes(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
         // The outlet with its valve wheel, and a crate below.
         p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
@@ -137,18 +137,18 @@ static class StationStores
     {
         var p = Blank(c, seed: 4);
         // Stand and post.
-        p.Hazard(p.Add(Chamfer(-22, 0, 44, 5, cut: 2), Cement));
-        p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.Light + .5f), every: 3, lying: true);
+        p.HazardStripes(p.Add(Chamfer(-22, 0, 44, 5, cut: 2), Cement));
+        p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.SteelLight + .5f), every: 3, lying: true);
         // Loose wires at the right shoulder, the arm on the left, and the lost one on the ground.
-        p.Cable(V(14, 52), V(24, 36), sag: 3, Ramp.Valve);
+        p.Cable(V(14, 52), V(24, 36), sag: 3, Ramp.Red);
         p.AddSmooth(Rod(V(-15, 52), V(-25, 42), 3).Or(Rod(V(-25, 42), V(-23, 28), 3.6f)), Yellow);
         p.AddSmooth(Rod(V(16, 7), V(31, 3), 3.4f), Yellow);
         // The trunk with a crash mark on it, and the head.
         p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow + .5f, stands: 2),
             new(Wide: 40, High: 12));
-        foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.Boss(at, 3.6f);
+        foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.PivotPin(at, 3.6f);
         p.AddSmooth(Ball(V(0, 46), 7).Flat(), White + 1);
-        p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Hose, White);
+        p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Rubber, White);
         Head(p, V(-1, 68), White, 2);
         PutWellKept(c, p);
     }

@@ -79,7 +79,7 @@ static class Stir
             float lean = Sway(frame, i * .37f) * size * .3f,
                 tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame, i * .21f + .5f));
             c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f),
-                Ramp.Cabin, Join.None);
+                Ramp.WindowLight, Join.None);
         }
         c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber + 1, Join.None);
         c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, size * 3));
@@ -109,8 +109,8 @@ static class Stir
     /// <summary>Crows, gulls, pigeons and robins: body, head and breast.</summary>
     static readonly (Ramp Body, Ramp Head, Ramp Breast)[] Birds =
     [
-        (Ramp.Hose, Ramp.Hose, Ramp.Hose), (RelicRamps.White, RelicRamps.White, RelicRamps.White),
-        (Ramp.Steel, Ramp.SteelDark, RelicRamps.White), (RelicRamps.Rusty, RelicRamps.Rusty, Ramp.Valve),
+        (Ramp.Rubber, Ramp.Rubber, Ramp.Rubber), (RelicRamps.White, RelicRamps.White, RelicRamps.White),
+        (Ramp.Steel, Ramp.SteelDark, RelicRamps.White), (RelicRamps.Rusty, RelicRamps.Rusty, Ramp.Red),
     ];
 
     /// <summary>A perched bird that looks around and pecks. Each place has a bird of its own.</summary>

@@ -59,7 +59,7 @@ static class Stonework
         var p = Blank(c, seed: 6);
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
-            var pillar = new Lathe(
+            var pillar = new RoundBody(
                 (At: 0, Radius: r * 2.2f), (high * .25f, r * 1.2f), (high * .5f, r * .8f), (high * .68f, r * 1.1f),
                 (high, r * .5f))
             {
@@ -77,7 +77,7 @@ static class Stonework
     static void Menhirs(Canvas c)
     {
         var p = Blank(c, seed: 8);
-        var stone = new Bedrock(Tint: "", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, Covered: .4f);
+        var stone = new Bedrock(BiomeSuffix: "", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, Covered: .4f);
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])
             [(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
         {
@@ -85,7 +85,7 @@ static class Stonework
             // The painted spiral.
             var eye = V(x - 3 + lean * high * .45f, high * .45f);
             for (float turn = 0; turn < 13; turn += .15f)
-                p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.Melt, tone: 1.5f);
+                p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.GreenGlass, tone: 1.5f);
         }
         // The stone that lies across the middle two.
         p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,
@@ -129,12 +129,12 @@ static class Stonework
                 new(Wide: 9, High: 90));
         p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(Wide: 99, High: 9));
         p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
-        p.Stencil("9", 46, 55, size: 1, Ramp.Hose + 1);
+        p.Stencil("9", 46, 55, size: 1, Ramp.Rubber + 1);
         // The tub with its ore, and the rails.
         p.Rubble(-52, -16, size: 8, DepositRamps.Metal - .5f, y: 25);
         p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(Wide: 15, High: 40));
         p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);
-        foreach (int x in (int[])[-45, -25]) p.Boss(V(x, 7), 5.5f);
+        foreach (int x in (int[])[-45, -25]) p.PivotPin(V(x, 7), 5.5f);
         p.Add(Box(-84, 0, 150, 2), Ramp.Steel + .5f);
         p.Chip(amount: .5f, Rusty, Red, Yellow);
         p.Dust(amount: .35f, Ramp.Dust);

@@ -33,7 +33,7 @@ static class Stranded
     static void Submarine(Canvas c)
     {
         var p = Blank(c, seed: 7);
-        var hull = new Lathe((At: -140, Radius: 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
+        var hull = new RoundBody((At: -140, Radius: 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
         {
             Axis = 28, Lying = true,
         };
@@ -41,7 +41,7 @@ static class Stranded
         p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), stands: 0, bevel: 2);
         foreach (int side in (int[])[-1, 1]) p.Mark(Ball(V(-143, 28 + side * 9), 3, 9), Yellow);
         foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
-            p.Mark(Drum(x, 74, 3, top - 74), Ramp.Light + .5f);
+            p.Mark(Drum(x, 74, 3, top - 74), Ramp.SteelLight + .5f);
         // The tower.
         p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
             new(Wide: 22, High: 40));
@@ -68,7 +68,7 @@ static class Stranded
         p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(Wide: 50, High: 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
         foreach (int y in (int[])[20, 39])
-            p.Ribs(p.Add(new Lathe((At: -117, Radius: 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f),
+            p.Ribs(p.Add(new RoundBody((At: -117, Radius: 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f),
                 every: 4);
         // The hull, with black tiles below.
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
@@ -79,7 +79,7 @@ static class Stranded
         // What sits on it: a small engine, windows, a hatch and a stripe.
         p.AddSmooth(Pod(V(-82, 46), 19, 9, boxy: 2.6f), White + .5f, stands: 3);
         p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, paneWidth: 6);
-        p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light + .5f);
+        p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.SteelLight + .5f);
         p.Coat(Box(-56, 29, 104, 3), Red - .5f);
         // A hole with its cargo bay, and the wing in front of it.
         Gash(p, V(-6, 46), 34, 13);
@@ -97,7 +97,7 @@ static class Stranded
         // Two engines and their pipes.
         foreach (int y in (int[])[13, 43])
         {
-            p.Ribs(p.Mark(new Lathe((At: -110, Radius: 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper),
+            p.Ribs(p.Mark(new RoundBody((At: -110, Radius: 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper),
                 every: 4);
             p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
             p.Pipe(r: 2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
@@ -112,7 +112,7 @@ static class Stranded
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
         p.Ribs(p.AddSmooth(Box(24, -1, 16, 58).AsRoll(28, 30), Red, stands: 2), every: 3, lying: true);
         p.Stencil("05", -16, 24, size: 3, Red - .5f);
-        p.Pipe(r: 1.5f, Ramp.Light, V(-72, 47), V(56, 47));
+        p.Pipe(r: 1.5f, Ramp.SteelLight, V(-72, 47), V(56, 47));
         p.Break(Poly(74, 60, 58, 57, 66, 46, 56, 40, 68, 30, 60, 18, 73, 10).And(Box(50, 54, 30, 9)), Rusty);
         Age(p, White, Red, Yellow);
         p.Put(c, V(0, -1), turn: .02f);
@@ -142,10 +142,10 @@ static class Stranded
         {
             const int leaves = 3;
             var wing = new Piece(0, -12, 70, 24, seed: 3);
-            wing.Add(Box(0, -1, 66, 2), Ramp.Light + .5f);
+            wing.Add(Box(0, -1, 66, 2), Ramp.SteelLight + .5f);
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
-                wing.Add(Box(x, -11, 18, 22), Ramp.Light + .5f);
+                wing.Add(Box(x, -11, 18, 22), Ramp.SteelLight + .5f);
                 wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(Wide: 4, High: 5, Staggered: false));
             }
             wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, seed: 3));
@@ -159,7 +159,7 @@ static class Stranded
         p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel + .5f);
         p.Add(Ball(V(0, 40), 21, 12).And(Box(-30, 20, 60, 19)), White + 1);
         p.Add(Ball(V(0, 39), 20, 3).Flat(), White - .5f);
-        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.Light, tone: 2);
+        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.SteelLight, tone: 2);
         p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, cut: 4, cutBelow: 4), 6, seed: 3), Ramp.Hazard, stands: 2, bevel: 2);
         p.Panel(p.Add(Box(-19, -8, 38, 12), White + .5f, stands: 2), new(Wide: 19, High: 40));
         p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, paneWidth: 20);

@@ -33,10 +33,10 @@ static class Temple
     {
         var stone = DesertRamps.Bone;
         Piece back = new(-110, 0, 220, 110, seed: 4), p = new(-110, 0, 220, 110, seed: 8), top = new(-110, 60, 220, 50, seed: 5);
-        var blocks = new Bond(Wide: 14, High: 7);
+        var blocks = new Tiling(Wide: 14, High: 7);
         // The wall of the hall, with a window.
         back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock) - .5f), blocks);
-        back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
+        back.Break(blocks.Touching(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
         back.Break(Chamfer(-79, 22, 14, 34, cut: 5));
         back.Put(c);
         foreach (var (x, tall, lean) in ((int, int, float)[])
@@ -105,7 +105,7 @@ static class Temple
         {
             var eye = Ball(V(s * 17, 50), 13, 10).And(Ball(V(s * 17, 62), 13, 10));
             p.Recess(eye, DesertRamps.Umber - 1);
-            if (s < 0) p.Mark(Ball(V(-17, 56), 3.5f).And(eye), DesertRamps.Melt);
+            if (s < 0) p.Mark(Ball(V(-17, 56), 3.5f).And(eye), DesertRamps.GreenGlass);
             p.AddSmooth(Ball(V(s * 17, 53), 12, 9).Less(Ball(V(s * 17, 49), 15, 10)).And(Box(-40, 55, 80, 9)), clay + .5f);
             p.Mark(Ball(V(s * 4.5f, 36), 2.6f, 1.3f), DesertRamps.Umber - .5f);
         }
@@ -126,7 +126,7 @@ static class Temple
 
         var core = new Piece(-64, -10, 128, 124, seed: 2);
         core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay - 1), new(Wide: 9, High: 5));
-        core.Break(new Bond(Wide: 9, High: 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
+        core.Break(new Tiling(Wide: 9, High: 5).Touching(Bite(V(44, 100), 16, 14, seed: 2)));
         core.Put(c, V(4, -1), turn: .17f);
         p.Put(c, V(4, -1), turn: .17f, stands: 4);
         // What fell lies half in the sand.

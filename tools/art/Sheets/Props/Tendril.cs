@@ -58,12 +58,12 @@ static class Tendril
 
     static void Knot(Canvas c)
     {
-        Skin hide = BornRamps.Sinew, flesh = BornRamps.Wine;
+        Skin hide = CreatureRamps.Plum, flesh = CreatureRamps.Wine;
         c.Grow(Limb((X: -12, Y: 4, Radius: 5), (-24, 18, 4), (-22, 34, 2.6f), (-30, 44, 1)), flesh.Rings(step: 4).Far());
         c.Grow(Limb((12, 4, 5), (25, 20, 4), (22, 38, 2.6f), (30, 50, 1)), flesh.Rings(step: 4).Far());
-        c.Grow(Egg(0, 2, 24, 16).Melt(Egg(-22, 0, 13, 8)).Melt(Egg(23, 0, 12, 9)).Above(0), hide.Veins(step: 8, BornRamps.Wine));
+        c.Grow(Egg(0, 2, 24, 16).Melt(Egg(-22, 0, 13, 8)).Melt(Egg(23, 0, 12, 9)).Above(0), hide.Veins(step: 8, CreatureRamps.Wine));
         foreach (var (x, y, r) in ((int, int, float)[])[(-21, 6, 3.6f), (19, 8, 4.2f), (27, 4, 2.6f)])
-            c.Grow(Egg(x, y, r), ((Skin)BornRamps.Gum).Wet());
+            c.Grow(Egg(x, y, r), ((Skin)CreatureRamps.Gum).Wet());
     }
 
     static void Feeler(Canvas c, Bend bend)
@@ -78,15 +78,15 @@ static class Tendril
             if (i is > 1 and < Links) Barb(c, at, way, knots[i].Radius);
             if (i < Links) at += way * bend.Link;
         }
-        c.Grow(Limb(knots), ((Skin)BornRamps.Wine).Plates(step: 7).Belly(((Skin)BornRamps.Gum).Rings(step: 4)).Wet());
+        c.Grow(Limb(knots), ((Skin)CreatureRamps.Wine).Plates(step: 7).Belly(((Skin)CreatureRamps.Gum).Rings(step: 4)).Wet());
         var sting = at + way * 8 + new Vector2(way.Y, -way.X) * 3;
-        c.Grow(Limb((at.X, at.Y, 3.4f), (at.X + way.X * 5, at.Y + way.Y * 5, 2.2f), (sting.X, sting.Y, .6f)), BornRamps.Pale);
+        c.Grow(Limb((at.X, at.Y, 3.4f), (at.X + way.X * 5, at.Y + way.Y * 5, 2.2f), (sting.X, sting.Y, .6f)), CreatureRamps.Pale);
         c.Light(at, size: 1.8f, Ramp.Maw, scale: .7f);
     }
 
     static void Barb(Canvas c, Vector2 at, Vector2 way, float girth)
     {
         var tip = at + new Vector2(way.Y, -way.X) * (girth + 5) - way * 3;
-        c.Grow(Limb((at.X, at.Y, 3), (tip.X, tip.Y, .6f)), BornRamps.Pale);
+        c.Grow(Limb((at.X, at.Y, 3), (tip.X, tip.Y, .6f)), CreatureRamps.Pale);
     }
 }

@@ -35,10 +35,10 @@ static class Titans
             p.AddSmooth(Rod(from, to, r * .5f), Ramp.Steel + paint.Shift);
             var armour = p.Add(Rod(from + along * r * .6f, to - along * r * .7f, r), paint + .5f, stands: 3, bevel: 2);
             p.Panel(armour, new(Wide: 34, High: 30));
-            p.Boss(from, r * .72f);
+            p.PivotPin(from, r * .72f);
         }
         // The rock at its back, and the leg that lies stretched out.
-        new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(p, -104, half: 25, high: 70, lean: .1f);
+        new Bedrock(BiomeSuffix: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(p, -104, half: 25, high: 70, lean: .1f);
         Limb(V(-20, 14), V(50, 12), 13, Khaki - 1);
         Limb(V(50, 12), V(110, 12), 12, Khaki - 1);
         p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);
@@ -54,7 +54,7 @@ static class Titans
         p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5),
             new(Wide: 50, High: 30));
         p.Recess(Pod(V(-62, 101), 14, 6, boxy: 3).Turned(V(-62, 101), -.3f).Flat(), Ramp.Deep - 1);
-        p.Boss(V(-85, 107), 6);
+        p.PivotPin(V(-85, 107), 6);
         // The bent leg, with knee cap and foot.
         Limb(V(-30, 18), V(26, 66), 15, Khaki);
         Limb(V(26, 66), V(56, 10), 13, Khaki);
@@ -63,7 +63,7 @@ static class Titans
         // The near arm, with hand and shoulder.
         Limb(V(-76, 72), V(-78, 26), 11, Khaki);
         Limb(V(-78, 26), V(-30, 10), 12, White);
-        for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
+        for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.SteelLight);
         p.AddSmooth(Pod(V(-79, 76), 18, 13, boxy: 2.8f), Red + .5f, stands: 5);
         p.Stencil("7", -83, 71, size: 2, White + .5f);
         p.Ladder(2, 0, tall: 36, Board);
@@ -87,13 +87,13 @@ static class Titans
         {
             for (int blade = 0; blade < 9; blade++)
                 p.Mark(Box(8, 37, 18, 1).Turned(V(8, 30), blade * MathF.Tau / 9), Blue - 1);
-            p.Mark(Ball(V(8, 30), 7).Flat(), Ramp.Hose - 1);
+            p.Mark(Ball(V(8, 30), 7).Flat(), Ramp.Rubber - 1);
             p.Mark(Ball(V(1, 35), 3, 2).Flat(), White + 2);
         });
         // The lid.
         p.Panel(p.Add(Ball(V(0, 28), 36).And(Poly(-40, 24, 40, 50, 40, 70, -40, 70)), Khaki + .5f, stands: 4),
             new(Wide: 20, High: 40, Radius: 36));
-        p.Boss(V(-28, 28), 5);
+        p.PivotPin(V(-28, 28), 5);
         Age(p, White, Khaki);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -20, Right: 20, High: 9), (0, 30, 55, 11));
@@ -104,11 +104,11 @@ static class Titans
     {
         var p = Blank(c, seed: 8);
         // Aerial and helmet.
-        p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light + .5f);
+        p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.SteelLight + .5f);
         p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(Wide: 40, High: 36, Radius: 43));
         p.Coat(Ring(V(6, 32), 47, 40), Red - .5f);
         // The visor, broken, with a flower behind it.
-        p.AddSmooth(Pod(V(16, 38), 28, 25, boxy: 2.5f), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Pod(V(16, 38), 28, 25, boxy: 2.5f), Ramp.SteelLight + .5f, stands: 2);
         p.Recess(Pod(V(16, 38), 25, 22, boxy: 2.5f), Ramp.Hazard, () =>
         {
             p.Mark(Bite(V(24, 28), 22, 20, seed: 4), Ramp.Deep - 1);
@@ -118,8 +118,8 @@ static class Titans
         });
         p.Crack(V(8, 40), V(0, 56));
         // Earpiece and collar.
-        p.Add(Ball(V(-24, 36), 11).Flat(), Ramp.Light + .5f, stands: 3, bevel: 2);
-        p.Boss(V(-24, 36), 5);
+        p.Add(Ball(V(-24, 36), 11).Flat(), Ramp.SteelLight + .5f, stands: 3, bevel: 2);
+        p.PivotPin(V(-24, 36), 5);
         p.Ribs(p.Add(Rod(V(-6, -4), V(-4, 9), 38), Blue + .5f, stands: 2), every: 6);
         Age(p, White, Red, Blue);
         p.Put(c);

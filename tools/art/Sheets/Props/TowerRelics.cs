@@ -19,13 +19,13 @@ static class TowerRelics
         Still("mast", 92, 300, Mast),
         Live("mast", left: -12, low: -14, wide: 60, high: 26, (c, f) =>
         {
-            Stir.Flag(c, f, V(1, 10), wide: 34, high: 9, Ramp.Cloth, seed: 3);
+            Stir.Flag(c, f, V(1, 10), wide: 34, high: 9, Ramp.RedCloth, seed: 3);
             Stir.Blink(c, f, V(0, -6), size: 2.4f, Ramp.Alarm, "11000000");
         }),
         Still("windpump", 84, 160, Windpump),
         Live("windpump", left: -30, low: 92, wide: 68, high: 68, (c, f) =>
         {
-            Stir.Rotor(c, f, V(4, 126), r: 31, blades: 12, Ramp.Light, broad: .17f);
+            Stir.Rotor(c, f, V(4, 126), r: 31, blades: 12, Ramp.SteelLight, broad: .17f);
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
@@ -47,16 +47,16 @@ static class TowerRelics
     {
         var p = Blank(c, seed: 21);
         // The lower half, which still stands.
-        p.Trestle(-38, low: 0, high: 74, foot: 24, top: 12, Ramp.Light);
+        p.Trestle(-38, low: 0, high: 74, foot: 24, top: 12, Ramp.SteelLight);
         // The upper half, which hangs from the knee with its head on the ground. "across" points out of it.
         Vector2 knee = V(-32, 80), head = V(70, 20), along = Vector2.Normalize(head - knee), across = V(-along.Y, along.X);
-        p.Truss(knee, head, deep: 14, Ramp.Light);
+        p.Truss(knee, head, deep: 14, Ramp.SteelLight);
         foreach (int side in (int[])[-1, 1])
-            p.Add(Rod(knee + across * 11 * side, head + across * 4 * side, 2), (side > 0 ? Ramp.Light : Rusty) + .5f, stands: 2);
+            p.Add(Rod(knee + across * 11 * side, head + across * 4 * side, 2), (side > 0 ? Ramp.SteelLight : Rusty) + .5f, stands: 2);
         for (int i = 1; i < 6; i++)
         {
             var at = Vector2.Lerp(knee, head, i / 6f);
-            p.AddSmooth(Rod(at + across * (11 - i), at - across * (11 - i), 1.2f), Ramp.Light);
+            p.AddSmooth(Rod(at + across * (11 - i), at - across * (11 - i), 1.2f), Ramp.SteelLight);
         }
         // Three arms with their insulators and torn wires.
         foreach (var (t, arm) in ((float, int)[])[(.3f, 34), (.62f, 40), (.9f, 24)])
@@ -64,7 +64,7 @@ static class TowerRelics
             var root = Vector2.Lerp(knee, head, t);
             var tip = root + across * arm;
             p.Add(Poly(root.X - 7, root.Y + 3, tip.X - 1, tip.Y + 2, tip.X + 2, tip.Y, root.X + 8, root.Y - 3)
-                .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.Light, stands: 2);
+                .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.SteelLight, stands: 2);
             Discs(p, tip, count: 4);
             if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), sag: 5);
         }
@@ -73,9 +73,9 @@ static class TowerRelics
         p.Cable(V(-78, 43), V(-50, 74), sag: 7);
         foreach (int x in (int[])[-62, -14]) p.PouredConcrete(Chamfer(x - 8, 0, 16, 8, cut: 2));
         p.Add(Chamfer(-46, 20, 14, 12, cut: 1), Yellow + .5f, stands: 2);
-        p.Mark(Poly(-41, 30, -37, 26, -39, 26, -37, 22, -42, 27, -39, 27), Ramp.Hose);
+        p.Mark(Poly(-41, 30, -37, 26, -39, 26, -37, 22, -42, 27, -39, 27), Ramp.Rubber);
         p.Rubble(48, 84, size: 7, Cement);
-        Age(p, Ramp.Light, Yellow);
+        Age(p, Ramp.SteelLight, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -84, Crest: -56, Right: -20, High: 7), (40, 70, 86, 6));
     }
@@ -86,7 +86,7 @@ static class TowerRelics
         var p = Blank(c, seed: 22);
         // Ropes, and the lattice with its stripes.
         foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), sag: 5);
-        p.Trestle(0, low: 20, high: 232, foot: 18, top: 7, Ramp.Light);
+        p.Trestle(0, low: 20, high: 232, foot: 18, top: 7, Ramp.SteelLight);
         for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red + .5f);
         p.Ladder(-3, 24, tall: 206, Ramp.Steel);
         // The lift has stopped halfway.
@@ -95,7 +95,7 @@ static class TowerRelics
         p.Cable(V(0, 143), V(0, 230), sag: 0);
         // The gallery and the cabin on it, with the ring for the ship's nose.
         p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, stands: 3);
-        p.Add(Box(-27, 232, 54, 4), Ramp.Light + .5f, stands: 3);
+        p.Add(Box(-27, 232, 54, 4), Ramp.SteelLight + .5f, stands: 3);
         p.Railing(V(-26, 236), V(26, 236), Yellow);
         p.Plates(Drum(-12, 236, 24, 17), White, shift: .5f, wide: 12, high: 17);
         p.Window(Box(-8, 241, 16, 6), Ramp.Glass, paneWidth: 8);
@@ -104,13 +104,13 @@ static class TowerRelics
         p.AddSmooth(Box(-1, 278, 2, 18), Ramp.Steel + .5f);
         // The part that has been torn off, and its railing, which hangs down.
         p.Break(Poly(15, 250, 13, 237, 18, 234, 14, 228, 40, 222, 40, 250));
-        p.Wire(V(14, 233), V(25, 214), Ramp.Light, tone: 2);
+        p.Wire(V(14, 233), V(25, 214), Ramp.SteelLight, tone: 2);
         p.Wire(V(25, 214), V(22, 204), Yellow, tone: 3);
         // The foot with its door.
         p.PouredConcrete(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
         p.Hollow(Arch(0, 0));
-        p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
-        Age(p, Ramp.Light, White, Red, Yellow);
+        p.HazardStripes(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
+        Age(p, Ramp.SteelLight, White, Red, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -30, Right: -6, High: 8), (12, 34, 46, 5));
 
@@ -219,7 +219,7 @@ static class TowerRelics
         p.AddSmooth(Ball(V(x + lean * .6f, high * .6f), 3.4f, 2), Patina + 1);
         if (!whole) return;
         p.Add(Horn(top, top + V(3, 9), top + V(16, 6), 1.7f, 1.4f), Patina + .5f);
-        p.AddSmooth(Ring(top + V(5, -2), 4, 2.6f).And(Box(top.X, top.Y - 8, 20, 10)), Patina.Thin + .5f);
+        p.AddSmooth(Ring(top + V(5, -2), 4, 2.6f).And(Box(top.X, top.Y - 8, 20, 10)), Patina.NoOutline + .5f);
         p.Add(Poly(top.X + 9, top.Y + 1, top.X + 14, top.Y + 7, top.X + 22, top.Y + 7, top.X + 27, top.Y + 1), Patina, stands: 2);
         p.Mark(Box(top.X + 11, top.Y - 1, 14, 2), White + 1);
     }

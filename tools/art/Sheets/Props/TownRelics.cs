@@ -12,14 +12,14 @@ static class TownRelics
     [
         Still("clock", 56, 116, Clock),
         Live("clock", left: -18, low: 80, wide: 36, high: 32,
-            (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, tone: 1)),
+            (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Red, tone: 1)),
         Still("booth", 44, 72, Booth),
         Live("booth", left: -14, low: 18, wide: 28, high: 38, (c, f) =>
         {
             if (f is 0 or 1 or 3) c.Light(V(0, 53), size: 2, Ramp.Amber, scale: .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
             c.Line(V(5, 38), end, Ramp.Steel, tone: 3);
-            c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Hose + 2, Join.None);
+            c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Rubber + 2, Join.None);
         }),
     ];
 
@@ -29,7 +29,7 @@ static class TownRelics
         var p = Blank(c, seed: 3);
         // Foot and post, with two scrolls below the clock.
         p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
-        var post = new Lathe(
+        var post = new RoundBody(
             (At: 10, Radius: 8), (13, 8), (15, 5), (26, 3.6f), (28, 5), (30, 3.4f), (64, 2.6f), (66, 4.6f), (69, 4.6f), (72, 3));
         p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
@@ -42,13 +42,13 @@ static class TownRelics
         p.AddSmooth(Poly(-6, 113, 0, 117, 6, 113), Yellow + .5f);
         p.Recess(Ball(V(0, 94), 17.4f).Flat(), White + 1);
         for (int i = 0; i < 12; i++)
-            p.Mark(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose);
-        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, tone: 1);
+            p.Mark(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Rubber);
+        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Rubber, tone: 1);
         // The broken glass.
         p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep);
         p.Crack(V(4, 86), V(-9, 80));
         p.Crack(V(12, 88), V(13, 101));
-        p.Boss(V(9, 82), 2.4f);
+        p.PivotPin(V(9, 82), 2.4f);
         HouseKit.Vines(p, -8, 6, wide: 30, longest: 20);
         p.PutInSand(c, 12);
     }
@@ -60,7 +60,7 @@ static class TownRelics
         // The telephone, and the bush.
         p.Mark(Box(-17, 4, 34, 56), Ramp.Deep);
         p.Add(Box(-2, 34, 13, 16), Ramp.Steel + .5f, stands: 2);
-        p.AddSmooth(Box(1, 42, 7, 4), Ramp.Hose + 1);
+        p.AddSmooth(Box(1, 42, 7, 4), Ramp.Rubber + 1);
         p.Plant(-6, 5, size: 15, Ramp.Leaf);
         // The red frame, with what is left of the panes.
         var frame = Box(-18, 4, 36, 56).Less(Box(-13, 9, 26, 46));

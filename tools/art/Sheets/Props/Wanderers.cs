@@ -13,14 +13,14 @@ static class Wanderers
     [
         Still("crawler_wreck", 270, 130, Crawler),
         Live("crawler_wreck", left: -60, low: 119, wide: 24, high: 13,
-            (c, f) => Stir.Flag(c, f, V(-59, 128), wide: 22, high: 7, Red.Thin, seed: 2)),
+            (c, f) => Stir.Flag(c, f, V(-59, 128), wide: 22, high: 7, Red.NoOutline, seed: 2)),
         Still("membrane_yacht", 180, 150, SandYacht),
         Still("pepelats", 130, 150, Tub),
         Still("robocamel", 130, 104, Camel),
         Live("robocamel", left: -53, low: 40, wide: 104, high: 55, (c, f) =>
         {
             Stir.Blink(c, f, V(48, 92), size: 1.5f, Ramp.Amber, "11111100");
-            Stir.Hang(c, f, V(-50, 62), wide: 3, high: 22, Red.Thin, seed: 1);
+            Stir.Hang(c, f, V(-50, 62), wide: 3, high: 22, Red.NoOutline, seed: 1);
         }),
         Still("rocket_fisher", 120, 180, Angler),
         Still("walking_hut", 120, 140, WalkingHut),
@@ -45,7 +45,7 @@ static class Wanderers
     {
         var (p, bow) = (Blank(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
         // Aerial, chimneys and bridge.
-        p.Bar(r: 1, Ramp.Light, -60, 100, -60, 129);
+        p.Bar(r: 1, Ramp.SteelLight, -60, 100, -60, 129);
         foreach (int x in (int[])[-108, -92])
             p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty + .5f).And(Box(x, 102, 12, 4)), White);
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
@@ -114,11 +114,11 @@ static class Wanderers
         {
             p.Piston(V(side * 24, 44), V(side * 44, 4), barrel: 22, radius: 2.6f, Ramp.Steel);
             p.Add(Dome(side * 45, 0, 9, 5), Rusty + .5f);
-            p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.Light + .5f);
+            p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.SteelLight + .5f);
         }
         p.AddSmooth(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper + .5f);
         // The boiler, with patches and a porthole.
-        var hull = new Lathe((At: 18, Radius: 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
+        var hull = new RoundBody((At: 18, Radius: 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
         p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(Wide: 15, High: 20, Radius: 34));
         foreach (int y in (int[])[32, 80, 106]) p.AddSmooth(hull.Part(y, y + 3, proud: 1.5f), Ramp.Steel + .5f, stands: 2);
         p.Plates(Box(12, 52, 16, 18), Patina);
@@ -127,7 +127,7 @@ static class Wanderers
         p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, paneWidth: 20);
         // The door that is the ramp, and a pipe.
         p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
-        p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
+        p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.SteelLight, stands: 3), every: 4, lying: true);
         p.Pipe(r: 2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
         PutInDesert(c, p, -40, 34);
     }
@@ -137,11 +137,11 @@ static class Wanderers
         var p = Blank(c, seed: 7);
         // Far legs, then near ones.
         foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])
-            [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
+            [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.SteelLight), (14, 12, 18, Ramp.SteelLight)])
         {
             p.Bar(r: 1.8f, ramp, knee, 26, foot, 3);
             p.AddSmooth(Capsule(V(x, 52), V(knee, 26), 5.4f, 2.6f), ramp + .5f);
-            p.Boss(V(knee, 26), 3.6f);
+            p.PivotPin(V(knee, 26), 3.6f);
             p.Add(Dome(foot + 1, 0, 7, 5), Rusty + .5f);
         }
         // Neck and head.
@@ -165,13 +165,13 @@ static class Wanderers
     static void Angler(Canvas c)
     {
         var p = Blank(c, seed: 8);
-        var hull = new Lathe((At: 0, Radius: 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
+        var hull = new RoundBody((At: 0, Radius: 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
         // Fins and hull.
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 15, High: 22));
         p.Coat(hull.Part(146, 180).Or(hull.Part(60, 68)), Blue);
-        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, paneWidth: 20);
+        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.WindowLight, paneWidth: 20);
         // The hatch, the ladder, and the balcony with its awning.
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
         p.Ladder(-38, 0, tall: 88, Board);
@@ -202,7 +202,7 @@ static class Wanderers
             p.Ribs(p.AddSmooth(Capsule(V(knee, 38), V(foot, y + 3), 3), ramp + .5f), every: 3, lying: true);
             foreach (int toe in (int[])[-13, 12, 20])
                 p.AddSmooth(Horn(V(foot, y + 3), V(foot + toe * .7f, y + 6), V(foot + toe, y * .5f), 2.6f, 1), ramp + .5f);
-            p.Boss(V(knee, 38), 5.4f);
+            p.PivotPin(V(knee, 38), 5.4f);
         }
         p.Cord(Ramp.Steel, -44, 62, -50, 22);
         p.Keg(-50, 4, Blue);
@@ -214,7 +214,7 @@ static class Wanderers
             hut.AddSmooth(Capsule(V(-36 + y % 12 / 3, y + 2), V(36 - y % 12 / 3, y + 2), 3.2f), Board + .5f);
         // A shuttered window, the door, and the roof.
         hut.Add(Box(-25, 11, 26, 20).Or(Poly(-25, 31, -12, 38, 1, 31)), Blue + 1, stands: 2);
-        hut.Window(Box(-19, 14, 14, 14), Ramp.Cabin);
+        hut.Window(Box(-19, 14, 14, 14), Ramp.WindowLight);
         hut.Hollow(Box(10, 2, 15, 28));
         hut.Recess(Ball(V(0, 48), 4).Flat(), Ramp.Deep);
         hut.Bar(r: 3.4f, Patina, -44, 32, 0, 68, 44, 32);
@@ -224,7 +224,7 @@ static class Wanderers
     /// <summary>A giant worm with a digger in its mouth, both long dead.</summary>
     static void Swallowed(Canvas c)
     {
-        Skin hide = BornRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));
+        Skin hide = CreatureRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));
         // The tail, which comes out of the sand behind it, the body and the throat.
         c.Grow(Mass.Limb((X: -124, Y: -4, Radius: 4), (-112, 24, 9), (-94, 22, 11), (-88, -8, 12)), body.Far());
         c.Grow(Mass.Limb((-56, -10, 22), (-52, 50, 23), (-20, 86, 24), (20, 76, 26)), body);
@@ -235,13 +235,13 @@ static class Wanderers
         p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, wide: 24, high: 14);
         p.Window(Poly(23, 42, 24, 52, 38, 52, 42, 42), Ramp.Glass);
         p.Stencil("5", 0, 24, size: 3, White + 1);
-        p.Hazard(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));
+        p.HazardStripes(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));
         p.Weather().Put(c, V(62, 26), turn: -.55f);
         // Lips and teeth close in front of it.
         c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(step: 8));
         c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(step: 8));
         foreach (var (x, y, down) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
-            c.Grow(Mass.Limb((x, y, 2.8f), (x - down * .1f, y + down, .6f)), BornRamps.Pale);
+            c.Grow(Mass.Limb((x, y, 2.8f), (x - down * .1f, y + down, .6f)), CreatureRamps.Pale);
         Piece.Bury(c, DesertRamps.Sand, (Left: -130, Crest: -96, Right: -60, High: 9), (-96, -52, 10, 18), (40, 96, 130, 14));
     }
 
@@ -262,7 +262,7 @@ static class Wanderers
         foreach (var (x, y, lit) in ((int, int, bool)[])[(52, 36, true), (66, 30, false), (56, 20, true), (73, 16, true)])
         {
             p.AddSmooth(Ring(V(x, y), 7, 4), DesertRamps.Bone);
-            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, paneWidth: 20);
+            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.WindowLight : Ramp.Glass, paneWidth: 20);
         }
         // The door, a tap, and an awning.
         p.Hollow(Arch(-8, 0, half: 11, high: 33));

@@ -28,7 +28,7 @@ static class WeatherWorks
                 c.Line(V(12, 108), cup, Wire, tone: 3);
                 c.Paint(Ball(cup, 2.6f), (i == 0 ? Red : White) + 1, Join.None);
             }
-            Stir.Flag(c, f, V(17, 84), wide: 26, high: 8, Red.Thin, seed: 4);
+            Stir.Flag(c, f, V(17, 84), wide: 26, high: 8, Red.NoOutline, seed: 4);
         }),
         Still("terraformer", 230, 190, Terraformer),
         Live("terraformer", left: -17, low: 59, wide: 26, high: 145, (c, f) =>
@@ -89,7 +89,7 @@ static class WeatherWorks
         var garden = Blank(c, seed: 2);
         // Plants, a puddle and a fruit.
         foreach (var (x, size) in ((int, int)[])[(42, 20), (30, 12), (60, 9)]) garden.Plant(x, 1, size, Ramp.Leaf);
-        garden.Mark(Ball(V(52, 1), 14, 2.6f).Flat(), DesertRamps.Melt + .5f);
+        garden.Mark(Ball(V(52, 1), 14, 2.6f).Flat(), DesertRamps.GreenGlass + .5f);
         garden.Add(Ball(V(42, 22), 2.6f), Red + 1);
         garden.Put(c);
     }
@@ -100,7 +100,7 @@ static class WeatherWorks
         // The mast, with a vane.
         p.Cord(Ramp.Steel, -14, 0, 12, 74, 52, 0);
         p.Trestle(12, low: 0, high: 90, foot: 7, top: 2, Red);
-        p.Bar(r: 1, Ramp.Light, 12, 90, 12, 108);
+        p.Bar(r: 1, Ramp.SteelLight, 12, 90, 12, 108);
         p.Add(Poly(-6, 97, 0, 100, 0, 98, 22, 98, 28, 102, 28, 92, 22, 96, 0, 96, 0, 94), Yellow + .5f);
         // The louvred hut with its thermometer.
         p.Bar(r: 1.4f, White, -48, 0, -44, 28, -22, 28, -18, 0, -44, 20);
@@ -119,7 +119,7 @@ static class WeatherWorks
     static void Terraformer(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        var stack = new Lathe((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
+        var stack = new RoundBody((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
         // The fan that blew air into the tower.
         p.Pipe(r: 6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
         p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
@@ -162,7 +162,7 @@ static class WeatherWorks
     {
         var p = Blank(c, seed: 7);
         // The axle around which the blades turn.
-        p.Mark(new Lathe((At: 38, Radius: 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
+        p.Mark(new RoundBody((At: 38, Radius: 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty + .5f);
         p.Mark(Ball(V(0, 165), 4), Red + .5f);
         // Ropes, trestle, platform and generator.

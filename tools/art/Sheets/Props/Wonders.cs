@@ -13,7 +13,7 @@ static class Wonders
     [
         Still("arch", 150, 128, Triumph),
         Live("arch", left: -10, low: 42, wide: 18, high: 32,
-            (c, f) => Stir.Hang(c, f, V(-7, 72), wide: 13, high: 30, Red.Thin, seed: 3)),
+            (c, f) => Stir.Hang(c, f, V(-7, 72), wide: 13, high: 30, Red.NoOutline, seed: 3)),
         Still("carvedrock", 160, 130, Faces),
         Live("carvedrock", left: -46, low: 22, wide: 5, high: 54, (c, f) => Stir.Drip(c, f, V(-44, 72), fall: 62)),
         Still("floatrock", 110, 130, Moorings),
@@ -37,7 +37,7 @@ static class Wonders
             Stir.Static(c, f, left: -13, low: 76, w: 20, h: 16, Ramp.Green);
             string[] blinks = ["11......11", "", "", "", ".11111111."];
             string[] smiles = ["11......11", "11......11", "", "1........1", ".11111111."];
-            c.Stamp(V(-9, 79), Ramp.Hose.Thin, f == 6 ? blinks : smiles);
+            c.Stamp(V(-9, 79), Ramp.Rubber.NoOutline, f == 6 ? blinks : smiles);
         }),
     ];
 
@@ -64,7 +64,7 @@ static class Wonders
             Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f));
         p.AddSmooth(figure, Patina + .5f);
         // The corner that has fallen.
-        p.Break(new Bond(Wide: 15, High: 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
+        p.Break(new Tiling(Wide: 15, High: 8).Touching(Bite(V(56, 92), 24, 28, seed: 2)));
         p.Crack(V(28, 84), V(12, 72));
         p.Rubble(36, 72, size: 12, Sandstone + .5f);
         p.Streak(amount: .4f, Ramp.Soil);
@@ -134,7 +134,7 @@ static class Wonders
         // The chains.
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-40, 21), V(-28, 76 + lift)), (V(42, 21), V(28, 76 + lift))])
             for (int link = 0; link <= 14; link++)
-                c.Stamp(Vector2.Lerp(from, to, link / 14f) - V(1, 2), Rusty.Thin,
+                c.Stamp(Vector2.Lerp(from, to, link / 14f) - V(1, 2), Rusty.NoOutline,
                     link % 2 == 0 ? ["332", "3.1", "3.1", "211"] : [".3.", ".2.", ".2.", ".1."]);
         c.Paint(Bite(V(3, 24 - lift * 2), 5, 4, seed: 2), Ramp.Rock);
     }
@@ -188,7 +188,7 @@ static class Wonders
         foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, seed: 2), Bite(V(-68, 14), 17, 15, seed: 5)])
             p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
         p.Add(Box(-83, 82, 166, 5), Cement + 1, stands: 3);
-        p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
+        p.Break(new Tiling(Wide: 8, High: 4).Touching(Bite(V(80, 80), 28, 34, seed: 3)));
         p.Rubble(46, 82, size: 8, Brick + .5f);
         p.Put(c);
         HeapSandAt(c, Ramp.Dust, -50, 50);
@@ -202,7 +202,7 @@ static class Wonders
         p.Blocks(wall, Cement, shift: 0, wide: 13, high: 7);
         p.Blocks(Ring(eye, 42, 34), Sandstone, shift: .5f, wide: 9, high: 9);
         p.Recess(Ball(eye, 35).Flat(), Ramp.Deep + .5f);
-        Ramp[] glass = [Ramp.Glass, Ramp.Cloth, Ramp.Hazard];
+        Ramp[] glass = [Ramp.Glass, Ramp.RedCloth, Ramp.Hazard];
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
@@ -281,14 +281,14 @@ static class Wonders
     {
         var p = Blank(c, seed: 6);
         // Aerial and wings.
-        p.Bar(r: .8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
+        p.Bar(r: .8f, Ramp.SteelLight, -13, 139, 0, 118, 15, 137);
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
                 p.AddSmooth(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),
                     (i == 1 ? Yellow : Red) + .5f);
         // The washing machine.
         p.Add(Chamfer(-20, 0, 40, 40, cut: 3), White + .5f, stands: 2, bevel: 2);
-        p.AddSmooth(Ring(V(0, 16), 12, 8), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Ring(V(0, 16), 12, 8), Ramp.SteelLight + .5f, stands: 2);
         p.Hollow(Ball(V(0, 16), 8).Flat());
         // The stove.
         p.Add(Chamfer(-16, 40, 35, 30, cut: 2, cutBelow: 1), Blue + .5f, stands: 2, bevel: 2);
@@ -304,7 +304,7 @@ static class Wonders
         foreach (var (x, y) in ((int, int)[])[(-11, 33), (11, 33), (-7, 62), (10, 62), (-5, 112), (5, 112)])
         {
             p.Add(Ball(V(x, y), 3.8f).Flat(), (y == 33 ? Red : White) + 1);
-            p.Mark(Ball(V(x, y), 1.6f), Ramp.Hose);
+            p.Mark(Ball(V(x, y), 1.6f), Ramp.Rubber);
         }
         p.PutInSand(c, 16);
     }

@@ -56,7 +56,7 @@ static class WoodsRelics
             var hub = V(Bough.X + aside, 15);
             c.Line(Bough, hub + V(0, 9), Board, tone: 3);
             var p = new Piece(-12, -12, 24, 24, seed: 3);
-            p.Ribs(p.AddSmooth(Ring(default, 9.5f, 4.6f), Ramp.Hose + 1.5f, stands: 2), every: 3);
+            p.Ribs(p.AddSmooth(Ring(default, 9.5f, 4.6f), Ramp.Rubber + 1.5f, stands: 2), every: 3);
             p.Put(c, hub);
         }),
         Still("sweep", 84, 30, Trestle),
@@ -67,7 +67,7 @@ static class WoodsRelics
             foreach (int side in (int[])[-1, 1])
             {
                 p.Coat(Box(side * 32 - 7, 0, 14, 4), (side < 0 ? Red : Blue) + .5f);
-                p.Bar(r: 1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
+                p.Bar(r: 1, Ramp.SteelLight, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
             }
             LastHold(p);
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
@@ -76,7 +76,7 @@ static class WoodsRelics
         Live("swingboat", left: -38, low: 3, wide: 78, high: 57, (c, f) =>
         {
             var p = new Piece(-34, -58, 68, 62, seed: 5);
-            foreach (int side in (int[])[-1, 1]) p.Bar(r: 1, Ramp.Light, 0, 0, side * 17, -36);
+            foreach (int side in (int[])[-1, 1]) p.Bar(r: 1, Ramp.SteelLight, 0, 0, side * 17, -36);
             var hull = Poly(-30, -32, -17, -50, 17, -50, 30, -32, 19, -37, -19, -37);
             p.Planks(p.Add(hull, Red + .5f, stands: 3), new(Wide: 50, High: 4));
             p.Coat(Box(-30, -42, 60, 3).And(hull), White + .5f);
@@ -98,7 +98,7 @@ static class WoodsRelics
             p.Tone(Pod(V(-3.5f, 15), r, r * .34f, boxy: 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, boxy: 2)), by: -1);
         // The axe.
         p.AddSmooth(Rod(V(-1, 16), V(6, 33), 1.3f), Board + 1, stands: 2);
-        p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light + 1, stands: 2);
+        p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.SteelLight + 1, stands: 2);
         p.AddSmooth(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red + .5f);
         foreach (var (x, y) in ((int, int)[])[(14, 3), (21, 3), (18, 8)])
         {
@@ -114,8 +114,8 @@ static class WoodsRelics
         foreach (var (x, high, cap) in Caps)
         {
             c.Grow(Limb((X: x + 2, Y: 0, Radius: cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0),
-                WoodRamps.Gills);
-            c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.Gills).Rings(step: 2));
+                WoodRamps.MushroomGills);
+            c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.MushroomGills).Rings(step: 2));
             c.Grow(Egg(x, high - 1, cap + 1, cap * .8f).Above(high - 1), ((Skin)Patina).Bright(.1f));
         }
         TuftsAt(c, seed: 3, -3, 18);
@@ -151,8 +151,8 @@ static class WoodsRelics
             p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(Wide: 9, High: 40));
             p.AddSmooth(Box(x - 3.5f, high - 1, 7, 3), Blue + .5f);
         }
-        p.Bar(r: 1.3f, Ramp.Light, -3, 42, 25, 42);
-        p.Bar(r: 1.3f, Ramp.Light, -25, 24, -3, 24);
+        p.Bar(r: 1.3f, Ramp.SteelLight, -3, 42, 25, 42);
+        p.Bar(r: 1.3f, Ramp.SteelLight, -25, 24, -3, 24);
         // The rings.
         foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
         {
@@ -174,12 +174,12 @@ static class WoodsRelics
         for (int i = 0; i < 6; i++)
         {
             Vector2 a = Node(ring: 0, i), b = Node(ring: 0, i + 1), inner = Node(ring: 1, i + .5f);
-            p.Wire(a, inner, Ramp.Light, tone: 2);
-            p.Wire(b, inner, Ramp.Light, tone: 2.5f);
-            if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.Light, tone: 3);
+            p.Wire(a, inner, Ramp.SteelLight, tone: 2);
+            p.Wire(b, inner, Ramp.SteelLight, tone: 2.5f);
+            if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.SteelLight, tone: 3);
             p.Bar(r: 1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
         }
-        for (int i = 0; i <= 6; i++) p.Boss(Node(ring: 0, i), 1.4f);
+        for (int i = 0; i <= 6; i++) p.PivotPin(Node(ring: 0, i), 1.4f);
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red + .5f, stands: 3);
         p.Wire(V(9, 26), V(24, 2), White, tone: 4);
         p.PutInSand(c, -26);
@@ -304,9 +304,9 @@ static class WoodsRelics
     static void Trestle(Canvas c)
     {
         var p = Blank(c, seed: 10);
-        foreach (int x in (int[])[-33, 33]) p.Ribs(p.AddSmooth(Ring(V(x, -1), 7, 3.4f), Ramp.Hose + 1.5f, stands: 2), every: 3);
+        foreach (int x in (int[])[-33, 33]) p.Ribs(p.AddSmooth(Ring(V(x, -1), 7, 3.4f), Ramp.Rubber + 1.5f, stands: 2), every: 3);
         p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina + .5f, stands: 2);
-        p.Boss(V(0, 14), 3);
+        p.PivotPin(V(0, 14), 3);
         p.PutInSand(c, 16);
     }
 
@@ -320,7 +320,7 @@ static class WoodsRelics
             p.AddSmooth(Box(side * 34 - 4, 0, 8, 4), Cement + .5f);
         }
         p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow + .5f, stands: 2);
-        p.Boss(Gallows, 2);
+        p.PivotPin(Gallows, 2);
         p.PutInSand(c, -30);
     }
 }

@@ -13,11 +13,11 @@ static class Workings
     [
         Still("hangar", 230, 108, Hangar),
         Live("hangar", left: -92, low: 96, wide: 24, high: 12,
-            (c, f) => Stir.Flag(c, f, V(-91, 104), wide: 22, high: 6, Red.Thin, seed: 1)),
+            (c, f) => Stir.Flag(c, f, V(-91, 104), wide: 22, high: 6, Red.NoOutline, seed: 1)),
         Still("fans", 130, 112, FanWall),
         Live("fans", left: -51, low: 7, wide: 100, high: 96, (c, f) =>
         {
-            Stir.Rotor(c, f, V(-28, 80), r: 19, blades: 5, Ramp.Light, broad: .5f);
+            Stir.Rotor(c, f, V(-28, 80), r: 19, blades: 5, Ramp.SteelLight, broad: .5f);
             Stir.Rotor(c, 7 - f, V(26, 30), r: 19, blades: 5, Yellow, broad: .5f);
         }),
         Still("tbm", 230, 120, Borer),
@@ -33,10 +33,10 @@ static class Workings
     {
         var p = Blank(c, seed: 3);
         // Windsock's pole, ribs of the far end, and the torn roof.
-        p.Bar(r: 1, Ramp.Light, -92, 30, -92, 106);
+        p.Bar(r: 1, Ramp.SteelLight, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
             p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
-        var torn = new Bond(Wide: 12, High: 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
+        var torn = new Tiling(Wide: 12, High: 16).Touching(Bite(V(84, 56), 30, 30, seed: 4));
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
         p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, wide: 18, high: 200);
         p.Stencil("08", -11, 71, size: 3, White + 1);
@@ -44,12 +44,12 @@ static class Workings
         p.Hollow(Box(-64, 0, 112, 62), () =>
         {
             foreach (int y in (int[])[21, 45]) p.Mark(Pod(V(-8, y), 52, 2.4f, boxy: 3), Yellow);
-            p.Cord(Ramp.Light, -48, 22, -48, 44, -22, 22, -22, 44);
-            p.Cord(Ramp.Light, 32, 22, 32, 44, 6, 22, 6, 44);
+            p.Cord(Ramp.SteelLight, -48, 22, -48, 44, -22, 22, -22, 44);
+            p.Cord(Ramp.SteelLight, 32, 22, 32, 44, 6, 22, 6, 44);
             foreach (int x in (int[])[-22, 6]) p.Bar(r: 1.4f, Ramp.Steel, -8, 24, x, 10, x, 2);
             p.AddSmooth(Ball(V(-8, 30), 11), Red);
             p.AddSmooth(Ball(V(-8, 30), 21, 2.4f).Turned(V(-8, 30), .9f), Board + 1);
-            p.Boss(V(-8, 30), 3);
+            p.PivotPin(V(-8, 30), 3);
         });
         // The two leaves of the gate, of which one has come off.
         p.Add(Box(-76, 62, 134, 4), Ramp.Steel + .5f, stands: 3);
@@ -74,7 +74,7 @@ static class Workings
         // A nest with eggs.
         p.AddSmooth(Dome(-28, 16, 15, 5), HeartRamps.Straw);
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
-        p.Hazard(Box(-55, 53, 110, 4));
+        p.HazardStripes(Box(-55, 53, 110, 4));
         p.PutInSand(c, 44);
         Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, broad: .5f);
     }
@@ -97,9 +97,9 @@ static class Workings
         });
         // The cutting head.
         p.Add(Box(68, -30, 8, 60).AsRoll(0, 32), Ramp.SteelDark);
-        for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.Light + 1, stands: 0);
+        for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.SteelLight + 1, stands: 0);
         p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, wide: 200, high: 12);
-        for (int y = -30; y < 36; y += 15) p.Boss(V(82, y), 4.4f);
+        for (int y = -30; y < 36; y += 15) p.PivotPin(V(82, y), 4.4f);
         p.Weather().Put(c, V(6, 44), turn: .33f);
         var spoil = Blank(c, seed: 2);
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
@@ -115,17 +115,17 @@ static class Workings
         // What is left of the hill, and the frame of the door.
         p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock - .5f);
         p.PouredConcrete(Chamfer(-56, 0, 96, 96, cut: 18));
-        p.Hazard(Ring(hub, 45, 40));
+        p.HazardStripes(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
         // The bolts, the door and its wheel.
-        for (int i = 0; i < 10; i++) p.AddSmooth(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.Light + .5f);
+        for (int i = 0; i < 10; i++) p.AddSmooth(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.SteelLight + .5f);
         p.Add(Ball(hub, 35).Flat(), Blue + .5f, stands: 4, bevel: 3);
         p.Recess(Ball(hub, 24).Flat(), Ramp.Steel + .5f);
-        for (int i = 0; i < 12; i++) p.Boss(OnCircle(hub, 29, i * .524f), 1.8f);
+        for (int i = 0; i < 12; i++) p.PivotPin(OnCircle(hub, 29, i * .524f), 1.8f);
         p.Spoked(hub, 15, Red, spokes: 5, turn: .3f);
         // Hinges and alarm.
-        foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, cut: 2, cutBelow: 2), Ramp.Light);
-        p.Add(Box(-13, 95, 10, 8), Ramp.Hose + 1);
+        foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, cut: 2, cutBelow: 2), Ramp.SteelLight);
+        p.Add(Box(-13, 95, 10, 8), Ramp.Rubber + 1);
         p.Break(Bite(V(46, 80), 17, 18, seed: 2));
         HouseKit.Rebar(p, V(30, 80), V(11, 6), count: 4);
         p.Rubble(30, 62, size: 12, Ramp.Rock);
@@ -141,12 +141,12 @@ static class Workings
         p.Ribs(p.Add(Box(14, 31, 18, 14).AsRoll(38, 8), Blue + .5f), every: 2);
         foreach (int x in (int[])[11, 31]) p.Add(Box(x, 27, 3, 22), Board + 1);
         // The large one that stands.
-        p.Mark(Ball(V(-20, 28), 28), Ramp.Hose + .5f);
+        p.Mark(Ball(V(-20, 28), 28), Ramp.Rubber + .5f);
         for (int r = 10; r < 28; r += 4) p.Mark(Ring(V(-25, 28), r + 4, r), Red);
         p.Boards(Ball(V(-25, 28), 29).Flat().Less(Poly(-14, 60, -14, 44, -8, 46, -8, 34, 6, 30, 6, 60)), Board, shift: 1,
             upright: true);
-        p.Boss(V(-25, 28), 6.4f);
-        for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
+        p.PivotPin(V(-25, 28), 6.4f);
+        for (int i = 0; i < 4; i++) p.PivotPin(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
         // The end of a cable.
         p.Bar(r: 1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
         p.PutInSand(c, -36);

@@ -44,7 +44,7 @@ static class CombHall
     static void Wall(Piece p, int wide)
     {
         p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(Wide: 48, High: 36));
-        p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(Drift)), new(Wide: 16, High: 7));
+        p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(DriftSand)), new(Wide: 16, High: 7));
         p.Coat(Box(-wide / 2, 73, wide, 14), Denim.Stained(Precast) + .5f);
         for (int x = -wide / 2 + 12; x < wide / 2; x += 24)
             p.Recess(Hexagon(x, 74, half: 4, high: 11, point: 3), Indoors + 1, deep: 1);
@@ -55,8 +55,8 @@ static class CombHall
     static void Age(Piece p, int wide)
     {
         p.Crack(V(wide / 2 - 30, 88), V(wide / 2 - 38, 56));
-        p.Streak(amount: .4f, Drift, length: 18);
-        p.Dust(amount: .3f, Drift, splash: 12);
+        p.Streak(amount: .4f, DriftSand, length: 18);
+        p.Dust(amount: .3f, DriftSand, splash: 12);
         Vines(p, -wide / 2 + 3, 90, 12, longest: 30);
         ShadeEdges(p, wide);
     }

@@ -58,7 +58,7 @@ static class CombHouse
     {
         int inwards = -Math.Sign(edge);
         Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
-        p.Break(new Bond(Wide: 4, High: 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed: seed)), Terracotta);
+        p.Break(new Tiling(Wide: 4, High: 3).Touching(Bite(V(edge - inwards, 18), 5, 10, seed: seed)), Terracotta);
         p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
     }
 
@@ -77,7 +77,7 @@ static class CombHouse
         if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
         else p.Crack(V(decay, low + Storey), V(decay + 9, low));
         for (int i = 1; i < wide / Cell; i++) Room(p, -wide / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, wide));
-        p.Streak(amount: .5f, Drift, length: 12);
+        p.Streak(amount: .5f, DriftSand, length: 12);
     }
 
     /// <summary>A cell with its window. luck: a random number; below .55 the cell shows what has become of the house.</summary>
@@ -115,7 +115,7 @@ static class CombHouse
         p.Concrete(p.Add(Chamfer(-wide / 2 - 4, 3, wide + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2),
             new(Wide: Cell * 2, High: 30));
         p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, seed: wide));
-        p.Streak(amount: .6f, Drift, length: 6);
+        p.Streak(amount: .6f, DriftSand, length: 6);
         ShadeEdges(p, wide + 8);
     }
 
@@ -141,8 +141,8 @@ static class CombHouse
         ShadeEdges(p, wide);
         float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
-        var courses = new Bond(Wide: 7, High: 4);
-        p.Break(courses.Around(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
+        var courses = new Tiling(Wide: 7, High: 4);
+        p.Break(courses.Touching(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
         for (int x = -wide / 2 + Cell + Cell / 2; x < Math.Min(to, wide / 2); x += Cell)
         {
             if (x < from + 12 || x > to - 12) continue;

@@ -73,6 +73,6 @@ static class HouseKit
     {
         for (int i = 0; i < wide; i += 2)
             for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)x, seed: 3))); k < n; k += 2)
-                p.Mark(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.Thin + (i + k) % 6 / 4f);
+                p.Mark(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.NoOutline + (i + k) % 6 / 4f);
     }
 }

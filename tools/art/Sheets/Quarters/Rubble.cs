@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>What lies around ruined houses: pieces of themselves, and of what was in them.</summary>
 static class Rubble
 {
-    static readonly Ramp Stone = Precast.Stained(Drift);
+    static readonly Ramp Stone = Precast.Stained(DriftSand);
 
     public static readonly Sheet[] All =
     [
@@ -16,7 +16,7 @@ static class Rubble
         Chunk("s0", 14, 10), Chunk("s1", 18, 9), Chunk("s2", 12, 12),
         .. Two("slab", 74, 36, (p, i) =>
         {
-            p.Rubble(4, 26, size: 13, Terracotta.Stained(Drift));
+            p.Rubble(4, 26, size: 13, Terracotta.Stained(DriftSand));
             p.Concrete(
                 p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone + .5f, stands: 3, bevel: 2),
                 new(Wide: 24, High: 40));
@@ -47,7 +47,7 @@ static class Rubble
         }),
         Of("cable", 48, 12, p =>
         {
-            for (int i = 0; i < 3; i++) p.Mark(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.Thin);
+            for (int i = 0; i < 3; i++) p.Mark(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.NoOutline);
             p.Wire(V(-22, 1), V(22, 3), Iron, tone: 1, sag: 2);
         }),
         Of("crate", 26, 24, p =>
@@ -64,7 +64,7 @@ static class Rubble
         Of("glass", 24, 10, p =>
         {
             for (int i = 0; i < 4; i++)
-                p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin + i % 2, stands: 0);
+                p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.NoOutline + i % 2, stands: 0);
         }),
         Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, way: 1)),
         Of("head", 30, 30, p =>
@@ -89,7 +89,7 @@ static class Rubble
     static Sheet Of(string name, int wide, int high, Action<Piece> build) => Loose("rub_" + name, wide, high, p =>
     {
         build(p);
-        p.Dust(amount: .3f, Drift, splash: 5);
+        p.Dust(amount: .3f, DriftSand, splash: 5);
     });
 
     /// <summary>Makes two variants of a thing; build gets 0 for the first and 1 for the second.</summary>
@@ -104,7 +104,7 @@ static class Rubble
         p.Add(block, Stone, bevel: wide > 20 ? 2 : 1);
         if (wide <= 20) return;
         var bare = Bite(V(wide * .26f, high * .5f), wide * .3f, high * .45f, seed: wide).And(block);
-        p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(Wide: 7, High: 3)));
+        p.Recess(bare, Terracotta.Stained(DriftSand) + .5f, deep: 1, () => p.Masonry(bare, new(Wide: 7, High: 3)));
         p.Break(Bite(V(wide * .36f, high * .7f), wide * .16f, high * .2f, seed: high));
         Rebar(p, V(-wide * .15f, high * .55f), V(1, high * .25f), count: 2);
     });
@@ -116,13 +116,13 @@ static class Rubble
         var heap = new Form(V(-half, 0), V(half, high + 2), at => MathF.Abs(at.X) < half && at.Y < Top(at.X) ? Vector3.UnitZ
             : null);
         p.Add(Rod(V(0, high * .4f), V(kind * 24 - 12, high + 3), 2).Flat(), Stone + .5f);
-        p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), Drift, stands: 0);
+        p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), DriftSand, stands: 0);
         for (int i = 0; i < half / 3; i++)
         {
             float x = (Noise.Hash(i, kind, seed: 7) * 2 - 1) * half * .65f,
                 size = 2 + Noise.Hash(i, kind, seed: 8) * Top(x) * .22f;
             var at = V(x, Math.Max(1, Top(x) * Noise.Hash(i, kind, seed: 9) - 1));
-            var ramp = i % 4 == 0 ? Terracotta.Stained(Drift) : i % 4 == 1 ? Plaster : Stone;
+            var ramp = i % 4 == 0 ? Terracotta.Stained(DriftSand) : i % 4 == 1 ? Plaster : Stone;
             p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Roll(i, 3) - .5f), ramp);
         }
     }

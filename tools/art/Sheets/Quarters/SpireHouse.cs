@@ -50,16 +50,16 @@ static class SpireHouse
         });
         p.Add(Round(Box(-49, 84, 98, 8), 49), Precast + .5f, stands: 4);
         p.Ribs(p.Mark(Round(Box(-44, 79, 88, 3), 44), Ochre), every: 3);
-        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift) + .5f), new(Wide: 18, High: 6));
-        p.Streak(amount: .45f, Drift, length: 20);
-        p.Dust(amount: .4f, Drift, splash: 13);
+        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(DriftSand) + .5f), new(Wide: 18, High: 6));
+        p.Streak(amount: .45f, DriftSand, length: 20);
+        p.Dust(amount: .4f, DriftSand, splash: 13);
         Vines(p, 30, 86, 16, longest: 34);
     }
 
     static void Floor(Piece p, int wide, Fate fate)
     {
         int half = wide / 2;
-        var panes = new Bond(Wide: 9, High: 16, half, Staggered: false);
+        var panes = new Tiling(Wide: 9, High: 16, half, Staggered: false);
         p.Mark(Round(Box(-half, 0, wide, Storey), half), Mirror);
         p.Masonry(Box(-half, 0, wide, Storey), panes);
         // Each pane at random: lit, shaded, gone, or a mirror.
@@ -91,7 +91,7 @@ static class SpireHouse
             p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, tall: 6);
             Vines(p, -half - 6, 24, 26, longest: 20);
         }
-        p.Streak(amount: .3f, Drift, length: 10);
+        p.Streak(amount: .3f, DriftSand, length: 10);
     }
 
     static void Gallery(Piece p, int wide)
@@ -106,7 +106,7 @@ static class SpireHouse
         p.AddSmooth(Round(Box(-half - 15, 18, wide + 30, 2), half + 15), Plaster + 1);
         p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, tall: 6);
         p.Break(Bite(V(half + 17, 18), 9, 9, seed: wide));
-        p.Streak(amount: .5f, Drift, length: 9);
+        p.Streak(amount: .5f, DriftSand, length: 9);
     }
 
     static void Crown(Piece p, int kind)
@@ -128,7 +128,7 @@ static class SpireHouse
         }
         else if (kind == 1)
         {
-            var dome = new Lathe((At: 58, Radius: 24), (78, 33), (104, 18), (126, 2));
+            var dome = new RoundBody((At: 58, Radius: 24), (78, 33), (104, 18), (126, 2));
             p.Masonry(p.Mark(dome.Body, Denim + .5f), new(Wide: 11, High: 12, Radius: 33, Staggered: false));
             p.Break(Bite(V(20, 94), 20, 19, seed: 2), Terracotta);
             foreach (float share in (float[])[.3f, .7f, .97f]) p.Mark(dome.Meridian(share), Iron);
@@ -146,6 +146,6 @@ static class SpireHouse
             }
         }
         p.Ribs(p.Add(Round(Poly(-29, 46, -39, 57, -39, 61, 39, 61, 39, 57, 29, 46), 39), Plaster + .5f, stands: 4), every: 5);
-        p.Streak(amount: .4f, Drift, length: 12);
+        p.Streak(amount: .4f, DriftSand, length: 12);
     }
 }

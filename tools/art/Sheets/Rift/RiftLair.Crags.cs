@@ -42,7 +42,7 @@ static partial class RiftLair
         relief.Each(Vector2.Min(root, tip) - V(half * 1.3f, half), Vector2.Max(root, tip) + V(half * 1.3f, 4), (p, old) =>
         {
             float along = Vector2.Dot(p - root, up), aside = Vector2.Dot(p - root, right), rest = length - along;
-            var (id, off, _) = BossRelief.Field(V(along / (half * .7f + 14) + aside * .02f, aside / (half * .16f + 6)), part);
+            var (id, off, _) = BossRelief.NearestPoint(V(along / (half * .7f + 14) + aside * .02f, aside / (half * .16f + 6)), part);
             // 900 keeps what is divided into chips and beds above 0.
             float Flank(int side) => Math.Min(rest * (side < 0 ? .2f : 1.05f), half * (.55f + .5f * rest / length))
                 + (Noise.Hash((int)((along + aside * .8f + 900) / (half * .45f + 6)), side, part) - .5f)

@@ -98,10 +98,10 @@ static partial class RiftLair
     static void Weather(BossRelief relief) => relief.Each(V(50, 0), V(320, 320), (p, old) =>
     {
         if (old.Stuff != Skull) return old;
-        var (flake, off, border) = BossRelief.Field(p / V(15, 21) + Vector2.Sin(V(p.Y, p.X) * .45f) * .04f, seed: 5);
+        var (flake, off, border) = BossRelief.NearestPoint(p / V(15, 21) + Vector2.Sin(V(p.Y, p.X) * .45f) * .04f, seed: 5);
         float worn = Noise.At(p.X * .035f, p.Y * .035f, seed: 12), far = ((p - V(165, 215)) / V(130, 210)).Length();
         float streak = Math.Max(0, Noise.At(p.X * .3f, p.Y * .02f, seed: 9) - .6f) * Math.Max(0, 1.2f - worn * 1.5f) * .7f;
-        bool pit = worn < .17f && BossRelief.Field(p / 5, seed: 8).Off.Length() < .2f, seam = worn > .58f && border < .055f;
+        bool pit = worn < .17f && BossRelief.NearestPoint(p / 5, seed: 8).Off.Length() < .2f, seam = worn > .58f && border < .055f;
         return old with
         {
             Z = old.Z + (off.X * (Noise.Roll(flake) - .5f) + off.Y * (Noise.Roll(flake, 1) - .5f)) * 3 * worn,

@@ -35,7 +35,7 @@ static class RiftRocks
                 if (inside < 0 || MathF.Abs(q.X) > 1 || MathF.Abs(q.Y) > 1) return default;
                 z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, seed: 6) * .7f));
             }
-            bool seam = half > 11 && BossRelief.Field(p / V(19, 12), kind).Border < .06f
+            bool seam = half > 11 && BossRelief.NearestPoint(p / V(19, 12), kind).Border < .06f
                 && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
             float grain = (Noise.At(p.X * .2f + 9, p.Y * .5f, kind) - .5f) * .1f;
             return new(stuff, z, bias + q.Y * .07f + grain - (seam ? .2f : 0), 1);
@@ -51,7 +51,7 @@ static class RiftRocks
         var r = new BossRelief(90, 160, High);
         r.Each(V(90, 0), V(250, High), (p, _) =>
         {
-            var (id, off, border) = BossRelief.Field(p / size, seed: 3);
+            var (id, off, border) = BossRelief.NearestPoint(p / size, seed: 3);
             var stone = p - off * size;
             bool inMaw = RiftLair.Opening.At(p) != null || RiftLair.Opening.At(stone) != null;
             return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Roll(id) * 4, -.2f, id) : default;

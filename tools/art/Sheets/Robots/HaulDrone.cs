@@ -29,7 +29,7 @@ static class HaulDrone
         c.Paint(Box(-4, 3, 8, 3), Ramp.Copper, Join.Deep);
         c.Paint(Pod(V(0, 10.5f), 8.5f, 6, boxy: 3), Ramp.Ivory + 1, Join.Deep);
         c.Paint(Ball(V(0, 12), 8.5f, 6.5f).And(Box(-9, 13, 18, 7)), Ramp.Hazard + 1, Join.Deep);
-        c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, boxy: 4), Ramp.Hose - 1, Join.Soft);
+        c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, boxy: 4), Ramp.Rubber - 1, Join.Soft);
         if (awake) c.Light(V(4.5f, 9.5f - down * .7f), size: 1.7f, Ramp.Cyan, scale: .3f, power: .7f);
         else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Frames / 2 ? 2 : 1);
         c.Rivets(V(-6, 10));
@@ -43,7 +43,7 @@ static class HaulDrone
     {
         Vector2 elbow = V(side * (spread + 2), 5), tip = V(side * spread, spread > 8 ? 1 : .5f);
         c.Paint(Capsule(V(side * 4, 6), elbow, 1.2f), Ramp.Steel, Join.Deep);
-        c.Paint(Capsule(elbow, tip, 1.6f, .9f), Ramp.Light, Join.Deep);
+        c.Paint(Capsule(elbow, tip, 1.6f, .9f), Ramp.SteelLight, Join.Deep);
         c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, tone: 3);
     }
 
@@ -55,6 +55,6 @@ static class HaulDrone
         c.Paint(Box(x - 1, 14, 2, 3), Ramp.Ivory + 1, Join.None);
         c.Paint(Box(x - 1, 18, 2, 2), Ramp.SteelDark + 1);
         int reach = turn < 0 ? 5 : (turn % 4) switch { 0 => 8, 1 => 5, 2 => 2, _ => 6 };
-        c.Line(V(x - reach, 20), V(x + reach - 1, 20), Ramp.Light, turn < 0 ? 2 : 4);
+        c.Line(V(x - reach, 20), V(x + reach - 1, 20), Ramp.SteelLight, turn < 0 ? 2 : 4);
     }
 }

@@ -74,7 +74,7 @@ static class PlanterArms
     static void Clods(Canvas c, int age)
     {
         for (int i = 0; i < 4; i++)
-            c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.Cloud, Ramp.Shadow + i % 2);
+            c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.DustCloud, Ramp.Shadow + i % 2);
     }
 
     /// <summary>What it has dug out lies beside the hole.</summary>
@@ -133,7 +133,7 @@ static class PlanterArms
         var elbow = WalkerKit.Bend(Shoulder, hand, Bone, way: 1);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
-            p.AddSmooth(Capsule(from, to, 1.4f), Ramp.Light + 1);
+            p.AddSmooth(Capsule(from, to, 1.4f), Ramp.SteelLight + 1);
             var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)), Ramp.Leaf + .5f);
             p.Coat(sleeve.And(WalkerKit.Greave(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory + .5f);
         }

@@ -18,7 +18,7 @@ static class RobotChassis
 
     static readonly Livery
         Worker = new(RobotRamps.Overall, RobotRamps.Boots), Gardener = new(Ramp.Copper, Ramp.Leaf),
-        Soldier = new(Ramp.Olive, Ramp.Cloth);
+        Soldier = new(Ramp.Olive, Ramp.RedCloth);
 
     public static readonly Sheet[] Sheets =
     [
@@ -71,11 +71,11 @@ static class RobotChassis
     {
         var ankle = foot + V(-1, 4);
         var knee = (hip + ankle) / 2 + V(birdlike ? -3.5f : .5f, 0);
-        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.Light + (shift + .5f));
+        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.SteelLight + (shift + .5f));
         for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Tone(hose.And(Rows(y, y + 1)), -1.5f);
         var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)), boots + (shift * .5f + .5f));
-        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.Light + .5f);
-        p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose);
+        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.SteelLight + .5f);
+        p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Rubber);
     }
 
     static Sheet Spider(string name, Livery livery, int mount) => Chassis(name, mount, (p, frame) =>
@@ -95,10 +95,10 @@ static class RobotChassis
             var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
             float shift = near ? .5f : -1;
-            Edged(p, Capsule(hip, knee, 1.8f), Ramp.Light + shift);
+            Edged(p, Capsule(hip, knee, 1.8f), Ramp.SteelLight + shift);
             var shin = Edged(p, Greave(knee, foot, (Share: -.15f, Half: 1.6f), (.2f, 3.2f), (.65f, 2.4f), (1, 1)),
                 livery.Trim + shift);
-            p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.Light);
+            p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.SteelLight);
             if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel + 1);
         }
     }
@@ -109,8 +109,8 @@ static class RobotChassis
         // Pixels that the belt has moved.
         int roll = frame % Walk * 2;
         Belly(p, mount, livery);
-        var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Arm);
-        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Hose - 1);
+        var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Gunmetal);
+        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber - 1);
         for (int x = -40; x < 40; x += 8)
             p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), 1);
         // With three spokes, the rim of a large wheel is as fast as the belt.
@@ -128,7 +128,7 @@ static class RobotChassis
         {
             var hub = V(x, radius);
             if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim + 1);
-            p.Add(Ball(hub, radius).Flat(), Ramp.Arm);
+            p.Add(Ball(hub, radius).Flat(), Ramp.Gunmetal);
             Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
         }
     });
@@ -162,7 +162,7 @@ static class RobotChassis
         {
             var jet = Edged(p, Greave(V(x, 16), V(x, 6), (Share: 0, Half: 2), (.3f, 4.4f), (.75f, 4.6f), (1, 3.6f)),
                 livery.Trim + 1);
-            p.Coat(jet.And(Rows(6, 8)), Ramp.Light - .5f);
+            p.Coat(jet.And(Rows(6, 8)), Ramp.SteelLight - .5f);
             p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
         }
     }, frames: 1);

@@ -108,7 +108,7 @@ static class RobotHeads
     {
         var p = Shell(look, Ramp.Ivory + 1.5f);
         var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw + 1);
-        p.Coat(crown.And(Rows(14, 16)), Ramp.Cloth);
+        p.Coat(crown.And(Rows(14, 16)), Ramp.RedCloth);
         p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw + 1.5f);
         return p;
     }
@@ -118,7 +118,7 @@ static class RobotHeads
         var p = Shell(look, Ramp.Ivory + 1.5f);
         var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)),
             Ramp.Olive + 1);
-        p.Coat(pot.And(Rows(12, 14)), Ramp.Cloth);
+        p.Coat(pot.And(Rows(12, 14)), Ramp.RedCloth);
         p.AddSmooth(Box(-3, 9, 17, 2), Ramp.Olive + 1);
         return p;
     }
@@ -127,7 +127,7 @@ static class RobotHeads
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);
         p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp);
-        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Hose - .5f);
+        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber - .5f);
         p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel + .5f);
         p.Dot(-8, 6, Ramp.Copper, tone: 4);
         return p;

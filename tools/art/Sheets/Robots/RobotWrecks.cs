@@ -44,7 +44,7 @@ static class RobotWrecks
     ];
 
     static IEnumerable<Sheet> Wreck(string name, Action<Canvas, int, Ramp> paint) => TurretRamps.Grounds.Select(ground =>
-        new Sheet(name + ground.Tint, 72, 34, Frames, foot: (36, 0), (c, frame) => paint(c, frame, ground.Soil)));
+        new Sheet(name + ground.BiomeSuffix, 72, 34, Frames, foot: (36, 0), (c, frame) => paint(c, frame, ground.Soil)));
 
     static Piece Aged(Piece p, Ramp coat)
     {
@@ -65,11 +65,11 @@ static class RobotWrecks
     static Piece Trunk(Trade trade, int seed)
     {
         var p = new Piece(-14, -9, 28, 24, seed: seed);
-        p.Wire(V(-3, 7), V(-7, 11), Ramp.Valve, tone: 3, sag: -1);
+        p.Wire(V(-3, 7), V(-7, 11), Ramp.Red, tone: 3, sag: -1);
         p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, tone: 3);
         p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark + 1);
         p.AddSmooth(Pod(V(0, -3), 11, 10.4f, boxy: 2.9f), trade.Coat + .5f);
-        p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Hose - .5f, deep: 1);
+        p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Rubber - .5f, deep: 1);
         p.Crack(V(5, 7), V(8, 0));
         return Aged(p, trade.Coat);
     }
@@ -79,8 +79,8 @@ static class RobotWrecks
     {
         p.Crack(V(-5, 18), V(-7, 12));
         Aged(p, trade.Coat);
-        p.Wire(V(-1, 6), V(1, 8), Ramp.Light, tone: 2);
-        p.Wire(V(-1, 8), V(1, 6), Ramp.Light, tone: 2);
+        p.Wire(V(-1, 6), V(1, 8), Ramp.SteelLight, tone: 2);
+        p.Wire(V(-1, 8), V(1, 6), Ramp.SteelLight, tone: 2);
         p.Mark(Box(5, 6, 3, 1 + frame), trade.Eye + (frame - 1));
         return p;
     }
@@ -89,10 +89,10 @@ static class RobotWrecks
     static Piece Leg()
     {
         var p = new Piece(-4, -6, 20, 18, seed: 6);
-        var hose = p.AddSmooth(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)), Ramp.Light + .5f);
+        var hose = p.AddSmooth(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)), Ramp.SteelLight + .5f);
         for (int x = 1; x < 8; x += 2) p.Tone(hose.And(Box(x, -6, 1, 18)), -1.5f);
         p.AddSmooth(Pod(V(11, 2), 4.4f, 5.6f, boxy: 2.7f).And(Box(0, -6, 12, 18)), RobotRamps.Boots + .5f);
-        p.Mark(Box(11, -3, 1, 11), Ramp.Hose);
+        p.Mark(Box(11, -3, 1, 11), Ramp.Rubber);
         return Aged(p, RobotRamps.Boots);
     }
 
@@ -106,7 +106,7 @@ static class RobotWrecks
     /// <summary>The torch, with its nozzle where the game draws the glow.</summary>
     static void Torch(Canvas c, int frame)
     {
-        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.Light, Join.Deep);
+        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.SteelLight, Join.Deep);
         c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper + 1, Join.Deep);
         c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat + 1, Join.Deep);
         for (int y = 0; y < 2 + frame; y++) c.Dot(-20, 6 + y, Ramp.Energy, y == 0 ? Ramp.High : y > frame ? Ramp.Base : Ramp.Lit);

@@ -7,5 +7,5 @@ sealed record Trade(Ramp Coat, Ramp Eye)
         Worker = new(Ramp.Hazard, Ramp.Cyan),
         Miner = new(RobotRamps.Miner, Ramp.Amber),
         Repairman = new(RobotRamps.Repair, Ramp.Cyan),
-        Soldier = new(Ramp.Cloth, Ramp.Cyan);
+        Soldier = new(Ramp.RedCloth, Ramp.Cyan);
 }

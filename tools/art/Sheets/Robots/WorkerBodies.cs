@@ -45,7 +45,7 @@ static class WorkerBodies
             var tip = TorchTip[pose];
             p.Coat(Chest(p, RobotRamps.Repair).And(Box(3, 11, 6, 2).Or(Box(5, 9, 2, 6))), Ramp.Ivory + 1);
             Bottle(p, V(-14, 9));
-            p.Wire(V(-11, 2), tip - V(13, 3), Ramp.Valve, tone: 2, sag: 1);
+            p.Wire(V(-11, 2), tip - V(13, 3), Ramp.Red, tone: 2, sag: 1);
             Torch(p, tip, lit: pose != Rest);
             Arm(p, Shoulder, tip - V(13, 1), RobotRamps.Repair);
         }),
@@ -55,15 +55,15 @@ static class WorkerBodies
     {
         p.Add(Rod(V(-13, 6), V(-19, 24), 1.6f).Flat(), Ramp.Bark + 1);
         p.Add(Rod(V(-12, 6), V(-14.5f, 21), 1.6f), Ramp.Glass);
-        p.Add(Chamfer(-18, 1, 9, 11, cut: 1, cutBelow: 2), Ramp.Cloth);
-        p.Add(Box(-18, 9, 9, 3), Ramp.Cloth + .5f);
+        p.Add(Chamfer(-18, 1, 9, 11, cut: 1, cutBelow: 2), Ramp.RedCloth);
+        p.Add(Box(-18, 9, 9, 3), Ramp.RedCloth + .5f);
     }
 
     public static void Mallet(Piece p, Vector2 hand, float turn)
     {
         p.AddSmooth(Drum(hand.X - 1.3f, hand.Y - 5, 2.6f, 16).Turned(hand, turn), Ramp.Bark + 1);
-        var head = p.Add(Pod(hand + V(0, 14), 7.4f, 4.6f, boxy: 6).Turned(hand, turn), Ramp.Light + .5f);
-        p.Coat(head.And(Box(hand.X - 3, hand.Y, 6, 30).Turned(hand, turn)), Ramp.Cloth);
+        var head = p.Add(Pod(hand + V(0, 14), 7.4f, 4.6f, boxy: 6).Turned(hand, turn), Ramp.SteelLight + .5f);
+        p.Coat(head.And(Box(hand.X - 3, hand.Y, 6, 30).Turned(hand, turn)), Ramp.RedCloth);
     }
 
     /// <summary>The miner's load: a hopper with lumps of ore.</summary>
@@ -72,7 +72,7 @@ static class WorkerBodies
         foreach (var (x, y) in ((int, int)[])[(-16, 20), (-19, 17), (-13, 17)])
             Edged(p, Chamfer(x - 3, y - 3, 6, 6, cut: 1.6f, cutBelow: 1), Ramp.Copper + 1, bevel: 1);
         p.Add(Poly(-17, 2, -22, 15, -9, 15, -9, 2), Ramp.Steel + .5f);
-        p.Add(Box(-23, 14, 14, 2), Ramp.Light + .5f);
+        p.Add(Box(-23, 14, 14, 2), Ramp.SteelLight + .5f);
     }
 
     /// <summary>The miner's drill, which points forward.</summary>
@@ -81,7 +81,7 @@ static class WorkerBodies
     static void Drill(Piece p, int thrust, int turn)
     {
         var bit = p.AddSmooth(Greave(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),
-            Ramp.Light + 1);
+            Ramp.SteelLight + 1);
         for (int x = 9 + turn * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
         Edged(p, Rod(V(4, 6), V(11, 6), 4.6f), Ramp.Steel);
         Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard + .5f);
@@ -90,10 +90,10 @@ static class WorkerBodies
     /// <summary>The torch's gas, with a gauge on top.</summary>
     public static void Bottle(Piece p, Vector2 at)
     {
-        p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.Light + 1);
+        p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.SteelLight + 1);
         p.Mark(Ball(at + V(-2.5f, 13.5f), 2.6f).Flat(), Ramp.Ivory + 1.5f);
-        p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Valve, tone: 1);
-        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Valve + .5f);
+        p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Red, tone: 1);
+        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Red + .5f);
         p.Coat(bottle.And(Rows(at.Y + 2, at.Y + 5)), Ramp.Ivory + .5f);
     }
 
@@ -101,7 +101,7 @@ static class WorkerBodies
     {
         p.AddSmooth(Rod(tip + V(-7, 1), tip + V(-1, 0), 1.4f), Ramp.Copper + 1);
         p.AddSmooth(Rod(tip + V(-3, 0), tip + V(-1, 0), 2.4f), Ramp.Hazard + 1);
-        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.Light + .5f);
+        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.SteelLight + .5f);
         p.Mark(Greave(tip - V(1, 0), tip + V(lit ? 6 : 2, 0), (Share: 0, Half: 1), (.3f, lit ? 2.2f : 1), (1, .5f)).Flat(),
             Ramp.Energy + .5f);
         p.Mark(Box(tip.X - 1, tip.Y - 1, lit ? 3 : 1, 2), Ramp.Energy + 2);

@@ -31,7 +31,7 @@ static class Blight
             Smear(growth, x, y, half, slope);
         growth.Put(c, stands: 0);
         var hull = SeedRocket.Whole[0];
-        c.Become((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
+        c.Repaint((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
     }
 
     /// <summary>A crust that is thickest in the middle, with a few long runs below it and spores around.</summary>

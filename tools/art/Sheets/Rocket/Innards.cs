@@ -29,22 +29,22 @@ static class Innards
 
     static void Gear(Piece p)
     {
-        for (int i = 0; i < 3; i++) p.Flat(Box(-6, -1.2f, 12, 2.4f).Turned(default, i * MathF.PI / 3), Bell);
-        p.Flat(Ball(default, 4), Bell);
+        for (int i = 0; i < 3; i++) p.Flat(Box(-6, -1.2f, 12, 2.4f).Turned(default, i * MathF.PI / 3), Bronze);
+        p.Flat(Ball(default, 4), Bronze);
         p.Flat(Ball(default, 1.5f), Soot);
     }
 
     static void Tank(Piece p)
     {
-        p.Flat(Box(-1, 3, 3, 4), Ramp.Light);
+        p.Flat(Box(-1, 3, 3, 4), Ramp.SteelLight);
         p.Flat(Ball(default, 5), Foil);
     }
 
     static void Elbow(Piece p)
     {
-        p.Flat(Capsule(V(-5, -2), V(2, -2), 2), Bell);
-        p.Flat(Capsule(V(2, -2), V(3, 5), 2), Bell);
-        p.Flat(Box(-7, -5, 2, 6), Ramp.Light);
+        p.Flat(Capsule(V(-5, -2), V(2, -2), 2), Bronze);
+        p.Flat(Capsule(V(2, -2), V(3, 5), 2), Bronze);
+        p.Flat(Box(-7, -5, 2, 6), Ramp.SteelLight);
     }
 
     static void Cable(Piece p)
@@ -64,20 +64,20 @@ static class Innards
 
     static void Spring(Piece p)
     {
-        for (int x = -6; x < 6; x += 4) p.Flat(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.Light, shift: 1);
-        p.Flat(Box(-7, -1, 14, 2), Frame);
+        for (int x = -6; x < 6; x += 4) p.Flat(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.SteelLight, shift: 1);
+        p.Flat(Box(-7, -1, 14, 2), BlueSteel);
     }
 
     static void Wheel(Piece p)
     {
-        p.Flat(Box(-4, -1, 8, 2), Ramp.Light);
+        p.Flat(Box(-4, -1, 8, 2), Ramp.SteelLight);
         p.Flat(Ring(default, 5.5f, 3.4f), Red);
     }
 
     static void Strut(Piece p)
     {
         p.Flat(Box(0, -1, 8, 2), Enamel, shift: 1);
-        p.Flat(Box(-8, -2, 9, 4), Frame, shift: 1);
+        p.Flat(Box(-8, -2, 9, 4), BlueSteel, shift: 1);
     }
 
     static void Plate(Piece p)
@@ -88,7 +88,7 @@ static class Innards
 
     static void Bottle(Piece p)
     {
-        p.Flat(Box(4, -1, 4, 2), Bell);
+        p.Flat(Box(4, -1, 4, 2), Bronze);
         p.Flat(Capsule(V(-4, 0), V(2, 0), 3), Ramp.Teal);
         p.Coat(Box(-2, -3, 2, 6), Enamel);
     }
@@ -101,17 +101,17 @@ static class Innards
 
     static void Gauge(Piece p)
     {
-        p.Flat(Box(-1, -7, 2, 4), Bell);
-        p.Flat(Ball(default, 4.5f), Frame, shift: 1);
+        p.Flat(Box(-1, -7, 2, 4), Bronze);
+        p.Flat(Ball(default, 4.5f), BlueSteel, shift: 1);
         p.Coat(Ball(default, 3), Enamel + 1);
         p.Coat(Box(0, -1, 3, 2), Red);
     }
 
     static void Nozzle(Piece p)
     {
-        p.Flat(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bell);
+        p.Flat(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bronze);
         p.Coat(Box(-7, -6, 14, 2), Soot);
-        p.Flat(Box(-3, 3, 6, 3), Frame, shift: 1);
+        p.Flat(Box(-3, 3, 6, 3), BlueSteel, shift: 1);
     }
 
     static void Fin(Piece p) => p.Flat(Poly(-5, -6, -1, -3, 5, -4, 2, 0, 4, 6, -3, 2), Red);

@@ -33,14 +33,14 @@ static partial class LaunchGantry
         if (y > Floors[1])
         {
             p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), (root - jaw) / 5);
-            p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), barrel: 11, radius: 1.6f, Frame);
+            p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), barrel: 11, radius: 1.6f, BlueSteel);
         }
-        p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.SteelLight + .5f, stands: 2);
         p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, cut: 2, cutBelow: 2), Ramp.Hazard + .5f, stands: 2);
         p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard - 1, deep: 0);
-        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), Frame + 1,
+        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), BlueSteel + 1,
             stands: 2);
-        p.Boss(V(root - 4, y), 3);
+        p.PivotPin(V(root - 4, y), 3);
         return p;
     }
 }

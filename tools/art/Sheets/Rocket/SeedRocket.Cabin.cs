@@ -10,19 +10,19 @@ static partial class SeedRocket
     static Piece Cabin(float gate)
     {
         var p = new Piece(-62, 80, 124, 85, seed: 5);
-        p.Ribs(p.Add(Drum(-29, 154, 58, 10), Frame + .5f, stands: 0), every: 4);
-        p.Turn(Waist, Enamel + 1);
+        p.Ribs(p.Add(Drum(-29, 154, 58, 10), BlueSteel + .5f, stands: 0), every: 4);
+        p.AddRound(Waist, Enamel + 1);
         p.Coat(Waist.Part(117, 156), Ramp.Teal - .5f);
         p.Coat(Waist.Part(113, 115), Ramp.Teal - .5f);
-        p.Strakes(Waist, from: 84, to: 113, .42f, .85f);
-        p.Strakes(Waist, from: 117, to: 150, .8f);
+        p.PlateRing(Waist, from: 84, to: 113, .42f, .85f);
+        p.PlateRing(Waist, from: 117, to: 150, .8f);
         Collar(p, Waist, 150);
         p.Porthole(V(3, 133), 11, () => Flowerpot(p));
         Hatch(p);
         // A pipe along the hull.
-        p.AddSmooth(Drum(26, 82, 4, 66), Bell, stands: 2);
-        foreach (int y in (int[])[90, 114, 138]) p.Add(Box(25, y, 6, 3), Frame + .5f);
-        p.Stencil("1", 15, 100, size: 2, Frame - .5f);
+        p.AddSmooth(Drum(26, 82, 4, 66), Bronze, stands: 2);
+        foreach (int y in (int[])[90, 114, 138]) p.Add(Box(25, y, 6, 3), BlueSteel + .5f);
+        p.Stencil("1", 15, 100, size: 2, BlueSteel - .5f);
         p.Light(V(18, 92), size: 1, Ramp.Green, scale: .1f);
         Gate(p, gate);
         Age(p);
@@ -45,8 +45,8 @@ static partial class SeedRocket
 
     static void Flowerpot(Piece p)
     {
-        p.Mark(Poly(0, 122, -1, 128, 9, 128, 8, 122), Ramp.Cabin - 1);
-        p.Seedling(V(4, 128), 12, Garden - 1);
+        p.Mark(Poly(0, 122, -1, 128, 9, 128, 8, 122), Ramp.WindowLight - 1);
+        p.Seedling(V(4, 128), 12, Greenery - 1);
         p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), 2);
     }
 
@@ -56,16 +56,16 @@ static partial class SeedRocket
     /// </summary>
     static void Gate(Piece p, float open)
     {
-        p.Hazard(p.Add(Box(-35, 85, 18, 3), Frame + .5f), every: 6);
-        p.AddSmooth(Box(-19, 88, 2, 62), Frame + 1);
-        p.Recess(Box(-34, 88, 15, 62), Ramp.Cabin - 1, deep: 0, () =>
+        p.HazardStripes(p.Add(Box(-35, 85, 18, 3), BlueSteel + .5f), every: 6);
+        p.AddSmooth(Box(-19, 88, 2, 62), BlueSteel + 1);
+        p.Recess(Box(-34, 88, 15, 62), Ramp.WindowLight - 1, deep: 0, () =>
         {
             for (int i = 0; i < 4; i++) p.Tone(Ball(V(-28, 146), 9 + i * 3, 14 + i * 14), .5f);
             for (int y = 96; y < 144; y += 12) p.Tone(Box(-34, y, 15, 2), -.5f);
             p.Mark(Box(-31, 140, 6, 2), Ramp.Amber + 2);
-            p.Mark(Chamfer(-32, 106, 6, 10, cut: 1), Ramp.Cabin - 1.5f);
+            p.Mark(Chamfer(-32, 106, 6, 10, cut: 1), Ramp.WindowLight - 1.5f);
             p.Mark(Box(-31, 111, 4, 3), Ramp.Cyan + .5f);
-            p.Mark(Box(-22, 88, 3, 62).Or(Box(-34, 88, 15, 2)), Frame - .5f);
+            p.Mark(Box(-22, 88, 3, 62).Or(Box(-34, 88, 15, 2)), BlueSteel - .5f);
             var shutter = Waist.Part(88 + 56 * open, 150);
             p.AddSmooth(shutter, Enamel + .5f, stands: 2);
             p.Coat(shutter.And(Box(-40, 117 + 56 * open, 30, 60)), Ramp.Teal - .5f);

@@ -20,7 +20,7 @@ static partial class SeedRocket
     const int GateFrames = 15;
 
     /// <summary>The round hull from the bottom up.</summary>
-    static readonly Lathe
+    static readonly RoundBody
         Skirt = new((At: 30, Radius: 37), (50, 36.5f), (80, 33)), Waist = new((80, 33), (118, 34), (156, 34)),
         Ogive = new((156, 34), (168, 36), (186, 34.5f), (206, 27.5f), (224, 17.5f), (236, 8.5f), (242, 3));
 
@@ -42,16 +42,16 @@ static partial class SeedRocket
     static void Plugged(Canvas c, Piece module, int seat)
     {
         var plug = new Piece(-32, 0, 64, Plug);
-        plug.Ribs(plug.Add(Drum(-28, 1, 56, Plug), Frame, stands: 0), every: 5);
-        plug.AddSmooth(Drum(-29, 3, 58, 2), Bell + .5f);
+        plug.Ribs(plug.Add(Drum(-28, 1, 56, Plug), BlueSteel, stands: 0), every: 5);
+        plug.AddSmooth(Drum(-29, 3, 58, 2), Bronze + .5f);
         plug.Put(c);
         module.Put(c, V(0, -seat));
     }
 
     /// <summary>The dark ring below a weld, with the two latches.</summary>
-    static void Collar(Piece p, Lathe hull, int y)
+    static void Collar(Piece p, RoundBody hull, int y)
     {
-        p.Ribs(p.Add(hull.Part(y, y + 6, proud: 1), Frame + .5f, stands: 2), every: 3);
+        p.Ribs(p.Add(hull.Part(y, y + 6, proud: 1), BlueSteel + .5f, stands: 2), every: 3);
         foreach (int x in (int[])[-23, 20]) p.Add(Box(x, y - 1, 5, 7), Foil + (x < 0 ? 1 : 0));
     }
 
@@ -60,21 +60,21 @@ static partial class SeedRocket
         var p = new Piece(-62, 156, 124, 100, seed: 8);
         foreach (int side in (int[])[-1, 1])
             p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red + (side < 0 ? .5f : 0));
-        p.Mark(Drum(-1, 240, 2, 13), Ramp.Light + 1);
-        p.Turn(Ogive, Enamel + 1);
+        p.Mark(Drum(-1, 240, 2, 13), Ramp.SteelLight + 1);
+        p.AddRound(Ogive, Enamel + 1);
         p.Coat(Ogive.Part(214, 250), Red - 1);
         p.Coat(Ogive.Part(209, 211), Red - 1);
-        p.Tone(Ogive.Gore(-.62f, -.42f, from: 216, to: 233), 1);
-        p.Strakes(Ogive, from: 165, to: 196, -.78f, .42f, .86f);
-        p.Strakes(Ogive, from: 196, to: 208, -.86f, .62f);
+        p.Tone(Ogive.Stripe(-.62f, -.42f, from: 216, to: 233), 1);
+        p.PlateRing(Ogive, from: 165, to: 196, -.78f, .42f, .86f);
+        p.PlateRing(Ogive, from: 196, to: 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);
-        p.AddSmooth(Ogive.Part(235, 243, proud: .5f), Frame + .5f);
+        p.AddSmooth(Ogive.Part(235, 243, proud: .5f), BlueSteel + .5f);
         p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal - 1.5f);
         p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal - .5f);
         p.Seedling(V(-6, 177), 19, Ramp.Leaf + 1.5f);
         p.Ribs(Ogive.Part(157, 164), every: 4);
-        foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Gore(.52f, .78f, y, y + 1), Frame, deep: 0);
-        p.Mark(Drum(-2, 249, 4, 2), Frame + .5f);
+        foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Stripe(.52f, .78f, y, y + 1), BlueSteel, deep: 0);
+        p.Mark(Drum(-2, 249, 4, 2), BlueSteel + .5f);
         p.Mark(Ball(V(0, 253), 2.3f), Ramp.Alarm);
         Age(p);
         return p;
@@ -82,7 +82,7 @@ static partial class SeedRocket
 
     static void Age(Piece p)
     {
-        p.Chip(amount: .1f, Frame, Ramp.Teal);
+        p.Chip(amount: .1f, BlueSteel, Ramp.Teal);
         p.Streak(amount: .3f, Ramp.Dust, length: 9);
     }
 }

@@ -1,4 +1,4 @@
-using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.CreatureRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.NightKit;
@@ -17,7 +17,7 @@ static class RollerSheets
     /// <summary>Radii of a new ball, which hits can make smaller still, and of a full one; and the gap between ball and beetle.</summary>
     const int New = Roller.R0, Full = Roller.R, Gap = Roller.BALL_GAP;
 
-    static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Sinew).Far();
+    static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Plum).Far();
 
     /// <summary>The game plays both gaits by the ground: a round of the frames for each stride.</summary>
     static readonly Tread Pushing = new(Speed: Roller.ROLL_STRIDE, Fps: Frames, Frames, Planted: 8, Lift: 3),

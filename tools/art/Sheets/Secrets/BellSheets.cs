@@ -28,14 +28,14 @@ static class BellSheets
     static void Paint(Canvas c, float latch, float open, int plankAt)
     {
         var p = new Piece(-24, 0, 48, 32, seed: 2);
-        p.Add(Drum(-2, Top - 2, 4, plankAt - Top + 1), Ramp.Light + .5f);
+        p.Add(Drum(-2, Top - 2, 4, plankAt - Top + 1), Ramp.SteelLight + .5f);
         p.Add(Drum(-5, plankAt - 2, 10, 2), Brass + .5f);
         p.Add(Poly(-12, 3, -9, Top - 4, 9, Top - 4, 12, 3), Lapis);
         Gear(p, V(-3, 10), 5, open * 7);
         Gear(p, V(6, 12), 3.4f, open * -10);
         p.Add(Drum(-15, 0, 30, 4), Brass);
         p.Add(Drum(-14, Top - 4, 28, 4), Brass + .5f, stands: 2);
-        p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Valve + .5f);
+        p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Red + .5f);
         p.Put(c);
 
         float turn = -1.5f * open;

@@ -19,7 +19,7 @@ static class ChestSheets
     /// </summary>
     public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, foot: (4, 0), (c, frame) =>
     {
-        c.Stamp(V(-4, 3), Ramp.Light, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
+        c.Stamp(V(-4, 3), Ramp.SteelLight, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
         c.Stamp(V(-4, 0), Brass, "23232322", ".4.4.3.2", ".3.3.2.1");
         for (int y = 0; y < 14; y++)
             for (int x = 0; x < 4 && y % 5 != 4; x++)
@@ -33,10 +33,10 @@ static class ChestSheets
     public static readonly Sheet Plain = new("chest_memory", 76, 44, frames: 57, foot: (38, 2), (c, frame) =>
     {
         var p = new Piece(-22, 0, 44, 26, seed: 3);
-        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, from: 34, to: 41))), Ramp.Light + .5f);
+        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, from: 34, to: 41))), Ramp.SteelLight + .5f);
         p.Panel(p.Add(Chamfer(-17, 2, 34, 15, cut: 1, cutBelow: 2), Ramp.Ivory + .5f), new(Wide: 17, High: 20));
         foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, cut: 1), Ramp.Teal);
-        p.Recess(Box(-8, 6, 16, 6), Ramp.Hose, deep: 1);
+        p.Recess(Box(-8, 6, 16, 6), Ramp.Rubber, deep: 1);
         for (int i = 0; i < 4; i++) p.Mark(Box(-7 + i * 4, 8, 2, 2), frame > i * 4 ? Ramp.Cyan : Ramp.Glass);
         p.Put(c);
         foreach (int side in (int[])[-1, 1])

@@ -28,7 +28,7 @@ static class CryoSheets
     public static readonly Sheet
         Rising = new("plank_cryo", 56, 72, PlankBottom.Length, foot: (28, 0), (c, f) =>
         {
-            var lamp = f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green;
+            var lamp = f < THAW ? ColdLight : f < OPEN ? Ramp.Amber : Ramp.Green;
             Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
             Hatch(c, Eased(f, HATCH, RISE - 2), lit: true);
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
@@ -36,29 +36,29 @@ static class CryoSheets
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>
         {
-            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), frost: 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : Tile);
+            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), frost: 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : BlackTile);
             Hatch(c, open: 1, lit: false);
         });
 
     /// <param name="plankAt">Height of the plank's lower end.</param>
     /// <param name="frost">Share of the glass that is still white.</param>
     /// <param name="open">How far the glass has sunk, from 0 to 1.</param>
-    /// <param name="lamp">Colour of the three lamps; Tile while the capsule is off.</param>
+    /// <param name="lamp">Colour of the three lamps; BlackTile while the capsule is off.</param>
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
     {
         var layer = c.Layer();
         var p = new Piece(-16, -34, 32, 68, seed: 4);
-        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.Light, stands: 0);
+        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.SteelLight, stands: 0);
         p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost + .5f), every: 3, lying: true);
         p.Add(Drum(-12, -20, 24, 14), Hull + 1, stands: 2);
-        p.Coat(Box(-12, -19, 24, 2), Livery - .5f);
-        p.Recess(Box(-6, -14, 12, 5), Tile - 1, deep: 1);
+        p.Coat(Box(-12, -19, 24, 2), RedPaint - .5f);
+        p.Recess(Box(-6, -14, 12, 5), BlackTile - 1, deep: 1);
         for (int i = 0; i < 3; i++) p.Mark(Box(-5 + i * 4, -13, 2, 2), lamp + .5f);
         p.Add(Drum(-14, -7, 28, 5), Frost + 1, stands: 2);
-        p.Mark(Drum(-6, -2, 12, 2), (lamp == Tile ? Tile : Cold) + 1);
+        p.Mark(Drum(-6, -2, 12, 2), (lamp == BlackTile ? BlackTile : ColdLight) + 1);
         p.Add(Ball(V(0, Tube), 12, 7).Only(q => q.Y > Tube), Hull + 1, stands: 0);
         p.Add(Drum(-14, Tube - 2, 28, 3), Frost + 1);
-        SetTones(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), Cold,
+        SetTones(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), ColdLight,
             (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
         p.Put(layer, V(0, plankAt));
         if (open < .97f) ClearGlass(layer, Box(-11, plankAt - 2, 22, Tube * (1 - open)), at => at.X is > -8 and < -6);
@@ -71,8 +71,8 @@ static class CryoSheets
             c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open),
                 Hull + 1, Join.Deep);
         c.Paint(Chamfer(-19, 0, 38, 5, cut: 2), Frost + 1, Join.Deep);
-        c.Stripes(-14, 1, 28, 3);
-        foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? Cold : Tile, "43", "33");
+        c.HazardStripes(-14, 1, 28, 3);
+        foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? ColdLight : BlackTile, "43", "33");
     }
 
     /// <summary>Cold air rolls out to both sides and thins.</summary>

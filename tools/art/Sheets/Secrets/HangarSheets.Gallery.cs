@@ -20,7 +20,7 @@ static partial class HangarSheets
     {
         p.Coat(Box(at.X - 44, GalleryHigh, 88, at.Y - GalleryHigh).Only(q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
             Wall.Stained(LitWall) + .5f, Wall);
-        p.Wire(at, at + V(0, 18), Ramp.Hose, tone: 1);
+        p.Wire(at, at + V(0, 18), Ramp.Rubber, tone: 1);
         p.Mark(Ball(at, 3, 2.5f), Ramp.Amber + 2);
         p.Add(Poly(-7, 0, -3, 5, 3, 5, 7, 0).Moved(at.X, at.Y), Ramp.Teal + .5f, stands: 0);
     }
@@ -34,13 +34,13 @@ static partial class HangarSheets
         // Lockers.
         for (int i = 0; i < 4; i++)
         {
-            p.Add(Box(-180 + i * 13, GalleryHigh, 13, 34), (i == 2 ? Ramp.Valve : Ramp.Teal) - .5f, stands: 2);
+            p.Add(Box(-180 + i * 13, GalleryHigh, 13, 34), (i == 2 ? Ramp.Red : Ramp.Teal) - .5f, stands: 2);
             p.Vent(-177 + i * 13, GalleryHigh + 24, 7, 6);
         }
         Cogs(p, V(-222, GalleryHigh + 26));
         // Barrels.
         foreach (int x in (int[])[206, 222, 238])
-            p.Ribs(p.Add(Drum(x, GalleryHigh, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
+            p.Ribs(p.Add(Drum(x, GalleryHigh, 15, 21), (x == 222 ? Ramp.Red : Ramp.Hazard) - .5f, stands: 2), every: 7,
                 lying: true);
         Workbench(p, 24);
         Crane(p, V(140, 158));
@@ -52,8 +52,8 @@ static partial class HangarSheets
         {
             p.Add(Ring(centre, r + 2, r * .35f).Flat().Only(q =>
                 (q - centre).Length() < r - .5f || MathF.Sin(Bearing(q - centre) * (r - 3)) > 0),
-                Ramp.Light - .5f, stands: 3);
-            p.Boss(centre, 2.5f);
+                Ramp.SteelLight - .5f, stands: 3);
+            p.PivotPin(centre, 2.5f);
         }
     }
 
@@ -65,10 +65,10 @@ static partial class HangarSheets
         {
             var top = V(x + 6 + i * 8, GalleryHigh + 36);
             if (i == 3) continue;
-            p.AddSmooth(Box(top.X - 1, top.Y - 8 - i % 3 * 2, 2, 8 + i % 3 * 2), (i % 2 == 0 ? Ramp.Light : Ramp.Valve) + .5f);
-            p.AddSmooth(i % 2 == 0 ? Ring(top, 2.8f, 1) : Box(top.X - 3, top.Y - 1, 6, 3), Ramp.Light + .5f);
+            p.AddSmooth(Box(top.X - 1, top.Y - 8 - i % 3 * 2, 2, 8 + i % 3 * 2), (i % 2 == 0 ? Ramp.SteelLight : Ramp.Red) + .5f);
+            p.AddSmooth(i % 2 == 0 ? Ring(top, 2.8f, 1) : Box(top.X - 3, top.Y - 1, 6, 3), Ramp.SteelLight + .5f);
         }
-        foreach (int leg in (int[])[2, 46]) p.Add(Box(x + leg, GalleryHigh, 4, 13), Ramp.Arm);
+        foreach (int leg in (int[])[2, 46]) p.Add(Box(x + leg, GalleryHigh, 4, 13), Ramp.Gunmetal);
         p.Add(Box(x - 2, GalleryHigh + 13, 56, 3), Ramp.Bark + .5f, stands: 3);
     }
 
@@ -76,14 +76,14 @@ static partial class HangarSheets
     static void Crane(Piece p, Vector2 at)
     {
         p.Add(Chamfer(at.X - 14, at.Y - 6, 28, 11, cut: 2, cutBelow: 3), Ramp.Hazard, stands: 3);
-        foreach (int x in (int[])[-8, 8]) p.Boss(at + V(x, 3), 3);
+        foreach (int x in (int[])[-8, 8]) p.PivotPin(at + V(x, 3), 3);
         Vector2 hip = at - V(0, 22), knee = hip + V(16, -15), ankle = knee + V(-18, -13);
-        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.Light, tone: 2);
+        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.SteelLight, tone: 2);
         p.Add(Capsule(knee, ankle, 5, 3.5f), Ramp.Teal + .5f, stands: 3);
         p.Add(Capsule(hip, knee, 7, 4.5f), Ramp.Teal + 1, stands: 3);
-        p.Boss(hip, 5);
-        p.Boss(knee, 4);
-        p.Cable(ankle, ankle + V(-10, -3), sag: 5, Ramp.Valve);
+        p.PivotPin(hip, 5);
+        p.PivotPin(knee, 4);
+        p.Cable(ankle, ankle + V(-10, -3), sag: 5, Ramp.Red);
     }
 
     static void Office(Piece p)
@@ -91,7 +91,7 @@ static partial class HangarSheets
         p.Panel(
             p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, GalleryHigh), Ramp.Ivory, stands: 5, bevel: 2),
             new(Wide: 31, High: 60));
-        p.Coat(Box(DoorX - 62, GalleryHigh + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
+        p.Coat(Box(DoorX - 62, GalleryHigh + 6, 124, 4), Ramp.Red - .5f, Ramp.Ivory);
         p.Add(Chamfer(DoorX - 71, GalleryHigh + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
         p.Recess(Booth, Wall - 1, () =>
         {
@@ -99,11 +99,11 @@ static partial class HangarSheets
             var globe = V(DoorX - 15, GalleryHigh + 33);
             SetTones(p, Ball(globe, 11), Ramp.Cyan,
                 (q, n) => Noise.At(q.X * .25f, q.Y * .3f, seed: 4) > .52f ? 3 : n.Z < .45f ? 2 : .6f);
-            p.Add(Drum(globe.X - 8, GalleryHigh + 16, 16, 4), Ramp.Light);
+            p.Add(Drum(globe.X - 8, GalleryHigh + 16, 16, 4), Ramp.SteelLight);
             // Screens full of text.
             foreach (int x in (int[])[-54, 6, 36])
             {
-                p.Add(Chamfer(DoorX + x, GalleryHigh + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Arm + .5f);
+                p.Add(Chamfer(DoorX + x, GalleryHigh + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Gunmetal + .5f);
                 for (int line = 0; line < 4; line++)
                     p.Wire(V(DoorX + x + 3, GalleryHigh + 23 + line * 2.4f),
                         V(DoorX + x + 7 + 9 * Noise.Hash(x, line), GalleryHigh + 23 + line * 2.4f),

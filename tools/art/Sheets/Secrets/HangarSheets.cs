@@ -81,7 +81,7 @@ static partial class HangarSheets
             float x = Slots[Order[visit]] - InnerShift;
             Stall(p, x, lit: false);
             p.Add(Chamfer(x - 9, BayHigh - 1, 18, 10, cut: 1, cutBelow: 2), Ramp.Ivory, stands: 2);
-            p.Stencil($"0{visit + 1}", (int)x - 4, BayHigh + 1, size: 1, Ramp.Hose);
+            p.Stencil($"0{visit + 1}", (int)x - 4, BayHigh + 1, size: 1, Ramp.Rubber);
         }
         Gate(p);
         foreach (float x in (float[])[-295, -191, 87, 191, 295]) Pillar(p, x);
@@ -99,8 +99,8 @@ static partial class HangarSheets
             foreach (float spread in (float[])[.62f, .36f])
                 p.Tone(Bay(x).Only(q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);
         foreach (int side in (int[])[-1, 1])
-            p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, cut: 2, cutBelow: 2), Ramp.Arm, stands: 2);
-        p.Mark(Tubes(x), Ramp.Hose);
+            p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, cut: 2, cutBelow: 2), Ramp.Gunmetal, stands: 2);
+        p.Mark(Tubes(x), Ramp.Rubber);
         p.Cable(V(x - 34, 64), V(x - 12, LampH + 6), sag: 7);
         p.Mark(Box(x - 8, LampH - 1, 16, 3), lit ? Ramp.Amber + 2 : Ramp.Steel - .5f);
         p.Add(Poly(x - 12, LampH + 1, x - 6, LampH + 7, x + 6, LampH + 7, x + 12, LampH + 1), Ramp.Teal + (lit ? .5f : -.5f),
@@ -111,22 +111,22 @@ static partial class HangarSheets
     static void Gate(Piece p)
     {
         var frame = Chamfer(DoorL - InnerShift - 6, 0, DoorR - DoorL + 12, 78, cut: 10);
-        p.Hazard(p.Add(frame, Ramp.Steel, stands: 3), every: 12);
+        p.HazardStripes(p.Add(frame, Ramp.Steel, stands: 3), every: 12);
         p.Chip(amount: .3f, Ramp.Steel, Ramp.Hazard);
         p.Recess(Doorway, Ramp.Steel, deep: 4, () => p.Ribs(Doorway, every: 8, lying: true));
-        p.Add(Chamfer(DoorX - 12, 78, 24, 9, cut: 1, cutBelow: 1), Ramp.Hose, stands: 2);
+        p.Add(Chamfer(DoorX - 12, 78, 24, 9, cut: 1, cutBelow: 1), Ramp.Rubber, stands: 2);
         for (int i = -1; i < 2; i++) p.Mark(Poly(-3, 85, 3, 85, 0, 80).Moved(DoorX + i * 7, 0), Ramp.Green);
     }
 
     static void Pillar(Piece p, float x)
     {
         p.Add(Box(x - 6, 0, 12, GalleryHigh - 4), Ramp.Steel - .5f, stands: 3);
-        p.Hazard(Box(x - 6, 0, 12, 12), every: 8);
+        p.HazardStripes(Box(x - 6, 0, 12, 12), every: 8);
         p.Add(Poly(x - 6, 74, x - 14, GalleryHigh - 4, x + 14, GalleryHigh - 4, x + 6, 74), Ramp.Steel - .5f, stands: 2);
         if (MathF.Abs(x) == 191)
         {
-            p.Add(Pod(V(x, 36), 3, 7, boxy: 3), Ramp.Valve, stands: 2);
-            p.Add(Box(x - 1, 43, 3, 2), Ramp.Light);
+            p.Add(Pod(V(x, 36), 3, 7, boxy: 3), Ramp.Red, stands: 2);
+            p.Add(Box(x - 1, 43, 3, 2), Ramp.SteelLight);
         }
         else p.Vent((int)x - 4, 44, 8, 12);
     }
@@ -135,7 +135,7 @@ static partial class HangarSheets
     {
         var p = new Piece(-Half, 0, 2 * Half, 3);
         p.Add(Box(-Half, 0, 2 * Half, 3), Ramp.Steel - .5f, stands: 0);
-        foreach (float x in Slots) p.Hazard(Box(x - InnerShift - 34, 0, 68, 3), every: 8);
+        foreach (float x in Slots) p.HazardStripes(Box(x - InnerShift - 34, 0, 68, 3), every: 8);
         p.Put(c, stands: 0);
     }
 }

@@ -133,15 +133,15 @@ static partial class HollowStump
         float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));
         var cloth = p.AddSmooth(Box(-14, 104, 64, 34).Only(q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
             .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, stands: 4);
-        p.Coat(cloth.Only(q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.Cloth);
+        p.Coat(cloth.Only(q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.RedCloth);
         p.Wire(V(-14, 135), V(-20, 162), Hay, tone: 2);
 
         // His helmet has become a flowerpot.
         p.Add(Ball(V(-44, 108), 7).Only(q => q.Y < 112), Ramp.Ivory + .5f, stands: 2);
         p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass - .5f, stands: 0);
         Foliage(p, V(-44, 116), 5);
-        p.Mark(Ball(V(-46, 122), 2), Ramp.Cloth + 1);
-        foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Valve), (-6, 8, Ramp.Hazard)])
+        p.Mark(Ball(V(-46, 122), 2), Ramp.RedCloth + 1);
+        foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Red), (-6, 8, Ramp.Hazard)])
             p.Add(Box(x, 101, 4, high), ramp - .5f);
 
         p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, tone: 1);

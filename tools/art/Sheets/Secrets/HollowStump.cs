@@ -38,7 +38,7 @@ static partial class HollowStump
     }
 
     static Dab Mossy(Spot s, Dab d) =>
-        s.Lean.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
+        s.Facing.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
 
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
         mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
@@ -76,7 +76,7 @@ static partial class HollowStump
         Mushroom(c, V(21, 0), 2.5f);
 
         // The castaway's rag marks the way home.
-        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.Cloth, Join.Deep);
+        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.RedCloth, Join.Deep);
     }
 
     static readonly Ramp Depths = new(0x16222A, 0x183434, 0x1E5048, 0x287060);
@@ -84,7 +84,7 @@ static partial class HollowStump
     static void Mushroom(Canvas c, Vector2 foot, float size)
     {
         var head = foot + V((Noise.Hash((int)foot.X) - .5f) * size, size * 1.9f);
-        c.Paint(Capsule(foot, head, size * .24f + .4f), Gills - 1);
+        c.Paint(Capsule(foot, head, size * .24f + .4f), MushroomGills - 1);
         c.Paint(Ball(head, size * 1.15f, size * .85f).Only(q => q.Y > head.Y - 1), Glowcap, Join.None);
         if (size < 4) return;
         c.Paint(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat().Only(q => q.Y < head.Y - 1), Glowcap - 1, Join.None);

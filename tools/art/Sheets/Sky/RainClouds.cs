@@ -27,8 +27,8 @@ static class RainClouds
     [
         new("cloud_deck_0", Tile, 132, frames: 1, foot: (Tile / 2, 0), (c, _) => Overcast(c), tile: true),
         new("cloud_deck_1", Tile, 60, frames: 1, foot: (Tile / 2, 0),
-            (c, _) => Rolls(c, Deck[1], seed: 1, [44, 32, 20], thick: 17), tile: true),
-        new("cloud_deck_2", Tile, 40, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[2], seed: 2, [24, 14], thick: 14),
+            (c, _) => Rolls(c, CloudDeck[1], seed: 1, [44, 32, 20], thick: 17), tile: true),
+        new("cloud_deck_2", Tile, 40, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, CloudDeck[2], seed: 2, [24, 14], thick: 14),
             tile: true),
     ];
 
@@ -100,10 +100,10 @@ static class RainClouds
             {
                 float swell = Noise.At(x * 8f / Tile, y * .12f, seed: 4, period: 8) * 12,
                     step = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), steps: 3);
-                c.Dot(x, y, step == 0 ? Deck[0] : Ceiling,
+                c.Dot(x, y, step == 0 ? CloudDeck[0] : Ceiling,
                     step is > 0 and < .5f ? Ramp.Shadow : step is > 0 and < 1 ? Ramp.Lit : Ramp.Base);
             }
-        Rolls(c, Deck[0], seed: 0, [52, 38, 26, 14], thick: 15);
+        Rolls(c, CloudDeck[0], seed: 0, [52, 38, 26, 14], thick: 15);
     }
 
     /// <summary>Rows of heavy billows at these heights, back to front. The lowest hangs in rags.</summary>
@@ -130,7 +130,7 @@ static class RainClouds
         {
             float Die(int what) => Noise.Hash(i, what, 60 + seed);
             float ahead = i / 11f, y = (Die(0) - .4f) * (12 - 8 * ahead) + 2;
-            Billow(c, Scud, new(-44 + 92 * ahead, y),
+            Billow(c, TornCloud, new(-44 + 92 * ahead, y),
                 new(16 + 12 * Die(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Die(2))), Ramp.Base, i);
         }
     }

@@ -50,7 +50,7 @@ static class Ark
         Houses(p);
         // The three engines.
         foreach (int y in (int[])[56, 84, 111])
-            p.AddSmooth(new Lathe((At: 226, Radius: 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f,
+            p.AddSmooth(new RoundBody((At: 226, Radius: 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f,
                 stands: 3);
         var hull = Poly(14, 30, 188, 30, 220, 44, 238, 84, 240, 132, 222, 130, 190, 116, 100, 107, 4, 108);
         Hull(p, hull, strakes: 8, seed: 11, (146, 62, 26));

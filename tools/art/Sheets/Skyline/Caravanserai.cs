@@ -44,7 +44,7 @@ static class Caravanserai
             p.Recess(Landmark.PointedArch(0, -4, half: 22, tall: 50), Indoors - 1, deep: 3);
         });
         // The dome over the gate.
-        p.Ribs(p.AddSmooth(new Lathe((At: 112, Radius: 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
+        p.Ribs(p.AddSmooth(new RoundBody((At: 112, Radius: 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
         p.Add(Box(-31, 110, 62, 4), Ochre + 0.5f, stands: 2);
 
         foreach (var (x, cloth, seed) in ((int, Ramp, int)[])[(-150, Terracotta, 1), (-100, Denim, 2), (98, Terracotta, 3)])

@@ -46,7 +46,7 @@ static class DesertSkyline
         for (int y = 0; y < 142; y++)
             for (int x = 0; x < 3 + y / 30; x++)
                 if (Noise.Hash(x, y / 5) > 0.15f)
-                    p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, Pour, 3 + Noise.Hash(x, y / 7, seed: 2));
+                    p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, FallingSand, 3 + Noise.Hash(x, y / 7, seed: 2));
 
         p.Break(Bite(V(50, 192), 20, 30, seed: 12));
         p.Break(Bite(V(118, 84), 34, 36, seed: 3));

@@ -25,7 +25,7 @@ static class FarKit
         {
             behind(c);
             Aged(wide, high, build).Put(c, stands: 0);
-            Piece.Bury(c, Drift, drifts);
+            Piece.Bury(c, DriftSand, drifts);
             c.SoftOutline();
         }, outlined: false);
 
@@ -38,7 +38,7 @@ static class FarKit
         {
             still.Value.Put(c, stands: 0);
             stir(c, frame);
-            Piece.Bury(c, Drift, drifts);
+            Piece.Bury(c, DriftSand, drifts);
             c.SoftOutline();
         }, outlined: false);
     }
@@ -48,8 +48,8 @@ static class FarKit
     {
         var piece = new Piece(-wide / 2, 0, wide, high, seed: wide + 3 * high);
         build(piece);
-        piece.Streak(amount: .3f, Drift, length: 12);
-        piece.Dust(amount: .35f, Drift, splash: 12);
+        piece.Streak(amount: .3f, DriftSand, length: 12);
+        piece.Dust(amount: .35f, DriftSand, splash: 12);
         return piece;
     }
 

@@ -59,7 +59,7 @@ static class Sandfall
                 if (Noise.Roll(strand, 3) < 0.25f) tone = fallen < 0.5f ? 2 : 3;
                 if (high - bend - y < 2) tone = 5;
                 else if (across > 0.6f) tone--;
-                if (MathF.Abs(across) < 0.9f || fallen < 0.5f) c.Dot(middle + x, y, Pour, tone);
+                if (MathF.Abs(across) < 0.9f || fallen < 0.5f) c.Dot(middle + x, y, FallingSand, tone);
             }
         }
     }
@@ -74,7 +74,7 @@ static class Sandfall
             {
                 float slide = Noise.At((x + (x < 0 ? y : -y) * 0.9f) * 0.16f, y * 0.05f, tall);
                 bool lee = x > 5 * MathF.Sin(y * 0.3f) + 3;
-                c.Dot(middle + x, y, Pour, (lee ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !lee ? 1 : 0));
+                c.Dot(middle + x, y, FallingSand, (lee ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !lee ? 1 : 0));
             }
         }
     }
@@ -87,7 +87,7 @@ static class Sandfall
             float age = (frame / (float)FRAMES + i * 0.37f) % 1, side = i % 2 * 2 - 1;
             var at = V(2 + side * (10 + 34 * age + 5 * Noise.Roll(i)), 32 - 14 * age + 12 * Noise.Roll(i, 1) * age);
             float size = 7 * MathF.Sin(MathF.PI * (0.1f + 0.9f * age));
-            c.Paint(Ball(at, size, size * 0.7f), Pour + 1, Join.None);
+            c.Paint(Ball(at, size, size * 0.7f), FallingSand + 1, Join.None);
         }
     }
 

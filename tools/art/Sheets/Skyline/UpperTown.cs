@@ -64,13 +64,13 @@ static class UpperTown
         p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster + 1);
         p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);
         p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, tone: 0);
-        p.AddSmooth(new Lathe((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre, stands: 2);
+        p.AddSmooth(new RoundBody((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre, stands: 2);
     }
 
     /// <summary>A pillar of the plate: wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Piece p, int x)
     {
-        var pillar = new Lathe((At: 0, Radius: 22), (24, 11), (56, 8), (84, 11), (DECK, 27)) { Axis = x };
+        var pillar = new RoundBody((At: 0, Radius: 22), (24, 11), (56, 8), (84, 11), (DECK, 27)) { Axis = x };
         p.AddSmooth(pillar.Body, Precast, stands: 4);
         p.Recess(Box(x - 2, 10, 4, 78), Indoors, deep: 1);
         p.AddSmooth(pillar.Part(22, 27, proud: 1), Plaster, stands: 2);

@@ -55,7 +55,7 @@ static class WastesWorks
             [(-214, -62, 0, 34), (-196, -80, 32, 66), (-176, -98, 64, 94)])
         {
             var step = Poly(left, low, left + 22, high, right - 22, high, right, low);
-            p.Add(step, Drift - 1, stands: 3, bevel: 2);
+            p.Add(step, DriftSand - 1, stands: 3, bevel: 2);
             foreach (var (x, y) in Piece.Cells(step))
                 if (Noise.At(x * 0.2f + (x + 138) * (high - y) * 0.0015f, y * 0.02f, high) > 0.62f)
                     p.Tone(Box(x, y, 1, 1), -0.5f);
@@ -119,7 +119,7 @@ static class WastesWorks
     {
         for (int y = 30; y < 150; y += 30) p.Mark(Box(-110, y, 220, 2), Iron);
         foreach (int x in (int[])[-84, -52, 54, 86]) p.AddSmooth(Box(x, 0, 4, 160), Iron);
-        var ship = new Lathe((At: 14, Radius: 24), (40, 31), (84, 30), (120, 21), (148, 4));
+        var ship = new RoundBody((At: 14, Radius: 24), (40, 31), (84, 30), (120, 21), (148, 4));
         p.AddSmooth(ship.Body, Plaster + 1, stands: 4);
         new FarSkin(Strakes: 5, Sheet: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
         p.AddSmooth(ship.Part(60, 69, proud: 1), Terracotta + 0.5f);

@@ -20,10 +20,10 @@ static class TurretLab
         Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, 104, 60, frames, foot: (52, 0), paint);
         var ruin = new Lazy<Piece>(() => vault ? Vault() : Blockhouse());
         yield return Make("turret_lab" + kind, frames: 1, (c, _) => ruin.Value.Put(c));
-        foreach (var (tint, soil) in Grounds)
+        foreach (var (suffix, soil) in Grounds)
         {
-            yield return Make($"turret_lab_buried{kind}{tint}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, 1));
-            yield return Make($"turret_lab_clear{kind}{tint}", Clears,
+            yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, 1));
+            yield return Make($"turret_lab_clear{kind}{suffix}", Clears,
                 (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
         }
     }
@@ -53,7 +53,7 @@ static class TurretLab
     {
         var p = new Piece(-52, 0, 104, 60, seed: 3);
         // Aerial and vent.
-        p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.Light + 1);
+        p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.SteelLight + 1);
         p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel + .5f);
         p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(Wide: 22, High: 15));
         p.Coat(Box(-52, 8, 104, 5), Armour - .5f);
@@ -98,7 +98,7 @@ static class TurretLab
             // A terminal on its desk.
             p.Add(Chamfer(15, 3, 15, 11, cut: 2), Ramp.Steel);
             p.Add(Chamfer(16, 14, 12, 10, cut: 2), Ramp.Ivory);
-            p.Mark(Box(18, 16, 8, 6), Ramp.Hose);
+            p.Mark(Box(18, 16, 8, 6), Ramp.Rubber);
             p.Wire(V(19, 18), V(22, 18), Ramp.Green, tone: 1);
             // The lamp.
             p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel + 1);
@@ -115,7 +115,7 @@ static class TurretLab
     {
         p.Add(Pod(at, 10, 7, boxy: 1.6f).Flat(), Ramp.Ivory + 1, stands: 2);
         p.Mark(Ball(at, 4.2f).Flat(), Armour + .5f);
-        p.Mark(Ball(at, 1.6f).Flat(), Ramp.Hose);
+        p.Mark(Ball(at, 1.6f).Flat(), Ramp.Rubber);
     }
 
     static Piece Aged(Piece p)

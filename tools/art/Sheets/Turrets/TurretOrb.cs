@@ -28,8 +28,8 @@ static class TurretOrb
         Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, stands: 0)),
         Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, stands: 0)),
         Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, stands: 0)),
-        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Hose, tone: 0)),
-        .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
+        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, tone: 0)),
+        .. Grounds.SelectMany(ground => InGround(ground.BiomeSuffix, ground.Soil)),
     ];
 
     /// <summary>Angle at which the lens lies in a frame: clockwise from the left.</summary>
@@ -38,10 +38,10 @@ static class TurretOrb
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
         new(name, 34, 32, frames, foot: (17, 1), paint, outlined: outlined);
 
-    static IEnumerable<Sheet> InGround(string tint, Ramp soil)
+    static IEnumerable<Sheet> InGround(string suffix, Ramp soil)
     {
         Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) =>
-            new(name + tint, 62, high, frames, foot: (31, 0), paint);
+            new(name + suffix, 62, high, frames, foot: (31, 0), paint);
         yield return Pit("turret_orb_buried", 30, frames: 1, (c, _) => Sunk(c, soil, -6, cover: 1, rim: 1));
         yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), rim: 1));
         yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>
@@ -63,7 +63,7 @@ static class TurretOrb
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
         // The orb's dark lens rolls away behind as it rises; the game fades in the living one.
-        Lens(gaze: 2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
+        Lens(gaze: 2.3f, Burnt, Ramp.Rubber, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (Left: -30, Crest: -17, Right: -3, High: 8 * rim), (3, 18, 30, 7 * rim));
         if (cover > 0) Piece.Bury(c, soil, (Left: -24, Crest: 7, Right: 29, High: 17 * cover), (-29, -9, 14, 10 * cover));
@@ -98,9 +98,9 @@ static class TurretOrb
     /// <summary>The lens of a dead orb, which hangs down dark and split.</summary>
     static Piece DeadLens()
     {
-        var p = Lens(gaze: -1.1f, Ramp.Hose, Burnt, from: 4);
-        p.Wire(V(-1, 15), V(5, 8), Ramp.Light, tone: 3);
-        p.Wire(V(2, 11), V(6, 13), Ramp.Light, tone: 2);
+        var p = Lens(gaze: -1.1f, Ramp.Rubber, Burnt, from: 4);
+        p.Wire(V(-1, 15), V(5, 8), Ramp.SteelLight, tone: 3);
+        p.Wire(V(2, 11), V(6, 13), Ramp.SteelLight, tone: 2);
         return p;
     }
 

@@ -40,9 +40,9 @@ static class TurretPrinter
             OreDeposit.Lump(c, default);
             if (i > 0) Melt(c, y => y, 22f * i / Drips - 2);
         }),
-        .. Grounds.Select(g => new Sheet("turret_heap" + g.Tint, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, 1))),
+        .. Grounds.Select(g => new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, 1))),
         .. Grounds.Select(g =>
-            new Sheet("turret_heap_open" + g.Tint, 60, 30, Opens, foot: (30, 0),
+            new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, Opens, foot: (30, 0),
                 (c, i) => Heap(c, g.Soil, 1 - i / (float)Opens))),
     ];
 
@@ -64,17 +64,17 @@ static class TurretPrinter
             var knee = V(side * 20, 10);
             p.AddSmooth(Rod(V(side * 13, 17), knee, 2), Ramp.Steel + .5f);
             p.Add(Poly(side * 17, 10, side * 23, 10, side * 21, 3, side * 15, 0, side * 17, 4), paint + .5f);
-            p.Boss(knee, 2.8f);
+            p.PivotPin(knee, 2.8f);
             p.AddSmooth(Rod(V(side * 12, 13), V(side * 18, 17), 1.6f), Ramp.Copper + 1);
             p.AddSmooth(Rod(V(side * 10, 19), V(side * 15, 24), 1.6f), Ramp.Copper + 1);
         }
         p.AddSmooth(Drum(-4, 24, 8, 3), Ramp.Steel + .5f);
         p.Add(Chamfer(-15, 15, 30, 10, cut: 5).Carved(q => -q.X * q.X / 44), paint + .5f, stands: 2);
-        p.Hazard(p.AddSmooth(Box(-14, 13, 28, 3), Ramp.SteelDark + .5f), every: 6);
+        p.HazardStripes(p.AddSmooth(Box(-14, 13, 28, 3), Ramp.SteelDark + .5f), every: 6);
         if (paint == Faded) p.Chip(amount: .42f, HeartRamps.Rust, Faded);
         foreach (int x in (int[])[-11, 7])
         {
-            p.Mark(Box(x, 18, 4, 4), Ramp.Hose);
+            p.Mark(Box(x, 18, 4, 4), Ramp.Rubber);
             if (eyes > 0) p.Mark(Box(x + 1, 19, 2, eyes), Ramp.Cyan + 1);
         }
         Mouth(p, gate, hot);
@@ -85,8 +85,8 @@ static class TurretPrinter
     {
         var at = V(0, 19);
         p.Add(Ball(at, 6), Ramp.Ivory + .5f);
-        var hole = p.Mark(Ball(at, 4.3f).Flat(), hot ? Ramp.Cabin + .5f : Ramp.Hose - 1);
-        if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.Cabin + 2);
+        var hole = p.Mark(Ball(at, 4.3f).Flat(), hot ? Ramp.WindowLight + .5f : Ramp.Rubber - 1);
+        if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.WindowLight + 2);
         p.Mark(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel + .5f);
         if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);
     }
@@ -99,7 +99,7 @@ static class TurretPrinter
     {
         var p = new Piece(-25, 0, 50, 40);
         float top = 34 - 2 * Math.Max(0, i - 10);
-        p.Mark(Box(-1, 27, 2, top - 27), Ramp.Light + 1);
+        p.Mark(Box(-1, 27, 2, top - 27), Ramp.SteelLight + 1);
         p.Light(V(0, top), size: 2, i % 2 == 0 ? Ramp.Alarm : Iris);
         foreach (int x in (int[])[-10, 8]) p.Mark(Box(x, 19, 2, 2), Ramp.Alarm + (i % 2 == 0 ? 1 : -1));
         p.Put(c);
@@ -108,7 +108,7 @@ static class TurretPrinter
     static Piece Telescope(float high)
     {
         var p = new Piece(-5, 0, 10, 28);
-        p.Mark(Drum(-1, 0, 2, high), Ramp.Light + 1);
+        p.Mark(Drum(-1, 0, 2, high), Ramp.SteelLight + 1);
         p.AddSmooth(Drum(-2, 0, 4, high * .5f), Ramp.Steel + 1);
         p.AddSmooth(Drum(-2, MathF.Round(high) - 2, 4, 2), Ramp.Hazard + .5f);
         return p;
@@ -120,15 +120,15 @@ static class TurretPrinter
         var p = new Piece(-10, 0, 20, 17);
         p.Mark(Drum(-3, 1, 6, 14), Ramp.SteelDark + .5f);
         foreach (int y in (int[])[3, 7, 11]) p.Mark(Capsule(V(-6, y), V(6, y + 2.4f), 1.7f), Gold + .5f);
-        p.Mark(Drum(-5, 0, 10, 2), Ramp.Light + 1);
-        p.Mark(Drum(-2, 14, 4, 2), Ramp.Light + 1);
+        p.Mark(Drum(-5, 0, 10, 2), Ramp.SteelLight + 1);
+        p.Mark(Drum(-2, 14, 4, 2), Ramp.SteelLight + 1);
         return p;
     }
 
     /// <summary>Removes what lies less deep than "eaten", and makes the ragged edge glow.</summary>
-    static void Melt(Canvas c, Func<int, float> depth, float eaten) => c.Become((x, y, ramp) =>
+    static void Melt(Canvas c, Func<int, float> depth, float eaten) => c.Repaint((x, y, ramp) =>
         (depth(y) + Noise.At(x * .35f + 20, 0, seed: 4) * 4 - 2 - eaten) switch
-            { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
+            { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.WindowLight, _ => ramp });
 
     /// <summary>The heap of soil over a buried printer, of which one eye and a knee show.</summary>
     /// <param name="left">Share of the heap that hasn't been dug away.</param>

@@ -40,12 +40,12 @@ static class TurretTower
         TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, stands: 0);
         Claw().Put(c, V(0, claw));
         Waist().Put(c, V(0, waist));
-        c.Become((_, y, ramp) => y < 12 ? null : ramp);
+        c.Repaint((_, y, ramp) => y < 12 ? null : ramp);
         Foot(tank, rolled).Put(c);
     }
 
     /// <summary>The groove in which the game runs its pulses. It is at the x that Turret.WIRE_AT has for this stage.</summary>
-    static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Hose - .5f);
+    static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Rubber - .5f);
 
     /// <summary>The foot. For the drive its tracks stretch, and its props swing up to be bumpers.</summary>
     static Piece Foot(float tank, float rolled)
@@ -59,7 +59,7 @@ static class TurretTower
             p.AddSmooth(Rod(V(side * 10, 24), knee, 2.2f), Ramp.Steel + .5f);
             var shin = Poly(side * 22, 20, side * 28, 22, side * 31, 12, side * 29, 2, side * 26, 2).Moved(side * x, y * .6f);
             p.Add(shin.And(Box(-36, y + 2, 72, 36)), Armour + .5f);
-            p.Boss(knee, 3.4f);
+            p.PivotPin(knee, 3.4f);
             p.Add(Chamfer(side * (27 + x / 2) - 5, MathF.Round(y * 1.4f), 10, 3, cut: 2), Ramp.Steel + .5f);
         }
         p.Add(Poly(-17, 10, -13, 29, 13, 29, 17, 10).Carved(q => -q.X * q.X / 36), Armour + .5f, stands: 2);
@@ -73,15 +73,15 @@ static class TurretTower
 
     static void Tracks(Piece p, float reach, float rolled)
     {
-        p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Hose + .5f);
+        p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Rubber + .5f);
         for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, tone: 3);
         for (int i = 0; i < 4; i++)
         {
             var hub = V(MathF.Round(reach * (i / 1.5f - 1)), 6);
             var spoke = Toward(i - rolled * MathF.Tau) * 2.6f;
-            p.Add(Ball(hub, 4.2f).Flat(), Ramp.Light + .5f, stands: 0);
+            p.Add(Ball(hub, 4.2f).Flat(), Ramp.SteelLight + .5f, stands: 0);
             p.Mark(Ball(hub, 1.5f).Flat(), Armour + .5f);
-            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Hose, tone: 2);
+            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Rubber, tone: 2);
         }
         p.Add(Chamfer(-reach - 6, 11, 2 * reach + 12, 3, cut: 2), Ramp.Ivory + .5f);
         foreach (int side in Sides) p.Mark(Box(side * (reach + 2) - 1, 12, 2, 1), Ramp.Cyan);
@@ -93,7 +93,7 @@ static class TurretTower
         // A piston on each side.
         foreach (int side in Sides)
         {
-            p.AddSmooth(Rod(V(side * 12, 0), V(side * 13, 10), 1.2f), Ramp.Light + 1);
+            p.AddSmooth(Rod(V(side * 12, 0), V(side * 13, 10), 1.2f), Ramp.SteelLight + 1);
             p.AddSmooth(Drum(side * 13 - 2, 24, 4, 4), Ramp.Copper + 1);
             p.AddSmooth(Drum(side * 13 - 4, 9, 8, 15), Armour + .5f);
             foreach (int y in (int[])[8, 22]) p.AddSmooth(Drum(side * 13 - 4, y, 8, 2), Ramp.Steel + .5f);
@@ -118,10 +118,10 @@ static class TurretTower
         foreach (int side in Sides)
         {
             var knuckle = V(side * 17, 29);
-            p.AddSmooth(Rod(V(side * 7, 8), V(side * 14, 27), 1.1f), Ramp.Light + 1);
+            p.AddSmooth(Rod(V(side * 7, 8), V(side * 14, 27), 1.1f), Ramp.SteelLight + 1);
             p.AddSmooth(Rod(V(side * 6, 25), knuckle, 2.4f), Ramp.Steel + .5f);
             p.Add(Poly(side * 14, 31, side * 20, 29, side * 22, 35, side * 17, 42, side * 14, 40), Armour + .5f);
-            p.Boss(knuckle, 3.4f);
+            p.PivotPin(knuckle, 3.4f);
         }
         p.Add(Poly(-6, 20, -11, 27, -11, 30, 11, 30, 11, 27, 6, 20).Carved(q => -q.X * q.X / 24), Armour + .5f, stands: 2);
         p.AddSmooth(Drum(-11, 29, 22, 3), Ramp.Steel + .5f);

@@ -14,11 +14,11 @@ static class Cabin
     public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
     {
         Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
-        c.Paint(glass.Flat(), Ramp.Cabin - 1, Join.None);
-        c.Paint(Glow(17), Ramp.Cabin.HalfDarker, Join.None);
-        c.Paint(Glow(13), Ramp.Cabin, Join.None);
-        c.Paint(Glow(10), Ramp.Cabin.HalfDarker + 1, Join.None);
-        c.Paint(Glow(7), Ramp.Cabin + 1, Join.None);
+        c.Paint(glass.Flat(), Ramp.WindowLight - 1, Join.None);
+        c.Paint(Glow(17), Ramp.WindowLight.HalfDarker, Join.None);
+        c.Paint(Glow(13), Ramp.WindowLight, Join.None);
+        c.Paint(Glow(10), Ramp.WindowLight.HalfDarker + 1, Join.None);
+        c.Paint(Glow(7), Ramp.WindowLight + 1, Join.None);
         Furnish(c, glass, head, beat);
         c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], Scale: .3f, Power: .7f));
     }
@@ -40,7 +40,7 @@ static class Cabin
         Part(Pod(V(-5, 1), 2.4f, 2.8f, boxy: 3), Ramp.Copper);
         Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, boxy: 3), Ramp.Copper - 1);
         // The stick and its button.
-        Part(Box(8, -14, 1, 8), Ramp.Hose + 1);
+        Part(Box(8, -14, 1, 8), Ramp.Rubber + 1);
         Part(Box(8, -6, 1, 1), Ramp.Green + ((beat & 2) == 0 ? 1 : -1));
     }
 

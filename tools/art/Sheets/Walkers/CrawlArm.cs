@@ -23,9 +23,9 @@ static class CrawlArm
     public static readonly Sheet[] Sheets =
     [
         Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, grown: 1)),
-        Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Light, grown: 1)),
+        Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.SteelLight, grown: 1)),
         Strip("spider_walker_crawl_grow", frames: 12, (c, i) => Arm(c,
-            Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
+            Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.SteelLight, (i + 1) / 12f)),
     ];
 
     static Sheet Strip(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 40, frames, foot: (24, 0), paint);
@@ -47,7 +47,7 @@ static class CrawlArm
         var wrist = hand + V(-1, 4);
         float half = (wrist - shoulder).Length() / 2;
         var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), way: 1);
-        p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Arm);
+        p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Gunmetal);
         foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
             WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard + .5f);
         WalkerKit.Edged(p, WalkerKit.Greave(elbow, wrist, (Share: .1f, Half: 2.4f), (.5f, 3.4f), (.95f, 3)), sleeve + 1);

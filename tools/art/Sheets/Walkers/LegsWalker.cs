@@ -36,8 +36,8 @@ static class LegsWalker
         }
         foreach (int side in (int[])[-Half, Half])
         {
-            c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.Light, Ramp.Outline);
-            c.Line(top + V(side, 0), end + V(side, 0), Ramp.Light, Ramp.High);
+            c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.SteelLight, Ramp.Outline);
+            c.Line(top + V(side, 0), end + V(side, 0), Ramp.SteelLight, Ramp.High);
             c.Stamp(top + V(side, 0), Ramp.Copper, "32", "21");
         }
         return c;
@@ -76,7 +76,7 @@ static class LegsWalker
         var ankle = OnBoot(boot, -5, 7);
         var knee = Bend(hip, ankle, Bone, way: -1);
         c.Joints.AddRange([knee, ankle]);
-        p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Arm + shift);
+        p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Gunmetal + shift);
         Shoe(p, boot, shift);
         Edged(p, Greave(knee, ankle, (Share: .1f, Half: 3.6f), (.4f, 5.4f), (.8f, 5.4f), (.96f, 4.4f)),
             WalkerRamps.Hull + (shift + 1));
@@ -103,7 +103,7 @@ static class LegsWalker
         // Boot and toe cap, then the sole below each.
         p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel + (shift * .5f + 1));
         p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard + (shift * .5f + .5f));
-        p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Hose + .5f);
-        p.Mark(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Hose + .5f);
+        p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Rubber + .5f);
+        p.Mark(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Rubber + .5f);
     }
 }

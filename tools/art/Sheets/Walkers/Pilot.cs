@@ -40,12 +40,12 @@ static class Pilot
         // A dark rim around shoulders and arm.
         if (outlined)
         {
-            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.Cloth - 2);
-            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth - 2);
+            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.RedCloth - 2);
+            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.RedCloth - 2);
         }
         // Shoulders, arm and hand.
-        Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.Cloth);
-        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth + 1);
+        Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.RedCloth);
+        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.RedCloth + 1);
         Part(Box(6, -9, 3, 2), Ramp.Ivory + 2);
 
         var helmet = c.Layer();
@@ -59,7 +59,7 @@ static class Pilot
         c.Stamp(at + V(-6, -5), Ramp.Ivory,
             "....4444....", "..44554444..", ".4554444443.", ".4544444443.", "444444444443", "444444444443",
             "444444444443", "444444444443", "344444444432", ".3344444432.", "..23333332..");
-        c.Stamp(at + V(-4, -6), Ramp.Light, "34443321");
+        c.Stamp(at + V(-4, -6), Ramp.SteelLight, "34443321");
         bool aside = turn is 0 or 4;
         c.Stamp(at + V((int)(-1 - turn * 1.5f) - (aside ? 0 : 1), -4), Ramp.Glass, aside
             ? [".0000000", "01114410", "01111410", "01211120", "01222220", ".000000."]

@@ -24,7 +24,7 @@ static class RubberTrack
     public static void Paint(Canvas c, float way)
     {
         var p = new Piece(-34, 0, 70, 30);
-        p.Mark(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Hose - 1);
+        p.Mark(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Rubber - 1);
         p.Add(Poly(-22, 6, -15, 19, 17, 10, 17, 6), Ramp.Steel);
         foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, shift: .5f);
         foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
@@ -38,7 +38,7 @@ static class RubberTrack
     public static void Wheel(Piece p, Vector2 at, float r, float way)
     {
         p.Add(Ball(at, r).Flat(), Ramp.Ivory + .5f);
-        p.Mark(Ball(at, 2), WinterRamps.Signal);
+        p.Mark(Ball(at, 2), WinterRamps.SignalOrange);
         for (int i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * Link)) * MathF.Tau);
@@ -56,7 +56,7 @@ static class RubberTrack
         for (int k = on % 8 < 4.5f ? 1 : 0; k >= -1; k--)
         {
             var dot = at + facing * (k + .5f);
-            c.Dot(dot.X, dot.Y, on < 4.5f && k >= 0 ? Ramp.Light : Ramp.SteelDark, (k < 0 ? 1 : 2) + lit);
+            c.Dot(dot.X, dot.Y, on < 4.5f && k >= 0 ? Ramp.SteelLight : Ramp.SteelDark, (k < 0 ? 1 : 2) + lit);
         }
     }
 

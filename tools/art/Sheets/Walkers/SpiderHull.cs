@@ -44,7 +44,7 @@ static class SpiderHull
         var end = V(6, 12) + SpiderCabinData.LidAt(way);
         var elbow = Bend(default, end, end.Length() * .6f, way: -1);
         c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);
-        c.Paint(Capsule(elbow, end, 1.2f), Ramp.Light + 1);
+        c.Paint(Capsule(elbow, end, 1.2f), Ramp.SteelLight + 1);
         c.Paint(Ball(elbow, 2), Ramp.Hazard);
     }
 

@@ -23,7 +23,7 @@ static class WalkerKit
         var at = seat + V(-3, -1);
         Form Round(float r) => Pod(at, r, r + .5f, boxy: 2.2f).And(Box(-40, 0, 40 + upTo, 80)).Flat();
         Edged(p, Round(12), rim + .5f, bevel: 1);
-        p.Recess(Round(9.4f), Ramp.Hose, () =>
+        p.Recess(Round(9.4f), Ramp.Rubber, () =>
         {
             foreach (int y in (int[])[-5, 3]) p.AddSmooth(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark);
         });
@@ -33,7 +33,7 @@ static class WalkerKit
     public static void Jet(Piece p, Vector2 root)
     {
         p.AddSmooth(Greave(root + V(6, 0), root - V(4, 0), (Share: 0, Half: 2), (.5f, 2.6f), (1, 4.2f)), Ramp.Steel + .5f);
-        p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light + .5f);
+        p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.SteelLight + .5f);
     }
 
     /// <summary>Paints a hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
@@ -51,7 +51,7 @@ static class WalkerKit
     /// <summary>A headlamp, which is dark while nobody drives. The game's headlight shines from near it, at WalkerSheet.Visor.</summary>
     public static void Headlamp(Canvas c, Vector2 at, bool lit)
     {
-        c.Stamp(at + V(-4, -4), Ramp.Light,
+        c.Stamp(at + V(-4, -4), Ramp.SteelLight,
             "..00000..", ".0443330.", "043000320", "030...020", "030...020", "030...010", "022000110", ".0221110.", "..00000..");
         if (!lit)
         {
@@ -69,7 +69,7 @@ static class WalkerKit
         at = Vector2.Round(at);
         Edged(p, Ball(at, r).Flat(), Ramp.Steel + shift, bevel: 1);
         p.Add(Ball(at, r > 4.5f ? 3.4f : 1.9f).Flat(), Ramp.Copper + (shift + .5f), stands: 0);
-        if (r > 4.5f) p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Hose);
+        if (r > 4.5f) p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Rubber);
     }
 
     /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
@@ -77,7 +77,7 @@ static class WalkerKit
     /// <param name="shift">Tones by which it is brighter than usual.</param>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
-        Edged(p, Greave(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.Light + (shift + 1.5f),
+        Edged(p, Greave(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.SteelLight + (shift + 1.5f),
             bevel: 1);
         p.Tone(Greave(hip, knee, (Share: .2f, Half: half * .17f), (.9f, half * .17f)), -2);
     }
@@ -92,8 +92,8 @@ static class WalkerKit
     public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
     {
         var tip = foot + V(MathF.Round(-2 - swing), 15);
-        c.Line(foot, tip, Ramp.Light.Thin, Ramp.Shadow);
-        c.Stamp(tip + V(-8, -5), Ramp.Cloth, (beat & 1) == 0
+        c.Line(foot, tip, Ramp.SteelLight.NoOutline, Ramp.Shadow);
+        c.Stamp(tip + V(-8, -5), Ramp.RedCloth, (beat & 1) == 0
             ? [".....333", "..223332", "22222222", "...11222", "......11"]
             : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);
     }

@@ -28,7 +28,7 @@ static class Wrecks
     {
         var p = LegsHull.Build(luggage: false);
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
-        p.Add(Greave(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.Light);
+        p.Add(Greave(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.SteelLight);
         Socket(p, V(0, 35), 5.4f);
         Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Helmet, lamp: V(23, 38), flag: V(-16, 60));
     }
@@ -61,9 +61,9 @@ static class Wrecks
     static void Lay(Canvas c, Piece hull, Vector2 at, Form glass, Vector2 head, Vector2 lamp, Vector2 flag)
     {
         var snapped = flag + at + V(-1, 6);
-        c.Line(flag + at, snapped, Ramp.SteelDark.Thin, Ramp.Shadow);
-        c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.Thin, Ramp.Shadow);
-        c.Stamp(snapped + V(-7, -7), Ramp.Cloth, "222", "221", "12.", "1..", "1..");
+        c.Line(flag + at, snapped, Ramp.SteelDark.NoOutline, Ramp.Shadow);
+        c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.NoOutline, Ramp.Shadow);
+        c.Stamp(snapped + V(-7, -7), Ramp.RedCloth, "222", "221", "12.", "1..", "1..");
         hull.Put(c, at, stands: 0);
         glass = glass.Moved(at.X, at.Y);
         Cabin.Lit(c, glass, head + at, beat: 2);
@@ -80,7 +80,7 @@ static class Wrecks
         foreach (var at in spots)
         {
             p.Tone(Shapes.Bite(at, 6, 5, seed: (int)at.X), -1);
-            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, seed: (int)at.Y), Ramp.Light + 1.5f);
+            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, seed: (int)at.Y), Ramp.SteelLight + 1.5f);
         }
     }
 
@@ -88,8 +88,8 @@ static class Wrecks
     static void Socket(Piece p, Vector2 at, float size)
     {
         Edged(p, Ball(at, size).Flat(), Ramp.Steel, bevel: 1);
-        p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Hose - 1);
-        p.Wire(at, at + V(-size, 1 - size), Ramp.Cloth, Ramp.Lit);
+        p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Rubber - 1);
+        p.Wire(at, at + V(-size, 1 - size), Ramp.RedCloth, Ramp.Lit);
         p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);
     }
 
@@ -97,7 +97,7 @@ static class Wrecks
     static void Hatch(Canvas c, float open)
     {
         c.Paint(Box(-5, 0, 10, 8), Ramp.Steel - 1, Join.Deep);
-        c.Paint(Box(-4, 1, 8, 6), Ramp.Hose - 1, Join.None);
+        c.Paint(Box(-4, 1, 8, 6), Ramp.Rubber - 1, Join.None);
         c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, Join.Deep);
     }
 

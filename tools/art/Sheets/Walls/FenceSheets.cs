@@ -23,7 +23,7 @@ static class FenceSheets
         p.Tone(Box(-13, 0, 26, 2), -.5f);
         if (frame == 1) p.Vent(-6, 2, 11, 3);
         if (frame == 2) p.Crack(V(3, 7), V(-1, 0));
-        if (frame == 3) p.Hazard(Box(-8, 2, 15, 3), every: 6);
+        if (frame == 3) p.HazardStripes(Box(-8, 2, 15, 3), every: 6);
         p.AddSmooth(Box(-14, 7, 28, 2), Ramp.Steel + .5f);
         p.Tone(Box(-13, 8, 26, 1), .5f);
         p.Tone(Box(-12, 0, 1, 9), -1);

@@ -25,7 +25,7 @@ static class WallRuins
 
         var whole = c.Layer();
         WallTiers.Tier(whole, tier);
-        whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? Ramp.Hose : ramp);
+        whole.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? Ramp.Rubber : ramp);
         whole.Lamps.Clear();
 
         // The upper part breaks into strips that slide down behind the stump, some quicker than others.
@@ -52,7 +52,7 @@ static class WallRuins
             hop = MathF.Sin(rest * MathF.PI) * (3 + 5 * Noise.Roll(i, 3, tier));
         var at = V(far * (.45f + .55f * rest), 1.5f + hop + (1 - rest) * 3);
         float w = 2.5f + 3 * Noise.Roll(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
-        var ramp = (i % 4) switch { 0 or 1 => WallRamps.Cast, 2 => Ramp.Steel, _ => WallRamps.WallPanel };
+        var ramp = (i % 4) switch { 0 or 1 => WallRamps.CastStone, 2 => Ramp.Steel, _ => WallRamps.WallPanel };
         c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, Join.Deep);
     }
 }

@@ -14,14 +14,14 @@ static class WallSite
     public static void Mark(Canvas c)
     {
         var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, 22, seed: 2);
-        p.Mark(Box(-1, 0, 2, 14), Ramp.Light + .5f);
+        p.Mark(Box(-1, 0, 2, 14), Ramp.SteelLight + .5f);
         p.Add(Poly(-3, 17, -1, 20, 1, 20, 3, 17), Ramp.Hazard + .5f, stands: 0);
         p.Mark(Box(-2, 14, 4, 3), Ramp.Steel);
         p.Mark(Box(-1, 15, 2, 2), Ramp.Glass + .5f);
         foreach (int x in (int[])[-17, 11])
         {
             p.Add(Box(x, 0, 6, 2), Ramp.Steel, stands: 0);
-            p.Hazard(Box(x, 0, 6, 2), every: 3);
+            p.HazardStripes(Box(x, 0, 6, 2), every: 3);
         }
         p.Put(c, stands: 0);
         c.Outline();

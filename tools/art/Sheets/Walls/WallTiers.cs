@@ -38,8 +38,8 @@ static class WallTiers
     static void Barrier(Piece p)
     {
         Stakes(p, (6, 12), (8, 6));
-        p.Add(Poly(-10, 0, -9, 17, -7, 19, 4, 19, 6, 11, 12, 0), Cast + .5f);
-        p.Hazard(Box(-8, 15, 12, 3), every: 6);
+        p.Add(Poly(-10, 0, -9, 17, -7, 19, 4, 19, 6, 11, 12, 0), CastStone + .5f);
+        p.HazardStripes(Box(-8, 15, 12, 3), every: 6);
         Armour(p, Poly(2, 19, 6, 19, 8, 11, 14, 2, 14, 0, 7, 0, 3, 10));
         p.Rivets(V(5, 16), V(5, 12), every: 4);
         p.Rivets(V(7, 8), V(10, 3), every: 5);
@@ -50,7 +50,7 @@ static class WallTiers
     static void Bulwark(Piece p)
     {
         Stakes(p, (7, 27), (7, 17), (9, 7));
-        p.Concrete(p.Add(Poly(-12, 0, -9, 31, 6, 31, 6, 14, 12, 0), Cast + .5f), new(Wide: 40, High: 11));
+        p.Concrete(p.Add(Poly(-12, 0, -9, 31, 6, 31, 6, 14, 12, 0), CastStone + .5f), new(Wide: 40, High: 11));
         Armour(p, Poly(1, 31, 8, 31, 8, 13, 14, 3, 14, 0, 6, 0, 1, 11));
         p.Masonry(Box(2, 2, 12, 28), new(Wide: 40, High: 11));
         p.Rivets(V(5, 28), V(5, 14), every: 4.6f);
@@ -65,7 +65,7 @@ static class WallTiers
     static void Bastion(Piece p)
     {
         Stakes(p, (8, 42), (8, 31), (8, 19), (10, 8));
-        p.Concrete(p.Add(Poly(-15, 0, -14, 12, -10, 30, -9, 50, 6, 50, 6, 14, 12, 0), Cast + .5f), new(Wide: 40, High: 12));
+        p.Concrete(p.Add(Poly(-15, 0, -14, 12, -10, 30, -9, 50, 6, 50, 6, 14, 12, 0), CastStone + .5f), new(Wide: 40, High: 12));
         Armour(p, Poly(3, 50, 9, 50, 9, 15, 15, 3, 15, 0, 6, 0, 1, 12, 1, 36));
         p.Masonry(Box(2, 2, 13, 47), new(Wide: 40, High: 12));
         p.Rivets(V(6, 45), V(6, 15), every: 6);
@@ -81,13 +81,13 @@ static class WallTiers
 
     static void Cap(Piece p, int y)
     {
-        p.Add(Poly(-10, y, -12, y + 3, -12, y + 6, 12, y + 6, 12, y + 3, 9, y), Ramp.Light + .5f, stands: 2);
-        p.Hazard(Box(-11, y + 2, 22, 3), every: 6);
+        p.Add(Poly(-10, y, -12, y + 3, -12, y + 6, 12, y + 6, 12, y + 3, 9, y), Ramp.SteelLight + .5f, stands: 2);
+        p.HazardStripes(Box(-11, y + 2, 22, 3), every: 6);
     }
 
     static void Stakes(Piece p, params (int X, int Y)[] roots)
     {
-        foreach (var (x, y) in roots) p.Add(Poly(x - 1, y - 3, x - 1, y + 2, x + 10, y + 4.5f), Ramp.Light + 1, stands: 0);
+        foreach (var (x, y) in roots) p.Add(Poly(x - 1, y - 3, x - 1, y + 2, x + 10, y + 4.5f), Ramp.SteelLight + 1, stands: 0);
     }
 
     static void Sandbags(Piece p, int rows)
@@ -97,5 +97,5 @@ static class WallTiers
     }
 
     /// <summary>The strip behind the pips: what is missing of a price shows dark on it, what is paid blue.</summary>
-    static void Gauge(Piece p, int high) => p.Recess(Box(-6, 4, 3, high), Cast + 2, deep: 0);
+    static void Gauge(Piece p, int high) => p.Recess(Box(-6, 4, 3, high), CastStone + 2, deep: 0);
 }

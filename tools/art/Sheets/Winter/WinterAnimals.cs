@@ -38,8 +38,8 @@ static class WinterAnimals
         c.Paint(Ball(head, 9), Fur, Join.Deep);
         c.Paint(Capsule(head + V(3, -3), head + V(9, -7), 7, 5), Fur, Join.None);
         c.Paint(Pod(head + V(12, -8), 5, 4.4f, boxy: 2.6f), Fur + 1, Join.Deep);
-        c.Stamp(head + V(14, -7), Ramp.Hose, "00", ".0");
-        c.Stamp(head + V(4, -2), Ramp.Hose, "004", "000", "000");
+        c.Stamp(head + V(14, -7), Ramp.Rubber, "00", ".0");
+        c.Stamp(head + V(4, -2), Ramp.Rubber, "004", "000", "000");
         c.Paint(Capsule(head + V(-4, 6), head + V(9, 4), 4.5f, 2), Fur + 1, Join.Soft);
         Vector2[] horn = [V(-3, 6), V(-5, -1), V(-1, -7), V(6, -8), V(9, -5)];
         for (int i = 1; i < horn.Length; i++)
@@ -75,17 +75,17 @@ static class WinterAnimals
                 float t = i / 27f, hem = at.Y - 5 + veil * 6 + MathF.Sin(turn + t * 6.5f - veil * 1.8f) * (1 + t * 4);
                 float high = (11 - veil * 3) * (1 - t * .5f) * (.6f + .5f * Noise.At(i * .6f, 0, veil));
                 for (int y = 0; y < high; y++)
-                    if (y == 0 && t < .6f) c.Dot(at.X - 4 - i, hem, Polar, tone: 3);
+                    if (y == 0 && t < .6f) c.Dot(at.X - 4 - i, hem, PolarLight, tone: 3);
                     else c.Dot(at.X - 4 - i, hem + y, Veil, Math.Clamp((int)(5.4f - t * 2.2f - y * 4 / high), 0, 5));
             }
         foreach (int side in (int[])[-1, 1])
         {
             var ear = Capsule(at + V(side * 3 - 1, 5), at + V(side * 2 - 7, 12 + MathF.Sin(turn + side)), 2, .7f);
-            c.Paint(ear, Polar + (side > 0 ? 0 : -1), Join.None);
+            c.Paint(ear, PolarLight + (side > 0 ? 0 : -1), Join.None);
         }
-        c.Paint(Ball(at, 7.4f, 6.6f), Polar + 1, Join.None);
-        c.Stamp(at + V(0, -3), Ramp.Hose, "04..04", "00..00", "00..00");
-        c.Stamp(at + V(2, -5), Ramp.Hose, "00");
-        c.Lamps.Add(new(at, Polar[Ramp.Base], Scale: .9f, Power: .9f, Halo: 26));
+        c.Paint(Ball(at, 7.4f, 6.6f), PolarLight + 1, Join.None);
+        c.Stamp(at + V(0, -3), Ramp.Rubber, "04..04", "00..00", "00..00");
+        c.Stamp(at + V(2, -5), Ramp.Rubber, "00");
+        c.Lamps.Add(new(at, PolarLight[Ramp.Base], Scale: .9f, Power: .9f, Halo: 26));
     }
 }

@@ -20,9 +20,9 @@ static class WinterBus
         var body = Pod(V(0, 20), 54, 18, boxy: 7);
         On(body, Ramp.Teal, Join.Deep);
         On(body.And(Box(-54, 2, 110, 12)), Ramp.Ivory, Join.None);
-        On(body.And(Box(-54, 14, 110, 2)), Signal, Join.None);
-        On(Ball(V(30, 3), 9.5f).And(Box(0, 2, 60, 20)), Ramp.Hose, Join.Deep);
-        c.Paint(Ball(V(30, 6), 7), Ramp.Hose + 1, Join.Deep);
+        On(body.And(Box(-54, 14, 110, 2)), SignalOrange, Join.None);
+        On(Ball(V(30, 3), 9.5f).And(Box(0, 2, 60, 20)), Ramp.Rubber, Join.Deep);
+        c.Paint(Ball(V(30, 6), 7), Ramp.Rubber + 1, Join.Deep);
         c.Paint(Ball(V(30, 6), 3.4f), Ramp.Steel, Join.None);
 
         // Windows with ice in their corners.
@@ -39,7 +39,7 @@ static class WinterBus
         On(Box(35, 14, 7, 16), Ramp.Glass - 1, Join.None);
         On(body.And(Box(46, 17, 10, 14)), Ramp.Glass, Join.Deep);
 
-        c.Paint(Pod(Lean(53, 10), 2.4f, 3.4f, boxy: 3), Ramp.Light, Join.Deep);
+        c.Paint(Pod(Lean(53, 10), 2.4f, 3.4f, boxy: 3), Ramp.SteelLight, Join.Deep);
         WinterFrost.Icicles(c, Lean(-50, 36), Lean(44, 36), length: 9, seed: 6);
         WinterFrost.LaySnow(c, -55, 53, x => 36 + x * Rise, 8, seed: 3, Join.Deep);
         // The sign on the roof. One of its letters flickers.

@@ -16,7 +16,7 @@ static class WinterGround
     ];
 
     public static readonly Sheet
-        Cut = new("ground_winter", Wide, Depth, frames: 1, foot: (0, Depth),
+        CrossSection = new("ground_winter", Wide, Depth, frames: 1, foot: (0, Depth),
             (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, tile: true),
         Ridge = new("foreground_winter", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
 
@@ -62,16 +62,16 @@ static class WinterGround
         for (int i = 0; i < 6; i++)
         {
             int post = 980 + i * 17;
-            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), Bank, Join.Deep);
+            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), DarkSnow, Join.Deep);
         }
-        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank + 1, Join.Deep);
-        WinterFrost.Drifts(c, top, Bank, shift: -1);
-        Ground.Under(c, Bank, Ramp.Shadow);
-        for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
+        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), DarkSnow + 1, Join.Deep);
+        WinterFrost.Drifts(c, top, DarkSnow, shift: -1);
+        Ground.Under(c, DarkSnow, Ramp.Shadow);
+        for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), DarkSnow, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
         {
             float x = Noise.Roll(i / 3, 1, seed: 97) * Wide + Noise.Roll(i, 4, seed: 97) * 30;
-            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Roll(i, 2, seed: 97) * 9, i, Bank, tone: 1);
+            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Roll(i, 2, seed: 97) * 9, i, DarkSnow, tone: 1);
         }
     }
 
@@ -83,21 +83,21 @@ static class WinterGround
             Vector2 along = V(cos, sin), side = V(-sin, cos);
             var blade = WinterFrost.SmoothForm(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
                 at + along * 23 + side * 2, at + along * 12 + side * 5, at + side * 3);
-            c.Paint(blade, Bank + i % 2, Join.Deep);
+            c.Paint(blade, DarkSnow + i % 2, Join.Deep);
         }
-        c.Paint(Ball(at, 5), Bank + 1, Join.Deep);
+        c.Paint(Ball(at, 5), DarkSnow + 1, Join.Deep);
     }
 
     static void Buoy(Canvas c, Vector2 at)
     {
         // It leans to the left, frozen in.
         Vector2 up = Vector2.Normalize(V(-.32f, 1)), side = V(up.Y, -up.X);
-        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), Bank, Join.Deep);
+        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), DarkSnow, Join.Deep);
         foreach (int s in (int[])[-1, 1])
-            c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), Bank + 1);
-        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, Bank, tone: 2);
-        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, Bank, tone: 2);
-        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), Bank + 1);
+            c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), DarkSnow + 1);
+        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, DarkSnow, tone: 2);
+        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, DarkSnow, tone: 2);
+        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), DarkSnow + 1);
         c.Light(at + up * 42, size: 2.4f, Ramp.Alarm, scale: .5f, power: .8f);
     }
 }

@@ -81,10 +81,10 @@ static class WinterHamlet
         // The body with its stripe, and a wheel.
         var body = Pod(V(at.X, 13), 41, 13, boxy: 7);
         On(body, Ramp.Teal, Join.Deep);
-        On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, Join.None);
+        On(body.And(Box(at.X - 42, 8, 84, 3)), SignalOrange, Join.None);
         On(body.And(Box(at.X - 42, 0, 84, 5)), Ramp.Ivory - 1, Join.None);
-        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, Join.Deep);
-        c.Paint(Ball(Lean(25, 1), 5), Ramp.Hose + 1, Join.Deep);
+        On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Rubber, Join.Deep);
+        c.Paint(Ball(Lean(25, 1), 5), Ramp.Rubber + 1, Join.Deep);
         c.Paint(Ball(Lean(25, 1), 2.2f), Ramp.Steel, Join.None);
         // Five windows, door, windscreen and headlamp.
         for (int i = 0; i < 5; i++)
@@ -119,7 +119,7 @@ static class WinterHamlet
         foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, Join.Soft);
         c.Paint(Slab(at + V(-21, 76), at + V(0, 86), at + V(21, 76)), Ramp.Steel - 1, Join.Deep);
         WinterFrost.LaySnow(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, thick: 5, seed: 8, Join.Deep);
-        c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Hose - 1, Join.Deep);
+        c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Rubber - 1, Join.Deep);
 
         for (int i = 0; i < 9; i++)   // thick strands behind thin ones
         {

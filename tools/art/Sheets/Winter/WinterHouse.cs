@@ -67,7 +67,7 @@ static class WinterHouse
         c.Paint(Box(at.X - 2, at.Y - 2, wide + 4, high + 4), Ramp.Ivory, Join.Deep);
         c.Paint(Box(at.X, at.Y, wide, high), Ramp.Amber, Join.None);
         c.Paint(Box(at.X + 2, at.Y + 2, wide - 4, high - 5), Ramp.Amber + 1, Join.None);
-        c.Stamp(at + V(wide - 6, 0), Ramp.Cabin, inside);
+        c.Stamp(at + V(wide - 6, 0), Ramp.WindowLight, inside);
         c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
         c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, tone: 2);
         WinterFrost.LaySnow(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, wide);
@@ -98,7 +98,7 @@ static class WinterHouse
         {
             float x = 18 + Noise.Roll(i, 1, seed: 6) * 36, high = 5 + Noise.Roll(i, 2, seed: 6) * 13;
             c.Paint(Ball(V(x, 4 + high * (i % 3 + 1) / 3), 2.6f, 2).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
-            if (i % 7 == 0) c.Stamp(V(x, high), Ramp.Cloth, "33", "32");
+            if (i % 7 == 0) c.Stamp(V(x, high), Ramp.RedCloth, "33", "32");
         }
         // The lamp.
         c.Paint(Box(18, 24, 26, 2), Ramp.Amber + 2, Join.None);
@@ -118,7 +118,7 @@ static class WinterHouse
         for (int i = 0; i < 9; i++)
             c.Paint(Ball(V(-65 + i % 3 * 5 + i / 3 % 2 * 2.5f, 4 + i / 3 * 4.4f), 2.6f), Timber + 1, Join.Deep);
         WinterFrost.LaySnow(c, V(-69, 15), V(-49, 15), 3.5f, seed: 9);
-        c.Line(V(20, 24), V(20, 20), Ramp.Hose, tone: 2);
+        c.Line(V(20, 24), V(20, 20), Ramp.Rubber, tone: 2);
         c.Light(V(20.5f, 17.5f), size: 2.4f, Ramp.Amber, scale: .8f);
         c.Paint(Box(-27, 0, 21, 2), Ramp.Steel + 1, Join.Deep);
         WinterFrost.Heap(c, -76, -26, 4, seed: 4, lip: .3f);

@@ -41,7 +41,7 @@ static class WinterPlanes
             Lantern(c, x: 112);
             Wire(c, V(16, 74), V(112, 74), sag: 12, seed: 0);
             Wire(c, V(112, 74), V(148, 8), sag: 6, seed: 3);
-            Car(c, V(66, 22), Signal);
+            Car(c, V(66, 22), SignalOrange);
             WinterHamlet.Bus(c, V(262, 23));
             Firs(c, foot: 6, (396, 58), (440, 50), (418, 92));
             WinterHamlet.Hut(c, V(556, 34));

@@ -31,7 +31,7 @@ static class DeadWood
     static void Mask(Canvas c, int i)
     {
         Middle(c, i);
-        c.MaskOf(c);
+        c.PaintMaskOf(c);
     }
 
     /// <summary>A crooked stem with a few limbs high up, so that the fog shows between the trees.</summary>
@@ -97,7 +97,7 @@ static class DeadWood
     static void Rocks(Canvas c, int seed)
     {
         var p = new Piece(-80, 0, 160, 60, seed: seed);
-        var stone = new Bedrock(Tint: "", Ash, Lichen, Covered: .5f);
+        var stone = new Bedrock(BiomeSuffix: "", Ash, Lichen, Covered: .5f);
         for (int i = 0; i < 4; i++)
         {
             float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;

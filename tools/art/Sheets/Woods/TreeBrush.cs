@@ -63,7 +63,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
             float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == placed.Length - 1;
-            Skin wood = new((_, light) => skin.At(new(Gap: 0, Lean: default, Girth: 1, new(along, 0), Side: 0), light));
+            Skin wood = new((_, light) => skin.At(new(Gap: 0, Facing: default, Girth: 1, new(along, 0), Side: 0), light));
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
                 last ? TwigLength * .6f : TwigLength, Math.Min(placed[i].Radius, 2.4f));
         }
@@ -100,7 +100,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     {
         // The knots below are those of a trunk with a radius of 22 pixels.
         var mossy = Bark(twist: .05f).With((s, d) =>
-            s.Place.X > r && s.Lean.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
+            s.Place.X > r && s.Facing.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
                 : d);
         void Root(params (float X, float Y, float Radius)[] knots) =>
             Stub(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.Radius * r / 22))]);
@@ -131,7 +131,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         (x, y) = ((int)(x * way * size), (int)(y * size));
         var lip = Limb((-7, 30, 1), (-8, 14, 2.6f), (-11, 0, 3.8f), (-6, -11, 4.4f), (4, -14, 3.6f), (11, -6, 3.2f), (7, 9, 2.8f),
             (-3, 21, 1));
-        c.Grow(Egg(x, y + 2, 9, 16), new((s, _) => s.Lean.X - s.Lean.Y * .6f > .6f ? new(rind, .1f) : new(Hollow, 0)));
+        c.Grow(Egg(x, y + 2, 9, 16), new((s, _) => s.Facing.X - s.Facing.Y * .6f > .6f ? new(rind, .1f) : new(Hollow, 0)));
         c.Grow(lip.Moved(x, y), ((Skin)rind).Bright(.3f).Rings(step: 13, twist: 1.5f), root: 7);
         if (eyes) c.Stamp(new(x - 4, y - 3), Ramp.Amber, ".33..33.", "3.3..3.3", "333..333");
     }
@@ -140,8 +140,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     {
         foreach (var (x, y, r) in Placed(caps))
         {
-            c.Grow(Egg(x, y, r * .9f, r * .3f), Gills);
-            c.Grow(Egg(x, y, r, r * .5f).Above(y), Cap, join: Join.Soft);
+            c.Grow(Egg(x, y, r * .9f, r * .3f), MushroomGills);
+            c.Grow(Egg(x, y, r, r * .5f).Above(y), MushroomCap, join: Join.Soft);
         }
     }
 

@@ -43,13 +43,13 @@ static partial class CarouselHall
         // The firehole.
         p.Add(Ball(V(-111, 34), 14).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
         for (int i = 0; i < 8; i++) p.Mark(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass + 1);
-        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, paneWidth: 3);
+        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.WindowLight, paneWidth: 3);
         p.Add(Chamfer(-136, 0, 60, 9, cut: 3), Ramp.SteelDark + .5f, stands: 2);
         // Two rods and the wheel that they drive.
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-77, 96), V(-78, 18)), (V(-108, 80), V(-91, 16))])
             p.AddSmooth(Rod(from, to, 1.3f), Ramp.Bark, stands: 2);
         p.Add(Ball(V(-84.5f, 18.5f), 7.5f).Flat(), Brass + .5f, stands: 2);
-        p.Boss(V(-84.5f, 18.5f), 4.5f);
+        p.PivotPin(V(-84.5f, 18.5f), 4.5f);
     }
 
     /// <param name="turn">Angle of the wheel in radians.</param>
@@ -58,11 +58,11 @@ static partial class CarouselHall
         var p = new Piece(-27, -27, 54, 54);
         float Bent(Vector2 q) => MathF.Atan2(q.Y, q.X) + q.Length() * .03f - turn % MathF.Tau + 2 * MathF.Tau;
         var spokes = Ball(default, 21).Flat().Only(q => MathF.Abs(Bent(q) % (MathF.PI / 3) - .52f) * q.Length() < 1.9f);
-        p.Add(spokes, Ramp.Cloth + .5f, stands: 2);
-        p.Add(Ring(default, 26, 18).Flat(), Ramp.Cloth, stands: 2);
-        p.AddSmooth(Ring(default, 26, 22.5f), Ramp.Light + .5f);
+        p.Add(spokes, Ramp.RedCloth + .5f, stands: 2);
+        p.Add(Ring(default, 26, 18).Flat(), Ramp.RedCloth, stands: 2);
+        p.AddSmooth(Ring(default, 26, 22.5f), Ramp.SteelLight + .5f);
         p.AddSmooth(Ball(default, 6.5f), Brass + .5f, stands: 2);
-        p.Mark(Ball(default, 2).Flat(), Ramp.Hose);
+        p.Mark(Ball(default, 2).Flat(), Ramp.Rubber);
         return p;
     }
 
@@ -74,7 +74,7 @@ static partial class CarouselHall
         var p = new Piece(-17, 0, 34, 24);
         var ball = p.AddSmooth(Lathed(0, low: Foot, top: Top, widest: 14, Radius), Ramp.SteelDark - 1);
         p.Coat(ball.Only(q => Vane(q) % 1 < .62f), Ramp.Ivory + 1.5f);
-        p.Coat(ball.Only(q => Vane(q) % 2 < .62f), Ramp.Cloth + 1);
+        p.Coat(ball.Only(q => Vane(q) % 2 < .62f), Ramp.RedCloth + 1);
         p.AddSmooth(Drum(-9, Foot - 3, 18, 3), Brass);
         p.AddSmooth(Drum(-8, Top, 16, 2), Ramp.Steel + .5f);
         return p;

@@ -31,7 +31,7 @@ static partial class CarouselHall
         var p = new Piece(-40, 138, 130, 70);
         Tent(p, SOCKET, Peak);
         p.AddSmooth(Drum(CX - 57, SOCKET, 114, 3), Brass + .5f);
-        p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.Cloth + .5f, stands: 0);
+        p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.RedCloth + .5f, stands: 0);
         p.Mark(Box(CX - 1, 190, 2, 14), Brass + .5f);
         p.AddSmooth(Ball(V(CX, 189), 4), Brass + .5f);
         p.Light(V(CX, 189), size: 1.5f, Ramp.Amber, scale: .6f);
@@ -47,7 +47,7 @@ static partial class CarouselHall
             p.Add(lobe, ((i & 1) == 0 ? Cobalt : Ramp.Ivory) + (((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0)), stands: 2);
         }
         // The rail above the lobes, with a lamp over the middle of each.
-        p.AddSmooth(Drum(CX - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
+        p.AddSmooth(Drum(CX - 106, 123, 212, 8), Ramp.RedCloth, stands: 2);
         foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(CX - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
             p.Light(V(MathF.Round(StripeX(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
@@ -61,14 +61,14 @@ static partial class CarouselHall
         foreach (int x in (int[])[-42, 89])
         {
             p.Add(Chamfer(x - 5, 132, 10, 14, cut: 2), Ramp.Steel + .5f, stands: 2);
-            p.Boss(V(x, 144), 3.5f);
+            p.PivotPin(V(x, 144), 3.5f);
         }
         Vector2 a = V(-62, 173), b = V(-94, 144);
-        p.Wire(a, b, Ramp.Hose, tone: 2, sag: 6);
+        p.Wire(a, b, Ramp.Rubber, tone: 2, sag: 6);
         for (float t = .14f; t < .7f; t += .24f)
         {
             var at = Vector2.Round(Vector2.Lerp(a, b, t) - V(0, 24 * t * (1 - t)));
-            p.Mark(Slab(at + V(-3, -1), at + V(3, 2), at + V(1, -7)), Ramp.Cloth.Thin);
+            p.Mark(Slab(at + V(-3, -1), at + V(3, 2), at + V(1, -7)), Ramp.RedCloth.NoOutline);
         }
     }
 }

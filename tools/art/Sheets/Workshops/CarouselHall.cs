@@ -25,7 +25,7 @@ static partial class CarouselHall
         Transformer(p);
         Poles(p);
         Floor(p);
-        p.Chip(amount: .3f, HeartRamps.Rust, Cobalt, Ramp.Cloth);
+        p.Chip(amount: .3f, HeartRamps.Rust, Cobalt, Ramp.RedCloth);
         Tent(p, Eaves, SOCKET);
         Valance(p);
         Bunting(p);
@@ -44,7 +44,7 @@ static partial class CarouselHall
         p.Tone(cloth.Only(q => q.Y > 104 + 5 * MathF.Cos((q.X - CX) * .2f)), -.5f);
         p.Add(Box(-66, 6, 180, 22), Curtain - .5f);
         // The shaft with its couplings, and the speed gauge.
-        p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
+        p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.SteelLight + .5f, stands: 2);
         foreach (var (x, _) in COUPLINGS) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
         p.Dial(Pixel(TACHO), 6);
         p.Display((int)TACHO.X - 7, (int)TACHO.Y - 11, wide: 15, high: 3, Ramp.SteelDark);
@@ -57,7 +57,7 @@ static partial class CarouselHall
         {
             int x = CX + side * 94;
             var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
-            p.Coat(pole.Only(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
+            p.Coat(pole.Only(q => (q.Y + q.X + 240) % 12 < 5), Ramp.RedCloth - .5f);
             // Capital and foot.
             p.AddSmooth(Lathed(x, low: 106, top: 118, widest: 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f,
                 stands: 2);
@@ -68,7 +68,7 @@ static partial class CarouselHall
             // The box out of which the mast for paying comes.
             int mast = CX + side * (PAD_DX + PAY_DX);
             p.Display(mast - 7, 35, wide: 14, high: 5, Brass);
-            p.Mark(Box(mast - 7, 35, 14, 5), Ramp.Light);
+            p.Mark(Box(mast - 7, 35, 14, 5), Ramp.SteelLight);
         }
         // The panel of the signal lamps, and the wires' way into the hall.
         p.Display(-60, 59, wide: 3, high: 10, Brass);
@@ -86,7 +86,7 @@ static partial class CarouselHall
     static void Floor(Piece p)
     {
         p.Panel(p.Add(Chamfer(-82, 0, 208, 8, cut: 3), Ramp.Steel, stands: 2), new(Wide: 26, High: 30, Staggered: false));
-        p.AddSmooth(Box(-79, 6, 202, 2), Ramp.Light + 1);
+        p.AddSmooth(Box(-79, 6, 202, 2), Ramp.SteelLight + 1);
         foreach (int side in Sides) p.Add(Chamfer(CX + side * PAD_DX - 9, 2, 18, 9, cut: 2), Cobalt + .5f, stands: 2);
     }
 
@@ -96,7 +96,7 @@ static partial class CarouselHall
         foreach (var (i, ramp) in ((int, Ramp)[])[(2, Ramp.Amber), (3, Ramp.Cyan), (0, Ramp.Alarm)])
         {
             var top = MAST_LAMP[i].At;
-            p.AddSmooth(Drum(top.X - 1, Eaves, 3, top.Y - Eaves), Ramp.Light + .5f);
+            p.AddSmooth(Drum(top.X - 1, Eaves, 3, top.Y - Eaves), Ramp.SteelLight + .5f);
             p.Light(Pixel(top), size: 1.5f, ramp, scale: .12f);
         }
         // The lamp that has no mast of its own hangs on the last one.
@@ -105,8 +105,8 @@ static partial class CarouselHall
         p.Wire(V(108, 190), V(137, 162), Ramp.Steel, tone: 2);
         p.AddSmooth(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt + .5f);
         p.Add(Box(108, 152, 9, 7), Ramp.SteelDark + .5f);
-        p.Boss(Pixel(DRUM), 4);
-        p.Boss(Pixel(BLOCK), 3);
+        p.PivotPin(Pixel(DRUM), 4);
+        p.PivotPin(Pixel(BLOCK), 3);
         p.AddSmooth(Capsule(V(137.5f, 126), V(137.5f, 120), 2, 3.5f), Brass + .5f);
     }
 

@@ -71,7 +71,7 @@ static class CarouselSheets
     /// <summary>One row of a strut that carries the glass; the game stretches it from the glass to the ceiling.</summary>
     public static readonly Sheet Strut = new("cent_strut", 4, 1, frames: 1, foot: (2, 0), (c, _) =>
     {
-        foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.Light, tone);
+        foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.SteelLight, tone);
     }, outlined: false);
 
     /// <summary>The pad over which a repairman floats up to the disk.</summary>
@@ -101,7 +101,7 @@ static class CarouselSheets
         var (risen, open) = pose(frame / (frames - 1f));
         float top = MathF.Round(3 + 26 * Noise.Ease(risen));
         var p = new Piece(-17, -1, 34, 45);
-        p.Mark(Drum(-2, 0, 4, top), Ramp.Light + 1);
+        p.Mark(Drum(-2, 0, 4, top), Ramp.SteelLight + 1);
         p.AddSmooth(Drum(-3, -1, 6, top / 2 + 1), Cobalt + .5f);
         p.AddSmooth(Drum(-4, MathF.Round(top / 2) - 1, 8, 2), Brass + .5f);
         foreach (int side in Sides)
@@ -109,7 +109,7 @@ static class CarouselSheets
             var jaw = Poly(0, 0, side * 2.5f, 0, side * 3.5f, 5, 0, 10, side * -3, 10, side * -.5f, 7, side * -2, 5, 0, 4);
             p.Add(jaw.Turned(default, -side * 1.25f * open).Moved(side * 4, top - 1), Brass + .5f);
         }
-        p.Add(Chamfer(-6, top - 3, 12, 3, cut: 0, cutBelow: 1), Ramp.Cloth + .5f);
+        p.Add(Chamfer(-6, top - 3, 12, 3, cut: 0, cutBelow: 1), Ramp.RedCloth + .5f);
         p.Put(c);
     });
 }

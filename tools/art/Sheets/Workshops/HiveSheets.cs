@@ -18,7 +18,7 @@ static class HiveSheets
     static readonly Lazy<(Piece Wall, Piece LidLeft, Piece LidRight)> Shell = new(HiveShell.Build);
 
     /// <summary>The nose's hull, a little inside its skin: heights, and the radius at each.</summary>
-    static readonly Lathe Hull = new((0, 27), (11, 27), (13, 32.5f), (24, 34.5f), (42, 33), (62, 26), (80, 16), (92, 7), (98, 2));
+    static readonly RoundBody Hull = new((0, 27), (11, 27), (13, 32.5f), (24, 34.5f), (42, 33), (62, 26), (80, 16), (92, 7), (98, 2));
 
     public static readonly Sheet Back = new("hive_back", 184, 136, frames: 1, foot: (92, 0),
         (c, _) => HiveShell.Chamber().Put(c));
@@ -34,14 +34,14 @@ static class HiveSheets
     public static readonly Sheet Plate = new("hive_lift_plate", 84, 6, frames: 1, foot: (42, 1), (c, _) =>
     {
         var p = new Piece(-40, 0, 80, 4);
-        p.Add(Chamfer(-40, 0, 80, 4, cut: 0, cutBelow: 2), Ramp.Light + .5f);
-        foreach (int x in (int[])[-36, 24]) p.Hazard(Box(x, 0, 12, 3), every: 6);
+        p.Add(Chamfer(-40, 0, 80, 4, cut: 0, cutBelow: 2), Ramp.SteelLight + .5f);
+        foreach (int x in (int[])[-36, 24]) p.HazardStripes(Box(x, 0, 12, 3), every: 6);
         p.Put(c);
     });
 
     /// <summary>Each stage of the lift is thinner than the one that it comes out of.</summary>
     public static readonly Sheet[] Rods =
-        [Stage("hive_lift_a", 15, Ramp.SteelDark), Stage("hive_lift_b", 11, Ramp.Steel), Stage("hive_lift_c", 7, Ramp.Light)];
+        [Stage("hive_lift_a", 15, Ramp.SteelDark), Stage("hive_lift_b", 11, Ramp.Steel), Stage("hive_lift_c", 7, Ramp.SteelLight)];
 
     /// <summary>The ribs over which the game prints the nose.</summary>
     public static readonly Sheet Frame = new("hive_frame", NoseWide, NoseHigh, frames: 1, foot: (NoseWide / 2, 0), (c, _) =>
@@ -55,7 +55,7 @@ static class HiveSheets
                 c.Line(V(Hull.Radius(y - 1) * share, y - 1), V(r * share, y), Ramp.Cyan, MathF.Abs(share) == 1 ? 2 : 1);
         }
         c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, tone: 2);
-        c.Become((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
+        c.Repaint((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);
 
     /// <summary>A half of the lid slides outward and sinks behind its shoulder.</summary>
@@ -65,7 +65,7 @@ static class HiveSheets
         var half = side < 0 ? Shell.Value.LidLeft : Shell.Value.LidRight;
         half.Put(c, V(side * (46 * open - LidX), -24 * open * open - LidY), stands: 0);
         c.Outline();
-        c.Become((x, y, ramp) => Hidden(V(x + side * LidX, y + LidY)) ? null : ramp);
+        c.Repaint((x, y, ramp) => Hidden(V(x + side * LidX, y + LidY)) ? null : ramp);
 
         // A closed half has no outline at the seam or at its lower edge, 101 (HiveShell.Build). An open one is hidden behind the
         // wall, and outside the dome or 66 pixels from the middle, whichever is farther.

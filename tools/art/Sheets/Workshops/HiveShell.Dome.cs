@@ -20,7 +20,7 @@ static partial class HiveShell
     static void Shell(Piece p)
     {
         var holes = Workroom.Or(Doorway(-1)).Or(Doorway(1));
-        p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.Light + .5f);
+        p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.SteelLight + .5f);
         // Coils of straw, as in an old beehive, with a steel belt around the middle.
         for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
         for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
@@ -47,7 +47,7 @@ static partial class HiveShell
             [(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0), (66, 100, 1), (60, 110, .5f)])
         {
             p.AddSmooth(Hexagon(V(x, y), 8), Wax + 1);
-            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
+            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.WindowLight + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
         }
         p.Display((int)Hive.WINDOW0.X, (int)Hive.WINDOW0.Y, wide: 5, high: 4, Ramp.Ivory);
     }

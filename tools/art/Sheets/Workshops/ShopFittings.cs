@@ -22,24 +22,24 @@ static class ShopFittings
         for (int i = 0; i < 7 && r > 4; i++)
         {
             var tick = at + Toward(3.66f - i * .7f) * (r - 1.2f);
-            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Valve : Ramp.Steel, tone: 2);
+            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Red : Ramp.Steel, tone: 2);
         }
-        p.Dot(at.X, at.Y, Ramp.Hose, tone: 2);
+        p.Dot(at.X, at.Y, Ramp.Rubber, tone: 2);
     }
 
     /// <summary>A wheel at rest. Where it can turn, the game draws a turning one over it.</summary>
     public static void Handwheel(this Piece p, Vector2 at, float r)
     {
-        p.AddSmooth(Ball(at, r).Flat(), Ramp.Hose);
-        p.Mark(Ring(at, r, r - 1.6f), Ramp.Valve + .5f);
-        p.Dot(at.X, at.Y, Ramp.Valve, tone: 4);
+        p.AddSmooth(Ball(at, r).Flat(), Ramp.Rubber);
+        p.Mark(Ring(at, r, r - 1.6f), Ramp.Red + .5f);
+        p.Dot(at.X, at.Y, Ramp.Red, tone: 4);
     }
 
     /// <summary>A dark field in a rim, for lights and pips of the game.</summary>
     public static void Display(this Piece p, int x, int y, int wide, int high, Ramp rim)
     {
         p.Add(Chamfer(x - 2, y - 2, wide + 4, high + 4, cut: 1.5f, cutBelow: 1.5f), rim + .5f, stands: 2);
-        p.Mark(Box(x, y, wide, high), Ramp.Hose - .5f);
+        p.Mark(Box(x, y, wide, high), Ramp.Rubber - .5f);
     }
 
     /// <summary>A piece of other cloth, sewn on.</summary>

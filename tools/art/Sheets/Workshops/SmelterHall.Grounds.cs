@@ -35,7 +35,7 @@ static partial class SmelterHall
         p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick + .5f, stands: 2);
         p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, paneWidth: 3);
         // The ladder to a gallery.
-        p.Ladder(X + 5, 59, tall: 42, Ramp.Light);
+        p.Ladder(X + 5, 59, tall: 42, Ramp.SteelLight);
         p.AddSmooth(Drum(X - 22, 100, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Lantern(V(X - 16, 94), .7f);
         p.Railing(V(X - 21, 103), V(X + 21, 103), Ramp.Steel, tall: 5);
@@ -53,7 +53,7 @@ static partial class SmelterHall
         // Ingots in a heap.
         for (int row = 0; row < 3; row++)
             for (int i = row; i < 3; i++)
-                p.Add(Chamfer(271 + i * 10 - row * 5, 25 + row * 5, 10, 5, cut: 2), Ramp.Light + 1);
+                p.Add(Chamfer(271 + i * 10 - row * 5, 25 + row * 5, 10, 5, cut: 2), Ramp.SteelLight + 1);
     }
 
     static void Deck(Piece p)
@@ -61,16 +61,16 @@ static partial class SmelterHall
         // The platform, a drain, the dock where the engine is put together, and the pedestals for the miners to be melted.
         p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(Wide: 36, High: 30));
         p.Add(Box(54, 0, 22, Floor), Iron + .5f);
-        p.Hazard(Box(56, 2, 14, 4));
+        p.HazardStripes(Box(56, 2, 14, 4));
         p.Add(Chamfer(DOCK - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);
-        p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
-        p.Hazard(Box(DOCK - 40, 6, 80, 4));
-        foreach (int x in ARM_BX) p.Boss(V(DOCK + x, 11), 4);
+        p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.SteelLight + .5f, stands: 2);
+        p.HazardStripes(Box(DOCK - 40, 6, 80, 4));
+        foreach (int x in ARM_BX) p.PivotPin(V(DOCK + x, 11), 4);
         foreach (int x in PAD)
         {
             p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);
             p.AddSmooth(Drum(x - 11, 7, 22, 3), Ramp.Ivory + 1);
         }
-        for (int i = 0; i < MAST.Length; i++) p.Display(MAST[i] + PIPS_DX[i] - 5, 3, wide: 11, high: 4, Ramp.Light);
+        for (int i = 0; i < MAST.Length; i++) p.Display(MAST[i] + PIPS_DX[i] - 5, 3, wide: 11, high: 4, Ramp.SteelLight);
     }
 }

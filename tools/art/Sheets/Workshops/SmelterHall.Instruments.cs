@@ -12,12 +12,12 @@ static partial class SmelterHall
     /// <summary>The pipe under the hall's roof with its valves, thermometers and regulator.</summary>
     static void Mains(Piece p)
     {
-        p.Pipe(r: 2, Ramp.Light, V(-104, 163), V(-104, 156), V(-56, 156), V(-53, 159), V(4, 159), V(7, 162), V(52, 162));
+        p.Pipe(r: 2, Ramp.SteelLight, V(-104, 163), V(-104, 156), V(-56, 156), V(-53, 159), V(4, 159), V(7, 162), V(52, 162));
         foreach (var at in VALVES) p.Handwheel(Pixel(at), 3.6f);
         foreach (var (x, low, _) in THERMS)
         {
             p.AddSmooth(Chamfer(x - 2, low - 3, 5, 14, cut: 1, cutBelow: 1), Ramp.Ivory + 1.5f, stands: 2);
-            p.Mark(Box(x, low - 1, 1, 10), Ramp.Hose + 1);
+            p.Mark(Box(x, low - 1, 1, 10), Ramp.Rubber + 1);
         }
         p.Dial(Pixel(REGULATOR), 3.4f);
     }
@@ -31,7 +31,7 @@ static partial class SmelterHall
         p.Handwheel(Pixel(RISER_VALVE), 3.6f);
         foreach (var (x, _, _) in TUBES) p.Mark(Box(x, 56, 1, 8), Ramp.Glass + .5f);
         p.Add(Chamfer(-187, Floor, 39, 17, cut: 3), Ramp.Steel + .5f, stands: 3);
-        p.Boss(Pixel(FLYWHEEL), 4);
+        p.PivotPin(Pixel(FLYWHEEL), 4);
         p.Light(Pixel(POWER_LAMP), size: 1, Ramp.Cyan, scale: .1f);
         foreach (var at in GAUGES) p.Dial(Pixel(at), 2);
     }
@@ -39,17 +39,17 @@ static partial class SmelterHall
     /// <summary>The game draws the bars in its dark window, and its lamp, at these places (Smelter.Dials).</summary>
     static void Pyrometer(Piece p)
     {
-        p.Pipe(r: 1.5f, Ramp.Light, V(-147, 60), V(-147, 77), V(-128, 77));
+        p.Pipe(r: 1.5f, Ramp.SteelLight, V(-147, 60), V(-147, 77), V(-128, 77));
         p.Add(Chamfer(-131, 74, 7, 7, cut: 1, cutBelow: 1), Ramp.Steel + .5f);
         p.Add(Chamfer(-157, 46, 14, 22, cut: 2, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
-        p.Mark(Box(-154, 49, 8, 12), Ramp.Hose - .5f);
+        p.Mark(Box(-154, 49, 8, 12), Ramp.Rubber - .5f);
         p.Light(Pixel(-146, 64), size: 1, Ramp.Amber, scale: .1f);
     }
 
     static void Tank(Piece p)
     {
         p.AddSmooth(Drum(52, 54, 3, 10), Ramp.Copper + .5f);
-        p.AddSmooth(Drum(41, Floor, 18, 42).Or(Ball(V(50, 50), 9, 7)), Ramp.Light, stands: 3);
+        p.AddSmooth(Drum(41, Floor, 18, 42).Or(Ball(V(50, 50), 9, 7)), Ramp.SteelLight, stands: 3);
         foreach (int y in (int[])[13, 37]) p.AddSmooth(Drum(40, y, 20, 2), Iron + .5f);
         p.Recess(Chamfer(45, 20, 7, 14, cut: 1, cutBelow: 1), Ramp.Glass, deep: 1);
         p.Dial(Pixel(TANK_DIAL), 2.8f);

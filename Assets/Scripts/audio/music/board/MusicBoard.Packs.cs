@@ -93,7 +93,7 @@ public static partial class MusicBoard
         (image.Texture, image.CatchesPointer) = (picture, false);
         // Shows the middle square of the picture.
         float aspect = picture.Width / (float)Math.Max(picture.Height, 1);
-        image.Window = aspect >= 1 ? new((1 - 1 / aspect) / 2, 0, 1 / aspect, 1) : new(0, (1 - aspect) / 2, 1, aspect);
+        image.ShownPart = aspect >= 1 ? new((1 - 1 / aspect) / 2, 0, 1 / aspect, 1) : new(0, (1 - aspect) / 2, 1, aspect);
     }
 
     static float EditedAlbum(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, Draft draft, float w, float top)

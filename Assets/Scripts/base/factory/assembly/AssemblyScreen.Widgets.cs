@@ -133,7 +133,7 @@ public partial class AssemblyScreen
         wedge.CatchesPointer = bare;
 
         var button = box.Add<Button>();
-        (button.Target, button.Tints) = bare ? (wedge, BARE_TINTS) : (back, PLATE_TINTS);
+        (button.TintedGraphic, button.Tints) = bare ? (wedge, BARE_TINTS) : (back, PLATE_TINTS);
         button.Clicked += () => Clicked(row, dir);
         var arrow = new Arrow { Box = box, Group = box.Add<UiGroup>(), Bare = bare, Parts = bare ? [wedge] : [edge, wedge] };
         arrow.Rest(x, y);

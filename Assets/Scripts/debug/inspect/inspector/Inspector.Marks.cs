@@ -46,7 +46,7 @@ public static partial class Inspector
     static void PutName(Vector2 at)
     {
         float half = nameTag.PreferredWidth / 2 + NAME_GAP, height = nameTag.PreferredHeight;
-        var window = card.OnScreen();
+        var window = card.ScreenRect();
         var pointer = GameInput.MouseScreen();
         if (at.X + half > window.X && at.X - half < window.Right && at.Y + height > window.Y && at.Y < window.Top)
         {

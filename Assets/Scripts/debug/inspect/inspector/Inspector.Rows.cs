@@ -63,7 +63,7 @@ public static partial class Inspector
         var thumb = SettingsMenu.Panel(rail, "thumb", THUMB);
         thumb.Stretch();
         var bar = rail.Add<Scrollbar>();
-        (bar.Handle, bar.Target, bar.HidesWhenIdle) = (thumb, thumb.Get<Image>(), true);
+        (bar.Handle, bar.TintedGraphic, bar.HidesWhenAllFits) = (thumb, thumb.Get<Image>(), true);
 
         var scroll = frame.Add<SmoothScroll>();
         (scroll.Viewport, scroll.Content, scroll.Bar) = (viewport, body, bar);

@@ -65,7 +65,7 @@ public static partial class ForgeUi
 
         var slider = body.Add<Slider>();
         slider.Tinted = false;
-        (slider.Handle, slider.Target, slider.Min, slider.Max) = (handle.Box, handle, min, max);
+        (slider.Handle, slider.TintedGraphic, slider.Min, slider.Max) = (handle.Box, handle, min, max);
         slider.SetSilently(value);
         Write(slider.Value);
         Center(shown);

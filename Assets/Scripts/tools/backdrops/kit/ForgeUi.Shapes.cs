@@ -79,7 +79,7 @@ public static partial class ForgeUi
     public static void FitChecker(RawImage raw)
     {
         Vector2 size = raw.Box.Rect.Size / CHECKER_TILE;
-        raw.Window = new(0, 0, size.X, size.Y);
+        raw.ShownPart = new(0, 0, size.X, size.Y);
     }
 
     static Texture PaintChecker()

@@ -102,7 +102,7 @@ public sealed partial class BackdropForge
         var at = new Vector2(14, -92);
         var slider = Slider(settings, "Размер кнопок", at, 292, TOOL_MIN, TOOL_MAX, toolBtn, out var number);
         slider.Object.Parent.Name = "sizeRow";
-        slider.Whole = true;
+        slider.WholeNumbers = true;
         slider.Changed += size =>
         {
             ShowSize();

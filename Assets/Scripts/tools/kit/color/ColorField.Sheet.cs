@@ -97,11 +97,11 @@ public sealed partial class ColorField
     void PutInView()
     {
         SettingsMenu.At(sheet, LEFT, TOP_LEFT, place - new Vector2(0, SHEET_GAP), sheet.Size);
-        Rect view = ViewAbove().OnScreen(), at = sheet.OnScreen();
+        Rect view = ViewAbove().ScreenRect(), at = sheet.ScreenRect();
         if (at.Y < view.Y && view.Top - at.Top > at.Top - view.Y)
         {
             SettingsMenu.At(sheet, LEFT, Vector2.Zero, place + new Vector2(0, SHEET_GAP), sheet.Size);
-            at = sheet.OnScreen();
+            at = sheet.ScreenRect();
         }
         float x = Math.Max(Math.Min(0, view.Right - at.Right), view.X - at.X);
         float y = Math.Min(Math.Max(0, view.Y - at.Y), view.Top - at.Top);

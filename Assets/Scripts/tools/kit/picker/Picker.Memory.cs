@@ -36,7 +36,7 @@ public static partial class Picker
     /// <summary>Remembers a palette's upper left corner as "key:x,y", in shares of the screen from its lower left corner.</summary>
     static void Remember(string key, Vector2 screen, UiObject host)
     {
-        Rect root = SettingsMenu.RootOf(host).OnScreen();
+        Rect root = SettingsMenu.RootOf(host).ScreenRect();
         float x = (screen.X - root.X) / Math.Max(1, root.W), y = (screen.Y - root.Y) / Math.Max(1, root.H);
         var others = Entries(GameConfig.I.game.pickerPlaces).Where(entry => KeyOf(entry) is { } other && other != key);
         string kept = string.Join(';', [.. others, string.Create(CultureInfo.InvariantCulture, $"{key}:{x:0.####},{y:0.####}")]);
@@ -53,7 +53,7 @@ public static partial class Picker
         {
             if (KeyOf(entry) != key || entry[(key.Length + 1)..].Split(',') is not [var x, var y]) continue;
             if (!TryNumber(x, out float shareX) || !TryNumber(y, out float shareY)) continue;
-            Rect root = SettingsMenu.RootOf(host).OnScreen();
+            Rect root = SettingsMenu.RootOf(host).ScreenRect();
             corner = host.ToLocal(root.Min + new Vector2(shareX, shareY) * root.Size);
             return true;
         }
@@ -76,7 +76,7 @@ public static partial class Picker
 
         public void OnEndDrag(PointerEvent e)
         {
-            Rect at = panel.OnScreen();
+            Rect at = panel.ScreenRect();
             Remember(key, new(at.X, at.Top), host);
         }
     }

@@ -102,7 +102,7 @@ public static partial class Picker
             scroll = panel.Add<ScrollView>();
             (scroll.Viewport, scroll.Content, scroll.WheelStep) = (view, content, 30);
             scroll.Bar = SettingsMenu.ScrollRail(panel, new(-14, PAD), new(-6, -HEAD_H));
-            scroll.Bar.HidesWhenIdle = true;
+            scroll.Bar.HidesWhenAllFits = true;
         }
     }
 

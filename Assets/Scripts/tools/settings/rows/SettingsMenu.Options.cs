@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
         for (int i = 0; i < segments.Count; i++)
         {
             if (!segments[i].Lives()) continue;
-            segments[i].Target.Color = i == chosen ? ACCENT : PANEL2;
+            segments[i].TintedGraphic.Color = i == chosen ? ACCENT : PANEL2;
             Caption(segments[i].Box).Color = i == chosen ? SEGMENT_INK : TEXT;
         }
     }

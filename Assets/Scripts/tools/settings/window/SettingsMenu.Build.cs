@@ -76,7 +76,7 @@ public sealed partial class SettingsMenu
         scroll = main.Add<SmoothScroll>();
         (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, scrollContent, 30);
         scroll.Bar = MakeScrollbar(main);
-        scroll.Bar.HidesWhenIdle = true;
+        scroll.Bar.HidesWhenAllFits = true;
     }
 
     /// <summary>Makes a clear rectangle that catches the pointer.</summary>

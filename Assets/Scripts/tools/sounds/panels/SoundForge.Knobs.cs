@@ -80,7 +80,7 @@ public sealed partial class SoundForge
 
             var slider = menu.MakeSlider(panel, def.Min, def.Max, def.Get(KnobsOf(key)), tall: 0.5f);
             SettingsMenu.At(slider, TOP_LEFT, LEFT, new(x + TITLE_W, y - 11), new(track, 8));
-            (slider.Whole, slider.Interactable) = (true, works);
+            (slider.WholeNumbers, slider.Interactable) = (true, works);
             if (works)
             {
                 slider.Object.Add<WheelStep>().Init(by => slider.Value += by);

@@ -104,7 +104,7 @@ public sealed partial class SoundForge
     {
         Put(Text(walkPanel, title, size: 12, SettingsMenu.MUTED, TextAlign.Left), x: 16, y, w: 126, h: 22);
         var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), tall: 0.5f);
-        slider.Whole = true;
+        slider.WholeNumbers = true;
         SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));
         slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
         var value = Put(Text(walkPanel, "", size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 346, y, w: 70, h: 22);

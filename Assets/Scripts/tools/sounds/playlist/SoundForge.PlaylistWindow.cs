@@ -104,7 +104,7 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, 10), new(-10, -48));
         var handle = Cover(SettingsMenu.Panel(bar, "handle", SettingsMenu.THUMB));
         var scrollbar = bar.Add<Scrollbar>();
-        (scrollbar.Handle, scrollbar.HidesWhenIdle, scrollbar.Tinted) = (handle, true, false);
+        (scrollbar.Handle, scrollbar.HidesWhenAllFits, scrollbar.Tinted) = (handle, true, false);
         plScroll = panel.Add<SmoothScroll>();
         (plScroll.Viewport, plScroll.Content, plScroll.Bar, plScroll.WheelStep) = (view, plContent, scrollbar, 30);
     }

@@ -67,16 +67,16 @@ static class SaltBrush
         var (sheet, at) = (Robots.GunnerFire, prism.Root + prism.Axis * along);
         for (int i = 0; i < 60 * 60; i++)
         {
-            Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.Place(p) - prism.Place(at);
+            Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.ToLocal(p) - prism.ToLocal(at);
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
             if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, 1);
 
-            var cell = within * V(prism.Hand, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
+            var cell = within * V(prism.MirrorSign, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
             if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;
             // Only his eye is bright blue.
             if (ramp[tone] is { B: > 200, R: < 170 }) c.Dot(p.X, p.Y, Ramp.Cyan, Ramp.Base);
-            else Smoke.Dot(c, p.X, p.Y, ramp[tone].G > 190 ? 5 : ramp[tone].G > 80 ? 2 : 1);
+            else DarkCrystal.Dot(c, p.X, p.Y, ramp[tone].G > 190 ? 5 : ramp[tone].G > 80 ? 2 : 1);
         }
     }
 }

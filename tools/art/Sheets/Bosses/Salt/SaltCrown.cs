@@ -47,7 +47,7 @@ sealed class SaltCrown(bool left)
     /// <summary>From back to front.</summary>
     public Part[] Parts()
     {
-        var behind = Rank(Behind, Smoke);
+        var behind = Rank(Behind, DarkCrystal);
         return [.. behind[..BehindRubble], new(Prism: null, Rubble), .. behind[BehindRubble..], .. Rank(Before, Brine),
             new(Prism: null, Crust)];
     }
@@ -83,8 +83,8 @@ sealed class SaltCrown(bool left)
     {
         foreach (var (x, y, half) in ((int, int, int)[])[(166, 9, 10), (232, 14, 12), (284, 9, 9), (304, 12, 11), (340, 7, 8),
             (380, 6, 7)])
-            Cube(c, V(At(x), y), half, turn: Noise.Roll(x, 1) * 1.2f - .6f, Smoke);
-        Drift(c, Math.Min(At(146), At(397)), Math.Max(At(146), At(397)), tall: 14, Smoke, crest: 5);
+            Cube(c, V(At(x), y), half, turn: Noise.Roll(x, 1) * 1.2f - .6f, DarkCrystal);
+        Drift(c, Math.Min(At(146), At(397)), Math.Max(At(146), At(397)), tall: 14, DarkCrystal, crest: 5);
     }
 
     /// <summary>A white drift with cubes in it.</summary>

@@ -10,7 +10,7 @@ static class SaltRockSheets
     /// <param name="Prism">The crystal that the part is; null for rubble and crust.</param>
     public sealed record Cut(SaltPrism? Prism, Canvas Picture, int X, int Y, int W, int H)
     {
-        public (int X, int Y) Shelved { get; set; }
+        public (int X, int Y) PlaceOnSheet { get; set; }
     }
 
     /// <summary>Size of the sheet, and the gap between two parts on it.</summary>
@@ -23,7 +23,7 @@ static class SaltRockSheets
         foreach (var cut in Cuts(left))
             for (int i = 0; i < cut.W * cut.H; i++)
                 if (cut.Picture.Cell(cut.X + i % cut.W, cut.Y + i / cut.W, out int tone) is { } ramp)
-                    c.Dot(cut.Shelved.X + i % cut.W, cut.Shelved.Y + i / cut.W, ramp, tone);
+                    c.Dot(cut.PlaceOnSheet.X + i % cut.W, cut.PlaceOnSheet.Y + i / cut.W, ramp, tone);
     }, outlined: false);
 
     /// <summary>From back to front.</summary>
@@ -34,7 +34,7 @@ static class SaltRockSheets
         foreach (var cut in cuts.OrderByDescending(cut => cut.H))
         {
             if (x + cut.W > Wide) (x, y, shelf) = (0, y + shelf + Gap, 0);
-            (cut.Shelved, x, shelf) = ((x, y), x + cut.W + Gap, Math.Max(shelf, cut.H));
+            (cut.PlaceOnSheet, x, shelf) = ((x, y), x + cut.W + Gap, Math.Max(shelf, cut.H));
         }
         return y + shelf <= High ? cuts : throw new InvalidOperationException($"The salt den needs a sheet {y + shelf} high.");
     }

@@ -5,7 +5,7 @@ using static Tarnwel.ColossusData;
 namespace Tarnwel.Art;
 
 /// <summary>A sheet of one leg: its poses, and the column of its frames in which the hip is.</summary>
-sealed record ColossusLane(string Name, bool Near, int HipColumn, (WarFoot Foot, int Dip)[] Poses)
+sealed record ColossusLegMove(string Name, bool Near, int HipColumn, (WarFoot Foot, int Dip)[] Poses)
 {
     public LegJoints Joints(int frame) =>
         ColossusLegs.Leg.Reach(ColossusLegs.Leg.Hip + V(0, Poses[frame].Dip), Poses[frame].Foot);
@@ -27,7 +27,7 @@ static class ColossusGait
     /// <summary>Numbers of the legs; that of the near hind one is 0.</summary>
     const int NearFore = 1, FarHind = 2, FarFore = 3;
 
-    public static readonly ColossusLane[] Lanes = [.. Walking(near: true), .. Walking(near: false), .. Starting(), .. Stopping()];
+    public static readonly ColossusLegMove[] LegMoves = [.. Walking(near: true), .. Walking(near: false), .. Starting(), .. Stopping()];
 
     static WarFoot At(float x) => new(V(x, ColossusLegs.Leg.Ankle.Y));
     static WarFoot Rest(int leg) => At(Near[leg] ? NearRest : FarRest);
@@ -38,17 +38,17 @@ static class ColossusGait
     static WarFoot Tread(int frame)
     {
         int f = frame % Walk;
-        if (f <= Planted) return At(Lands - WarLeg.Step * f);
+        if (f <= Planted) return At(Lands - WarLeg.PixelsPerFrame * f);
         float t = Share(f, Planted, Walk), arc = MathF.Sin(t * MathF.PI);
-        float x = float.Lerp(Lands - WarLeg.Step * Planted, Lands, float.Lerp(Noise.Ease(t), t, .25f));
+        float x = float.Lerp(Lands - WarLeg.PixelsPerFrame * Planted, Lands, float.Lerp(Noise.Ease(t), t, .25f));
         return new(At(x).Ankle + V(0, 1 + Lift * MathF.Pow(arc, .8f)), Tilt: .2f * arc * t);
     }
 
-    static IEnumerable<ColossusLane> Walking(bool near) => Enumerable.Range(0, WalkParts).Select(part => new ColossusLane(
+    static IEnumerable<ColossusLegMove> Walking(bool near) => Enumerable.Range(0, WalkParts).Select(part => new ColossusLegMove(
         $"walk{part}_{(near ? "near" : "far")}", near, near ? WalkHipNear : WalkHipFar,
         [.. Enumerable.Range(part * WalkPart, WalkPart).Select(f => (Tread(f), WalkDip[f]))]));
 
-    static IEnumerable<ColossusLane> Starting() => Enumerable.Range(0, Legs).Select(leg => new ColossusLane(
+    static IEnumerable<ColossusLegMove> Starting() => Enumerable.Range(0, Legs).Select(leg => new ColossusLegMove(
         $"start_leg{leg}", Near[leg], StartHip[leg],
         [.. Enumerable.Range(0, StartLen).Select(f => (Start(leg, f).Moved(-StartLegs[f]), StartDip[f]))]));
 
@@ -67,10 +67,10 @@ static class ColossusGait
         };
     }
 
-    static IEnumerable<ColossusLane> Stopping() =>
+    static IEnumerable<ColossusLegMove> Stopping() =>
         from stop in Enumerable.Range(0, StopHip.Length)
         from leg in Enumerable.Range(0, Legs)
-        select new ColossusLane($"stop{stop * StopEvery}_leg{leg}", Near[leg], StopHip[stop][leg],
+        select new ColossusLegMove($"stop{stop * StopEvery}_leg{leg}", Near[leg], StopHip[stop][leg],
             [.. Enumerable.Range(0, StopLen).Select(f => (Stop(stop, leg, f), StopDip[stop][f]))]);
 
     /// <summary>

@@ -10,9 +10,9 @@ namespace Tarnwel.Art;
 static class ColossusGun
 {
     /// <summary>The glass that lights up as the gun charges.</summary>
-    public static readonly Ramp Dead = WalkerRamps.Unlit;
+    public static readonly Ramp Unlit = WalkerRamps.Unlit;
 
-    public static readonly WarCasting
+    public static readonly WarPart
         Tube = new(default, (Left: 148, Low: 236, Wide: 162, High: 62), PaintTube, wear: .39f),
         Turret = new(default, (-72, 226, 232, 102), PaintTurret, wear: .39f);
 
@@ -27,8 +27,8 @@ static class ColossusGun
         p.Piston(V(70, 298), V(149, 294), barrel: 46, radius: 4, Ramp.Hazard);
         p.Panel(p.AddSmooth(Barrel(from: 60, to: 150, y: 268, r: 20), Iron + .5f, stands: 4),
             new(Wide: 22, High: 60, Staggered: false));
-        for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead - .5f, deep: 1);
-        p.Hazard(p.AddSmooth(Barrel(from: 143, to: 154, y: 268, r: 23), Iron + .5f, stands: 3), every: 10);
+        for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Unlit - .5f, deep: 1);
+        p.HazardStripes(p.AddSmooth(Barrel(from: 143, to: 154, y: 268, r: 23), Iron + .5f, stands: 3), every: 10);
         Breech(p);
         Hump(p);
     }
@@ -38,11 +38,11 @@ static class ColossusGun
         p.Add(Plate(rim: 3, -71, 250, -71, 288, -58, 302, 70, 302, 80, 242, -62, 242), Iron + .5f);
         p.Rivets(V(-60, 248), V(4, 248), every: 4);
         // Two barrels behind a slot, with copper rings around them.
-        p.Recess(Chamfer(-60, 252, 62, 28, cut: 3, cutBelow: 3), Ramp.Hose - 1, () =>
+        p.Recess(Chamfer(-60, 252, 62, 28, cut: 3, cutBelow: 3), Ramp.Rubber - 1, () =>
         {
             foreach (int y in (int[])[258, 269])
             {
-                p.Mark(Barrel(from: -60, to: 2, y, r: 3), Dead);
+                p.Mark(Barrel(from: -60, to: 2, y, r: 3), Unlit);
                 foreach (int x in (int[])[-60, -10])
                     p.Ribs(p.AddSmooth(Barrel(from: x, to: x + 12, y, r: 4.4f), Ramp.Copper), every: 2);
             }
@@ -54,7 +54,7 @@ static class ColossusGun
     static void Hump(Piece p)
     {
         p.Add(Chamfer(0, 318, 26, 8, cut: 3), Ramp.Steel + .5f);
-        p.Railing(V(-34, 315), V(-4, 320), Ramp.Light);
+        p.Railing(V(-34, 315), V(-4, 320), Ramp.SteelLight);
         var front = p.Add(Plate(rim: 3, 56, 244, 56, 312, 78, 305, 102, 286, 102, 256, 90, 244), Primer + .5f, stands: 4);
         Crease(p, front, V(54, 286), V(104, 276));
         p.Rivets(V(95, 258), V(95, 284), every: 4);
@@ -72,8 +72,8 @@ static class ColossusGun
 
     static void Coils(Piece p)
     {
-        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 7), Ramp.Hose);
-        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 3), Dead + .5f);
+        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 7), Ramp.Rubber);
+        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 3), Unlit + .5f);
         foreach (int y in (int[])[257, 279]) p.AddSmooth(Barrel(from: 150, to: 272, y, r: 5), Iron + .5f, stands: 2);
         // ColossusShot lets sparks leap between these coils, and knows their places too.
         for (int x = 166; x < 250; x += 26)
@@ -87,11 +87,11 @@ static class ColossusGun
     /// <summary>The game lets the bolt out of its mouth, at ColossusData.MuzzleX and MuzzleY.</summary>
     static void Muzzle(Piece p)
     {
-        p.Mark(Barrel(from: 300, to: 308, y: 268, r: 12), Dead + .5f);
+        p.Mark(Barrel(from: 300, to: 308, y: 268, r: 12), Unlit + .5f);
         var bell = Poly(260, 252, 260, 284, 274, 290, 303, 293, 303, 243, 274, 246).Carved(q => -MathF.Pow(q.Y - 268, 2) / 36);
         p.AddSmooth(bell, Hull + .5f, stands: 3);
         p.Coat(bell.And(Box(268, 240, 5, 60)), Pale + .5f);
-        foreach (int y in (int[])[253, 266, 279]) p.Recess(Chamfer(278, y, 17, 4, cut: 1, cutBelow: 1), Dead - .5f, deep: 1);
+        foreach (int y in (int[])[253, 266, 279]) p.Recess(Chamfer(278, y, 17, 4, cut: 1, cutBelow: 1), Unlit - .5f, deep: 1);
         p.AddSmooth(Barrel(from: 299, to: 305, y: 268, r: 26), Iron + .5f, stands: 2);
     }
 }

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>The head of an iron mammoth: one eye under a heavy brow, one whole tusk, and the stump of the other.</summary>
 static class ColossusHead
 {
-    public static readonly WarCasting
+    public static readonly WarPart
         Skull = new(pivot: V(120, 200), (Left: 96, Low: 148, Wide: 200, High: 104), PaintSkull, wear: .36f),
         FarTusk = new(pivot: default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
 
@@ -19,18 +19,18 @@ static class ColossusHead
         for (int x = 110; x < 126; x += 5)
             p.Add(Plate(rim: 2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron + .5f, stands: 2);
         p.Add(Plate(rim: 3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, stands: 2);
-        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Hose - 1, deep: 1);
+        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Rubber - 1, deep: 1);
         for (int i = 3; i >= 0; i--)
             p.Add(Plate(rim: 2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel + .5f, stands: 2);
         // Cheek, socket with the eye in it, brow with its red stripes, and the whole tusk.
         var cheek = p.Add(Plate(rim: 3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale + .5f,
             stands: 4);
         Crease(p, cheek, V(124, 186), V(200, 190));
-        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Hose - .5f);
+        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Rubber - .5f);
         Lens(p, V(158, 208), 7, 1.1f);
         var brow = p.Add(Plate(rim: 4, 114, 218, 118, 238, 132, 246, 162, 243, 184, 228, 193, 202, 176, 205, 146, 218, 130, 214),
             Pale + 1, stands: 4);
-        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Valve - 1);
+        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Red - 1);
         p.Rivets(V(122, 224), V(124, 236), every: 4);
         Stitch(p, V(131, 208), V(143, 174));
         Tusk(p, V(184, 176), share: 1);

@@ -1,7 +1,7 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.WarArmour;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 using static Tarnwel.Art.WarFittings;
 using static Tarnwel.Art.WarRamps;
 
@@ -14,7 +14,7 @@ static class ColossusHull
     public static readonly Vector2 RingMiddle = V(28.5f, 171.5f);
     static readonly Vector2[] seats = [V(-36, 213), V(14, 213)];
 
-    public static readonly WarCasting Trunk = new(default, (Left: -186, Low: 148, Wide: 330, High: 182), PaintHull);
+    public static readonly WarPart Trunk = new(default, (Left: -186, Low: 148, Wide: 330, High: 182), PaintHull);
 
     static void PaintHull(Piece p)
     {
@@ -27,15 +27,15 @@ static class ColossusHull
         Patch(p, -133, 218, 21, 20, Primer);
         p.Add(Chamfer(-108, 217, 53, 20, cut: 2, cutBelow: 2), Iron + .5f, stands: 2);
         foreach (int x in ColossusData.BatX)
-            p.Recess(Box(x - 2, ColossusData.BatBottom, 5, ColossusData.BatH), Ramp.Hose - 1, deep: 1);
+            p.Recess(Box(x - 2, ColossusData.BatBottom, 5, ColossusData.BatH), Ramp.Rubber - 1, deep: 1);
         Cabins(p);
         Lift(p);
         Caparison(p);
         p.Pipe(r: 2, Ramp.Copper, V(-112, 241), V(-62, 241), V(-62, 246));
-        p.Ladder(-141, 176, tall: 70, Ramp.Light);
+        p.Ladder(-141, 176, tall: 70, Ramp.SteelLight);
         p.AddSmooth(Rod(V(-174, 247), V(-152, 232), 1.4f), Ramp.Steel);
         p.Add(Chamfer(-182, 245, 122, 6, cut: 0, cutBelow: 3), Ramp.Steel + .5f, stands: 5);
-        p.Railing(V(-181, 251), V(-74, 251), Ramp.Light, tall: 9);
+        p.Railing(V(-181, 251), V(-74, 251), Ramp.SteelLight, tall: 9);
         Moss(p, V(-180, 248), V(-146, 248), hangs: 16);
     }
 
@@ -59,8 +59,8 @@ static class ColossusHull
         p.Rivets(V(-50, 160), V(8, 160), every: 5);
         foreach (int x in (int[])[-38, -14]) p.Vent(x, 178, 18, 9);
         p.AddSmooth(Ring(RingMiddle, 17, 12), Ramp.Steel + .5f, stands: 3);
-        p.Recess(Ball(RingMiddle, 12.5f).Flat(), Ramp.Hose - 1);
-        for (int i = 0; i < 8; i++) Bolt(p, RingMiddle + Swing(V(15, 0), (i + .5f) * MathF.Tau / 8), large: false);
+        p.Recess(Ball(RingMiddle, 12.5f).Flat(), Ramp.Rubber - 1);
+        for (int i = 0; i < 8; i++) Bolt(p, RingMiddle + Rotate(V(15, 0), (i + .5f) * MathF.Tau / 8), large: false);
     }
 
     static void Cabins(Piece p)
@@ -70,7 +70,7 @@ static class ColossusHull
         foreach (var seat in seats)
         {
             var glass = Pod(seat + V(2, -6), 27, 24, boxy: 2.4f).And(Box(seat.X - 13, seat.Y - 10, 50, 40)).Flat();
-            p.Window(glass, Ramp.Cabin, paneWidth: 12, () =>
+            p.Window(glass, Ramp.WindowLight, paneWidth: 12, () =>
                 p.Mark(glass.Less(glass.Moved(-3, -3)).And(Box(seat.X, seat.Y - 3, 40, 40)), WalkerRamps.Pane + 1));
             p.Mark(Box(seat.X - 14, seat.Y - 3, 42, 1).And(glass), Ramp.SteelDark);
         }
@@ -80,7 +80,7 @@ static class ColossusHull
     static void Caparison(Piece p)
     {
         var cloth = Poly(54, 246, 108, 246, 110, 208, 102, 214, 96, 204, 70, 210, 62, 198, 59, 206, 53, 194);
-        p.AddSmooth(cloth.Carved(q => MathF.Sin(q.X * .42f + q.Y * .03f) * (250 - q.Y) / 34), Ramp.Cloth, stands: 3);
+        p.AddSmooth(cloth.Carved(q => MathF.Sin(q.X * .42f + q.Y * .03f) * (250 - q.Y) / 34), Ramp.RedCloth, stands: 3);
         p.Coat(Ball(V(81, 231), 3.4f, 6).Turned(V(81, 223), -.6f).Or(Ball(V(81, 229), 2.6f, 5).Turned(V(81, 223), .8f))
             .Or(Box(80, 219, 2, 7)), Pale + 1);
     }

@@ -1,7 +1,7 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.WarArmour;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 using static Tarnwel.Art.WarFittings;
 using static Tarnwel.Art.WarRamps;
 
@@ -18,38 +18,38 @@ static class ColossusLegs
     /// <summary>The ram behind the knee hangs between these points of thigh and shin.</summary>
     static readonly Vector2 ramTop = V(-18, -24), ramEnd = V(-46, -14);
 
-    public static readonly WarCasting
+    public static readonly WarPart
         Thigh = new(Leg.Hip, (Left: -40, Low: 80, Wide: 104, High: 138), PaintThigh),
         Shin = new(Leg.Knee, (-56, 20, 132, 122), p => PaintShin(p, Hull)),
         SpareShin = new(Leg.Knee, (-56, 19, 134, 123), p => PaintShin(p, Primer)),
         Foot = new(Leg.Ankle, (-70, 0, 116, 58), PaintFoot);
 
-    static readonly WarCasting
+    static readonly WarPart
         ramBarrel = new(V(0, 60), (-9, 16, 18, 54), PaintRamBarrel, wear: 0),
         ramRod = new(V(0, 20), (-9, 11, 18, 68), PaintRamRod, wear: 0);
 
     public static void Paint(Canvas c, LegJoints leg, Finish finish)
     {
-        Vector2 top = leg.Hip + Swing(ramTop, leg.Thigh), end = leg.Knee + Swing(ramEnd, leg.Shin);
-        float lean = WarLeg.Turn(V(0, -1), end - top);
-        ramRod.Mount(c, end, lean, finish);
-        ramBarrel.Mount(c, top, lean, finish);
-        Foot.Mount(c, leg.Ankle, leg.Heel, finish);
-        Thigh.Mount(c, leg.Hip, leg.Thigh, finish, shadow: 6);
-        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).Mount(c, leg.Knee, leg.Shin, finish, shadow: 5);
+        Vector2 top = leg.Hip + Rotate(ramTop, leg.Thigh), end = leg.Knee + Rotate(ramEnd, leg.Shin);
+        float lean = WarLeg.AngleBetween(V(0, -1), end - top);
+        ramRod.PaintAt(c, end, lean, finish);
+        ramBarrel.PaintAt(c, top, lean, finish);
+        Foot.PaintAt(c, leg.Ankle, leg.Heel, finish);
+        Thigh.PaintAt(c, leg.Hip, leg.Thigh, finish, shadow: 6);
+        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).PaintAt(c, leg.Knee, leg.Shin, finish, shadow: 5);
     }
 
     static void PaintRamBarrel(Piece p)
     {
         p.AddSmooth(Drum(-6, 22, 12, 38), Iron + .5f);
         p.AddSmooth(Drum(-7, 20, 14, 4), Ramp.Steel);
-        p.Boss(V(0, 60), 6.5f);
+        p.PivotPin(V(0, 60), 6.5f);
     }
 
     static void PaintRamRod(Piece p)
     {
-        p.Mark(Drum(-3, 20, 6, 56), Ramp.Light + 1);
-        p.Boss(V(0, 20), 6.5f);
+        p.Mark(Drum(-3, 20, 6, 56), Ramp.SteelLight + 1);
+        p.PivotPin(V(0, 20), 6.5f);
     }
 
     static void PaintThigh(Piece p)
@@ -98,7 +98,7 @@ static class ColossusLegs
             p.Add(Plate(rim: 2, x, 3, x, 22, x + 4, 26, x + 12, 25, x + 23, 13, x + 26, 3),
                 Ramp.Hazard + (x > 10 ? -.5f : x > 0 ? 0 : .5f), stands: 3);
         Bolt(p, V(-1, 19));
-        p.Add(Chamfer(-64, 0, 105, 6, cut: 1), Ramp.Hose + 1);
+        p.Add(Chamfer(-64, 0, 105, 6, cut: 1), Ramp.Rubber + 1);
         for (int x = -58; x < 36; x += 12) p.Tone(Box(x, 0, 4, 3), -3);
     }
 }

@@ -34,8 +34,8 @@ static class ColossusLift
 
     static void Shaft(Piece p)
     {
-        p.Ribs(p.Mark(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Hose), every: 6);
-        p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin + 1);
+        p.Ribs(p.Mark(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Rubber), every: 6);
+        p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.WindowLight + 1);
     }
 
     /// <summary>
@@ -45,7 +45,7 @@ static class ColossusLift
     static void Deck(Piece p, int f)
     {
         foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel + .5f, stands: 0);
-        p.Hazard(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel), every: 10);
+        p.HazardStripes(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel), every: 10);
         p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel + .5f);
         foreach (var (x, lit) in ((int, bool)[])[(DeckLeft + 4, f is 4 or 5), (DeckRight - 4, f is 2 or 3)])
             p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
@@ -55,13 +55,13 @@ static class ColossusLift
     static void Lips(Piece p, int f)
     {
         float up = float.Lerp(LipFrom, LipTo, f / (LipFrames - 1f));
-        var along = WarCasting.Swing(V(LipLength - 1, 0), float.DegreesToRadians(-30 + 120 * up));
+        var along = WarPart.Rotate(V(LipLength - 1, 0), float.DegreesToRadians(-30 + 120 * up));
         foreach (var (x, side) in ((int, int)[])[(DeckLeft, -1), (DeckRight, 1)])
         {
             Vector2 hinge = V(x, -1.5f), way = along * V(side, 1);
             p.Mark(Rod(hinge, hinge + way, 1.5f), Ramp.Steel + .5f);
             p.Mark(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard + .5f);
-            p.Boss(hinge, 2.2f);
+            p.PivotPin(hinge, 2.2f);
         }
     }
 
@@ -71,7 +71,7 @@ static class ColossusLift
     static void Stage(Piece p, int stage)
     {
         int half = 5 - (stage + 1) * 3 / 5;
-        p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.Light) + .5f);
+        p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.SteelLight) + .5f);
         p.AddSmooth(Drum(-half - 1, 0, 2 * half + 2, 3), (stage % 2 == 0 ? Ramp.Steel : Ramp.Copper) + .5f);
     }
 
@@ -88,7 +88,7 @@ static class ColossusLift
         for (int i = 0; i <= Steps; i++)
         {
             float t = i / (float)Steps, angle = t * Turns * MathF.Tau;
-            c.Dot(5 + MathF.Sin(angle) * 3, CoilFrames - .5f - t * f + MathF.Cos(angle) * .8f, Ramp.Valve,
+            c.Dot(5 + MathF.Sin(angle) * 3, CoilFrames - .5f - t * f + MathF.Cos(angle) * .8f, Ramp.Red,
                 MathF.Cos(angle) < 0 ? Ramp.Lit : Ramp.Shadow);
         }
     }

@@ -1,6 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
-using static Tarnwel.Art.WarCasting;
+using static Tarnwel.Art.WarPart;
 using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
@@ -11,8 +11,8 @@ static class ColossusRump
     public static void Paint(Piece p)
     {
         // A mast with its stay, and a sapling on the deck.
-        p.Mark(Box(-141, 250, 2, 78), Ramp.Light + .5f);
-        p.Wire(V(-140, 304), V(-180, 253), Ramp.Hose, tone: 2);
+        p.Mark(Box(-141, 250, 2, 78), Ramp.SteelLight + .5f);
+        p.Wire(V(-140, 304), V(-180, 253), Ramp.Rubber, tone: 2);
         Sapling(p, V(-166, 251));
         // Two chimneys.
         foreach (var (x, top) in ((int, int)[])[(-82, 318), (-98, 306)])
@@ -23,16 +23,16 @@ static class ColossusRump
         }
         // A hut of boards with window, door and a tin roof.
         p.Planks(p.Add(Box(-150, 250, 44, 28), Ramp.Bark + .5f, stands: 3), new(Wide: 50, High: 5));
-        p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, paneWidth: 6);
+        p.Window(Box(-144, 263, 12, 9), Ramp.WindowLight, paneWidth: 6);
         p.Recess(Box(-124, 251, 12, 22), Hull);
-        p.Ribs(p.Add(Poly(-156, 275, -150, 285, -106, 289, -101, 279), Ramp.Valve, stands: 4), every: 4);
+        p.Ribs(p.Add(Poly(-156, 275, -150, 285, -106, 289, -101, 279), Ramp.Red, stands: 4), every: 4);
     }
 
     static void Sapling(Piece p, Vector2 foot)
     {
         p.Mark(Capsule(foot, foot + V(-2, 22), 1.4f), Ramp.Bark + .5f);
         for (int i = 0; i < 26; i++)
-            p.AddSmooth(Ball(foot + V(-2, 27) + Swing(V(9 * MathF.Sqrt(1 - i / 26f), 0), i * 2.4f) * V(1.1f, .8f), 3),
+            p.AddSmooth(Ball(foot + V(-2, 27) + Rotate(V(9 * MathF.Sqrt(1 - i / 26f), 0), i * 2.4f) * V(1.1f, .8f), 3),
                 Ramp.Leaf + (i > 12 ? .5f : 0));
         p.Ribs(p.AddSmooth(Drum(foot.X - 5, foot.Y, 10, 11), Ramp.Hazard), every: 4, lying: true);
     }

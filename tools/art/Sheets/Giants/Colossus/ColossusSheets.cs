@@ -3,7 +3,7 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The colossus's body, and a sheet of a leg for each <see cref="ColossusLane"/>.</summary>
+/// <summary>The colossus's body, and a sheet of a leg for each <see cref="ColossusLegMove"/>.</summary>
 static class ColossusSheets
 {
     /// <summary>Upper edge of the legs' frames, and right edge of the body's, in pixels of the standing colossus.</summary>
@@ -11,29 +11,29 @@ static class ColossusSheets
 
     public static readonly Sheet Body = WarSheet.Centred("colossus_body", 1, (BodyLeft, BodyBottom, BodyRight, Height), (c, _) =>
     {
-        ColossusHead.FarTusk.Carry(c, default, finish: Finish.Far);
+        ColossusHead.FarTusk.PaintMoved(c, default, finish: Finish.Far);
         Banner(c);
-        ColossusHull.Trunk.Carry(c, default);
-        ColossusHead.Skull.Carry(c, default, shadow: 6);
+        ColossusHull.Trunk.PaintMoved(c, default);
+        ColossusHead.Skull.PaintMoved(c, default, shadow: 6);
         // The lift's deck has a sheet of its own, so the hull has a gap in its place.
-        c.Become((x, y, ramp) => x >= DeckLeft && x < DeckLeft + 2 * ColossusData.Half && y < Recess ? null : ramp);
+        c.Repaint((x, y, ramp) => x >= DeckLeft && x < DeckLeft + 2 * ColossusData.Half && y < Recess ? null : ramp);
     });
 
-    public static readonly Sheet[] LegSheets = [.. ColossusGait.Lanes.Select(lane => WarSheet.Centred(
-        $"{Prefix}_{lane.Name}", lane.Poses.Length, (-lane.HipColumn, 0, Reach(lane), LegTop),
-        (c, f) => ColossusLegs.Paint(c, lane.Joints(f), lane.Near ? Finish.Plain : Finish.Far)))];
+    public static readonly Sheet[] LegSheets = [.. ColossusGait.LegMoves.Select(move => WarSheet.Centred(
+        $"{Prefix}_{move.Name}", move.Poses.Length, (-move.HipColumn, 0, Reach(move), LegTop),
+        (c, f) => ColossusLegs.Paint(c, move.Joints(f), move.Near ? Finish.Plain : Finish.Far)))];
 
     /// <summary>
     /// Pixels from the hip to the right edge of a leg's frames, in which the foremost toes and knee fit. It makes the frames an
     /// even number of pixels wide.
     /// </summary>
-    static int Reach(ColossusLane lane)
+    static int Reach(ColossusLegMove move)
     {
         // Pixels that the foot extends ahead of the ankle's joint, and the leg ahead of the knee's.
         const int Foot = 64, Knee = 42;
-        int reach = (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints)
+        int reach = (int)Enumerable.Range(0, move.Poses.Length).Select(move.Joints)
             .Max(l => Math.Max(l.Ankle.X + Foot, l.Knee.X + Knee));
-        return reach + (reach + lane.HipColumn) % 2;
+        return reach + (reach + move.HipColumn) % 2;
     }
 
     static void Banner(Canvas c)

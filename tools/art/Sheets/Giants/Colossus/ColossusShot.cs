@@ -30,9 +30,9 @@ static class ColossusShot
         int since = f - GunShot;
         float back = MathF.Round(Kick * Share(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
-        c.Line(V(154, 250), V(218 - back, 250), Ramp.Valve, Ramp.Base, sag: 12 + back / 4);
-        ColossusGun.Tube.Carry(c, V(-back - tremble, 0));
-        ColossusGun.Turret.Carry(c, default, shadow: 5);
+        c.Line(V(154, 250), V(218 - back, 250), Ramp.Red, Ramp.Base, sag: 12 + back / 4);
+        ColossusGun.Tube.PaintMoved(c, V(-back - tremble, 0));
+        ColossusGun.Turret.PaintMoved(c, default, shadow: 5);
         Glow(c, f, front: since < 0
             ? float.Lerp(-24, MuzzleX + 30, charge) : float.Lerp(MuzzleX + 30, -24, Share(since, 2, 32)), cooling: since > 3);
         if (since < 0) Gather(c, f, charge);
@@ -48,8 +48,8 @@ static class ColossusShot
     /// </summary>
     static void Glow(Canvas c, int f, float front, bool cooling)
     {
-        c.Become((x, _, ramp) => (ramp != ColossusGun.Dead && ramp != ColossusGun.Dead.HalfDarker) || x > front ? ramp
-            : cooling && x > 100 ? Ramp.Cabin : Ramp.Energy);
+        c.Repaint((x, _, ramp) => (ramp != ColossusGun.Unlit && ramp != ColossusGun.Unlit.HalfDarker) || x > front ? ramp
+            : cooling && x > 100 ? Ramp.WindowLight : Ramp.Energy);
         if (f == 0 || cooling) return;
         for (int column = 0; column < c.Width; column++)
             for (int row = 0; row < c.Height; row++)
@@ -69,7 +69,7 @@ static class ColossusShot
         var mouth = V(MuzzleX + 2, MuzzleY);
         for (int i = 0; i < 14; i++)
         {
-            var way = WarCasting.Swing(V(1, 0), (Noise.Roll(i, 5) - .5f) * 3);
+            var way = WarPart.Rotate(V(1, 0), (Noise.Roll(i, 5) - .5f) * 3);
             float far = 14 + 34 * (1 - (Noise.Roll(i, 9) + f * .17f) % 1);
             c.Line(mouth + way * far, mouth + way * (far + 4), Ramp.Energy, Ramp.Lit);
         }

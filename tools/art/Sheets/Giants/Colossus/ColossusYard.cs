@@ -25,7 +25,7 @@ static class ColossusYard
         Stand(c, 470, Wide, Fence);
         YardHall.Paint(c);
         Stand(c, 400, 700, Crane);
-        ColossusLegs.SpareShin.Mount(c, V(612, 208), turn: .62f, Finish.Far);
+        ColossusLegs.SpareShin.PaintAt(c, V(612, 208), turn: .62f, Finish.Far);
         Stand(c, WestTower - 60, EastTower + 60, Gantry);
         Stand(c, 470, 660, Stores);
         Stand(c, 1280, Wide, Gate);
@@ -36,7 +36,7 @@ static class ColossusYard
     {
         var (p, layer) = (new Piece(left, 0, right - left, High, seed: left), c.Layer());
         build(p);
-        p.Chip(amount: .4f, Rust, Ramp.Hazard, Ramp.Valve, Pale);
+        p.Chip(amount: .4f, Rust, Ramp.Hazard, Ramp.Red, Pale);
         p.Streak(amount: .4f, Rust, length: 24);
         p.Put(layer, stands: 0);
         layer.Outline();
@@ -71,7 +71,7 @@ static class ColossusYard
         // Trolley, ropes and hook.
         p.Add(Box(598, 326, 20, 6), Iron + .5f);
         foreach (int x in (int[])[604, 611]) p.Wire(V(x, 326), V(x, 268), steel, tone: 2.5f);
-        p.Hazard(p.Add(Chamfer(600, 256, 16, 14, cut: 2, cutBelow: 4), Iron), every: 6);
+        p.HazardStripes(p.Add(Chamfer(600, 256, 16, 14, cut: 2, cutBelow: 4), Iron), every: 6);
         foreach (int x in (int[])[596, 620]) p.Wire(V(608, 256), V(x, 222), steel, tone: 3);
         p.Add(Chamfer(496, 0, 48, 22, cut: 8), concrete - .5f, stands: 2);
     }
@@ -84,7 +84,7 @@ static class ColossusYard
         p.Panel(girder, new(Wide: 48, High: 16, Staggered: false));
         p.Railing(V(WestTower - 44, Girder + 38), V(EastTower + 44, Girder + 38), steel);
         p.Add(Chamfer(920, Girder + 2, 62, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
-        p.Stencil("808", 930, Girder + 9, size: 4, Ramp.Valve - 1);
+        p.Stencil("808", 930, Girder + 9, size: 4, Ramp.Red - 1);
         Moss(p, V(720, Girder + 15), V(810, Girder + 15), hangs: 34);
         Moss(p, V(1130, Girder + 15), V(1180, Girder + 15), hangs: 22);
         foreach (var (x, drop) in ((int, int)[])[(850, 20), (1090, 44)]) Hoist(p, x, drop);
@@ -96,7 +96,7 @@ static class ColossusYard
         p.Truss(V(x, 26), V(x, Girder), deep: 30, steel);
         foreach (int post in (int[])[x - 19, x + 12])
             p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, stands: 2), new(Wide: 7, High: 44, Staggered: false));
-        p.Ladder(x - 3, 26, Girder - 26, Ramp.Light);
+        p.Ladder(x - 3, 26, Girder - 26, Ramp.SteelLight);
         p.AddSmooth(Rod(V(x + side * 16, Girder - 48), V(x + side * 62, Girder), 3), redLead, stands: 2);
         foreach (int y in (int[])[110, 196, 282])
         {
@@ -104,17 +104,17 @@ static class ColossusYard
             p.Railing(V(x - 27, y + 4), V(x + 27, y + 4), Ramp.Hazard);
         }
         p.Add(Poly(x + side * 22, 300, x + side * 22, 308, x + side * 32, 310, x + side * 34, 297), Iron + .5f);
-        p.Cable(V(x + side * 26, 196), V(x + side * 19, 110), sag: 26, Ramp.Hose);
+        p.Cable(V(x + side * 26, 196), V(x + side * 19, 110), sag: 26, Ramp.Rubber);
         var footing = p.Add(Chamfer(x - 30, 0, 60, 28, cut: 9), concrete - .5f, stands: 2, bevel: 2);
-        p.Hazard(footing.And(Box(x - 30, 8, 60, 8)), every: 12);
+        p.HazardStripes(footing.And(Box(x - 30, 8, 60, 8)), every: 12);
     }
 
     static void Hoist(Piece p, int x, int drop)
     {
-        p.Wire(V(x, Girder - 10), V(x, Girder - 10 - drop), Ramp.Light, tone: 2);
-        p.Mark(Ring(V(x, Girder - 14 - drop), 5, 2.6f).Less(Box(x + 1, Girder - 14 - drop, 6, 4)), Ramp.Light);
+        p.Wire(V(x, Girder - 10), V(x, Girder - 10 - drop), Ramp.SteelLight, tone: 2);
+        p.Mark(Ring(V(x, Girder - 14 - drop), 5, 2.6f).Less(Box(x + 1, Girder - 14 - drop, 6, 4)), Ramp.SteelLight);
         p.Add(Chamfer(x - 14, Girder - 13, 28, 14, cut: 1, cutBelow: 4), Ramp.Hazard - .5f, stands: 2);
-        foreach (int wheel in (int[])[x - 8, x + 8]) p.Boss(V(wheel, Girder + 2), 4);
+        foreach (int wheel in (int[])[x - 8, x + 8]) p.PivotPin(V(wheel, Girder + 2), 4);
     }
 
     /// <summary>Spare coils for the gun, and a stack of plates.</summary>
@@ -140,7 +140,7 @@ static class ColossusYard
         Moss(p, V(1330, 84), V(1382, 84), hangs: 20);
         // The barrier, which stands open.
         var boom = p.AddSmooth(Rod(V(1384, 22), V(1395, 128), 2), Pale + .5f);
-        for (int y = 34; y < 128; y += 20) p.Coat(boom.And(Box(1370, y, 30, 10)), Ramp.Valve);
+        for (int y = 34; y < 128; y += 20) p.Coat(boom.And(Box(1370, y, 30, 10)), Ramp.Red);
         p.Add(Chamfer(1378, 0, 13, 27, cut: 3), Ramp.Hazard - .5f, stands: 2);
     }
 }

@@ -23,13 +23,13 @@ static class YardHall
         ColossusYard.Stand(c, 0, Right, Inside);
         var leg = ColossusLegs.Leg;
         ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new(leg.Ankle + V(140, 0))), Finish.Far);
-        ColossusHead.Skull.Mount(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, shadow: 8);
+        ColossusHead.Skull.PaintAt(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, shadow: 8);
         ColossusYard.Stand(c, 0, Right + 8, Front);
     }
 
     static void Inside(Piece p)
     {
-        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose - .5f),
+        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Rubber - .5f),
             new(Wide: 46, High: 61, Staggered: false));
 
         // The ribs stand in a row below the spine, which hangs from the ceiling.
@@ -43,7 +43,7 @@ static class YardHall
         foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);
         foreach (int x in (int[])[226, 290])
             foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), deep: 6, steel);
-        p.Cable(V(250, 130), V(384, 2), sag: 34, Ramp.Valve.Stained(Ramp.Hose));
+        p.Cable(V(250, 130), V(384, 2), sag: 34, Ramp.Red.Stained(Ramp.Rubber));
     }
 
     static void Front(Piece p)
@@ -62,11 +62,11 @@ static class YardHall
         p.Masonry(wall, new(Wide: 12, High: 5));
         p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,
             stands: 4, bevel: 2), new(Wide: 40, High: 36));
-        p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
+        p.HazardStripes(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
         p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
         // The hall's number.
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
-        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve - 1);
+        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Red - 1);
         foreach (int x in (int[])[14, 448])
             foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, paneWidth: 8);
         p.Pipe(r: 2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));

@@ -13,7 +13,7 @@ static class HatchYard
     public static void Headframe(Piece p)
     {
         p.Panel(p.AddSmooth(Box(-84, 0, 168, 13), Iron - .5f), new(Wide: 28, High: 13));
-        p.Hazard(p.AddSmooth(Box(-84, 13, 168, 3), Ramp.Steel, stands: 2));
+        p.HazardStripes(p.AddSmooth(Box(-84, 13, 168, 3), Ramp.Steel, stands: 2));
         for (int x = -56; x <= 56; x += 28) p.Recess(Box(x - 3, 6, 6, 2), Ramp.Energy, deep: 0);
         foreach (int side in (int[])[-1, 1]) Tower(p, side);
     }
@@ -22,7 +22,7 @@ static class HatchYard
     {
         var wheel = V(side * 80, 126);
         // The cable that the wheel winds up.
-        foreach (int x in (int[])[65, 67]) p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.Thin, x == 65 ? 1 : 3);
+        foreach (int x in (int[])[65, 67]) p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.NoOutline, x == 65 ? 1 : 3);
         p.Truss(V(side * 86, 40), V(side * 86, 112), deep: 14, Rust);
         // The wheel.
         p.AddSmooth(Ring(wheel, 16, 12.5f), Ramp.Hazard - .5f, stands: 2);
@@ -46,7 +46,7 @@ static class HatchYard
         foreach (var (x, high, paint) in ((int, int, Ramp)[])[(-134, 62, Pale), (-160, 50, Primer)])
         {
             var tank = p.AddSmooth(Drum(x - 11, 6, 22, high - 12).Or(Ball(V(x, high - 6), 11, 8)), paint + .5f, stands: 3);
-            p.Coat(tank.And(Box(x - 11, high - 20, 22, 4)), (paint == Pale ? Ramp.Valve : Pale) - .5f);
+            p.Coat(tank.And(Box(x - 11, high - 20, 22, 4)), (paint == Pale ? Ramp.Red : Pale) - .5f);
             p.AddSmooth(Drum(x - 12, 18, 24, 3), Iron + .5f);
             p.AddSmooth(Drum(x - 3, high + 1, 6, 3), Iron + .5f);
         }
@@ -61,7 +61,7 @@ static class HatchYard
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), deep: 7, Rust);
         p.Cable(V(93, 78), V(114, 68), sag: 6);
         p.Ladder(138, 0, tall: 42, Ramp.Steel);
-        p.Mark(Box(161, 68, 1, 13), Ramp.Light + .5f);
+        p.Mark(Box(161, 68, 1, 13), Ramp.SteelLight + .5f);
         var hut = p.Add(Plate(rim: 2, 120, 44, 115, 66, 166, 66, 166, 44), Pale + .5f, stands: 3);
         p.Coat(hut.And(Box(110, 44, 60, 6)), Hull);
         p.Window(Poly(122, 53, 120, 62, 146, 62, 146, 53), Ramp.Glass, paneWidth: 8);

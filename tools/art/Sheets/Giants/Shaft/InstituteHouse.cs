@@ -29,7 +29,7 @@ static class InstituteHouse
         for (int y = 46; y < 140; y += 28)
         {
             p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, paneWidth: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), r: 22));
-            if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.Cabin, paneWidth: 8);
+            if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.WindowLight, paneWidth: 8);
             p.Add(Box(-120, y + 21, 150, 5), Pale + .5f, stands: 4);
         }
         p.Railing(V(-118, 156), V(24, 156), Ramp.Steel);
@@ -43,7 +43,7 @@ static class InstituteHouse
         p.Truss(V(52, 250), V(52, 284), deep: 6, Ramp.Steel);
         var wall = p.Add(Plate(rim: 4, 14, 0, 28, 252, 150, 252, 186, 222, 198, 0), Stone + 1, stands: 7);
         p.Concrete(wall, new(Wide: 43, High: 32));
-        p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Valve - 1);
+        p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Red - 1);
         // The round badge with its teeth.
         p.Recess(Ball(badge, 58).Flat(), Hull - .5f, deep: 5,
             () => p.Panel(Ball(badge, 58), new(Wide: 29, High: 29, Staggered: false)));
@@ -51,7 +51,7 @@ static class InstituteHouse
             p.Add(Chamfer(99, 222, 14, 11, cut: 3).Turned(badge, i * MathF.Tau / 12), Ramp.Copper, stands: 2);
         p.Add(Ring(badge, 60, 53).Flat(), Ramp.Copper, stands: 4, bevel: 2);
         Face(p);
-        for (int x = 50; x < 170; x += 18) p.Window(Box(x, 50, 6, 38), x is 68 or 122 or 140 ? Ramp.Cabin : Ramp.Glass);
+        for (int x = 50; x < 170; x += 18) p.Window(Box(x, 50, 6, 38), x is 68 or 122 or 140 ? Ramp.WindowLight : Ramp.Glass);
         Moss(p, V(28, 251), V(76, 251), hangs: 34);
         p.Crack(V(168, 226), V(180, 150));
     }
@@ -59,24 +59,24 @@ static class InstituteHouse
     static void Face(Piece p)
     {
         // Visor with the eye, jaw, cheeks, and the brow with its red stripe.
-        p.Mark(Box(76, 150, 60, 30), Ramp.Hose - 1);
+        p.Mark(Box(76, 150, 60, 30), Ramp.Rubber - 1);
         Lens(p, V(106, 166), 8, .8f);
         p.Add(Plate(rim: 3, 86, 153, 126, 153, 122, 128, 90, 128), Ramp.Steel + .5f, stands: 3);
-        for (int x = 95; x < 120; x += 5) p.Recess(Box(x, 134, 2, 13), Ramp.Hose - 1, deep: 1);
+        for (int x = 95; x < 120; x += 5) p.Recess(Box(x, 134, 2, 13), Ramp.Rubber - 1, deep: 1);
         foreach (int s in (int[])[-1, 1])
             p.Add(Plate(rim: 3, s * 36, 180, s * 25, 180, s * 25, 160, s * 15, 150, s * 17, 128, s * 34, 140).Moved(106, 0),
                 Pale + 1, stands: 4);
-        var brow = p.Add(Cast(rim: 6, 68, 180, 76, 200, 92, 209, 120, 209, 136, 200, 144, 180, 106, 170), Pale + 1.5f, stands: 4);
-        p.Coat(brow.And(Box(102, 160, 8, 60)), Ramp.Valve - 1.5f);
+        var brow = p.Add(CastPlate(rim: 6, 68, 180, 76, 200, 92, 209, 120, 209, 136, 200, 144, 180, 106, 170), Pale + 1.5f, stands: 4);
+        p.Coat(brow.And(Box(102, 160, 8, 60)), Ramp.Red - 1.5f);
     }
 
     static void Porch(Piece p)
     {
         p.Recess(Box(-56, 0, 232, 34), Iron - .5f, deep: 5);
-        foreach (int x in (int[])[68, 107]) p.Window(Box(x, 2, 24, 24), Ramp.Cabin, paneWidth: 11);
+        foreach (int x in (int[])[68, 107]) p.Window(Box(x, 2, 24, 24), Ramp.WindowLight, paneWidth: 11);
         for (int x = -58; x < 180; x += 39) p.AddSmooth(Drum(x, 0, 6, 34), Pale + .5f, stands: 3);
         p.Coat(p.Add(Chamfer(-68, 34, 256, 9, cut: 0, cutBelow: 4), Pale + 1, stands: 5).And(Box(-70, 38, 260, 2)),
-            Ramp.Valve - 1);
+            Ramp.Red - 1);
     }
 
     static void Observatory(Piece p)
@@ -85,7 +85,7 @@ static class InstituteHouse
         // Windows, and the dome with its telescope.
         p.Window(Box(206, 76, 76, 12), Ramp.Glass, paneWidth: 8);
         p.Panel(p.AddSmooth(Ball(V(246, 112), 42).And(Box(200, 112, 100, 50)), Pale + 1, stands: 2), new(Wide: 300, High: 14));
-        p.Recess(Box(258, 114, 12, 44).And(Ball(V(246, 112), 41)), Ramp.Hose);
+        p.Recess(Box(258, 114, 12, 44).And(Ball(V(246, 112), 41)), Ramp.Rubber);
         p.AddSmooth(Rod(V(263, 126), V(290, 156), 4), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Rod(V(287, 153), V(293, 159), 5), Ramp.Copper);
         p.Add(Box(190, 106, 110, 6), Hull + .5f, stands: 4);
@@ -102,7 +102,7 @@ static class InstituteHouse
         p.Recess(Chamfer(310, 56, 38, 34, cut: 4), Hull.Stained(Iron) - 1);
         p.Cable(V(294, 98), V(312, 93), sag: 5);
         p.Concrete(p.Add(Poly(200, 0, 200, 52, 366, 52, 428, 0), Stone + .5f, stands: 4, bevel: 2), new(Wide: 42, High: 26));
-        p.Hazard(p.Add(Box(200, 51, 168, 5), Ramp.Steel + .5f, stands: 4).And(Box(304, 51, 50, 5)));
+        p.HazardStripes(p.Add(Box(200, 51, 168, 5), Ramp.Steel + .5f, stands: 4).And(Box(304, 51, 50, 5)));
         foreach (int x in (int[])[218, 256]) p.Vent(x, 22, 26, 14);
         p.Pipe(r: 2, Ramp.Copper, V(328, 49), V(328, 12), V(296, 12), V(296, 0));
         p.Railing(V(202, 56), V(300, 56), Ramp.Steel);

@@ -17,7 +17,7 @@ static class InstituteSheets
         var (c, p) = (new Canvas(2 * Half, High, footX: Half, footY: 0), new Piece(-Half, 0, 2 * Half, High, seed: 7));
         InstituteHall.Build(p);
         InstituteHouse.Build(p);
-        p.Chip(amount: .42f, Rust, Hull, Ramp.Valve, Ramp.Hazard);
+        p.Chip(amount: .42f, Rust, Hull, Ramp.Red, Ramp.Hazard);
         p.Streak(amount: .42f, Ramp.Soil, length: 26);
         p.Dust(amount: .2f, Ramp.Dust, splash: 9);
         p.Put(c);
@@ -36,12 +36,12 @@ static class InstituteSheets
     static Sheet Layer(string name, Action<Canvas> paint) =>
         new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
-    static bool IsWarm(Ramp ramp) => ramp == Ramp.Cabin || ramp == Ramp.Cabin.HalfDarker;
+    static bool IsWarm(Ramp ramp) => ramp == Ramp.WindowLight || ramp == Ramp.WindowLight.HalfDarker;
 
     static void Recolour(Canvas c, Func<Ramp, Ramp?> to)
     {
-        c.CopyOf(lit.Value);
-        c.Become((_, _, ramp) => to(ramp));
+        c.CopyFrom(lit.Value);
+        c.Repaint((_, _, ramp) => to(ramp));
     }
 
     /// <summary>The lamps of the game's floodlights (TitanInstitute.FLOODS), and a red warning light at the top.</summary>

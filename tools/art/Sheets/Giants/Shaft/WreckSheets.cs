@@ -5,7 +5,7 @@ using static Tarnwel.Art.TitanLegs;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The six parts of a wrecked titan: its own castings, dead, and torn off at the sheet's edges. Their widths are part of the map's
+/// The six parts of a wrecked titan: its own parts, dead, and torn off at the sheet's edges. Their widths are part of the map's
 /// layout, and the game stands a mast on each (TitanWreckPart.MAST).
 /// </summary>
 static class WreckSheets
@@ -31,41 +31,41 @@ static class WreckSheets
 
     static void Torso(Canvas c)
     {
-        TitanTrunk.Torso.Carry(c, V(0, -127), turn: 0, Dead);
+        TitanTrunk.Torso.PaintMoved(c, V(0, -127), turn: 0, Dead);
     }
 
     static void NearArm(Canvas c)
     {
-        Forearm.Mount(c, V(-22, 10), turn: .06f, Dead);
-        Fist.Mount(c, V(-25, 14), turn: .1f, Dead, shadow: 0);
+        Forearm.PaintAt(c, V(-22, 10), turn: .06f, Dead);
+        Fist.PaintAt(c, V(-25, 14), turn: .1f, Dead, shadow: 0);
     }
 
     static void FarArmWithShoulder(Canvas c)
     {
-        FarHand.Mount(c, V(-17, 6), MathF.PI, Dead);
+        FarHand.PaintAt(c, V(-17, 6), MathF.PI, Dead);
         // The fingers' joint is the elbow, far away from them.
-        FarFingers.Mount(c, V(-122, 17), turn: 0, Dead, shadow: 0);
-        FarForearm.Mount(c, V(8, 9), MathF.PI, Dead);
-        Pauldron.Mount(c, V(12, 7), turn: 0, Dead);
+        FarFingers.PaintAt(c, V(-122, 17), turn: 0, Dead, shadow: 0);
+        FarForearm.PaintAt(c, V(8, 9), MathF.PI, Dead);
+        Pauldron.PaintAt(c, V(12, 7), turn: 0, Dead);
     }
 
     static void BentLeg(Canvas c)
     {
         Vector2 hip = V(-34, 10), knee = V(-1, 25), ankle = V(36, 7);
-        Thigh.Mount(c, hip, WarLeg.Turn(Leg.Knee - Leg.Hip, knee - hip), Dead);
-        Shin.Mount(c, knee, WarLeg.Turn(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
+        Thigh.PaintAt(c, hip, WarLeg.AngleBetween(Leg.Knee - Leg.Hip, knee - hip), Dead);
+        Shin.PaintAt(c, knee, WarLeg.AngleBetween(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
     }
 
     static void LegOnItsKnee(Canvas c)
     {
         Vector2 ankle = V(-30, 19), knee = V(12, 13), hip = V(38, 10);
-        Heel.Mount(c, ankle, turn: -MathF.PI / 2, Dead);
-        Toe.Mount(c, V(-43, 2), turn: 0, Dead, shadow: 1);
-        Thigh.Mount(c, hip, WarLeg.Turn(Leg.Knee - Leg.Hip, knee - hip), Dead);
-        SpareShin.Mount(c, knee, WarLeg.Turn(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
+        Heel.PaintAt(c, ankle, turn: -MathF.PI / 2, Dead);
+        Toe.PaintAt(c, V(-43, 2), turn: 0, Dead, shadow: 1);
+        Thigh.PaintAt(c, hip, WarLeg.AngleBetween(Leg.Knee - Leg.Hip, knee - hip), Dead);
+        SpareShin.PaintAt(c, knee, WarLeg.AngleBetween(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
     }
 
-    /// <summary>Where a casting leaves the sheet it ends in a ragged, scorched edge, so that it can fly and turn over.</summary>
+    /// <summary>Where a part leaves the sheet it ends in a ragged, scorched edge, so that it can fly and turn over.</summary>
     static void Tear(Canvas c, int half, int high, int seed)
     {
         float Inside(int x, int y) => Math.Min(Math.Min(y + .5f, high - y) - 5 * MathF.Max(0, Noise.At(x * .3f, 0, seed) - .5f),
@@ -73,11 +73,11 @@ static class WreckSheets
         bool Scorched(int x, int y) =>
             Noise.At(x * .13f, y * .2f, seed + 1) + .25f * Noise.At(x * .7f, y * .7f, seed) > .56f + y * .008f;
 
-        c.Become((x, y, ramp) => Inside(x, y) switch
+        c.Repaint((x, y, ramp) => Inside(x, y) switch
         {
             < 0 => null,
-            < 1 => Ramp.Hose.HalfDarker.HalfDarker,
-            _ => ramp.Kind == Kind.Lit && Scorched(x, y) ? ramp.Stained(Ramp.Hose).HalfDarker : ramp,
+            < 1 => Ramp.Rubber.HalfDarker.HalfDarker,
+            _ => ramp.Kind == Kind.Lit && Scorched(x, y) ? ramp.Stained(Ramp.Rubber).HalfDarker : ramp,
         });
     }
 }

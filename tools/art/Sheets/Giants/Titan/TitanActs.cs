@@ -80,8 +80,9 @@ static class TitanActs
         float gone = MathF.Round(StartTravel(f));
         return Blend(stands, goal, Eased(f, from: 0, to: StartFrames)) with
         {
-            Near = stands.Near.Moved(-gone),
-            Far = stands.Far.StepTo(goal.Far.Moved(StartWay), Share(f, 3, StartFrames), lift: Lift).Moved(-gone), Wind = f / 24f,
+            NearFoot = stands.NearFoot.Moved(-gone),
+            FarFoot = stands.FarFoot.StepTo(goal.FarFoot.Moved(StartWay), Share(f, 3, StartFrames), lift: Lift).Moved(-gone),
+            Wind = f / 24f,
         };
     }
 
@@ -97,7 +98,7 @@ static class TitanActs
         return pose with
         {
             Body = pose.Body + jolt, Head = pose.Head + jolt, Wind = walk.Wind + (1 - walk.Wind % 1) * f / StopFrames,
-            Near = Settle(walk.Near, stands.Near, !farFirst), Far = Settle(walk.Far, stands.Far, farFirst),
+            NearFoot = Settle(walk.NearFoot, stands.NearFoot, !farFirst), FarFoot = Settle(walk.FarFoot, stands.FarFoot, farFirst),
         };
     }
 
@@ -113,8 +114,8 @@ static class TitanActs
         {
             Body = V(0, Rise(late: 0)), Head = V(0, Rise(late: 1)),
             Gun = V(MathF.Round(-1.5f * up), MathF.Round(Rise(late: 1) * 1.3f)),
-            Near = stands.Near.Moved(back), Wind = f / 20f,
-            Far = new(stands.Far.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), Heel: 0, .3f * up),
+            NearFoot = stands.NearFoot.Moved(back), Wind = f / 20f,
+            FarFoot = new(stands.FarFoot.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), Heel: 0, .3f * up),
         };
     }
 
@@ -122,7 +123,7 @@ static class TitanActs
     static TitanPose Fold(int f) => stands with
     {
         Gun = V(MathF.Round(-12 * Eased(f, 0, 24)), MathF.Round(4 * Eased(f, 0, 24))), GunTurn = -.74f * Eased(f, 10, 47),
-        Struck = Eased(f, 0, 40), Wind = f / 16f,
+        MastDrawnIn = Eased(f, 0, 40), Wind = f / 16f,
     };
 
     static TitanPose Blend(TitanPose a, TitanPose b, float t)

@@ -14,7 +14,7 @@ static class TitanArms
     /// <summary>The far arm: shoulder, elbow and wrist.</summary>
     public static readonly WarLeg FarArm = new(V(30, 120), V(36, 94), V(64, 92), ToBall: default, Bends: -1);
 
-    public static readonly WarCasting
+    public static readonly WarPart
         Pauldron = new(Shoulder, (Left: -40, Low: 108, Wide: 62, High: 54), PaintPauldron, wear: .3f),
         UpperArm = new(Shoulder, (-40, 92, 46, 50), PaintUpperArm),
         Forearm = new(Elbow, (-40, 84, 76, 36), PaintForearm),
@@ -24,7 +24,7 @@ static class TitanArms
         FarUpperArm = new(FarArm.Hip, (18, 82, 30, 50), p => p.Add(Capsule(FarArm.Hip, FarArm.Knee, 10, 8), Iron + .5f)),
         FarForearm = new(FarArm.Knee, (26, 80, 42, 24), PaintFarForearm),
         FarHand = new(FarArm.Ankle, (60, 84, 26, 16),
-            p => p.Add(Plate(rim: 2, 62, 98, 83, 98, 80, 88, 63, 86), Ramp.Light + .5f));
+            p => p.Add(Plate(rim: 2, 62, 98, 83, 98, 80, 88, 63, 86), Ramp.SteelLight + .5f));
 
     static void PaintFarForearm(Piece p)
     {
@@ -34,7 +34,7 @@ static class TitanArms
 
     static void PaintFarFingers(Piece p)
     {
-        for (int i = 0; i < 4; i++) p.Add(Chamfer(66 + i * 4, 91, 4, i is 1 or 2 ? 10 : 9, cut: 1, cutBelow: 1), Ramp.Light);
+        for (int i = 0; i < 4; i++) p.Add(Chamfer(66 + i * 4, 91, 4, i is 1 or 2 ? 10 : 9, cut: 1, cutBelow: 1), Ramp.SteelLight);
     }
 
     static void PaintPauldron(Piece p)
@@ -62,23 +62,23 @@ static class TitanArms
     {
         p.AddSmooth(Barrel(from: 4, to: 16, y: 99, r: 6), Iron);
         var cuff = p.Add(Plate(rim: 3, -22, 108, -6, 108, -2, 111, 10, 110, 10, 89, -6, 88, -22, 95), Ramp.Hazard, stands: 2);
-        p.Hazard(cuff.And(Box(2, 80, 8, 40)));
+        p.HazardStripes(cuff.And(Box(2, 80, 8, 40)));
         p.Rivets(V(-11, 103), V(-2, 103), every: 3);
-        p.Recess(Box(-11, 95, 9, 2), Ramp.Hose, deep: 1);
+        p.Recess(Box(-11, 95, 9, 2), Ramp.Rubber, deep: 1);
         Hub(p, Elbow, 8);
     }
 
     static void PaintFist(Piece p)
     {
-        p.Add(Plate(rim: 2, 13, 105, 24, 107, 25, 90, 14, 91), Ramp.Light, stands: 2);
+        p.Add(Plate(rim: 2, 13, 105, 24, 107, 25, 90, 14, 91), Ramp.SteelLight, stands: 2);
         for (int i = 0; i < 4; i++)
-            p.Add(Chamfer(23, 90 + i * 4, i is 1 or 2 ? 10 : 9, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f);
+            p.Add(Chamfer(23, 90 + i * 4, i is 1 or 2 ? 10 : 9, 4, cut: 1, cutBelow: 1), Ramp.SteelLight + .5f);
     }
 
     static void PaintGun(Piece p)
     {
         // Three tubes.
-        p.AddSmooth(Barrel(from: 50, to: 96, y: 97, r: 2), Ramp.Light + .5f);
+        p.AddSmooth(Barrel(from: 50, to: 96, y: 97, r: 2), Ramp.SteelLight + .5f);
         p.AddSmooth(Barrel(from: 50, to: 112, y: 106, r: 6), Iron + .5f, stands: 2);
         p.AddSmooth(Barrel(from: 54, to: 86, y: 106, r: 7), Iron + .5f, stands: 2);
         for (int x = 60; x < 84; x += 5) p.Recess(Box(x, 105, 2, 5), Ramp.Energy, deep: 0);
@@ -86,15 +86,15 @@ static class TitanArms
         p.Add(Chamfer(86, 94, 5, 20, cut: 1, cutBelow: 1), Ramp.Steel + .5f, stands: 2);
         p.Ribs(p.AddSmooth(Barrel(from: 95, to: 101, y: 106, r: 7), Ramp.Copper), every: 2);
         p.Add(Plate(rim: 2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel + .5f, stands: 2);
-        foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Hose - 1, deep: 1);
+        foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Rubber - 1, deep: 1);
         // The case behind the tubes, a lamp below them, and the magazine.
         p.Add(Plate(rim: 2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, stands: 2);
         p.Rivets(V(40, 109), V(53, 109), every: 4);
-        p.Wire(V(88, 94), V(88, 90), Ramp.Hose, tone: 2);
+        p.Wire(V(88, 94), V(88, 90), Ramp.Rubber, tone: 2);
         p.Light(V(88.5f, 86), size: 2.4f, Ramp.Amber, scale: .9f);
         p.Add(Plate(rim: 1, 37, 95, 54, 95, 52, 82, 39, 82), Iron + .5f, stands: 2);
         for (int y = 85; y < 93; y += 3) p.Mark(Barrel(from: 41, to: 50, y: y + 1, r: 1), Ramp.Copper + 1);
-        p.Recess(Box(41, 99, 11, 5), Ramp.Hose - 1, deep: 1,
+        p.Recess(Box(41, 99, 11, 5), Ramp.Rubber - 1, deep: 1,
             () => p.Mark(Barrel(from: 42, to: 50, y: 101, r: 1), Ramp.Copper + 1));
     }
 }

@@ -45,9 +45,9 @@ static class TitanBoarding
         {
             Body = Vector2.Round(V(5, -38) * down), Head = Vector2.Round(bow * down), Lean = -.25f * down,
             Gun = Vector2.Round(V(10, -41) * down), GunTurn = -.37f * Eased(f, 20, Knelt), Wind = f / 24f,
-            Far = stands.Far.StepTo(stands.Far.Moved(12), Share(f, 0, FarDown), lift: 7),
-            Near = stands.Near.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), lift: 7),
-            Offered = Eased(f, Opened, HandOut),
+            FarFoot = stands.FarFoot.StepTo(stands.FarFoot.Moved(12), Share(f, 0, FarDown), lift: 7),
+            NearFoot = stands.NearFoot.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), lift: 7),
+            HandOffered = Eased(f, Opened, HandOut),
         };
     }
 
@@ -67,15 +67,15 @@ static class TitanBoarding
     static void Front(Canvas c, int f)
     {
         var pose = Pose(f);
-        if (pose.Offered == 0) TitanPainter.Far(c, pose);
+        if (pose.HandOffered == 0) TitanPainter.FarArmAndHand(c, pose);
         TitanLegs.Paint(c, pose.FarLeg, Finish.Far);
-        if (pose.Offered > 0) TitanPainter.Far(c, pose);
+        if (pose.HandOffered > 0) TitanPainter.FarArmAndHand(c, pose);
         TitanPainter.Trunk(c, pose);
         TitanPainter.Mortar(c, pose, TitanSheets.Stowed);
         TitanPainter.Head(c, pose, Eased(f, Knelt, Opened), Finish.Unlit);
         TitanLegs.Paint(c, pose.NearLeg, Finish.Plain);
         TitanPainter.Cannon(c, pose);
-        TitanPainter.Near(c, pose);
+        TitanPainter.NearArm(c, pose);
         TitanPainter.Hand(c, pose);
         Ladder(c, share: Eased(f, HandOut, Frames - 1));
     }
@@ -87,7 +87,7 @@ static class TitanBoarding
         var (layer, end) = (c.Layer(), Vector2.Lerp(ladderTop, ladderFoot, share));
         var along = (ladderTop - ladderFoot) / (ladderTop.Y - ladderFoot.Y);
         for (var at = end + along * rung; at.Y < ladderTop.Y; at += along * rung)
-            layer.Line(at - V(half, 0), at + V(half, 0), Ramp.Light, Ramp.High);
+            layer.Line(at - V(half, 0), at + V(half, 0), Ramp.SteelLight, Ramp.High);
         foreach (float side in (float[])[-half, half])
             layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Ramp.Lit);
         layer.Outline();
@@ -98,7 +98,7 @@ static class TitanBoarding
     static void Lens(Canvas c, bool lit)
     {
         TitanHead.Paint(c, default);
-        c.Become((_, _, ramp) => ramp.Kind != Kind.Lamp ? null : lit ? ramp : WalkerRamps.Unlit);
+        c.Repaint((_, _, ramp) => ramp.Kind != Kind.Lamp ? null : lit ? ramp : WalkerRamps.Unlit);
         if (!lit) c.Lamps.Clear();
     }
 }

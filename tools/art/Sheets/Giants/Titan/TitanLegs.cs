@@ -13,7 +13,7 @@ static class TitanLegs
     /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 24, ToeAhead = 31;
 
-    public static readonly WarCasting
+    public static readonly WarPart
         Thigh = new(Leg.Hip, (Left: -34, Low: 34, Wide: 56, High: 66), PaintThigh),
         Shin = new(Leg.Knee, (-44, 6, 70, 62), p => PaintShin(p, Hull)),
         SpareShin = new(Leg.Knee, (-44, 6, 70, 62), p => PaintShin(p, Primer)),
@@ -22,10 +22,10 @@ static class TitanLegs
 
     public static void Paint(Canvas c, LegJoints leg, Finish finish)
     {
-        Toe.Mount(c, leg.Ball, leg.Toe, finish);
-        Heel.Mount(c, leg.Ankle, leg.Heel, finish, shadow: 1);
-        Thigh.Mount(c, leg.Hip, leg.Thigh, finish);
-        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).Mount(c, leg.Knee, leg.Shin, finish);
+        Toe.PaintAt(c, leg.Ball, leg.Toe, finish);
+        Heel.PaintAt(c, leg.Ankle, leg.Heel, finish, shadow: 1);
+        Thigh.PaintAt(c, leg.Hip, leg.Thigh, finish);
+        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).PaintAt(c, leg.Knee, leg.Shin, finish);
     }
 
     static void PaintThigh(Piece p)
@@ -47,7 +47,7 @@ static class TitanLegs
             stands: 3);
         Crease(p, greave, V(-11, 15), V(2, 44));
         p.Coat(greave.Less(greave.Moved(1, 4)).And(Box(-40, 10, 50, 21)), Pale);
-        for (int i = 0; i < 3; i++) p.Recess(Box(-20 + i * 2, 33 + i * 4, 8, 2), Ramp.Hose, deep: 1);
+        for (int i = 0; i < 3; i++) p.Recess(Box(-20 + i * 2, 33 + i * 4, 8, 2), Ramp.Rubber, deep: 1);
         Hub(p, Leg.Ankle, 6.5f);
         // The knee cap.
         var cap = p.Add(Plate(rim: 2, 5, 58, 13, 66, 18, 60, 20, 46, 13, 33, 5, 38), Pale + 1, stands: 3);
@@ -72,7 +72,7 @@ static class TitanLegs
 
     static void Sole(Piece p, int left, int wide)
     {
-        p.Add(Box(left, 0, wide, 4), Ramp.Hose + 1);
+        p.Add(Box(left, 0, wide, 4), Ramp.Rubber + 1);
         for (int x = left + 5; x < left + wide - 3; x += 7) p.Tone(Box(x, 0, 2, 2), -3);
     }
 }

@@ -12,30 +12,30 @@ static class TitanPainter
     static readonly Vector2 offered = V(60, 65);
 
     /// <summary>The far arm with its hand, which holds the gun or is held out under the chin.</summary>
-    public static void Far(Canvas c, TitanPose pose)
+    public static void FarArmAndHand(Canvas c, TitanPose pose)
     {
         // The arm is posed as a leg, whose hip, knee and ankle are its shoulder, elbow and wrist.
-        var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.Offered);
+        var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.HandOffered);
         var shoulder = pose.OnTrunk(FarArm.Hip);
         float reach = (FarArm.Knee - FarArm.Hip).Length() + (FarArm.Ankle - FarArm.Knee).Length();
         var arm = FarArm.Reach(shoulder,
             new(shoulder + Vector2.Normalize(wrist - shoulder) * Math.Min(reach, (wrist - shoulder).Length())));
-        FarUpperArm.Mount(c, arm.Hip, arm.Thigh, Finish.Far);
-        FarForearm.Mount(c, arm.Knee, arm.Shin, Finish.Far);
-        FarHand.Mount(c, arm.Ankle, pose.GunTurn * (1 - pose.Offered), pose.Offered > .5f ? Finish.Plain : Finish.Far);
+        FarUpperArm.PaintAt(c, arm.Hip, arm.Thigh, Finish.Far);
+        FarForearm.PaintAt(c, arm.Knee, arm.Shin, Finish.Far);
+        FarHand.PaintAt(c, arm.Ankle, pose.GunTurn * (1 - pose.HandOffered), pose.HandOffered > .5f ? Finish.Plain : Finish.Far);
     }
 
     public static void Trunk(Canvas c, TitanPose pose)
     {
         Banner(c, pose);
-        TitanTrunk.Torso.Carry(c, pose.Body, pose.Lean);
+        TitanTrunk.Torso.PaintMoved(c, pose.Body, pose.Lean);
     }
 
     /// <param name="open">How far the head is open to let the pilot in, 0 to 1.</param>
     public static void Head(Canvas c, TitanPose pose, float open = 0, Finish finish = Finish.Plain)
     {
         TitanHead.Paint(c, pose.Head, open, finish);
-        TitanHead.Scarf.Carry(c, pose.Head - V(0, MathF.Round(3 * open)), shadow: 2);
+        TitanHead.Scarf.PaintMoved(c, pose.Head - V(0, MathF.Round(3 * open)), shadow: 2);
     }
 
     /// <summary>The tubes slide out of their cradle the way they shoot.</summary>
@@ -44,37 +44,37 @@ static class TitanPainter
     public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)
     {
         var at = pose.OnTrunk(TitanTrunk.Pelvis - TitanTrunk.Aim * sunk) + V(0, lag);
-        TitanTrunk.Tubes.Mount(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, TitanTrunk.TubeFoot)).Y);
-        TitanTrunk.Cradle.Carry(c, pose.Body, pose.Lean);
+        TitanTrunk.Tubes.PaintAt(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, TitanTrunk.TubeFoot)).Y);
+        TitanTrunk.Cradle.PaintMoved(c, pose.Body, pose.Lean);
     }
 
     /// <summary>The gun, with the fingers of the far hand around it.</summary>
     public static void Cannon(Canvas c, TitanPose pose)
     {
-        Gun.Carry(c, pose.Gun, pose.GunTurn);
-        if (pose.Offered == 0) FarFingers.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
+        Gun.PaintMoved(c, pose.Gun, pose.GunTurn);
+        if (pose.HandOffered == 0) FarFingers.PaintMoved(c, pose.Gun, pose.GunTurn, shadow: 0);
     }
 
     /// <summary>The near arm without its fist.</summary>
-    public static void Near(Canvas c, TitanPose pose)
+    public static void NearArm(Canvas c, TitanPose pose)
     {
         var shoulder = pose.OnTrunk(Shoulder);
-        UpperArm.Mount(c, shoulder, WarLeg.Turn(Elbow - Shoulder, Elbow + pose.Gun - shoulder));
-        Forearm.Carry(c, pose.Gun, pose.GunTurn);
-        Pauldron.Mount(c, shoulder, shadow: 4);
+        UpperArm.PaintAt(c, shoulder, WarLeg.AngleBetween(Elbow - Shoulder, Elbow + pose.Gun - shoulder));
+        Forearm.PaintMoved(c, pose.Gun, pose.GunTurn);
+        Pauldron.PaintAt(c, shoulder, shadow: 4);
     }
 
     /// <summary>The fist of the near arm.</summary>
-    public static void Hand(Canvas c, TitanPose pose) => Fist.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
+    public static void Hand(Canvas c, TitanPose pose) => Fist.PaintMoved(c, pose.Gun, pose.GunTurn, shadow: 0);
 
     static void Banner(Canvas c, TitanPose pose)
     {
-        if (pose.Struck == 1) return;
+        if (pose.MastDrawnIn == 1) return;
         var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(TitanTrunk.MastFoot)));
-        var top = foot + V(0, MathF.Round(41 - 40 * Timing.Share(pose.Struck, from: .4f, to: 1)));
-        WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Share(pose.Struck, 0, .5f))), high: 13,
+        var top = foot + V(0, MathF.Round(41 - 40 * Timing.Share(pose.MastDrawnIn, from: .4f, to: 1)));
+        WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Share(pose.MastDrawnIn, 0, .5f))), high: 13,
             phase: pose.Wind);
-        layer.Line(foot, top, Ramp.Light, tone: 2);
+        layer.Line(foot, top, Ramp.SteelLight, tone: 2);
         layer.Outline();
         layer.Light(top + V(.5f, 1.5f), size: 1.6f, Ramp.Energy, scale: .3f);
         c.Lay(layer);

@@ -45,7 +45,7 @@ static class TitanSheets
         Sheet Layer(string name, (int, int, int, int) box, int at, Action<Canvas, TitanPose> paint) =>
             WarSheet.Of($"titan_{act}_{name}", poses.Length, box, pivot: (0, at), (c, f) => paint(c, poses[f]));
 
-        yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.Far);
+        yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.FarArmAndHand);
         yield return Layer("farleg", Around(poses.Select(p => p.FarLeg)), 0, (c, p) => TitanLegs.Paint(c, p.FarLeg, Finish.Far));
         yield return Layer("torso", (-81, 68 + (int)poses.Min(p => p.Body.Y), 60, 208), bottom.Torso, (c, p) =>
         {
@@ -59,7 +59,7 @@ static class TitanSheets
         yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), bottom.Near, (c, p) =>
         {
             if (folds) TitanPainter.Cannon(c, p);
-            TitanPainter.Near(c, p);
+            TitanPainter.NearArm(c, p);
             if (folds) TitanPainter.Hand(c, p);
         });
     }

@@ -28,7 +28,7 @@ static class TitanTrunk
     static readonly (Vector2 Mouth, float Slope)[] nozzles =
         [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
 
-    public static readonly WarCasting
+    public static readonly WarPart
         Torso = new(Pelvis, (Left: -82, Low: 68, Wide: 140, High: 106), PaintTorso),
         Tubes = new(Pelvis, (-70, 116, 52, 52), PaintTubes),
         Cradle = new(Pelvis, (-70, 116, 38, 22), PaintCradle);
@@ -50,7 +50,7 @@ static class TitanTrunk
         Moss(p, V(-17, 167), V(6, 169), hangs: 5);
         p.Panel(chest.And(Box(-40, 100, 92, 46)), new(Wide: 22, High: 15));
         Hub(p, TitanArms.Shoulder + V(0, 4), 13);
-        p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, () => p.Ribs(Box(20, 126, 20, 30), every: 3, lying: true));
+        p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Rubber, () => p.Ribs(Box(20, 126, 20, 30), every: 3, lying: true));
         // The collar, with a plant that has taken root on it.
         p.Add(Plate(rim: 2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron + .5f, stands: 3);
         p.Rivets(V(13, 166), V(13, 150), every: 4);
@@ -60,7 +60,7 @@ static class TitanTrunk
 
     static void Waist(Piece p)
     {
-        p.Ribs(p.AddSmooth(Drum(-18, 86, 42, 22), Ramp.Hose + 1), every: 3, lying: true);
+        p.Ribs(p.AddSmooth(Drum(-18, 86, 42, 22), Ramp.Rubber + 1), every: 3, lying: true);
         p.Add(Plate(rim: 2, -26, 92, 28, 92, 27, 80, 14, 73, -4, 73, -24, 78), Iron + .5f, stands: 2);
         p.Add(Plate(rim: 2, 6, 91, 24, 91, 23, 78, 17, 71, 10, 74), Iron, stands: 2);
         Hose(p, r: 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
@@ -71,18 +71,18 @@ static class TitanTrunk
     {
         foreach (var (mouth, slope) in nozzles)
         {
-            var back = WarCasting.Swing(V(1, 0), float.DegreesToRadians(slope));
+            var back = WarPart.Rotate(V(1, 0), float.DegreesToRadians(slope));
             p.AddSmooth(Rod(mouth + back * 20, mouth + back * 8, 3), Iron + .5f);
             p.AddSmooth(Rod(mouth + back * 9, mouth + back * 2, 4.2f), Ramp.Copper);
             p.AddSmooth(Rod(mouth + back * 3, mouth, 5.2f), Ramp.Steel);
         }
         p.Add(Plate(rim: 2, -60, 130, -34, 134, -32, 98, -50, 96, -60, 101, -64, 110), Ramp.Steel);
         p.Light(V(-48, 105), size: 1, Ramp.Energy, scale: .4f);
-        p.Recess(Chamfer(-56, 101, 16, 9, cut: 2, cutBelow: 2), Ramp.Hose, deep: 1, () =>
+        p.Recess(Chamfer(-56, 101, 16, 9, cut: 2, cutBelow: 2), Ramp.Rubber, deep: 1, () =>
         {
             for (int x = -55; x < -42; x += 5) p.Mark(Barrel(from: x, to: x + 4, y: 105.5f, r: 3.5f), Ramp.Energy);
         });
-        p.Recess(Box(-56, 112, 15, 4), Ramp.Hose - 1, deep: 1);
+        p.Recess(Box(-56, 112, 15, 4), Ramp.Rubber - 1, deep: 1);
     }
 
     static void PaintTubes(Piece p)
@@ -90,16 +90,16 @@ static class TitanTrunk
         foreach (var hole in holes)
         {
             p.AddSmooth(Rod(hole - Aim * (hole.Y - TubeFoot), hole, 4), Ramp.Steel + .5f, stands: 2);
-            p.AddSmooth(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -.47f), Ramp.Light + 1.5f);
-            p.Mark(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -.47f), Ramp.Hose - 1);
-            p.Mark(Box(hole.X - 1, hole.Y - 1, 2, 1), Ramp.Cabin + 1);
+            p.AddSmooth(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -.47f), Ramp.SteelLight + 1.5f);
+            p.Mark(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -.47f), Ramp.Rubber - 1);
+            p.Mark(Box(hole.X - 1, hole.Y - 1, 2, 1), Ramp.WindowLight + 1);
         }
     }
 
     static void PaintCradle(Piece p)
     {
         var cradle = p.Add(Plate(rim: 2, -67, 135, -61, 135, -40, 126, -36, 118, -58, 118, -68, 125), Hull + .5f, stands: 2);
-        p.Hazard(cradle.Less(cradle.Moved(-1, -4)).And(Box(-66, 123, 30, 20)), every: 6);
+        p.HazardStripes(cradle.Less(cradle.Moved(-1, -4)).And(Box(-66, 123, 30, 20)), every: 6);
         p.Rivets(V(-62, 126), V(-52, 122), every: 4);
     }
 }

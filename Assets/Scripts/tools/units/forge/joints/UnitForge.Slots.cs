@@ -58,7 +58,7 @@ public sealed partial class UnitForge
         // The list doesn't follow the wheel by itself, since that also moves joints: see Roll.
         (jointScroll.Content, jointScroll.Viewport, jointScroll.WheelStep) = (jointBody, jointView, 0);
         jointScroll.Bar = SkinBar(jointView, 0);
-        jointScroll.Bar.HidesWhenIdle = true;
+        jointScroll.Bar.HidesWhenAllFits = true;
 
         for (int i = 0; i < SLOTS; i++) slots[i] = BuildSlot(i);
         BuildParams();

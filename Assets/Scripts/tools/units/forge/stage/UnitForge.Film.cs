@@ -141,7 +141,7 @@ public sealed partial class UnitForge
     void ToWholePixels(float scale)
     {
         const float NOTHING = 0.01f;
-        var at = screen.Box.OnScreen().Min;
+        var at = screen.Box.ScreenRect().Min;
         var off = Maths.Round(at) - at;
         if (off.Length() > NOTHING) view.Place += off / scale;
     }

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>A font at one size in pixels, bold or not: its measures and letters, each worked out once.</summary>
-sealed class FontSize
+sealed class SizedFont
 {
     /// <summary>How much wider a font without bold letters of its own draws them, as a share of the size.</summary>
     const float BOLD_SMEAR = 1 / 16f;
@@ -15,7 +15,7 @@ sealed class FontSize
     readonly Glyph?[]?[] pages = new Glyph?[256][];
     readonly float[]?[] advances = new float[256][];
 
-    public FontSize(Font font, FontFace main, int pixels, bool smeared)
+    public SizedFont(Font font, FontFace main, int pixels, bool smeared)
     {
         this.font = font;
         this.main = main;

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>How a casting is painted. Far: in the shade of the machine's far side. Unlit: with its lamps out.</summary>
+/// <summary>How a part of a machine is painted. Far: in the shade of the machine's far side. Unlit: with its lamps out.</summary>
 [Flags]
 enum Finish { Plain = 0, Far = 1, Unlit = 2 }
 
@@ -12,9 +12,9 @@ enum Finish { Plain = 0, Far = 1, Unlit = 2 }
 /// <param name="pivot">The joint on which it turns.</param>
 /// <param name="bench">The rectangle that it is drawn in.</param>
 /// <param name="wear">How far paint has flaked and rust has run, 0 to 1; 0 also leaves out dust and faded paint.</param>
-sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) bench, Action<Piece> build, float wear = .42f)
+sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) bench, Action<Piece> build, float wear = .42f)
 {
-    /// <summary>Steps per radian in which a casting can be turned; each step is painted once.</summary>
+    /// <summary>Steps per radian in which a part can be turned; each step is painted once.</summary>
     const float Steps = 96;
 
     /// <summary>The part's pixels around its pivot, and the picture that they were read from.</summary>
@@ -27,7 +27,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         var p = new Piece(bench.Left, bench.Low, bench.Wide, bench.High, seed: bench.Wide + bench.Low);
         build(p);
         if (wear == 0) return p;
-        p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
+        p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Red);
         p.Streak(wear, Ramp.Copper, length: 6 + bench.High / 9);
         Weather(p, Box(bench.Left, bench.Low, bench.Wide, bench.High), bench.Wide);
         p.Dust(amount: 0, Ramp.Dust, splash: Math.Min(12, bench.High / 4));
@@ -40,7 +40,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     /// <param name="turn">Radians to the left.</param>
     /// <param name="shadow">Pixels by which the shadow lies lower than the part; half as many to its right; 0 for none.</param>
     /// <param name="floor">The lowest row in which the part is painted; 0 is the ground.</param>
-    public void Mount(Canvas c, Vector2 joint, float turn = 0, Finish finish = Finish.Plain, int shadow = 3, int floor = 0)
+    public void PaintAt(Canvas c, Vector2 joint, float turn = 0, Finish finish = Finish.Plain, int shadow = 3, int floor = 0)
     {
         var stamp = stamps.GetOrAdd(((int)MathF.Round(turn * Steps), finish), key => Cast(key.Item1 / Steps, key.Item2));
         int left = (int)MathF.Round(joint.X), low = (int)MathF.Round(joint.Y);
@@ -52,21 +52,21 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     }
 
     /// <summary>Paints the part where it was drawn, but moved as far as the body has moved from its resting place.</summary>
-    public void Carry(Canvas c, Vector2 by, float turn = 0, Finish finish = Finish.Plain, int shadow = 3) =>
-        Mount(c, pivot + by, turn, finish, shadow);
+    public void PaintMoved(Canvas c, Vector2 by, float turn = 0, Finish finish = Finish.Plain, int shadow = 3) =>
+        PaintAt(c, pivot + by, turn, finish, shadow);
 
     /// <summary>Turns a vector by some radians to the left.</summary>
-    public static Vector2 Swing(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
+    public static Vector2 Rotate(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
 
-    /// <summary>Draws the part turned by some radians to the left, so that Mount has only to copy its pixels.</summary>
+    /// <summary>Draws the part turned by some radians to the left, so that PaintAt has only to copy its pixels.</summary>
     Stamp Cast(float turn, Finish finish)
     {
         Vector2 low = V(bench.Left, bench.Low) - pivot, high = low + V(bench.Wide, bench.High);
-        Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Swing(p, turn))];
+        Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Rotate(p, turn))];
         Vector2 min = Vector2.Round(corners.Aggregate(Vector2.Min)) - V(3, 3), size = corners.Aggregate(Vector2.Max) - min;
         var layer = new Canvas((int)size.X + 4, (int)size.Y + 4, -(int)min.X, -(int)min.Y);
-        piece.Value.Put(layer, -Swing(pivot, turn), turn, 0, stands: 0);
-        layer.Become((_, _, ramp) => Finished(ramp, finish));
+        piece.Value.Put(layer, -Rotate(pivot, turn), turn, 0, stands: 0);
+        layer.Repaint((_, _, ramp) => Finished(ramp, finish));
         if (finish.HasFlag(Finish.Unlit)) layer.Lamps.Clear();
         layer.Outline();
 
@@ -81,7 +81,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     static Ramp Finished(Ramp ramp, Finish finish) => ramp.Kind switch
     {
         Kind.Lamp when finish.HasFlag(Finish.Unlit) => WalkerRamps.Unlit,
-        Kind.Lit when finish.HasFlag(Finish.Far) => ramp.Stained(Ramp.Hide.HalfDarker).HalfDarker,
+        Kind.Lit when finish.HasFlag(Finish.Far) => ramp.Stained(Ramp.Violet.HalfDarker).HalfDarker,
         _ => ramp,
     };
 

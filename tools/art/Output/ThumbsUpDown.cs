@@ -4,7 +4,7 @@ using Tarnwel.Tools;
 namespace Tarnwel.Art;
 
 /// <summary>The music board's thumbs up and down, filled: the icon font has only their outlines.</summary>
-static class Thumbs
+static class ThumbsUpDown
 {
     /// <summary>Pixels along a side of the picture, and samples along a side of each pixel, which smooth the outline.</summary>
     const int SIDE = 64, SAMPLES = 4;
@@ -21,7 +21,7 @@ static class Thumbs
         ],
         Cuff = [new(6.6f, 9), new(6.6f, 23), new(4, 23), new(2, 22.2f), new(1, 20), new(1, 12), new(2, 9.8f), new(4, 9)];
 
-    public static void Work()
+    public static void Make()
     {
         Save("music_like_fill", at => at);
         Save("music_dislike_fill", at => new Vector2(GRID) - at);
