@@ -63,6 +63,7 @@ public partial class GameConfig
     [Section("Твари", "Прочность, скорость, урон и ночи появления каждого вида.", "\uE20C")]
     public EnemyCfg enemies = new();
 
+    /// <summary>Settings of the caves. Those of the boss called RiftBoss are in <see cref="bosses"/>.</summary>
     [Section("Пещеры", "Пещеры, из которых выходят твари: выход толпы, осада и защитники.", "\uE5C6")]
     public RiftsCfg rifts = new();
 

@@ -5,7 +5,9 @@ namespace Tarnwel.Engine;
 /// <summary>Questions about things that may have been destroyed while references to them remain.</summary>
 public static class Life
 {
-    /// <summary>Whether a thing exists and isn't destroyed. Works for interfaces and plain records too.</summary>
+    /// <summary>
+    /// Whether a thing exists and isn't destroyed, even if the game counts it as dead. Works for interfaces and plain records too.
+    /// </summary>
     public static bool Lives([NotNullWhen(true)] this object? thing) => thing is Destroyable m ? !m.gone : thing is not null;
 
     /// <summary>Whether a component lives and is enabled, and its object is active in the tree.</summary>

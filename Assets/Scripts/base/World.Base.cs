@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     public Hq Hq;
+
+    /// <summary>The base's own tree, also while a test stand is open and <see cref="Tree"/> is another one or null.</summary>
     public TreeCore worldTree;
     public BaseFence fence;
     public Factory Factory;

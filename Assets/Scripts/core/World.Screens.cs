@@ -25,6 +25,8 @@ public partial class World
     internal FactoryShop shop;
 
     public FactoryShop Shop => shop;
+
+    /// <summary>Whether the developers' settings window is open. The players' settings are a page of the pause menu.</summary>
     public bool SettingsOpen => Settings.IsOpen;
 
     /// <summary>Whether the settings window is open; the pause menu doesn't count.</summary>
@@ -48,7 +50,9 @@ public partial class World
     /// <summary>True while the settings stop the world; with input from the network or a tape, while a pause menu does.</summary>
     public bool MenuHoldsWorld => GameInput.Feeding ? GameInput.FedPause : MenuOpen;
 
-    /// <summary>The settings window. Reading this builds it if there is none yet, which stops the game for a moment.</summary>
+    /// <summary>
+    /// The developers' settings window. Reading this builds it if there is none yet, which stops the game for a moment.
+    /// </summary>
     public SettingsMenu Menu => Settings.Menu;
 
     /// <summary>Calls act with the settings window, which is built first if it isn't there yet.</summary>

@@ -30,7 +30,9 @@ public sealed partial class World
     /// </summary>
     static float Widest => Math.Max(Math.Max(ZoomCore.Mode, 1), TitanField.SeatIn(1) ? Cam.titanZoom : 1);
 
-    /// <summary>Whether a player could see a thing at x that is twice "half" wide.</summary>
+    /// <summary>
+    /// Whether a player could see a thing at x that is twice "half" wide. This goes by the players' places, not by a camera.
+    /// </summary>
     public bool OnScreen(float x, float half)
     {
         if (LayoutScreen.Holds)

@@ -13,7 +13,8 @@ public abstract class PlayerBody : Entity
     public abstract bool IsWhole { get; }
 
     /// <summary>
-    /// Whether the body is a whole walker that its pilot hasn't left on foot. One whose pilot sits in the titan counts too.
+    /// Whether the body is a whole walker that its pilot hasn't left on foot. One whose pilot sits in the titan counts too; the
+    /// titan itself and the colossus don't.
     /// </summary>
     public abstract bool Machine { get; }
 

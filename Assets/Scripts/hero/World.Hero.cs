@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The players' heroes and what they steer.
 public sealed partial class World
 {
-    /// <summary>The first player's walker.</summary>
+    /// <summary>The first player's walker, also while he is somewhere else: see <see cref="Player"/>.</summary>
     public Protagonist hero;
 
     /// <summary>The hero for the game's rules: null on the raid range, and while another test stand is open without him.</summary>
@@ -37,6 +37,7 @@ public sealed partial class World
         return ColossusField.SeatIn(seat) && ColossusField.I.Lives() ? ColossusField.I.body.Alive() : null;
     }
 
+    /// <summary>What a seat's player steers now: his walker, a war machine, or himself on foot.</summary>
     public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;
 
     /// <summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The game as players get it. Developers' tools check here whether they may be used.</summary>
+/// <summary>
+/// The game as players get it: a switch that every build has. Developers' tools check here whether they may be used.
+/// </summary>
 public static partial class ReleaseMode
 {
     const string BEFORE = "читы до входа в него";

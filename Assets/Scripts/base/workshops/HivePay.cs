@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The mast at a workshop's bay that takes its price, with the pips that show it and a column of light.</summary>
+/// <summary>The paying mast at a bay of any rocket workshop, with the pips that show its price and a column of light.</summary>
 [NotSaved("касса мастерской: плату пишет сама мастерская (RocketFactorySave)")]
 public sealed class HivePay : Entity
 {

@@ -29,7 +29,7 @@ public static class ZoomCore
     public static float Mode => mode;
     public static string ModeKey => modeKey;
     public static bool IsManual => !float.IsNaN(manual);
-    /// <summary>The zoom that was set by hand, or else the machine's.</summary>
+    /// <summary>How far the view is zoomed out: as set by hand, or else by the machine. Above 1 more of the world is seen.</summary>
     public static float Base => IsManual ? manual : mode;
 
     /// <summary>The view scale that the player has chosen in the settings.</summary>

@@ -34,6 +34,8 @@ public static class Halt
 
     /// <summary>Whether a hold stops the developers' keys for speed and zoom.</summary>
     public static bool KeysShut => Any(What.Keys);
+
+    /// <summary>Whether play is paused. Machines that play together agree on it, so the rules ask this and not Paused.</summary>
     public static bool WorldPaused => GameInput.Feeding ? GameInput.FedPause : Paused;
 
     /// <summary>The speed of time that is wanted, not counting holds: 0 while paused, 1 for the usual speed.</summary>

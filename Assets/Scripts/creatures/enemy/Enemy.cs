@@ -23,6 +23,8 @@ public abstract partial class Enemy : Entity
     /// <summary>Side of the map to which the creature belongs, −1 or 1: it attacks from there, and flees there.</summary>
     public int Side = 1;
     public St State;
+
+    /// <summary>What a test stand has the creature do; always Free in the game.</summary>
     public Drill Mode;
 
     /// <summary>Walking speed now, in pixels per second, with the weather counted in.</summary>

@@ -17,7 +17,7 @@ public static partial class Cheats
     /// <summary>True while no raid comes and no prop bites. A hero who lingers in front of a cave is still hunted.</summary>
     [Lasting(WHY)] public static bool Peace;
 
-    /// <summary>Whether each of the tools is open.</summary>
+    /// <summary>Whether each of the tools is open. Tape is the tape measure, not recorded input.</summary>
     [Lasting(WHY)] public static bool Ruler, Tape, ShowHp, Move, Kill, Inspect, WallCams;
 
     /// <summary>Name of a sheet that is tried out as the ground; null for the usual one.</summary>

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Big slow smoke in pixels, within a field that stands in the world. Its owner feeds it puffs.</summary>
+/// <summary>
+/// Big slow smoke or dust in pixels, of whatever burns or collapses, within a field that stands in the world. Its owner feeds it
+/// puffs.
+/// </summary>
 public sealed partial class WarlordSmoke : Component
 {
     /// <summary>Maximum number of puffs in a field.</summary>

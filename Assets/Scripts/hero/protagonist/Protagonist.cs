@@ -34,6 +34,7 @@ public partial class Protagonist : PlayerBody
 
     Rig rig;
 
+    /// <summary>Settings of the players' walkers: how they break and are rebuilt, the shield, the boost.</summary>
     static GameConfig.ProtagonistCfg Boost => GameConfig.I.protagonist;
     static GameConfig.BeamCfg Beam => GameConfig.I.beam;
 

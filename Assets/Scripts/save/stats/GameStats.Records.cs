@@ -13,7 +13,7 @@ public static partial class GameStats
         public List<string> gone = [];
     }
 
-    /// <summary>A party's record.</summary>
+    /// <summary>A party's record, over all runs of the program in which it was played.</summary>
     [Serializable]
     public sealed class Session
     {

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Weather : Component
 {
-    // Saves hold the numbers of these, so keep their order. A storm has lightning, a hurricane is a storm of dust.
+    /// <summary>Storm: rain with lightning. Hurricane: a storm of dust. Saves hold the numbers, so keep their order.</summary>
     public enum Phase { Clear, Overcast, Rain, Storm, Hurricane, Snow, SnowStorm, Blizzard }
 
     public enum RainKind { Water, Acid, Blood }
