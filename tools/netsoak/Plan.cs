@@ -3,7 +3,7 @@ namespace Tarnwel.NetSoak;
 /// <summary>The long matches that together see every biome, both bosses, flights, and trips through a portal.</summary>
 static class Plan
 {
-    public static readonly Dictionary<string, Scenario> LEGS = new()
+    public static readonly Dictionary<string, Scenario> SCENARIOS = new()
     {
         // Flights through all five biomes, with 210 seconds on the ground of each, and no blows that fell a walker.
         ["biomes"] = new() { Seconds = 1800, BiomeCount = 5, Stay = 210, BlowEvery = 0, Armed = true },

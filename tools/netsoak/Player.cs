@@ -36,9 +36,9 @@ static class Player
         World.DefineScene();
         if (!App.Begin([.. KeysOf(scenario, seat, port, folder)])) return 1;
         var (pilot, tally) = (new Pilot(seat, scenario), new Tally());
-        var fate = new SceneObject("Fate").Add<Fate>();
-        fate.Scenario = scenario;
-        fate.Object.Keep();
+        var events = new SceneObject("ScriptedEvents").Add<ScriptedEvents>();
+        events.Scenario = scenario;
+        events.Object.Keep();
         bool met = false;
 
         // The guest would play for longer, so that it is always the host who ends the match.

@@ -19,12 +19,12 @@ static class Program
         Console.WriteLine("Logs are in " + folder);
         string[] legs = [.. args.Where(static arg => arg.StartsWith(PLAN)).SelectMany(static arg => arg[PLAN.Length..].Split(','))];
         string[] rest = [.. args.Where(static arg => !arg.StartsWith(PLAN))];
-        if (legs is ["all"]) legs = [.. Plan.LEGS.Keys];
+        if (legs is ["all"]) legs = [.. Plan.SCENARIOS.Keys];
         if (legs.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
         var failed = legs.Where(leg =>
         {
             Console.WriteLine($"— {leg}");
-            return !Play(Plan.LEGS[leg], rest, Directory.CreateDirectory(Path.Combine(folder, leg)).FullName);
+            return !Play(Plan.SCENARIOS[leg], rest, Directory.CreateDirectory(Path.Combine(folder, leg)).FullName);
         }).ToList();
         if (failed.Count > 0) Console.WriteLine("FAILED: " + string.Join(", ", failed));
         return failed.Count == 0 ? 0 : 1;

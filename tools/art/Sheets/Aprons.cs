@@ -81,10 +81,10 @@ static class Aprons
             if (i % 3 == 1)
             {
                 timber.Splinters(x + 40, y + 11, r: 6, V(14, 3));
-                timber.Stub(timber.Bark(), root: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
+                timber.BareLimb(timber.Bark(), root: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
                 timber.ShelfFungi((x + 8, y + 4, 4), (x + 15, y + 2, 3));
             }
-            else timber.Stub(timber.Bark(), root: 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
+            else timber.BareLimb(timber.Bark(), root: 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
                 (x + 22, y + 2, 3), (x + 40, y - 6, 1));
         }
         for (int i = 0; i < 260; i++)

@@ -47,7 +47,7 @@ static class Choices
     public static string CopyOf(Choice c) => Path.Combine(Directory.CreateDirectory(own).FullName, c.File + ".wav");
 
     /// <summary>Saves a choice in choices.json, in place of the variant's last one.</summary>
-    public static void Put(Choice choice)
+    public static void Save(Choice choice)
     {
         All.RemoveAll(c => c.Key == choice.Key);
         All.Add(choice);

@@ -109,7 +109,7 @@ static class Designer
 
     static Choice Keep(Choice choice)
     {
-        Choices.Put(choice);
+        Choices.Save(choice);
         Choices.Refresh(Studio.Sources);
         VariantList.Write();
         return choice;

@@ -23,7 +23,7 @@ static partial class GlassRuin
                 p.Wire(knot, at, BlackTile, tone: 1);
                 SetTones(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
-                p.Beacon(at, glass, scale: .35f);
+                p.AddLight(at, glass, scale: .35f);
             }
         }
         return p;

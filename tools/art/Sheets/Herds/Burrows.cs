@@ -8,8 +8,8 @@ namespace Tarnwel.Art;
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>
-    /// <param name="Tint">Ending that the game adds to the names of that biome's sheets.</param>
-    internal sealed record Land(string Tint, Ramp Earth, Ramp Stone, Ramp Cover);
+    /// <param name="Ending">What the game adds to the names of that biome's sheets.</param>
+    internal sealed record Land(string Ending, Ramp Earth, Ramp Stone, Ramp Cover);
 
     static readonly Land Desert = new("_desert", Clay, Clay, Fawn);
     static readonly Land[] Lands = [new("", Rind, Heartwood, Lichen), Desert, new("_winter", Rind, Slate, Wool)];
@@ -31,7 +31,7 @@ static class Burrows
     static readonly Sheet Grot = new("den_grot", 88, 52, frames: 1, foot: (44, 0), (c, _) => Grotto(new(c), Desert));
 
     static Sheet Den(int i, Land land, Action<HerdPen, Land> look) =>
-        new($"den_{i + 1}{land.Tint}", 64, 34, frames: 1, foot: (32, 0), (c, _) => look(new(c), land));
+        new($"den_{i + 1}{land.Ending}", 64, 34, frames: 1, foot: (32, 0), (c, _) => look(new(c), land));
 
     /// <summary>A bank of earth under turf, its doorway held by a root.</summary>
     static void Bank(HerdPen p, Land land)

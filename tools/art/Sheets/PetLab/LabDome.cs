@@ -22,8 +22,8 @@ static class LabDome
     {
         var p = new Piece(-112, 0, 224, 152, seed: 31);
         Water(p);
-        LabLife.Swimmer(p, V(2, 104), 1, beat: 0);
-        LabLife.Swimmer(p, V(-52, 83), .36f, beat: 1);
+        LabLife.Axolotl(p, V(2, 104), 1, beat: 0);
+        LabLife.Axolotl(p, V(-52, 83), .36f, beat: 1);
         Frame(p);
         Hatch(p);
         Pump(p);
@@ -61,7 +61,7 @@ static class LabDome
         // Bubbles.
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
             SetTones(p, Ring(V(x, y), r + .5f, r - .7f), GreenGlow, (_, _) => 4);
-        p.Beacon(V(0, 96), GreenGlow, scale: 1.7f);
+        p.AddLight(V(0, 96), GreenGlow, scale: 1.7f);
     }
 
     static void Frame(Piece p)
@@ -91,7 +91,7 @@ static class LabDome
         {
             p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
             SetTones(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
-            p.Beacon(V(x, y), glass, scale: .3f);
+            p.AddLight(V(x, y), glass, scale: .3f);
         }
         p.Truss(V(98, 62), V(98, 128), deep: 6, Ramp.Steel);
         p.Add(Drum(93, 60, 11, 5), Ramp.Steel);

@@ -89,7 +89,7 @@ static class LabHall
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         // Jellyfish in every second pillar, fish in the others.
         if (Array.IndexOf(Pillars, x) % 2 == 0)
-            foreach (var (at, r) in ((Vector2, float)[])[(V(x - 3, 116), 8), (V(x + 6, 84), 5)]) LabLife.Jelly(p, at, r);
+            foreach (var (at, r) in ((Vector2, float)[])[(V(x - 3, 116), 8), (V(x + 6, 84), 5)]) LabLife.Jellyfish(p, at, r);
         else
             for (int i = 0; i < 5; i++)
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
@@ -130,8 +130,8 @@ static class LabHall
         int face = bay % 4 < 2 ? 1 : -1;
         if (bay % 2 == 0)
         {
-            LabLife.Swimmer(p, at + V(14 * face, 0), .72f, bay % 3 / 2f, face);
-            LabLife.Swimmer(p, at - V(42 * face, 5), .34f, beat: 1, face);
+            LabLife.Axolotl(p, at + V(14 * face, 0), .72f, bay % 3 / 2f, face);
+            LabLife.Axolotl(p, at - V(42 * face, 5), .34f, beat: 1, face);
         }
         else
             for (int i = 0; i < 9; i++) LabLife.Fish(p, at + V(-44 + i * 11, (int)(22 * Noise.Hash(bay, i)) - 9), face);

@@ -34,7 +34,7 @@ static class LabLife
         (q, n) => (q - at - V(1.5f * face, .5f)).Length() < .8f ? 0 : 2.2f + n.Y);
 
     /// <summary>A jellyfish with its tentacles below it. r: radius of its bell.</summary>
-    public static void Jelly(Piece p, Vector2 at, float r)
+    public static void Jellyfish(Piece p, Vector2 at, float r)
     {
         for (float x = 1.5f - r; x < r - 1; x += 2.5f)
             for (int y = 0; y < r * 2.6f - MathF.Abs(x); y++)
@@ -46,7 +46,7 @@ static class LabLife
     /// <summary>An axolotl: a wide head with feathery gills, short paws and a finned tail.</summary>
     /// <param name="beat">Where the tail is in its stroke, from 0, the highest, to 1.</param>
     /// <param name="face">1 if it looks right, −1 if it looks left.</param>
-    public static void Swimmer(Piece p, Vector2 at, float size, float beat, int face = 1)
+    public static void Axolotl(Piece p, Vector2 at, float size, float beat, int face = 1)
     {
         Vector2 At(float x, float y) => at + V(x * face, y) * size;
         Form Limb(float x, float y, float bx, float by, float tx, float ty, float thick, float thin) =>

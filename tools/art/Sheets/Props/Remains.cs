@@ -21,9 +21,9 @@ static class Remains
         {
             var tree = new TreeBrush(c, WoodRamps.Ash, seed: 3);
             // Two limbs, and the trunk; then crystals that have grown on it.
-            tree.Stub(tree.Bark(), root: 0, (2, 48, 7), (20, 64, 6), (28, 84, 5));
-            tree.Stub(tree.Bark(), root: 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
-            tree.Stub(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
+            tree.BareLimb(tree.Bark(), root: 0, (2, 48, 7), (20, 64, 6), (28, 84, 5));
+            tree.BareLimb(tree.Bark(), root: 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
+            tree.BareLimb(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
             tree.Roots(11);
             var p = Blank(c, seed: 1);
             (int x, int y, int high, float lean)[] spikes =
@@ -41,8 +41,8 @@ static class Remains
         {
             var tree = new TreeBrush(c, WoodRamps.Rind, seed: 6);
             // A limb, the log, and its end with the hollow.
-            tree.Stub(tree.Bark(bare: 18), root: 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
-            tree.Stub(tree.Bark(bare: 92), root: 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
+            tree.BareLimb(tree.Bark(bare: 18), root: 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
+            tree.BareLimb(tree.Bark(bare: 92), root: 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
             tree.Splinters(34, 9, r: 9, V(15, 2));
             c.Grow(Egg(-45, 11, 7, 11), WoodRamps.Heartwood);
             c.Grow(Egg(-45, 11, 4, 7.5f), WoodRamps.Hollow.Dim, join: Join.None);

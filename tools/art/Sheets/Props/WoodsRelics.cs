@@ -258,7 +258,7 @@ static class WoodsRelics
         foreach (int side in (int[])[-1, 1])
         {
             var tree = new TreeBrush(c, WoodRamps.Birch, 5 + side) { TwigLength = 6 };
-            tree.Stub(tree.Bark(), root: 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f),
+            tree.BareLimb(tree.Bark(), root: 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f),
                 (side * (apart - 1), high, 2));
         }
         TuftsAt(c, seed: 7, 5 - apart, apart - 6);
@@ -284,7 +284,7 @@ static class WoodsRelics
     {
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 7) { TwigLength = 8 };
         tree.Bough(tree.Bark(bare: 70), root: 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
-        tree.Stub(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
+        tree.BareLimb(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
         tree.Roots(r: 7, x: -16);
         c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
         TuftsAt(c, seed: 8, 14);

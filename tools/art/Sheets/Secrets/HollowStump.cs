@@ -55,8 +55,8 @@ static partial class HollowStump
         brush.Bough(brush.Bark(), root: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
         c.Grow(Cut(stem, q => q.Y < Broken(q.X, seed: 3)), brush.Bark(bare: 182, twist: .05f));
         var root = brush.Bark(twist: .05f).With(Mossy);
-        brush.Stub(root, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
-        brush.Stub(root, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
+        brush.BareLimb(root, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
+        brush.BareLimb(root, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
     }
 
     static void Entrance(Canvas c, TreeBrush brush)
@@ -69,8 +69,8 @@ static partial class HollowStump
         }
         // A thick rim of bark on both sides.
         var lip = brush.Bark(twist: .1f).Bright(.12f);
-        brush.Stub(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
-        brush.Stub(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
+        brush.BareLimb(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
+        brush.BareLimb(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
         brush.HangingLichen((-12, 80, 14), (15, 78, 10));
         Mushroom(c, V(14, 0), 4);
         Mushroom(c, V(21, 0), 2.5f);

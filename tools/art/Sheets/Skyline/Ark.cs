@@ -69,7 +69,7 @@ static class Ark
     {
         float middle = (outline.Min.Y + outline.Max.Y) / 2 + 6, deep = outline.Max.Y - outline.Min.Y;
         p.Add(outline.Carved(q => -(q.Y - middle) * (q.Y - middle) / deep), Denim.Stained(Precast) + 0.5f, stands: 4, bevel: 2);
-        new FarSkin(strakes, Sheet: 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
+        new FarSkin(strakes, SheetLength: 40, seed) { Round = false, Bare = 0.12f, Wounds = wounds }.Cover(p, outline);
     }
 
     /// <summary>Paints the break, through which one looks into the cabins: rows of berths in which nobody ever lay.</summary>

@@ -58,7 +58,7 @@ static class Crawler
     {
         var hull = Poly(-204, 34, -212, 60, -194, DECK, 194, DECK, 214, 58, 196, 34);
         p.Add(hull.Carved(q => -(q.Y - 66) * (q.Y - 66) / 60), Precast + 0.5f, stands: 5, bevel: 2);
-        new FarSkin(Strakes: 4, Sheet: 52, Seed: 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
+        new FarSkin(Strakes: 4, SheetLength: 52, Seed: 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
         p.Add(Box(-198, DECK - 4, 398, 6), Terracotta, stands: 4, bevel: 2);
         for (int x = -180; x < 190; x += 30) p.AddSmooth(Box(x, DECK + 2, 2, 7), Iron);
         p.Wire(V(-196, DECK + 8), V(194, DECK + 8), Iron, tone: 2);

@@ -27,7 +27,7 @@ static class DeadCities
             // 1 in the middle of the suburb, 0 at its ends.
             float central = 1 - MathF.Abs((x - from) / (float)(to - from) * 2 - 1);
             int high = (int)(tall * (0.25f + 0.5f * central + 0.4f * Noise.Roll(i, 1, seed)));
-            new DeadTower(x, wide, high, seed + i) { Stone = HazySlab, Ruin = 0.35f, Torn = i % 2 * 2 - 1 }.Paint(c);
+            new DeadTower(x, wide, high, seed + i) { Stone = HazySlab, Ruin = 0.35f, TornSide = i % 2 * 2 - 1 }.Paint(c);
             x += wide + (int)(9 * Noise.Roll(i, 2, seed));
         }
     }

@@ -25,7 +25,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// How badly the tower is ruined, from 0 to 1, and the side on which its crown was torn away: −1 or 1.
     /// </summary>
     public float Ruin { get; init; } = 0.4f;
-    public int Torn { get; init; } = 1;
+    public int TornSide { get; init; } = 1;
 
     /// <summary>
     /// A hole right through the tower: its middle, counted from the tower's lower left corner, and the radius within which
@@ -55,7 +55,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>Height at which a bay ends, always with a whole storey: the nearer to the torn side, the lower.</summary>
     int Crown(int bay)
     {
-        float aside = bay * BAY / (float)Wide, gone = Torn > 0 ? aside : 1 - aside;
+        float aside = bay * BAY / (float)Wide, gone = TornSide > 0 ? aside : 1 - aside;
         float lost = Ruin * Tall * 0.55f * gone * gone * (0.6f + 0.8f * Noise.Roll(bay, 1, Seed));
         return Math.Max(1, (int)(Tall - lost) / STOREY) * STOREY + 1;
     }

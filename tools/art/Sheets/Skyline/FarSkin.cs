@@ -7,8 +7,8 @@ namespace Tarnwel.Art;
 /// off, its frames stand in front of the dark inside.
 /// </summary>
 /// <param name="Strakes">Number of strakes.</param>
-/// <param name="Sheet">Length of a sheet in pixels.</param>
-sealed record FarSkin(int Strakes, int Sheet, int Seed)
+/// <param name="SheetLength">Length of a sheet in pixels.</param>
+sealed record FarSkin(int Strakes, int SheetLength, int Seed)
 {
     /// <summary>Pixels from one of the body's frames to the next.</summary>
     const int FRAMES = 8;
@@ -57,13 +57,13 @@ sealed record FarSkin(int Strakes, int Sheet, int Seed)
             float share = (Across((x, y)) + 0.5f - span.Item1) / (span.Item2 - span.Item1);
             if (Round) share = MathF.Asin(Math.Clamp(2 * share - 1, -1, 1)) / MathF.PI + 0.5f;
             int strake = (int)(share * Strakes);
-            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / Sheet + Noise.Roll(strake, 1, Seed)));
+            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / SheetLength + Noise.Roll(strake, 1, Seed)));
         }
 
         bool Off((int Strake, int Number) sheet)
         {
             if (sheet.Strake < 0) return false;
-            float along = (sheet.Number + 0.5f - Noise.Roll(sheet.Strake, 1, Seed)) * Sheet;
+            float along = (sheet.Number + 0.5f - Noise.Roll(sheet.Strake, 1, Seed)) * SheetLength;
             float gone = Bare * 1.5f * Noise.At(along * 0.021f, sheet.Strake * 0.4f, Seed + 3);
             foreach (var (x, y, size) in Wounds)
             {

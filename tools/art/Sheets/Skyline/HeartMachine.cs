@@ -73,7 +73,7 @@ static class HeartMachine
         p.AddSmooth(Pod(V(44, 88), 18, 17, boxy: 2.2f), Precast - 0.5f, stands: 3);
         var body = Union(Pod(V(-8, 74), 42, 40, boxy: 2.2f), Capsule(V(4, 70), V(24, 34), 37, 22));
         p.Add(body, Terracotta - 0.5f, stands: 5, bevel: 2);
-        new FarSkin(Strakes: 7, Sheet: 23, Seed: 5) { Upright = true, Bare = 0.16f, Wounds = [(-38, 58, 20), (34, 62, 30)] }
+        new FarSkin(Strakes: 7, SheetLength: 23, Seed: 5) { Upright = true, Bare = 0.16f, Wounds = [(-38, 58, 20), (34, 62, 30)] }
             .Cover(p, body);
         // Two straps that cross at a round window.
         p.AddSmooth(Capsule(V(-46, 92), V(34, 58), 3.5f).And(body), Plaster, stands: 2);

@@ -69,7 +69,7 @@ static class RobotStation
         // The chest.
         var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster + 0.5f, stands: 5,
             bevel: 4);
-        new FarSkin(Strakes: 5, Sheet: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }
+        new FarSkin(Strakes: 5, SheetLength: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }
             .Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, stands: 3, bevel: 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror - 0.5f));
@@ -123,7 +123,7 @@ static class RobotStation
         // Loose wires below the chin.
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
         p.Add(skull, Plaster + 0.5f, stands: 3, bevel: 2);
-        new FarSkin(Strakes: 5, Sheet: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }
+        new FarSkin(Strakes: 5, SheetLength: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }
             .Cover(p, skull);
         // Ears.
         foreach (int side in (int[])[-1, 1])

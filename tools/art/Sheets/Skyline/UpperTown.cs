@@ -24,7 +24,7 @@ static class UpperTown
         DeadCities.Suburb(c, from: -190, to: 150, tall: 60, seed: 60);
         foreach (var (x, wide, tall, seed, stone) in ((int, int, int, int, Ramp)[])
             [(-162, 28, 44, 1, Precast), (-134, 28, 82, 2, Plaster), (-98, 35, 124, 3, Precast), (26, 28, 66, 6, Terracotta)])
-            new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, Torn = 1,
+            new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, TornSide = 1,
                 Stone = stone }.Paint(c);
         foreach (var (x, wide, tall, seed) in ((int, int, int, int)[])[(84, 28, 46, 7), (122, 21, 30, 8)])
             new DeadTower(x, wide, tall, seed + 70) { Low = 108 - (int)((x - 72) * SLOPE), Drop = SLOPE, Ruin = 0.75f,

@@ -102,7 +102,7 @@ static class WastesWorks
         // The vault, its lighter front edge, and what stands in it.
         var shell = Vault(156, 206);
         p.Add(shell, Precast, stands: 5, bevel: 4);
-        new FarSkin(Strakes: 7, Sheet: 44, Seed: 12) { Bare = 0.12f, Wounds = [(112, 140, 40)] }.Cover(p, shell);
+        new FarSkin(Strakes: 7, SheetLength: 44, Seed: 12) { Bare = 0.12f, Wounds = [(112, 140, 40)] }.Cover(p, shell);
         p.Add(Vault(128, 178), Plaster + 0.5f, stands: 4, bevel: 3);
         p.Recess(Vault(114, 164), Indoors - 1, deep: 9, () => Berth(p));
         foreach (int side in (int[])[-1, 1]) Gate(p, side);
@@ -121,7 +121,7 @@ static class WastesWorks
         foreach (int x in (int[])[-84, -52, 54, 86]) p.AddSmooth(Box(x, 0, 4, 160), Iron);
         var ship = new RoundBody((At: 14, Radius: 24), (40, 31), (84, 30), (120, 21), (148, 4));
         p.AddSmooth(ship.Body, Plaster + 1, stands: 4);
-        new FarSkin(Strakes: 5, Sheet: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
+        new FarSkin(Strakes: 5, SheetLength: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
         p.AddSmooth(ship.Part(60, 69, proud: 1), Terracotta + 0.5f);
         p.Recess(Ball(V(-4, 86), 7), Mirror + 0.5f);
         foreach (int side in (int[])[-1, 1])

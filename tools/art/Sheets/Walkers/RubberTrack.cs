@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class RubberTrack
 {
     /// <summary>The length of a link; the belt is eight of them long.</summary>
-    public const int Link = 16;
+    public const int LinkLength = 16;
 
     /// <summary>The wheels around which the belt is drawn, and the small ones that carry it.</summary>
     static readonly (Vector2 At, float R)[] wheels = [(V(-23.5f, 8), 6), (V(-14, 18), 6.5f), (V(17, 9), 7)];
@@ -29,9 +29,9 @@ static class RubberTrack
         foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, shift: .5f);
         foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
         p.Put(c, stands: 0);
-        float links = MathF.Round(belt.Length / 4f / Link);
+        float links = MathF.Round(belt.Length / 4f / LinkLength);
         for (int i = 0; i < belt.Length; i++)
-            Cleat(c, belt[i].At, belt[i].Out, i * links * Link / belt.Length - way % Link + Link);
+            Cleat(c, belt[i].At, belt[i].Out, i * links * LinkLength / belt.Length - way % LinkLength + LinkLength);
     }
 
     /// <summary>A wheel that turns once while the track moves by two links.</summary>
@@ -41,7 +41,7 @@ static class RubberTrack
         p.Mark(Ball(at, 2), WinterRamps.SignalOrange);
         for (int i = 0; i < 3; i++)
         {
-            var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * Link)) * MathF.Tau);
+            var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * LinkLength)) * MathF.Tau);
             p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, tone: 1);
         }
     }
@@ -51,7 +51,7 @@ static class RubberTrack
     /// <param name="along">Pixels along the belt from the start of any link.</param>
     public static void Cleat(Canvas c, Vector2 at, Vector2 facing, float along)
     {
-        float on = along % Link;
+        float on = along % LinkLength;
         int lit = facing.Y > .3f ? 1 : 0;
         for (int k = on % 8 < 4.5f ? 1 : 0; k >= -1; k--)
         {

@@ -26,7 +26,7 @@ static class TracksWalker
     public static readonly Sheet[] Sheets =
     [
         .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, WalkDy[i])), (Idle, i => new(0, IdleDy[i])),
-            (TapFrames, i => new(i * RubberTrack.Link / (float)TapFrames, tapRise[i % 16])),
+            (TapFrames, i => new(i * RubberTrack.LinkLength / (float)TapFrames, tapRise[i % 16])),
             (StartLen, Starting), (StopEvery, StopReal[0], Stopping)),
         strips.Make("tracks_walker_cockpit", frames: 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
@@ -41,7 +41,7 @@ static class TracksWalker
     /// <summary>The nose dips, and the links give way by up to half of one until they lie as they do at rest.</summary>
     static Ride Stopping(int stop, int frame)
     {
-        float from = stop * Step, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
+        float from = stop * Step, rests = MathF.Round(from / RubberTrack.LinkLength) * RubberTrack.LinkLength;
         return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), StopDy[stop][frame],
             -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (StopReal[stop] - 1f)));
     }

@@ -106,9 +106,9 @@ static partial class WarlordActs
         {
             if (f <= Pop) return Gripping(p, i, Wave(f / 4f + i * .3f) * f / Pop * 1.5f);
             var limp =
-                new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (IsOuter(i) ? 38 : 29)));
+                new Vector2(All[i].RestX * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (IsOuter(i) ? 38 : 29)));
             var foot = Vector2.Lerp(new(Grip[i] * All[i].Way, 0), limp, Ease((f - Pop) / 5f));
-            return p.Leg(i, Vector2.Lerp(foot, new(All[i].Rest, 0), Ease((f - Down + 9) / 9f)));
+            return p.Leg(i, Vector2.Lerp(foot, new(All[i].RestX, 0), Ease((f - Down + 9) / 9f)));
         });
     }
 

@@ -23,7 +23,7 @@ static partial class WarlordActs
         new WarlordPose(Stretch[f]) { WhiskerLift = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
     {
         float t = Ease((f - Heels[i].Frame) / 5f);
-        return p.Leg(i, new(float.Lerp(All[i].Rest, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
+        return p.Leg(i, new(float.Lerp(All[i].RestX, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
     });
 
     /// <summary>The foreleg flies to the peak, and the other three click their heels so that the cap jumps.</summary>

@@ -7,10 +7,10 @@ namespace Tarnwel.Art;
 readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int Way, float Bow, float Girth)
 {
     /// <param name="Hip">The hip, counted from the middle of the cap's rim.</param>
-    /// <param name="Rest">The column in which the foot stands.</param>
-    public readonly record struct Bones(Vector2 Hip, float Rest, float Thigh, float Shin, float Bow, float Girth)
+    /// <param name="RestX">The column in which the foot stands.</param>
+    public readonly record struct Bones(Vector2 Hip, float RestX, float Thigh, float Shin, float Bow, float Girth)
     {
-        public int Way => Math.Sign(Rest);
+        public int Way => Math.Sign(RestX);
     }
 
     /// <summary>Numbers of the legs.</summary>

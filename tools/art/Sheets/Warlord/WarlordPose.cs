@@ -41,7 +41,7 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     public WarlordLeg Leg(int i, Vector2 foot) =>
         WarlordLeg.Reaching(WarlordLeg.All[i], Centre + WarlordLeg.All[i].Hip, foot);
 
-    public WarlordLeg Resting(int i) => Leg(i, new(WarlordLeg.All[i].Rest, 0));
+    public WarlordLeg Resting(int i) => Leg(i, new(WarlordLeg.All[i].RestX, 0));
 
     /// <summary>This pose with new legs, each made from the pose and the leg's number.</summary>
     public WarlordPose With(Func<WarlordPose, int, WarlordLeg> leg) =>
@@ -51,5 +51,5 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
 
     /// <param name="off">Where each foot is, counted from its rest.</param>
     public WarlordPose Stepping(Func<int, Vector2> off) =>
-        With((pose, i) => pose.Leg(i, new Vector2(WarlordLeg.All[i].Rest, 0) + off(i)));
+        With((pose, i) => pose.Leg(i, new Vector2(WarlordLeg.All[i].RestX, 0) + off(i)));
 }

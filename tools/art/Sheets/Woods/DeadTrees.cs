@@ -33,7 +33,7 @@ static class DeadTrees
         tree.Bough(tree.Bark(), root: 24, (2, 102, 12), (26, 128, 10.5f), (52, 134, 8.4f), (80, 150, 7), (108, 152, 5.4f),
             (130, 172, 3.8f), (162, 182, 1.6f));
         tree.Splinters(36, 91, r: 5, new(17, 9));
-        tree.Stub(tree.Bark(), root: 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
+        tree.BareLimb(tree.Bark(), root: 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
         tree.Roots(22);
         if (tree.IsLarge) tree.Hole(-1, 80, eyes: true);
         tree.ShelfFungi((21, 52, 6), (22, 45, 9), (19, 38, 5), (-27, 104, 6));
@@ -44,8 +44,8 @@ static class DeadTrees
     {
         (tree.TwigLength, tree.TwigRise) = (26, -.3f);
         // The top that has snapped off, and the stem that it broke from.
-        if (tree.IsLarge) tree.Stub(tree.Shaded, root: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
-        tree.Stub(tree.Bark(), root: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
+        if (tree.IsLarge) tree.BareLimb(tree.Shaded, root: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
+        tree.BareLimb(tree.Bark(), root: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
         tree.Splinters(44, 118, r: 4, new(3, 12));
         // The stem on the left, and the one in the middle, each with its limbs.
         tree.Bough(tree.Bark(), root: 6, (-30, 128, 3.4f), (-54, 150, 3), (-72, 176, 2), (-90, 184, 1));
@@ -66,8 +66,8 @@ static class DeadTrees
         tree.Bough(tree.Bark(bare: 70), root: 14, (10, 96, 11), (38, 124, 9), (66, 132, 7), (86, 158, 5), (84, 190, 3.4f),
             (104, 218, 1.4f));
         tree.Splinters(-44, 122, r: 6, new(-14, 12));
-        tree.Stub(tree.Bark(), root: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
-        tree.Stub(tree.Bark(bare: 150, twist: -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20),
+        tree.BareLimb(tree.Bark(), root: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
+        tree.BareLimb(tree.Bark(bare: 150, twist: -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20),
             (-7, 146, 17));
         tree.Splinters(-7, 146, r: 18, new(-3, 52));
         tree.Roots(25);
@@ -97,7 +97,7 @@ static class DeadTrees
         tree.HangingLichen((-44, 172, 30), (52, 196, 22));
         // Stumps of the lower limbs, those of the crown, and the trunk.
         foreach (var (y, far) in ((int, int)[])[(84, -24), (104, 30), (126, -34), (146, 26)])
-            tree.Stub(tree.Bark(bare: 22), root: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
+            tree.BareLimb(tree.Bark(bare: 22), root: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
         foreach (var (y, far) in ((int, int)[])[(172, -84), (194, 92), (214, -62), (232, 52)])
             tree.Bough(tree.Bark(bare: 54), root: 0, (4, y, 4.6f), (far * .35f, y + 6, 3.8f), (far * .7f, y + 1, 2.6f),
                 (far, y + 12, 1.2f));

@@ -50,10 +50,10 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     /// <param name="root">
     /// Pixels along the limb for which it grows out of what is there without a line or a shadow. The tree's size doesn't change it.
     /// </param>
-    public void Stub(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
+    public void BareLimb(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
-    /// <summary>A limb with twigs. Its root is that of a <see cref="Stub"/>.</summary>
+    /// <summary>A limb with twigs. Its root is that of a <see cref="BareLimb"/>.</summary>
     public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);
@@ -67,7 +67,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
                 last ? TwigLength * .6f : TwigLength, Math.Min(placed[i].Radius, 2.4f));
         }
-        Stub(skin, root, knots);
+        BareLimb(skin, root, knots);
     }
 
     /// <summary>A twig that kinks, and forks at the kink and at the end.</summary>
@@ -103,7 +103,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             s.Place.X > r && s.Facing.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
                 : d);
         void Root(params (float X, float Y, float Radius)[] knots) =>
-            Stub(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.Radius * r / 22))]);
+            BareLimb(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.Radius * r / 22))]);
         Root((-6, 44, 10), (-19, 20, 9.5f), (-40, 9, 6.4f), (-60, 9, 4.2f), (-80, 0, 1.4f));
         Root((12, 42, 9), (23, 21, 8.4f), (42, 13, 5.4f), (58, 7, 3.6f), (76, 0, 1.4f));
         Root((8, 36, 8), (13, 14, 7.4f), (24, 3, 5), (38, -2, 2.6f));

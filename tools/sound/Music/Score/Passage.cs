@@ -44,7 +44,7 @@ public sealed class Passage(string name, Harmony harmony)
         Play(instrument, Tune.Select(n => n with { Pitch = n.Pitch + transpose }), force);
 
     /// <summary>Another instrument plays a second voice below the tune, but sits out notes shorter than a beat.</summary>
-    public Passage Second(Instrument instrument, double force, int transpose = 0) =>
+    public Passage SecondVoice(Instrument instrument, double force, int transpose = 0) =>
         Play(instrument, harmony.Below(Tune).Select(n => n with { Pitch = n.Pitch + transpose }), force);
 
     /// <summary>A drum's pattern, all the way through. Each sign (see Notation.Drums) lasts "step" beats.</summary>

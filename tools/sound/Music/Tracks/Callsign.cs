@@ -41,7 +41,7 @@ public static class Callsign
         .Hit(Relay, "..x.", step: 0.5);
 
     static Passage Again() => Pulse(Sequence("again", MessageChords, from: 0.9, to: 0.65), "X.....x.X.......")
-        .Lead(Carrier, Message, force: 0.85).Second(Carrier, force: 0.5)
+        .Lead(Carrier, Message, force: 0.85).SecondVoice(Carrier, force: 0.5)
         .Hit(Relay, "..x...x...x...xo", step: 0.5)
         .Play(Morse, Melody(Call), bar: 1).Play(Morse, Melody(Call), bar: 5);
 

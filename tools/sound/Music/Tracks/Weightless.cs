@@ -30,7 +30,7 @@ public static class Weightless
     static Passage Adrift() => Voices("adrift", DriftChords, force: 0.6).Lead(Soprano, Drift, force: 0.7);
 
     static Passage Rim() => Voices("rim", SunriseChords, force: 0.75)
-        .Lead(Soprano, Sunrise, force: 0.8).Second(Soprano, force: 0.45)
+        .Lead(Soprano, Sunrise, force: 0.8).SecondVoice(Soprano, force: 0.45)
         .Play(Organ, SunriseChords.Held().Swell(from: 0.5, to: 0.9))
         .Play(Glass, SunriseChords.Arpeggio(voices: "5678.7.6", step: 0.5, ring: 1), force: 0.5);
 

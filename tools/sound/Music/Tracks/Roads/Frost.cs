@@ -21,7 +21,7 @@ public static class Frost
     }.Song(
         Hush("cold", Harmony.Of(3, "Am | Fmaj7 | Am | Esus4")).Hit(Jingles, "xooo........", step: 0.25, force: 0.8),
         Hush("falling", FallingChords).Lead(Dulcimer, Falling, force: 0.7),
-        Hush("settled", SettledChords).Lead(Dulcimer, Settled, force: 0.7).Second(Flute, force: 0.45, transpose: -12),
+        Hush("settled", SettledChords).Lead(Dulcimer, Settled, force: 0.7).SecondVoice(Flute, force: 0.45, transpose: -12),
         Hush("stove", StoveChords).Lead(Fiddle, Stove, force: 0.75, transpose: -12)
             .Play(Bellows, StoveChords.Held(), force: 0.55),
         Hush("night", SettledChords).Lead(Flute, Settled, force: 0.7, transpose: -12).Join(Dulcimer, force: 0.7, transpose: 12)

@@ -21,11 +21,11 @@ public static class Homeward
         Stamp(Strum("chorus", ChorusChords)).Lead(Fiddle, Chorus, force: 0.8).Play(Bellows, ChorusChords.Held(), force: 0.55),
         Lamps(),
         Stamp(Strum("gate", ChorusChords)).Lead(Flute, Chorus, force: 0.8).Join(Squeezebox, force: 0.7, transpose: -12)
-            .Second(Fiddle, force: 0.6),
+            .SecondVoice(Fiddle, force: 0.6),
         RoadEnding.Of(4, "D G | A D", Dulcimer, "D5:1.5 A5:.5 G5:2 | E5:2 F#5"));
 
     static Passage Lamps() => new Passage("lamps", VerseChords)
-        .Lead(Dulcimer, Verse, force: 0.75, transpose: 12).Second(Flute, force: 0.45)
+        .Lead(Dulcimer, Verse, force: 0.75, transpose: 12).SecondVoice(Flute, force: 0.45)
         .Play(Guitar, VerseChords.Arpeggio(voices: "0234", step: 0.5, ring: 1.5), force: 0.7)
         .Play(GutBass, VerseChords.Bass(), force: 0.65);
 

@@ -18,9 +18,9 @@ public static class Isles
     public static Piece Piece => new Piece("roads", "isles", Tempo: 90, Scale: "D E F# G A B C") { Room = Camp }.Song(
         Rock("shore", Harmony.Of(3, "D | C/D | D | C/D")),
         Rock("oars", OarChords).Lead(Flute, Oars, force: 0.75),
-        Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, force: 0.8).Second(Flute, force: 0.5),
+        Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, force: 0.8).SecondVoice(Flute, force: 0.5),
         Rock("gulls", GullChords).Lead(Fiddle, Gulls, force: 0.75).Play(Bellows, GullChords.Held(), force: 0.55),
-        Waves(Rock("wind", GullChords)).Lead(Flute, Gulls, force: 0.8).Second(Fiddle, force: 0.55),
+        Waves(Rock("wind", GullChords)).Lead(Flute, Gulls, force: 0.8).SecondVoice(Fiddle, force: 0.55),
         Waves(Rock("landing", OarChords)).Lead(Flute, Oars, force: 0.75).Join(Squeezebox, force: 0.7, transpose: -12),
         RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
 

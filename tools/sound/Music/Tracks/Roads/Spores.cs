@@ -19,7 +19,7 @@ public static class Spores
     public static Piece Piece => new Piece("roads", "spores", Tempo: 126, Scale: "G A Bb C D E F") { Room = Camp }.Song(
         Hop("drizzle", Harmony.Of(5, "Gm | C | Gm | C")),
         Hop("drops", DropChords).Lead(Flute, Drops, force: 0.85),
-        Patter(Hop("puddles", DropChords)).Lead(Picked, Drops, force: 0.85).Second(Squeezebox, force: 0.5),
+        Patter(Hop("puddles", DropChords)).Lead(Picked, Drops, force: 0.85).SecondVoice(Squeezebox, force: 0.5),
         Glowing(),
         Patter(Hop("shower", DropChords)).Lead(Flute, Drops, force: 0.8).Join(Dulcimer, force: 0.6, transpose: 12),
         RoadEnding.Of(5, "C | Gm", Flute, "G4:.5 - C5 - E5:1 G5 A5 | G5:5"));

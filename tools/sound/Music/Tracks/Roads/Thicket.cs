@@ -22,7 +22,7 @@ public static class Thicket
         Gallop("clearing", ClearingChords).Lead(Flute, Clearing, force: 0.85),
         Breather(),
         Trot("brook", RunChords).Lead(Dulcimer, Run, force: 0.75),
-        Gallop("sunlight", ClearingChords).Lead(Fiddle, Clearing, force: 0.85).Second(Squeezebox, force: 0.6),
+        Gallop("sunlight", ClearingChords).Lead(Fiddle, Clearing, force: 0.85).SecondVoice(Squeezebox, force: 0.6),
         Chase(),
         RoadEnding.Of(4, "A | Bm", Fiddle, "E5:.5 F#5 E5 D5 C#5:1 A4 | B4:4"));
 

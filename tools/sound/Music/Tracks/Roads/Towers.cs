@@ -20,7 +20,7 @@ public static class Towers
     public static Piece Piece => new Piece("roads", "towers", Tempo: 104, Scale: "D E F G A Bb C") { Room = Ballroom }.Song(
         Dip("stairs", Harmony.Of(4, "Dm | C | Bb | A7")),
         Dip("tango", TangoChords).Lead(Squeezebox, Tango, force: 0.8, transpose: -12),
-        Dip("partner", TangoChords).Lead(Fiddle, Tango, force: 0.8).Second(Squeezebox, force: 0.5)
+        Dip("partner", TangoChords).Lead(Fiddle, Tango, force: 0.8).SecondVoice(Squeezebox, force: 0.5)
             .Hit(Slap, "...ox.x.", step: 0.5),
         Remembered(),
         Stride("last dance", TangoChords).Lead(Squeezebox, Tango, force: 0.85).Join(Fiddle, force: 0.6, transpose: -12),

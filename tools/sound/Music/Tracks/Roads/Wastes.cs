@@ -22,7 +22,7 @@ public static class Wastes
         Picking("dust", DustChords).Lead(Picked, Dust, force: 0.85),
         Hooves(Picking("horizon", HorizonChords)).Lead(Flute, Horizon, force: 0.75)
             .Play(Bellows, HorizonChords.Held(), force: 0.55),
-        Hooves(Picking("evening", DustChords)).Lead(Squeezebox, Dust, force: 0.8).Second(Fiddle, force: 0.45),
+        Hooves(Picking("evening", DustChords)).Lead(Squeezebox, Dust, force: 0.8).SecondVoice(Fiddle, force: 0.45),
         RoadEnding.Of(4, "A | Em", Picked, "-:1 A4:.5 B4 C#5:1 A4 | E4:4"));
 
     static Passage Picking(string name, Harmony chords) => new Passage(name, chords)

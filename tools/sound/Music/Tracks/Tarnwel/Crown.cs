@@ -27,13 +27,13 @@ public static class Crown
         return Sway("seed", chords, force: 0.5).Lead(Glint, "B4:2 D5:1 | E5:3 | D5:2 G5:1 | B5:3", force: 0.7);
     }
 
-    static Passage Roots() => Sway("roots", OpenChords, force: 0.5).Lead(Bow, Open, force: 0.85);
+    static Passage Roots() => Sway("roots", OpenChords, force: 0.5).Lead(BowedString, Open, force: 0.85);
 
     static Passage Boughs() => Sway("boughs", ShutChords, force: 0.55).Lead(Reed, Shut, force: 0.62, transpose: 12)
-        .Second(Bow, force: 0.55, transpose: -12);
+        .SecondVoice(BowedString, force: 0.55, transpose: -12);
 
     static Passage Top() => Sway("top", LeafChords, force: 0.6)
-        .Lead(Strings, Melody(Leaves).Swell(from: 0.7, to: 0.85)).Second(Horn, force: 0.45, transpose: -12)
+        .Lead(Strings, Melody(Leaves).Swell(from: 0.7, to: 0.85)).SecondVoice(Horn, force: 0.45, transpose: -12)
         .Hit(HeartDrum, "x..", step: 1, force: 0.6);
 
     static Passage Blossom() => Sway("blossom", ShutChords, force: 0.6)

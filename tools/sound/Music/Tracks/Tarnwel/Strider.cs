@@ -31,7 +31,7 @@ public static class Strider
     static Passage Out() => Tread("out", MarchChords, force: 0.75).Lead(Horn, March, force: 0.8);
 
     static Passage Hill() => Feet(new Passage("hill", ViewChords), force: 0.5)
-        .Lead(Reed, View, force: 0.7).Second(Bow, force: 0.6, transpose: -12)
+        .Lead(Reed, View, force: 0.7).SecondVoice(BowedString, force: 0.6, transpose: -12)
         .Play(Harp, ViewChords.Arpeggio(voices: "02467642", step: 0.5, ring: 1), force: 0.55)
         .Play(Pad, ViewChords.Held(), force: 0.6);
 

@@ -31,7 +31,7 @@ public static class Porter
         .Hit(Crate, "x..", step: 1, force: 0.7);
 
     static Passage Helped() => Steps("helped", WaltzChords)
-        .Lead(Kalimba, Waltz, force: 0.9).Second(Marimba, force: 0.65)
+        .Lead(Kalimba, Waltz, force: 0.9).SecondVoice(Marimba, force: 0.65)
         .Play(Shimmer, WaltzChords.Held(), force: 0.5)
         .Hit(Shaker, "x.oox.", step: 0.5)
         .Hit(Crate, "x..", step: 1, force: 0.7)

@@ -29,7 +29,7 @@ public static class Recharge
         .Play(Shimmer, DozeChords.Struck("X...x...", step: 0.5, ring: 1.5, spread: 0.03), force: 0.8);
 
     static Passage Dreaming() => Brushed("dreaming", DreamChords, "1-3-5-8-")
-        .Lead(Whistle, Dream, force: 0.7).Second(Vibes, force: 0.5)
+        .Lead(Whistle, Dream, force: 0.7).SecondVoice(Vibes, force: 0.5)
         .Play(Shimmer, DreamChords.Struck("X...x...", step: 0.5, ring: 2, spread: 0.03), force: 0.7)
         .Hit(Woodblock, "......o.", step: 0.5)
         .RestAtEnd(0.75);

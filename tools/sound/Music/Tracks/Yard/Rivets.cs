@@ -24,7 +24,7 @@ public static class Rivets
     static Passage Doubled() => Running(Limp("doubled", HammerChords)).Lead(Marimba, Hammer, force: 0.85)
         .Join(Kalimba, force: 0.6, transpose: 12);
 
-    static Passage Flying() => Running(Limp("flying", SparkChords)).Lead(Vibes, Sparks, force: 0.9).Second(Whistle, force: 0.45);
+    static Passage Flying() => Running(Limp("flying", SparkChords)).Lead(Vibes, Sparks, force: 0.9).SecondVoice(Whistle, force: 0.45);
 
     static Passage Rolling() => Limp("rolling", SparkChords)
         .Lead(Marimba, Rolled(Melody(Sparks, transpose: -12), step: 0.25, from: 1.5), force: 0.9)

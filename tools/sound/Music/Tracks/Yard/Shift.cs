@@ -26,12 +26,12 @@ public static class Shift
         Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, force: 0.8).Play(Shimmer, CallChords.Held(), force: 0.6);
 
     static Passage Together() =>
-        Busy(Groove("together", WorkChords)).Lead(Marimba, Work, force: 0.9).Join(Whistle, force: 0.6).Second(Kalimba, force: 0.6)
+        Busy(Groove("together", WorkChords)).Lead(Marimba, Work, force: 0.9).Join(Whistle, force: 0.6).SecondVoice(Kalimba, force: 0.6)
         .RestAtEnd(1);
 
     static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, force: 0.85);
 
-    static Passage Hammered() => Busy(Groove("hammered", CallChords)).Lead(Vibes, Call, force: 0.85).Second(Marimba, force: 0.7);
+    static Passage Hammered() => Busy(Groove("hammered", CallChords)).Lead(Vibes, Call, force: 0.85).SecondVoice(Marimba, force: 0.7);
 
     static Passage Done()
     {

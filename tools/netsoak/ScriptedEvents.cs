@@ -4,7 +4,7 @@ namespace Tarnwel.NetSoak;
 /// Keeps a match eventful however badly the pilots play. Both copies do the same to their worlds in the same ticks, going by
 /// nothing but the world.
 /// </summary>
-sealed class Fate : Component
+sealed class ScriptedEvents : Component
 {
     /// <summary>Ticks between two gifts of energy and ore, and between the blows that finish a wreck.</summary>
     const int GIFT_EVERY = 1200, FINISH_EVERY = 60;
