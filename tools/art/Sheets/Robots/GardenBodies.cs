@@ -93,8 +93,8 @@ static class GardenBodies
     {
         Form Held(Form form) => form.Moved(at.X, at.Y).Turned(at, tilt);
         p.AddSmooth(Held(Ring(V(-3, 3), 5.4f, 3.6f)), Ramp.SteelLight + .5f);
-        p.AddSmooth(Held(LimbPlate(V(3, -3), V(11, 5), (Share: 0, Half: 2), (1, 1.2f))), Ramp.Glass);
-        p.AddSmooth(Held(LimbPlate(V(9, 3), V(12.5f, 6.5f), (Share: 0, Half: 1.2f), (.7f, 3.2f), (1, 3.2f))), Ramp.Hazard + 1);
+        p.AddSmooth(Held(Tapered(V(3, -3), V(11, 5), (Share: 0, Half: 2), (1, 1.2f))), Ramp.Glass);
+        p.AddSmooth(Held(Tapered(V(9, 3), V(12.5f, 6.5f), (Share: 0, Half: 1.2f), (.7f, 3.2f), (1, 3.2f))), Ramp.Hazard + 1);
         var can = Edged(p, Held(Drum(-5, -5, 10, 10)), Ramp.Glass + .5f, bevel: 1);
         p.Coat(can.And(Held(Rows(1, 3))), Ramp.Ivory + .5f);
     }

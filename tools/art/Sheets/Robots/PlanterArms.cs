@@ -134,8 +134,8 @@ static class PlanterArms
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
             p.AddSmooth(Capsule(from, to, 1.4f), Ramp.SteelLight + 1);
-            var sleeve = WalkerKit.Edged(p, WalkerKit.LimbPlate(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)), Ramp.Leaf + .5f);
-            p.Coat(sleeve.And(WalkerKit.LimbPlate(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory + .5f);
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Tapered(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)), Ramp.Leaf + .5f);
+            p.Coat(sleeve.And(WalkerKit.Tapered(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory + .5f);
         }
         WalkerKit.Hub(p, elbow, 3.2f, shift: .5f);
         RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);

@@ -96,7 +96,7 @@ static class RobotChassis
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
             float shift = near ? .5f : -1;
             Edged(p, Capsule(hip, knee, 1.8f), Ramp.SteelLight + shift);
-            var shin = Edged(p, LimbPlate(knee, foot, (Share: -.15f, Half: 1.6f), (.2f, 3.2f), (.65f, 2.4f), (1, 1)),
+            var shin = Edged(p, Tapered(knee, foot, (Share: -.15f, Half: 1.6f), (.2f, 3.2f), (.65f, 2.4f), (1, 1)),
                 livery.Trim + shift);
             p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.SteelLight);
             if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel + 1);
@@ -160,7 +160,7 @@ static class RobotChassis
         if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim + .5f);
         foreach (int x in jets ? (int[])[-9, 9] : [])
         {
-            var jet = Edged(p, LimbPlate(V(x, 16), V(x, 6), (Share: 0, Half: 2), (.3f, 4.4f), (.75f, 4.6f), (1, 3.6f)),
+            var jet = Edged(p, Tapered(V(x, 16), V(x, 6), (Share: 0, Half: 2), (.3f, 4.4f), (.75f, 4.6f), (1, 3.6f)),
                 livery.Trim + 1);
             p.Coat(jet.And(Rows(6, 8)), Ramp.SteelLight - .5f);
             p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);

@@ -80,7 +80,7 @@ static class WorkerBodies
     /// <param name="turn">Number of the pose; in each the thread has moved on.</param>
     static void Drill(Piece p, int thrust, int turn)
     {
-        var bit = p.AddSmooth(LimbPlate(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),
+        var bit = p.AddSmooth(Tapered(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),
             Ramp.SteelLight + 1);
         for (int x = 9 + turn * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
         Edged(p, Rod(V(4, 6), V(11, 6), 4.6f), Ramp.Steel);
@@ -102,7 +102,7 @@ static class WorkerBodies
         p.AddSmooth(Rod(tip + V(-7, 1), tip + V(-1, 0), 1.4f), Ramp.Copper + 1);
         p.AddSmooth(Rod(tip + V(-3, 0), tip + V(-1, 0), 2.4f), Ramp.Hazard + 1);
         Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.SteelLight + .5f);
-        p.Mark(LimbPlate(tip - V(1, 0), tip + V(lit ? 6 : 2, 0), (Share: 0, Half: 1), (.3f, lit ? 2.2f : 1), (1, .5f)).Flat(),
+        p.Mark(Tapered(tip - V(1, 0), tip + V(lit ? 6 : 2, 0), (Share: 0, Half: 1), (.3f, lit ? 2.2f : 1), (1, .5f)).Flat(),
             Ramp.Energy + .5f);
         p.Mark(Box(tip.X - 1, tip.Y - 1, lit ? 3 : 1, 2), Ramp.Energy + 2);
     }

@@ -50,7 +50,7 @@ static class CrawlArm
         p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Gunmetal);
         foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
             WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard + .5f);
-        WalkerKit.Edged(p, WalkerKit.LimbPlate(elbow, wrist, (Share: .1f, Half: 2.4f), (.5f, 3.4f), (.95f, 3)), sleeve + 1);
+        WalkerKit.Edged(p, WalkerKit.Tapered(elbow, wrist, (Share: .1f, Half: 2.4f), (.5f, 3.4f), (.95f, 3)), sleeve + 1);
         WalkerKit.Strut(p, shoulder, elbow, 2.8f, shift: 0);
         WalkerKit.Hub(p, elbow, 3.2f);
         WalkerKit.Hub(p, shoulder, 3.8f);

@@ -78,9 +78,9 @@ static class LegsWalker
         c.Joints.AddRange([knee, ankle]);
         p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Gunmetal + shift);
         Shoe(p, boot, shift);
-        Edged(p, LimbPlate(knee, ankle, (Share: .1f, Half: 3.6f), (.4f, 5.4f), (.8f, 5.4f), (.96f, 4.4f)),
+        Edged(p, Tapered(knee, ankle, (Share: .1f, Half: 3.6f), (.4f, 5.4f), (.8f, 5.4f), (.96f, 4.4f)),
             WalkerRamps.Hull + (shift + 1));
-        p.Tone(LimbPlate(knee, ankle, (Share: .8f, Half: 5.4f), (.96f, 4.4f)), -1);
+        p.Tone(Tapered(knee, ankle, (Share: .8f, Half: 5.4f), (.96f, 4.4f)), -1);
         Strut(p, hip, knee, 4.8f, shift);
         Hub(p, knee, 4.2f, shift);
         if (shift == 0) Hub(p, hip, 5.4f);

@@ -78,9 +78,9 @@ static class SpiderWalker
     {
         var p = new Piece(-52, -8, 104, 56);
         Strut(p, hip, knee, 2.8f, shift);
-        Edged(p, LimbPlate(knee, toe, (Share: .5f, Half: 2.4f), (.85f, 1.9f), (1, .9f)), Ramp.SteelLight + (shift + .5f));
-        p.Coat(LimbPlate(knee, toe, (Share: .8f, Half: 3), (1, 3)), Ramp.Hazard);
-        Edged(p, LimbPlate(knee, toe, (Share: 0, Half: 3), (.22f, 4.4f), (.64f, 2.8f)), WalkerRamps.Hull + (shift + 1));
+        Edged(p, Tapered(knee, toe, (Share: .5f, Half: 2.4f), (.85f, 1.9f), (1, .9f)), Ramp.SteelLight + (shift + .5f));
+        p.Coat(Tapered(knee, toe, (Share: .8f, Half: 3), (1, 3)), Ramp.Hazard);
+        Edged(p, Tapered(knee, toe, (Share: 0, Half: 3), (.22f, 4.4f), (.64f, 2.8f)), WalkerRamps.Hull + (shift + 1));
         Hub(p, knee, 3.6f, shift);
         return p;
     }

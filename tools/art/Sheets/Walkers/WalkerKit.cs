@@ -32,7 +32,7 @@ static class WalkerKit
     /// <summary>A nozzle that points back; the game's flame begins inside it.</summary>
     public static void Jet(Piece p, Vector2 root)
     {
-        p.AddSmooth(LimbPlate(root + V(6, 0), root - V(4, 0), (Share: 0, Half: 2), (.5f, 2.6f), (1, 4.2f)), Ramp.Steel + .5f);
+        p.AddSmooth(Tapered(root + V(6, 0), root - V(4, 0), (Share: 0, Half: 2), (.5f, 2.6f), (1, 4.2f)), Ramp.Steel + .5f);
         p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.SteelLight + .5f);
     }
 
@@ -77,9 +77,9 @@ static class WalkerKit
     /// <param name="shift">Tones by which it is brighter than usual.</param>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
-        Edged(p, LimbPlate(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.SteelLight + (shift + 1.5f),
+        Edged(p, Tapered(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.SteelLight + (shift + 1.5f),
             bevel: 1);
-        p.Tone(LimbPlate(hip, knee, (Share: .2f, Half: half * .17f), (.9f, half * .17f)), -2);
+        p.Tone(Tapered(hip, knee, (Share: .2f, Half: half * .17f), (.9f, half * .17f)), -2);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate.</summary>
@@ -98,8 +98,8 @@ static class WalkerKit
             : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);
     }
 
-    /// <summary>A plate along a bone, given by half its width at some shares of the bone's length.</summary>
-    public static Form LimbPlate(Vector2 from, Vector2 to, params (float Share, float Half)[] widths)
+    /// <summary>A form along a line, given by half its width at some shares of the line's length.</summary>
+    public static Form Tapered(Vector2 from, Vector2 to, params (float Share, float Half)[] widths)
     {
         float length = (to - from).Length();
         Vector2 along = (to - from) / length, side = V(-along.Y, along.X), room = V(9, 9);

@@ -28,7 +28,7 @@ static class Wrecks
     {
         var p = LegsHull.Build(luggage: false);
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
-        p.Add(LimbPlate(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.SteelLight);
+        p.Add(Tapered(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.SteelLight);
         Socket(p, V(0, 35), 5.4f);
         Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Helmet, lamp: V(23, 38), flag: V(-16, 60));
     }
