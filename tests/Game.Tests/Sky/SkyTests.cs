@@ -418,6 +418,43 @@ public class SkyTests
         }
     }
 
+    /// <summary>He would see a plain grey, a twister as tall as the sky, or snow that falls from nowhere.</summary>
+    /// <param name="what">What belongs to the weather below the clouds.</param>
+    /// <param name="flies">Seat of the player who is above the clouds.</param>
+    [Theory]
+    [InlineData("--storm", "deck_top", 0)]
+    [InlineData("--storm", "deck_top", 1)]
+    [InlineData("--hurricane", "StormTwisterFar", 0)]
+    [InlineData("--hurricane", "StormTwisterFar", 1)]
+    [InlineData("--snow", "SnowNear", 0)]
+    [InlineData("--snow", "SnowNear", 1)]
+    public void WhoeverFliesAboveTheCloudsLeavesTheirWeatherToHisPartnerBelow(string key, string what, int flies)
+    {
+        const float ABOVE = 2000;
+        string place = key == "--snow" ? "--biome=winter" : "--biome=wastes";
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--twister", place, key]);
+        var w = window.World;
+        w.weather.Settle();
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        window.Party.Seconds(30);
+        w.SetLift(flies, ABOVE);
+        w.SetSkyLevel(flies, ABOVE, space: 0, limb: -1, rayAir: -1);
+        window.Party.Seconds(5);
+        Assert.Equal((false, true), (Seen(flies), Seen(1 - flies)));
+
+        bool Seen(int seat)
+        {
+            w.PlaceView(seat);
+            var thing = Scenes.Find(what);
+            bool seen = thing.Get<MeshRenderer>() is { } flakes
+                ? seat == flies ? flakes.Mesh.Bounds.Top > ABOVE / 2 : flakes.Mesh.Bounds.Y < ABOVE / 2
+                : thing.Get<SpriteRenderer>() is { Enabled: true } shape
+                    && (what == "deck_top" ? shape.Color.A : shape.Material.Values.Float(Shaders.Id("_Fade"))) > 0.01f;
+            w.PlaceView(0);
+            return seen;
+        }
+    }
+
     [Fact]
     public void SnowFallsOnWhoeverStaysAtAPortalWhileTheOtherIsAway()
     {

@@ -110,11 +110,7 @@ public sealed partial class Clouds
             layer.Drift += (layer.Kind.Drift * wx.WindNow + DECK_CREEP) * dt;
             layer.Sr.Color = Shade(TINT_DECK * layer.Kind.Shade, wx.Flash * FLASH_DECK, alpha);
         }
-        var top = decks[0].Sr;
-        deckFill.Enabled = top.Enabled;
-        if (!top.Enabled) return;
-        float gone = Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.I.SkyOf(World.OwnSeat)));
-        deckFill.Color = top.Color * DECK_TOP.WithAlpha(1 - gone);
+        deckFill.Enabled = decks[0].Sr.Enabled;
     }
 
     /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>
@@ -131,6 +127,10 @@ public sealed partial class Clouds
         layer.Sr.Object.Position = new Vector2(left, origin.Y) + s * layer.Sr.TiledSize * layer.Sr.Sprite.Pivot;
         layer.Sr.Object.Scale = new(s);
         if (layer != decks[0]) return;
+
+        // Whoever flies sees what lies above the clouds, while his partner still stands below them.
+        float gone = Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, Math.Max(World.SkyLiftNow, World.LiftNow)));
+        deckFill.Color = layer.Sr.Color * DECK_TOP.WithAlpha(1 - gone);
         deckFill.Object.Position = new(eye.At.X - s * wide / 2, origin.Y + s * (tile.H - FILL_UNDER));
         deckFill.Object.Scale = new(s * wide, FILL_HIGH);
     }

@@ -70,8 +70,10 @@ public sealed partial class Clouds
         if (World.I.Alive() is not { } w || Weather.I.Alive() is not { } wx) return;
         dt = begun ? Math.Max(dt, 0) : DECK_TIME;
         begun = true;
-        float halfW = w.ViewHalf / SkyEye.ScaleOf(w.ViewCam), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
-        Layer(SkyEye.RelativeViewHeight(w.ViewCam) > FRONT_AT);
+        // While only the first player flies, his view is wide but without hills: the one on the ground counts.
+        var eye = World.FirstAloft && !w.SecondAloft && w.Second2 is { } second ? second : w.ViewCam;
+        float halfW = eye.HalfWidth / SkyEye.ScaleOf(eye), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
+        Layer(SkyEye.RelativeViewHeight(eye) > FRONT_AT);
         Canopy(dt, wx, dustK);
         float cap = dustK * Maths.Lerp(1, UNDER_DECK, deckK);
         int seen = 0;

@@ -17,6 +17,9 @@ public partial class Duststorm
     /// <summary>How far the band has come, 0 to 1; negative while there is none.</summary>
     float blurAt = -1;
 
+    /// <summary>The band for the shader, as the view that sees the most of the storm shows it.</summary>
+    Vector4 blurBand;
+
     /// <summary>Direction of the band (−1 or 1), and seconds until the next one.</summary>
     float blurDir = 1, blurWait = 1;
 
@@ -42,7 +45,7 @@ public partial class Duststorm
 
         float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF;
         float strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
-        blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));
+        blurBand = new(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1));
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
     }
 

@@ -47,13 +47,14 @@ public partial class Duststorm
         Thin();
     }
 
-    /// <summary>Thins murk and sand for a view that rises above the storm while another one stays on the ground.</summary>
+    /// <summary>Thins murk, sand and blur for a view that rises above the storm while another one stays on the ground.</summary>
     void Thin()
     {
         if (!veilQuad.Lives()) return;
         float share = Maths.Clamp01(World.StormSeen / Math.Max(seen, TRACE));
         veilQuad.Material.Values.Set(ColorId, murkColor.WithAlpha(murkColor.A * share));
         sandQuad.Material.Values.Set(ColorId, sandColor.WithAlpha(sandColor.A * share));
+        blurQuad.Alive()?.Material.Values.Set(BandId, blurBand with { Z = blurBand.Z * share });
     }
 
     void FeedVeil(MaterialValues values, float light, float cover, float murk)

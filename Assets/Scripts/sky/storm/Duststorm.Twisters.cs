@@ -42,9 +42,6 @@ public partial class Duststorm
         public float Fade;
         public SpriteRenderer Quad;
 
-        /// <summary>Its shape for the shader: middle, foot, top and half width.</summary>
-        public Vector4 Funnel;
-
         /// <summary>Pixels from the middle of every view at which a far twister is shown.</summary>
         public float Aside;
 
@@ -153,35 +150,33 @@ public partial class Duststorm
 
     void Show(World world, Twister twister, float light, float dt)
     {
-        float sky = frames[0].Top + 40;
-        var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
         twister.Quad.Enabled = true;
-        twister.Quad.Object.Position = new(0, (low + high) / 2);
-        // Wide enough for the funnel wherever it sways.
-        twister.Quad.Object.Scale = new(2 * (twister.Wide + 1.9f * twister.Amp + 12), high - low + 4);
         var values = twister.Quad.Material.Values;
         values.Set(ColorId, (veil * light).WithAlpha(1));
-        twister.Funnel = new(0, low, high, twister.Wide);
         twister.Aside = twister.X - FAR_PAR * world.CameraX;
         Place(twister, world.CameraX);
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
         // For the shader: its sway, turn, shape and opacity.
         values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));
-        // Twisters hang from the clouds that bring the rain: a flight leaves both below.
-        float fade = twister.Fade * world.RainShareHeard();
-        values.Set(FadeId, fade);
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
         // Every view shows the far twister at the same place. It is heard where the rest of the weather is.
+        float fade = twister.Fade * world.RainShareHeard();
         if (twister.Near) Sfx.Hold(twister.Quad, "storm_twister", twister.X, fade);
         else Sfx.Hold(twister.Quad, "storm_twister", world.WeatherX + twister.Aside, FAR_VOICE * fade);
     }
 
-    /// <summary>Puts a twister where a view shows it.</summary>
+    /// <summary>Puts a twister where the current view shows it, and lets it reach up beyond that view's upper edge.</summary>
     static void Place(Twister twister, float camX)
     {
-        var (quad, x) = (twister.Quad, twister.Near ? twister.X : camX + twister.Aside);
-        twister.Funnel.X = x;
-        quad.Object.Position = new(x, quad.Object.Position.Y);
-        quad.Material.Values.Set(AId, twister.Funnel);
+        var (quad, eye) = (twister.Quad, World.I.ViewCam);
+        float x = twister.Near ? twister.X : camX + twister.Aside, sky = eye.Object.Position.Y + eye.HalfHeight + 40;
+        var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
+        quad.Object.Position = new(x, (low + high) / 2);
+        // Wide enough for the funnel wherever it sways.
+        quad.Object.Scale = new(2 * (twister.Wide + 1.9f * twister.Amp + 12), high - low + 4);
+        // Its middle, foot, top and half width.
+        quad.Material.Values.Set(AId, new Vector4(x, low, high, twister.Wide));
+        // Twisters hang from the clouds that bring the rain: a flight leaves both below.
+        quad.Material.Values.Set(FadeId, twister.Fade * World.StormSeen);
     }
 }

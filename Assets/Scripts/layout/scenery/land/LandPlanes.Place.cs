@@ -103,7 +103,9 @@ public sealed partial class LandPlanes
         if (layer.Plane == 0)
         {
             LandDrop = drop;
-            LandSeen = Ease.Smooth((y - (w.V.Cam.Object.Position.Y - w.V.Cam.HalfHeight)) / LAND_FADE);
+            // Whoever has the upper half of the screen sees his picture from its middle up.
+            float bottom = w.V.Cam.Object.Position.Y - w.V.Cam.HalfHeight + 2 * Math.Max(-w.V.skyOffY, 0);
+            LandSeen = Ease.Smooth((y - bottom) / LAND_FADE);
         }
         // No gap may open between the nearest plane and the ground.
         return layer.Plane == NEAREST ? Math.Min(y, size * height - 1) : y;

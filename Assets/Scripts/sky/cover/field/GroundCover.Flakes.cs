@@ -75,6 +75,9 @@ public partial class GroundCover
         return true;
     }
 
+    /// <summary>Share of the fall that a view sees from its height, 0 to 1.</summary>
+    protected virtual float FallShareIn(int view) => 1;
+
     /// <summary>Whether a flake may fall at x. Where less falls than elsewhere, chance decides.</summary>
     protected bool FallsAt(float x)
     {
@@ -93,8 +96,8 @@ public partial class GroundCover
     protected void Refill(float rate)
     {
         int before = filled.Count;
-        foreach (ref readonly var view in Views)
-            if (rate > 0 && !view.PlayerAway) filled.Add(FilledAround(view.Air, rate));
+        for (int v = 0; v < Views.Length; v++)
+            if (rate * FallShareIn(v) is > 0 and var here && !Views[v].PlayerAway) filled.Add(FilledAround(Views[v].Air, here));
         filled.RemoveRange(0, before);
     }
 

@@ -57,7 +57,7 @@ public partial class SnowCore
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
         rate *= Math.Min(1, flakes.Length / Math.Max(1, Aloft(rate, carry)));
         for (int v = 0; v < Views.Length && rate > 0; v++)
-            if (!Views[v].PlayerAway) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
+            if (!Views[v].PlayerAway) Spawn(v, FallShareIn(v) * dt * rate / VIEW_WIDTH, carry, carry * dt);
         Refill(rate);
     }
 
@@ -65,14 +65,16 @@ public partial class SnowCore
     float Aloft(float rate, float carry)
     {
         float sum = 0, blown = Math.Abs(carry);
-        foreach (ref readonly var view in Views)
+        for (int v = 0; v < Views.Length; v++)
         {
+            var view = Views[v];
             if (view.PlayerAway || view.Top <= 0) continue;
 
             // Seconds in which a flake sinks through the view, and in which the wind carries it across. The first part of the
             // sum comes from above, the second through the side.
             float fall = view.Air.H / settings.FallSpeed, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
-            sum += 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
+            float there = 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
+            sum += FallShareIn(v) * there;
         }
         return sum * rate / VIEW_WIDTH;
     }

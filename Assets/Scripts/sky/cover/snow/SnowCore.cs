@@ -113,6 +113,10 @@ public sealed partial class SnowCore : GroundCover
         World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
             : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
 
+    // A single view may show both players.
+    protected override float FallShareIn(int view) =>
+        Views.Length > 1 ? FlightCore.RainShare(world.SkyOf(view)) : world.RainShareHeard();
+
     protected override void OnGone()
     {
         if (I == this) I = null;
@@ -137,7 +141,7 @@ public sealed partial class SnowCore : GroundCover
     {
         float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);
         long at = FrameProf.Mark();
-        Snowfall(dt, rate * world.RainShareHeard(), carry);
+        Snowfall(dt, rate, carry);
         at = FrameProf.Sub("снег: хлопья в кадр", at);
         FindRanges(dt, rate > 0);
         at = FrameProf.Sub("снег: на вещах", at);
