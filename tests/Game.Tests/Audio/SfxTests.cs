@@ -255,6 +255,24 @@ public partial class SfxTests
         Assert.Equal(1, SoundStage.Heard("woods").SingleOrDefault()?.Volume ?? 0, 0.01f);
     }
 
+    /// <summary>
+    /// They share the picture, whose middle is far from both. The rain falls on both, and comes from neither side.
+    /// </summary>
+    [Fact]
+    public void TwoPlayersSideBySideHearTheRainAroundThem()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop", "--rain");
+        party.Seconds(15);
+        foreach (float aside in (float[])[450, -450])
+        {
+            Seat.Second.Hero.X = party.World.hero.X + aside;
+            party.Seconds(4);
+            var rain = Tarnwel.Engine.Audio.Sounding.Where(s => s.Volume > 0.02f && s.Clip.Name.StartsWith("rain")).ToList();
+            Assert.NotEmpty(rain);
+            Assert.All(rain, source => Assert.InRange(source.Pan, -0.2f, 0.2f));
+        }
+    }
+
     /// <summary>Long clips are packed on the disk. A damaged part would be silent, or jump where the loop closes.</summary>
     [Theory]
     [InlineData("ui_click",    1, 0)]

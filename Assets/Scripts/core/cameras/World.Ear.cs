@@ -51,13 +51,15 @@ public partial class World
 
     /// <summary>
     /// The x at which rain and wind are heard: the middle of this machine's view, or of that one of two which is nearer to the
-    /// ground.
+    /// ground. Where two share the picture, its middle lies between them, and the rain would jump from one side to the other as
+    /// they walk: then the place counts at which the player's view would be without the other one.
     /// </summary>
     public float WeatherX
     {
         get
         {
             int seat = NetSolo ? OwnSeat : Seat.Two && SkyOf(seat: 1) < SkyOf(seat: 0) ? 1 : 0;
+            if (!NetSolo && Views > 1) return InspectViewX(seat);
             return ShownView(seat).Cam.Alive()?.Object.Position.X ?? 0;
         }
     }
