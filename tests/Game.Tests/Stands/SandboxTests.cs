@@ -78,6 +78,29 @@ public class SandboxTests
         }
     }
 
+    /// <summary>Players are picked like things, and each of them must still have something to play with.</summary>
+    [Fact]
+    public void APlayerWhoIsTakenAwayPlaysOn()
+    {
+        using var desk = Begin();
+        desk.Party.Seconds(1);
+        Ground.ToggleHero();
+        desk.Press(Key.J);
+        desk.Party.Seconds(1);
+        TakeAway(Seat.Second.Hero);
+        desk.Party.Frames(2);
+        // The first player has the whole keyboard again.
+        Assert.Equal((false, GameInput.KeyPart.All, true), (Seat.Two, GameInput.First.Keys, World.I.HeroOnStand));
+
+        desk.Press(Key.Home);
+        desk.Party.Until(() => Astronaut.Out, 10);
+        TakeAway(Astronaut.I);
+        desk.Party.Frames(2);
+        float from = World.I.hero.X;
+        desk.Hold(Key.D, 1);
+        Assert.True(World.I.hero.X > from + 20, $"{from} to {World.I.hero.X}");
+    }
+
     /// <summary>What can't do without others brings them. The numbers are the x of each thing.</summary>
     [Theory]
     [InlineData("Турель/Лаборатория", 10, "TurretLab 10, Turret 210")]

@@ -32,13 +32,22 @@ public static partial class SandboxKit
         for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
     }
 
-    /// <summary>Takes a thing off the stage, with what sits or lies in it. The first player's hero is sent home instead.</summary>
+    /// <summary>
+    /// Takes a thing off the stage, with what sits or lies in it. The first player's hero is sent home instead, the second player
+    /// leaves the game, and a pilot on foot goes back into his walker.
+    /// </summary>
     static void Drop(Entity thing)
     {
         switch (thing)
         {
             case Protagonist hero when hero == W.hero:
                 W.SendHeroHome();
+                return;
+            case Protagonist:
+                W.LeaveSecond();
+                return;
+            case Astronaut pilot:
+                W.SeatPilot(pilot.SeatIndex);
                 return;
             case Robot robot:   W.Robots.Remove(robot); break;
             case Enemy foe:     W.Enemies.Remove(foe); break;
