@@ -54,7 +54,7 @@ public sealed partial class RaidRange
     /// <summary>X on the scale of a time, given in seconds since dawn.</summary>
     static float Px(float sinceDawn) => TL_X + TL_W * Maths.Clamp01(sinceDawn / (World.DayLength + World.NightLength));
 
-    void UpdateTimeline()
+    void Timeline()
     {
         float cave = w.FrontCave(side);
         var first = w.schedule.Find(exit => exit.Side == side);

@@ -88,7 +88,7 @@ public sealed partial class RaidRange : Component
         }
         Ribbon();
         Creatures(pointer);
-        UpdateTimeline();
+        Timeline();
         Minimap();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = false;
     }
 
-    void WriteAchCount()
+    void AchTagCount()
     {
         achGot.Clear();
         Achievements.GotList(achGot);

@@ -32,7 +32,7 @@ public sealed partial class ReleaseMenu
         var world = World.I;
         if (world.SettingsOpen) world.ToggleMenu();
         (owner, open, openedFrame) = (by, true, Time.Frame);
-        WriteAchCount();
+        AchTagCount();
         (page, sel) = (Page.Main, Math.Clamp(lastMain, 0, main.Count - 1));
         WipeReset();
 

@@ -38,8 +38,8 @@ public sealed partial class FreezeTrap
 
         sb.Clear();
         if (own != null) sb.Append($"{(known ? "свой " : "")}[{own} {ownMs:0} мс] ");
-        sb.Append($"фриз {ms:0} мс · скрипты {ScriptsMs:0} · тактов физики {earlySteps} (их скрипты {earlyMs:0})");
-        sb.Append($" · прочее {Math.Max(0, ms - ScriptsMs - earlyMs):0}");
+        sb.Append($"фриз {ms:0} мс · скрипты {ScriptsMs:0} · тактов физики {fixedSteps} (их скрипты {fixedMs:0})");
+        sb.Append($" · прочее {Math.Max(0, ms - ScriptsMs - fixedMs):0}");
         if (young + middle + full > 0)
             sb.Append(" · сборка мусора ").Append(full > 0 ? "полная" : middle > 0 ? "средняя" : "малая");
         sb.Append($" · память {(grown < 0 ? "" : "+")}{grown / MEGABYTE:0.0} МБ (всего {heap / MEGABYTE:0})");

@@ -26,7 +26,7 @@ public sealed partial class FreezeTrap
     /// <summary>
     /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their early steps.
     /// </summary>
-    double secSum, secMax, secScripts, secEarly;
+    double secSum, secMax, secScripts, secFixed;
 
     /// <summary>Adds a frame to the sums of the present second. They are logged at its end if a frame was slow.</summary>
     /// <param name="now">Timestamp of the frame's end.</param>
@@ -40,7 +40,7 @@ public sealed partial class FreezeTrap
         secMax = Math.Max(secMax, ms);
         secGc += gcs;
         secScripts += ScriptsMs;
-        secEarly += earlyMs;
+        secFixed += fixedMs;
         secAlloc += Counters.LastFrame.AllocatedBytes;
         if (ms > SLOW_MS) secSlow++;
         if (now - secAt < Time.TicksPerSecond) return;
@@ -50,7 +50,7 @@ public sealed partial class FreezeTrap
         minGrow += secGrow;
         secAt = now;
         secAlloc = secGrow = secFrames = secSlow = secGc = 0;
-        secSum = secMax = secScripts = secEarly = 0;
+        secSum = secMax = secScripts = secFixed = 0;
         Array.Clear(FrameProf.Ms);
         if (++seconds % MINUTE == 0) TellMinute();
         if (seconds == CENSUS_AT) Census();
@@ -61,8 +61,8 @@ public sealed partial class FreezeTrap
         double n = secFrames;
         sb.Clear();
         sb.Append($"секунда: кадров {secFrames} · средний {secSum / n:0.0} мс · худший {secMax:0} мс · медленных {secSlow}");
-        sb.Append($" · в среднем скрипты {secScripts / n:0.0} · физика {secEarly / n:0.0}");
-        sb.Append($" · прочее {Math.Max(0, secSum - secScripts - secEarly) / n:0.0}");
+        sb.Append($" · в среднем скрипты {secScripts / n:0.0} · физика {secFixed / n:0.0}");
+        sb.Append($" · прочее {Math.Max(0, secSum - secScripts - secFixed) / n:0.0}");
         if (secGc > 0) sb.Append($" · сборок мусора {secGc}");
         sb.Append($" · выделено за кадр {secAlloc / n / 1024:0} КБ · куча выросла на {secGrow / 1024.0:0} КБ за секунду");
         sb.Append(" · части, мс за кадр:");

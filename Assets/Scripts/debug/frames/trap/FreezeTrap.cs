@@ -29,14 +29,14 @@ public sealed partial class FreezeTrap : Component
     readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
 
     /// <summary>Timestamps at which the frame and its early step began.</summary>
-    long frameAt, earlyAt;
+    long frameAt, fixedAt;
 
     /// <summary>Bytes of the heap when the frame began.</summary>
     long mem;
 
     /// <summary>Number of this frame's early steps, of which the engine makes one, and milliseconds of their scripts.</summary>
-    int earlySteps;
-    double earlyMs;
+    int fixedSteps;
+    double fixedMs;
 
     /// <summary>Number of sheets that were loaded, or read back from the graphics card, in this frame.</summary>
     int loads;
@@ -108,12 +108,12 @@ public sealed partial class FreezeTrap : Component
             $"сборка мусора целиком, режим {GCSettings.LatencyMode}");
     }
 
-    protected override void OnEarly() => earlyAt = Time.Ticks;
+    protected override void OnEarly() => fixedAt = Time.Ticks;
 
     internal void EarlyDone()
     {
-        earlySteps++;
-        earlyMs += FrameProf.MsSince(earlyAt);
+        fixedSteps++;
+        fixedMs += FrameProf.MsSince(fixedAt);
     }
 
     protected override void OnFrame()
@@ -144,7 +144,7 @@ public sealed partial class FreezeTrap : Component
         FrameProf.Mem("после позднего мира: чужие OnLate");
         memScripts = Counters.HeapBytes;
         minScripts += Math.Max(0, memScripts - mem);
-        (earlyMs, earlySteps) = (0, 0);
+        (fixedMs, fixedSteps) = (0, 0);
     }
 
     protected override void OnGone()

@@ -18,7 +18,7 @@ public partial class GroundCover
     /// <summary>Digs a crater into the cover.</summary>
     /// <param name="power">1 digs the deepest crater. A stronger blast only throws the flakes farther.</param>
     /// <param name="most">Maximum number of flakes that fly, at a power of 1 or more.</param>
-    protected void DigCrater(Vector2 at, float radius, float power, int most)
+    protected void DoBlow(Vector2 at, float radius, float power, int most)
     {
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
         if (power <= 0 || radius <= 0 || above > radius) return;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class GroundCover
 {
     /// <summary>Share of flakes that fall in front of things and never strike them.</summary>
-    protected const float FRONT_SHARE = 0.4f;
+    protected const float PASS = 0.4f;
 
     /// <summary>
     /// Pixels beside a view over which flakes also appear, and pixels above or below it at which they are removed.

@@ -103,10 +103,10 @@ public partial class GroundCover
     /// <summary>Adds new streaks, most of them on slopes that face the wind.</summary>
     void StreamBirths(float dt, float gust, int dir, in StreakSettings how)
     {
-        int wanted = (int)(ViewWidths * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
+        int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
         {
-            int c = RandomSeenColumn();
+            int c = SeenCol();
             float rise = depths[c] - depths[Col(c - origin - UPWIND * dir)];
             if (depths[c] < 1 || !SharedRandom.Chance(0.3f + Maths.Clamp01(rise / 4))) continue;
             wanted--;
@@ -142,7 +142,7 @@ public partial class GroundCover
     /// <param name="depth">Least height of the cover that glints.</param>
     protected void UpdateGlints(float dt, float rate, float depth, float shortest, float longest)
     {
-        float due = Lying ? rate * ViewWidths * dt : 0;
+        float due = Lying ? rate * SeenK * dt : 0;
         foreach (ref var glint in glints.AsSpan())
         {
             if (glint.Life > 0)
@@ -152,7 +152,7 @@ public partial class GroundCover
             }
             // Each glint that is due counts as one; what is left below that is the chance of another.
             if (due <= 0 || !SharedRandom.Chance(due--)) continue;
-            int c = RandomSeenColumn();
+            int c = SeenCol();
             if (depths[c] >= depth) glint = new(new(c - origin, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
         }
     }

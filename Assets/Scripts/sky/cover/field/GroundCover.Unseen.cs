@@ -73,7 +73,7 @@ public partial class GroundCover
         float x = column - origin;
         if (Seen(x, SEEN_PAD) || !FallsAt(x)) return;
         float amount = settings.HeightPerPixel * (SharedRandom.Chance(settings.BigShare) ? 4 : 1);
-        if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(FRONT_SHARE)) Slide(thing, downwind, amount);
+        if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(PASS)) Slide(thing, downwind, amount);
         else AddOpen(x, amount);
     }
 
@@ -132,8 +132,8 @@ public partial class GroundCover
     {
         if (outlines.Covers(column, out var thing))
         {
-            Slide(thing, downwind, (1 - FRONT_SHARE) * amount);
-            amount *= FRONT_SHARE;
+            Slide(thing, downwind, (1 - PASS) * amount);
+            amount *= PASS;
         }
         float dune = Dune(column - origin), cap = OpenCap(dune), room = cap - depths[column];
         if (room > 0) Raise(column, room * (1 - Maths.Exp(-KeptShare(dune) * amount / cap)));

@@ -44,7 +44,7 @@ public partial class GroundCover
     bool AnyPlayerAway => viewCount > 0 && (views[0].PlayerAway || views[viewCount - 1].PlayerAway);
 
     /// <summary>Width of all views together, as a multiple of the usual width.</summary>
-    float ViewWidths
+    float SeenK
     {
         get
         {
@@ -122,9 +122,9 @@ public partial class GroundCover
         return false;
     }
 
-    int RandomSeenColumn()
+    int SeenCol()
     {
-        float along = SharedRandom.Value * ViewWidths * VIEW_WIDTH;
+        float along = SharedRandom.Value * SeenK * VIEW_WIDTH;
         var view = views[0];
         if (viewCount > 1 && along > 2 * view.HalfW) (along, view) = (along - 2 * view.HalfW, views[1]);
         return Col(view.X - view.HalfW + along);

@@ -107,7 +107,7 @@ public partial class MonsterPollen
     protected override Flake NewFlake() => new()
     {
         Vy = settings.FallSpeed * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
-        Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(FRONT_SHARE), Tone = SharedRandom.Range(0, Tones),
+        Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(PASS), Tone = SharedRandom.Range(0, Tones),
         Twinkle = SharedRandom.Chance(TWINKLE_SHARE) ? Vary(TWINKLE_MIN, TWINKLE_MAX) : 0,
     };
 

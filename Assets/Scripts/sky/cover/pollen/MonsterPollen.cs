@@ -72,7 +72,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <param name="power">1 for a rocket's blast. A stronger one digs no deeper, but throws higher.</param>
     public static void Blow(Vector2 at, float radius, float power)
     {
-        if (I.Lives()) I.DigCrater(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);
+        if (I.Lives()) I.DoBlow(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);
     }
 
     void Build(World owner)

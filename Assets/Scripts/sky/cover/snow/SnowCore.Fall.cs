@@ -26,7 +26,7 @@ public partial class SnowCore
     /// <summary>Blows a crater into the snow.</summary>
     public static void Blow(Vector2 at, float radius, float power)
     {
-        if (I.Lives() && I.Lying) I.DigCrater(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
+        if (I.Lives() && I.Lying) I.DoBlow(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
     }
 
     /// <summary>Returns how the wind blows snow along the ground. blizzard: strength of a blizzard, 0 to 1.</summary>
@@ -45,7 +45,7 @@ public partial class SnowCore
         };
         if (SharedRandom.Chance(FarShare))
             return flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry };
-        bool front = SharedRandom.Chance(FRONT_SHARE), big = SharedRandom.Chance(settings.BigShare);
+        bool front = SharedRandom.Chance(PASS), big = SharedRandom.Chance(settings.BigShare);
         return flake with { Front = front, Size = big ? 2 : 1, A = Vary(0.8f, 1) };
     }
 

@@ -39,7 +39,7 @@ public sealed partial class BiomeHolo
     void PaintSpot(Pose globe, in Spot spot, ReadOnlySpan<float> facing, int i, int j)
     {
         var look = cards[spot.Sector].Globe;
-        float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.SkylineHeight(look, spot.Along) * globe.Scale;
+        float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.FeatureH(look, spot.Along) * globe.Scale;
         if (overSkyline > 0)
         {
             bool outline = spot.Sector == Selection && overSkyline <= globe.R / (globe.R + globe.ChoiceGrowth);
@@ -50,7 +50,7 @@ public sealed partial class BiomeHolo
         if (up <= 0) color = Ground(globe, spot, facing);
         else
         {
-            var skyline = GlobeSurface.SkylineColor(look, spot.Along, up, lit: spot.Light > 0.45f);
+            var skyline = GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f);
             color = Hazed(skyline, facing[spot.Sector], bright: 1);
         }
         Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), alpha: 1);

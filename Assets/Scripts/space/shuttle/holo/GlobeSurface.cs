@@ -46,7 +46,7 @@ static partial class GlobeSurface
     }
 
     /// <summary>Returns the skyline's height in pixels at a place along the rim, which is also given in pixels.</summary>
-    public static int SkylineHeight(GlobeLook look, float along)
+    public static int FeatureH(GlobeLook look, float along)
     {
         int k = Maths.FloorInt(along);
         return look switch
@@ -61,7 +61,7 @@ static partial class GlobeSurface
 
     /// <summary>Returns the skyline's colour at a place along the rim.</summary>
     /// <param name="up">Pixels over the rim.</param>
-    public static Color32 SkylineColor(GlobeLook look, float along, float up, bool lit)
+    public static Color32 FeatureCol(GlobeLook look, float along, float up, bool lit)
     {
         int column = (int)along, floor = (int)up, tone = lit ? 0 : 1;
         return look switch

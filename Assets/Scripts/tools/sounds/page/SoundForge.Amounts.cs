@@ -16,7 +16,7 @@ public sealed partial class SoundForge
     sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
     /// <summary>Adds the control for the loudness; returns the x at which the next control to the left ends.</summary>
-    float AddVolumeControl(UiObject row, Entry sound)
+    float VolumeControl(UiObject row, Entry sound)
     {
         void Set(int percent) => SetVolume(sound, percent);
         var amount = new NumberBinding("volume:" + sound.id, () => VolSet(sound), Set, () => PaintVolume(sound));
@@ -26,7 +26,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds the control for the hearing distance; returns the x at which the next control ends.</summary>
-    float AddReachControl(UiObject row, Entry sound, float x)
+    float ReachControl(UiObject row, Entry sound, float x)
     {
         void Set(int percent) => SetReach(sound, percent);
         var amount = new NumberBinding("reach:" + sound.id, () => ReachSet(sound), Set, () => PaintReach(sound));
@@ -39,7 +39,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds the control for the strokes per second; returns the x at which the next control ends.</summary>
-    float AddPulseControl(UiObject row, Entry sound, float x)
+    float PulseControl(UiObject row, Entry sound, float x)
     {
         void Set(int tenths) => SetPulse(sound, tenths);
         var amount = new NumberBinding("pulse:" + sound.id, () => PulseSet(sound), Set, () => PaintPulse(sound));

@@ -22,8 +22,8 @@ public sealed partial class SoundForge
         Put(Text(row, title, size: 15, SettingsMenu.TEXT, TextAlign.TopLeft), VARIANTS_X, y: -5, w: 840, h: 18);
         Put(Text(row, sound.where, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft), VARIANTS_X, y: -23, w: 840, h: 14);
 
-        float right = AddReachControl(row, sound, AddVolumeControl(row, sound));
-        if (PulseSet(sound) > 0) right = AddPulseControl(row, sound, right);
+        float right = ReachControl(row, sound, VolumeControl(row, sound));
+        if (PulseSet(sound) > 0) right = PulseControl(row, sound, right);
         Variants(row, sound);
         AddToolbar(row, sound, right - 4, view);
         Orders(row, sound, view);

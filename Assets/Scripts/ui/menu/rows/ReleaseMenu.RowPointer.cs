@@ -68,7 +68,7 @@ public sealed partial class ReleaseMenu
         else if (finger && item.Kind is Kind.Difficulty or Kind.Scale)
             (fingerRow, fingerFrom, fingerMoved, fingerStart) = (item, at, false, ValueOf(item));
         else if (item.Kind == Kind.Difficulty) DifficultyClick(at);
-        else if (item.Kind == Kind.Scale) ViewScaleClick(item, at);
+        else if (item.Kind == Kind.Scale) ScaleClick(item, at);
         else Activate(item);
     }
 
@@ -83,11 +83,11 @@ public sealed partial class ReleaseMenu
         {
             fingerMoved = true;
             int value = fingerStart + Math.Sign(way);
-            if (scale) SetViewScale(value);
+            if (scale) SetScale(value);
             else SetDifficulty(value);
         }
         if (held) return;
-        if (!fingerMoved && scale) ViewScaleClick(fingerRow, fingerFrom);
+        if (!fingerMoved && scale) ScaleClick(fingerRow, fingerFrom);
         else if (!fingerMoved) diffPlate.Pick(fingerFrom);
         fingerRow = null;
     }

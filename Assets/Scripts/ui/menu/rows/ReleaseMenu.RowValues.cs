@@ -18,7 +18,7 @@ public sealed partial class ReleaseMenu
             case Kind.Screen or Kind.VSync: Switch(item, !IsOn(item)); break;
             case Kind.Sound or Kind.Music: Set(item, Level(item) >= SQUARES ? 0 : Level(item) + 1); break;
             case Kind.Difficulty: SetDifficulty((ReleaseMode.Difficulty + 1) % 3); break;
-            case Kind.Scale: SetViewScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
+            case Kind.Scale: SetScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
         }
     }
 
@@ -32,7 +32,7 @@ public sealed partial class ReleaseMenu
             case Kind.Screen or Kind.VSync: Switch(item, step > 0); break;
             case Kind.Sound or Kind.Music: Set(item, Math.Clamp(Level(item) + step, 0, SQUARES)); break;
             case Kind.Difficulty: SetDifficulty(ReleaseMode.Difficulty + step); break;
-            case Kind.Scale: SetViewScale(ReleaseMode.Scale + step); break;
+            case Kind.Scale: SetScale(ReleaseMode.Scale + step); break;
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Chooses how much of the world the view shows: 0 is the least.</summary>
-    static void SetViewScale(int n)
+    static void SetScale(int n)
     {
         n = Math.Clamp(n, 0, ReleaseMode.SCALE_STEPS - 1);
         if (n == ReleaseMode.Scale) return;
@@ -74,12 +74,12 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
-    static void ViewScaleClick(Item item, Vector2 mouse)
+    static void ScaleClick(Item item, Vector2 mouse)
     {
         int best = 0;
         for (int i = 1; i < item.Steps.Length; i++)
             if (Math.Abs(item.Steps[i].Box.Position.X - mouse.X) < Math.Abs(item.Steps[best].Box.Position.X - mouse.X)) best = i;
-        SetViewScale(best);
+        SetScale(best);
     }
 
     static void SetDifficulty(int level) => DifficultyPlate.Set(level);

@@ -49,7 +49,7 @@ public static class OozeBodyData
     ];
 
     /// <summary>Feelers: where each grows (X, Y), and its angle (Z) in radians: 0 points away from the headquarters, π/2 up.</summary>
-    public static readonly Vector3[] FEELERS =
+    public static readonly Vector3[] WHISK =
         [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
 
     /// <summary>Returns the sum of the lumps' fields at a point, given in the same coordinates as the lumps.</summary>

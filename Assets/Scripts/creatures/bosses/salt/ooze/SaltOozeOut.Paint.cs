@@ -47,7 +47,7 @@ public sealed partial class SaltOozeOut
             for (int k = 0; k < holesOpen; k++) Trail(k, now);
         if (sinceDeath > DIE_CRACK) Cracks(sinceDeath);
         foreach (var spike in left ? OozeCrustKit.SPIKES_L : OozeCrustKit.SPIKES) Spike(spike);
-        for (int i = 0; i < FEELERS.Length; i++) Feeler(i);
+        for (int i = 0; i < WHISK.Length; i++) Feeler(i);
         tex.Apply();
     }
 
@@ -116,9 +116,9 @@ public sealed partial class SaltOozeOut
     void Feeler(int i)
     {
         int length = (int)(Maths.Lerp(1, 0.4f, bend) * Ease.Smooth((rise - 0.8f) / 0.2f) * FEELER_LEN);
-        var at = Pose(new(FEELERS[i].X, FEELERS[i].Y));
+        var at = Pose(new(WHISK[i].X, WHISK[i].Y));
         if (length == 0 || Level(Nearest(at)) > FEELER_UNTIL) return;
-        float angle = FEELERS[i].Z + (0.35f + 0.9f * rage) * Maths.Sin(2.3f * i + (0.7f * i + 3.1f) * clock + rageClock);
+        float angle = WHISK[i].Z + (0.35f + 0.9f * rage) * Maths.Sin(2.3f * i + (0.7f * i + 3.1f) * clock + rageClock);
         for (int j = 0; j < length; j++)
         {
             at += Maths.Direction(angle + 0.25f * Maths.Sin(0.9f * j + 4 * clock + i));
