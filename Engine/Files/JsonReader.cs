@@ -68,8 +68,8 @@ sealed class JsonReader(string text)
                 continue;
             }
             expected = found + 1;
-            var (_, field, kind, most) = members[found];
-            object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null, most);
+            var (_, field, inner, most) = members[found];
+            object? value = Value(inner, inner.Kind == JsonShape.Form.Record ? field.GetValue(record) : null, most);
             if (value == null) continue;
             field.SetValue(record, value);
             set[found] = true;

@@ -83,12 +83,12 @@ sealed unsafe class QuadBuffer
     }
 
     /// <summary>Makes the shared index list long enough. It is sent part by part, which needs no memory here.</summary>
-    /// <param name="pieces">Number of quads that are to be drawn.</param>
-    static void Index(int pieces)
+    /// <param name="quads">Number of quads that are to be drawn.</param>
+    static void Index(int quads)
     {
         const int PART = 256;
-        if (pieces <= indexed) return;
-        indexed = (Math.Max(pieces, Math.Max(1024, indexed * 2)) + PART - 1) / PART * PART;
+        if (quads <= indexed) return;
+        indexed = (Math.Max(quads, Math.Max(1024, indexed * 2)) + PART - 1) / PART * PART;
         uint* part = stackalloc uint[PART * 6];
         const int BYTES = PART * 6 * sizeof(uint);
         Gl.Api.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indexed / PART * BYTES), null, BufferUsageARB.StaticDraw);

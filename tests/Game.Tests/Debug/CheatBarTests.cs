@@ -142,7 +142,7 @@ public sealed class CheatBarTests : IDisposable
     [InlineData(Key.C, nameof(Cheats.WallCams))]
     public void ReleaseModeTakesBarAndKeysAway(Key key, string cheat)
     {
-        // The bar is 29 pixels high and lies 7 below the screen's upper edge.
+        // The bar is 29 pixels high and lies 7 below the screen's upper edge, before cheatDrop moves it.
         const float BAR_END = 36;
         var flag = typeof(Cheats).GetField(cheat);
         desk.Press(key);

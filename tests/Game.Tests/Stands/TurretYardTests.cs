@@ -41,7 +41,7 @@ public class TurretYardTests
         party.Until(() => world.Enemies.Count == 0, 120);
     }
 
-    /// <summary>The yard ends 3000 pixels from the middle. Whoever gets beyond that is put back at its start, x −170.</summary>
+    /// <summary>A hero more than 3200 pixels from the yard's middle is put back at its start, x −170.</summary>
     [Fact]
     public void TheHeroComesHomeToWhereHeWas()
     {

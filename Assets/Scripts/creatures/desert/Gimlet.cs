@@ -26,7 +26,7 @@ public sealed partial class Gimlet : Enemy
 
     Act act;
 
-    /// <summary>Seconds since the act began, and seconds that it takes; 0 for one that loops.</summary>
+    /// <summary>Seconds since the act began, plus the rest that a Hold skips after a hop; seconds that it takes, 0 for a loop.</summary>
     float T, time;
 
     /// <summary>Direction in which the drill points, −1 or 1. The gimlet is drawn by it, and not by "facing".</summary>

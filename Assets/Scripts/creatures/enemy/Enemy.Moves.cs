@@ -64,7 +64,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Moves the creature home for one frame; false when it has no home any more and attacks instead.</summary>
-    /// <param name="was">Its world x at the start of the frame.</param>
+    /// <param name="was">Its world x in this frame after pushes and leaps, before it walks.</param>
     bool Escape(float dt, World w, float was)
     {
         if (w.Homeless(Side))

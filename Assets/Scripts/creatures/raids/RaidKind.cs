@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A kind of creature that takes part in raids. When and how often it comes is read from the settings at the moment of
-/// use, so what describes a kind holds readers, not numbers.
+/// A kind of creature, as raids see it; some never raid. When and how often it comes is read from the settings at the moment
+/// of use, so what describes a kind holds readers, not numbers.
 /// </summary>
 public abstract class RaidKind
 {

@@ -21,7 +21,7 @@ public sealed partial class DuneTrap
     /// <summary>For each seat its walker, the walker's x a frame ago, and whether he may start a wave.</summary>
     readonly (Protagonist Who, float X, bool Armed)[] watched = new (Protagonist, float, bool)[Seat.MAX];
 
-    /// <summary>The columns' heights in front of the wave and behind it.</summary>
+    /// <summary>The columns' heights in front of the wave, and behind it with one layer less. Left counts layers: it is no side.</summary>
     readonly float[] from = new float[W], to = new float[W];
 
     bool waving;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Ruined houses. Their ground is chosen before small things are placed, and they are built afterwards: a house that would hide
-// one of those things is left out.
+// Ruined houses. Their ground is chosen before small things are placed, and they are built afterwards: a house that would stand
+// close behind one of those things is left out.
 public sealed partial class World
 {
     /// <summary>Pixels above the ground up to which no house may stand behind a small thing.</summary>
@@ -17,7 +17,7 @@ public sealed partial class World
         ? Layout.PlaceBackdrops(Backdrop.Silhouette, LayoutKeys(), LandmarkBulks(), LayoutEdge())
         : null;
 
-    /// <summary>Whether a house is planned that would hide a small thing at x.</summary>
+    /// <summary>Whether a house is planned close behind a small thing at x.</summary>
     public bool LotTaken(float x, float half)
     {
         if (lots == null) return false;

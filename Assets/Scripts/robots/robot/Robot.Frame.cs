@@ -93,7 +93,7 @@ public partial class Robot
         Behave(dt, w);
         CalmDown();
         if (!drove) Rest(dt);
-        // On the garden's test stand robots can be made to work on the spot.
+        // On the garden's test stand robots can be kept on the spot.
         if (Garden.Still && w.GardenOpen)
         {
             X = before;

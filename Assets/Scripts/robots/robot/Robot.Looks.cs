@@ -23,7 +23,7 @@ public partial class Robot
     public Rect? Body => rig?.Box(legs: false);
     public Rect? Feet => rig?.Box(legs: true);
 
-    /// <summary>Middle of the uppermost picture, the head; null without one.</summary>
+    /// <summary>Middle of the head, or of the body or chassis while no head is shown; null while nothing is.</summary>
     public Vector2? HeadCenter
     {
         get

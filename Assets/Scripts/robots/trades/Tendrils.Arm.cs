@@ -6,7 +6,7 @@ public partial class Tendrils
     static readonly Color32 LIT = new(156, 168, 196, 255), BODY_LIT = new(118, 129, 158, 255), BODY = new(86, 95, 121, 255),
         DEEP = new(58, 65, 87, 255), GLASS_LIT = new(176, 244, 182, 255);
 
-    /// <summary>Longest tendril in pixels: at a small crown, and at a big one.</summary>
+    /// <summary>Pixels that a tendril reaches at most: at a small crown, and (farther) at a big one.</summary>
     const float MAX_REACH = 118, REACH_BIG = 142;
 
     /// <summary>Share of the crown's width over which the tendrils spread: of a small crown, and of a big one.</summary>
@@ -15,13 +15,13 @@ public partial class Tendrils
     /// <summary>Stroking along the crown: radians per second, and pixels to either side.</summary>
     const float STROKE_SPEED = 0.55f, STROKE_SWING = 7;
 
-    /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
+    /// <summary>Radians per second at which the tendrils move in and out of the crown.</summary>
     const float DIP_SPEED = 0.8f;
 
-    /// <summary>Minimum and maximum depth to which the tendrils dip, as a share of the crown's depth.</summary>
+    /// <summary>How far a tip stops short of the crown's middle, as a share of half the crown: deep in it, and near its edge.</summary>
     const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
 
-    /// <summary>Share of the usual depth to which they dip at a big crown.</summary>
+    /// <summary>Factor on that distance at a big crown, where the tips go in deeper.</summary>
     const float DIP_BIG = 0.85f;
 
     /// <summary>Waves that run along a tendril: how many at once, how many per second, and their height in pixels.</summary>
@@ -35,7 +35,7 @@ public partial class Tendrils
     /// <summary>Share by which a tendril leaves the body upwards instead of straight towards its goal.</summary>
     const float OUT_KEEP = 0.5f;
 
-    /// <summary>Height of the arch as a share of the length.</summary>
+    /// <summary>How far the curve's first handle is raised to arch it, as a share of the length.</summary>
     const float ARCH = 0.2f;
     const int FINGERS = 3;
 
@@ -58,13 +58,13 @@ public partial class Tendrils
         var up = Vector2.Normalize(new(0.5f * facing, 1));
         var outward = Vector2.Normalize(along + (up - along) * (Maths.Clamp01(reach / 50) * OUT_KEEP));
         var fromCrown = target - crown;
-        var inward = fromCrown.LengthSquared() > 0.0001f ? Vector2.Normalize(fromCrown) : Unit(crown - port);
+        var outOfCrown = fromCrown.LengthSquared() > 0.0001f ? Vector2.Normalize(fromCrown) : Unit(crown - port);
 
         var start = port + outward * Math.Min(0.3f * reach, 6);
         var tip = start + (target - start) * Ease.Smooth(t);
         float span = Math.Max(1, Vector2.Distance(tip, port));
         var fromBody = port + outward * OUT_PULL * span + new Vector2(0, ARCH * span);
-        var intoCrown = tip + inward * (Maths.Clamp01(-Vector2.Dot(along, inward)) * IN_PULL * span);
+        var intoCrown = tip + outOfCrown * (Maths.Clamp01(-Vector2.Dot(along, outOfCrown)) * IN_PULL * span);
 
         int samples = Math.Clamp(Maths.RoundInt(2 * span), SAMPLES_MIN, SAMPLES_MAX);
         int lastX = int.MinValue, lastY = 0;
@@ -87,7 +87,7 @@ public partial class Tendrils
             (lastX, lastY, last) = (x, y, at);
         }
         var ahead = last - Maths.Bezier(port, fromBody, intoCrown, tip, 0.92f);
-        DrawHand(i, lastX, lastY, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
+        DrawHand(i, lastX, lastY, ahead.LengthSquared() < 0.01f ? outOfCrown : ahead, t);
     }
 
     /// <summary>

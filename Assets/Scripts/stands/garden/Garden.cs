@@ -15,7 +15,7 @@ public sealed partial class Garden : TestStand
     /// <summary>The daylight of a run that shows the night.</summary>
     const float DARK = 0.1f;
 
-    /// <summary>Whether robots work where they stand, without driving.</summary>
+    /// <summary>Whether robots are kept where they stand. Work that they would have to drive to isn't done.</summary>
     [Lasting(Because.TOOL)] public static bool Still;
 
     /// <summary>Place in the world at the middle of the view.</summary>

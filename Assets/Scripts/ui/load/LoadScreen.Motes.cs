@@ -58,8 +58,8 @@ public sealed partial class LoadScreen
     /// <param name="lit">Pixels of the rail that are lit, from its left end.</param>
     void ThrowDust(float x, float lit, float dt)
     {
-        float speed = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
-        if ((dustT -= speed * dt) <= 0)
+        float pace = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
+        if ((dustT -= pace * dt) <= 0)
         {
             dustT = DUST_EVERY;
             Emit(new(x - legsBack + 1, RAIL_TOP + 1), RandomSpeed(-24, -10, 6, 16), SharedRandom.Range(0.35f, 0.6f), DUST);

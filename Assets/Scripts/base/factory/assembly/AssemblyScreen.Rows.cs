@@ -44,8 +44,8 @@ public partial class AssemblyScreen
     protected virtual bool SpotUnlit => false;
 
     /// <summary>
-    /// Called when the building is lifted out of the dark, and when it is put back. With two players that happens in every frame,
-    /// as only one of them sees it lit.
+    /// Called when the building is lit up in front of the dark (on), and when it is put back. With two players that can happen in
+    /// every frame, as only one of them sees it lit.
     /// </summary>
     protected virtual void Shade(bool on) { }
 

@@ -13,7 +13,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Pixels of the hull fire's picture.</summary>
     const int FIRE_W = 300, FIRE_H = 200;
 
-    /// <summary>Seconds for which the lamps are out in a flicker.</summary>
+    /// <summary>Seconds at the end of each flicker in which the lamps are out.</summary>
     const float LAMPS_OUT = 0.12f;
 
     /// <summary>Draws the titan while its pilot climbs in or out.</summary>
@@ -23,7 +23,7 @@ public sealed partial class TitanDamageFx
     readonly float[] timers = new float[SRC.Length], flare = new float[SRC.Length];
     TitanFire fire;
 
-    /// <summary>Seconds until the next flicker of the lamps.</summary>
+    /// <summary>Seconds that are left of the present flicker; another one follows at once.</summary>
     float flickerT;
 
     /// <summary>

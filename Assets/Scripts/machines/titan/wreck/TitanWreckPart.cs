@@ -12,9 +12,7 @@ public sealed partial class TitanWreckPart : Entity
     /// <summary>Pixels ahead of the head's middle at which the pilot climbs out.</summary>
     const float EYE_EDGE = 13;
 
-    /// <summary>
-    /// Sorting order of the first part's picture: in front of the shaft into which the parts fall, and behind all who walk.
-    /// </summary>
+    /// <summary>Sorting order of the first part's picture: in front of the shaft that it falls into, and behind all who walk.</summary>
     const int ORDER = 3176;
 
     /// <summary>Sorting order of the lights on the parts, in front of all parts.</summary>
@@ -130,6 +128,7 @@ public sealed partial class TitanWreckPart : Entity
         if (dt <= 0 || !Spr.Lives()) return;
         if (Falling) Fall(dt);
         else if (Flying) Fly(dt);
+        // InMouth doesn't only ask: it tips in a part that lies over the open shaft.
         else if (!InMouth()) Lie(dt);
     }
 
