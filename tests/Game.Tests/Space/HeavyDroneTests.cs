@@ -26,9 +26,9 @@ public class HeavyDroneTests
         Assert.InRange(Vector2.Distance(drone.Pos, new(home + 1100, 0)), 0, 2);
     }
 
-    /// <summary>With the weakest engines it first comes down beside the shelf, and has to rise and sink again.</summary>
+    /// <summary>With the least thrust sideways it first comes down off the shelf's middle, and has to rise and sink again.</summary>
     [Fact]
-    public void ItSetsItsCargoDownHoweverSlowlyItTurns()
+    public void ItSetsItsCargoDownHoweverSlowlyItSpeedsUp()
     {
         const float STEP = 1 / 30f;
         using var party = new Party("--seed=5", "--peace");

@@ -54,7 +54,7 @@ public static partial class RunLog
         if (runFile != null) File.Delete(runFile);
     }
 
-    /// <summary>Moves the journal of a party that moves to another slot.</summary>
+    /// <summary>Moves the journal that is being written when its party moves to another slot. Other journals stay.</summary>
     /// <param name="to">Path of the journal from now on.</param>
     public static void Relocate(string id, string to)
     {

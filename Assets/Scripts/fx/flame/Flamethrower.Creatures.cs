@@ -41,7 +41,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds in the flame after which a creature catches fire; 0 for at once.</summary>
     public float IgniteAfter = 0.4f;
 
-    /// <summary>Damage per second to creatures under a shield, which can't burn.</summary>
+    /// <summary>Damage per second to the shield of a creature that has one. Under it, the creature can't burn.</summary>
     public float Damage = 2;
 
     /// <summary>The creatures that the flame heated or hurt in the last step. One that burns already isn't among them.</summary>
@@ -149,7 +149,7 @@ public sealed partial class Flamethrower
         foreach (ref var victim in Victims) victim.InFlame = false;
     }
 
-    /// <summary>Heats a creature until it catches fire. One under a shield can't burn, and is hurt directly.</summary>
+    /// <summary>Heats a creature until it catches fire. One under a shield can't burn: its shield is worn down.</summary>
     void Burn(ref Victim victim, float dt)
     {
         var e = victim.Who;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What cools the legs: rain while boosting, and the great sigh of steam when the boost is free again.
+// Rain cools the legs while the walker boosts. They let off a great sigh of steam when a locked boost is free again.
 public partial class Protagonist
 {
     /// <summary>Seconds in which rain soaks the walker, and in which it dries.</summary>
@@ -15,12 +15,12 @@ public partial class Protagonist
     /// <summary>Mean puffs of steam per second from a soaked walker that boosts.</summary>
     const float RAIN_STEAM = 3.5f;
 
-    /// <summary>The share of the cooling after which dew drips, and after which the legs have their colour back.</summary>
+    /// <summary>Shares of CoolLife after which dew drips, and after which the legs have their colour back.</summary>
     const float DRIPS_FROM = 0.12f, TINT_UNTIL = 0.6f;
 
     static readonly Color COOL_TINT = new(0.74f, 0.9f, 1), DEW = new(0.7f, 0.9f, 1, 0.85f);
 
-    /// <summary>Seconds since the walker began to cool down; infinite while it doesn't.</summary>
+    /// <summary>Seconds since a locked boost was free again, while the legs still steam from that; else infinite.</summary>
     float coolT = float.PositiveInfinity;
 
     /// <summary>Share of the wait that is left until the next puff of steam, drop of dew, and puff in the rain.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One backpack takes another's place, out of sight or in front of the player's eyes. The memory planks in the old one move over.
+// One backpack takes another's place, at once or in front of the player's eyes. The memory planks in the old one move over.
 public partial class Protagonist
 {
     /// <summary>Seconds of the new backpack's way onto the walker, below 0 while it waits; NaN when none is on its way.</summary>
@@ -32,7 +32,7 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Gives the walker a new backpack; returns the old one's picture, which the caller must discard, or null without an old one.
+    /// Gives the walker a new backpack, without the old one's planks. Returns the old one's picture, to be discarded; null without one.
     /// </summary>
     /// <param name="instant">True if it holds the player's energy at once, false if that comes bit by bit with PourIn.</param>
     /// <param name="oldCorner">World place of that picture's lower left corner.</param>
@@ -56,7 +56,7 @@ public partial class Protagonist
         return picture;
     }
 
-    /// <summary>Changes the backpack out of sight.</summary>
+    /// <summary>Changes the backpack at once, without a show.</summary>
     public void TakePackAs(PackShape shape)
     {
         if (shape == null || shape == pack?.Shape) return;

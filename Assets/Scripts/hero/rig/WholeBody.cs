@@ -43,7 +43,7 @@ public sealed partial class WholeBody
     /// <summary>Pixels by which the body is raised in the shown picture. Whatever rides on the walker must follow.</summary>
     public int Bob { get; private set; }
 
-    /// <summary>Number of the walk's frame that is shown; 0 while the walker stops or rests.</summary>
+    /// <summary>Number of the walk's frame that is shown, or that the start's frame counts as; 0 while the walker stops or rests.</summary>
     public int Step { get; private set; }
 
     /// <summary>The layers that sink into sand.</summary>
@@ -116,7 +116,7 @@ public sealed partial class WholeBody
         if (pilotR.Enabled) into.Add(pilotR);
     }
 
-    /// <summary>Returns the place of a joint, from the foot, looking right: 0 and 1 on the near side, 2 and 3 on the far one.</summary>
+    /// <summary>Returns a place that glows in the heat, like Rig.WholeJoint, but always for a walker that looks right.</summary>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);

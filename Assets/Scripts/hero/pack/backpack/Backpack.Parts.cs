@@ -15,7 +15,7 @@ public sealed partial class Backpack
         Color32[] pixels;
         RectInt[] boxes;
 
-        /// <summary>The part's frames; null while the sheet is missing.</summary>
+        /// <summary>A frame for each kind of part, or the frames of the breathing plank; null while the sheet is missing.</summary>
         public Sprite[] Frames
         {
             get

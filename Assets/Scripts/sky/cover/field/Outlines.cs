@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The drawn shapes of the things that snow and pollen lie against. The list is made again each second, a few columns in a frame,
-/// while the last one stays in use.
+/// The drawn shapes of the things that snow and pollen lie against. The list is made again each second, over several frames if it is
+/// long, while the last one stays in use.
 /// </summary>
 /// <param name="origin">The column of x = 0.</param>
 public sealed class Outlines(World world, int origin)

@@ -20,15 +20,15 @@ public static class Recharge
     public static Piece Piece => new Piece("yard", "recharge", Tempo: 78, Scale: "C D E F G A B") { Room = Porch, Swing = 0.15 }
         .Round(loop: [Dozing(), Dreaming()], whole: [Humming(), Dreaming(), Full()]);
 
-    static Passage Dozing() => Brushed("dozing", DozeChords, "1--51-5.")
+    static Passage Dozing() => Strolling("dozing", DozeChords, "1--51-5.")
         .Lead(Vibes, Doze, force: 0.8)
         .Play(Mallets, DozeChords.Struck("x..o....", step: 0.5, ring: 1), force: 0.9);
 
-    static Passage Humming() => Brushed("humming", DozeChords, "1-5-1-3-")
+    static Passage Humming() => Strolling("humming", DozeChords, "1-5-1-3-")
         .Lead(Kalimba, Doze, force: 0.8)
         .Play(Shimmer, DozeChords.Struck("X...x...", step: 0.5, ring: 1.5, spread: 0.03), force: 0.8);
 
-    static Passage Dreaming() => Brushed("dreaming", DreamChords, "1-3-5-8-")
+    static Passage Dreaming() => Strolling("dreaming", DreamChords, "1-3-5-8-")
         .Lead(Whistle, Dream, force: 0.7).SecondVoice(Vibes, force: 0.5)
         .Play(Shimmer, DreamChords.Struck("X...x...", step: 0.5, ring: 2, spread: 0.03), force: 0.7)
         .Hit(Woodblock, "......o.", step: 0.5)
@@ -43,7 +43,7 @@ public static class Recharge
             .Play(UprightBass, chords.Bass(), force: 0.7);
     }
 
-    static Passage Brushed(string name, Harmony chords, string bass) => new Passage(name, chords)
+    static Passage Strolling(string name, Harmony chords, string bass) => new Passage(name, chords)
         .Play(UprightBass, chords.WalkingBass(bass, step: 0.5), force: 0.7)
         .Hit(Shaker, "o.xoo.xo", step: 0.5, force: 0.9);
 }
