@@ -168,6 +168,35 @@ public class PlanTests
         static Tarnwel.Layout.Bulk Wide(float from, float to) => Tarnwel.Layout.Bulk.Of("", new Rect(from, 0, to - from, 200));
     }
 
+    /// <summary>
+    /// A party flies through all biomes and back, with the titan's code known or unknown, and with or without a rocket that the
+    /// station has approved. Each holds all that its next step needs, also as it is loaded from its record.
+    /// </summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void EveryBiomeHoldsWhatThePartyStillNeeds(bool codeKnown, bool rocketApproved)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        // The later a biome is visited for the first time, the more caves it has.
+        string[] ways = codeKnown ? [.. BIOMES.Reverse(), BIOMES[^1]] : [.. BIOMES[1..], BIOMES[0]];
+        foreach (string biome in ways)
+        {
+            var left = party.World;
+            (TitanKey.Found, left.RocketApproved) = (codeKnown, rocketApproved);
+            Assert.True(left.FlyTo(Biomes.ByKey(biome), towerGone: true));
+            party.Until(() => party.World.Lives() && party.World != left && !World.FreshPass && !World.Departing, 5);
+            var w = party.World;
+            Assert.Equal((biome, codeKnown, rocketApproved), (Biomes.Current.Key, TitanKey.Found, w.RocketApproved));
+            Assert.True(rocketApproved || w.RocketHive.Lives() && w.RocketCarousel.Lives() && w.RocketSmelter.Lives());
+            Assert.True(codeKnown || World.FirstBiome || w.Institute.Lives());
+            Assert.Empty(new WorldChecklist(w).Checklist());
+            CanBeReached(w);
+        }
+    }
+
     [Fact]
     public void ANewPlayersBaseIsAPen()
     {
