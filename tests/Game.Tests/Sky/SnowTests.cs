@@ -158,13 +158,14 @@ public class SnowTests
 
     /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
     [Fact]
-    public void HoweverDeepTheSnowPricesTheTreeDepositsWrecksAndCreaturesAreSeen()
+    public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksAndCreaturesAreSeen()
     {
         using var drive = Winter();
         var world = drive.Party.World;
         GameConfig.I.snow.grow = 4;
         Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
         drive.For(60);
+        Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 20);
         foreach (var bay in HivePay.All)
         {
             SceneTable.GoTo(world, bay.X);
@@ -483,7 +484,7 @@ public class SnowTests
         var wall = world.Walls.Find(wall => wall.IsActive && Math.Abs(wall.X) < 1500);
         world.CaveFell(cave: null);
         drive.For(50);
-        Assert.True(MonsterPollen.I.Top(0) > SnowCore.Depth(0) + 2);
+        Assert.True(MonsterPollen.I.Top(-60) > SnowCore.Depth(-60) + 2);
         foreach (var thing in (Entity[])[wreck, wall])
             Assert.InRange(Mean(MonsterPollen.I.Top, thing.X - 8, thing.X + 8), 1, PRICE);
     }

@@ -19,8 +19,11 @@ public partial class GroundCover
     /// <summary>Seconds between two searches for what stands or walks in the cover.</summary>
     const float SEARCH_EVERY = 2;
 
-    /// <summary>Maximum height of the cover in which robots, creatures and animals wade.</summary>
+    /// <summary>Maximum height of the cover in which walkers, robots, creatures and animals wade.</summary>
     const float WADE = 18;
+
+    /// <summary>Half the width of a walker's picture: a drift that hides its ends would soon hide its eye, too.</summary>
+    const float WALKER_SEEN = 24;
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
@@ -58,6 +61,10 @@ public partial class GroundCover
         return true;
     }
 
+    /// <summary>Whether a player's walker stands on the ground of the world, with its pilot or without him.</summary>
+    static bool StandsInCover(Seat seat) =>
+        seat.Hero.IsOn() && !seat.Hero.Aboard && !RocketDock.Carries(seat.Index) && World.InWorld(seat.Index);
+
     /// <summary>Lowers the cover's surface around a walker who is in it to this many pixels above the ground.</summary>
     void Wade(Entity walker, float most, float halfWidth)
     {
@@ -79,10 +86,16 @@ public partial class GroundCover
         }
         foreach (var thing in things)
             if (thing.IsOn() && IsNearViews(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
-        // Without a trench, a player wouldn't see which small creature he is after a portal.
         foreach (var seat in Seat.All)
-            if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature && IsNearViews(creature.X))
-                Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
+        {
+            // Without a trench, a player wouldn't see which small creature he is after a portal.
+            if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature)
+            {
+                if (IsNearViews(creature.X)) Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
+            }
+            // A walker that waits would be buried within a minute of blizzard.
+            else if (StandsInCover(seat) && IsNearViews(seat.Hero.X)) Wade(seat.Hero, WADE, WALKER_SEEN);
+        }
         foreach (var beacon in Beacon.All)
             if (beacon.Ground is { } ground && IsNearViews(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
 
