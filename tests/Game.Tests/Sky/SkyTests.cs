@@ -372,6 +372,26 @@ public class SkyTests
         Assert.Equal((true, 1f), (clouds.Enabled, clouds.Material.Values.Float(Shaders.Id("_Fade"))));
     }
 
+    /// <summary>Above a storm's clouds there is a plain grey, which would hide the sky from a player who falls from space.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnlyWhoeverFliesSeesTheSkyAboveAStorm(int flies)
+    {
+        const float ABOVE_CLOUDS = 2000;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--storm"]);
+        var world = window.World;
+        world.weather.Settle();
+        Seat.Second.Hero.X += 2000;
+        window.Party.Seconds(22);
+        world.SetSkyLevel(flies, ABOVE_CLOUDS, space: 0, limb: -1, rayAir: -1);
+        for (int seat = 0; seat < Seat.MAX; seat++)
+        {
+            world.PlaceView(seat);
+            Assert.Equal(seat == flies ? 0 : 1, Scenes.Find("deck_top").Get<SpriteRenderer>().Color.A, 0.01f);
+        }
+    }
+
     /// <param name="what">
     /// Object that draws the weather: rain, sand and aurora on a square in front of the view, snow as a mesh of the nearer flakes,
     /// which counts only near the ground.

@@ -364,6 +364,22 @@ public class SnowTests
         Assert.Equal(onTop ? SnowCore.Depth(X) : 0.5f, mote.Bounds.Center.Y, 1f);
     }
 
+    /// <summary>Both are drawn in front of the snow. It rains on it once the air is good.</summary>
+    [Fact]
+    public void LightningAndRainEndOnTopOfTheSnow()
+    {
+        using var drive = Winter();
+        const float X = 900;
+        SceneTable.GoTo(drive.Party.World, X - 100);
+        drive.For(0.5f);
+        Weather.I.Rain = 1;
+        Weather.I.Zap(new(X, 0), target: null);
+        drive.For(0.1f);
+        var ends = Scenes.All<SpriteRenderer>().Where(r => r.IsOn() && r.Object.Name is "bolt" or "splash").ToList();
+        Assert.True(SnowCore.Depth(X) > 5 && ends.Exists(r => r.Object.Name == "bolt") && ends.Exists(r => r.Object.Name == "splash"));
+        Assert.All(ends, end => Assert.Equal(SnowCore.Depth(end.Object.Position.X), end.Object.Position.Y, 1.5f));
+    }
+
     /// <summary>Stones and blood fly in front of the snow.</summary>
     [Fact]
     public void WhatARocketTearsOutOfACaveFallsOnTheSnow()

@@ -92,7 +92,9 @@ public sealed partial class Lightning : Component
 
     void OnStrike(Vector2 at, Entity target)
     {
-        bool blood = Weather.I is { Kind: Weather.RainKind.Blood };
+        bool blood = Weather.I is { Kind: Weather.RainKind.Blood }, land = !target.Lives() && !Water.Over(at.X);
+        // Bolts are drawn in front of the snow, so they end on it.
+        if (land) at.Y = Math.Max(at.Y, SnowCore.Depth(at.X));
         ref var bolt = ref FreeSlot();
         if (!bolt.View.Lives()) bolt.View = Object.AddSprite("bolt", unlit, Entity.ORDER_SHOT, shown: false);
         (bolt.Live, bolt.Age, bolt.At, bolt.Sheet) = (true, 0, at, SharedRandom.Range(0, SHEETS));
@@ -101,7 +103,7 @@ public sealed partial class Lightning : Component
         Shown++;
         Sparks(at);
         LightUp(at, blood ? LIGHT_BLOOD : LIGHT);
-        if (target.Lives() || Water.Over(at.X)) return;
+        if (!land) return;
         World.I.Alive()?.GroundPuff(at);
         Scorch(at.X);
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where drops end: crowns on the ground and on water, and later the glints of puddles.
+// Where drops end: crowns on the ground, on old snow and on water, and later the glints of puddles.
 public partial class Rain
 {
     /// <summary>Maximum number of splashes at once.</summary>
@@ -54,7 +54,7 @@ public partial class Rain
             for (int n = Due(ref splashAcc, view.ViewWidths * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
             {
                 float x = view.RandomX();
-                Splash(weather, new(x, Water.Over(x) ? Water.Level : 0));
+                Splash(weather, new(x, Water.Over(x) ? Water.Level : SnowCore.Depth(x)));
             }
     }
 
