@@ -132,6 +132,17 @@ public class WaterTests
         foreach (int bank in new[] { 330, 650 }) Assert.InRange(MonsterPollen.I.Top(bank), 2, 30);
     }
 
+    [Fact]
+    public void AtNightTheSeaIsDarkForWhoeverStaysWhileTheOtherIsInSpace()
+    {
+        using var window = new WindowParty(["--seed=5", "--biome=islands", "--coop", "--night"]);
+        window.Party.Seconds(10);
+        RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+        window.Party.Seconds(3);
+        window.World.PlaceView(1);
+        Assert.InRange(Water.I.Object.Get<SpriteRenderer>().Material.Values.Color("_Light").R, 0.01f, 0.6f);
+    }
+
     [Theory]
     [InlineData(300, true)]
     [InlineData(520, false)]

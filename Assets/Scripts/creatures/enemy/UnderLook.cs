@@ -41,6 +41,9 @@ public static class UnderLook
                 accel: new(0, -FALL), order: Entity.ORDER_UNDERGROUND + 1);
     }
 
+    /// <summary>Lights the earth around creatures under the ground for a view.</summary>
+    public static void Lighten(Color lit) => material.Alive()?.Values.Set(BACK, Biomes.TintSoil(EDGE) * lit);
+
     /// <summary>Gives the material its values, once in every frame in which a creature is under the ground.</summary>
     public static void Tick()
     {
@@ -49,7 +52,7 @@ public static class UnderLook
         var enemies = GameConfig.I.enemies;
         material.Values.Set(DARK, ColorField.ToColor(enemies.underDark));
         material.Values.Set(ALPHA, Maths.Clamp01(enemies.underAlpha));
-        material.Values.Set(BACK, Biomes.TintSoil(EDGE) * LightCore.Lit);
+        Lighten(LightCore.Lit);
         material.Values.Set(GROUND, World.I.Lives() && World.I.Stage.Lives() ? World.I.Stage.Position.Y : 0);
     }
 }

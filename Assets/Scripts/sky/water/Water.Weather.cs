@@ -67,9 +67,16 @@ public partial class Water
         values.Set("_WaterColor", Color.Lerp(ColorField.ToColor(cfg.color), ColorField.ToColor(cfg.acidColor), sour));
     }
 
+    /// <summary>Lights the water and its mist for a view: of two players, one may be in space while the other has night.</summary>
+    public static void Lighten(Color lit)
+    {
+        if (!I.Lives() || !I.mat.Lives()) return;
+        I.mat.Values.Set("_Light", lit);
+        I.mist.Color = (lit * MIST_LIGHT).WithAlpha(Maths.Clamp01(Cfg.seamHaze));
+    }
+
     static void FeedSky(MaterialValues values)
     {
-        values.Set("_Light", LightCore.Lit);
         values.Set("_RainK", RainK);
         values.Set("_RainColor", Weather.I.Alive()?.RainColor ?? Color.White);
         float puffs = Fog.I.Alive()?.MorningShow ?? 0;

@@ -135,7 +135,7 @@ public sealed partial class Water : Component
         float foot = FarTop - 2;
         mist.Object.Position = new(World.GroundLeft, foot);
         mist.Object.Scale = new(World.GROUND_SPAN, (Math.Max(Cfg.hazeHeight, 1) - foot) / MIST_ROWS);
-        mist.Color = (LightCore.Lit * MIST_LIGHT).WithAlpha(Maths.Clamp01(Cfg.seamHaze));
+        Lighten(LightCore.Lit);
     }
 
     /// <summary>Puts the dark ridge in front of the water, or back. It is the near bank.</summary>
