@@ -133,14 +133,16 @@ public class WaterTests
     }
 
     [Fact]
-    public void AtNightTheSeaIsDarkForWhoeverStaysWhileTheOtherIsInSpace()
+    public void AtNightSeaAndRainAreDarkForWhoeverStaysWhileTheOtherIsInSpace()
     {
-        using var window = new WindowParty(["--seed=5", "--biome=islands", "--coop", "--night"]);
+        using var window = new WindowParty(["--seed=5", "--biome=islands", "--coop", "--night", "--storm"]);
+        window.World.weather.Settle();
         window.Party.Seconds(10);
         RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
         window.Party.Seconds(3);
         window.World.PlaceView(1);
         Assert.InRange(Water.I.Object.Get<SpriteRenderer>().Material.Values.Color("_Light").R, 0.01f, 0.6f);
+        Assert.InRange(Scenes.Find("rain_mid").Get<SpriteRenderer>().Material.Values.Float("_Ambient"), 0.01f, 0.6f);
     }
 
     [Theory]
