@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What a traveller sees: a clear oval in the middle of his view, and crimson murk beyond it. Only his own camera draws it.
+/// What a traveller sees: a clear oval in the middle of his view, and crimson murk beyond it. Only his own camera draws it, and
+/// it clears once he shares his picture with his partner.
 /// </summary>
 [RunOrder(AFTER_CAMERAS)]
 public sealed class PortalScreen : Component
@@ -26,6 +27,9 @@ public sealed class PortalScreen : Component
     /// <summary>Remaining seconds of haze up to which it vanishes with the trip.</summary>
     const float SHORTEST_LINGER = 0.01f;
 
+    /// <summary>Seconds in which it clears in a shared picture.</summary>
+    const float SHARING = 0.5f;
+
     /// <summary>Power of the curve by which the haze clears.</summary>
     const float CLEARING = 1.3f;
 
@@ -47,6 +51,9 @@ public sealed class PortalScreen : Component
 
     /// <summary>How far the oval has opened toward the corners, 0 to 1.</summary>
     float open;
+
+    /// <summary>How far the murk may show, 0 to 1: not at all in a picture that the partner sees too.</summary>
+    float own = 1;
 
     /// <summary>How clear the screen was when its trip ended, 0 to 1.</summary>
     float lingerFrom;
@@ -88,9 +95,11 @@ public sealed class PortalScreen : Component
             if (lingerLeft <= 0) Object.Discard();
         }
         var camera = World.I.Alive()?.ViewCamera(seat);
-        sr.Enabled = mat != null && camera.Lives() && K > UNSEEN;
+        bool shared = Seat.Two && World.I.Alive() is { ViewsSplit: false };
+        own = Maths.Toward(own, shared ? 0 : 1, Time.Delta / SHARING);
+        sr.Enabled = mat != null && camera.Lives() && own * K > UNSEEN;
         black.Enabled = sr.Enabled && Blackout > UNSEEN;
-        black.Color = Color.Black.WithAlpha(Maths.Clamp01(Blackout));
+        black.Color = Color.Black.WithAlpha(own * Maths.Clamp01(Blackout));
         if (!sr.Enabled) return;
         var view = 2 * camera.HalfHeight * new Vector2(camera.Aspect, 1);
         (Object.Position, Object.Scale) = (camera.Object.Position, OVERSIZE * view);
@@ -132,10 +141,10 @@ public sealed class PortalScreen : Component
         float grow = Maths.Lerp(1, PAST_CORNER * corner, open);
         float pattern = MathF.Floor(WorldTime.Now * PortalGlitchCover.PATTERN_RATE);
         mat.Values.Set(OVAL_ID, new Vector4(middle.X, middle.Y, grow * half.X, grow * half.Y));
-        mat.Values.Set(FX_ID, new Vector4(K, Jolt, pattern, Math.Max(corner / grow, 1 + UNSEEN)));
+        mat.Values.Set(FX_ID, new Vector4(own * K, Jolt, pattern, Math.Max(corner / grow, 1 + UNSEEN)));
         mat.Values.Set(PX_ID, new Vector4(1 / view.X, 1 / view.Y, 0, 0));
         mat.Values.Set(SHAPE_ID, new Vector4(Cfg.fxRamp, Cfg.fxMurkFull, Cfg.fxBlur, Cfg.fxGlitch));
         mat.Values.Set(MURK_ID, Cfg.fxMurk);
-        mat.Values.Set(DARK_ID, new Vector4(Dark, Cfg.darkCentre, 0, 0));
+        mat.Values.Set(DARK_ID, new Vector4(own * Dark, Cfg.darkCentre, 0, 0));
     }
 }
