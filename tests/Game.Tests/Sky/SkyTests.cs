@@ -448,10 +448,14 @@ public class SkyTests
     [InlineData("--hurricane", "StormTwisterFar", 1)]
     [InlineData("--snow", "SnowNear", 0)]
     [InlineData("--snow", "SnowNear", 1)]
+    [InlineData("--diamond", "SnowCrystals", 0)]
+    [InlineData("--diamond", "SnowCrystals", 1)]
+    [InlineData("--pollen", "PollenGrains", 0)]
+    [InlineData("--pollen", "PollenGrains", 1)]
     public void WhoeverFliesAboveTheCloudsLeavesTheirWeatherToHisPartnerBelow(string key, string what, int flies)
     {
         const float ABOVE = 2000;
-        string place = key == "--snow" ? "--biome=winter" : "--biome=wastes";
+        string place = key is "--snow" or "--diamond" ? "--biome=winter" : "--biome=wastes";
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--twister", place, key]);
         var w = window.World;
         w.weather.Settle();
@@ -473,6 +477,23 @@ public class SkyTests
             w.PlaceView(0);
             return seen;
         }
+    }
+
+    /// <summary>The first player's rocket has just left the tower beside which he stands.</summary>
+    [Fact]
+    public void PollenGoesOnFallingOnWhoeverStandsBelowHisPartnersFlight()
+    {
+        // A grain needs less time than this through the whole view.
+        const float SECONDS = 30, ABOVE = 1500;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--pollen"]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X;
+        window.Party.Seconds(5);
+        w.SetLift(seat: 0, ABOVE);
+        w.SetSkyLevel(seat: 0, ABOVE, space: 0, limb: -1, rayAir: -1);
+        window.Party.Seconds(SECONDS);
+        var (eye, air) = (w.ViewCamera(1).Object.Position, Scenes.Find("PollenGrains").Get<MeshRenderer>());
+        Assert.True(air.Enabled && air.Mesh.Bounds.Top > eye.Y, "Nothing falls any more.");
     }
 
     [Fact]

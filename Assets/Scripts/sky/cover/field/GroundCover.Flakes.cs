@@ -75,8 +75,9 @@ public partial class GroundCover
         return true;
     }
 
-    /// <summary>Share of the fall that a view sees from its height, 0 to 1.</summary>
-    protected virtual float FallShareIn(int view) => 1;
+    /// <summary>Share of the fall that a view sees from its height, 0 to 1. A single view may show both players.</summary>
+    protected float FallShareIn(int view) =>
+        Views.Length > 1 ? FlightCore.RainShare(world.SkyOf(view)) : world.RainShareHeard();
 
     /// <summary>Whether a flake may fall at x. Where less falls than elsewhere, chance decides.</summary>
     protected bool FallsAt(float x)

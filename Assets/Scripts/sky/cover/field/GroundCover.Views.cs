@@ -132,12 +132,13 @@ public partial class GroundCover
 
     /// <summary>
     /// Leaves of the second view's span only what lies beside the first view, on the second one's side of it, unless the first
-    /// player is away. Returns false when nothing is left.
+    /// player is away or flies above it. Returns false when nothing is left.
     /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {
         float left = views[0].X - views[0].HalfW - margin, right = views[0].X + views[0].HalfW + margin;
-        if (view == 0 || views[0].PlayerAway || hi <= left || lo >= right) return hi > lo;
+        bool above = views[0].Y - views[0].HalfH > views[view].Top;
+        if (view == 0 || views[0].PlayerAway || above || hi <= left || lo >= right) return hi > lo;
         if (views[view].X >= views[0].X) lo = right;
         else hi = left;
         return hi > lo;

@@ -49,7 +49,7 @@ public partial class MonsterPollen
             float hi = view.X + view.HalfW + SPAWN_PAD + WIND_PAD * Math.Max(wind, 0), whole = hi - lo;
             if (Clip(v, ref lo, ref hi, SPAWN_PAD))
             {
-                float share = dt * 2 * view.HalfW / VIEW_WIDTH * (hi - lo) / whole;
+                float share = FallShareIn(v) * dt * 2 * view.HalfW / VIEW_WIDTH * (hi - lo) / whole;
                 Spawn(v, lo, hi, share * rate);
                 Minor(v, lo, hi, share * minor);
             }

@@ -40,7 +40,7 @@ public partial class SnowCore
     /// <param name="level">Strength of the weather's diamond dust, from 0 to 1.</param>
     void Diamond(float dt, float level, float wind)
     {
-        float dust = level * World.MostAir;
+        float dust = level * World.MostAir * world.RainShareHeard();
         Shaders.Values.Set(DiamondId, dust);
         if (dust <= TRACE && !diamondShown) return;
         diamondShown = dust > TRACE;
@@ -69,7 +69,10 @@ public partial class SnowCore
 
     Crystal NewCrystal()
     {
-        var view = Views[SharedRandom.Range(0, Views.Length)];
+        int v = SharedRandom.Range(0, Views.Length);
+        // Whoever flies leaves the dust to his partner below.
+        if (Views.Length > 1 && !SharedRandom.Chance(FallShareIn(v))) v = 1 - v;
+        var view = Views[v];
         var at = new Vector2(view.X + Vary(-view.HalfW, view.HalfW), Vary(Math.Max(2, view.Y - view.HalfH), view.Top));
         return new(at, Phase: Vary(0, 100), Period: Vary(1.6f, 4.5f), Drift: Vary(0.6f, 1.4f), SharedRandom.Pick(GLINT_COLS),
             On: true);

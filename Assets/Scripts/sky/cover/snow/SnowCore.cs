@@ -113,10 +113,6 @@ public sealed partial class SnowCore : GroundCover
         World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
             : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
 
-    // A single view may show both players.
-    protected override float FallShareIn(int view) =>
-        Views.Length > 1 ? FlightCore.RainShare(world.SkyOf(view)) : world.RainShareHeard();
-
     protected override void OnGone()
     {
         if (I == this) I = null;
