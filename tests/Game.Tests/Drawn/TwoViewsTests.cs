@@ -225,6 +225,25 @@ public class TwoViewsTests
         Assert.Equal(0, w.LiftOf(seat));
     }
 
+    /// <summary>The murk around a traveller takes ten seconds to clear; by then he and his partner have long shared a picture.</summary>
+    [Fact]
+    public void WhoeverStandsBesideAPortalDoesntSeeTheMurkOfHisPartnersTrip()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--outpost"]);
+        var (w, post) = (window.World, Outpost.All[0]);
+        post.Restore(new() { state = (int)Outpost.State.Open });
+        (w.hero.X, Seat.Second.Hero.X) = (post.X - 20, post.X - 80);
+        OutpostTrip.Begin(post, w.hero);
+        window.Party.Until(() => OutpostTrip.Of(0).Doing == OutpostTrip.Step.Under, 10);
+        window.Party.Seconds(1);
+        var murk = Scenes.All<PortalScreen>().Single().Object.Get<SpriteRenderer>();
+        Assert.True(murk.Enabled);
+        new Visitor(window.Party).Press(GameInput.Command.Up);
+        window.Party.Until(() => !w.ViewsSplit, 10);
+        window.Party.Seconds(1);
+        Assert.False(murk.Lives() && murk.Enabled);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -313,6 +332,35 @@ public class TwoViewsTests
             return seen.Contains((World.ViewOnlyLayer(seat: 1), STAR));
         }, 60);
         Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(seat: 0));
+    }
+
+    /// <summary>
+    /// The sea, lamplight in the drops and the glow of the ground took on the light of the place where the first player was.
+    /// </summary>
+    /// <param name="space">Whether he is in space, and not in a dark wood.</param>
+    [Theory]
+    [InlineData("--biome=islands --night", true)]
+    [InlineData("--night --acid --rain", true)]
+    [InlineData("--bloodnight", false)]
+    public void WhoeverStaysOnTheGroundSeesNothingOfTheLightAroundHisPartner(string keys, bool space)
+    {
+        // Pixels: those that may differ by chance, the frame counter's width, and what belongs to the line between the halves.
+        const int FEW = 100, COUNTER = 120, LINE = 4;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", .. keys.Split(' ')]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        w.apartHold[0] = true;
+        window.Party.Seconds(20);
+        w.weather.Settle();
+        window.Party.Seconds(4);
+        Photo before = window.Take(), twin = window.Take();
+        if (space) w.SetSkyLevel(seat: 0, skyLift: 20000, space: 1, limb: -1, rayAir: -1);
+        else Gloom.Add(w, () => new(w.hero.X - 1000, w.hero.X + 1000, 1));
+        window.Take();
+        var changes = before.Changes(window.Take(), twin);
+        int changed = changes.Pixels.Where((pixel, i) => pixel.R == 255 &&
+            i % changes.Width < changes.Width - COUNTER && i / changes.Width < changes.Height / 2 - LINE).Count();
+        Assert.InRange(changed, 0, FEW);
     }
 
     /// <summary>The first is on foot, so his view is narrower.</summary>

@@ -31,10 +31,11 @@ public sealed class SpaceShading
         var light = LightCore.SwapGlobal(x);
         if (!spaceHeld) lightWas = light;
         spaceHeld = true;
-        var lit = LightCore.LitAt(x).WithAlpha(1);
-        if (!tinted && view.spaceK == spaceWas && lit == LightCore.Lit) return;
+        var lit = LightCore.LitNow = LightCore.LitAt(x).WithAlpha(1);
+        float dark = LightCore.DarkInView(x);
+        if (!tinted && view.spaceK == spaceWas && lit == LightCore.Lit && dark == LightCore.Darkness) return;
         tinted = true;
-        World.I.TintLand(lit, LightCore.DarkInView(x));
+        World.I.TintLand(lit, dark);
     }
 
     public void GiveBack()
@@ -45,6 +46,7 @@ public sealed class SpaceShading
         Shaders.Values.Set(SpaceId, spaceGlobal);
         Shaders.Values.Set(LimbId, limbGlobal);
         LightCore.RestoreGlobal(lightWas);
+        LightCore.LitNow = LightCore.Lit;
         if (tinted) World.I.TintLand(LightCore.Lit, LightCore.Darkness);
         spaceHeld = tinted = false;
     }

@@ -116,6 +116,10 @@ public static partial class LightCore
         if (sky.Lives()) sky.Color = tint;
     }
 
+    /// <summary>Like <see cref="GlobalNow"/>, but where a seat's player is, whichever view is drawn now.</summary>
+    public static Color GlobalOf(int seat) => !global.Lives() ? Color.White
+        : TintOf(LitAt(World.I.GloomXOf(seat), World.SpaceOf(seat)), 1 - SkyShare) * global.Intensity;
+
     /// <summary>Colour of the light that falls everywhere, without the light from above.</summary>
     public static Color GlobalNow => global.Lives() ? global.Color * global.Intensity : Color.White;
 }

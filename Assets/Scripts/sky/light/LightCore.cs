@@ -36,8 +36,11 @@ public static partial class LightCore
     /// <summary>Colour of the light in this frame where this machine's player is.</summary>
     [Party] public static Color Lit { get; private set; } = Color.White;
 
-    /// <summary>Strongest channel of the light's colour in this frame.</summary>
-    [Party] public static float Ambient { get; private set; } = 1;
+    /// <summary>Like Lit, but for the view that is placed or drawn now.</summary>
+    [Party] public static Color LitNow = Color.White;
+
+    /// <summary>Strongest channel of the colour of <see cref="LitNow"/>.</summary>
+    public static float Ambient => Strongest(LitNow);
 
     /// <summary>How far the light has turned to that of a blood night, 0 to 1, with a smooth start and end.</summary>
     [Party] public static float Blood { get; private set; }
@@ -81,7 +84,7 @@ public static partial class LightCore
         fills.Clear();
         heroes.Clear();
         hosts.Clear();
-        (SkyDark, Darkness, Lit, Ambient) = (0, 0, Color.White, 1);
+        (SkyDark, Darkness, Lit, LitNow) = (0, 0, Color.White, Color.White);
         SettleBlood(blood: false);
     }
 
@@ -113,8 +116,7 @@ public static partial class LightCore
 
         float x = w.GloomXOf(World.OwnSeat);
         Darkness = DarkInView(x);
-        Lit = LitAt(x).WithAlpha(1);
-        Ambient = Strongest(Lit);
+        Lit = LitNow = LitAt(x).WithAlpha(1);
 
         ShareOut(Lit);
         TintGround(w, Lit, Darkness, ground);
@@ -130,10 +132,13 @@ public static partial class LightCore
 
     /// <summary>Returns the light of the view that is drawn now, with the gloom of the place where its player is.</summary>
     /// <param name="x">World x of the player; NaN for no gloom.</param>
-    public static Color LitAt(float x)
+    public static Color LitAt(float x) => LitAt(x, SpaceK);
+
+    /// <param name="space">Share of space in the view, 0 to 1.</param>
+    static Color LitAt(float x, float space)
     {
-        float flash = Maths.Clamp01(0.8f * (Weather.I.Alive()?.Flash ?? 0)) * Air;
-        return Color.Lerp(Gloomy(Color.Lerp(litAir, SPACE_LIT, SpaceK), Gloom.At(x) * Air), Color.White, flash);
+        float air = 1 - Maths.Clamp01(space), flash = Maths.Clamp01(0.8f * (Weather.I.Alive()?.Flash ?? 0)) * air;
+        return Color.Lerp(Gloomy(Color.Lerp(litAir, SPACE_LIT, space), Gloom.At(x) * air), Color.White, flash);
     }
 
     static Color Weathered(Color lit, Weather weather)

@@ -132,7 +132,6 @@ public partial class Rain
         values.Set(DayId, day);
         values.Set(NightId, Cfg.dropNight);
         values.Set(LampId, Cfg.dropLamp);
-        values.Set(AmbientId, world.Ambient);
         values.Set(GlowId, acid ? Cfg.dropGlow : 0);
         values.Set(FlashId, Cfg.dropFlash * Maths.Clamp01(weather.Flash));
     }
@@ -157,7 +156,7 @@ public partial class Rain
             if (plane != null && plane.Sr.Object.Active) Spread(plane, c, World.SkyLiftNow);
     }
 
-    /// <summary>Lays the layer over a view. High up there is less rain.</summary>
+    /// <summary>Lays the layer over a view. High up there is less rain, and lamps show in it only where it is dark.</summary>
     static void Spread(Plane plane, Camera c, float lift)
     {
         var at = c.Object.Position;
@@ -165,6 +164,7 @@ public partial class Rain
         plane.Mat.Values.Set(CamXId, at.X);
         plane.Mat.Values.Set(TopYId, at.Y + high + MARGIN);
         plane.Mat.Values.Set(BrightId, plane.Peak * FlightCore.RainShare(lift));
+        plane.Mat.Values.Set(AmbientId, LightCore.Ambient);
         plane.Sr.Object.Position = Maths.Floor(at);
         plane.Sr.Object.Scale = new(2 * wide + 4, 2 * high + 2 * MARGIN);
     }

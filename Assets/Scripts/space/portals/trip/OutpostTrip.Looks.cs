@@ -48,7 +48,7 @@ public partial class OutpostTrip
     /// <summary>Shows the hero's body as it is in this step of the trip.</summary>
     void HeroGlitch()
     {
-        var light = LightCore.GlobalNow.WithAlpha(1);
+        var light = LightCore.GlobalOf(seat).WithAlpha(1);
         morph.Show(t, HeroX, light);
         if (step == Step.Rise) RiseLooks(light);
         else if (step == Step.Merge) MeltLooks(light);
