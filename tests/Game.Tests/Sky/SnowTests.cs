@@ -214,6 +214,14 @@ public class SnowTests
         Assert.True(SnowCore.Depth(deepest) > 40);
         drive.For(3);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
+
+        // What is left of a walker lies on the ground, and a partner has to find it.
+        drive.Hero.X = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
+        Assert.True(SnowCore.Depth(drive.Hero.X) > 20);
+        drive.Hero.DebugHit();
+        drive.Until(() => drive.Hero.Status == Protagonist.Life.Crawling);
+        drive.For(0.5f);
+        Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 6);
     }
 
     /// <summary>His legs come out one by one, and his eye is hardly higher than a step.</summary>

@@ -27,7 +27,8 @@ public partial class GroundCover
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
-    /// way, and around a creature that a portal has made of a player. LORD_HALF: half the width of the warlord's legs.
+    /// way, around a walker's wreck, and around a creature that a portal has made of a player. LORD_HALF: half the width of the
+    /// warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -61,9 +62,10 @@ public partial class GroundCover
         return true;
     }
 
-    /// <summary>Whether a player's walker stands on the ground of the world, with its pilot or without him.</summary>
+    /// <summary>Whether a player's walker, or its wreck, is on the ground of the world, with its pilot or without him.</summary>
     static bool StandsInCover(Seat seat) =>
-        seat.Hero.IsOn() && !seat.Hero.Aboard && !RocketDock.Carries(seat.Index) && World.InWorld(seat.Index);
+        seat.Hero.IsOn() && seat.Hero is { Aboard: false, Status: not Protagonist.Life.Dead } && !RocketDock.Carries(seat.Index) &&
+        World.InWorld(seat.Index);
 
     /// <summary>Lowers the cover's surface around a walker who is in it to this many pixels above the ground.</summary>
     void Wade(Entity walker, float most, float halfWidth)
@@ -93,8 +95,9 @@ public partial class GroundCover
             {
                 if (IsNearViews(creature.X)) Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
             }
-            // A walker that waits would be buried within a minute of blizzard.
-            else if (StandsInCover(seat) && IsNearViews(seat.Hero.X)) Wade(seat.Hero, WADE, WALKER_SEEN);
+            // A walker that waits would be buried within a minute of blizzard, and a wreck lies in the snow from the start.
+            else if (StandsInCover(seat) && IsNearViews(seat.Hero.X))
+                Wade(seat.Hero, seat.Hero.IsWhole ? WADE : WADE_LOW, WALKER_SEEN);
         }
         foreach (var beacon in Beacon.All)
             if (beacon.Ground is { } ground && IsNearViews(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
