@@ -74,17 +74,21 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
-    /// <summary>A rock's mast stands right beside the wreck's usual one, and the beam keeps to the one that it meets first.</summary>
+    /// <summary>Another mast stands right beside the wreck's usual one, and the beam keeps to the one that it meets first.</summary>
     /// <param name="side">Side from which the partner comes.</param>
+    /// <param name="robot">Whether that mast is a broken robot's, and not a rock's.</param>
     [Theory]
-    [InlineData(-1)]
-    [InlineData(1)]
-    public void ThePartnerCanPayForAWreckThatLiesAtARock(int side)
+    [InlineData(-1, false)]
+    [InlineData(1, false)]
+    [InlineData(-1, true)]
+    [InlineData(1, true)]
+    public void ThePartnerCanPayForAWreckThatLiesAtAnotherMast(int side, bool robot)
     {
         Lay(First);
         var usual = Assert.Single(HeroWreckMast.All);
-        var rock = drive.Party.World.Rocks[0];
-        rock.X = World.MastTop(usual).X - rock.AntennaFoot().X + 6 * side;
+        var w = drive.Party.World;
+        Entity other = robot ? w.LayWreck(First.X, Robot.Role.Builder) : w.Rocks[0];
+        other.X = World.MastTop(usual).X - other.AntennaFoot().X + 6 * side;
         usual.Charge(99);
         drive.Until(() => !First.Lying);
 
@@ -98,7 +102,7 @@ public sealed class LyingTests : IDisposable
             met.Add(Second.Candidate);
         }
         Assert.Contains(mast, met);
-        Assert.Contains(rock, met);
+        Assert.Contains(other, met);
     }
 
     /// <summary>The wreck is hit when it has half faded into the base's gate. It must be opaque again as it lies there.</summary>

@@ -279,4 +279,22 @@ public class TitanShaftTests
             drive.Party.World.SpawnUnit(Maths.Side(Shaft.X), Shaft.X + 40 * i, RobotParts.WorkerHead,
                 RobotParts.BodyFor(Robot.Role.Builder), RobotParts.DefaultChassis);
     }
+
+    /// <summary>Titans also burst over the base. Their parts hid walls and the charge station from the beam, or lay hidden there.</summary>
+    [Fact]
+    public void NoPartOfABurstTitanLandsSoCloseToAMastThatABeamCannotChoose()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        TitanWreckPart.ClearAll();
+        Entity[] owned = [w.Station, w.Annexes[0], w.Walls[0], w.LayWreck(w.Station.X + 200, Robot.Role.Builder)];
+        foreach (var thing in owned)
+            for (int aside = -80; aside <= 80; aside += 20)
+                TitanWreckPart.Scatter(w, thing.X + aside, headDir: 1, TitanField.SCATTER_Y);
+        party.Until(static () => !TitanWreckPart.AnyFlying, 20);
+        // Of masts only a pixel or two apart, a beam always takes the same one.
+        foreach (var part in Parts)
+            Assert.All(owned, thing => Assert.True(Math.Abs(World.MastTop(part).X - World.MastTop(thing).X) > 5,
+                $"{part.Sheet} lies at the mast of {thing}"));
+    }
 }

@@ -46,6 +46,20 @@ public class WreckTests
     }
 
     [Fact]
+    public void AWreckThrownUnderAnotherMastCanBeChosenFromBothSides()
+    {
+        using var drive = new Drive("--peace");
+        var w = drive.Party.World;
+        var annex = w.Annexes[0];
+        drive.ClearAround(annex);
+        float mast = World.MastTop(annex).X;
+        var wreck = w.LayWreck(mast + 97, Robot.Role.Builder);
+        wreck.Toss(-100, height: 3, g: 300);
+        drive.Until(() => !wreck.Flying);
+        IsChosenFromBothSides(drive, wreck, mast);
+    }
+
+    [Fact]
     public void AWorkerAndTheWeedThatGrowsWhereHeFellAreBothChosenFromBothSides()
     {
         using var drive = new Drive("--peace", "--biomevisit=3");

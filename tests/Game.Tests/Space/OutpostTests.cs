@@ -147,14 +147,16 @@ public class OutpostTests
         party.Until(() => Post.Built, LONGEST_BUILD / 6);
     }
 
-    /// <summary>Robots break in the fight for a cave. One who lay just there couldn't be chosen until the portal was paid.</summary>
+    /// <summary>Robots and titans break in the fight for a cave. What lay there was out of reach until the portal was paid.</summary>
     [Fact]
-    public void ABrokenRobotDoesNotLieHiddenUnderTheNewReceiversMast()
+    public void NothingBrokenLiesHiddenUnderTheNewReceiversMast()
     {
         using var party = new Party("--seed=5", "--peace");
         var (w, cave) = (party.World, party.World.Caves[0]);
         var wreck = w.LayWreck(cave.X + Outpost.RECEIVER_DX - 4, Robot.Role.Builder);
-        w.MakeOutpost(cave.X, Maths.Side(cave.X), built: true);
+        var part = TitanWreckPart.Spawn(w, "torso", wreck.X);
+        var receiver = w.MakeOutpost(cave.X, Maths.Side(cave.X), built: true).Receiver;
+        Assert.True(Math.Abs(World.MastTop(part).X - World.MastTop(receiver).X) > 5);
         w.hero.X = wreck.X - 60;
         party.Until(() => w.BeamCandidate == wreck || (w.hero.X += 2) > wreck.X + 60, 5);
         Assert.Equal(wreck, w.BeamCandidate);

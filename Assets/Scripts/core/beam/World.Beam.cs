@@ -78,6 +78,21 @@ public partial class World
             (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > GameConfig.I.beam.switchMargin));
     }
 
+    /// <summary>
+    /// Like MastStandsClear, but for something that comes to lie there: broken robots, a titan's parts and players' wrecked walkers
+    /// count too. Those of its own kind don't, as whichever is paid for first frees the others.
+    /// </summary>
+    internal bool CanLieClear(Entity thing, Vector2 mast)
+    {
+        return MastStandsClear(mast) &&
+            (thing is Wreck || Wrecks.TrueForAll(wreck => Clear(wreck, wreck.RestX))) &&
+            (thing is TitanWreckPart || TitanWreckPart.All.TrueForAll(part => part.Ordered || Clear(part, part.Rest))) &&
+            (thing is Protagonist || HeroWreckMast.All.TrueForAll(lied => Clear(lied, lied.X)));
+
+        bool Clear(Entity other, float at) =>
+            !other.Lives() || MastRoom(mast, MastTop(other) + new Vector2(at - other.X, 0)) > GameConfig.I.beam.switchMargin;
+    }
+
     /// <summary>Like MastStandsClear, but the caravan's own masts don't count.</summary>
     internal bool ClearOfOtherMasts(Vector2 mast)
     {

@@ -70,7 +70,7 @@ public partial class Protagonist
         var length = new Vector2(0, GameConfig.I.beam.liedMast);
         for (int aside = 0; aside < WalkerParts().TorsoW; aside++)
             foreach (int ahead in (ReadOnlySpan<int>)[aside, -aside])
-                if (LiedMastFoot(ahead) is var foot && World.I.MastStandsClear(Pos + foot + length)) return foot;
+                if (LiedMastFoot(ahead) is var foot && World.I.CanLieClear(this, Pos + foot + length)) return foot;
         return LiedMastFoot();
     }
 

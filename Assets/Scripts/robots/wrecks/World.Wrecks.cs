@@ -27,23 +27,30 @@ public sealed partial class World
         return wreck;
     }
 
-    /// <summary>Returns the nearest place at which the beam can choose the wreck; where it lies if there is none near by.</summary>
-    public float ClearOfMasts(Wreck wreck)
+    /// <summary>
+    /// Returns the nearest place at which the beam can choose the wreck; where it lies, or will land, if there is none near by.
+    /// </summary>
+    public float ClearOfMasts(Wreck wreck) =>
+        ClearOfMasts(wreck, wreck.RestX, x => HoldX(x) == x && Water.Ashore(x, HomeX) == x);
+
+    /// <summary>
+    /// Returns the allowed place nearest to "at" where a beam can choose the thing and all around it; "at" if there is none near by.
+    /// </summary>
+    internal float ClearOfMasts(Entity thing, float at, Func<float, bool> allowed)
     {
-        // Pixels beside the wreck up to which places are tried, towards the base first.
+        // Pixels to each side up to which places are tried, towards the base first.
         const int FARTHEST = 60;
-        var mast = MastTop(wreck);
-        int home = Maths.Side(HomeX - wreck.X);
+        var mast = MastTop(thing) - new Vector2(thing.X, 0);
+        int home = Maths.Side(HomeX - at);
         for (int aside = 0; aside <= FARTHEST; aside++)
             for (int way = 1; way >= -1; way -= 2)
             {
-                float dx = way * home * aside, x = wreck.X + dx;
+                float x = at + way * home * aside;
                 // The weed beside the tree may grow later.
-                bool underWeed = Math.Abs(mast.X + dx - weedPlotX) < Weed.HALF;
-                if (HoldX(x) == x && Water.Ashore(x, HomeX) == x && !underWeed && MastStandsClear(mast + new Vector2(dx, 0)))
-                    return x;
+                bool underWeed = Math.Abs(mast.X + x - weedPlotX) < Weed.HALF;
+                if (!underWeed && allowed(x) && CanLieClear(thing, mast + new Vector2(x, 0))) return x;
             }
-        return wreck.X;
+        return at;
     }
 
     /// <summary>Lays a worker's wreck for the unit designer.</summary>

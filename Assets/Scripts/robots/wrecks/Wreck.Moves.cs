@@ -49,7 +49,10 @@ public partial class Wreck
     bool IsCrumbling => crumbleT >= 0;
 
     /// <summary>Place where the wreck will lie once it is no longer thrown.</summary>
-    public float RestX => Flying ? tossX0 + tossDx * (WillBounce ? 1 + BOUNCE_K : 1) : X;
+    public float RestX => Flying ? tossX0 + tossDx * Hops : X;
+
+    /// <summary>Length of the throw with its bounce, as a share of the throw's.</summary>
+    float Hops => WillBounce ? 1 + BOUNCE_K : 1;
 
     /// <summary>Makes the wreck rise out of the ground.</summary>
     public void Emerge()
@@ -94,11 +97,15 @@ public partial class Wreck
         World.I.DragDust(Pos, dir: -1, strength);
     }
 
-    /// <summary>Throws the wreck. dx, height: pixels. g: gravity in pixels per second squared.</summary>
+    /// <summary>
+    /// Throws the wreck. dx, height: pixels. g: gravity in pixels per second squared. It lands a little aside if another mast there
+    /// would keep the beam away from it.
+    /// </summary>
     public void Toss(float dx, float height, float g)
     {
         if (IsCrumbling || IsRising || Flying || g <= 0 || height <= 0) return;
         StartToss(X, dx, height, g, bounce: false);
+        tossDx += (World.I.ClearOfMasts(this) - RestX) / Hops;
         World.I.DragDust(Pos, Maths.Side(dx), strength: 0.45f);
     }
 

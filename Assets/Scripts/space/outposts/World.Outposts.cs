@@ -10,9 +10,11 @@ public sealed partial class World
         outpost.Init(Maths.Round(x), side, built);
         Keep(SpanAround(outpost.X, OUTPOST_HALF), outpost);
         DropCaveProps(outpost.X);
-        // Who broke in the fight for the cave may lie under the receiver's mast, where no beam could choose him.
+        // Whoever broke in the fight for the cave may lie under the receiver's mast, where no beam could choose him.
         foreach (var wreck in Wrecks)
             if (wreck.Lives() && Math.Abs(wreck.X - outpost.Receiver.X) <= OUTPOST_HALF) wreck.X = ClearOfMasts(wreck);
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && Math.Abs(part.X - outpost.Receiver.X) <= OUTPOST_HALF) part.MakeRoom(this);
         return outpost;
     }
 

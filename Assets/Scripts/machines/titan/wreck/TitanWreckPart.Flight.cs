@@ -37,6 +37,9 @@ public partial class TitanWreckPart
     /// <summary>Place at which the part comes to rest after its last flight.</summary>
     internal float RestX { get; private set; }
 
+    /// <summary>Place at which the part lies, or will lie after its flight.</summary>
+    internal float Rest => Flying ? RestX : X;
+
     /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
     bool trail;
     float trailT;
@@ -71,17 +74,44 @@ public partial class TitanWreckPart
         part.trail = true;
     }
 
+    /// <summary>Lets a part that has just been thrown land where a beam can choose it and all around it.</summary>
+    void LandClear(World w)
+    {
+        float clear = ClearRest(w);
+        if (clear != RestX) (flyVx, RestX) = ((clear - X) / SecondsOf(flyVy, flyY), clear);
+    }
+
+    /// <summary>Moves a part off the mast of something new, if they stand so close that a beam can't choose between them.</summary>
+    internal void MakeRoom(World w)
+    {
+        if (!Ordered && !Flying && !Falling) X = ClearRest(w);
+    }
+
+    /// <summary>
+    /// Returns the nearest place towards the base, where neither the map nor a boss's reach ends, at which a beam can choose the part.
+    /// </summary>
+    float ClearRest(World w)
+    {
+        int home = Maths.Side(w.HomeX - Rest);
+        return w.ClearOfMasts(this, Rest, x => (x - Rest) * home >= 0 && PastShaft(x, Half, home) == 0);
+    }
+
     /// <summary>Returns where the part comes to rest if it flies from here at this height and speed.</summary>
-    float RestOf(float vx, float vy, float y)
+    float RestOf(float vx, float vy, float y) => FlownTo(X + vx * SecondsOf(vy, y));
+
+    /// <summary>
+    /// Returns for how many seconds a part would fly its whole way at the speed sideways that it has at first: each bounce slows it.
+    /// </summary>
+    static float SecondsOf(float vy, float y)
     {
         // Pixels per second at which the part lands. What a bounce leaves of them takes it up, and down again as fast.
-        float down = MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0)), way = vx * (vy + down) / GRAVITY;
+        float down = MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0)), seconds = (vy + down) / GRAVITY, share = 1;
         for (int i = 0; i < BOUNCES && down >= RESTS_BELOW; i++)
         {
-            (vx, down) = (vx * BOUNCE_X, down * BOUNCE_Y);
-            way += vx * 2 * down / GRAVITY;
+            (share, down) = (share * BOUNCE_X, down * BOUNCE_Y);
+            seconds += share * 2 * down / GRAVITY;
         }
-        return FlownTo(X + way);
+        return seconds;
     }
 
     void Fly(float dt)

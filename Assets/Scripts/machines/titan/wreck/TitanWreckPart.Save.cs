@@ -11,7 +11,7 @@ public partial class TitanWreckPart
             if (part.Lives() && !part.Falling)
                 saved.Add(new()
                 {
-                    sheet = part.Sheet, x = Maths.Round(part.Flying ? part.RestX : part.X), paid = part.paid,
+                    sheet = part.Sheet, x = Maths.Round(part.Rest), paid = part.paid,
                     ordered = part.Ordered, flip = part.Flip,
                 });
         return saved;

@@ -47,6 +47,7 @@ public partial class TitanWreckPart
         {
             Throw(parts[i], x, targets[i] + away, vy: Dice.Range(180f, 300f), fromY + Dice.Range(-20f, 20f));
             parts[i].SetFlip(Dice.value < 0.5f);
+            parts[i].LandClear(w);
         }
         var head = SpawnHead(w, 0, headDir);
         if (head != null)
@@ -55,6 +56,7 @@ public partial class TitanWreckPart
             target += PastShaft(target, head.Half, headDir);
             target += IntoMap(w, target - head.Half, target + head.Half);
             Throw(head, x, target, vy: Dice.Range(260f, 320f), fromY + 10);
+            head.LandClear(w);
             parts.Add(head);
         }
         WreckSmolder.Begin(w, x, parts);
