@@ -216,11 +216,13 @@ public class SnowTests
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
 
         // What is left of a walker lies on the ground, and a partner has to find it.
-        drive.Hero.X = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
+        drive.Hero.X = Enumerable.Range(800, 600).MaxBy(x => SnowCore.Depth(x));
         Assert.True(SnowCore.Depth(drive.Hero.X) > 20);
         drive.Hero.DebugHit();
         drive.Until(() => drive.Hero.Status == Protagonist.Life.Crawling);
-        drive.For(0.5f);
+        // The crater of its blast is soon snowed up.
+        drive.For(6);
+        Assert.Equal(Protagonist.Life.Crawling, drive.Hero.Status);
         Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 6);
     }
 
