@@ -51,7 +51,8 @@ public abstract class PlayerBody : Entity
 
     /// <summary>
     /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, in the
-    /// smoke of a crashed pod, or while its pilot climbs between walker and titan.
+    /// smoke of a crashed pod, or while its pilot climbs between walker and titan. Whoever comes out of a secret place is found
+    /// only when its picture has faded: until then he doesn't see who waits at the door.
     /// </summary>
     public bool Concealed
     {
@@ -73,5 +74,5 @@ public abstract class PlayerBody : Entity
     /// </summary>
     static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 
-    static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
+    static bool SecondHidden => Secrets.SeatOnTop(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
 }

@@ -58,6 +58,22 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
+    /// <summary>From inside he can't see who waits at the door, and may want to go in again.</summary>
+    [Fact]
+    public void WhoeverLeavesARoomSeesTheStreetBeforeHeIsStruckThere()
+    {
+        using var v = new Explorer("--secret");
+        AstroEscape.ExitWalker(v.World);
+        v.Party.Until(static () => Astronaut.Out, 10);
+        var room = RoomOf("--secret").Guests;
+        v.PassDoor(room);
+        v.World.Hatch(AlienParts.Boogie.Make(), side: 1).X = room.DoorX;
+        v.Press(Command.Up);
+        v.Party.Until(() => room.Enter[0] == 0, 1);
+        Assert.False(AstroEscape.HeroDead);
+        v.Party.Until(static () => AstroEscape.HeroDead, 5);
+    }
+
     /// <summary>A room's light is far brighter than the street's at night.</summary>
     [Fact]
     public void WhoeverLeavesARoomAtNightGrowsDarkLittleByLittle()

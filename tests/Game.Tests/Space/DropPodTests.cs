@@ -79,6 +79,24 @@ public class DropPodTests
         drive.Until(() => AstroEscape.HeroDead);
     }
 
+    [Fact]
+    public void ThePodsSmokeStillHidesWhoLeavesTheGameInItAndComesBack()
+    {
+        string key = "--save=" + Path.Combine(Folders.Persistent, "smoke.json");
+        float left;
+        using (var drive = new Drive(key, "--peace"))
+        {
+            ShuttleDrop.FromSpace(drive.Party.World, resetTower: false, seat: 0);
+            drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
+            left = Astronaut.I.SmokeLeft;
+            Assert.True(left > 1 && drive.Party.World.WriteSave());
+        }
+        using var next = new Drive(key, "--peace");
+        Assert.Equal(left, Astronaut.I.SmokeLeft, 0.2f);
+        next.For(left);
+        Assert.True(Astronaut.I.Exposed);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -7,16 +7,19 @@ public sealed partial class Astronaut
     /// Seconds for which a pilot who steps out of a crashed pod isn't noticed in its smoke: enough to run to his walker. He may
     /// land in the middle of a raid, and would be dead before his player could do anything.
     /// </summary>
-    const float IN_SMOKE = 6;
+    public const float IN_SMOKE = 6;
 
     /// <summary>World time until which the smoke of his pod hides the pilot from creatures.</summary>
     float smokeUntil = float.NegativeInfinity;
 
     /// <summary>Whether creatures don't notice the pilot yet, as his pod has just come down.</summary>
-    public bool InSmoke => WorldTime.Now < smokeUntil;
+    public bool InSmoke => SmokeLeft > 0;
 
-    /// <summary>Lets the pilot step out of a crashed pod.</summary>
-    public void LeavePod() => smokeUntil = WorldTime.Now + IN_SMOKE;
+    /// <summary>Seconds for which the smoke of his pod still hides the pilot.</summary>
+    public float SmokeLeft => Math.Max(0, smokeUntil - WorldTime.Now);
+
+    /// <summary>Lets the pilot step out of a crashed pod, whose smoke hides him for some seconds.</summary>
+    public void LeavePod(float smoke = IN_SMOKE) => smokeUntil = WorldTime.Now + smoke;
 
     public override bool IsWhole => IsOut;
 
@@ -43,7 +46,7 @@ public sealed partial class Astronaut
     }
 
     /// <summary>Whether the pilot is somewhere that no creature reaches.</summary>
-    bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
+    bool Sheltered => SeatIndex == 1 ? Secrets.SeatOnTop(1) : Protagonist.Hidden;
 
     public override bool HitByEnemy(float grams) =>
         IsOut && !Sheltered && !InSmoke && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();

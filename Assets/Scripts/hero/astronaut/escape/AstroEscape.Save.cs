@@ -15,9 +15,9 @@ public sealed partial class AstroEscape
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
-        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true })
-            (saved.walkerX, saved.x, saved.hangar) =
-                (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar);
+        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
+            (saved.walkerX, saved.x, saved.hangar, saved.smoke) =
+                (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar, pilot.SmokeLeft);
         return saved;
     }
 
@@ -42,6 +42,7 @@ public sealed partial class AstroEscape
         // Older parties have pilots beyond a strait, whose walkers can't come for them.
         float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
         Release(x, resume.walkerX < x ? -1 : 1);
+        if (resume.smoke > 0) A.LeavePod(resume.smoke);
         if (!resume.hangar) A.DrawInFront();
         // The open gate shows him where his walker is.
         else if (w.Hq.Alive()?.Hangar.Alive() is { } hangar) hangar.Welcome(seat);
