@@ -229,6 +229,7 @@ public sealed class SecondPlayerTests : IDisposable
     {
         party.Frames(3);
         float home = World.Hq.X;
+        World.hero.X = home + 300;
         // While he was away, the first player has got a better backpack.
         var (worn, better) = (PackShape.Tests[1], PackShape.Tests[2]);
         World.hero.TakePackAs(better);

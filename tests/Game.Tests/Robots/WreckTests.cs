@@ -46,6 +46,18 @@ public class WreckTests
     }
 
     [Fact]
+    public void OfTwoWorkersThatFellOnOneSpotEachCanBeChosen()
+    {
+        using var drive = new Drive("--peace");
+        var w = drive.Party.World;
+        float at = drive.EmptyGround();
+        for (int i = 0; i < 2; i++) w.SpawnFor(Robot.Role.Builder, side: 1, at).Damage(float.PositiveInfinity);
+        drive.For(2);
+        IsChosenFromBothSides(drive, w.Wrecks[^2], at);
+        IsChosenFromBothSides(drive, w.Wrecks[^1], at);
+    }
+
+    [Fact]
     public void AWreckThrownUnderAnotherMastCanBeChosenFromBothSides()
     {
         using var drive = new Drive("--peace");

@@ -59,8 +59,44 @@ public class DropPodTests
             seen = now;
         });
         Assert.True(Astronaut.Second.IsOut);
+        const float PILOT_WIDTH = 9;
+        Assert.True(Math.Abs(Astronaut.Second.X - Astronaut.I.X) > PILOT_WIDTH, "one pilot covers the other");
         const float SIDE_BY_SIDE = 34;
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(seat: 1).X - ParkedWalker.I.X));
+    }
+
+    /// <summary>The partner waits in his walker right in front of the gate, where every new walker comes out.</summary>
+    /// <param name="seat">who comes to him, out of a pod of his own or out of the base</param>
+    [Theory]
+    [InlineData(0, "pod")]
+    [InlineData(1, "pod")]
+    [InlineData(1, "gate")]
+    [InlineData(0, "wreck")]
+    [InlineData(1, "wreck")]
+    public void NobodysWalkerComesToStandInHisPartners(int seat, string by)
+    {
+        using var drive = by == "gate" ? new Drive("--peace") : new Drive("--peace", "--coop");
+        var w = drive.Party.World;
+        drive.For(4);
+        (seat == 0 ? Seat.Second.Hero : w.hero).X = w.Hq.X;
+        if (by == "pod")
+        {
+            ShuttleDrop.FromSpace(w, resetTower: false, seat);
+            drive.Until(() => !ShuttleDrop.Active);
+        }
+        else if (by == "gate") w.JoinSecond();
+        else
+        {
+            var broken = Seat.All[seat].Hero;
+            (broken.X, broken.Energy) = (w.Hq.X, 0);
+            Assert.True(broken.HitByEnemy(grams: 1));
+            drive.Until(() => broken.IsWhole);
+        }
+        drive.For(6);
+        var came = Seat.All[seat].Hero;
+        Assert.Equal((true, by == "pod"), (came.IsWhole, Astronaut.Of(seat).IsOut));
+        const float SIDE_BY_SIDE = 34;
+        Assert.Equal(SIDE_BY_SIDE, Math.Abs(came.X - Seat.All[1 - seat].Hero.X), 1.5f);
     }
 
     /// <summary>The other player has gone on in the raid, which stands at the base by now.</summary>

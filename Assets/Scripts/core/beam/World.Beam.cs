@@ -80,12 +80,13 @@ public partial class World
 
     /// <summary>
     /// Like MastStandsClear, but for something that comes to lie there: broken robots, a titan's parts and players' wrecked walkers
-    /// count too. Those of its own kind don't, as whichever is paid for first frees the others.
+    /// count too. A titan's parts and lying walkers don't keep off their own kind: whichever is paid for first frees the others.
     /// </summary>
-    internal bool CanLieClear(Entity thing, Vector2 mast)
+    /// <param name="heap">Whether a wreck may lie on other wrecks.</param>
+    internal bool CanLieClear(Entity thing, Vector2 mast, bool heap = false)
     {
         return MastStandsClear(mast) &&
-            (thing is Wreck || Wrecks.TrueForAll(wreck => Clear(wreck, wreck.RestX))) &&
+            (heap && thing is Wreck || Wrecks.TrueForAll(wreck => wreck == thing || Clear(wreck, wreck.RestX))) &&
             (thing is TitanWreckPart || TitanWreckPart.All.TrueForAll(part => part.Ordered || Clear(part, part.Rest))) &&
             (thing is Protagonist || HeroWreckMast.All.TrueForAll(lied => Clear(lied, lied.X)));
 

@@ -105,6 +105,7 @@ public partial class Protagonist
         emergeGate = BaseGate(w);
         if (emergeGate != null)
         {
+            X = w.BesidePartner(X, SeatNo, Facing);
             emergeGate.StartCooldown();
             KeepGateOpen(emergeGate, on: true);
             Sfx.At("hero_reborn", X);

@@ -139,6 +139,8 @@ sealed class SecondArrival(World w)
     void PutBack(Protagonist walker, SecondSave saved)
     {
         walker.Restore(saved.hero);
+        // Two who were saved on their way down to the base would both stand right in front of its gate.
+        if (walker.IsWhole && w.Hq.Lives() && walker.X == w.Hq.X) walker.X = w.BesidePartner(walker.X, seat: 1, way: 1);
         // While he was away, the first player may have got a better one for both.
         walker.TakePackAs(w.hero.PackShape);
         if (saved.titan) TitanField.ResumePilot(seat: 1);
@@ -159,7 +161,10 @@ sealed class SecondArrival(World w)
         if (waitsForFlight) return;
         if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
         PetHall.FollowAtOnce(seat: 1);
-        if (fromBase) walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
+        if (!fromBase) return;
+        int way = w.hero.X >= w.Hq.X ? 1 : -1;
+        walker.X = w.BesidePartner(w.Hq.X, seat: 1, way);
+        walker.LeaveBase(w.Hq, way);
     }
 
     /// <summary>Called when the first player's stay in orbit goes on, which the world's beginning had interrupted.</summary>

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
 public partial class World
 {
+    /// <summary>Pixels between the walkers of two players that the game puts side by side.</summary>
+    internal const float WALKERS_APART = 34;
+
     readonly List<PlayerBody> heroes = [];
     readonly List<Protagonist> walkers = [];
 
@@ -78,6 +81,21 @@ public partial class World
         return walkers;
 
         static bool Outside(Protagonist walker) => InWorld(walker.SeatNo) && !walker.Aboard;
+    }
+
+    /// <summary>
+    /// Returns where a player's walker comes to stand so as not to cover his partner's: at x, or beside the other one if that stands
+    /// there.
+    /// </summary>
+    /// <param name="way">Direction in which it moves aside if both are as near, −1 or 1.</param>
+    internal float BesidePartner(float x, int seat, int way)
+    {
+        int other = 1 - seat;
+        if (ParkedWalker.WalkerOf(other) is not { IsWhole: true, Aboard: false } walker || ParkedWalker.Of(other) is { InHangar: true } ||
+            !InWorld(other) || Respawn.Reviving(other) || Math.Abs(x - walker.X) >= WALKERS_APART / 2)
+            return x;
+        int side = x == walker.X ? way : Maths.Side(x - walker.X);
+        return walker.X + side * WALKERS_APART;
     }
 
     /// <summary>Whether the other player is dead and isn't coming back yet.</summary>

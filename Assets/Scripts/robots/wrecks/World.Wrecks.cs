@@ -35,8 +35,12 @@ public sealed partial class World
 
     /// <summary>
     /// Returns the allowed place nearest to "at" where a beam can choose the thing and all around it; "at" if there is none near by.
+    /// Where many robots have broken, a wreck may end up on others.
     /// </summary>
-    internal float ClearOfMasts(Entity thing, float at, Func<float, bool> allowed)
+    internal float ClearOfMasts(Entity thing, float at, Func<float, bool> allowed) =>
+        ClearOfMasts(thing, at, allowed, heap: false) ?? ClearOfMasts(thing, at, allowed, heap: true) ?? at;
+
+    float? ClearOfMasts(Entity thing, float at, Func<float, bool> allowed, bool heap)
     {
         // Pixels to each side up to which places are tried, towards the base first.
         const int FARTHEST = 60;
@@ -48,9 +52,9 @@ public sealed partial class World
                 float x = at + way * home * aside;
                 // The weed beside the tree may grow later.
                 bool underWeed = Math.Abs(mast.X + x - weedPlotX) < Weed.HALF;
-                if (!underWeed && allowed(x) && CanLieClear(thing, mast + new Vector2(x, 0))) return x;
+                if (!underWeed && allowed(x) && CanLieClear(thing, mast + new Vector2(x, 0), heap)) return x;
             }
-        return at;
+        return null;
     }
 
     /// <summary>Lays a worker's wreck for the unit designer.</summary>

@@ -10,6 +10,9 @@ public sealed partial class ShuttleDrop
         public SpriteRenderer Picture;
         public Sprite[] Walk;
 
+        /// <summary>Pixels that the astronaut walks out of the pod.</summary>
+        public float Way = WALK_OUT;
+
         /// <summary>Whether the astronaut has left the pod.</summary>
         public bool Out;
 
@@ -29,8 +32,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds by which the second player comes out later.</summary>
     const float SECOND_LAG = 0.7f;
 
-    /// <summary>Pixels that an astronaut walks out of the pod.</summary>
-    const float WALK_OUT = 26;
+    /// <summary>
+    /// Pixels that an astronaut walks out of the pod, and by which the second one stops earlier, so as not to stand in the first.
+    /// </summary>
+    const float WALK_OUT = 26, SECOND_BEHIND = 11;
 
     /// <summary>Pixels per second of the walk out of the pod.</summary>
     const float WALK_SPEED = 20;
@@ -44,13 +49,13 @@ public sealed partial class ShuttleDrop
     /// <summary>Brightness of an astronaut who is still in the dark.</summary>
     const float ASTRO_DARK = 0.12f;
 
-    /// <summary>Pixels from the first walker to the second, and from the pod to the first where there is no base.</summary>
-    const float SECOND_WALKER = 34, LONE_WALKER = 146;
+    /// <summary>Pixels from the pod to the first walker where there is no base.</summary>
+    const float LONE_WALKER = 146;
 
     /// <summary>Seconds in which a walker appears, and that the gate stays open for it.</summary>
     const float WALKER_FADE = 0.9f, GATE_HOLD = 2.4f;
 
-    readonly Rider firstRider = new(), secondRider = new();
+    readonly Rider firstRider = new(), secondRider = new() { Way = WALK_OUT - SECOND_BEHIND };
 
     /// <summary>Side to which the astronauts walk out: −1 or 1.</summary>
     int exitDir = 1;
@@ -112,9 +117,10 @@ public sealed partial class ShuttleDrop
     {
         if (doorF.Length > 0) door.Sprite = doorF[Maths.RoundInt(Maths.Clamp01(stageT / DOOR_TIME) * (doorF.Length - 1))];
         float walkerX = SlotOf(seat) ?? (w.Hq.Lives() ? w.Hq.X : x + exitDir * LONE_WALKER);
-        if (WalkOut(firstRider, seat, stageT - DOOR_TIME)) SendTo(walkerX, firstRider, seat);
+        if (WalkOut(firstRider, seat, stageT - DOOR_TIME))
+            SendTo(hangar.Lives() ? walkerX : w.BesidePartner(walkerX, seat, exitDir), firstRider, seat);
         if (second && WalkOut(secondRider, 1, stageT - DOOR_TIME - SECOND_LAG))
-            SendTo(SlotOf(1) ?? walkerX + exitDir * SECOND_WALKER, secondRider, 1);
+            SendTo(SlotOf(1) ?? walkerX + exitDir * World.WALKERS_APART, secondRider, 1);
         if (!firstRider.Out || HasSecond) return;
 
         Go(Stage.Done);
@@ -128,13 +134,13 @@ public sealed partial class ShuttleDrop
     bool WalkOut(Rider rider, int who, float seconds)
     {
         if (rider.Out || seconds < 0 || rider.Picture is not { } picture) return false;
-        float way = Math.Min(WALK_SPEED * seconds, WALK_OUT), at = x + way * exitDir;
+        float way = Math.Min(WALK_SPEED * seconds, rider.Way), at = x + way * exitDir;
         float seen = Ease.Smooth(seconds / ASTRO_FADE), bright = Maths.Lerp(ASTRO_DARK, 1, seen);
         if (rider.Walk is { Length: > 0 } walk) picture.Sprite = walk[(int)(WALK_FRAMES * way) % walk.Length];
         (picture.Color, picture.FlipX) = (new(bright, bright, bright, seen), exitDir < 0);
         picture.Object.Position = new(Maths.Round(at), Astronaut.SnowHeight(at));
         Astronaut.Of(who).Alive()?.Place(at, exitDir);
-        rider.Out = way >= WALK_OUT;
+        rider.Out = way >= rider.Way;
         picture.Enabled = !rider.Out;
         return rider.Out;
     }
@@ -142,7 +148,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Hands an astronaut over to his player, and puts his walker at walkerX.</summary>
     void SendTo(float walkerX, Rider rider, int who)
     {
-        float astroX = x + WALK_OUT * exitDir;
+        float astroX = x + rider.Way * exitDir;
         if (WalkerOf(who) != null)
         {
             AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar: hangar != null);
