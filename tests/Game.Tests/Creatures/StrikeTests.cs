@@ -8,11 +8,12 @@ public class StrikeTests
     sealed class Striker : Dummy
     {
         public Robot Prey;
+        public float PreyVx;
         public int Blows;
         public bool Resting => !Leaping;
 
         protected override void Think(float dt, World w) =>
-            LeapAt(dt, Prey.X, touch: 20, static (me, _) => ((Striker)me).Blows++, Prey, MarkOf(Prey));
+            LeapAt(dt, Prey.X, touch: 20, static (me, _) => ((Striker)me).Blows++, Prey, new(Prey, PreyVx));
     }
 
     /// <param name="moves">Pixels by which the prey moves away once the leap has begun.</param>
@@ -40,6 +41,30 @@ public class StrikeTests
         // Just before the pause between two leaps is over.
         party.Seconds(GameConfig.I.enemies.leapPause - 0.2f);
         Assert.True(striker.Resting);
+    }
+
+    /// <summary>A frame lasts as long as the whole leap at ten frames a second.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ALeapHitsWhoeverRunsEvenlyAtAnyFrameRate(int framesPerSecond)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
+        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
+        striker.Prey.Enabled = false;
+        striker.Init(side: 1);
+        (striker.X, striker.Prey.X, striker.PreyVx) = (1000, 1030, 70);
+        world.Enemies.Add(striker);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        for (int frame = 0; frame == 0 || !striker.Resting; frame++)
+        {
+            party.Frames();
+            striker.Prey.X += striker.PreyVx * Time.ForcedDelta;
+        }
+        Assert.Equal(1, striker.Blows);
     }
 
     /// <param name="free">X from which on nothing covers the target, whose middle is at 0.</param>

@@ -21,6 +21,9 @@ public abstract partial class Enemy
     /// <summary>Minimum seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
+    /// <summary>Seconds of a frame above which a leap's aim reckons with the whole frames that it takes.</summary>
+    const float LONG_FRAME = 0.02f;
+
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
     protected const float LEAP_APPROACH = 12;
 
@@ -85,14 +88,21 @@ public abstract partial class Enemy
             if (gap - step > far + LEAP_SLACK) return true;
         }
         FaceTo(dir);
-        if (LeapReady) Leap(contact + Lead(mark), X, blow, target, mark, dir * touch);
+        if (LeapReady) Leap(contact + Lead(mark, dt), X, blow, target, mark, dir * touch);
         return true;
     }
 
     protected bool LeapAtWall(float dt, Wall wall, Blow blow) => LeapAt(dt, wall.X, WallStop, blow, wall);
 
     /// <summary>Returns the pixels that a running target covers until the leap lands; below 0 to the left.</summary>
-    protected static float Lead(Mark mark) => Math.Clamp(mark.Vx * Math.Max(LEAST_FLIGHT, Cfg.leapTime), -LeapLen, LeapLen);
+    static float Lead(Mark mark, float dt) => Math.Clamp(mark.Vx * FlightTime(dt), -LeapLen, LeapLen);
+
+    /// <summary>Returns the seconds until a leap lands. In long frames it lands clearly later than it should.</summary>
+    static float FlightTime(float dt)
+    {
+        float time = Math.Max(LEAST_FLIGHT, Cfg.leapTime);
+        return dt > LONG_FRAME ? MathF.Ceiling(time / dt) * dt : time;
+    }
 
     /// <summary>Leaps to contactX, strikes there, and springs back to landX.</summary>
     protected void Leap(float contactX, float landX, Blow blow, Component target = null, Mark mark = default, float touch = 0)
