@@ -51,7 +51,7 @@ public abstract class PlayerBody : Entity
 
     /// <summary>
     /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, in the
-    /// smoke of a crashed pod, or while its pilot climbs between walker and titan. Whoever comes out of a secret place is found
+    /// smoke of a crash, or while its pilot climbs between walker and titan. Whoever comes out of a secret place is found
     /// only when its picture has faded: until then he doesn't see who waits at the door.
     /// </summary>
     public bool Concealed

@@ -180,7 +180,9 @@ public class TitanFightTests
         Assert.True(Scenes.First<TitanWreckCam>() == null && Scenes.First<WreckGuard>() == null);
     }
 
-    /// <summary>He can run at once, with his usual view, while the titan still stands in its agony.</summary>
+    /// <summary>
+    /// He can run at once, with his usual view, while the titan still stands in its agony and its killers are all around.
+    /// </summary>
     /// <param name="seconds">how long he has been climbing</param>
     [Theory]
     [InlineData(false, 0.5f)]   // His walker goes up to the titan.
@@ -199,7 +201,10 @@ public class TitanFightTests
         party.Frames(2);
         var body = party.World.Player;
         float from = body.X;
+        var killer = party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
+        killer.X = from;
         new TitanRide(party).Walk(1, 1);
+        killer.Dismiss();
         Assert.True(body.IsWhole && body.X > from + 10 && body is Astronaut == onFoot);
         Assert.Equal(onFoot ? GameConfig.I.camera.astroZoom : 1, party.World.ExtraZoomOut);
         party.Until(() => !Titan.Lives(), 10);

@@ -4,22 +4,22 @@ namespace Tarnwel;
 public sealed partial class Astronaut
 {
     /// <summary>
-    /// Seconds for which a pilot who steps out of a crashed pod isn't noticed in its smoke: enough to run to his walker. He may
-    /// land in the middle of a raid, and would be dead before his player could do anything.
+    /// Seconds for which a pilot isn't noticed in the smoke of his crashed pod, or of a titan that dies while he climbs: enough to run
+    /// to his walker. He may land in the middle of a raid, and would be dead before his player could do anything.
     /// </summary>
     public const float IN_SMOKE = 6;
 
-    /// <summary>World time until which the smoke of his pod hides the pilot from creatures.</summary>
+    /// <summary>World time until which smoke hides the pilot from creatures.</summary>
     float smokeUntil = float.NegativeInfinity;
 
-    /// <summary>Whether creatures don't notice the pilot yet, as his pod has just come down.</summary>
+    /// <summary>Whether creatures don't notice the pilot yet, as his pod has just come down or his titan is dying.</summary>
     public bool InSmoke => SmokeLeft > 0;
 
-    /// <summary>Seconds for which the smoke of his pod still hides the pilot.</summary>
+    /// <summary>Seconds for which the smoke still hides the pilot.</summary>
     public float SmokeLeft => Math.Max(0, smokeUntil - WorldTime.Now);
 
-    /// <summary>Lets the pilot step out of a crashed pod, whose smoke hides him for some seconds.</summary>
-    public void LeavePod(float smoke = IN_SMOKE) => smokeUntil = WorldTime.Now + smoke;
+    /// <summary>Hides the pilot from creatures for some seconds, in the smoke of what he has just come out of.</summary>
+    public void HideInSmoke(float seconds = IN_SMOKE) => smokeUntil = WorldTime.Now + seconds;
 
     public override bool IsWhole => IsOut;
 

@@ -42,7 +42,7 @@ public sealed partial class AstroEscape
         // Older parties have pilots beyond a strait, whose walkers can't come for them.
         float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
         Release(x, resume.walkerX < x ? -1 : 1);
-        if (resume.smoke > 0) A.LeavePod(resume.smoke);
+        if (resume.smoke > 0) A.HideInSmoke(resume.smoke);
         if (!resume.hangar) A.DrawInFront();
         // The open gate shows him where his walker is.
         else if (w.Hq.Alive()?.Hangar.Alive() is { } hangar) hangar.Welcome(seat);

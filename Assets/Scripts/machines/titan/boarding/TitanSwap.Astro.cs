@@ -108,11 +108,14 @@ public sealed partial class TitanSwap
         Log.Info("Космонавт: сел в Титана");
     }
 
-    /// <summary>Puts the pilot on the ground when a scene is cut short.</summary>
+    /// <summary>
+    /// Puts the pilot on the ground when a scene is cut short. If creatures have killed the titan, they stand around him.
+    /// </summary>
     void DropAstro()
     {
         if (astroPart == OnFoot.Out && AstroReleased) return;
         Astronaut.I.StopWalk();
         AstroEscape.FromTitan(World.I, Astronaut.I.X, Astronaut.I.Facing);
+        Astronaut.I.HideInSmoke();
     }
 }

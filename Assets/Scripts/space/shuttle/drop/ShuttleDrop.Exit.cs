@@ -156,7 +156,7 @@ public sealed partial class ShuttleDrop
             if (Astronaut.Of(who) is { } pilot)
             {
                 pilot.Free(astroX, exitDir);
-                pilot.LeavePod();
+                pilot.HideInSmoke();
             }
         }
         if (hangar == null)
