@@ -390,6 +390,56 @@ public class SnowTests
         Assert.All(ends, end => Assert.Equal(SnowCore.Depth(end.Object.Position.X), end.Object.Position.Y, 1.5f));
     }
 
+    public static TheoryData<string, Action<Vector2>> FromTheGround => new()
+    {
+        { "dust",            static at => World.I.DragDust(at, dir: 1, strength: 1) },
+        { "a puff",          static at => World.I.GroundPuff(at) },
+        { "hissing acid",    static at => World.I.AcidHiss(at) },
+        { "a crushed fruit", static at => AcidSplat.Spawn(at, dir: 1) },
+        { "a leech's smear", static at => LeechSquash.Spawn(at, dir: 1) },
+    };
+
+    /// <summary>What is drawn behind the snow was hidden by it, and the rest hung in front of it on the bare ground's line.</summary>
+    [Theory]
+    [MemberData(nameof(FromTheGround))]
+    public void WhatRisesFromTheGroundRisesFromTheSnow(string what, Action<Vector2> raise)
+    {
+        using var drive = Winter();
+        const float X = 900;
+        SceneTable.GoTo(drive.Party.World, X - 150);
+        drive.For(0.5f);
+        HashSet<SpriteRenderer> before = [.. Shown()];
+        raise(new(X, 0));
+        drive.For(0.1f);
+        var risen = Shown().Where(r => !before.Contains(r)).ToList();
+        Assert.True(SnowCore.Depth(X) > 5 && risen.Count > 0, what);
+        Assert.All(risen, r => Assert.InRange(r.Bounds.Center.Y, SnowCore.Depth(X) - 1, 60));
+
+        // Dust, acid and smears; not the marks in the ground, which the snow hides.
+        static IEnumerable<SpriteRenderer> Shown() => Scenes.All<SpriteRenderer>().Where(r => r.IsOn() &&
+            (r.Object.Name == "prim" ? r.Order >= Entity.ORDER_SHOT : r.Object.Parent?.Name is "AcidSplat" or "LeechSquash") &&
+            Math.Abs(r.Bounds.Center.X - X) < 60);
+    }
+
+    /// <summary>A leech is lower than the snow in which larger creatures wade.</summary>
+    [Fact]
+    public void ASmallCreatureIsSeenComingThroughDeepSnow()
+    {
+        using var drive = Winter("--blizzard");
+        GameConfig.I.snow.grow = 4;
+        Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
+        drive.For(25);
+        float x = drive.EmptyGround();
+        SceneTable.GoTo(drive.Party.World, x - 150);
+        drive.For(1);
+        var leech = drive.Party.World.Hatch(BeastParts.Leech.Make(), side: 1);
+        leech.X = x;
+        // The cover looks for newcomers every two seconds.
+        drive.For(2.2f);
+        Assert.True(Snow(leech.X + 60, leech.X + 160) > 12);
+        drive.For(1, each: () => Assert.InRange(SnowCore.Depth(leech.X), 0, 6));
+    }
+
     /// <summary>Stones and blood fly in front of the snow.</summary>
     [Fact]
     public void WhatARocketTearsOutOfACaveFallsOnTheSnow()

@@ -33,6 +33,9 @@ public sealed class LeechSquash : Entity
     static readonly Color STAIN = new Color32(34, 20, 38, 255);
     static readonly Color SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
 
+    /// <summary>Height of the snow on which the leech was squashed. Snow hides the stain, but not the smear.</summary>
+    float snow;
+
     /// <summary>Side to which the leech was squashed, −1 or 1.</summary>
     int dir;
 
@@ -53,6 +56,8 @@ public sealed class LeechSquash : Entity
         Object.Position = new(at.X, 0);
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("leech_squash"), Band + L_MAIN).FlipX = dir < 0;
+        snow = Maths.Round(SnowCore.Depth(X));
+        Spr.Object.LocalPosition += new Vector2(0, snow);
         life = Math.Max(LEAST_SMEAR, GameConfig.I.enemies.leechSquashTime);
         Splash();
         var w = World.I;
@@ -64,9 +69,9 @@ public sealed class LeechSquash : Entity
     void Splash()
     {
         for (int i = 0; i < DROPS; i++)
-            Motes.Emit(new(X + Vary(-3, 5) * dir, Vary(0.5f, 3)), new(Vary(20, 105) * dir, Vary(28, 96)), Vary(0.5f, 1.15f),
+            Motes.Emit(new(X + Vary(-3, 5) * dir, snow + Vary(0.5f, 3)), new(Vary(20, 105) * dir, Vary(28, 96)), Vary(0.5f, 1.15f),
                 SLIME.WithAlpha(Vary(0.55f, 0.95f)), size: SharedRandom.Value < 0.3f ? 2 : 1, accel: new(0, -DROP_FALL),
-                drag: 0.7f, order: Band + L_GEAR, floor: 0);
+                drag: 0.7f, order: Band + L_GEAR, floor: snow);
     }
 
     protected override void OnFrame()
@@ -92,7 +97,7 @@ public sealed class LeechSquash : Entity
 
     void Pop()
     {
-        Motes.Emit(new(X + Vary(1, 13) * dir, Vary(2, 4)), new(Vary(-7, 7), Vary(20, 36)), Vary(0.5f, 0.85f),
+        Motes.Emit(new(X + Vary(1, 13) * dir, snow + Vary(2, 4)), new(Vary(-7, 7), Vary(20, 36)), Vary(0.5f, 0.85f),
             POP_GLOW.WithAlpha(0.85f), size: 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f,
             order: Band + L_GEAR, unlit: true);
     }

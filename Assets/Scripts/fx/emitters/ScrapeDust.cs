@@ -53,7 +53,7 @@ public sealed class ScrapeDust : BriefFx
 
     void Init(Vector2 pos, int dir, float strength)
     {
-        (t, at, power) = (0, pos, Maths.Clamp01(strength));
+        (t, at, power) = (0, SnowCore.OnTop(pos), Maths.Clamp01(strength));
         life = Vary(0.8f, 1.2f) * Math.Max(LIFE, 0.05f);
         Array.Resize(ref clouds, Math.Max(CLOUDS, 1));
         Array.Resize(ref stones, Math.Max(STONES, 0));

@@ -73,7 +73,7 @@ public sealed partial class Puff : Component
 
     public void InitGround(Vector2 pos)
     {
-        at = pos;
+        at = SnowCore.OnTop(pos);
         ground = true;
         Throw(rise: 0.6f, slow: 21, fast: 45);
     }

@@ -41,10 +41,12 @@ public partial class Protagonist
             if (!drop.Live) continue;
             drop.Vel.Y -= ACID_DROP_FALL * dt;
             drop.Age += dt;
+            var from = drop.Pos;
             drop.Pos += drop.Vel * dt;
-            drop.Live = drop.Pos.Y > 0.5f && drop.Age < ACID_DROP_LIFE;
+            bool landed = drop.Pos.Y <= SnowCore.Landing(from, drop.Pos.X, floor: 0.5f);
+            drop.Live = !landed && drop.Age < ACID_DROP_LIFE;
             if (drop.Live) DrawDrop(drop, i);
-            else if (drop.Pos.Y <= 0.5f) Sizzle(drop.Pos.X);
+            else if (landed) Sizzle(drop.Pos.X);
         }
     }
 
@@ -59,13 +61,14 @@ public partial class Protagonist
     static void Sizzle(float x)
     {
         x = MathF.Floor(x) + 0.5f;
-        Motes.Emit(new(x, 1), default, 0.3f, JetFlame.ACID_GREEN.WithAlpha(0.5f), size: 5, Motes.Look.Halo, order: ORDER_SHOT);
+        var at = SnowCore.OnTop(new(x, 1));
+        Motes.Emit(at, default, 0.3f, JetFlame.ACID_GREEN.WithAlpha(0.5f), size: 5, Motes.Look.Halo, order: ORDER_SHOT);
         for (int i = SharedRandom.Range(2, 5); i > 0; i--)
-            Motes.Emit(new(x, 1), new(Vary(-28, 28), Vary(30, 70)), Vary(0.2f, 0.4f),
+            Motes.Emit(at, new(Vary(-28, 28), Vary(30, 70)), Vary(0.2f, 0.4f),
                 Blend(JetFlame.ACID_HOT, JetFlame.ACID_GREEN), size: 1, accel: new(0, -260), drag: 0.8f, twinkle: 20,
                 order: ORDER_SHOT, unlit: true, floor: 0.5f);
         if (SharedRandom.Chance(0.6f))
-            Motes.Emit(new(x, 2), new(Vary(-4, 4), Vary(8, 16)), Vary(0.6f, 1), AcidHiss.VAPOR.WithAlpha(0.4f), size: 1.3f,
+            Motes.Emit(at + Vector2.UnitY, new(Vary(-4, 4), Vary(8, 16)), Vary(0.6f, 1), AcidHiss.VAPOR.WithAlpha(0.4f), size: 1.3f,
                 Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 2.2f, order: ORDER_SHOT);
     }
 

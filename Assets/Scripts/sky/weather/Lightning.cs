@@ -94,7 +94,7 @@ public sealed partial class Lightning : Component
     {
         bool blood = Weather.I is { Kind: Weather.RainKind.Blood }, land = !target.Lives() && !Water.Over(at.X);
         // Bolts are drawn in front of the snow, so they end on it.
-        if (land) at.Y = Math.Max(at.Y, SnowCore.Depth(at.X));
+        if (land) at = SnowCore.OnTop(at);
         ref var bolt = ref FreeSlot();
         if (!bolt.View.Lives()) bolt.View = Object.AddSprite("bolt", unlit, Entity.ORDER_SHOT, shown: false);
         (bolt.Live, bolt.Age, bolt.At, bolt.Sheet) = (true, 0, at, SharedRandom.Range(0, SHEETS));

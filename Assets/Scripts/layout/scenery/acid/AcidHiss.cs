@@ -25,7 +25,7 @@ public sealed class AcidHiss : Component
     float wobble;
 
     public void Init(Vector2 pos) =>
-        (at, life, fling, wobble) = (pos, LIFE * Vary(0.8f, 1.25f), new(Vary(-18, 18), Vary(6, 22)), Vary(1.2f, 2.6f));
+        (at, life, fling, wobble) = (SnowCore.OnTop(pos), LIFE * Vary(0.8f, 1.25f), new(Vary(-18, 18), Vary(6, 22)), Vary(1.2f, 2.6f));
 
     protected override void OnFrame()
     {

@@ -45,6 +45,9 @@ public sealed partial class AcidSplat : Entity
     int dir = 1, shown = -1;
     float age;
     LightCore.Lamps lamps;
+
+    /// <summary>Height of the snow on which the fruit burst. Snow hides the puddle, but not what flies from it.</summary>
+    float snow;
     Light2D flash;
 
     /// <summary>hissAt: seconds after the burst at which each later hiss comes, 0 once it has. hissX: its world x.</summary>
@@ -58,13 +61,15 @@ public sealed partial class AcidSplat : Entity
     void Init(Vector2 at, int way)
     {
         (dir, Object.Position) = (Maths.Side(way), new(Maths.Round(at.X), 0));
+        snow = Maths.Round(SnowCore.Depth(X));
         TakeBand(BAND_PROP, PROP_SLOTS);
         if (Tex.Maybe("acid_splat") is { } sheet)
         {
             MakeSprite(sheet, Band + L_MAIN).FlipX = dir < 0;
+            Spr.Object.LocalPosition += new Vector2(0, snow);
             lamps = LightCore.Attach(Spr, offset: 1, "acid_splat");
         }
-        flash = World.MakeLight(Object, new(0, 4), intensity: 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
+        flash = World.MakeLight(Object, new(0, snow + 4), intensity: 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
         for (int i = 0; i < BLOBS; i++) (blobX[i], blobW[i]) = (Vary(-0.6f, 1) * dir * POOL_HALF, Vary(3, 8));
         for (int i = 0; i < HISSES; i++) (hissAt[i], hissX[i]) = (Vary(HISS_FROM, HISS_TO), X + Vary(-6, 44) * dir);
         Splash();
@@ -86,9 +91,9 @@ public sealed partial class AcidSplat : Entity
         int side = back ? -dir : dir;
         var speed = new Vector2(side * (back ? Vary(15, 60) : Vary(30, 130)), Vary(35, 115));
         var color = Color.Lerp(JetFlame.ACID_HOT, JetFlame.Acid(Vary(0, 0.6f)), Vary(0.3f, 1)).WithAlpha(Vary(0.7f, 1));
-        Motes.Emit(new(X + Vary(-2, 5) * side, Vary(1, 4)), speed, life: Vary(0.55f, 1.2f), color,
+        Motes.Emit(new(X + Vary(-2, 5) * side, snow + Vary(1, 4)), speed, life: Vary(0.55f, 1.2f), color,
             size: SharedRandom.Chance(0.3f) ? 2 : 1, glows ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -DROP_FALL),
-            drag: 0.6f, twinkle: glows ? 18 : 0, order: Band + L_GEAR, unlit: true, floor: 0.5f);
+            drag: 0.6f, twinkle: glows ? 18 : 0, order: Band + L_GEAR, unlit: true, floor: snow + 0.5f);
     }
 
     protected override void OnFrame()
@@ -105,7 +110,7 @@ public sealed partial class AcidSplat : Entity
     void Blaze()
     {
         float k = 1 - age / FLASH_TIME;
-        if (k > 0) Flash.Burst(new(X, 3), Maths.Lerp(0.7f, 1, k) * FLASH_R, JetFlame.ACID_YELLOW, ORDER_SHOT, k * k);
+        if (k > 0) Flash.Burst(new(X, snow + 3), Maths.Lerp(0.7f, 1, k) * FLASH_R, JetFlame.ACID_YELLOW, ORDER_SHOT, k * k);
         flash.Intensity = Ease.InQuad(1 - age / LIGHT_TIME) * LIGHT_POWER * LightCore.LightK(X);
         flash.Enabled = flash.Intensity > 0.002f;
     }
@@ -121,7 +126,7 @@ public sealed partial class AcidSplat : Entity
         if (frame == shown) return;
         Frame = shown = frame;
         if (Array.IndexOf(POPS, frame) < 0) return;
-        Motes.Emit(new(X + Vary(-2, 14) * dir, Vary(2, 4)), vel: new(Vary(-8, 8), Vary(22, 40)), life: Vary(0.45f, 0.8f),
+        Motes.Emit(new(X + Vary(-2, 14) * dir, snow + Vary(2, 4)), vel: new(Vary(-8, 8), Vary(22, 40)), life: Vary(0.45f, 0.8f),
             JetFlame.ACID_HOT.WithAlpha(0.9f), size: 1.5f, Motes.Look.Glow, accel: new(0, -50), drag: 1.3f,
             order: Band + L_GEAR, unlit: true);
     }

@@ -72,15 +72,17 @@ public sealed partial class WarlordLanding
         {
             var bit = bits[i];
             bit.V -= new Vector2(0, bit.G * dt);
+            var from = bit.P;
             (bit.P, bit.Life) = (bit.P + bit.V * dt, bit.Life - dt);
+            float floor = SnowCore.Landing(from, bit.P.X, floor: 0);
             if (bit.Life <= 0) bits.RemoveAt(i);
-            else bits[i] = bit.V.Y < 0 && bit.P.Y < 0 ? Bounced(bit) : bit;
+            else bits[i] = bit.V.Y < 0 && bit.P.Y < floor ? Bounced(bit, floor) : bit;
         }
     }
 
-    static Bit Bounced(Bit bit)
+    static Bit Bounced(Bit bit, float floor)
     {
-        bit.P = new(bit.P.X, 0);
+        bit.P = new(bit.P.X, floor);
         float up = -bit.V.Y * bit.Bounce;
         if (up < AT_REST) return bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 };
         return bit with { V = new(bit.V.X * SKID, up) };

@@ -27,8 +27,8 @@ public partial class GroundCover
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
-    /// way, around a walker's wreck, and around a creature that a portal has made of a player. LORD_HALF: half the width of the
-    /// warlord's legs.
+    /// way, around a walker's wreck, a small creature, and any creature that a portal has made of a player. LORD_HALF: half the
+    /// width of the warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -54,7 +54,9 @@ public partial class GroundCover
     /// <summary>Lets a thing that walks wade through the cover and leave a trench. Returns false if it doesn't.</summary>
     bool Wades(Entity thing)
     {
-        if (thing is Robot or Enemy or Grazer) Wade(thing, WADE, thing is Enemy creature ? creature.Width / 2 : 0);
+        if (thing is Robot or Grazer) Wade(thing, WADE, halfWidth: 0);
+        // Creatures that are lower than such a cover would come to the base unseen.
+        else if (thing is Enemy creature) Wade(thing, 2 * creature.AimHeight < WADE ? WADE_LOW : WADE, creature.Width / 2);
         else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
         else if (thing is Turret { OnWheels: > 0 and var wheels })
             Wade(thing, Maths.Lerp(settings.Max, WADE_LOW, Ease.OutCubic(wheels)), Turret.TANK_NOSE);

@@ -75,6 +75,11 @@ public sealed partial class SnowCore : GroundCover
     /// </summary>
     public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
 
+    /// <summary>
+    /// Returns where something starts that is drawn in front of the snow and comes from the ground here: on the snow, if any lies.
+    /// </summary>
+    public static Vector2 OnTop(Vector2 ground) => ground with { Y = Math.Max(ground.Y, Depth(ground.X)) };
+
     /// <summary>Whether snow lies behind what is drawn with this sorting order outside all rooms.</summary>
     public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
 

@@ -128,7 +128,7 @@ public class RiftSpit : Component
             Sfx.At("rift_spit_hit", victim.X);
             Burst((pos + victim) / 2);
         }
-        else if (pos.Y <= 1 || t >= Math.Max(LIFE, flight + 1)) Burst(new(pos.X, Math.Max(pos.Y, 1)));
+        else if (pos.Y <= 1 || t >= Math.Max(LIFE, flight + 1)) Burst(SnowCore.OnTop(new(pos.X, Math.Max(pos.Y, 1))));
     }
 
     /// <summary>

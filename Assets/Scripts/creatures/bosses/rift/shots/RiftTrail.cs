@@ -91,7 +91,7 @@ sealed partial class RiftTrail
         {
             var bit = bits[i];
             if (bit.Is != Kind.Spark) bit.V = (bit.V - new Vector2(0, GOO_G * dt)) * (1 - DRAG * dt);
-            if (bit.Age + dt >= bit.Life || bit.P.Y < 0.5f) bits.RemoveAt(i);
+            if (bit.Age + dt >= bit.Life || bit.P.Y < SnowCore.OnTop(new(bit.P.X, 0.5f)).Y) bits.RemoveAt(i);
             else bits[i] = bit with { Age = bit.Age + dt, P = bit.P + bit.V * dt };
         }
         picture.Enabled = bits.Count > 0;
