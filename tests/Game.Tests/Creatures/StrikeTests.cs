@@ -67,6 +67,26 @@ public class StrikeTests
         Assert.Equal(1, striker.Blows);
     }
 
+    /// <summary>The leap's three parts and the pause after it each end between two frames.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ACreatureLeapsAsOftenAtAnyFrameRate(int framesPerSecond)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
+        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
+        striker.Prey.Enabled = false;
+        striker.Init(side: 1);
+        (striker.X, striker.Prey.X) = (1000, 1030);
+        world.Enemies.Add(striker);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        party.Frames(60 * framesPerSecond);
+        Assert.InRange(striker.Blows, 31, 33);
+    }
+
     /// <param name="free">X from which on nothing covers the target, whose middle is at 0.</param>
     /// <param name="found">X of the point that is found, to half a pixel; NaN for none.</param>
     [Theory]

@@ -21,7 +21,7 @@ public abstract partial class Enemy
     /// <summary>Minimum seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
-    /// <summary>Seconds of a frame above which a leap's aim reckons with the whole frames that it takes.</summary>
+    /// <summary>Seconds of a frame above which a leap's aim and the pause after it reckon with the whole frames that it takes.</summary>
     const float LONG_FRAME = 0.02f;
 
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
@@ -132,30 +132,37 @@ public abstract partial class Enemy
             return;
         }
         leapT += dt;
-        if (leap == LeapPhase.Fly) FlyAtIt();
-        else if (leap == LeapPhase.Hit) StayAtIt();
-        else FallBack();
+        if (leap == LeapPhase.Fly) FlyAtIt(dt);
+        else if (leap == LeapPhase.Hit) StayAtIt(dt);
+        else FallBack(dt);
     }
 
-    void FlyAtIt()
+    /// <summary>
+    /// Returns the seconds by which a phase of this length has lasted too long. The next begins with them in long frames, or creatures
+    /// would strike more seldom.
+    /// </summary>
+    float Late(float length, float dt) => dt > LONG_FRAME ? leapT - length : 0;
+
+    void FlyAtIt(float dt)
     {
-        float k = Maths.Clamp01(leapT / Math.Max(LEAST_FLIGHT, Cfg.leapTime));
+        float time = Math.Max(LEAST_FLIGHT, Cfg.leapTime), k = Maths.Clamp01(leapT / time);
         X = leapFrom + (leapTo - leapFrom) * k;
         leapY = Cfg.leapHigh * Maths.Sin(k * Maths.PI / 2);
         if (k < 1) return;
-        (leap, leapT, leapY) = (LeapPhase.Hit, 0, Cfg.leapHigh);
+        (leap, leapT, leapY) = (LeapPhase.Hit, Late(time, dt), Cfg.leapHigh);
         Strike();
     }
 
-    void StayAtIt()
+    void StayAtIt(float dt)
     {
         leapY = Cfg.leapHigh;
-        if (leapT >= Math.Max(0, Cfg.leapHit)) (leap, leapT) = (LeapPhase.Back, 0);
+        float time = Math.Max(0, Cfg.leapHit);
+        if (leapT >= time) (leap, leapT) = (LeapPhase.Back, Late(time, dt));
     }
 
-    void FallBack()
+    void FallBack(float dt)
     {
-        float k = Maths.Clamp01(leapT / Math.Max(LEAST_FLIGHT, Cfg.leapBackTime));
+        float time = Math.Max(LEAST_FLIGHT, Cfg.leapBackTime), k = Maths.Clamp01(leapT / time);
         if (leapShoved) leapY = (1 - k * k) * Cfg.leapHigh;
         else
         {
@@ -166,6 +173,7 @@ public abstract partial class Enemy
         leap = LeapPhase.None;
         leapY = 0;
         AttackDone();
+        leapReadyAt -= Late(time, dt);
     }
 
     void Strike()
