@@ -121,6 +121,18 @@ public class PlatformTests
         }
     }
 
+    /// <summary>There stands whoever has come out of the cryo room, and whoever goes on with a party that was saved in it.</summary>
+    [Fact]
+    public void WhoeverJoinsAPlayerAtTheCryoDoorStandsBesideHim()
+    {
+        using var party = Start();
+        party.Frames(10);
+        RocketFlight.ResumeDeck(seat: 0, At(DomeLounge.Cryo.DoorX));
+        party.World.JoinSecond();
+        party.Seconds(1);
+        Assert.Equal(10, Math.Abs(Of(1).X - Of(0).X));
+    }
+
     [Fact]
     public void TheBotFindsItsWayFromTheCryoRoomToThePod()
     {

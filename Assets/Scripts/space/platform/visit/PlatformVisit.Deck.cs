@@ -88,6 +88,16 @@ public sealed partial class PlatformVisit
         else if (other.AtRightEnd && x > oldX && x <= other.x && x > other.x - gap) (x, vx) = (Math.Max(oldX, other.x - gap), 0);
     }
 
+    /// <summary>
+    /// Returns where a visitor comes onto the deck so as not to cover the other one: at the place, or on the side towards the deck's
+    /// middle if the other one stands there.
+    /// </summary>
+    float BesideOther(float place)
+    {
+        if (Other is not { OnDeck: true } other || Math.Abs(place - other.x) >= BODY_W) return place;
+        return other.x + Maths.Side((MinX + MaxX) / 2 - other.x) * (GameConfig.I.space.edgeGap + BODY_W);
+    }
+
     /// <summary>Grants an achievement to a visitor who has stood at an end of the deck for long enough.</summary>
     void LookOverBrink(float dt)
     {

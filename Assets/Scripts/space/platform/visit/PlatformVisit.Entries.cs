@@ -50,7 +50,7 @@ public sealed partial class PlatformVisit
     public static PlatformVisit Resume(SceneObject parent, RocketBody body, OrbitalPlatform platform, float x, int seat)
     {
         var v = Build(parent, body, platform, seat);
-        v.x = float.IsNaN(x) ? v.lounge.DoorX : Math.Clamp(x, v.MinX, v.MaxX);
+        v.x = v.BesideOther(float.IsNaN(x) ? v.lounge.DoorX : Math.Clamp(x, v.MinX, v.MaxX));
         (v.y, v.zoomK, v.face, v.sr.Enabled, v.state) = (v.FloorAt(v.x), 1, 1, true, State.Free);
         v.LinkOther();
         if (seat == 0 && HoloDemo) v.SkipToHologram();
