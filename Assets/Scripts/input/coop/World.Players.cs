@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>Pixels between the walkers of two players that the game puts side by side.</summary>
-    internal const float WALKERS_APART = 34;
+    internal const float SECOND_WALKER = 34;
 
     readonly List<PlayerBody> heroes = [];
     readonly List<Protagonist> walkers = [];
@@ -92,10 +92,10 @@ public partial class World
     {
         int other = 1 - seat;
         if (ParkedWalker.WalkerOf(other) is not { IsWhole: true, Aboard: false } walker || ParkedWalker.Of(other) is { InHangar: true } ||
-            !InWorld(other) || Respawn.Reviving(other) || Math.Abs(x - walker.X) >= WALKERS_APART / 2)
+            !InWorld(other) || Respawn.Reviving(other) || Math.Abs(x - walker.X) >= SECOND_WALKER / 2)
             return x;
         int side = x == walker.X ? way : Maths.Side(x - walker.X);
-        return walker.X + side * WALKERS_APART;
+        return walker.X + side * SECOND_WALKER;
     }
 
     /// <summary>Whether the other player is dead and isn't coming back yet.</summary>

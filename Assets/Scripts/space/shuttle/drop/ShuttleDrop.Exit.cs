@@ -120,7 +120,7 @@ public sealed partial class ShuttleDrop
         if (WalkOut(firstRider, seat, stageT - DOOR_TIME))
             SendTo(hangar.Lives() ? walkerX : w.BesidePartner(walkerX, seat, exitDir), firstRider, seat);
         if (second && WalkOut(secondRider, 1, stageT - DOOR_TIME - SECOND_LAG))
-            SendTo(SlotOf(1) ?? walkerX + exitDir * World.WALKERS_APART, secondRider, 1);
+            SendTo(SlotOf(1) ?? walkerX + exitDir * World.SECOND_WALKER, secondRider, 1);
         if (!firstRider.Out || HasSecond) return;
 
         Go(Stage.Done);

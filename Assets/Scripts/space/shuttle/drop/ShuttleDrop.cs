@@ -153,7 +153,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     {
         Intro.Drop(w);
         SeatAtBase(0, aside: 0);
-        if (second) SeatAtBase(1, World.WALKERS_APART);
+        if (second) SeatAtBase(1, World.SECOND_WALKER);
         GameInput.Eat(GameInput.Command.Action);
         Log.Info("Интро пропущено: герой в шагоходе у главной базы");
         GameTrace.Ev("интро", "пропущено пробелом");
