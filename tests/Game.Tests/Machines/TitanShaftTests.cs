@@ -281,8 +281,10 @@ public class TitanShaftTests
     }
 
     /// <summary>Titans also burst over the base. Their parts hid walls and the charge station from the beam, or lay hidden there.</summary>
-    [Fact]
-    public void NoPartOfABurstTitanLandsSoCloseToAMastThatABeamCannotChoose()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void NoPartOfABurstTitanLandsSoCloseToAMastThatABeamCannotChoose(int framesPerSecond)
     {
         using var party = new Party("--seed=5", "--peace");
         var w = party.World;
@@ -291,6 +293,7 @@ public class TitanShaftTests
         foreach (var thing in owned)
             for (int aside = -80; aside <= 80; aside += 20)
                 TitanWreckPart.Scatter(w, thing.X + aside, headDir: 1, TitanField.SCATTER_Y);
+        Time.ForcedDelta = 1f / framesPerSecond;
         party.Until(static () => !TitanWreckPart.AnyFlying, 20);
         // Of masts only a pixel or two apart, a beam always takes the same one.
         foreach (var part in Parts)

@@ -116,12 +116,19 @@ public partial class TitanWreckPart
 
     void Fly(float dt)
     {
+        // Seconds. In longer steps a part would come to rest far from the place that was found for it.
+        const float LONGEST_STEP = 1 / 60f;
         if (trail && (trailT -= dt) <= 0) Puff();
+        for (; dt > 0 && Flying; dt -= LONGEST_STEP) Move(Math.Min(dt, LONGEST_STEP));
+        Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
+    }
+
+    void Move(float dt)
+    {
         flyVy -= GRAVITY * dt;
         X = FlownTo(X + flyVx * dt);
         flyY += flyVy * dt;
         if (flyY <= 0) TouchDown();
-        Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
     }
 
     /// <summary>Returns the place that a part flies to: not past a side's end (EndOf), where nobody could fetch it.</summary>
