@@ -77,12 +77,15 @@ public sealed class LyingTests : IDisposable
     /// <summary>Another mast stands right beside the wreck's usual one, and the beam keeps to the one that it meets first.</summary>
     /// <param name="side">Side from which the partner comes.</param>
     /// <param name="robot">Whether that mast is a broken robot's, and not a rock's.</param>
+    /// <param name="heap">Whether broken robots lie all around, who are paid for first.</param>
     [Theory]
-    [InlineData(-1, false)]
-    [InlineData(1, false)]
-    [InlineData(-1, true)]
-    [InlineData(1, true)]
-    public void ThePartnerCanPayForAWreckThatLiesAtAnotherMast(int side, bool robot)
+    [InlineData(-1, false, false)]
+    [InlineData(1, false, false)]
+    [InlineData(-1, true, false)]
+    [InlineData(1, true, false)]
+    [InlineData(-1, false, true)]
+    [InlineData(1, false, true)]
+    public void ThePartnerCanPayForAWreckThatLiesAtAnotherMast(int side, bool robot, bool heap)
     {
         Lay(First);
         var usual = Assert.Single(HeroWreckMast.All);
@@ -92,7 +95,9 @@ public sealed class LyingTests : IDisposable
         usual.Charge(99);
         drive.Until(() => !First.Lying);
 
+        Wreck[] around = heap ? [.. Enumerable.Range(-4, 9).Select(i => w.LayWreck(First.X + 13 * i, Robot.Role.Builder))] : [];
         First.DebugHit();
+        foreach (var wreck in around) wreck.Object.Discard();
         var mast = Assert.Single(HeroWreckMast.All);
         List<Entity> met = [];
         for (float way = 200; way >= -40; way -= 5)

@@ -63,14 +63,15 @@ public partial class Protagonist
 
     /// <summary>
     /// Returns the place on the hull nearest to the usual one at which no other mast keeps the partner's beam away from the
-    /// antenna; the usual one if there is none.
+    /// antenna, or none but those of other broken things; the usual one if there is no such place.
     /// </summary>
     Vector2 ClearMastFoot()
     {
         var length = new Vector2(0, GameConfig.I.beam.liedMast);
-        for (int aside = 0; aside < WalkerParts().TorsoW; aside++)
-            foreach (int ahead in (ReadOnlySpan<int>)[aside, -aside])
-                if (LiedMastFoot(ahead) is var foot && World.I.CanLieClear(this, Pos + foot + length)) return foot;
+        foreach (bool heap in (ReadOnlySpan<bool>)[false, true])
+            for (int aside = 0; aside < WalkerParts().TorsoW; aside++)
+                foreach (int ahead in (ReadOnlySpan<int>)[aside, -aside])
+                    if (LiedMastFoot(ahead) is var foot && World.I.CanLieClear(this, Pos + foot + length, heap)) return foot;
         return LiedMastFoot();
     }
 

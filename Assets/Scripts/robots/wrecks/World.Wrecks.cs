@@ -35,7 +35,7 @@ public sealed partial class World
 
     /// <summary>
     /// Returns the allowed place nearest to "at" where a beam can choose the thing and all around it; "at" if there is none near by.
-    /// Where many robots have broken, a wreck may end up on others.
+    /// Where many robots have broken, it may end up on them.
     /// </summary>
     internal float ClearOfMasts(Entity thing, float at, Func<float, bool> allowed) =>
         ClearOfMasts(thing, at, allowed, heap: false) ?? ClearOfMasts(thing, at, allowed, heap: true) ?? at;
