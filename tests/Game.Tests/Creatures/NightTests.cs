@@ -267,6 +267,7 @@ public class NightTests
         var second = Seat.Second.Hero;
         float grams = second.Energy;
         Assert.True(second.LeavingBase);
+        Assert.False(second.HitByEnemy(1));
         party.Until(() => !second.LeavingBase, 10);
         Assert.Equal(grams, second.Energy);
         w.Hatch(AlienParts.Boogie.Make(), side: 1).X = second.X;
