@@ -75,14 +75,13 @@ public partial class World
     /// </summary>
     public float GloomXOf(int seat) => PlayerOf(seat).Lives() ? EarXOf(seat) : float.NaN;
 
-    /// <summary>Colours ground, water, rain, haze and far land for the light that a view is drawn in.</summary>
+    /// <summary>Colours ground, water, haze and far land for the light that a view is drawn in.</summary>
     /// <param name="dark">How dark it is where the view's player is, 0 to 1.</param>
     public void TintLand(Color lit, float dark)
     {
         LightCore.TintGround(this, lit, dark, Land.groundTinted);
         SkyNumbers.TintFarLand(lit);
         Water.Lighten(lit);
-        Rain.I.Alive()?.Lighten(lit);
         UnderLook.Lighten(lit);
     }
 }

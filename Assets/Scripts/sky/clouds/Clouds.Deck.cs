@@ -113,11 +113,6 @@ public sealed partial class Clouds
         deckFill.Enabled = decks[0].Sr.Enabled;
     }
 
-    /// <summary>Thins the fill for a view that rises above the clouds. Another player's view may still be below them.</summary>
-    /// <param name="lift">Pixels that the current view has risen into the sky.</param>
-    void ThinFill(float lift) => deckFill.Color =
-        decks[0].Sr.Color * DECK_TOP.WithAlpha(1 - Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, lift)));
-
     /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>
     /// <param name="anchor">X of this machine's own camera, against which the layer shifts in every view.</param>
     /// <param name="viewHalf">Half the view's width in pixels of the world.</param>

@@ -87,8 +87,7 @@ public sealed partial class Clouds
     {
         if (World.I.Alive() is not { } w || !w.ViewCam.Lives()) return;
         var eye = new SkyEye(w.ViewCam);
-        float anchor = w.SkyAnchorX, lift = Math.Max(World.SkyLiftNow, World.LiftNow), drop = w.CloudDrop + CLOUD_LIFT * lift;
-        ThinFill(lift);
+        float anchor = w.SkyAnchorX, drop = w.CloudDrop + CLOUD_LIFT * Math.Max(World.SkyLiftNow, World.LiftNow);
         foreach (var plane in planes)
             foreach (var puff in plane.Puffs)
                 Put(puff.Sr, eye, puff.X - anchor * plane.Kind.Parallax, puff.Y, drop);

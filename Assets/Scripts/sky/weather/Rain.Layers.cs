@@ -136,12 +136,6 @@ public partial class Rain
         values.Set(FlashId, Cfg.dropFlash * Maths.Clamp01(weather.Flash));
     }
 
-    /// <summary>Tells the drops how light a view is without lamps: what is brighter there makes them shine.</summary>
-    public void Lighten(Color lit)
-    {
-        foreach (var plane in planes) plane?.Mat.Values.Set(AmbientId, Math.Max(lit.R, Math.Max(lit.G, lit.B)));
-    }
-
     static float Speed(Drops drops, Weather.RainKind kind) => drops.Speed * kind switch
     {
         Weather.RainKind.Acid => 0.95f,
