@@ -1,4 +1,5 @@
 using Game.Tests.Drawn;
+using Game.Tests.Explore;
 using Game.Tests.Hero;
 using Game.Tests.Machines;
 using Tarnwel;
@@ -224,6 +225,24 @@ public class SnowTests
         drive.For(6);
         Assert.Equal(Protagonist.Life.Crawling, drive.Hero.Status);
         Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 6);
+    }
+
+    [Fact]
+    public void AWalkerIsSeenInDeepSnowWhileItsPilotIsInTheHangar()
+    {
+        using var drive = Winter();
+        GameConfig.I.snow.grow = 4;
+        drive.Hero.X = 150;
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.Until(static () => Astronaut.Out);
+        var hangar = drive.Party.World.Hq.Hangar;
+        new Explorer(drive.Party).PassDoor(hangar.Guests);
+        Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
+        drive.For(40);
+        drive.Hero.X = Enumerable.Range(-200, 400).MaxBy(x => SnowCore.Depth(x));
+        Assert.True(hangar.Inside && SnowCore.Depth(drive.Hero.X) > 22);
+        drive.For(1);
+        Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 20);
     }
 
     /// <summary>His legs come out one by one, and his eye is hardly higher than a step.</summary>

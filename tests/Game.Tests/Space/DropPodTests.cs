@@ -1,3 +1,4 @@
+using Game.Tests.Explore;
 using Game.Tests.Hero;
 using Tarnwel;
 using static Game.Tests.Space.Landing;
@@ -67,18 +68,27 @@ public class DropPodTests
 
     /// <summary>The partner waits in his walker right in front of the gate, where every new walker comes out.</summary>
     /// <param name="seat">who comes to him, out of a pod of his own or out of the base</param>
+    /// <param name="inside">whether the partner has left his walker there and is in a secret place on foot</param>
     [Theory]
     [InlineData(0, "pod")]
     [InlineData(1, "pod")]
     [InlineData(1, "gate")]
     [InlineData(0, "wreck")]
     [InlineData(1, "wreck")]
-    public void NobodysWalkerComesToStandInHisPartners(int seat, string by)
+    [InlineData(1, "wreck", true)]
+    public void NobodysWalkerComesToStandInHisPartners(int seat, string by, bool inside = false)
     {
-        using var drive = by == "gate" ? new Drive("--peace") : new Drive("--peace", "--coop");
+        using var drive = by == "gate" ? new Drive("--peace") : new Drive("--peace", "--coop", "--secret");
         var w = drive.Party.World;
         drive.For(4);
         (seat == 0 ? Seat.Second.Hero : w.hero).X = w.Hq.X;
+        if (inside)
+        {
+            AstroEscape.ExitWalker(w);
+            drive.Until(static () => Astronaut.Out);
+            new Explorer(drive.Party).PassDoor(Scenes.First<SecretCabin>().Guests);
+            Assert.True(Secrets.HeroInside);
+        }
         if (by == "pod")
         {
             ShuttleDrop.FromSpace(w, resetTower: false, seat);

@@ -12,6 +12,12 @@ public partial class World
     /// <summary>Whether a player is neither inside a secret place, nor away through a portal, nor in space.</summary>
     public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat) && !InOrbit(seat);
 
+    /// <summary>
+    /// Like InWorld, but for a player's walker. It may wait in the street while he is in a secret place on foot, and the other way
+    /// round.
+    /// </summary>
+    public static bool WalkerInWorld(int seat) => ParkedWalker.Of(seat) is { } parked ? !parked.InHangar : InWorld(seat);
+
     /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
@@ -91,8 +97,8 @@ public partial class World
     internal float BesidePartner(float x, int seat, int way)
     {
         int other = 1 - seat;
-        if (ParkedWalker.WalkerOf(other) is not { IsWhole: true, Aboard: false } walker || ParkedWalker.Of(other) is { InHangar: true } ||
-            !InWorld(other) || Respawn.Reviving(other) || Math.Abs(x - walker.X) >= SECOND_WALKER / 2)
+        if (ParkedWalker.WalkerOf(other) is not { IsWhole: true, Aboard: false } walker || !WalkerInWorld(other) ||
+            Respawn.Reviving(other) || Math.Abs(x - walker.X) >= SECOND_WALKER / 2)
             return x;
         int side = x == walker.X ? way : Maths.Side(x - walker.X);
         return walker.X + side * SECOND_WALKER;

@@ -67,7 +67,7 @@ public partial class GroundCover
     /// <summary>Whether a player's walker, or its wreck, is on the ground of the world, with its pilot or without him.</summary>
     static bool StandsInCover(Seat seat) =>
         seat.Hero.IsOn() && seat.Hero is { Aboard: false, Status: not Protagonist.Life.Dead } && !RocketDock.Carries(seat.Index) &&
-        World.InWorld(seat.Index);
+        World.WalkerInWorld(seat.Index);
 
     /// <summary>Lowers the cover's surface around a walker who is in it to this many pixels above the ground.</summary>
     void Wade(Entity walker, float most, float halfWidth)
