@@ -92,8 +92,9 @@ public partial class TitanWreckPart
     /// </summary>
     float ClearRest(World w)
     {
-        int home = Maths.Side(w.HomeX - Rest);
-        return w.ClearOfMasts(this, Rest, x => (x - Rest) * home >= 0 && PastShaft(x, Half, home) == 0);
+        float at = Maths.Round(Rest);
+        int home = Maths.Side(w.HomeX - at);
+        return w.ClearOfMasts(this, at, x => (x - at) * home >= 0 && PastShaft(x, Half, home) == 0);
     }
 
     /// <summary>Returns where the part comes to rest if it flies from here at this height and speed.</summary>
@@ -116,8 +117,8 @@ public partial class TitanWreckPart
 
     void Fly(float dt)
     {
-        // Seconds. In longer steps a part would come to rest far from the place that was found for it.
-        const float LONGEST_STEP = 1 / 60f;
+        // Seconds. In longer steps a part would come down far from the place that was found for it.
+        const float LONGEST_STEP = 1 / 240f;
         if (trail && (trailT -= dt) <= 0) Puff();
         for (; dt > 0 && Flying; dt -= LONGEST_STEP) Move(Math.Min(dt, LONGEST_STEP));
         Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
@@ -160,7 +161,7 @@ public partial class TitanWreckPart
             (flyVx, flyVy) = (flyVx * BOUNCE_X, flyVy * -BOUNCE_Y);
             return;
         }
-        (Flying, trail, X) = (false, false, Maths.Round(X));
+        (Flying, trail, X) = (false, false, Maths.Round(RestX));
         Say($"улёгся в x={Maths.RoundInt(X)}{(Flip ? ", зеркально" : "")}");
     }
 
