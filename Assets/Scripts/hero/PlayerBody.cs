@@ -51,7 +51,7 @@ public abstract class PlayerBody : Entity
 
     /// <summary>
     /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, in the
-    /// smoke of a crash, while its pilot climbs between walker and titan, or while the base's gate still lets out a joining player.
+    /// smoke of a crash, or while its pilot climbs between walker and titan.
     /// Whoever comes out of a secret place is found only when its picture has faded: until then he doesn't see who waits at the door.
     /// </summary>
     public bool Concealed
@@ -62,7 +62,6 @@ public abstract class PlayerBody : Entity
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {
-                if (hero.LeavingBase) return true;
                 if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.ShowsPilotOf(hero)) return true;
                 if (World.I.Lives() && hero != World.I.hero) return OfSecond(hero) && SecondHidden;
             }

@@ -30,14 +30,13 @@ public sealed partial class World
     });
 
     /// <summary>
-    /// Keeps a party paused until the loading screen has lifted from it, if it was saved or its slot has changed: a slow machine, or
-    /// the disks of a change, may show that screen for long, and creatures may stand beside the hero.
+    /// After a change of the save slot, keeps the new party paused until the loading screen, which still shows its disks, lifts.
     /// </summary>
     void PauseBehindLoadScreen()
     {
-        if (!Veiled || !Resumed && !loadScreen.ShowsDisks) return;
+        if (!loadScreen.Lives() || !loadScreen.ShowsDisks) return;
         Halt.Hold(VEIL, Halt.What.Screen);
-        loadScreen.WhenLifted(Release);
+        loadScreen.WhenLifting(Release);
     }
 
     /// <summary>Ends the pause that the loading screen has brought. The screen lifts by itself.</summary>

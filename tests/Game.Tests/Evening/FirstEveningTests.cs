@@ -118,10 +118,13 @@ public class FirstEveningTests
             crawled |= Crawler.All.Count > 0;
             grown |= player.World.Cocoons.Exists(cocoon => !cocoons.Contains(cocoon.X));
         };
+        bool Dead() => player.Hero.Status == Protagonist.Life.Dead;
         for (int bodies = Respawn.BODIES; ; bodies--)
         {
-            player.WalkTo(player.World.PenWalls[1].X + 600);
-            player.Until(() => player.Hero.Status == Protagonist.Life.Dead, 1000);
+            // Some nights kill him on his way there.
+            float outside = player.World.PenWalls[1].X + 600;
+            player.Until(() => Dead() || player.Hero.X > outside, 60, Key.Right);
+            player.Until(Dead, 1000);
             if (bodies == 0) break;
             player.Until(() => ShuttleDrop.Active, 30);
             player.Board();

@@ -127,7 +127,8 @@ public class PlatformTests
     {
         using var party = Start();
         party.Frames(10);
-        RocketFlight.ResumeDeck(seat: 0, At(DomeLounge.Cryo.DoorX));
+        RocketFlight.ResumeDeck(seat: 0, float.NaN);
+        Of(0).x = At(DomeLounge.Cryo.DoorX);
         party.World.JoinSecond();
         party.Seconds(1);
         Assert.Equal(10, Math.Abs(Of(1).X - Of(0).X));

@@ -25,9 +25,7 @@ public sealed partial class LoadScreen : Component
     /// <summary>Seconds since the screen with the robot began to show; −1 while it doesn't, as under the bare veil.</summary>
     float t = -1;
 
-    /// <summary>
-    /// Action to call when the ride is over: the veil still covers everything, and begins to lift. After a boot it has lifted.
-    /// </summary>
+    /// <summary>Action to call when the ride is over: the veil still covers everything, and begins to lift.</summary>
     Action done;
 
     /// <summary>Seconds that the robot rides.</summary>
