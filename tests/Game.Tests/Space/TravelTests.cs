@@ -66,6 +66,27 @@ public class TravelTests
         party.Until(() => Warlord.All.Count > 0, 30);
     }
 
+    /// <summary>A party with an approved rocket comes back to a biome in which it had begun to pay for another one.</summary>
+    [Theory]
+    [InlineData(false, 0, 2)]
+    [InlineData(true, 2, 0)]
+    public void WhatWasPaidForARocketThatNobodyNeedsLiesInTheBattery(bool approved, float battery, float bays)
+    {
+        using var party = Start();
+        party.Frames();
+        HivePay.All[0].Charge(2);
+        party.World.Station.Energy = ChargeStation.Capacity;
+        SaveData from = party.World.Capture(), to = party.World.Capture();
+        from.rocket.approved = approved;
+        World.Carry(from, to);
+        Assert.Equal((battery, bays), (to.station - ChargeStation.Capacity, to.rocket.factories.Sum(shop => shop.pay.Sum())));
+
+        // Lightning doesn't spill what a full battery holds beyond its capacity.
+        party.World.Station.Restore(to.station, emptying: false);
+        party.World.Station.AddEnergy(1);
+        Assert.Equal(to.station, party.World.Station.Energy);
+    }
+
     [Fact]
     public void TheGlobeTurnsBySectorsAndTheStationFliesTheShortWayWhileTheGroundStands()
     {

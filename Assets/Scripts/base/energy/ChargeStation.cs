@@ -67,7 +67,8 @@ public sealed partial class ChargeStation : Entity
         Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(X0: 56, X1: 84, Row: 34, Count: 2));
     }
 
-    public void AddEnergy(float amount) => Energy = Math.Min(Capacity, Energy + amount);
+    /// <summary>Fills the tank up to its capacity. What it holds beyond that, as after a flight, stays.</summary>
+    public void AddEnergy(float amount) => Energy = Math.Max(Energy, Math.Min(Capacity, Energy + amount));
 
     static bool SunUp => World.I.Alive() is { GameOver: false, IsNight: false, Daylight: > 0 };
     static float Sunlight => Weather.I.Lives() ? Weather.I.Sunlight : 1;

@@ -33,6 +33,20 @@ public sealed partial class World
         if (to.weather.hurricaneFrom > 0) to.weather.hurricaneFrom += from.world.day - to.world.day;
         CarryWorld(from.world, to.world);
         CarryOrbit(from.rocket, to.rocket);
+        if (to.rocket.approved) GiveBackBays(to);
+    }
+
+    /// <summary>
+    /// Puts what was paid at the rocket workshops' bays into the base's battery, even if that is full: the party has got its rocket
+    /// elsewhere, and the bays never open again.
+    /// </summary>
+    static void GiveBackBays(SaveData to)
+    {
+        foreach (var workshop in to.rocket.factories)
+        {
+            to.station += workshop.pay.Sum();
+            workshop.pay.Clear();
+        }
     }
 
     static void CarryWorld(WorldSave from, WorldSave to)
