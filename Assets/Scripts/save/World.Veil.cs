@@ -30,13 +30,15 @@ public sealed partial class World
     });
 
     /// <summary>
-    /// After a change of the save slot, keeps the new party paused until the loading screen, which still shows its disks, lifts.
+    /// Keeps a party paused until the loading screen has lifted from it, if it was saved or its slot has changed: a slow machine, or
+    /// the disks of a change, may show that screen for long, and creatures may stand beside the hero. Runs that are compared don't
+    /// wait, as their screens lift after different numbers of frames; how players wait over the network is Lockstep's affair.
     /// </summary>
     void PauseBehindLoadScreen()
     {
-        if (!loadScreen.Lives() || !loadScreen.ShowsDisks) return;
+        if (TwinRun.twin || !Veiled || !Resumed && !loadScreen.ShowsDisks) return;
         Halt.Hold(VEIL, Halt.What.Screen);
-        loadScreen.WhenLifting(Release);
+        loadScreen.WhenLifted(Release);
     }
 
     /// <summary>Ends the pause that the loading screen has brought. The screen lifts by itself.</summary>

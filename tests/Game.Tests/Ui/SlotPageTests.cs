@@ -102,21 +102,25 @@ public sealed class SlotPageTests
     }
 
     /// <summary>
-    /// The loading screen shows the disks of the old and the new party for some seconds, while the world's time stands still.
+    /// Creatures may stand beside the hero, and after a change of the slot the loading screen also shows the disks of the old and the
+    /// new party for some seconds.
     /// </summary>
-    [Fact]
-    public void ThePartyOfAnotherSlotWaitsUntilItIsSeen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoadedPartyWaitsUntilItIsSeen(bool otherSlot)
     {
         using var window = new WindowParty(["--seed=5", "--saving"]);
         Assert.True(window.World.WriteSave());
-        SaveGame.LoadOnce = LoadScreen.SlotSwitch = LoadScreen.SlotSaved = true;
+        SaveGame.LoadOnce = true;
+        LoadScreen.SlotSwitch = LoadScreen.SlotSaved = otherSlot;
         Scenes.Reload();
         window.Party.Frames();
         window.TakeOverDrawing();
         window.Party.Until(static () => !BootLoop.Running, 60);
         window.TakeOverDrawing();
-        window.Party.Until(() => !window.World.Veiled, 10);
-        Assert.InRange(WorldTime.Now, 0, 0.2f);
+        window.Party.Until(() => !window.World.LoadVisible, 10);
+        Assert.InRange(WorldTime.Now, 0, 0.1f);
         window.Party.Seconds(1);
         Assert.InRange(WorldTime.Now, 1, 1.2f);
     }

@@ -72,7 +72,7 @@ public static partial class GpuWarm
             return;
         }
 
-        bool still = Time.Scale == 0 && !BootLoop.Running && World.I.Alive() is { Veiled: false };
+        bool still = Time.Scale == 0 && !BootLoop.Running && World.I.Alive() is { LoadVisible: false };
         if (still && Time.SinceStart - compiledAt > GAP) Compile(0);
     }
 

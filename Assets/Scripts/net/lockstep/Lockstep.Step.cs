@@ -52,6 +52,11 @@ public static partial class Lockstep
     {
         int tick = Dice.Tick + 1;
         if (Due(ref reportT, REPORT_EVERY)) Report(tick);
+        if (World.I.Alive() is { Opened: true, LoadVisible: true } world)
+        {
+            AwaitView(world.loadScreen);
+            return;
+        }
         AwaitInput(tick);
         if (!Running) return;
         if (Holds(RemoteSeat, tick)) Play(tick);
@@ -90,6 +95,20 @@ public static partial class Lockstep
         if (newest < tick + DELAY) PutOwn(tick + DELAY, sampler.Sample());
         else Carry(sampler.Sample());
         SendInputs();
+    }
+
+    /// <summary>
+    /// Holds the world still for a frame in which the loading screen still covers it here: creatures may stand beside this machine's
+    /// player. The other side waits for his input.
+    /// </summary>
+    static void AwaitView(LoadScreen cover)
+    {
+        // What he presses now is meant for nothing that he sees.
+        sampler.Sample();
+        SendInputs();
+        Freeze(true);
+        cover.Refresh();
+        CheckLost();
     }
 
     /// <summary>Holds the world still for a frame, because input of the other side is missing.</summary>

@@ -35,8 +35,8 @@ public sealed partial class LoadScreen
     /// </summary>
     public bool ShowsDisks => switching && Showing;
 
-    /// <summary>Calls an action when the veil begins to lift from the new world.</summary>
-    public void WhenLifting(Action then) => done = then;
+    /// <summary>Calls an action when the veil has lifted from the new world.</summary>
+    public void WhenLifted(Action then) => done = then;
 
     /// <summary>Shows the screen while a world boots; BootDone ends that.</summary>
     public void Boot()
@@ -84,7 +84,6 @@ public sealed partial class LoadScreen
             if (bootK < 1 || bootSettle < BOOT_SETTLE) return;
             bootOutT = 0;
             group.CatchesPointer = false;
-            Run(ref done);
         }
     }
 
@@ -96,6 +95,7 @@ public sealed partial class LoadScreen
         if (bootOutT < FADE_OUT) return;
         (boot, bootOutT) = (false, -1);
         Hide();
+        Run(ref done);
     }
 
     /// <summary>

@@ -25,7 +25,9 @@ public sealed partial class LoadScreen : Component
     /// <summary>Seconds since the screen with the robot began to show; −1 while it doesn't, as under the bare veil.</summary>
     float t = -1;
 
-    /// <summary>Action to call when the ride is over: the veil still covers everything, and begins to lift.</summary>
+    /// <summary>
+    /// Action to call when the ride is over: the veil still covers everything, and begins to lift. After a boot it has lifted.
+    /// </summary>
     Action done;
 
     /// <summary>Seconds that the robot rides.</summary>
@@ -65,6 +67,9 @@ public sealed partial class LoadScreen : Component
         boot = switching = diskOn = false;
         group.CatchesPointer = true;
     }
+
+    /// <summary>Moves the screen on while the world stands still for the network: no component is updated then.</summary>
+    public void Refresh() => OnFrame();
 
     protected override void OnFrame()
     {
