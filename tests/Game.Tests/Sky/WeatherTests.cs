@@ -274,6 +274,29 @@ public class WeatherTests
         Assert.False(fog.On);
     }
 
+    /// <summary>A hero who is lost in the morning comes back 50 seconds into the night, and finds its fog as if he had been there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALostHeroHasMissedTheMorningsFogAndMostOfTheNights(bool redNight)
+    {
+        using var party = new Party("--seed=5", "--day=3");
+        party.Frames(2);
+        var w = party.World;
+        w.CycleT = 10;
+        w.BloodToday = redNight;
+        w.PlanRaid();
+        w.weather.FogSol = new(w.Day, At: 20, Life: 60, Height: 40, Density: 0.7f, Seed: 1);
+        party.Frames(2);
+        w.RespawnMorning();
+        party.Frames(2);
+        w.RespawnDescent();
+        party.Frames(2);
+        Assert.Equal((redNight, redNight), (w.BloodNight, Fog.I.On));
+        party.Seconds(12);
+        Assert.Equal((true, false), (w.IsNight, Fog.I.On));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -9,6 +9,15 @@ public partial class Fog
     /// <summary>The fog that a launch key asks for.</summary>
     Asked asked;
 
+    /// <summary>
+    /// Seconds from which on a move of the clock within one frame counts as a leap. The clock leaps when a lost hero comes back, and
+    /// when the ground wakes at the sky's hour.
+    /// </summary>
+    const float LEAP = 1;
+
+    /// <summary>Seconds from dawn in the last frame; NaN before the first.</summary>
+    float lastClock = float.NaN;
+
     /// <summary>The weather whose plans are followed; a new world has another one.</summary>
     Weather seenWeather;
 
@@ -23,33 +32,38 @@ public partial class Fog
 
     void Schedule(World world)
     {
+        float clock = world.IsNight ? World.DayLength + world.CycleT : world.CycleT;
+        bool leapt = clock - lastClock > LEAP, newWorld = false;
+        lastClock = clock;
         if (Off || BackdropForge.On) return;
-        bool newWorld = false;
         if (Weather.I.Alive() is { } weather)
         {
             newWorld = weather != seenWeather;
             if (newWorld) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
-            TakePlanned(world, weather);
+            TakePlanned(weather.FogSol, world.Day, clock, leapt);
             TakeLull(weather);
         }
         bool blood = world.IsNight && world.BloodNight;
         if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red))
         {
             Begin(red: true);
-            // A saved party that is loaded in such a night finds the fog that came with the dusk, or what is left of it.
-            if (newWorld) age = world.CycleT;
+            // Whoever comes in the middle of such a night finds the fog that came with the dusk, or what is left of it.
+            if (newWorld || leapt) age = world.CycleT;
         }
         wasBlood = blood;
     }
 
     /// <summary>Begins the fog that the weather has planned for this sol.</summary>
-    void TakePlanned(World world, Weather weather)
+    /// <param name="clock">Seconds from dawn.</param>
+    /// <param name="leapt">Whether the clock has leapt to them: of a fog whose time was left out, only the rest comes, if any.</param>
+    void TakePlanned(in Weather.FogLook plan, int day, float clock, bool leapt)
     {
-        var plan = weather.FogSol;
-        float clock = world.IsNight ? World.DayLength + world.CycleT : world.CycleT;
-        if (On || plan.Day != world.Day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;
+        if (On || plan.Day != day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;
         takenDay = plan.Day;
+        float missed = leapt ? clock - plan.At : 0;
+        if (missed > plan.Life) return;
         Begin(red: false);
+        age = missed;
     }
 
     /// <summary>Begins the fog that comes with a lull.</summary>

@@ -59,6 +59,8 @@ public sealed partial class OutpostBuild : Component
         }
         float dt = Time.Delta;
         (t, phaseT) = (t + dt, phaseT + dt);
+        // The hour may have gone back while the hero was in space: the ruin would wait until it comes again.
+        fellSol = Math.Min(fellSol, World.I.SolNow);
         switch (Doing)
         {
             case Phase.Wait when BeaconDue: DropBeacon(); break;
