@@ -78,7 +78,13 @@ public class CaveDoomTests
             Go(cave.X - 500);    // far enough to have turned back
         }
         Assert.Equal((3, CaveSign.State.Lit), (sign.Visits, sign.Now));
-        Go(sign.X + 20);
+
+        // His partner goes past it while he waits on the cave's near side.
+        Go(cave.X - 50);
+        world.JoinSecond(keyHalves: true);
+        Seat.Second.Hero.SkipLeave();
+        Seat.Second.Hero.X = sign.X + 20;
+        party.Frames(2);
         Assert.Equal(CaveSign.State.Blowing, sign.Now);
         party.Seconds(3);
         Assert.Equal(CaveSign.State.Dead, sign.Now);

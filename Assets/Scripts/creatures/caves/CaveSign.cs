@@ -100,7 +100,9 @@ public sealed partial class CaveSign : Entity
     void Watch(World w)
     {
         if (!cave.Lives() || w.PlayerNear(cave.X) is not { } player) return;
-        if ((player.X - X) * Side > 0)
+
+        // Of two, the one who goes past the sign matters, also while the other waits at the cave.
+        if ((w.PlayerNear(Side > 0 ? World.WorldHi : World.WorldLo).X - X) * Side > 0)
         {
             EndAll();
             return;
