@@ -55,10 +55,10 @@ public partial class Robot
     public bool GatherKept => !float.IsNaN(keptHome);
 
     /// <summary>Returns the seconds that the robot needs for a distance at its usual speed, and GATHER_SPARE more.</summary>
-    public float GatherWalk(float dist) => dist / Math.Max(1, speed) + GATHER_SPARE;
+    public float GatherWalk(float dist) => dist / Math.Max(1, FreeSpeed) + GATHER_SPARE;
 
     /// <summary>Returns the seconds that the robot needs for a distance in the greatest haste, and GATHER_SPARE more.</summary>
-    public float GatherDash(float dist) => dist / Math.Max(1, speed * FestiveMean(GatherRushMax)) + GATHER_SPARE;
+    public float GatherDash(float dist) => dist / Math.Max(1, FreeSpeed * FestiveMean(GatherRushMax)) + GATHER_SPARE;
 
     /// <summary>Mean speed over a hurried way, as a multiple of the usual. rush: the multiple at its beginning.</summary>
     static float FestiveMean(float rush) => FESTIVE_HOLD * rush + (1 - FESTIVE_HOLD) * (rush + 1) / 2;
@@ -75,7 +75,7 @@ public partial class Robot
     {
         // FestiveMean, solved for its rush.
         float early = (1 - FESTIVE_HOLD) / 2;
-        float rush = (run / Math.Max(1, speed) / Math.Max(0.5f, time) - early) / (1 - early);
+        float rush = (run / Math.Max(1, FreeSpeed) / Math.Max(0.5f, time) - early) / (1 - early);
         return Math.Clamp(rush, 1, GatherRushMax);
     }
 

@@ -43,8 +43,11 @@ public partial class Robot
     /// <summary>True once the robot has driven or braked in this frame.</summary>
     bool drove;
 
+    /// <summary>Pixels per second that the robot can do once no sand holds it: one that stands sinks in, and is slow at first.</summary>
+    float FreeSpeed => Cfg.speed * GameConfig.I.gait.RobotSpeedOf(Gait);
+
     /// <summary>Works out the robot's speed from the settings, its chassis and the ground.</summary>
-    void Pace() => speed = Cfg.speed * GameConfig.I.gait.RobotSpeedOf(Gait) * sand.SpeedK;
+    void Pace() => speed = FreeSpeed * sand.SpeedK;
 
     /// <summary>Moves the robot towards x for a frame; returns true once it has arrived.</summary>
     bool MoveTo(float x, float dt)
