@@ -37,6 +37,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Frames(3);
+        party.Until(static () => Seat.Second.Hero is not { LeavingBase: true }, 10);
         Protagonist[] players = [party.World.hero, Seat.Second.Hero];
         (players[seat].X, players[1 - seat].X) = (2000, 1000);
         foreach (var player in players) player.Energy = 5;
@@ -65,6 +66,7 @@ public class KindsTests
     public void AShakerGrabsThePartnerOfWhomAnotherHolds()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Until(static () => !Seat.Second.Hero.LeavingBase, 10);
         party.Frames(3);
         var (held, free) = (party.World.hero, Seat.Second.Hero);
         (held.X, held.Grabbed, free.X) = (2000, true, 1990);

@@ -253,4 +253,23 @@ public class NightTests
         party.Seconds(10);
         Assert.InRange(frog.X, World.CAVE_X, World.WorldHi - 50);
     }
+
+    /// <summary>Creatures that stand at the gate can't reach him behind it, nor while he is still led out.</summary>
+    [Fact]
+    public void WhoeverJoinsInARaidIsNotRobbedBeforeHeCanAct()
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        var w = party.World;
+        party.Frames(5);
+        w.hero.X = w.HomeX + 600;
+        w.JoinSecond();
+        for (int i = -1; i <= 1; i++) w.Hatch(AlienParts.Boogie.Make(), side: 1).X = w.Hq.X + 40 * i;
+        var second = Seat.Second.Hero;
+        float grams = second.Energy;
+        Assert.True(second.LeavingBase);
+        party.Until(() => !second.LeavingBase, 10);
+        Assert.Equal(grams, second.Energy);
+        w.Hatch(AlienParts.Boogie.Make(), side: 1).X = second.X;
+        party.Until(() => second.Energy < grams, 5);
+    }
 }

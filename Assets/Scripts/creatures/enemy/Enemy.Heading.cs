@@ -63,8 +63,10 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Whether creatures and their shots can hit this hero.</summary>
-    public static bool InTheOpen(PlayerBody hero) => !hero.Concealed;
+    /// <summary>
+    /// Whether creatures and their shots can hit this hero. They can't hit a joining player whom the base still lets out.
+    /// </summary>
+    public static bool InTheOpen(PlayerBody hero) => !hero.Concealed && hero is not Protagonist { LeavingBase: true };
 
     static bool CanBeChased(PlayerBody hero) =>
         hero.IsWhole && InTheOpen(hero) && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
