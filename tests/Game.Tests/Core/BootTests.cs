@@ -51,21 +51,40 @@ public class BootTests
         Assert.Empty(left.Select(static picture => picture.Name));
     }
 
-    [Fact]
-    public void NothingOfAPartyReachesTheNext()
+    /// <summary>The launch keys set the scene in which the first party is left, and with which the next one begins.</summary>
+    [Theory]
+    [InlineData]
+    [InlineData("--coop", "--walls", "--night", "--snow")]
+    [InlineData("--coop", "--titanboss")]
+    public void NothingOfAPartyReachesTheNext(params string[] keys)
     {
-        string clean = Play("--seed=5", 300);
-        using var party = new Party("--seed=5");
+        string clean;
+        using (var fresh = new Party(["--seed=5", .. keys])) clean = PlayWildly(fresh, seed: 1, turns: 30);
+        using var party = new Party(["--seed=5", .. keys]);
         var old = party.World;
-        party.Frames(1000);
+        PlayWildly(party, seed: 2, turns: 50);
         World.TimeHeld = Halt.Paused = true;
         Halt.Hold("shop", Halt.What.Screen);
         Scenes.Reload();
         party.Frames();
         Assert.False(old.Lives());
         Assert.Single(Scenes.All<World>());
-        party.Frames(300);
-        Assert.Equal(clean, party.Picture());
+        Assert.Equal(clean, PlayWildly(party, seed: 1, turns: 30));
+    }
+
+    /// <summary>Presses keys of both players at random, three in each turn of half a second, and tells what became of the world.</summary>
+    static string PlayWildly(Party party, int seed, int turns)
+    {
+        Key[] hands = [Key.W, Key.A, Key.D, Key.S, Key.Space, Key.Left, Key.Right, Key.Up, Key.Enter, Key.LeftShift];
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        var random = new Random(seed);
+        for (int i = 0; i < turns; i++)
+        {
+            keyboard.SetState(random.GetItems(hands, 3));
+            party.Frames(30);
+        }
+        Devices.Remove(keyboard);
+        return $"{party.World.WorldHash(tick: -1)}\n{party.Picture()}";
     }
 
     [Fact]
