@@ -89,17 +89,17 @@ static class PlayerFiles
     /// <summary>
     /// Writes a record after all writes that are on their way, and keeps a copy of the state before. A failure is only reported.
     /// </summary>
+    /// <param name="record">a copy that nobody changes any more, as it becomes text only beside play</param>
     /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     /// <param name="join">Adds to the first what another copy of the game has put into the file; runs beside play.</param>
     public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
         where T : class, new()
     {
-        string text = Json.Write(record, pretty: true);
         bool TryWrite()
         {
             try
             {
-                Write(path, Joined(path, text, join), spare: true);
+                Write(path, Joined(path, Json.Write(record, pretty: true), join), spare: true);
                 return true;
             }
             catch (Exception e)

@@ -59,6 +59,8 @@ public static partial class Achievements
         /// <summary>The achievements of all parties, each with the time at which one first earned it.</summary>
         public List<Got> got = [];
         public List<Party> parties = [];
+
+        public FileData Copy() => new() { got = [.. got], parties = parties.ConvertAll(static party => party.Copy()) };
     }
 
     [Lasting(Because.PROGRAM)] static FileData data;
@@ -94,7 +96,7 @@ public static partial class Achievements
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
         string path = FilePath, playing = live?.id;
         string[] playable = Playable;
-        PlayerFiles.Put(path, Data, inPlay, (ours, theirs) => Join(ours, theirs, playing, playable),
+        PlayerFiles.Put(path, Data.Copy(), inPlay, (ours, theirs) => Join(ours, theirs, playing, playable),
             e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
     }
 

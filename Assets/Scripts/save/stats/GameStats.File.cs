@@ -68,7 +68,7 @@ public static partial class GameStats
         string path = FilePath;
         string[] deleted = [.. gone];
         string playing = PartyId;
-        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, deleted, playing),
+        PlayerFiles.Put(path, data.Copy(), inPlay, (ours, theirs) => Join(ours, theirs, deleted, playing),
             e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
     }
 

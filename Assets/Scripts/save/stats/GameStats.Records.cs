@@ -11,6 +11,8 @@ public static partial class GameStats
 
         /// <summary>Ids of parties that were deleted last, the newest at the end: no copy of the game brings them back.</summary>
         public List<string> gone = [];
+
+        public FileData Copy() => new() { sessions = sessions.ConvertAll(static s => s.Copy()), gone = [.. gone] };
     }
 
     /// <summary>A party's record, over all runs of the program in which it was played.</summary>
@@ -44,6 +46,14 @@ public static partial class GameStats
         /// <summary>True for a favourite, which is never deleted.</summary>
         public bool fav;
         public List<Ev> events = [];
+
+        /// <summary>Events are shared with the copy: once noted, they stay as they are.</summary>
+        public Session Copy()
+        {
+            var copy = (Session)MemberwiseClone();
+            (copy.dawns, copy.dusks, copy.events) = ([.. dawns], [.. dusks], [.. events]);
+            return copy;
+        }
     }
 
     /// <summary>The part of a party's save file that statistics need. Its fields are named as in that file.</summary>
