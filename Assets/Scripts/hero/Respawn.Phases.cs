@@ -11,7 +11,7 @@ public partial class Respawn
             Object.Discard();
             return;
         }
-        t += Time.RealDelta;
+        if (!WaitsForView) t += Time.RealDelta;
         if (!together && phase > Phase.Dark && Other is { phase: > Phase.Dark } other) Join(other);
         switch (phase)
         {
@@ -41,6 +41,12 @@ public partial class Respawn
         }
         if (!veil.Lives() || guest) w.SecondVeil(a);
     }
+
+    /// <summary>
+    /// Whether the screen stays black because a pause holds the cameras where the player was before: they would show empty space,
+    /// and jump to him afterwards.
+    /// </summary>
+    bool WaitsForView => Halt.WorldPaused && t <= HOLD && phase is Phase.Wake or Phase.Drop;
 
     /// <summary>Clears the black screen after a moment; returns true when it is clear.</summary>
     bool Clear()

@@ -35,7 +35,7 @@ public partial class Respawn : Component
     /// <summary>The black over the player's own screen; null for a second player at this screen, and for a partner at another.</summary>
     Image veil;
 
-    /// <summary>Seconds in this phase. They go on while the game is paused.</summary>
+    /// <summary>Seconds in this phase. They go on while the game is paused, but see <see cref="WaitsForView"/>.</summary>
     float t;
 
     /// <summary>

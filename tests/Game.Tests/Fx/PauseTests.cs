@@ -42,6 +42,23 @@ public class PauseTests
         Assert.False(Strikes());
     }
 
+    /// <summary>Cameras stand still in a pause, so the black would lift from empty space, and the view jump afterwards.</summary>
+    [Fact]
+    public void TheBlackAfterADeathLiftsOnlyWhenTheViewHasMovedToThePlatform()
+    {
+        static float Black() => Respawn.I.Object.GetAll<Image>().Max(static image => image.Color.A);
+        using var party = new Party("--seed=5");
+        Respawn.Begin(party.World, seat: 0, direct: false);
+        party.Frames(30);
+        Halt.Paused = true;
+        party.Seconds(5);
+        Assert.Equal(1, Black());
+        Halt.Paused = false;
+        party.Until(static () => Camera.Main.Object.Position.Y > World.SCREEN_H, 0.2f);
+        Assert.Equal(1, Black());
+        party.Until(static () => Black() <= 0, 2);
+    }
+
     /// <summary>Pauses the game for a while, and fails if much more is to be seen after that than before.</summary>
     static void Pause(Party party)
     {
