@@ -133,6 +133,20 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal(pressedAnew, store.Has > had);
     }
 
+    /// <summary>The list of past parties, for one, opens and closes while the player goes on holding the button.</summary>
+    [Fact]
+    public void AfterAWindowABeamThatHasGoneOutStillNeedsANewPress()
+    {
+        Put(away: 40, has: 0, size: 1);
+        drive.For(3, beam: true);
+        Assert.True(Hero.BeamSpent);
+        Halt.Hold("stats", Halt.What.Screen);
+        drive.For(0.1f, beam: true);
+        Halt.Release("stats");
+        drive.For(0.1f, beam: true);
+        Assert.True(Hero.BeamSpent);
+    }
+
     /// <summary>As long as nothing has moved, the beam goes to whatever is nearest.</summary>
     [Fact]
     public void ABeamThatCarriesNothingKeepsToNothing()

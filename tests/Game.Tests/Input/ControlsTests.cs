@@ -101,6 +101,20 @@ public sealed class ControlsTests : IDisposable
         Assert.True(seat.Pressed(Command.Action));
     }
 
+    /// <summary>At ten frames a second a key often goes down and up again between two frames.</summary>
+    [Theory]
+    [InlineData(Key.Space, true, 0)]
+    [InlineData(Key.D, false, 1)]
+    public void ATapBetweenTwoFramesCountsForOne(Key key, bool beam, float axis)
+    {
+        var seat = new Controls(0);
+        desk.Keyboard.SetState(key);
+        desk.Keys();
+        Assert.Equal((beam, axis), (seat.Beam(), seat.Axis()));
+        desk.Keys();
+        Assert.Equal((false, 0), (seat.Beam(), seat.Axis()));
+    }
+
     /// <summary>Up leads through a door, which swallows Action too; but Action goes down only in the next frame.</summary>
     [Theory]
     [InlineData(false)]

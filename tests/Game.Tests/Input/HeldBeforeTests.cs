@@ -80,4 +80,49 @@ public class HeldBeforeTests
         Speed(Key.None, 1);
         Assert.Equal(walk, Speed(Key.D, 1));
     }
+
+    /// <summary>Space plays a slot, or begins a new party after a lost one, and is held until the next world is there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKeyThatBeginsAWorldDoesNotBeamInIt(bool lost)
+    {
+        Directory.CreateDirectory(Path.Combine(Folders.Persistent, "save2"));
+        File.WriteAllText(Path.Combine(Folders.Persistent, "save2/old.json"), """{"version":5,"world":{"day" : 12}}""");
+        File.WriteAllText(Path.Combine(Folders.Persistent, "save2/continue.txt"), "old");
+        using var desk = new MenuDesk("--peace", "--save=" + Path.Combine(Folders.Persistent, "now.json"));
+        var world = World.I;
+        if (lost)
+        {
+            world.CoreStolen();
+            desk.Party.Seconds(10);
+        }
+        else
+        {
+            desk.Open();
+            desk.Press(Key.Down, Key.Enter, Key.Right, Key.Space);
+        }
+        Keyboard.Current.SetState(Key.Space);
+        desk.Party.Until(() => World.I.Lives() && World.I != world && World.I.Shown, 60);
+        Assert.False(GameInput.Beam());
+
+        Keyboard.Current.SetState();
+        desk.Party.Frames();
+        Keyboard.Current.SetState(Key.Space);
+        desk.Party.Frames();
+        Assert.True(GameInput.Beam());
+    }
+
+    /// <summary>W picks a slot's card and then plays it, which here goes on with the present party.</summary>
+    [Fact]
+    public void TheKeyThatPlaysASlotIsNotHeldBehindTheMenu()
+    {
+        using var desk = new MenuDesk("--peace", "--save=" + Path.Combine(Folders.Persistent, "now.json"));
+        desk.Open();
+        desk.Press(Key.Down, Key.Enter, Key.W);
+        Assert.True(ReleaseMenu.IsOpen);
+        Keyboard.Current.SetState(Key.W);
+        desk.Party.Frames(3);
+        Assert.Equal((false, false), (ReleaseMenu.IsOpen, GameInput.Held(GameInput.Command.Up)));
+    }
 }

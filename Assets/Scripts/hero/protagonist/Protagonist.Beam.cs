@@ -61,9 +61,9 @@ public partial class Protagonist
 
     /// <summary>
     /// Notes that the beam's button was released after the beam went out. Called also while the player doesn't steer, so that a
-    /// press made shortly before he does counts.
+    /// press made shortly before he does counts. While time stands still, a window may hide that the button is held.
     /// </summary>
-    void RearmBeam() => beamSpent &= Ctl.Beam();
+    void RearmBeam() => beamSpent &= Time.Delta <= 0 || Ctl.Beam();
 
     /// <summary>Turns the beam off until its button is released.</summary>
     void SpendBeam()

@@ -15,6 +15,12 @@ public static partial class GameInput
 
         static bool Has(byte commands, Command c) => (commands >> (int)c & 1) != 0;
 
+        /// <summary>
+        /// Whether a button counts as held. One that went down and up again within a long frame does for that frame: else a short tap
+        /// would neither beam nor walk on a slow machine.
+        /// </summary>
+        static bool HeldOrTapped(ButtonControl button) => button is { Held: true } or { Down: true };
+
         public bool RawHeld(Command c)
         {
             if (FedNow) return Has(Fed.Value.Held, c);
@@ -25,8 +31,9 @@ public static partial class GameInput
                 Note(bind, hands);
                 return true;
             }
-            if (c == Command.Action && EnterOf(hands) is ({ Held: true }, _) or (_, { Held: true })) return true;
-            return StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
+            if (c == Command.Action && EnterOf(hands) is (var enter, var numpad) && (HeldOrTapped(enter) || HeldOrTapped(numpad)))
+                return true;
+            return HeldOrTapped(StandInOf(c, hands)) || TouchNow && TouchPad.Held(c);
         }
 
         /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
@@ -55,7 +62,7 @@ public static partial class GameInput
             if (Swallowed(c)) return 0;
             var hands = HandsNow;
             float push = 0;
-            bool held = StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
+            bool held = HeldOrTapped(StandInOf(c, hands)) || TouchNow && TouchPad.Held(c);
             foreach (var bind in BINDS[(int)c])
             {
                 if (bind.Kind == Source.Stick)
@@ -83,13 +90,13 @@ public static partial class GameInput
 
         bool BindHeld(in Bind bind, in Hands hands) => bind.Kind switch
         {
-            Source.Key => KeyOf(bind, hands) is { Held: true },
-            Source.MouseButton => MouseOf(bind, hands) is { Held: true },
+            Source.Key => HeldOrTapped(KeyOf(bind, hands)),
+            Source.MouseButton => HeldOrTapped(MouseOf(bind, hands)),
             Source.Wheel => false,
             _ when hands.Pad == null || !OwnsOnPad(bind) => false,
-            Source.PadButton => hands.Pad[bind.Pad].Held,
+            Source.PadButton => HeldOrTapped(hands.Pad[bind.Pad]),
             Source.Stick => stickHeld[bind.Hand * SIDES + bind.Side],
-            _ => Trigger(hands.Pad, bind.Hand).Value > 0.5f,
+            _ => Trigger(hands.Pad, bind.Hand) is { Value: > 0.5f } or { Down: true },
         };
 
         bool BindPressed(in Bind bind, in Hands hands, bool firm) => bind.Kind switch

@@ -63,10 +63,14 @@ public static partial class GameInput
         MenuAll.Follow();
     }
 
-    /// <summary>Clears the input, so that nothing pressed before carries over into a new world.</summary>
+    /// <summary>Clears the input, so that nothing pressed before carries over into a new world, even if it is still held.</summary>
     public static void NewWorld()
     {
-        First.Forget();
-        Second.Forget();
+        foreach (var seat in (ReadOnlySpan<Controls>)[First, Second])
+        {
+            seat.Forget();
+            // Over the network these follow shared ticks, of which Lockstep keeps what is held here.
+            if (!Lockstep.On) seat.EatEnter();
+        }
     }
 }

@@ -55,8 +55,9 @@ sealed class HotJoin(World w)
             if (pad == first || !HotJoinFree) continue;
             Log.Info($"Горячее подключение второго игрока: кнопка на геймпаде «{pad.Name}»");
             w.JoinSecond(first, pad);
-            // The button that he has joined by opens no menu.
+            // The button that he has joined by opens no menu, and doesn't beam if he still holds it when he is there.
             GameInput.EatEscape();
+            GameInput.Second.EatEnter();
             hotFirst = null;
             return;
         }

@@ -39,6 +39,7 @@ public static partial class Lockstep
         (carry, peerSteps, difficultyPut) = (default, false, -1);
         sampler = new(LocalSeat) { On = true, HasPointers = true };
         sampler.Solo();
+        sampler.EatEnter();
         Array.Clear(mine);
         Array.Clear(theirs);
     }

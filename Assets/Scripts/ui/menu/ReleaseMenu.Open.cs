@@ -69,8 +69,9 @@ public sealed partial class ReleaseMenu
         // Both of these hold the beam.
         GameInput.EatOurs(GameInput.Command.Action);
         GameInput.EatOurs(GameInput.Command.Down);
-        // Right chooses "play", too. Whoever has held it since before may walk on.
+        // Right chooses "play", too, and Up plays a slot. Whoever has held one of them since before may go on.
         GameInput.EatPressed(GameInput.Command.Right);
+        GameInput.EatPressed(GameInput.Command.Up);
     }
 
     /// <summary>Lets play go on. The picture that was taken for a save is forgotten: it would soon be out of date.</summary>
