@@ -290,7 +290,7 @@ public static partial class LightCore
         ],
         ["prop_mast_live"] =
         [
-            L("огни", 10, 16, 4, 4, 0xFF8A70, 67, 0.6f, to: 1),
+            L("огни", 10, 30, 4, 4, 0xFF8A70, 67, 0.6f, to: 1),
         ],
         ["prop_memorial_live"] =
         [

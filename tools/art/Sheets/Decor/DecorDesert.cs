@@ -37,7 +37,7 @@ static class DecorDesert
                 pen.GrassEar(number: 20 + i, x: i * 4 - 2, high: 19 - i * 4, lean: i * .8f - .4f, CamelWool, Bone, length: 8);
         }),
         Still("desert_pebbles_a", 30, 8, c => Stones(c, Clay, seed: 36, (-8, 2.6f), (0, 4), (9, 2.6f))),
-        Still("desert_pebbles_b", 26, 12, c => Stones(c, Clay, seed: 37, (4, 6.6f), (-6, 4))),
+        Still("desert_pebbles_b", 30, 12, c => Stones(c, Clay, seed: 37, (4, 6.6f), (-6, 4))),
         Still("desert_bone", 34, 16, c =>
         {
             for (int i = 0; i < 4; i++)

@@ -47,7 +47,7 @@ static class DecorIslands
             pen.Fan(first: 20, count: 8, middle: 0, half: 6, high: 13, spread: .9f, DarkGreen, broad: .4f);
         }),
         Still("islands_pebbles_a", 32, 9, c => { Stones(c, SeaRock, seed: 47, (-9, 3), (1, 5), (10, 2.6f)); Moss(c, seed: 47); }),
-        Still("islands_pebbles_b", 30, 15, c => { Stones(c, SeaRock, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
+        Still("islands_pebbles_b", 34, 15, c => { Stones(c, SeaRock, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
         Still("islands_driftwood", 46, 14, c =>
         {
             c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood - 1, Join.Deep);

@@ -12,7 +12,7 @@ static class DecorWinter
         Still("winter_hummock_a", 72, 30, c => Mound(c, half: 33, high: 27, seed: 51, Snow)),
         Still("winter_hummock_b", 60, 42,
             c => { Shards(c, (6, 38, .2f), (-5, 30, -.2f)); Mound(c, half: 26, high: 24, seed: 52, Snow); }),
-        Still("winter_sapling", 34, 60, c => WinterFirs.Paint(c, V(0, 2), 54, seed: 6)),
+        Still("winter_sapling", 44, 60, c => WinterFirs.Paint(c, V(0, 2), 54, seed: 6)),
         Swaying("winter_straw_a", 44, 46, seed: 53, pen =>
         {
             pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);
@@ -24,7 +24,7 @@ static class DecorWinter
             pen.Fan(first: 0, count: 9, middle: 0, half: 7, high: 33, spread: .5f, WoodRamps.Sprig, broad: .2f);
             pen.Fan(first: 20, count: 6, middle: 0, half: 6, high: 29, spread: .6f, WoodRamps.Hay);
         }),
-        Swaying("winter_berries", 46, 54, seed: 55, pen =>
+        Swaying("winter_berries", 76, 54, seed: 55, pen =>
         {
             for (int i = 0; i < 5; i++)
             {
@@ -36,10 +36,10 @@ static class DecorWinter
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
             }
         }),
-        Still("winter_stone_a", 60, 36, c => { Stones(c, Concrete, seed: 56, (6, 20), (-13, 15)); Cap(c, seed: 56); }),
-        Still("winter_stone_b", 70, 42, c => { Stones(c, Concrete, seed: 57, (-7, 24), (16, 17)); Cap(c, seed: 57); }),
-        Still("winter_ice_a", 54, 50, c => Shards(c, (-10, 32, -.3f), (9, 36, .3f), (0, 46, .05f))),
-        Still("winter_ice_b", 44, 38, c => Shards(c, (7, 29, .3f), (-3, 34, -.1f))),
+        Still("winter_stone_a", 70, 36, c => { Stones(c, Concrete, seed: 56, (6, 20), (-13, 15)); Cap(c, seed: 56); }),
+        Still("winter_stone_b", 84, 42, c => { Stones(c, Concrete, seed: 57, (-7, 24), (16, 17)); Cap(c, seed: 57); }),
+        Still("winter_ice_a", 64, 50, c => Shards(c, (-10, 32, -.3f), (9, 36, .3f), (0, 46, .05f))),
+        Still("winter_ice_b", 52, 38, c => Shards(c, (7, 29, .3f), (-3, 34, -.1f))),
         Still("winter_ski", 36, 56, Skis),
         Still("winter_lantern", 20, 48, Lantern),
     ];
@@ -95,7 +95,7 @@ static class DecorWinter
     /// <summary>Lays three to nine pixels of snow on the top of every column that is painted.</summary>
     static void Cap(Canvas c, int seed)
     {
-        for (int x = -34; x < 34; x++)
+        for (int x = -c.Width / 2; x < c.Width / 2; x++)
             for (int y = 44; y > 1; y--)
                 if (c.Has(V(x, y)))
                 {

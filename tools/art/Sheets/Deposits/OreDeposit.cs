@@ -16,6 +16,9 @@ static class OreDeposit
     /// </summary>
     const int Wide = 54, Above = 24, Below = OreVein.Deep;
 
+    /// <summary>Room for the metal that juts out of the rock's top.</summary>
+    const int Top = Above + 8;
+
     /// <summary>Frames in which the rock is dug open, its vein fills again, the rock rises again, and its metal glints.</summary>
     const int Digs = 8, Fills = 10, Rises = 8, Glints = 8;
 
@@ -36,10 +39,10 @@ static class OreDeposit
 
         // "full" tells for each frame how far the vein below is filled with metal, 0 to 1.
         Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
-            new($"ore_node_{name}{suffix}{rock.BiomeSuffix}", wide, Above + Below, frames, foot: (wide / 2, 0), (c, frame) =>
+            new($"ore_node_{name}{suffix}{rock.BiomeSuffix}", wide, Top + Below, frames, foot: (wide / 2, 0), (c, frame) =>
             {
                 // The game wants the frame's lower edge; it is painted about the ground.
-                var at = new Canvas(wide, Above + Below, wide / 2, Below);
+                var at = new Canvas(wide, Top + Below, wide / 2, Below);
                 paint(at, frame);
                 at.Outline();
                 if (rock.OnSeaBed) at.Outline();
@@ -70,7 +73,7 @@ static class OreDeposit
     {
         // On a reef, snow hides the lower half of the rock, so all that tells of iron lies higher there.
         int lift = rock.OnSeaBed ? 6 : 0;
-        var p = new Piece(-Wide / 2, 0, Wide, Above, seed: way + 2);
+        var p = new Piece(-Wide / 2, 0, Wide, Top, seed: way + 2);
         rock.Crag(p, way * -13, half: 8, high: 15 + lift, lean: way * .2f);
         rock.Crag(p, way * 10, half: 9, high: 16 + lift, lean: way * .25f);
         rock.Crag(p, way * -3, half: 11, high: 23, lean: way * .18f);

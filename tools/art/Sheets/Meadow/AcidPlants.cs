@@ -18,7 +18,7 @@ static class AcidPlants
         Plant("acid_plant_c", Crook)];
 
     /// <param name="paint">Paints the plant. Its number is how far it sags: 0 ripe, 1 quite withered.</param>
-    static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 60, 40, Frames, foot: (30, 0), (c, frame) =>
+    static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 96, 40, Frames, foot: (48, 0), (c, frame) =>
     {
         float sag = frame / (Frames - 1f);
         paint(c, sag);

@@ -17,7 +17,7 @@ static class TowerRelics
         Still("pylon", 176, 132, Pylon),
         Live("pylon", left: -9, low: -14, wide: 20, high: 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
         Still("mast", 92, 300, Mast),
-        Live("mast", left: -12, low: -14, wide: 60, high: 26, (c, f) =>
+        Live("mast", left: -12, low: -14, wide: 60, high: 40, (c, f) =>
         {
             Stir.Flag(c, f, V(1, 10), wide: 34, high: 9, Ramp.RedCloth, seed: 3);
             Stir.Blink(c, f, V(0, -6), size: 2.4f, Ramp.Alarm, "11000000");

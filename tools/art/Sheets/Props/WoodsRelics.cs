@@ -60,7 +60,7 @@ static class WoodsRelics
             p.Put(c, hub);
         }),
         Still("sweep", 84, 30, Trestle),
-        Live("sweep", left: -42, low: 2, wide: 84, high: 28, (c, f) =>
+        Live("sweep", left: -42, low: 2, wide: 84, high: 40, (c, f) =>
         {
             var p = new Piece(-42, -8, 84, 24, seed: 4);
             p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(Wide: 22, High: 9));
@@ -73,7 +73,7 @@ static class WoodsRelics
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
         }),
         Still("swingboat", 80, 66, BoatFrame),
-        Live("swingboat", left: -38, low: 3, wide: 78, high: 57, (c, f) =>
+        Live("swingboat", left: -44, low: 3, wide: 88, high: 57, (c, f) =>
         {
             var p = new Piece(-34, -58, 68, 62, seed: 5);
             foreach (int side in (int[])[-1, 1]) p.Bar(r: 1, Ramp.SteelLight, 0, 0, side * 17, -36);
