@@ -50,4 +50,19 @@ public class GroundDecorTests
         Assert.True(things[true].Max() < Entity.BAND_BUILDING);
         Assert.True(things[false].Max() > Entity.BAND_HERO);
     }
+
+    /// <summary>Between whole pixels a thing would tremble against the ground whenever the view glides.</summary>
+    [Theory]
+    [InlineData("--dome=3")]
+    [InlineData("--biome=winter")]
+    public void WhatStandsOnTheGroundLiesOnItsPixels(string key)
+    {
+        using var party = new Party("--seed=5", "--peace", key);
+        party.Frames(30);
+        var w = party.World;
+        SceneObject[] standing = [w.BiomeRoot.Find("decor"), w.Factory.Annex.Object];
+        var pictures = standing.SelectMany(thing => thing.GetAll<SpriteRenderer>()).Where(picture => picture.IsOn()).ToList();
+        Assert.True(pictures.Count > 10);
+        Assert.All(pictures, picture => Assert.Equal(MathF.Round(picture.Bounds.X), picture.Bounds.X));
+    }
 }

@@ -32,13 +32,13 @@ static class EnergyAnnex
             p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
-        // The box on the factory's wall, into which the cables run.
+        // The box on the factory's wall, into which the cables run. The game puts it on half a pixel (Annex.FEED_MID).
         Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
         {
             c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Join.Deep);
             for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Rubber, Join.None);
             c.Dot(2, 30, Ramp.Cyan, tone: 3);
-        });
+        }, midPixel: true);
 
     static void Cables(Canvas c)
     {
