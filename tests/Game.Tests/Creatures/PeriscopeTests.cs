@@ -99,21 +99,22 @@ public class PeriscopeTests
     }
 
     [Theory]
-    [InlineData(Act.Death)]
-    [InlineData(Act.Dodge)]
-    [InlineData(Act.Hide)]
-    public void ItsGloatingStopsWithWhateverStopsIt(Act next)
+    [InlineData("periscope_gloat",  Act.Death, Act.Death)]
+    [InlineData("periscope_gloat",  Act.Dodge, Act.Dodge)]
+    [InlineData("periscope_gloat",  Act.Hide,  Act.Hide)]
+    [InlineData("periscope_charge", Act.Death, Act.Crawl)]    // under the sand it only sinks
+    public void WhateverStopsItsChargeOrItsGloatingEndsTheSoundToo(string sound, Act stop, Act next)
     {
         using var party = Open("--night");
         var (periscope, _) = Siege(party, robotHp: 0.5f);
         party.World.hero.X = periscope.X;
-        bool Laughs() => SoundStage.Heard("periscope_gloat").Length > 0;
-        party.Until(Laughs, 100);
-        if (next == Act.Death) periscope.Perish();
-        else if (next == Act.Dodge) periscope.Dodge(eta: 0, default);
+        bool Heard() => SoundStage.Heard(sound).Length > 0;
+        party.Until(Heard, 100);
+        if (stop == Act.Death) periscope.Perish();
+        else if (stop == Act.Dodge) periscope.Dodge(eta: 0, default);
         else periscope.Flee();
         party.Frames(10);
-        Assert.Equal((next, false), (periscope.Doing, Laughs()));
+        Assert.Equal((next, false), (periscope.Doing, Heard()));
     }
 
     [Theory]

@@ -108,10 +108,12 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     {
         (act, T) = (next, 0);
         if (!Gloating) Sfx.Cut(this, "periscope_gloat");
+        // A charge that is broken off no longer warns of a shot.
+        if (next != Act.Strike) Sfx.Cut(this, "periscope_charge");
         switch (next)
         {
             case Act.Charge:
-                Sfx.At("periscope_charge", X);
+                Sfx.From(this, "periscope_charge", X);
                 break;
             case Act.Strike:
                 fired = false;
