@@ -1,3 +1,4 @@
+using Game.Tests.Audio;
 using Tarnwel;
 
 namespace Game.Tests.Creatures;
@@ -152,5 +153,30 @@ public class InterruptedTests
         Assert.Equal(what == Comes.Aurora, Aurora.Awe);
         // Only a titan leaves it the time to kill or to drink its fill.
         party.Until(() => !Midway(enemy, prey), what == Comes.Titan ? 9 : 3);
+    }
+
+    [Theory]
+    [InlineData(nameof(Digger),    "digger_burrow")]
+    [InlineData(nameof(Sandwhale), "sandwhale_dig")]
+    public void KilledWhileItDigsItFallsSilent(string name, string sound)
+    {
+        using var party = Night();
+        var world = party.World;
+        GameConfig.I.sounds.sfxReach = 100_000;
+        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        bool digger = name == nameof(Digger);
+        var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
+        (prey.X, prey.Grabbed) = (AT, true);
+        var enemy = world.Hatch(((RaidKind)typeof(BeastParts).GetField(name).GetValue(null)).Make(), side: 1);
+        enemy.X = digger ? wall.X + 72 : AT + 100;
+
+        bool Heard() => SoundStage.Heard(sound).Length > 0;
+        party.Until(Heard, 30);
+        party.Frames(5);
+        Assert.True(Heard());
+        enemy.Vanish();
+        party.Frames(10);
+        Assert.False(Heard());
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class Sandwhale
         if (!dug && ThrowFrame >= DIG_FRAME)
         {
             dug = true;
-            Sfx.At("sandwhale_dig", X);
+            Sfx.From(this, "sandwhale_dig", X);
         }
         if (!released && ThrowFrame >= RELEASE_FRAME) Release(w);
         if (T >= ThrowTime) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
@@ -62,8 +62,12 @@ public sealed partial class Sandwhale
     /// <summary>Breaks off the throw when an energy dome drives the creature out, or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
-        if (act == Act.Throw) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
+        if (act != Act.Throw) return;
+        (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
+        Sfx.Cut(this, "sandwhale_dig");
     }
+
+    protected override void OnGone() => Sfx.Cut(this, "sandwhale_dig");
 
     /// <summary>Lets the lump fly at the target that is best now: it may have changed since the throw began.</summary>
     void Release(World w)

@@ -95,8 +95,11 @@ public sealed class Digger : Beast
     {
         passTo = wall.X + dir * Side * (Wall.HALF_W + PASS_OVER);
         Play("dive", DIVE_TIME);
-        Sfx.At("digger_burrow", X);
+        Sfx.From(this, "digger_burrow", X);
     }
+
+    /// <summary>Ends the sound of digging in, which would outlive a digger that is killed on its way down.</summary>
+    protected override void OnGone() => Sfx.Cut(this, "digger_burrow");
 
     protected override void ActDone(string act)
     {
