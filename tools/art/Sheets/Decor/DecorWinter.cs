@@ -24,7 +24,7 @@ static class DecorWinter
             pen.Fan(first: 0, count: 9, middle: 0, half: 7, high: 33, spread: .5f, WoodRamps.Sprig, broad: .2f);
             pen.Fan(first: 20, count: 6, middle: 0, half: 6, high: 29, spread: .6f, WoodRamps.Hay);
         }),
-        Swaying("winter_berries", 76, 54, seed: 55, pen =>
+        Swaying("winter_berries", 84, 54, seed: 55, pen =>
         {
             for (int i = 0; i < 5; i++)
             {

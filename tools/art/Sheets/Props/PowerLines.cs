@@ -75,7 +75,7 @@ static class PowerLines
         posts.Bar(r: 1.6f, Ramp.SteelDark, -78, 24, 44, 24);
         posts.Put(c);
         foreach (var (x, y, turn, seed) in ((int, int, float, int)[])
-            [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (60, 12, -0.5f, 4)])
+            [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (57, 12, -0.5f, 4)])
         {
             var p = new Piece(-24, -18, 48, 36, seed: seed);
             p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
