@@ -231,6 +231,26 @@ public class FactoryTests
         Assert.Equal(1, w.ScreenSeat);
     }
 
+    /// <summary>The titan hides the factory, and the arrow over the door would seem to be the titan's.</summary>
+    /// <param name="x">pixels from the door to the walker; the empty titan stands 40 pixels to the right of it</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(40, false)]
+    public void OfDoorAndTitanTheNearerOneTakesThePlayerIn(float x, bool door)
+    {
+        using var party = new Party("--seed=5", "--peace", "--titan");
+        var (w, factory) = (party.World, party.World.Factory);
+        party.Until(() => w.hero.Steered, 10);
+        TitanField.I.Resume(factory.X + 40, face: -1, pilot: false, hp: float.NaN);
+        factory.Annex.Charge(factory.Annex.Cost);
+        factory.loaded = true;
+        w.hero.X = factory.X + x;
+        party.Frames(2);
+        Assert.Equal(door, factory.Beckons(w.hero));
+        new TitanRide(party).PressUp();
+        Assert.Equal((door, !door), (w.InScreen, TitanField.Busy));
+    }
+
     /// <param name="seat">the player in the shop; the first is there before the second comes</param>
     [Theory]
     [InlineData(0)]

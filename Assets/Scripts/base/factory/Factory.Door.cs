@@ -47,8 +47,12 @@ public partial class Factory
     /// <summary>Seconds since the gate last jammed, and since it last began to flash red.</summary>
     float jamT = LONG_AGO, denyT = LONG_AGO;
 
-    /// <summary>Whether a player steers this walker, and it is anywhere in front of the factory.</summary>
-    public bool AtDoor(Protagonist p) => p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W;
+    /// <summary>
+    /// Whether a player steers this walker, and it is anywhere in front of the factory. An empty titan may stand there, too: then
+    /// the nearer of the two takes him in.
+    /// </summary>
+    public bool AtDoor(Protagonist p) =>
+        p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W && !TitanField.TakesIn(p, insteadOf: X);
 
     /// <summary>The walker at the door; null for none.</summary>
     Protagonist Visitor

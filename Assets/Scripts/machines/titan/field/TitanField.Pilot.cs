@@ -104,6 +104,11 @@ public partial class TitanField
     bool MayBoard(int seat) =>
         ParkedWalker.WalkerOf(seat) is { Steered: true } walker && World.InWorld(seat) && swap.NearOf(walker);
 
+    /// <summary>Whether this walker's pilot can climb into the empty titan, which is nearer to him than a door at another x.</summary>
+    public static bool TakesIn(Protagonist walker, float insteadOf) =>
+        I.Lives() && I.swap is { InHero: true } swap && I.rig.Shown && !TitanBlast.Holds(I.rig) && swap.NearOf(walker) &&
+        Math.Abs(walker.X - swap.Zone.Center.X) < Math.Abs(walker.X - insteadOf);
+
     static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up);
 
     /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
