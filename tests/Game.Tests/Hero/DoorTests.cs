@@ -60,6 +60,23 @@ public class DoorTests
         Assert.Equal(Outpost.State.Open, portal.Now);
     }
 
+    /// <param name="x">pixels from the portal to the walker; the empty titan stands 30 pixels to the right of it</param>
+    [Theory]
+    [InlineData(-10, true)]
+    [InlineData(30, false)]
+    public void OfPortalAndTitanTheNearerOneTakesThePlayerIn(float x, bool portalDoes)
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost", "--titan");
+        var (hero, portal) = (party.World.hero, Outpost.All[0]);
+        portal.Receiver.Charge(99);
+        party.Until(() => portal.Now == Outpost.State.Open, 10);
+        TitanField.I.Resume(portal.X + 30, face: -1, pilot: false, hp: float.NaN);
+        hero.X = portal.X + x;
+        party.Frames(2);
+        PressUp(party);
+        Assert.Equal((portalDoes, !portalDoes), (OutpostTrip.Of(seat: 0).Lives(), TitanField.Busy));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
