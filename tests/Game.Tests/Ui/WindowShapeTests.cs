@@ -70,19 +70,22 @@ public class WindowShapeTests
     }
 
     /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>
-    [Fact]
-    public void ALowWindowKeepsTheStatisticsReadableAndAllOnTheScreen()
+    [Theory]
+    [InlineData(960, 540)]
+    [InlineData(1080, 1920)]
+    public void TheStatisticsStayReadableAndAllOnTheScreen(int width, int height)
     {
         var sessions = Enumerable.Range(0, 40).Select(static n => new GameStats.Session { id = $"2020-01-01_00-00-{n:00}" });
         File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"),
             Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
         using var desk = new MenuDesk();
         desk.Press(Key.F1);
-        Resize(960, 540);
+        Resize(width, height);
         desk.Party.Seconds(1);
         var list = (UiObject)StatsWindow.I.Object.Find("stats");
-        Assert.Equal(1, list.Canvas.ScaleFactor);
+        float unit = list.Canvas.ScaleFactor;
+        Assert.InRange(unit, 1, width / list.Size.X);
         // Its place counts from the top of the screen, and is below 0 further down: so this is where its lower edge lies.
-        Assert.InRange(list.Size.Y - list.Place.Y, 400, 540);
+        Assert.InRange(unit * (list.Size.Y - list.Place.Y), 400, height);
     }
 }
