@@ -222,6 +222,26 @@ public class PetHallTests
         }, 60);
     }
 
+    /// <summary>It follows his walker home first.</summary>
+    [Fact]
+    public void ThePetOfAPlayerWhoHasLeftFadesInsteadOfVanishing()
+    {
+        using var v = new Explorer("--coop");
+        v.Party.Seconds(6);
+        Buy(DOCTOR, seat: 1);
+        v.Party.Seconds(1);
+        v.World.LeaveSecond();
+        float seen = PetHall.Live(DOCTOR).Spr.Color.A;
+        Assert.Equal(1, seen);
+        v.Party.Until(() =>
+        {
+            if (PetHall.Live(DOCTOR) is not { } pet) return true;
+            seen = pet.Spr.Color.A;
+            return false;
+        }, 30);
+        Assert.InRange(seen, 0, 0.1f);
+    }
+
     [Fact]
     public void WithoutAHangarNobodyWaits()
     {

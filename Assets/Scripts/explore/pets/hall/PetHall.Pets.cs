@@ -21,7 +21,8 @@ public static partial class PetHall
             if (noLab) place.pending = false;
             if (pet != null)
             {
-                if (pet.Seated && noLab || seat >= 0 && BodyOf(w, seat) == null) Recall(i);
+                bool ownerGone = seat >= 0 && BodyOf(w, seat) == null;
+            if (pet.Seated && noLab || ownerGone && (w.HeroOffStand || pet.FadeAway(Time.Delta))) Recall(i);
             }
             else if (body != null && !place.pending && !Secrets.SeatInside(seat))
                 place.live = Spawn(i, w, body.X - BEHIND * Maths.Side(body.Facing), seat);

@@ -9,7 +9,7 @@ public abstract partial class Pet
     /// <summary>How far a gate must be open for a pet to pass, 0 to 1.</summary>
     const float GATE_PASS = 0.9f;
 
-    /// <summary>Seconds in which a pet reappears behind a door.</summary>
+    /// <summary>Seconds in which a pet reappears behind a door, or fades once its owner has left the party.</summary>
     const float DOOR_FADE = 0.35f;
 
     /// <summary>Depth at which a pet is drawn in a room.</summary>
@@ -66,6 +66,20 @@ public abstract partial class Pet
     {
         (room, doorK) = (r, 1);
         Present();
+    }
+
+    /// <summary>Lets a pet whose owner has left the party fade where it is; returns true once nothing is seen of it.</summary>
+    public bool FadeAway(float dt)
+    {
+        if (OnTask)
+        {
+            DropTask();
+            Go(Mode.Stand);
+        }
+        doorK = Maths.Toward(doorK, 0, dt / DOOR_FADE);
+        Present();
+        After(dt);
+        return doorK <= 0;
     }
 
     /// <summary>Lets the pet wait in the hangar, beside the place where it stands.</summary>
