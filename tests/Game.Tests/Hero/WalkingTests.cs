@@ -51,7 +51,7 @@ public class WalkingTests
     }
 
     [Theory]
-    [InlineData("islands", "--straits=300:200")]    // water 300 pixels from the base, 200 wide
+    [InlineData("islands", "--straits=900:200")]    // water 900 pixels from the base, 200 wide
     [InlineData("islands", "--at=edge")]
     [InlineData("winter",  "--at=edge")]
     public void WhereTheWayEndsItStandsAndDoesNotTreadOnTheSpot(string biome, string place)
@@ -59,8 +59,16 @@ public class WalkingTests
         using var drive = new Drive("--biome=" + biome, "--walker=legs", "--peace", place);
         var legs = drive.Hero.Object.GetAll<SpriteRenderer>().First(r => r.Object.Name == "legs");
         int way = Maths.Side(drive.Hero.X);
-        drive.For(5, way);
+        drive.For(9, way);
         drive.For(1, way, each: () => Assert.Contains("_idle_", legs.Sprite.Name));
+
+        // Its wreck, which is thrown towards the base, crawls back there and lies still as well.
+        float end = drive.Hero.X;
+        drive.Hero.DebugHit();
+        drive.Until(() => Math.Abs(drive.Hero.X - end) < 2 && drive.Hero.Status == Protagonist.Life.Crawling, way);
+        drive.For(1, way);
+        float seen = drive.Hero.CrawlCamX;
+        drive.For(1, way, each: () => Assert.Equal(seen, drive.Hero.CrawlCamX, 0.01f));
     }
 
     [Fact]

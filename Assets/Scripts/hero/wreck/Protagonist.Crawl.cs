@@ -89,20 +89,26 @@ public partial class Protagonist
             return;
         }
         int want = Halt.WorldPaused ? 0 : MathF.Sign(Ctl.Axis(withMouse: true, through: false));
-        Advance(dt, w, want, CrawlTarget(want));
+        Advance(dt, w, want, CrawlTarget(w, want));
         // A room may lie behind the base, where no gate takes it in.
         if (Secrets.SeatInside(SeatNo)) return;
         var gate = BaseGate(w);
         if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);
     }
 
-    /// <summary>Returns the place at which a room's wall stops the wreck; NaN elsewhere.</summary>
-    float CrawlTarget(int want)
+    /// <summary>
+    /// Returns the place at which the way ends for the wreck: at a room's wall, at water, at the map's edge or at the pen's rubble.
+    /// NaN if it ends farther off than a stride.
+    /// </summary>
+    float CrawlTarget(World w, int want)
     {
         // The hull is pulled this much too far before it settles back.
         const float SHORT = PULL_OVERSHOOT * CRAWL_STRIDE;
-        if (want == 0 || !Secrets.SeatRoom(SeatNo, out float lo, out float hi)) return float.NaN;
-        float end = want > 0 ? hi - SHORT : lo + SHORT;
+        if (want == 0) return float.NaN;
+        float far = X + (CRAWL_STRIDE + SHORT) * want, end = Wade(w.HoldX(far));
+        if (Secrets.SeatRoom(SeatNo, out float lo, out float hi)) end = want > 0 ? hi : lo;
+        else if (end == far) return float.NaN;
+        end -= SHORT * want;
         return (end - X) * want > 0 ? end : X;
     }
 
