@@ -112,4 +112,17 @@ public class IntroTests
         desk.Party.Seconds(2);
         Assert.True(Seat.Second.Hero.X > from + 50);
     }
+
+    [Fact]
+    public void AFriendWhoComesInHisWalkerIsntHeldBetweenTheMounds()
+    {
+        using var drive = new Drive("--intro");
+        var w = drive.Party.World;
+        drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
+        w.JoinSecond(keyHalves: true);
+        drive.For(3);
+        GameInput.Second.Fed = new() { Axis = 127 };
+        drive.For(8);
+        Assert.True(Astronaut.Out && Seat.Second.Hero.X > w.Hq.X + WALL + 100, $"He is at {Seat.Second.Hero.X}.");
+    }
 }

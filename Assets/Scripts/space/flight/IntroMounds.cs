@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Two mounds of earth that the first landing throws up. They show where the world holds the astronaut, and sink once he sits in
-/// his walker.
+/// Two mounds of earth that the first landing throws up. They show where the world holds the astronaut, and sink once he or a
+/// partner sits in a walker.
 /// </summary>
 [NotSaved("холмы интро: стоят ли они, пишет запись ракеты")]
 public sealed class IntroMounds : Component
