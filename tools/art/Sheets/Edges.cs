@@ -88,7 +88,7 @@ static class Edges
     static void Sands(Canvas c, Way way)
     {
         (int From, int Crest, int To, int High)[] dunes =
-            [(250, 430, 700, 182), (150, 330, 520, 132), (60, 214, 380, 78), (-30, 96, 240, 36)];
+            [(250, 430, 700, 182), (150, 330, 520, 132), (60, 214, 380, 78), (0, 96, 240, 36)];
         foreach (var (from, crest, to, high) in dunes)
         {
             var (left, right) = way.Side < 0 ? (to, from) : (from, to);
@@ -135,7 +135,7 @@ static class Edges
         }
         for (int i = 0; i < 90; i++)
         {
-            float d = Noise.Roll(i, 1, seed: 306) * way.Wide, high = 5 + Rise(d) * 46,
+            float d = 10 + Noise.Roll(i, 1, seed: 306) * (way.Wide - 10), high = 5 + Rise(d) * 46,
                 size = 3 + Noise.Roll(i, 2, seed: 306) * 5 + Rise(d) * 3;
             var stuff = i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete;
             MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, shift: 0);

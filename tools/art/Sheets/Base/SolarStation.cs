@@ -21,7 +21,7 @@ static class SolarStation
     const int WingX = 45, WingFoot = 27, WingHigh = 42;
 
     /// <summary>Pixels by which the top of a wing lies to the right of its foot, frame by frame; below 0 to the left.</summary>
-    static readonly int[] LeftLean = [-14, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
+    static readonly int[] LeftLean = [-13, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 
     public static readonly Sheet Station = new("base", Wide, High, Swings, foot: (Wide / 2, 0), (c, frame) =>

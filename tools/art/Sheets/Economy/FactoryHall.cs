@@ -190,7 +190,7 @@ static class FactoryHall
     /// <summary>From the annex up the right wall to the sign.</summary>
     static void Pipe(Piece p)
     {
-        Vector2[] way = [V(84, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
+        Vector2[] way = [V(82, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
         p.Pipe(r: 2.6f, Ramp.Gunmetal, way);
         for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Rubber, tone: 1);
         foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])

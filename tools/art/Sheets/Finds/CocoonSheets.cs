@@ -78,5 +78,5 @@ static class CocoonSheets
     }
 
     static void Calyx(Canvas c, Ramp ramp) =>
-        c.Grow(Limb((0, 31, 1.2f), (0, 27, 3.2f), (0, 23.5f, .8f)), ((Skin)ramp).Bright(.3f), join: Join.Soft);
+        c.Grow(Limb((0, 30, 1.2f), (0, 27, 3.2f), (0, 23.5f, .8f)), ((Skin)ramp).Bright(.3f), join: Join.Soft);
 }

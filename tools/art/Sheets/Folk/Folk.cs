@@ -33,7 +33,7 @@ static class Folk
         [Page($"survivor_{i}", look, FolkActs.First), Page($"survivor_{i}_2", look, FolkActs.Second)])];
 
     static Sheet Page(string name, Look look, Stance[] frames) =>
-        new(name, 18, 22, frames.Length, foot: (9, 0), (c, f) => Paint(c, look, frames[f]));
+        new(name, 24, 24, frames.Length, foot: (12, 0), (c, f) => Paint(c, look, frames[f]));
 
     static void Paint(Canvas c, Look look, Stance s)
     {

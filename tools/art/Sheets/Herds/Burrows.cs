@@ -28,10 +28,10 @@ static class Burrows
         Den(0, Street, FoundDens.CellarWindow), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
     ];
 
-    static readonly Sheet Grot = new("den_grot", 88, 52, frames: 1, foot: (44, 0), (c, _) => Grotto(new(c), Desert));
+    static readonly Sheet Grot = new("den_grot", 88, 54, frames: 1, foot: (44, 0), (c, _) => Grotto(new(c), Desert));
 
     static Sheet Den(int i, Land land, Action<HerdPen, Land> look) =>
-        new($"den_{i + 1}{land.Ending}", 64, 34, frames: 1, foot: (32, 0), (c, _) => look(new(c), land));
+        new($"den_{i + 1}{land.Ending}", 68, 34, frames: 1, foot: (34, 0), (c, _) => look(new(c), land));
 
     /// <summary>A bank of earth under turf, its doorway held by a root.</summary>
     static void Bank(HerdPen p, Land land)

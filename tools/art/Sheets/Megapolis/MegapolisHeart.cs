@@ -52,7 +52,7 @@ static class MegapolisHeart
         Shell(c, default, Near);
         for (int i = 0; i < 150; i++)
         {
-            float x = (Noise.Roll(i, 1, seed: 307) - .5f) * 764, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
+            float x = Noise.Roll(i, 1, seed: 307) * 750 - 368, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
             MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Roll(i, 2, seed: 307) * 6,
                 i % 4 == 0 ? City.Brick : City.Concrete, shift: 0);
         }

@@ -15,7 +15,7 @@ static class Backyards
         Live("apiary", left: -34, low: 18, wide: 70, high: 28,
             (c, f) => Stir.Motes(c, f, V(0, 32), wide: 84, high: 22, Ramp.Hazard.NoOutline, count: 12)),
         Still("birdhouses", 78, 104, Birdhouses),
-        Live("birdhouses", left: 20, low: 54, wide: 16, high: 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
+        Live("birdhouses", left: 18, low: 54, wide: 18, high: 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
         Still("coop", 98, 66, Coop),
         Live("coop", left: 18, low: -1, wide: 25, high: 21, TinHen),
         Still("doghouse", 60, 44, Kennel),

@@ -309,7 +309,7 @@ static class Colony
         p.Coat(Box(-46, 2, 22, 11), DesertRamps.Salt - 0.5f);
         p.Chip(amount: .4f, DesertRamps.Salt, Ramp.Copper);
         p.Weather().Put(c);
-        burst.Put(c, V(56, 2), turn: -0.5f);
+        burst.Put(c, V(52, 2), turn: -0.5f);
         HeapSandAt(c, Ramp.Dust, -40, 48);
     }
 

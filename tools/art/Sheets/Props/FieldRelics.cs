@@ -14,7 +14,7 @@ static class FieldRelics
         Still("brazier", 48, 46, Brazier),
         Live("brazier", left: -16, low: 26, wide: 32, high: 22, (c, f) => Stir.Flame(c, f, V(-2, 29), size: 9)),
         Still("signpost", 70, 92, Signpost),
-        Live("signpost", left: -10, low: 84, wide: 24, high: 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
+        Live("signpost", left: -10, low: 84, wide: 24, high: 12, (c, f) => Stir.Bird(c, V(0, 87), f)),
         Still("hydrant", 40, 38, Hydrant),
         Live("hydrant", left: 12, low: 0, wide: 8, high: 18, (c, f) => Stir.Drip(c, f, V(14, 14), fall: 12)),
         Still("trafficlight", 56, 104, TrafficLight),

@@ -74,8 +74,8 @@ static class Homesteads
         // The tree that carries the house.
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 5) { TwigLength = 13 };
         tree.Bough(tree.Bark(bare: 60), root: 0, (X: -4, Y: 44, Radius: 7), (-28, 66, 5.4f), (-35, 92, 3.4f), (-33, 110, 1.4f));
-        tree.Bough(tree.Bark(bare: 104), root: 0, (0, -6, 15), (-2, 24, 10), (3, 56, 9), (10, 92, 6), (22, 106, 3.4f),
-            (36, 113, 1.4f));
+        tree.Bough(tree.Bark(bare: 104), root: 0, (0, -6, 15), (-2, 24, 10), (3, 56, 9), (10, 92, 6), (22, 104, 3.4f),
+            (36, 111, 1.4f));
         tree.Roots(11);
         // Struts, the house on its platform, and its roof.
         Piece p = Blank(c, seed: 3), roof = Blank(c, seed: 6);

@@ -214,7 +214,7 @@ static class RailWrecks
 
     static void DuneTrain(Canvas c)
     {
-        Carriage(40, nosed: false, Red, seed: 2).Put(c, V(-84, -4), turn: .14f);
+        Carriage(40, nosed: false, Red, seed: 2).Put(c, V(-80, -4), turn: .14f);
         Carriage(38, nosed: false, Red, seed: 9).Put(c, V(-6, 2), turn: -.05f);
         Piece.Bury(c, DesertRamps.Sand, (Left: 20, Crest: 84, Right: 130, High: 30));
         Carriage(48, nosed: true, Red, seed: 5).Put(c, V(84, 16), turn: .3f);

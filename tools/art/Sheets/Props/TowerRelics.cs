@@ -29,7 +29,7 @@ static class TowerRelics
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
-        Live("poles", left: -50, low: 100, wide: 34, high: 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
+        Live("poles", left: -50, low: 100, wide: 34, high: 18, (c, f) => Stir.Bird(c, V(-34, 108), f)),
         Still("lamps", 150, 108, Lamps),
         Live("lamps", left: 14, low: 82, wide: 24, high: 12,
             (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), size: 2.6f, Ramp.Amber, scale: 1); }),

@@ -285,7 +285,7 @@ static class WoodsRelics
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 7) { TwigLength = 8 };
         tree.Bough(tree.Bark(bare: 70), root: 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
         tree.BareLimb(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
-        tree.Roots(r: 7, x: -16);
+        tree.Roots(r: 4, x: -12.5f);
         c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
         TuftsAt(c, seed: 8, 14);
     }

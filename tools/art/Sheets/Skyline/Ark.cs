@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Ark
 {
-    public static readonly Sheet Sheet = FarKit.Far("bdrop_ark", 520, 220, Bow, Stern,
+    public static readonly Sheet Sheet = FarKit.Far("bdrop_ark", 532, 220, Bow, Stern,
         (Left: -258, Crest: -196, Right: -112, High: 26), (-90, -30, 52, 15), (176, 226, 258, 9));
 
     /// <summary>The ark's bow, which has sunk into the sand.</summary>

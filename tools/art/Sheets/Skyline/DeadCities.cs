@@ -14,7 +14,7 @@ static class DeadCities
     [
         FarKit.Far("bdrop_city1", 420, 260, FallenTower.Towers, FallenTower.Village,
             (Left: -205, Crest: -150, Right: -84, High: 13), (70, 130, 208, 15)),
-        FarKit.Far("bdrop_city2", 400, 250, UpperTown.Towers, UpperTown.Plate, (Left: -198, Crest: -150, Right: -70, High: 12),
+        FarKit.Far("bdrop_city2", 412, 250, UpperTown.Towers, UpperTown.Plate, (Left: -198, Crest: -150, Right: -70, High: 12),
             (60, 165, 199, 17)),
     ];
 

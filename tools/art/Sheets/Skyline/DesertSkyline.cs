@@ -15,7 +15,7 @@ static class DesertSkyline
         Far("bdrop_colossus", 340, 250, Colossus, (Left: -165, Crest: -80, Right: 20, High: 30), (0, 100, 165, 22)),
         Crawler.Sheet,
         Caravanserai.Sheet,
-        Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (Left: -255, Crest: -180, Right: -80, High: 18),
+        Far("bdrop_worm_bridge", 536, 210, Shores, WormBridge, (Left: -255, Crest: -180, Right: -80, High: 18),
             (60, 170, 255, 22)),
     ];
 

@@ -18,7 +18,7 @@ static class FallenTower
 
     public static void Towers(Canvas c)
     {
-        DeadCities.Suburb(c, from: -200, to: 190, tall: 88, seed: 40);
+        DeadCities.Suburb(c, from: -200, to: 166, tall: 88, seed: 40);
         new DeadTower(Left: 92, Wide: 42, Tall: 150, Seed: 3) { Ruin = 0.6f, TornSide = -1, Hole = (20, 84, 15),
             Stone = Terracotta }.Paint(c);
         new DeadTower(Left: -6, Wide: 70, Tall: 246, Seed: 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);

@@ -49,7 +49,7 @@ static class HeartMachine
     static void Vessels(Piece p)
     {
         // The pipe that leads out to the left.
-        p.Pipe(r: 8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-146, 52));
+        p.Pipe(r: 8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-138, 52));
         p.Break(Bite(V(-116, 52), 14, 14, seed: 5));
         // The arch that comes back down on the right, with rings around it.
         var arch = Ring(V(36, 118), 41, 21).And(Box(-6, 112, 90, 60));

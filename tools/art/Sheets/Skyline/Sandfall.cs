@@ -14,7 +14,7 @@ static class Sandfall
     /// <summary>Heights from which the sand falls: the top of the cliff, and a ledge in it.</summary>
     const int LIP = 152, LEDGE = 66;
 
-    public static readonly Sheet Sheet = new("bdrop_sandfall", 380, 230, FRAMES, foot: (190, 0), Paint, outlined: false);
+    public static readonly Sheet Sheet = new("bdrop_sandfall", 392, 230, FRAMES, foot: (196, 0), Paint, outlined: false);
 
     static void Paint(Canvas c, int frame)
     {
