@@ -9,6 +9,9 @@ public abstract class PlayerBody : Entity
     /// <summary>1 is right, −1 is left.</summary>
     public int Facing = 1;
 
+    /// <summary>Side on which a secret room's wall stopped the body in this frame: −1 is left, 1 right, 0 none.</summary>
+    internal int Wall;
+
     /// <summary>Whether the body can act: a machine in one piece, or a pilot who is out on foot.</summary>
     public abstract bool IsWhole { get; }
 

@@ -52,6 +52,8 @@ public class SecretRoomTests
         Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
         v.Walk(1, 6);
         Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.Right - room.X, wallR - 25, wallR);
+        // Held against the wall, it stands and doesn't tread on the spot.
+        Assert.StartsWith("hero_walker_idle", v.Hero.Picture.Sprite.Name);
 
         v.PassDoor(room.Guests);
         Assert.Equal((false, 0f, lit), (Secrets.HeroOnTop, Secrets.WorldDim, v.Hero.Picture.Material));

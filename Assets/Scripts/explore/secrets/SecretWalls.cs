@@ -37,6 +37,7 @@ public static partial class SecretWalls
         var (left, right) = Reach(b, seat);
         float minX = Math.Min(lineL + left, door), maxX = Math.Max(lineR - right, door);
         if (b.X < minX || b.X > maxX) (b.X, b.Vx) = (Math.Clamp(b.X, minX, maxX), 0);
+        b.Wall = b.X <= minX ? -1 : b.X >= maxX ? 1 : 0;
     }
 
     /// <summary>Returns the innermost edges of the picture at the height of a body; null without a picture.</summary>

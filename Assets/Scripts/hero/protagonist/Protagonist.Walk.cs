@@ -114,7 +114,8 @@ public partial class Protagonist
     void Advance(float dt, World world)
     {
         float from = X, goal = from + dt * Vx;
-        X = Wade(world.HoldX(goal));
+        X = Wall * Vx > 0 ? from : Wade(world.HoldX(goal));
+        Wall = 0;
         if (X == from && goal != from) (Vx, iceSpin) = (0, -1);
         float gone = Math.Abs(X - from);
         SelfPx = Math.Min(SelfPx + gone, OLD_HAND);
