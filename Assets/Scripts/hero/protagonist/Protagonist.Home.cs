@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     internal const float TAP_FPS = 20;
 
-    /// <summary>Frames of a step on the spot, and the frame from which on the walker is drawn a pixel further ahead.</summary>
+    /// <summary>Frames of a step on the spot, and the frame from which on the walker is drawn further ahead.</summary>
     const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
 
     /// <summary>True while the walker is on its way home by itself.</summary>
@@ -152,11 +152,11 @@ public partial class Protagonist
         int frame = (int)(tapT * TAP_FPS), frames = tapBody?.Length ?? 0;
         if (frame < frames)
         {
-            float bob = Maths.Sin(Maths.PI * (frame % TAP_STEP) / (TAP_STEP - 1));
-            rig.Tap(tapBody, tapLegs, frame, -Maths.RoundInt(0.9f * bob), frame >= TAP_SHIFT_FROM ? 1 : 0);
+            float bob = Drawing.TapDip * Maths.Sin(Maths.PI * (frame % TAP_STEP) / (TAP_STEP - 1));
+            rig.Tap(tapBody, tapLegs, frame, -Maths.RoundInt(0.9f * bob), frame >= TAP_SHIFT_FROM ? Drawing.TapAhead : 0);
             return;
         }
-        if (frames > 0) X += Facing;
+        if (frames > 0) X += Facing * Drawing.TapAhead;
         GateLeft();
     }
 

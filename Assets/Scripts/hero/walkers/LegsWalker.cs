@@ -18,7 +18,7 @@ public sealed class LegsWalker : WalkerKind
     public override WalkerSheet Sheet { get; } = new()
     {
         Prefix = Data.Prefix, Board = "hero_board", Ladder = "hero_ladder", BoardFace = -1,
-        Tap = "hero_walker_tap", TapLegs = "hero_walker_legs_tap", Invite = InviteLightsData.Walker,
+        Tap = "hero_walker_tap", TapLegs = "hero_walker_legs_tap", TapAhead = 1, TapDip = 1, Invite = InviteLightsData.Walker,
 
         Walk = Data.Walk, Stride = Data.Stride, Idle = Data.Idle, IdleFps = Data.IdleFps,
         StopEvery = Data.StopEvery, StopFps = Data.StopFps,

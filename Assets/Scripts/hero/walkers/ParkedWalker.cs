@@ -120,8 +120,8 @@ public sealed class ParkedWalker : Component
             sr.Sprite = tapF[frame];
             return;
         }
-        // The last frames of the steps stand one pixel ahead.
-        Object.Position += new Vector2(Face, 0);
+        // The last frames of the steps may stand further ahead.
+        Object.Position += new Vector2(Face * Drawing.TapAhead, 0);
         (tapT, sr.Sprite, sr.FlipX) = (-1, calm = Calm, Mirrored);
     }
 

@@ -14,7 +14,7 @@ public sealed class TracksWalker : WalkerKind
     public override WalkerSheet Sheet { get; } = new()
     {
         Prefix = Data.Prefix, Board = "tracks_walker_board",
-        Tap = "tracks_walker_tap", TapLegs = "tracks_walker_legs_tap", Invite = InviteLightsData.Tracks,
+        Tap = "tracks_walker_tap", TapLegs = "tracks_walker_legs_tap", TapDip = 1, Invite = InviteLightsData.Tracks,
 
         Walk = Data.Walk, Stride = Data.Stride, Idle = Data.Idle, IdleFps = Data.IdleFps,
         StopEvery = Data.StopEvery, StopFps = Data.StopFps,
