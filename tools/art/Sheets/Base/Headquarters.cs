@@ -44,7 +44,7 @@ static partial class Headquarters
         p.AddSmooth(Drum(-75, 182, 3, 14), Ramp.Ivory + 1);
         p.Coat(Box(-75, 186, 3, 4), Ramp.Red - 1);
         p.Light(V(-73.5f, 197.5f), size: 2, Ramp.Cyan);
-        p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, tone: 3);
+        p.Wire(V(-77, 179), V(-82, 193), Ramp.Steel, tone: 3);
         p.Pipe(r: 3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
 
         // The dish on its stand.
@@ -63,7 +63,7 @@ static partial class Headquarters
         // Flag, aerial and ventilator.
         p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, tone: 3);
         p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.RedCloth + .5f, stands: 0);
-        p.Wire(V(16, 194), V(16, 206), Ramp.Steel, tone: 2);
+        p.Wire(V(16, 190), V(16, 206), Ramp.Steel, tone: 2);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel + .5f), every: 3);
         // The teal dome, the drum below it, and the window with the crew's seats and screens.
         var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, stands: 2);
