@@ -94,6 +94,21 @@ public class HintTests
         Assert.Equal(Kind.Walk, SecretHints.ForDevice(World.OwnSeat, Kind.Walk));
     }
 
+    /// <summary>His half of the screen ends just above his walker.</summary>
+    [Fact]
+    public void WhoeverSharesTheScreenSeesHisWholeHintInTheClosestView()
+    {
+        using var drive = Player();
+        GameConfig.I.game.viewScale = 0.7f;
+        drive.Party.World.JoinSecond();
+        drive.For(10);
+        Seat.Second.Hero.X = drive.Hero.X + 2000;
+        drive.For(15);
+        Assert.Equal(Kind.WalkLetters, Shown);
+        var (middle, half) = drive.Party.World.SeenHeights(seat: 0);
+        Assert.InRange(Holo.Object.Position.Y + HintHolo.REACH, middle, middle + half);
+    }
+
     [Fact]
     public void OnFootTheHintForWalkingIsDrawnInFrontOfThePilot()
     {

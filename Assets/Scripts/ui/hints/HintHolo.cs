@@ -26,6 +26,9 @@ public sealed partial class HintHolo : Component
     /// <summary>Pixels by which the hologram bobs up and down, and the seconds of one bob.</summary>
     const float BOB = 1, BOB_T = 2.4f;
 
+    /// <summary>Pixels from the hologram's place up to the highest point of its picture.</summary>
+    public const float REACH = SIDE + BOB;
+
     /// <summary>Seconds between two short jumps to the side, and that one lasts.</summary>
     const float JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
 

@@ -136,8 +136,9 @@ public sealed partial class SecretHints
             head.Cone ??= MakeCone(Object, band);
         }
 
-        if (!Interact(head.Holo.Shows)) OverHead(point, band, head.Holo, head.Cone);
-        else if (head.Mast.Lives()) OverMast(head.Mast, head.Holo, head.Cone);
+        float top = TopOfView(seat);
+        if (!Interact(head.Holo.Shows)) OverHead(point, band, head.Holo, head.Cone, top);
+        else if (head.Mast.Lives()) OverMast(head.Mast, head.Holo, head.Cone, top);
         else head.Cone.Enabled = shown = false;
         head.Holo.Want(shown);
     }

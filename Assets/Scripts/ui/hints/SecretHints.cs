@@ -96,23 +96,32 @@ public sealed partial class SecretHints : Component
         HintHolo.Make(parent, kind, HintHolo.ColorOf(kind), at + new Vector2(0, RISE), order);
 
     /// <summary>Moves a hologram above the point that casts it, and stretches its cone of light between the two.</summary>
-    static void Cast(HintHolo holo, SpriteRenderer cone, Vector2 from, int coneOrder)
+    /// <param name="top">Height above which the hologram may not reach: it then stands lower.</param>
+    static void Cast(HintHolo holo, SpriteRenderer cone, Vector2 from, int coneOrder, float top = float.PositiveInfinity)
     {
-        holo.Object.Position = from + new Vector2(0, RISE);
-        Beam(cone, holo, from.X, from.Y, from.Y + RISE, coneOrder);
+        float foot = Math.Min(from.Y + RISE, top - HintHolo.REACH);
+        holo.Object.Position = new(from.X, foot);
+        Beam(cone, holo, from.X, Math.Min(from.Y, foot), foot, coneOrder);
     }
 
-    /// <summary>Places a hologram and its cone over a point.</summary>
-    static void OverHead(Vector2 point, int band, HintHolo holo, SpriteRenderer cone)
+    /// <summary>Places a hologram and its cone over a point. For "top" see <see cref="Cast"/>.</summary>
+    static void OverHead(Vector2 point, int band, HintHolo holo, SpriteRenderer cone, float top = float.PositiveInfinity)
     {
         holo.Order(band + L_HOLO);
-        Cast(holo, cone, point, band);
+        Cast(holo, cone, point, band, top);
     }
 
-    static void OverMast(Entity thing, HintHolo holo, SpriteRenderer cone)
+    static void OverMast(Entity thing, HintHolo holo, SpriteRenderer cone, float top)
     {
         holo.Order(thing.Band + L_HOLO);
-        Cast(holo, cone, thing.BeamAnchor(), thing.Band + L_HOLO - 1);
+        Cast(holo, cone, thing.BeamAnchor(), thing.Band + L_HOLO - 1, top);
+    }
+
+    /// <summary>Height of the upper edge of what a player sees: low when two share the screen and have chosen a close view.</summary>
+    static float TopOfView(int seat)
+    {
+        var (middle, half) = World.I.SeenHeights(seat);
+        return half > 0 ? MathF.Floor(middle + half) : float.PositiveInfinity;
     }
 
     /// <summary>Lets a hologram whose thing is gone go out where it is.</summary>
