@@ -191,5 +191,12 @@ public class StatsWindowTests
         int played = GameStats.Sessions.ToList().IndexOf(GameStats.Current);
         var lives = Row(played, "columns").GetAll<Image>().TakeLast(Respawn.BODIES);
         Assert.All(lives, static life => Assert.Equal((true, Color.White), (life.Enabled, life.Color)));
+
+        // So it is once he plays another party.
+        Assert.True(World.I.WriteSave());
+        GameStats.current = GameStats.Sessions[1 - played];
+        StatsWindow.Toggle();
+        StatsWindow.Toggle();
+        Assert.All(lives, static life => Assert.Equal(Color.White, life.Color));
     }
 }

@@ -34,6 +34,9 @@ public static partial class GameStats
         /// <summary>The latest sol (day of the planet) that the party has reached.</summary>
         public int sol;
 
+        /// <summary>Spare bodies that were used up at the last save; −1 if an older version made it.</summary>
+        public int spent = -1;
+
         /// <summary>Whether it was night when the party began.</summary>
         public bool startNight;
 

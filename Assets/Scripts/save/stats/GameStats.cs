@@ -115,6 +115,7 @@ public static partial class GameStats
         Load();
         if (!On || current == null) return;
         current.last = Clock;
+        if (World.I.Lives()) current.spent = World.I.UsedBodies;
         bool first = !Stored;
         if (first) data.sessions.Insert(0, current);
         Flush(inPlay);
@@ -160,8 +161,11 @@ public static partial class GameStats
 
     public static bool Has(Session s, string id) => s.events.Exists(e => e.id == id);
 
-    /// <summary>Number of spare bodies that a party has used up.</summary>
+    /// <summary>Number of spare bodies that a party has used up, also those that a load has brought back.</summary>
     public static int Spent(Session party) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(party, id));
+
+    /// <summary>Number of spare bodies that are gone for whoever loads a party.</summary>
+    public static int SpentWhenLoaded(Session party) => party.spent >= 0 ? party.spent : Spent(party);
 
     /// <summary>Whether a party is lost: nobody was left who could go on.</summary>
     public static bool Ended(Session party) => Has(party, LOST);
