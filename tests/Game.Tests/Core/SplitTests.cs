@@ -124,6 +124,27 @@ public class SplitTests
         });
     }
 
+    /// <summary>The second comes out of a room, say, and runs past the first while the line between them turns away.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void WhoeverPassesHisPartnerAsTheLineGoesSeesNoJump(int way)
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        var second = stage.Join(-60 * way);
+        world.HoldApart(seat: 1, on: true);
+        stage.Seconds(4);
+        world.HoldApart(seat: 1, on: false);
+        float x = world.ViewX;
+        stage.Seconds(1.5f, () =>
+        {
+            second.Walk(240 * way);
+            Assert.InRange(world.ViewX - x, -12, 12);
+            x = world.ViewX;
+        });
+    }
+
     [Fact]
     public void TheSecondViewFoldsAwayWithItsPlayer()
     {

@@ -68,7 +68,7 @@ public partial class World
         // A common picture keeps to the lower of both lifts. As the cut turns, each view rises to its own.
         float lift = Maths.LerpUnclamped(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
         float liftA = Maths.LerpUnclamped(low, CamLift, share.OwnLift), liftB = Maths.LerpUnclamped(low, lift, share.OwnLift);
-        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), liftA, LightCore.SpaceK, free: b.apart);
+        PlaceShared(a, share, share.X0, share.Spot0, liftA, LightCore.SpaceK, free: b.apart);
         PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), liftB, b.spaceK, free: false);
         SplitLayers(a, b);
 

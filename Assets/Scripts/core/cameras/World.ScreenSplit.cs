@@ -28,8 +28,11 @@ public partial class World
         /// <summary>Zoom of the picture that both players share while they are close.</summary>
         readonly float sharedZoom;
 
-        /// <summary>Distance between the players, divided by the greatest one at which they share a picture; 1 at most.</summary>
-        readonly float apart;
+        /// <summary>
+        /// How far the second player is to the right of the first, as a share of the greatest distance at which they share a picture:
+        /// −1 to 1, below 0 on the left.
+        /// </summary>
+        readonly float aside;
 
         public ScreenSplit(CamView a, CamView b, float aspect)
         {
@@ -38,7 +41,7 @@ public partial class World
             (X0, X1) = (a.soloX, Maths.LerpUnclamped(a.soloX, b.soloX, Ease.Smooth(b.fold)));
             sharedZoom = Maths.LerpUnclamped(a.camZoom, Math.Min(a.camZoom, b.camZoom), Ease.Smooth(b.join));
             float room = HalfHeightAt(sharedZoom) * aspect, between = Math.Abs(X1 - X0);
-            apart = Math.Min(between / Math.Max(room, 1), 1);
+            aside = Math.Clamp((X1 - X0) / Math.Max(room, 1), -1, 1);
             Cut = between > room || b.forced > 0 || b.rise < 1;
             Turn = Math.Max(Ease.Smooth((between - room) / Math.Max(GameConfig.I.coop.coopTurn, 1)), Ease.Smooth(b.forced));
             OwnLift = !Cut ? 0 : b.levels ? 1 : Turn;
@@ -66,8 +69,11 @@ public partial class World
         /// <summary>How far the screen extends from its middle in the normal's direction, which is up to a corner.</summary>
         public float Reach(Vector2 normal) => Math.Abs(normal.Y) + aspect * Math.Abs(normal.X);
 
-        /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>
-        public Vector2 Spot0(bool firstLeft) => Half(firstLeft) * new Vector2(apart, 1) * Rise;
+        /// <summary>
+        /// Where the first view shows what it looks at: in the middle of its half once both are well apart. Players may pass each
+        /// other while the line turns, and then keep their places, not their halves: the picture that they come to share won't jump.
+        /// </summary>
+        public Vector2 Spot0 => Place * Rise;
 
         /// <summary>
         /// Where the second view shows what it looks at: opposite of Spot0, but it comes from beyond the screen's edge while its
@@ -76,7 +82,10 @@ public partial class World
         public Vector2 Spot1(bool firstLeft)
         {
             var normal = Normal(firstLeft);
-            return Maths.Lerp(normal * Reach(normal), -Half(firstLeft) * new Vector2(apart, 1), Rise);
+            return Maths.Lerp(normal * Reach(normal), -Place, Rise);
         }
+
+        /// <summary>The first player's place once the second half has slid in.</summary>
+        Vector2 Place => Half(firstLeft: true) * new Vector2(aside, 1);
     }
 }
