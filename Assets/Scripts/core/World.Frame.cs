@@ -78,12 +78,11 @@ public partial class World
     [OnStart(SceneStart.Before)]
     static void EarlyTick()
     {
-        if (Array.Exists(App.Args, LocksStep)) Time.ForcedDelta = LOCKED_STEP;
+        if (Lockstep.Wanted || Array.Exists(App.Args, LocksStep)) Time.ForcedDelta = LOCKED_STEP;
     }
 
     static bool LocksStep(string key) =>
-        key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=") ||
-        key.StartsWith("--net-host=") || key.StartsWith("--net-join=");
+        key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=");
 
     /// <summary>Limits an animation's pictures per second: pixel figures look best with few.</summary>
     public static float CapStepFps(float fps)

@@ -37,15 +37,16 @@ public class LockstepTests
     [InlineData("--net-host=BUSY", true)]
     [InlineData("--net-host=70000", true)]
     [InlineData("--net-join=::1:5000", true)]
-    [InlineData("--net-join=127.0.0.1", false)]
-    [InlineData("--net-join=127.0.0.1:x", false)]
+    [InlineData("--net-host=", true)]
+    [InlineData("--net-join=127.0.0.1", true)]
+    [InlineData("--net-join=127.0.0.1:x", true)]
     [InlineData("--net-steam", false)]
     public void WithoutALinkTheGamePlaysAlone(string key, bool told)
     {
         using var taken = Relay.Open();
         using var party = new Party("--seed=5", key.Replace("BUSY", $"{((IPEndPoint)taken.LocalEndPoint!).Port}"));
         party.Frames(3);
-        Assert.Equal((false, 3, false), (On, Dice.Tick, RealClock.Locked));
+        Assert.Equal((false, 3, false, 0), (On, Dice.Tick, RealClock.Locked, Time.ForcedDelta));
         Assert.Equal(told, party.TakeErrors().Exists(static e => e.EndsWith("играем одни")));
         Assert.Equal(told || key == "--net-steam", NetSign.Showing == NetSign.Mode.Broken);
     }

@@ -25,7 +25,11 @@ public static partial class Lockstep
     /// </summary>
     public static void Begin(int partySeed)
     {
-        if (!Wanted) return;
+        if (!Wanted)
+        {
+            TellMisread();
+            return;
+        }
         seed = partySeed;
         bool unannounced = Pair && phase != Phase.Reloading;
         if (link == null && !Open())
@@ -53,6 +57,15 @@ public static partial class Lockstep
         // Only this machine has a new world, as after a lost party: the host shares it, and a guest has left with it.
         if (unannounced && Host) BeginSending();
         else if (unannounced) Stop();
+    }
+
+    /// <summary>Tells a player whose launch key couldn't be read that nobody will come, and how the key is written.</summary>
+    static void TellMisread()
+    {
+        if (!misread) return;
+        misread = false;
+        Log.Error("Сеть: ключ пишется --net-host=ПОРТ или --net-join=АДРЕС:ПОРТ — играем одни");
+        NetSign.Broken();
     }
 
     /// <summary>Opens the link, as host or as guest, and waits for the other machine; returns false if there can be no link.</summary>

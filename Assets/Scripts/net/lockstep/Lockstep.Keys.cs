@@ -14,6 +14,9 @@ public static partial class Lockstep
     /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as its guest.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
+    /// <summary>Whether a player has named a port or an address that can't be read, and hasn't been told yet.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static bool misread;
+
     /// <summary>Address of the host to join; null on the host, and for a guest through the game store.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
     [Lasting(Because.LAUNCH_KEY)] static int port;
@@ -73,6 +76,7 @@ public static partial class Lockstep
         resyncAt = breakAt = difficultyAt = difficultyTo = -1;
         (joinAddr, pendingLobby, stalls, resyncs) = (null, 0, 0, 0);
         foreach (string key in App.Args) Key(key);
+        misread = !wanted && App.Args.Any(IsForPlayers);
         parsed = App.Args;
     }
 
