@@ -15,6 +15,12 @@ static unsafe class Window
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
+    /// <summary>
+    /// The smallest size, in the system's units, to which the player can drag the window: below it menus don't fit. The program may
+    /// still ask for less.
+    /// </summary>
+    const int LEAST_WIDTH = 640, LEAST_HEIGHT = 360;
+
     /// <summary>Opens the window. Its size is in the system's units, which can be coarser than pixels.</summary>
     /// <param name="fits">whether the window shrinks to fit a small screen</param>
     public static bool Open(int width, int height, bool fits)
@@ -23,10 +29,14 @@ static unsafe class Window
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         Handle = SDL_CreateWindow(App.Product, width, height, FLAGS);
         if (!IsOpen) return false;
+        LimitDragging(width, height);
         if (fits) FitIn(width, height);
         Measure();
         return true;
     }
+
+    static void LimitDragging(int width, int height) =>
+        SDL_SetWindowMinimumSize(Handle, Math.Min(width, LEAST_WIDTH), Math.Min(height, LEAST_HEIGHT));
 
     public static void Close()
     {
@@ -75,6 +85,7 @@ static unsafe class Window
             {
                 SDL_RestoreWindow(Handle);
                 var fineness = Math.Max(SDL_GetWindowPixelDensity(Handle), 0.01f);
+                LimitDragging((int)(width / fineness), (int)(height / fineness));
                 SDL_SetWindowSize(Handle, (int)(width / fineness), (int)(height / fineness));
                 SDL_SyncWindow(Handle);
                 if (filled) FitIn((int)(width / fineness), (int)(height / fineness));
