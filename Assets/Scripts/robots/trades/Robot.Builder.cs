@@ -98,7 +98,7 @@ public partial class Robot
             Drop(Claim.Blockade);
             return false;
         }
-        // The beam reaches the pile from anywhere, also from where a creature has carried the robot.
+        // A robot that a creature has carried off walks back first; its beam would reach the pile from anywhere.
         if (Math.Abs(blockadeStand - X) > KNOCKED_AWAY) siteStarted = false;
         if (!siteStarted)
         {

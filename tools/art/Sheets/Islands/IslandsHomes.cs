@@ -129,7 +129,7 @@ static class IslandsHomes
             for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
     }
 
-    /// <summary>A thatched hut on stilts above the tide; nets and a lamp hang from its porch.</summary>
+    /// <summary>A thatched hut on stilts above the tide; a lamp and drying fish hang from its porch.</summary>
     public static void StiltHut(Canvas c, Vector2 at)
     {
         // Stilts, platform and walls.

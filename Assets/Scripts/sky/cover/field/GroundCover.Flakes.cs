@@ -59,6 +59,9 @@ public partial class GroundCover
     /// <summary>Flakes that are due in the air that views newly show.</summary>
     float refillDue;
 
+    /// <summary>For each view, the part of a flake that is due from above and from the side.</summary>
+    protected readonly float[] topDue = new float[Seat.MAX], sideDue = new float[Seat.MAX];
+
     /// <summary>How many flakes are in the air.</summary>
     public int Flying { get; private set; }
 
@@ -73,6 +76,37 @@ public partial class GroundCover
         flakes[nextFlake] = flake with { P = new(x, y), On = true };
         Flying++;
         return true;
+    }
+
+    /// <summary>Lets a flake of the usual fall begin at a place; false when no more fit into the air.</summary>
+    protected virtual bool Begin(int view, float x, float y) => Launch(NewFlake(), x, y);
+
+    /// <summary>Adds this frame's flakes above a view, and on the side from which the wind comes.</summary>
+    /// <param name="each">Flakes for each pixel of width in this frame.</param>
+    /// <param name="carry">Pixels per second of the wind; above 0 to the right.</param>
+    protected void AddFlakes(int v, float each, float carry, float dt)
+    {
+        var view = Views[v];
+        float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
+        if (!Clip(v, ref lo, ref hi, SPAWN_PAD)) return;
+        for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
+        {
+            if (Begin(v, Vary(lo, hi), RandomYAbove(view))) continue;
+            topDue[v] = 0;
+            break;
+        }
+
+        // The wind brings so many through the view's side that the air there is as full of flakes as elsewhere. They come one
+        // after the other: in a long frame they would else fly in a column.
+        var air = view.Air;
+        if (Math.Abs(carry) < 1 || air.H <= 0) return;
+        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.FallSpeed; sideDue[v] >= 1; sideDue[v]--)
+        {
+            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * carry * dt;
+            if (Begin(v, x, Vary(Math.Max(Top(x) + 1, air.Y), air.Top))) continue;
+            sideDue[v] = 0;
+            break;
+        }
     }
 
     /// <summary>Share of the fall that a view sees from its height, 0 to 1. A single view may show both players.</summary>

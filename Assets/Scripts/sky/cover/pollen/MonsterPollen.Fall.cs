@@ -7,17 +7,11 @@ public partial class MonsterPollen
     /// <summary>Number of a fall's first grains, which appear inside the view instead of above it.</summary>
     const int FIRST = 12;
 
-    /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
-    const float WIND_PAD = 120;
-
     /// <summary>Share of falling grains that twinkle, after the first ones, which all do.</summary>
     const float TWINKLE_SHARE = 0.3f;
 
     /// <summary>Twinkles per second of a falling grain.</summary>
     const float TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
-
-    /// <summary>For each view, the part of a grain that is due.</summary>
-    readonly float[] spawnDue = new float[Seat.MAX], minorDue = new float[Seat.MAX];
 
     /// <summary>
     /// Seconds that the fall has swelled, up to Onset. They run back down while it ebbs; below 0 there is no fall.
@@ -32,50 +26,38 @@ public partial class MonsterPollen
     bool Falling => onset >= 0;
 
     /// <summary>Adds this frame's grains. Returns how many fall per second on VIEW_WIDTH pixels, the minor fall not counted.</summary>
-    float AddGrains(float dt, float wind)
+    /// <param name="carry">Pixels per second that the wind carries them; above 0 to the right.</param>
+    float AddGrains(float dt, float carry)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;
         // The first grain comes at once.
-        if (on && !Falling) (onset, spawned, spawnDue[0]) = (0, 0, 1);
+        if (on && !Falling) (onset, spawned, topDue[0]) = (0, 0, 1);
         else if (on) onset = Math.Min(Onset, onset + dt);
         else if (Falling) onset = Math.Min(onset, Onset) - dt;
 
         float swell = Falling ? Maths.Pow(Maths.Clamp01(onset / Onset), Math.Max(0.1f, Cfg.pollenCurve)) : 0;
-        float rate = Falling ? Math.Max(Math.Max(0, Cfg.pollenFirst), Cfg.pollenRate * swell) : 0, minor = MinorRate();
-        for (int v = 0; v < Views.Length; v++)
-        {
-            var view = Views[v];
-            float lo = view.X - view.HalfW - SPAWN_PAD + WIND_PAD * Math.Min(wind, 0);
-            float hi = view.X + view.HalfW + SPAWN_PAD + WIND_PAD * Math.Max(wind, 0), whole = hi - lo;
-            if (Clip(v, ref lo, ref hi, SPAWN_PAD))
-            {
-                float share = FallShareIn(v) * dt * 2 * view.HalfW / VIEW_WIDTH * (hi - lo) / whole;
-                Spawn(v, lo, hi, share * rate);
-                Minor(v, lo, hi, share * minor);
-            }
-        }
+        float rate = Falling ? Math.Max(Math.Max(0, Cfg.pollenFirst), Cfg.pollenRate * swell) : 0;
+        float each = (Falling ? rate : MinorRate()) * dt / VIEW_WIDTH;
+        for (int v = 0; v < Views.Length && each > 0; v++) AddFlakes(v, FallShareIn(v) * each, carry, dt);
         Refill(rate);
         return rate;
     }
 
-    /// <summary>Adds grains of the fall over a view, between two x.</summary>
-    void Spawn(int v, float lo, float hi, float grains)
+    protected override bool Begin(int view, float x, float y)
     {
-        var view = Views[v];
-        for (spawnDue[v] += grains; spawnDue[v] >= 1; spawnDue[v]--)
+        if (!Falling) return Launch(NewMinorGrain(), x, y);
+        var grain = NewFlake();
+        if (view == 0 && spawned < FIRST)
         {
-            bool first = v == 0 && spawned < FIRST;
-            float x = first ? view.X + view.HalfW * Vary(-0.5f, 0.5f) : Vary(lo, hi);
-            if (!FallsAt(x)) continue;
-            var grain = first ? NewFlake() with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) } : NewFlake();
-            float y = first ? Math.Max(Top(x) + 20, view.Y + view.HalfH * Vary(0.3f, 0.85f)) : RandomYAbove(view);
-            if (!Launch(grain, x, y))
-            {
-                spawnDue[v] = 0;
-                break;
-            }
-            spawned++;
+            var seen = Views[view];
+            x = seen.X + seen.HalfW * Vary(-0.5f, 0.5f);
+            y = Math.Max(Top(x) + 20, seen.Y + seen.HalfH * Vary(0.3f, 0.85f));
+            grain = grain with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) };
         }
+        if (!FallsAt(x)) return true;
+        if (!Launch(grain, x, y)) return false;
+        spawned++;
+        return true;
     }
 
     /// <summary>
@@ -89,19 +71,12 @@ public partial class MonsterPollen
         return Math.Max(0, Cfg.minorRate) * begun * left;
     }
 
-    /// <summary>Adds grains of the thin fall, which melt before they land.</summary>
-    void Minor(int v, float lo, float hi, float grains)
+    /// <summary>Makes a grain of the thin fall, which melts before it lands.</summary>
+    Flake NewMinorGrain()
     {
         float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);
-        float alpha = Maths.Clamp01(Cfg.minorAlpha);
-        for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
-        {
-            // It stays above 0: with 0 the grain would land.
-            var grain = NewFlake() with { Size = 1, Front = true, MeltHeight = Vary(lowest, highest) + 1, A = alpha };
-            if (Launch(grain, Vary(lo, hi), RandomYAbove(Views[v]))) continue;
-            minorDue[v] = 0;
-            break;
-        }
+        // The height stays above 0: with 0 the grain would land.
+        return NewFlake() with { Size = 1, Front = true, MeltHeight = Vary(lowest, highest) + 1, A = Maths.Clamp01(Cfg.minorAlpha) };
     }
 
     protected override Flake NewFlake() => new()

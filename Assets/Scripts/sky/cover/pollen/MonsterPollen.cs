@@ -115,7 +115,7 @@ public sealed partial class MonsterPollen : GroundCover
         if (!FetchViews()) return;
         // Read in each frame, since a loaded party has its pollen before its snow.
         lift = SnowCore.Lift;
-        float rate = AddGrains(dt, wind);
+        float rate = AddGrains(dt, CARRY * wind);
         bool idle = !Falling && !Lying && Flying == 0 && Streaks.Length == 0;
         if (idle && hidden) return;
         hidden = idle;

@@ -19,8 +19,6 @@ public partial class SnowCore
         FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
         STREAM = Maths.ToLinear(new Color32(238, 245, 255)), GLINT = Color.White;
 
-    /// <summary>For each view, the part of a flake that is due from above and from the side.</summary>
-    readonly float[] topDue = new float[Seat.MAX], sideDue = new float[Seat.MAX];
     DotBatch near, far;
 
     /// <summary>Blows a crater into the snow.</summary>
@@ -57,7 +55,7 @@ public partial class SnowCore
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
         rate *= Math.Min(1, flakes.Length / Math.Max(1, Aloft(rate, carry)));
         for (int v = 0; v < Views.Length && rate > 0; v++)
-            if (!Views[v].PlayerAway) Spawn(v, FallShareIn(v) * dt * rate / VIEW_WIDTH, carry, carry * dt);
+            if (!Views[v].PlayerAway) AddFlakes(v, FallShareIn(v) * dt * rate / VIEW_WIDTH, carry, dt);
         Refill(rate);
     }
 
@@ -77,35 +75,6 @@ public partial class SnowCore
             sum += FallShareIn(v) * there;
         }
         return sum * rate / VIEW_WIDTH;
-    }
-
-    /// <summary>Adds flakes above a view, and on the side from which the wind comes.</summary>
-    /// <param name="each">Flakes for each pixel of width in this frame.</param>
-    /// <param name="way">Pixels that the wind blows in this frame.</param>
-    void Spawn(int v, float each, float carry, float way)
-    {
-        var view = Views[v];
-        float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
-        if (!Clip(v, ref lo, ref hi, SPAWN_PAD)) return;
-        for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
-        {
-            if (Launch(NewFlake(), Vary(lo, hi), RandomYAbove(view))) continue;
-            topDue[v] = 0;
-            break;
-        }
-
-        // The wind brings so many through the view's side that the air there is as full of flakes as elsewhere. They come one
-        // after the other: in a long frame they would else fly in a column.
-        var air = view.Air;
-        if (Math.Abs(carry) < 1 || air.H <= 0) return;
-        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.FallSpeed; sideDue[v] >= 1; sideDue[v]--)
-        {
-            var flake = NewFlake();
-            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * flake.Carry * way;
-            if (Launch(flake, x, Vary(Math.Max(Top(x) + 1, air.Y), air.Top))) continue;
-            sideDue[v] = 0;
-            break;
-        }
     }
 
     void ShowFlakes()
