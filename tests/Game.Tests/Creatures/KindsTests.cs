@@ -89,6 +89,23 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    /// <summary>It has walked up to him while another one held him, so its jaws reach past him. Water begins at 800.</summary>
+    [Theory]
+    [InlineData("--biome=islands", "--straits=900:200")]
+    [InlineData("--biome=winter", "--at=edge")]
+    public void AShakerHoldsNobodyWhereHeCouldNotWalk(string biome, string edge)
+    {
+        using var party = new Party("--seed=5", "--peace", biome, edge);
+        party.Frames(3);
+        var (w, hero) = (party.World, party.World.hero);
+        float end = hero.X = Water.Ashore(World.WorldHi, w.HomeX);
+        var shaker = Dunes.LetOut<Shaker>(w, BeastParts.Shaker, end - 3);
+        party.Until(() => hero.Grabbed, 3);
+        party.Frames(3);
+        Assert.True(shaker.X + 15 > end);
+        Assert.InRange(hero.X, end - 10, end);
+    }
+
     /// <summary>His shield throws off whoever strikes him meanwhile, but not the one in whose jaws he hangs.</summary>
     [Fact]
     public void AWalkerIsShakenWhereHeWasSeized()

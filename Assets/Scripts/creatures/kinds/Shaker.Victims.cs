@@ -70,10 +70,15 @@ public sealed partial class Shaker
         Play("shake", SHAKE_LOOP);
     }
 
+    /// <summary>
+    /// Lifts the victim in front of the shaker, but never over water or off the map: whoever was dropped in a strait could leave it
+    /// on the far side, and never came home.
+    /// </summary>
     void Hold(Entity victim)
     {
-        float now = WorldTime.Now;
-        victim.Object.Position = new(X + facing * HELD_X + 2.5f * Maths.Sin(31 * now), LIFT + 1.5f * Maths.Sin(22 * now));
+        float now = WorldTime.Now, x = World.I.ClampToStage(X + facing * HELD_X + 2.5f * Maths.Sin(31 * now));
+        x = Water.Hold(victim.X, x, flies: false, Water.ROBOT_SHORE_KEEP);
+        victim.Object.Position = new(x, LIFT + 1.5f * Maths.Sin(22 * now));
     }
 
     void ShakeRobot(float dt, World w)
