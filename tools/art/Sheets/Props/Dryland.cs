@@ -75,7 +75,7 @@ static class Dryland
         p.Bar(r: 1.2f, Board, 34, 8, 34, 40);
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
         p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);
-        p.Bar(r: 1, Board, 0, 20, -14, 34);
+        p.Bar(r: 1, Board, 3, 17, -14, 34);
         p.PutInSand(c, -62, 64);
         TuftsAt(c, seed: 5, -76, 48, 76);
     }

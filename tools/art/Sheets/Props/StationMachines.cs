@@ -117,7 +117,7 @@ static class StationMachines
         var p = Blank(c, seed: 9);
         // Seat, steering column and roof.
         p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
-        p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Rubber + 1);
+        p.Add(Rod(V(9, 29), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Rubber + 1);
         p.Pipe(r: 1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
         // The body with its engine, and the mast with what lifts the fork.

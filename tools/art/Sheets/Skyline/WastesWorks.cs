@@ -31,7 +31,7 @@ static class WastesWorks
         foreach (int x in (int[])[-20, 36]) Wheel(p, V(x, 168), 25);
         p.Break(Bite(V(68, 146), 20, 26, seed: 4));
         p.Crack(V(-30, 118), V(-8, 48));
-        foreach (int wheel in (int[])[-20, 36]) p.Wire(V(wheel + 20, 190), V(120 + wheel / 4, 76), Iron, tone: 1.5f);
+        foreach (int wheel in (int[])[-20, 36]) p.Wire(V(wheel + 20, 184), V(120 + wheel / 4, 76), Iron, tone: 1.5f);
     }
 
     /// <summary>A winding wheel on the roof, between two cheeks that carry its axle.</summary>

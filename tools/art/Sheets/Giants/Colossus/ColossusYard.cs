@@ -103,7 +103,7 @@ static class ColossusYard
             p.Add(Box(x - 28, y, 56, 4), Ramp.Steel, stands: 3);
             p.Railing(V(x - 27, y + 4), V(x + 27, y + 4), Ramp.Hazard);
         }
-        p.Add(Poly(x + side * 22, 300, x + side * 22, 308, x + side * 32, 310, x + side * 34, 297), Iron + .5f);
+        p.Add(Poly(x + side * 19, 300, x + side * 19, 308, x + side * 32, 310, x + side * 34, 297), Iron + .5f);
         p.Cable(V(x + side * 26, 196), V(x + side * 19, 110), sag: 26, Ramp.Rubber);
         var footing = p.Add(Chamfer(x - 30, 0, 60, 28, cut: 9), concrete - .5f, stands: 2, bevel: 2);
         p.HazardStripes(footing.And(Box(x - 30, 8, 60, 8)), every: 12);
