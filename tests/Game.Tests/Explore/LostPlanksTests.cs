@@ -29,6 +29,32 @@ public class LostPlanksTests
         }
     }
 
+    /// <summary>The beam went on to pay for the robot, and planks without room in the backpack kept it from him.</summary>
+    /// <param name="room">whether the backpack has room for the planks; the fallen robot lies farther away than they</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnePressFetchesPlanksOrPaysForTheRobotBehindThem(bool room)
+    {
+        using var v = new Explorer("--pack=5");
+        v.Stand(v.Hero.X + 700);
+        v.World.LayWreck(v.Hero.X + 40, Robot.Role.Miner);
+        LostPlanks.Drop(v.World, v.Hero.X, 1);
+        v.Hero.Energy = 3;
+        v.Party.Seconds(3);
+        while (!room && v.Hero.HasPlankRoom)
+        {
+            Explorer.FillPack(seat: 0);
+            v.Party.Seconds(1);
+        }
+        const byte BEAM = 1 << (int)Command.Action;
+        First.Fed = new() { Held = BEAM, Pressed = BEAM };
+        v.Party.Frames();
+        First.Fed = new() { Held = BEAM };
+        v.Party.Seconds(4);
+        Assert.Equal((room, room), (LostPlanks.All.Count == 0, v.Hero.Energy == 3));
+    }
+
     /// <summary>The first player's walker stands under the planks while he drives the titan.</summary>
     [Fact]
     public void AnEmptyWalkerKeepsNoPlanksFromThePartner()

@@ -48,12 +48,12 @@ public partial class World
     }
 
     /// <summary>
-    /// Returns the chosen thing, or null if a memory plank or the lab's counter is nearer to the hero: the beam goes to that then.
+    /// Returns the chosen thing, or null if a memory plank is nearer to the hero, who has room for it: the beam goes to that then.
     /// </summary>
     static Entity BesideSecret(Protagonist walker, Entity chosen)
     {
         int seat = walker.SeatNo;
         bool farther = chosen != null && Secrets.Chosen(seat) != null && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(seat);
-        return farther ? null : chosen;
+        return farther && walker.HasPlankRoom ? null : chosen;
     }
 }

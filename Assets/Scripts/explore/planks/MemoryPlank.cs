@@ -115,7 +115,11 @@ public sealed partial class MemoryPlank : Component
         Hint(dt, p, ready);
 
         bool beam = p != null && p.Ctl.Beam();
-        if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld) Begin(p, from: null);
+        if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld)
+        {
+            Begin(p, from: null);
+            p.SpendBeam();
+        }
         beamWas = beam;
         if (Busy) Effect(dt, p);
         dots.End();

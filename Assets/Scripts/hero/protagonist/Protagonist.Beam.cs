@@ -51,6 +51,10 @@ public partial class Protagonist
     /// <summary>Whether the beam can't go on before its button is released.</summary>
     public bool BeamSpent => beamSpent;
 
+    /// <summary>Whether the beam carries something or fetches planks, or would if its button were pressed now.</summary>
+    public bool BeamServes =>
+        BeamDir != 0 || (Candidate.Lives() ? FreeWay(Candidate) != 0 : Secrets.Partner(SeatNo) && HasPlankRoom);
+
     void UpdateBeam(float dt, World w)
     {
         if (Offline || Secrets.SeatInside(SeatNo)) BeamOff();
@@ -65,8 +69,8 @@ public partial class Protagonist
     /// </summary>
     void RearmBeam() => beamSpent &= Time.Delta <= 0 || Ctl.Beam();
 
-    /// <summary>Turns the beam off until its button is released.</summary>
-    void SpendBeam()
+    /// <summary>Turns the beam off until its button is released. A press that fetches planks pays for nothing after them.</summary>
+    internal void SpendBeam()
     {
         DropBeam();
         beamSpent = true;
@@ -99,15 +103,20 @@ public partial class Protagonist
         beamPhase = Maths.Repeat(beamPhase + dt * BEAM_SPIN, 1);
     }
 
+    bool CanGive(Entity target) => target.CanAccept() && Energy > 0;
+    bool CanTake(Entity target) => target.CanSupply() && !Grams.Enough(Energy, MaxEnergy);
+
     /// <summary>
-    /// Returns the direction, 1 to give and −1 to take, and counts the seconds without anything to carry. A thing that can do
-    /// both is given to as long as the hero has anything.
+    /// Returns the direction for a beam that begins: 1 to give, −1 to take, 0 for neither. A thing that can do both is given to as
+    /// long as the hero has anything.
     /// </summary>
+    int FreeWay(Entity target) => CanGive(target) ? 1 : CanTake(target) && PackTakes ? -1 : 0;
+
+    /// <summary>Returns the direction, 1 to give and −1 to take, and counts the seconds without anything to carry.</summary>
     int Way(Entity target, float dt)
     {
-        bool give = target.CanAccept() && Energy > 0;
-        bool take = target.CanSupply() && !Grams.Enough(Energy, MaxEnergy);
-        if (beamLockDir == 0) return give ? 1 : take && PackTakes ? -1 : 0;
+        if (beamLockDir == 0) return FreeWay(target);
+        bool give = CanGive(target), take = CanTake(target);
         bool done = beamLockDir > 0 ? !give : !take || TankFull;
         beamIdle = done ? beamIdle + dt : 0;
         return (beamLockDir > 0 ? give : take && PackTakes) ? beamLockDir : 0;
