@@ -1,3 +1,4 @@
+using Game.Tests.Explore;
 using Game.Tests.Space;
 using Tarnwel;
 using static Tarnwel.GameInput;
@@ -75,6 +76,51 @@ public class DoorTests
         party.Frames(2);
         PressUp(party);
         Assert.Equal((portalDoes, !portalDoes), (OutpostTrip.Of(seat: 0).Lives(), TitanField.Busy));
+    }
+
+    /// <param name="x">pixels from the door to the player; the empty titan stands 40 pixels to the right of it</param>
+    [Theory]
+    [InlineData("--hangar", 0, false)]
+    [InlineData("--hangar", 40, false)]
+    [InlineData("--hangar", 0, true)]
+    [InlineData("--hangar", 26, true)]
+    [InlineData("--lab", 0, false)]
+    [InlineData("--lab", 26, false)]
+    public void OfARoomsDoorAndTheTitanTheNearerOneTakesThePlayerIn(string key, float x, bool onFoot)
+    {
+        using var v = new Explorer(key, "--titan");
+        var room = key == "--lab" ? v.World.PetLabInside.Guests : v.World.Hq.Hangar.Guests;
+        v.Stand(room.DoorX + 400);
+        if (onFoot)
+        {
+            AstroEscape.ExitWalker(v.World);
+            v.Party.Until(() => Astronaut.Out, 15);
+        }
+        TitanField.I.Resume(room.DoorX + 40, face: -1, pilot: false, hp: float.NaN);
+        v.Stand(room.DoorX + x);
+        v.Press(Command.Up);
+        Assert.Equal((x == 0, x != 0), (room.Inside[0], TitanField.Busy));
+    }
+
+    /// <summary>The key for the beam opens portals, too: it carried him off from what he wanted to raise or fetch.</summary>
+    [Theory]
+    [InlineData(Command.Action, "nothing", true)]
+    [InlineData(Command.Action, "wreck", false)]
+    [InlineData(Command.Action, "planks", false)]
+    [InlineData(Command.Up, "wreck", true)]
+    public void WhoUsesHisBeamBeforeAnOpenPortalStaysThere(Command key, string lies, bool leaves)
+    {
+        using var v = new Explorer("--outpost");
+        var portal = Outpost.All[0];
+        portal.Receiver.Charge(99);
+        v.Party.Until(() => portal.Now == Outpost.State.Open, 10);
+        if (lies == "wreck") v.World.LayWreck(portal.X + 10, Robot.Role.Miner);
+        if (lies == "planks") LostPlanks.Drop(v.World, portal.X + 10, n: 2);
+        v.Hero.Energy = 5;
+        v.Stand(portal.X);
+        v.Party.Seconds(4);
+        v.Press(key);
+        Assert.Equal(leaves, OutpostTrip.Of(seat: 0).Lives());
     }
 
     [Theory]

@@ -140,9 +140,12 @@ public sealed partial class SecretHangar : Component
     bool MayPass(int seat, PlayerBody p) =>
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
-    /// <summary>Whether a player outside could walk in now, so that the gate shows him its arrow.</summary>
+    /// <summary>
+    /// Whether up would let a player in who stands outside, so that the gate shows him its arrow. An empty titan may be nearer.
+    /// </summary>
     bool CanEnter(World w, int seat, PlayerBody p) =>
-        SecretGuests.MenuFree(w, seat) && !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p);
+        SecretGuests.MenuFree(w, seat) && !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p) &&
+        !TitanField.TakesIn(p as Protagonist, insteadOf: Guests.DoorX);
 
     /// <summary>Asks the headquarters, in every frame anew, to hold its gate open and to show the arrow or a welcome.</summary>
     void AskGate(World w, PlayerBody a, PlayerBody b)

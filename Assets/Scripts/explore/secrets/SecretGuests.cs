@@ -9,6 +9,10 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     [Party] static readonly SecretGuests[] holder = new SecretGuests[Seat.MAX];
     [Party] static readonly int[] heldAt = new int[Seat.MAX];
 
+    /// <summary>For each seat the room whose door it could enter last, and the tick in which it could.</summary>
+    [Party] static readonly SecretGuests[] openTo = new SecretGuests[Seat.MAX];
+    [Party] static readonly int[] openAt = new int[Seat.MAX];
+
     public readonly bool[] Inside = new bool[Seat.MAX];
 
     /// <summary>For each seat how far its hero has come in: 0 outside, 1 fully in.</summary>
@@ -48,6 +52,9 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Returns the room that the seat's hero is in; null for none.</summary>
     public static SecretGuests Where(int seat) => HolderOf(seat) is { } room && room.Inside[seat] ? room : null;
 
+    /// <summary>Returns the x of the door through which the seat's player can step into a room now; null for none.</summary>
+    public static float? DoorBefore(int seat) => Dice.Tick - openAt[seat] <= 1 ? openTo[seat]?.DoorX : null;
+
     /// <summary>Whether another room holds the seat's hero.</summary>
     public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;
 
@@ -69,7 +76,9 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
             return false;
         }
         var controls = Seat.All[seat].Input;
-        if (inDoor && menuFree && !IsLed(p) && !OutpostTrip.SeatAway(seat) && controls.SecretPressed())
+        bool mayPass = inDoor && menuFree && !IsLed(p) && !OutpostTrip.SeatAway(seat);
+        if (mayPass && !Inside[seat]) (openTo[seat], openAt[seat]) = (this, Dice.Tick);
+        if (mayPass && controls.SecretPressed())
         {
             controls.EatEnter();
             Log.Info(name + ": " + (seat == 1 ? "второй " : "герой ") + (Inside[seat] ? "вышел" : "вошёл"));

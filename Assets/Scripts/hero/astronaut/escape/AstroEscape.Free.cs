@@ -57,7 +57,7 @@ public sealed partial class AstroEscape
 
     /// <summary>
     /// Finds what the pilot can climb into; returns true if that is his own walker. Of two things within reach the nearer one is
-    /// offered, at a tie his own.
+    /// offered, at a tie his own. A titan behind which he stands closer to a room's door isn't.
     /// </summary>
     bool Offer(out TitanSwap titan, out Other other)
     {
@@ -68,6 +68,8 @@ public sealed partial class AstroEscape
         float gap = own ? BoardZone.Gap(me, zone.Value) : float.PositiveInfinity;
 
         titan = seat == 0 && outside ? TitanSwap.AstroNear() : null;
+        if (titan != null && SecretGuests.DoorBefore(seat) is { } door && Math.Abs(door - A.X) <= Math.Abs(titan.TitanX - A.X))
+            titan = null;
         if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
 
         other = default;

@@ -109,7 +109,9 @@ public partial class TitanField
         I.Lives() && I.swap is { InHero: true } swap && I.rig.Shown && !TitanBlast.Holds(I.rig) && swap.NearOf(walker) &&
         Math.Abs(walker.X - swap.Zone.Center.X) < Math.Abs(walker.X - insteadOf);
 
-    static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up);
+    /// <summary>Whether a player presses up, and not for the door of a room that is nearer to his walker.</summary>
+    static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) &&
+        (SecretGuests.DoorBefore(seat) is not { } door || TakesIn(Seat.All[seat].Hero, insteadOf: door));
 
     /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
     static bool Presses(int seat, GameInput.Command key) => !Halt.SeatInputBlocked(seat) && Seat.All[seat].Input.Pressed(key);
@@ -117,8 +119,7 @@ public partial class TitanField
     /// <summary>Returns the pilot's steering, −1 to 1, and whether he wants to change over.</summary>
     (float Axis, bool Up) ReadPilot()
     {
-        bool up = debugUp || Presses(PilotSeat, GameInput.Command.Up) ||
-            swap.InTitan && Presses(PilotSeat, GameInput.Command.Down);
+        bool up = debugUp || AsksIn(PilotSeat) || swap.InTitan && Presses(PilotSeat, GameInput.Command.Down);
         debugUp = false;
         if (up && swap.CanSwap && !FirstOnFoot)
         {
