@@ -8,6 +8,7 @@ public sealed partial class World
         var save = new SaveData { stamp = PlayerClock.Text(PlayerClock.TO_SECONDS), debugLaunch = SaveGame.OriginForSave };
         CaptureBiome(save);
         CaptureClock(save.world);
+        CaptureCaveDoom(save.world);
         CaptureTutorial(save.world);
         CaptureRaid(save.world.raid);
         CaptureAir(save.world.air);

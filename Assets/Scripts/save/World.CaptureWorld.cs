@@ -9,7 +9,6 @@ public sealed partial class World
         (record.cycleT, record.night) = (ClockCycleT, ClockNight);
         record.blood = BloodNight;
         record.raid.lastBlood = LastBloodSol;
-        CaptureCaveDoom(record);
     }
 
     void CaptureTutorial(WorldSave record) => (record.zeroSol, record.training) = (ZeroSol, TrainingPen.Capture());

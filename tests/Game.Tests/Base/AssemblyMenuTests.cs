@@ -18,7 +18,7 @@ public class AssemblyMenuTests
 
     internal static void OpenForRobot()
     {
-        var unit = RobotPicker.Units(hero: false, fighters: true)[0];
+        var unit = RobotPicker.Units(hero: false, armedOnly: true)[0];
         AssemblyMenu.Open(Host(), screen: new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), done: null);
     }
 
@@ -66,7 +66,7 @@ public class AssemblyMenuTests
     public void ARobotOnAnyChassisIsPicturedOnItsFirst()
     {
         using var party = new Party("--seed=5");
-        var unit = RobotPicker.Units(hero: false, fighters: true)[0];
+        var unit = RobotPicker.Units(hero: false, armedOnly: true)[0];
         Assert.Equal(unit.Parts(0), unit.Parts(AssemblyMenu.ANY));
         var picture = AssemblyMenu.Picture(Host(), unit.Parts(AssemblyMenu.ANY));
         AssemblyMenu.Fit(picture, picture.Size.Y * 2.5f);

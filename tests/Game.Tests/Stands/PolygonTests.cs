@@ -89,7 +89,7 @@ public class PolygonTests
                 Assert.Equal((card.Alien.Bodies[1], card.Alien.Chassis[2]), (alien.ForcedBody, alien.ForcedChassis));
             else if (card.Beast.Gears.Count > 1) Assert.Equal(card.Beast.Gears[1], ((Beast)foe).Gear);
         }
-        foreach (var unit in RobotPicker.Units(hero: false, fighters: false)) Ground.ReleaseUnitAt(unit, -50);
+        foreach (var unit in RobotPicker.Units(hero: false, armedOnly: false)) Ground.ReleaseUnitAt(unit, -50);
         Assert.All(world.Robots, static robot => Assert.Equal(-50, robot.X));
         desk.Party.Seconds(2);
     }

@@ -295,7 +295,7 @@ public class SandboxTests
         range.AddTurret();
         range.SetOrder(Polygon.Duty.Hold);
         range.SetMode(Enemy.Drill.Stand);
-        range.PickUnit(RobotPicker.Units(hero: false, fighters: true)[0], 0);
+        range.PickUnit(RobotPicker.Units(hero: false, armedOnly: true)[0], 0);
         range.PickFoe(BeastParts.Frog.Number);
         world.BringHero(0);
         Ground.SaveSlot();

@@ -13,7 +13,7 @@ public static class Steps
         .Add("hero_walk", decibels: -10, Boot, variations: 6)
         .Add("spider_step", -12, Claw, variations: 6)
         .Add("tracks_walk", -14, Links, variations: 6)
-        .Add("colossus_step", -4, r => (Fall(r, 44, 1, Deck) + Thud(r, 38, fade: 0.5)).In(Space.Valley, 0.1), variations: 3)
+        .Add("colossus_step", -4, r => (Fall(r, 44, 1, SteelPad) + Thud(r, 38, fade: 0.5)).In(Space.Valley, 0.1), variations: 3)
         .Add("hero_legs", -21, r => Joint(r, r.Range(0.2, 0.26), from: 150, to: 290), variations: 4)
         .Add("spider_legs", -22, r => Joint(r, r.Range(0.13, 0.18), from: 240, to: 430), variations: 4)
         .Add("tracks_drive", -21, r => Joint(r, r.Range(0.2, 0.25), from: 120, to: 165), variations: 4)
@@ -72,7 +72,7 @@ public static class Steps
         return (creak * 7 + Grit(r, 0.22, perSecond: 1300, low: 400, high: 2400, amount: 1)) * Curve.Hit(0.02, 0.24) * force;
     }
 
-    static Signal Deck(Rng r, double force) =>
+    static Signal SteelPad(Rng r, double force) =>
         Steel(r, 196, fade: 0.5, 0.45 + 0.2 * force) * force
         + Steel(r, 540, fade: 0.2, hard: 0.7) * (0.3 * force)
         + Grit(r, 0.08, perSecond: 500, low: 1200, high: 4200, Curve.Hit(0.003, 0.08) * 0.4);

@@ -42,8 +42,8 @@ public sealed partial class Cave : Entity, ISiegeTarget
     /// <summary>Share of the hit points that is gone, from 0 to 1.</summary>
     float Ruin => Hp < 0 ? 0 : 1 - Maths.Clamp01(Hp / MaxHp);
 
-    /// <summary>Whether the cave is awake. By night that is true of a ruin, too.</summary>
-    public bool Active => breath.Active;
+    /// <summary>Whether the cave is awake. A ruin never is.</summary>
+    public bool Active => Alive && breath.Active;
 
     /// <summary>Wakes the cave for the rest of the day.</summary>
     public void Wake()

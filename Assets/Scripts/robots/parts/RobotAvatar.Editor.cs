@@ -30,7 +30,7 @@ public static partial class RobotAvatar
     /// <summary>Returns the groups of avatars, each with its heading. A group fills as many rows of tiles as it needs.</summary>
     public static List<(string Title, List<Pic> Pics)> Rows() =>
     [
-        ("Роботы", [.. RobotPicker.Units(hero: true, fighters: false).Select(u => new Pic(Key(u), u.Title, u.Sub, Picture(u)))]),
+        ("Роботы", [.. RobotPicker.Units(hero: true, armedOnly: false).Select(u => new Pic(Key(u), u.Title, u.Sub, Picture(u)))]),
         ("Шагоходы", [.. WalkerKind.Names.Select(w => new Pic(WalkerKey(w.Id), w.Title, "", Picture(WalkerSprite(w.Id))))]),
         ("Питомцы", [.. PetHall.Keys.Select(key => new Pic(PetKey(key), PetHall.Name(key), "", Picture(PetSprite(key))))]),
     ];

@@ -6,14 +6,14 @@ public static partial class RobotPicker
     public static readonly Color REAP = new(0.95f, 0.36f, 0.34f);
 
     /// <summary>
-    /// Returns an entry for every body with its head. "fighters" keeps only those with a weapon, "hero" adds the hero.
+    /// Returns an entry for every body with its head. "armedOnly" leaves out those without a weapon, "hero" adds the hero.
     /// </summary>
-    public static List<Unit> Units(bool hero, bool fighters)
+    public static List<Unit> Units(bool hero, bool armedOnly)
     {
         var units = new List<Unit>();
         foreach (var head in RobotParts.Heads)
             foreach (var body in head.Bodies)
-                if (!fighters || body.Arm != RobotParts.Weapon.None) units.Add(new() { Head = head, Body = body });
+                if (!armedOnly || body.Arm != RobotParts.Weapon.None) units.Add(new() { Head = head, Body = body });
         if (hero) units.Add(new() { Hero = true });
         return units;
     }

@@ -105,10 +105,10 @@ public sealed partial class Polygon
         if (!wall.Lives())
             for (int tiers = SharedRandom.Range(1, 3); tiers > 0; tiers--) CycleWall();
 
-        var units = RobotPicker.Units(hero: false, fighters: false);
+        var units = RobotPicker.Units(hero: false, armedOnly: false);
         foreach (var trade in (ReadOnlySpan<Robot.Role>)[Robot.Role.Builder, Robot.Role.Miner, Robot.Role.Repairman])
             Muster(units.FindAll(unit => RobotParts.JobOf(unit.Head, unit.Body) == trade), 1);
-        Muster(RobotPicker.Units(hero: false, fighters: true), SharedRandom.Range(5, 8));
+        Muster(RobotPicker.Units(hero: false, armedOnly: true), SharedRandom.Range(5, 8));
         for (int foes = SharedRandom.Range(6, 10); foes > 0; foes--) PickFoe(SharedRandom.Pick(Bestiary.All).Number);
     }
 

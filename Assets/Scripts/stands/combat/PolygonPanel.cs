@@ -107,7 +107,7 @@ public sealed partial class PolygonPanel : StandPanel
     void ToggleRobotPicker()
     {
         if (robots.Lives()) robots.Discard();
-        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, fighters: false), polygon.PickUnit,
+        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, armedOnly: false), polygon.PickUnit,
             stay: true, cover: true, drop: (unit, at) => Drop(at, x => polygon.ReleaseUnitAt(unit, x)), top: PickerTop,
             reap: polygon.KillCrew);
     }

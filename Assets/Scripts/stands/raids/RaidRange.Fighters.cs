@@ -16,7 +16,7 @@ public sealed partial class RaidRange
             RobotPickerGone();
             return;
         }
-        robotPicker = RobotPicker.Open(root, robotsButton, RobotPicker.Units(hero: false, fighters: true),
+        robotPicker = RobotPicker.Open(root, robotsButton, RobotPicker.Units(hero: false, armedOnly: true),
             (unit, chassis) => SpawnFighter(unit, chassis, float.NaN), stay: true, closed: RobotPickerGone,
             drop: (unit, at) =>
             {

@@ -63,7 +63,7 @@ sealed class BenchScenes(World w)
     void BenchSquad(int side, float x, int step, int robots)
     {
         const int SPOTS = 10;
-        var units = RobotPicker.Units(hero: false, fighters: true);
+        var units = RobotPicker.Units(hero: false, armedOnly: true);
         for (int i = 0; i < robots && units.Count > 0; i++)
             if (units[i % units.Count] is { Head: { Chassis.Count: > 0 } head } unit)
                 w.SpawnUnit(side, x + step * (i % SPOTS) * ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);

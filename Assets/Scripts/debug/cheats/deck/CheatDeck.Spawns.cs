@@ -18,7 +18,7 @@ public static partial class CheatDeck
         if (robots.Lives()) robots.Discard();
         else if (Overlay is { } overlay)
         {
-            robots = RobotPicker.Open(overlay, CheatIcons.Pressed, RobotPicker.Units(hero: false, fighters: false),
+            robots = RobotPicker.Open(overlay, CheatIcons.Pressed, RobotPicker.Units(hero: false, armedOnly: false),
                 (unit, chassis) => SpawnRobot(unit, chassis, x: float.NaN), stay: true, closed: () => robots = null,
                 drop: (unit, at) => At(at, x => SpawnRobot(unit, chassis: -1, x)));
             return;

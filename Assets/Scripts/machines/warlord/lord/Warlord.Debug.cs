@@ -21,7 +21,7 @@ public partial class Warlord
     /// <summary>Ends of the way on which he walks to and fro, and the one to which he is going.</summary>
     float treadA, treadB, treadGoal;
 
-    /// <summary>World x of the cave or boss that the squad is to besiege; NaN without one.</summary>
+    /// <summary>World x of the cave or boss that the squad besieges, or besieged last; NaN if that is gone.</summary>
     public float SiegeTargetX => Target.Lives() ? Target.SiegeX : float.NaN;
 
     public string TraceState

@@ -29,7 +29,7 @@ static class SaltBrush
 
     /// <summary>Salt grows in cubes with stepped hollows in their faces.</summary>
     /// <param name="half">Half the side in pixels.</param>
-    /// <param name="turn">Radians to the left.</param>
+    /// <param name="turn">Radians to the right.</param>
     public static void Cube(Canvas c, Vector2 at, float half, float turn, BossTones stuff)
     {
         var back = Matrix3x2.CreateRotation(turn);
