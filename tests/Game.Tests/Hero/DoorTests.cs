@@ -123,6 +123,32 @@ public class DoorTests
         Assert.Equal(leaves, OutpostTrip.Of(seat: 0).Lives());
     }
 
+    /// <summary>It takes up whoever stands on it, and broke off what he was paying for.</summary>
+    [Theory]
+    [InlineData("--board")]
+    [InlineData("--colossus")]
+    public void ALiftWaitsUntilTheBeamHasRaisedAFallenRobot(string key)
+    {
+        using var v = new Explorer(key);
+        v.Party.Frames(2);
+        float lift = key == "--board" ? RocketDockTests.LiftX : ColossusRig.Active.LiftMid;
+        v.Stand(lift + 100);
+        v.Party.Seconds(10);
+        var wreck = v.World.LayWreck(lift + 20, Robot.Role.Miner);
+        v.Hero.Energy = 5;
+        const byte BEAM = 1 << (int)Command.Action;
+        GameInput.First.Fed = new() { Held = BEAM };
+        v.Stand(lift);
+        GameInput.First.Fed = new() { Held = BEAM, Pressed = BEAM };
+        v.Party.Frames();
+        GameInput.First.Fed = new() { Held = BEAM };
+        v.Party.Until(() => !wreck.Lives() || !wreck.CanAccept(), 8);
+        Assert.False(TakenUp());
+        v.Party.Until(TakenUp, 5);
+
+        bool TakenUp() => RocketDock.SeatUp(0) || v.Hero.OnLift.Lives();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

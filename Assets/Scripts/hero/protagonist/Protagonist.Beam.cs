@@ -51,8 +51,13 @@ public partial class Protagonist
     /// <summary>Whether the beam can't go on before its button is released.</summary>
     public bool BeamSpent => beamSpent;
 
+    /// <summary>
+    /// Whether the player asks to be taken in or up where he stands: by up, or by the keys for the beam while it has nothing to do.
+    /// </summary>
+    public bool AsksIn => Ctl.Pressed(GameInput.Command.Up) || Ctl.EnterPressed() && !BeamServes;
+
     /// <summary>Whether the beam carries something or fetches planks, or would if its button were pressed now.</summary>
-    public bool BeamServes =>
+    bool BeamServes =>
         BeamDir != 0 || (Candidate.Lives() ? FreeWay(Candidate) != 0 : Secrets.Partner(SeatNo) && HasPlankRoom);
 
     void UpdateBeam(float dt, World w)

@@ -58,8 +58,9 @@ public partial class ColossusRig
         float away = FromLift(rider);
         if (away > ColossusData.Half) rider.Armed = true;
         bool onDeck = lift == Lift.Down && away <= ColossusData.Half && rider.Armed;
-        rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STILL ? rider.StandT + dt : 0;
-        bool asks = onDeck && rider.Seat.Input.EnterPressed();
+        // Whoever stands there to raise his partner isn't waiting for the lift.
+        rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STILL && rider.Seat.Hero.BeamDir == 0 ? rider.StandT + dt : 0;
+        bool asks = onDeck && rider.Seat.Hero.AsksIn;
         if (asks) rider.Seat.Input.EatEnter();
         if (asks || rider.StandT >= STAND) TakeOnDeck();
         return away;

@@ -106,10 +106,9 @@ public sealed partial class Outpost : Entity
         foreach (var hero in World.I.Walkers())
         {
             if (!hero.Steered || Halt.SeatInputBlocked(hero.SeatNo) || Math.Abs(hero.X - X) > ENTER_HALF) continue;
-            if (!hero.Ctl.EnterPressed()) continue;
-            // By the key for up, he climbs into an empty titan that stands in front of the portal. By those for the beam, he raises
-            // a partner or a robot that has fallen there.
-            if (hero.Ctl.Pressed(GameInput.Command.Up) ? TitanField.TakesIn(hero, insteadOf: X) : hero.BeamServes) continue;
+            if (!hero.AsksIn) continue;
+            // By the key for up, he climbs into an empty titan that stands in front of the portal.
+            if (hero.Ctl.Pressed(GameInput.Command.Up) && TitanField.TakesIn(hero, insteadOf: X)) continue;
             hero.Ctl.EatEnter();
             OutpostTrip.Begin(this, hero);
             return;
