@@ -108,6 +108,7 @@ public class TravelTests
         Assert.Equal((-1, 0, true), (PlanetGlobe.FlyAt, StationFlight.ViewK, journey.Holo.SelectedHome));
         Assert.Equal(-StationFlight.AirPx, PlanetGlobe.AirShift, 5f);
         // The cheat for the hour turns only the sky, here by more than a sol.
+        // Each call puts the clock forward by ten seconds.
         for (int i = 0; i < 30; i++) w.SkipHalfDay();
         Assert.Equal((day, clock), (w.Day, w.Capture().world.cycleT));
         Assert.Equal(places, w.Robots.ConvertAll(robot => robot.X));
@@ -161,7 +162,7 @@ public class TravelTests
         Assert.Equal(night ? 1 : 0, w.Satellites.Count);
     }
 
-    /// <summary>The ground only waits for a hero who is lost, and not for one who has a look at the station.</summary>
+    /// <summary>The ground doesn't stand still while somebody has a look at the station.</summary>
     [Fact]
     public void TheNightGoesOnWhenAPartnerJoinsAVisitorOfTheStationOrLeavesHim()
     {

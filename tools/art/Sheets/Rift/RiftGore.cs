@@ -29,7 +29,7 @@ static class RiftGore
     const int SackLeft = 95, SackWide = 150, SackHigh = 210;
 
     /// <summary>Lumps of the sack that melt: all but the last two, which hardly stand out from the others.</summary>
-    static readonly (float X, float Y, float Wide, float High)[] Lumps = RiftArt.BLOBS[..^2];
+    static readonly (float X, float Y, float RadiusX, float RadiusY)[] Lumps = RiftArt.BLOBS[..^2];
 
     public static readonly Sheet[] Sheets =
     [
@@ -51,7 +51,7 @@ static class RiftGore
         var lumps = Lumps.Select((lump, i) =>
         {
             float sunk = Eased(time, Noise.Roll(i) * .25f - .05f, .8f + Noise.Roll(i, 1) * .2f);
-            return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
+            return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.RadiusX, lump.RadiusY * (1 - sunk * .62f)));
         }).ToArray();
         for (int i = 0; i < 7; i++) Strand(relief, i, time);
         // Flesh that shows through the torn sack is a part of its own, so that an outline runs around each tear.

@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Core;
 
-public class QueriesTests
+public class SpawnSightTests
 {
     [Theory]
     [InlineData(0,     1)]
