@@ -142,6 +142,26 @@ public class WeatherTests
         Assert.Equal(0, next.World.weather.Strikes);
     }
 
+    /// <summary>A slow machine's frame is longer than the brightest part of a flash.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void LightningIsEquallyBrightAtAnyNumberOfFrames(int perSecond)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        Time.ForcedDelta = 1f / perSecond;
+        var (weather, brightest) = (party.World.weather, 0f);
+        weather.Zap(default, target: null);
+        for (int i = 0; i < perSecond; i++)
+        {
+            party.Frames();
+            brightest = Math.Max(brightest, weather.Flash);
+        }
+        Assert.InRange(brightest, 0.5f, 0.6f);
+        Assert.Equal(0, weather.Flash);
+    }
+
     /// <summary>Each computer has a view of its own, and twisters of its own.</summary>
     [Theory]
     [InlineData(true)]

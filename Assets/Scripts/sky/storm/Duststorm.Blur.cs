@@ -49,7 +49,7 @@ public partial class Duststorm
         blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
     }
 
-    /// <summary>Ends the blurred square where the water begins, since it blurs a picture without the water.</summary>
+    /// <summary>Ends the blurred square where the air ends: there is no dust in the cut through the ground, nor in water.</summary>
     static void KeepAbove(SceneObject quad, float floor)
     {
         float middle = quad.Position.Y, half = quad.Scale.Y / 2, top = middle + half;

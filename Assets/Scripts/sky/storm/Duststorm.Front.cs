@@ -111,7 +111,7 @@ public partial class Duststorm
         }
         quad.Object.Position = (lo + hi) / 2;
         quad.Object.Scale = hi - lo + new Vector2(2 * OVERHANG);
-        if (quad == blurQuad && Water.Here) KeepAbove(quad.Object, Water.FarShore);
+        if (quad == blurQuad) KeepAbove(quad.Object, Water.Here ? Water.FarShore : 0);
     }
 
     bool BuildFront()

@@ -74,11 +74,13 @@ public sealed partial class Droplets : Component
 
     void Creep(Painter p, float dt)
     {
+        // How often per second a drop stops.
+        const float STOPS = 1.8f;
         pause -= dt;
         if (pause <= 0)
         {
             crawl += SharedRandom.Range(5f, 14f) * dt;
-            if (SharedRandom.Value < 0.03f) pause = SharedRandom.Range(0.15f, 0.7f);
+            if (SharedRandom.Chance(STOPS * dt)) pause = SharedRandom.Range(0.15f, 0.7f);
         }
         float x = at.X + crawl * drift * 0.08f, y = Math.Max(ground, at.Y - crawl), alpha = Maths.Clamp01((1 - t) * 2.5f);
         for (float wet = y; wet < at.Y; wet += 2) Dot(p, x, wet, 1, WATER, 0.18f * alpha);

@@ -111,7 +111,11 @@ public partial class Rain
         }
         float rate = Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE;
         for (int n = Due(ref glintAcc, rate * view.ViewWidths * dt, GLINT_BURST); n > 0; n--)
-            Motes.Emit(new(MathF.Floor(view.RandomX()), SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f),
-                GLINT, size: 1, twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
+        {
+            float x = MathF.Floor(view.RandomX());
+            if (Water.Over(x)) continue;
+            Motes.Emit(new(x, SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f), GLINT, size: 1,
+                twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
+        }
     }
 }

@@ -54,8 +54,12 @@ public partial class Weather
 
     void Flashes(float dt)
     {
+        // A long frame shows the brightest moment that it holds, or it would miss most of the flash.
+        const float MOMENT = 1 / 60f;
+        int moments = Math.Clamp(Maths.RoundInt(dt / MOMENT), 1, 30);
+        Flash = Maths.Toward(Flash, 0, 3 * dt);
+        for (int i = 1; i <= moments; i++) Flash = Math.Max(Flash, Flicker(flashT + dt * i / moments));
         flashT += dt;
-        Flash = Math.Max(Flicker(flashT), Maths.Toward(Flash, 0, 3 * dt));
     }
 
     /// <summary>Brightness of a flash t seconds after its bolt: full at once, then less and less in a few flickers.</summary>
