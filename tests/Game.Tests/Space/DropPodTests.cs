@@ -202,6 +202,19 @@ public class DropPodTests
         drive.Until(() => !Respawn.InSpace(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
     }
 
+    /// <summary>Who is lost soon after his landing comes down right there again, while his first pod still smokes.</summary>
+    [Fact]
+    public void ThePlayersNextPodCrushesTheWreckOfHisLastOne()
+    {
+        using var drive = new Drive("--peace");
+        for (int pod = 0; pod < 2; pod++)
+        {
+            ShuttleDrop.FromSpace(drive.Party.World, resetTower: false);
+            drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
+            Assert.Single(Scenes.All<SpriteRenderer>(), static picture => picture.Object.Name == "shuttle_falling");
+        }
+    }
+
     [Fact]
     public void TheWreckFallsApartAndLeavesNothing()
     {

@@ -34,6 +34,7 @@ public sealed partial class ShuttleDrop
         (x, view.Alt, rawHeat, heat) = (crashX, 0, 0, 0);
         heatPast.Clear();
         plasma.Clear();
+        CrushOldWrecks();
         ShowWreck();
         Blow();
         Scatter();
@@ -46,6 +47,13 @@ public sealed partial class ShuttleDrop
         HandOver();
         Go(Stage.Impact);
         Log.Info("Челнок: удар о землю у базы");
+    }
+
+    /// <summary>Removes what is left of earlier pods right under this one: they would smoke and fall apart inside it.</summary>
+    void CrushOldWrecks()
+    {
+        foreach (var old in Scenes.All<ShuttleDrop>())
+            if (old != this && old.stage == Stage.Done && old.crashX == crashX) old.Object.Discard();
     }
 
     void ShowWreck()
