@@ -35,6 +35,13 @@ public partial class TitanField
             VeilAbove(ref walkerVeils[i], i < walkerLayers.Count ? walkerLayers[i] : null, walker, above: 2);
     }
 
+    /// <summary>Removes the white copies: body and walker outlast this titan, and the next one makes its own.</summary>
+    void DropVeils()
+    {
+        foreach (var veil in (IEnumerable<SpriteRenderer>)[.. titanVeils ?? [], .. walkerVeils, boardVeil])
+            veil.Alive()?.Object.Discard();
+    }
+
     static void VeilAbove(ref SpriteRenderer veil, SpriteRenderer host, float k, int above)
     {
         // The slot may still hold the veil of another walker's layer.

@@ -103,6 +103,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 
     protected override void OnGone()
     {
+        DropVeils();
         if (I != this) return;
         I = null;
         w.Alive()?.ClearViewTarget(this);
