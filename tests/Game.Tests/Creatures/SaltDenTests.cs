@@ -94,6 +94,9 @@ public class SaltDenTests
             foreach (var claw in claws) claw.Hp = claw.MaxHp;
             var up = claws.Where(claw => claw.InStrike).ToArray();
             Assert.True(up.Length <= 1);
+            // Every pixel of an arm's layers looks for the whole arm: they must not be larger than it.
+            Assert.All(Den.Object.GetAll<SpriteRenderer>(), static layer =>
+                Assert.False(layer is { Enabled: true, Object.Name: "salt_arm_under" } && layer.Bounds.Top > 3));
             if (up is [{ Doing: SaltClaw.Act.Stand } one] && turns.LastOrDefault(-1) != one.Index) turns.Add(one.Index);
             return turns.Count == 4;
         }, 60);

@@ -57,7 +57,7 @@ public sealed partial class SaltArm
     {
         (this.rock, left, index) = (rock, leftSide, claw);
         (seed, root) = (claw * 13.7f + 3.1f, new(Roots[claw].X, Roots[claw].Y));
-        if (!unit.Lives()) unit = Sprite.Whole(Texture.White, Vector2.Zero);
+        if (!unit.Lives()) unit = Sprite.Whole(Texture.White, Vector2.Zero, Texture.White.Width);
         ghost = rock.AddSprite("salt_arm_under", order: SaltBlob.ORDER_UNDER, sprite: unit, shown: false);
         UnderLook.Apply(ghost);
         // With 2 the shader draws the chain instead of the sprite.
