@@ -87,7 +87,7 @@ static class LabDome
     static void Mast(Piece p)
     {
         p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, tone: 1, sag: 9);
-        foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 118, Gold)])
+        foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 120, Gold)])
         {
             p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
             SetTones(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);

@@ -148,7 +148,7 @@ static class Lookouts
         bowl.Break(Bite(V(-60, 0), 20, 20, seed: 3), Rusty);
         for (int rib = 0; rib < 3; rib++)
             bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, sag: 3 - rib * 2);
-        foreach (int x in (int[])[-34, 4, 44]) bowl.AddSmooth(Rod(V(x, 3), V(0, 48), 1), Ramp.SteelLight.NoOutline);
+        foreach (int x in (int[])[-34, 4, 44]) bowl.Wire(V(x, 3), V(0, 48), Ramp.SteelLight, tone: 2);
         bowl.Add(Drum(-4, 45, 8, 10), Red + .5f);
         bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel + .5f, stands: 2);
         bowl.Chip(amount: .3f, Rusty, Ramp.SteelLight);
