@@ -78,6 +78,18 @@ public sealed class BurstTests : IDisposable
         Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
     }
 
+    /// <summary>Its blink lasts little longer than one frame of a slow machine.</summary>
+    [Fact]
+    public void AnExplosionDazzlesAtTenFramesASecondToo()
+    {
+        var blast = new SceneObject("Blast").Add<Blast>();
+        blast.Init(default);
+        Time.ForcedDelta = 0.1f;
+        stage.Frames(1);
+        float light = blast.Object.GetAll<Light2D>().Single().Intensity;
+        Assert.True(light > Blast.BLAST.Light * Blast.BLAST.BlinkLight, $"{light}");
+    }
+
     /// <summary>What throws things, by the name of the objects that fly. "prim" is all that the painter draws.</summary>
     static readonly Dictionary<string, Action> thrown = new()
     {

@@ -76,7 +76,6 @@ public sealed partial class Blast : Component
     protected override void OnFrame()
     {
         float dt = Fx.Dt;
-        t += dt;
         int frame = (int)(t / cal.Cloud * frames.Length);
         if (frame < frames.Length) cloud.Sprite = frames[frame];
         else cloud.Enabled = false;
@@ -88,6 +87,8 @@ public sealed partial class Blast : Component
         ThrowSparks(dt);
         MoveDebris(dt);
         if (Painter.I is { } painter) Draw(painter, blink);
+        // Only now, so that its beginning is seen: the blink may be shorter than two frames.
+        t += dt;
         if (t >= cal.Life) Object.Discard();
     }
 
