@@ -36,6 +36,29 @@ public class PropTests
         }
     }
 
+    /// <summary>The planner keeps a titan's parts in clear view, and once moved the gardeners' dome away from them at each load.</summary>
+    [Fact]
+    public void ATitanThatBurstsInFrontOfTheSceneryMovesNoneOfItAtTheNextLoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        string[] before;
+        using (var party = new Party("--seed=5", "--peace", save))
+        {
+            party.Frames(3);
+            TitanField.Spawn(party.World, party.World.GardenDome.X);
+            TitanField.I.Hit(TitanField.I.Hp);
+            party.Until(() => TitanWreckPart.AnyFlying, 15);
+            party.Until(() => !TitanWreckPart.AnyFlying, 10);
+            before = Scenery(party.World);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(save);
+        Assert.Equal(before, Scenery(next.World));
+
+        static string[] Scenery(World w) =>
+            [.. w.Props.Concat<Component>(w.Backdrops).Select(one => $"{one.GetType().Name} at {one.Object.Position.X}").Order()];
+    }
+
     /// <param name="lands">Seconds from the start of the strike until it hits.</param>
     [Theory]
     [InlineData("web",          0.57f)]

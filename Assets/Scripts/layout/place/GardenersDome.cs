@@ -71,7 +71,21 @@ sealed class GardenersDome(World w)
         else Log.Info("Разметчик: купол садовников не встал — нет постамента");
     }
 
-    /// <summary>Leaves a loaded party's dome where it is if the rule still wants it there; otherwise places a new one.</summary>
+    /// <summary>
+    /// Whether a dome that stands at x is still right there. A titan's parts don't matter: a titan may burst in front of the dome,
+    /// and robots drag the parts away.
+    /// </summary>
+    bool MayStay(float x)
+    {
+        var (band, shape, windows) = (GardenDomeBand(), PropShape(PropKit.Find(FLASK)), w.LayoutKeys());
+        string parts = Layout.Find(nameof(TitanWreckPart)).Title;
+        windows.RemoveAll(window => window.Title == parts);
+        shape.Offset = x;
+        float away = (x - w.HqX) * band.Side;
+        return away >= band.Lo && away <= band.Far && Layout.Fits(shape, windows, w.LandmarkBulks());
+    }
+
+    /// <summary>Leaves a loaded party's dome where it is if it is right there; otherwise places a new one.</summary>
     public void KeepGardenDome()
     {
         if (!w.Plinth.Lives()) return;
@@ -80,7 +94,8 @@ sealed class GardenersDome(World w)
             w.propBulks.Find(b => b.Prop && b.Title == PropKit.Find(FLASK).Title && Maths.Near(b.Offset, dome.X));
         w.props.Remove(dome);
         w.propBulks.Remove(shape);
-        float x = GardenDomeX(out string note);
+        string note = "";
+        float x = dome != null && MayStay(dome.X) ? dome.X : GardenDomeX(out note);
         if (dome != null && Maths.Near(x, dome.X))
         {
             w.props.Add(dome);

@@ -22,7 +22,7 @@ public static partial class PetHall
             if (pet != null)
             {
                 bool ownerGone = seat >= 0 && BodyOf(w, seat) == null;
-            if (pet.Seated && noLab || ownerGone && (w.HeroOffStand || pet.FadeAway(Time.Delta))) Recall(i);
+                if (pet.Seated && noLab || ownerGone && (w.HeroOffStand || pet.FadeAway(Time.Delta))) Recall(i);
             }
             else if (body != null && !place.pending && !Secrets.SeatInside(seat))
                 place.live = Spawn(i, w, body.X - BEHIND * Maths.Side(body.Facing), seat);
