@@ -145,6 +145,23 @@ public class SplitTests
         });
     }
 
+    /// <summary>The first flies down to the right of the second. At few frames a second, the line has turned a good way in one.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(20)]
+    public void WhoeverComesDownBesideHisPartnerGetsTheHalfOnHisSide(int framesPerSecond)
+    {
+        using var stage = new ViewStage();
+        Time.ForcedDelta = 1f / framesPerSecond;
+        stage.Join(-330);
+        World.CamLift = 100;
+        stage.Seconds(8);
+        World.CamLift = 0;
+        stage.Seconds(8);
+        Assert.True(Seen(stage.World, 0, stage.First).X > SCREEN.X / 2);
+        Assert.False(stage.World.views[1].firstLeft);
+    }
+
     [Fact]
     public void TheSecondViewFoldsAwayWithItsPlayer()
     {

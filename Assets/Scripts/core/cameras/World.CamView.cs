@@ -203,6 +203,9 @@ public partial class World
         /// <summary>True if the first player has the left half, not the right one, while the line stands upright.</summary>
         public bool firstLeft = true;
 
+        /// <summary>Whether that line lay level in the last frame.</summary>
+        public bool wasLevel;
+
         /// <summary>How far the line between the halves lies level because the views must stay apart, from 0 to 1.</summary>
         public float forced;
     }

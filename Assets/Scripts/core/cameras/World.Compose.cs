@@ -61,9 +61,11 @@ public partial class World
 
         var share = new ScreenSplit(a, b, a.Cam.Aspect);
         // Each player has the half on his side of the world. When only one is aloft, that says nothing, and the first has the
-        // left one. While the cut turns, nobody changes sides.
-        if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
+        // left one. While the cut turns, nobody changes sides, except as it begins to: in a long frame it has turned a good way.
+        bool level = share.Turn >= 0.999f;
+        if (!share.Cut || level || b.wasLevel || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
+        b.wasLevel = level;
 
         // A common picture keeps to the lower of both lifts. As the cut turns, each view rises to its own.
         float lift = Maths.LerpUnclamped(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
