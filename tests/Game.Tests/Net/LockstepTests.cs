@@ -595,6 +595,24 @@ public class LockstepTests
         Assert.Equal(2, BitConverter.ToInt32(wire.Take('B')[^1], 1));
     }
 
+    /// <summary>He presses a key after a lost party, and his screen darkens for a second: his friend's doesn't.</summary>
+    [Fact]
+    public void AWorldGoesOnForTheGuestWhileItsHostLeavesItForTheNext()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running, "--peace");
+        wire.Play(DELAY);
+        World.I.CoreStolen();
+        for (int i = 0; i < 1000 && !World.I.hud.RestartArmed; i++) wire.Play(1);
+        wire.Keyboard.SetState(K.Space);
+        wire.Play(DELAY);
+        Assert.True(World.I.LoadVisible);
+        int tick = Dice.Tick;
+        wire.Play(30);
+        Assert.Equal(tick + 30, Dice.Tick);
+        for (int i = 0; i < 100 && Stage == Phase.Running; i++) wire.Play(1);
+        Assert.Equal(Phase.Sending, Stage);
+    }
+
     static byte[] Zipped(params object[] fields)
     {
         var packed = new MemoryStream();

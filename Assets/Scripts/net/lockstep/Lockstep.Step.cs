@@ -52,9 +52,9 @@ public static partial class Lockstep
     {
         int tick = Dice.Tick + 1;
         if (Due(ref reportT, REPORT_EVERY)) Report(tick);
-        if (World.I.Alive() is { Opened: true, LoadVisible: true } world)
+        if (World.I.Alive() is { Opened: true, loadScreen: { Booting: true } cover })
         {
-            AwaitView(world.loadScreen);
+            AwaitView(cover);
             return;
         }
         AwaitInput(tick);
