@@ -8,7 +8,7 @@ static class DesertPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_desert", 184, c =>
         {
-            DesertDecor.RibCage(c, V(240, 40), count: 9, gap: 20, height: 136, thick: 5.5f, DesertRamps.Bone);
+            DesertDecor.RibCage(c, V(240, 26), count: 9, gap: 20, height: 150, thick: 5.5f, DesertRamps.Bone);
             DesertDecor.RibCage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
             Wastes.Mesa(c, left: 800, right: 842, top: 150, seed: 421);
             Wastes.Mesa(c, left: 862, right: 884, top: 112, seed: 422);

@@ -28,7 +28,7 @@ static class Caravanserai
         for (int x = -204; x < 210; x += 34) p.AddSmooth(Drum(x - 8, 0, 16, 52), Ochre, stands: 3);
         for (int x = -212; x < 208; x += 11) p.Add(Box(x, 50, 6, 6), Ochre);
         for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, half: 12, tall: 26), Indoors, deep: 3);
-        p.Break(Bite(V(203, 52), 19, 22, seed: 3));
+        p.Break(Bite(V(203, 52), 24, 22, seed: 3));
 
         // The gate: a blue frame with bosses, then arch within arch.
         p.Add(Box(-50, 0, 100, 112), Plaster, stands: 6, bevel: 3);

@@ -48,7 +48,7 @@ static class DesertSkyline
                 if (Noise.Hash(x, y / 5) > 0.15f)
                     p.Dot(face.X - 20 + x - y / 40, face.Y - 1 - y, FallingSand, 3 + Noise.Hash(x, y / 7, seed: 2));
 
-        p.Break(Bite(V(50, 192), 20, 30, seed: 12));
+        p.Break(Bite(V(50, 192), 20, 38, seed: 12));
         p.Break(Bite(V(118, 84), 34, 36, seed: 3));
         p.Crack(V(22, 206), V(14, 118));
         p.Crack(V(-92, 92), V(-70, 20));
