@@ -192,6 +192,21 @@ public class TitanBoardingTests
         Assert.Equal((true, false), (hero.IsWhole, hero.Grabbed));
     }
 
+    /// <summary>It hangs in the air meanwhile: steps there would be heard, and throw up dust from the ground.</summary>
+    [Fact]
+    public void TheWalkerThatTrailsTheTitanStopsWalkingWhileAShakerHoldsIt()
+    {
+        using var party = Begin("--walls", "--intitan");
+        var (ride, hero) = (new TitanRide(party), party.World.hero);
+        hero.Energy = hero.MaxEnergy;
+        ride.Walk(1, () => hero.Vx > 10);
+        ride.Walk(1, 1);
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, hero.X + 10);
+        party.Until(() => hero.Grabbed, 0.5f);
+        for (party.Frames(2); hero.Grabbed; party.Frames()) Assert.Equal(0, hero.Vx);
+        party.Until(() => hero.Vx > 10, 2);
+    }
+
     [Fact]
     public void TheEmptyWalkerTrailsTheTitanButStaysBehindTheWall()
     {

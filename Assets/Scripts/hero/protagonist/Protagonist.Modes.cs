@@ -66,6 +66,12 @@ public partial class Protagonist
     void AutoTick(float dt)
     {
         Emerge(dt);
+        if (Grabbed)
+        {
+            // It goes on once the creature has let go.
+            HangGrabbed(dt);
+            return;
+        }
         StopBoost();
         BeamOff();
         float way = AutoTo - X;
@@ -88,7 +94,7 @@ public partial class Protagonist
         Draw();
     }
 
-    public bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
+    public bool AutoArrived => !Grabbed && Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
     /// <summary>Speeds up toward a place "way" pixels off, and brakes in time to stand there.</summary>
     /// <param name="near">Pixels from the place within which the walker is there.</param>

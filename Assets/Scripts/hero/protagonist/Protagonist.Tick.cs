@@ -98,7 +98,8 @@ public partial class Protagonist
         TwisterHop = default;
         rig.Idle(live: true);
         BeamOff();
-        EndUnsteered(dt, mayBoost: true);
+        // While the walker goes by itself, its player may sit in the titan, and the button is for that.
+        EndUnsteered(dt, mayBoost: !Held);
     }
 
     /// <summary>Moves the walker as the player steers it, and draws what belongs to that.</summary>

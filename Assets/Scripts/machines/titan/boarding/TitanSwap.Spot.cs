@@ -115,7 +115,7 @@ public sealed partial class TitanSwap
     bool SendWalkerToSpot()
     {
         Walker.AutoTo = SpotX;
-        bool there = Math.Abs(Walker.X - SpotX) < AT_SPOT && Math.Abs(Walker.Vx) < AT_REST;
+        bool there = !Walker.Grabbed && Math.Abs(Walker.X - SpotX) < AT_SPOT && Math.Abs(Walker.Vx) < AT_REST;
         if (there) Walker.Facing = -side;
         return there;
     }
