@@ -38,6 +38,12 @@ public static partial class Fx
     /// </summary>
     public static float DtAt(float x) => x > SPOT.X / 2 ? Dt : Time.Delta;
 
+    /// <summary>
+    /// Returns the age of a particle or a flash after dt seconds. Its first frame takes half of its life at most: a long one would
+    /// else take it all, and nobody would see it.
+    /// </summary>
+    public static float Older(float age, float life, float dt) => age > 0 ? age + dt : Math.Min(dt, life / 2);
+
     public static IReadOnlyList<Knob> All => all ??= Scan();
 
     /// <summary>How many knobs differ from the code.</summary>

@@ -85,7 +85,7 @@ public sealed partial class Motes : Component
         {
             ref var mote = ref motes[i];
             if (mote.Life <= 0) continue;
-            mote.Age += dt;
+            mote.Age = Fx.Older(mote.Age, mote.Life, dt);
             if (mote.Age >= mote.Life) mote.Life = 0;
             else
             {

@@ -50,6 +50,19 @@ public sealed class EffectsTests : IDisposable
         Assert.InRange((path[^1].X - path[^2].X) * 60, 15, 20.1f);
     }
 
+    /// <summary>A rocket's flame is made of such short ones.</summary>
+    [Theory]
+    [InlineData(10,  1)]
+    [InlineData(240, 16)]
+    public void AShortOneIsSeenAtAnyNumberOfFrames(int perSecond, int frames)
+    {
+        Motes.Emit(default, default, life: 0.07f, Color.White, size: 1);
+        Time.ForcedDelta = 1f / perSecond;
+        int seen = 0;
+        for (int i = 0; i < perSecond; i++) seen += Painted().Length;
+        Assert.Equal(frames, seen);
+    }
+
     [Fact]
     public void WithoutAPainterTheyWait()
     {

@@ -6,30 +6,38 @@ public sealed partial class SandShell
     /// <summary>Sorting orders of the grains and the dust.</summary>
     const int ORDER_GRAINS = ORDER - 1, ORDER_DUST = ORDER - 2;
 
-    /// <summary>Number of grains that the lump loses in each frame.</summary>
-    const int TRAIL_GRAINS = 3;
+    /// <summary>Grains and puffs of dust that the lump loses per second.</summary>
+    const float TRAIL_GRAINS = 180, TRAIL_PUFFS = 36;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98),
         SAND_LIGHT = new Color32(240, 224, 186), DUST = new Color32(206, 180, 136);
 
+    /// <summary>Numbers of grains and puffs, with fractions, that are still to appear.</summary>
+    float grainDue, puffDue;
+
     static Color Grain() => SharedRandom.Value switch { < 0.4f => SAND, < 0.75f => SAND_DARK, _ => SAND_LIGHT };
 
-    void FlyTo(Vector2 p, Vector2 vel)
+    void FlyTo(Vector2 p, Vector2 vel, float dt)
     {
+        var from = last;
         Object.Position = last = p;
         if (vel.LengthSquared() <= 1) return;
         Object.Angle = Maths.Atan2(vel.Y, vel.X) / Maths.TO_RADIANS;
-        Trail(p, -vel / vel.Length());
+        Trail(from, p, -vel / vel.Length(), dt);
     }
 
-    static void Trail(Vector2 p, Vector2 back)
+    /// <summary>Strews sand along the way that the lump has flown in this frame.</summary>
+    void Trail(Vector2 from, Vector2 to, Vector2 back, float dt)
     {
-        for (int i = 0; i < TRAIL_GRAINS; i++)
-            Motes.Emit(p + back * Vary(5, 12) + SharedRandom.InCircle * 1.5f, SharedRandom.InCircle * 6 + back * Vary(4, 16),
-                life: Vary(0.35f, 0.8f), Grain(), size: 1, accel: new(0, -90), drag: 1.5f, order: ORDER_GRAINS, floor: 0);
-        if (SharedRandom.Chance(0.6f))
-            Motes.Emit(p + back * Vary(6, 10), back * Vary(2, 6), life: Vary(0.5f, 0.9f), DUST.WithAlpha(0.28f), size: 2.2f,
-                Motes.Look.Puff, drag: 2, grow: 1.8f, order: ORDER_DUST);
+        for (grainDue += TRAIL_GRAINS * dt; grainDue >= 1; grainDue--)
+            Motes.Emit(Somewhere() + back * Vary(5, 12) + SharedRandom.InCircle * 1.5f,
+                SharedRandom.InCircle * 6 + back * Vary(4, 16), life: Vary(0.35f, 0.8f), Grain(), size: 1, accel: new(0, -90),
+                drag: 1.5f, order: ORDER_GRAINS, floor: 0);
+        for (puffDue += TRAIL_PUFFS * dt; puffDue >= 1; puffDue--)
+            Motes.Emit(Somewhere() + back * Vary(6, 10), back * Vary(2, 6), life: Vary(0.5f, 0.9f), DUST.WithAlpha(0.28f),
+                size: 2.2f, Motes.Look.Puff, drag: 2, grow: 1.8f, order: ORDER_DUST);
+
+        Vector2 Somewhere() => Maths.Lerp(from, to, Vary(0, 1));
     }
 
     /// <param name="power">Factor of the speed at which the sand flies.</param>

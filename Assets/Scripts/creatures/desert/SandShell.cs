@@ -80,7 +80,7 @@ public sealed partial class SandShell : Component
         }
         else
         {
-            FlyTo(p, (p - last) / dt);
+            FlyTo(p, (p - last) / dt, dt);
             return;
         }
         Object.Discard();

@@ -74,7 +74,7 @@ public partial class Protagonist
             crackleT = BoostLocked ? Vary(0.18f, 0.55f) : Vary(0.7f, 1.6f);
             Crackle(PickJoint(), 2 * (BoostLocked ? SharedRandom.Range(4, 8) : SharedRandom.Range(1, 3)));
         }
-        flashT = Math.Max(0, flashT - dt);
+        if (flashT > 0) flashT = FLASH_TIME - Tarnwel.Fx.Older(FLASH_TIME - flashT, FLASH_TIME, dt);
         if (flashT > 0) P.Glow(flashAt, 3.5f, new(1, 0.95f, 0.72f, flashT * 0.9f / FLASH_TIME), ORDER_OVERLAY);
     }
 

@@ -215,7 +215,7 @@ public partial class Robot
     void MuzzleFlash(float dt)
     {
         if (flashT <= 0) return;
-        flashT -= dt;
+        flashT = MUZZLE_TIME - Fx.Older(MUZZLE_TIME - flashT, MUZZLE_TIME, dt);
         Tarnwel.Flash.Muzzle(flashAt, facing, MUZZLE_COL, Band + L_GEAR, flashT / MUZZLE_TIME);
         ShotLights.Shine(flashAt, MUZZLE_COL, MUZZLE_SHINE, MUZZLE_REACH, ahead: new(MUZZLE_AHEAD * facing, 0));
     }

@@ -56,7 +56,7 @@ public sealed partial class TitanFx
         int left = 0;
         foreach (ref var bit in all)
         {
-            if ((bit.Age += dt) >= bit.Life) continue;
+            if ((bit.Age = Fx.Older(bit.Age, bit.Life, dt)) >= bit.Life) continue;
             bit.V *= kept[(int)bit.K];
             bit.V.Y += MOTION[(int)bit.K].Lift * dt;
             var from = bit.P;

@@ -23,7 +23,7 @@ public sealed partial class TitanFx
     {
         for (int i = blinks.Count - 1; i >= 0; i--)
         {
-            var blink = blinks[i] with { Age = blinks[i].Age + dt };
+            var blink = blinks[i] with { Age = Fx.Older(blinks[i].Age, blinks[i].Life, dt) };
             if (blink.Age < blink.Life) blinks[i] = blink;
             else blinks.RemoveAt(i);
         }
