@@ -62,15 +62,18 @@ public class DoorTests
     }
 
     /// <param name="x">pixels from the portal to the walker; the empty titan stands 30 pixels to the right of it</param>
+    /// <param name="cameLater">whether the portal is younger than the titan, as after each load</param>
     [Theory]
-    [InlineData(-10, true)]
-    [InlineData(30, false)]
-    public void OfPortalAndTitanTheNearerOneTakesThePlayerIn(float x, bool portalDoes)
+    [InlineData(-10, false, true)]
+    [InlineData(-10, true, true)]
+    [InlineData(30, false, false)]
+    [InlineData(30, true, false)]
+    public void OfPortalAndTitanTheNearerOneTakesThePlayerIn(float x, bool cameLater, bool portalDoes)
     {
         using var party = new Party("--seed=5", "--peace", "--outpost", "--titan");
         var (hero, portal) = (party.World.hero, Outpost.All[0]);
-        portal.Receiver.Charge(99);
-        party.Until(() => portal.Now == Outpost.State.Open, 10);
+        if (cameLater) portal = party.World.MakeOutpost(portal.X + 600, side: 1, built: true);
+        portal.Restore(new() { state = (int)Outpost.State.Open });
         TitanField.I.Resume(portal.X + 30, face: -1, pilot: false, hp: float.NaN);
         hero.X = portal.X + x;
         party.Frames(2);

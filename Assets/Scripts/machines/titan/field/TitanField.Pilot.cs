@@ -109,9 +109,13 @@ public partial class TitanField
         I.Lives() && I.swap is { InHero: true } swap && I.rig.Shown && !TitanBlast.Holds(I.rig) && swap.NearOf(walker) &&
         Math.Abs(walker.X - swap.Zone.Center.X) < Math.Abs(walker.X - insteadOf);
 
-    /// <summary>Whether a player presses up, and not for the door of a room that is nearer to his walker.</summary>
-    static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) &&
-        (SecretGuests.DoorBefore(seat) is not { } door || TakesIn(Seat.All[seat].Hero, insteadOf: door));
+    /// <summary>Whether a player presses up, and not for a portal or the door of a room that is nearer to his walker.</summary>
+    static bool AsksIn(int seat)
+    {
+        if (!Presses(seat, GameInput.Command.Up)) return false;
+        var walker = Seat.All[seat].Hero;
+        return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is not { } door || TakesIn(walker, insteadOf: door);
+    }
 
     /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
     static bool Presses(int seat, GameInput.Command key) => !Halt.SeatInputBlocked(seat) && Seat.All[seat].Input.Pressed(key);

@@ -87,7 +87,7 @@ public sealed partial class Outpost : Entity
         if (Now == State.Waking) StepWaking(Time.Delta);
         campFrame += Time.Delta * BACK_FPS;
         if (!Built) return;
-        if (Now == State.Open && !Busy && Collapse <= 0 && World.I.Lives()) LetIn();
+        if (LetsIn && World.I.Lives()) LetIn();
         StepDoze(Time.Delta);
         Draw(Now switch { State.Sleep => 0, State.Waking => wakeT, _ => Math.Max(wakeT, T_OPEN) }, WorldTime.Now);
     }
@@ -101,12 +101,24 @@ public sealed partial class Outpost : Entity
         BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
     }
 
+    /// <summary>Whether the portal takes in whoever asks in front of it.</summary>
+    bool LetsIn => Built && Now == State.Open && !Busy && Collapse <= 0;
+
+    bool IsBehind(Protagonist hero) => hero.Steered && Math.Abs(hero.X - X) <= ENTER_HALF;
+
+    /// <summary>Returns the x of the open portal through which a walker's player can leave now; null for none.</summary>
+    public static float? DoorBefore(Protagonist walker)
+    {
+        foreach (var portal in All)
+            if (portal.LetsIn && walker.Lives() && portal.IsBehind(walker)) return portal.X;
+        return null;
+    }
+
     void LetIn()
     {
         foreach (var hero in World.I.Walkers())
         {
-            if (!hero.Steered || Halt.SeatInputBlocked(hero.SeatNo) || Math.Abs(hero.X - X) > ENTER_HALF) continue;
-            if (!hero.AsksIn) continue;
+            if (Halt.SeatInputBlocked(hero.SeatNo) || !IsBehind(hero) || !hero.AsksIn) continue;
             // By the key for up, he climbs into an empty titan that stands in front of the portal.
             if (hero.Ctl.Pressed(GameInput.Command.Up) && TitanField.TakesIn(hero, insteadOf: X)) continue;
             hero.Ctl.EatEnter();
