@@ -39,6 +39,23 @@ public class OutpostTests
         Assert.DoesNotContain(pictures, layer => layer.Object.Name == "print");
     }
 
+    /// <summary>The save kept the later hour, after which the ruin waited for up to a sol more.</summary>
+    [Fact]
+    public void ARuinIsSavedWithTheHourToWhichTheClockHasGoneBack()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        w.CycleT = World.DayLength / 2;
+        w.Caves[0].Damage(Cave.MaxHp, side: 1, who: null);
+        party.Until(() => Outpost.All.Count > 0, 20);
+        w.CycleT = 0;
+        party.Seconds(1);
+        float back = w.SolNow;
+        w.CycleT = World.DayLength / 2;
+        party.Frames(2);
+        Assert.Equal(back, Post.Capture().pendingSol, 0.01f);
+    }
+
     [Fact]
     public void ACaveFallsDronesBuildOnItAndAPlayerPaysThePortalOpen()
     {

@@ -23,9 +23,6 @@ public sealed partial class OutpostBuild : Component
     WarlordLanding landing;
     bool depotHeld, portalShown;
 
-    /// <summary>Time at which the cave fell, in sols (days of the planet) with fractions.</summary>
-    float fellSol;
-
     /// <summary>Whether the beacon drops at once, however new the ruin is and however far the players are.</summary>
     bool now;
 
@@ -36,14 +33,14 @@ public sealed partial class OutpostBuild : Component
 
     static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
 
-    bool BeaconDue => now || World.I.SolNow >= fellSol + Cfg.beaconSols &&
+    bool BeaconDue => now || World.I.SolNow >= op.PendingSol + Cfg.beaconSols &&
         World.I.PlayerNear(op.X) is { } player && Math.Abs(player.X - op.X) <= Cfg.beaconNear;
 
     /// <summary>Orders an outpost for a cave that fell at this time, in sols. With "now" the beacon drops at once.</summary>
     public static OutpostBuild Begin(Outpost op, Cave cave, OutpostDepot depot, float fellSol, bool now)
     {
         var build = new SceneObject("OutpostBuild", op.Object.Parent).Add<OutpostBuild>();
-        (build.op, build.cave, build.depot, build.fellSol, build.now) = (op, cave, depot, fellSol, now);
+        (build.op, build.cave, build.depot, build.now) = (op, cave, depot, now);
         op.PendingSol = fellSol;
         Log.Info(op.Line("стройка — маяк " + (now ? "сразу" : $"с сола {fellSol + Cfg.beaconSols:0.00}, когда игрок подъедет")));
         GameTrace.Ev("аванпост", $"стройка {Maths.RoundInt(op.X)}");
@@ -60,7 +57,7 @@ public sealed partial class OutpostBuild : Component
         float dt = Time.Delta;
         (t, phaseT) = (t + dt, phaseT + dt);
         // The hour may have gone back while the hero was in space: the ruin would wait until it comes again.
-        fellSol = Math.Min(fellSol, World.I.SolNow);
+        if (Doing == Phase.Wait) op.PendingSol = Math.Min(op.PendingSol, World.I.SolNow);
         switch (Doing)
         {
             case Phase.Wait when BeaconDue: DropBeacon(); break;
