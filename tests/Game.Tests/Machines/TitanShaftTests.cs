@@ -109,6 +109,17 @@ public class TitanShaftTests
         Assert.Equal((titan.MaxHp, new(Shaft.X + TitanHatch.AXIS, 0)), (titan.Hp, titan.Body.Position));
         Assert.True(titan.Rig.Body.Enabled && !titan.Rig.Folded);
         Assert.Empty(titan.Body.GetAll<TitanFire>());
+
+        // While it invites the pilot it wears white copies of its pictures. The body outlasts it, but they don't.
+        var body = titan.Body;
+        w.PlayerOf(seat: 0).X = titan.X;
+        party.Until(() => Whitened(body), 5);
+        titan.Hit(titan.Hp);
+        party.Until(() => !titan.Lives(), 15);
+        Assert.False(Whitened(body));
+
+        static bool Whitened(SceneObject body) =>
+            body.GetAll<SpriteRenderer>(inactiveToo: true).Any(static picture => picture.Object.Name == "whiten");
     }
 
     [Fact]

@@ -566,6 +566,18 @@ public class SnowTests
         static float Pollen(float from, float to) => Mean(x => MonsterPollen.I.Top(x) - SnowCore.Depth(x), from, to);
     }
 
+    [Fact]
+    public void WindBringsPollenToBothSidesOfTheViewAlike()
+    {
+        using var drive = new Drive("--peace", "--wind=1");
+        var rifts = GameConfig.I.rifts;
+        (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall) = (30, 1, 40);
+        drive.Party.World.CaveFell(cave: null);
+        drive.For(25);
+        float left = Mean(MonsterPollen.I.Top, -280, -180), right = Mean(MonsterPollen.I.Top, 180, 280);
+        Assert.InRange(left / right, 0.75f, 1.6f);
+    }
+
     /// <summary>Each alone leaves free what a repair or a wall costs; one upon the other hid it.</summary>
     [Fact]
     public void SnowAndPollenTogetherHideNoPrices()
