@@ -45,7 +45,7 @@ public partial class MonsterPollen
 
     protected override bool Begin(int view, float x, float y)
     {
-        if (!Falling) return Launch(NewMinorGrain(), x, y);
+        if (!Falling) return Launch(Minor(), x, y);
         var grain = NewFlake();
         if (view == 0 && spawned < FIRST)
         {
@@ -72,7 +72,7 @@ public partial class MonsterPollen
     }
 
     /// <summary>Makes a grain of the thin fall, which melts before it lands.</summary>
-    Flake NewMinorGrain()
+    Flake Minor()
     {
         float lowest = Math.Max(0, Cfg.minorMeltLo), highest = Math.Max(lowest, Cfg.minorMeltHi);
         // The height stays above 0: with 0 the grain would land.
