@@ -27,13 +27,7 @@ public class StrikeTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        var world = party.World;
-        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
-        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
-        striker.Prey.Enabled = false;
-        striker.Init(side: 1);
-        (striker.X, striker.Prey.X) = (1000, 1040);
-        world.Enemies.Add(striker);
+        var striker = HatchStriker(party, preyX: 1040);
         party.Frames(2);
         striker.Prey.X += moves;
         while (!striker.Resting) party.Frames();
@@ -41,6 +35,19 @@ public class StrikeTests
         // Just before the pause between two leaps is over.
         party.Seconds(GameConfig.I.enemies.leapPause - 0.2f);
         Assert.True(striker.Resting);
+    }
+
+    /// <summary>Puts a creature at x 1000, and a robot that does nothing by itself before it.</summary>
+    static Striker HatchStriker(Party party, float preyX)
+    {
+        var world = party.World;
+        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
+        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
+        striker.Prey.Enabled = false;
+        striker.Init(side: 1);
+        (striker.X, striker.Prey.X) = (1000, preyX);
+        world.Enemies.Add(striker);
+        return striker;
     }
 
     /// <summary>A frame lasts as long as the whole leap at ten frames a second.</summary>
@@ -51,13 +58,8 @@ public class StrikeTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        var world = party.World;
-        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
-        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
-        striker.Prey.Enabled = false;
-        striker.Init(side: 1);
-        (striker.X, striker.Prey.X, striker.PreyVx) = (1000, 1030, 70);
-        world.Enemies.Add(striker);
+        var striker = HatchStriker(party, preyX: 1030);
+        striker.PreyVx = 70;
         Time.ForcedDelta = 1f / framesPerSecond;
         for (int frame = 0; frame == 0 || !striker.Resting; frame++)
         {
@@ -75,13 +77,7 @@ public class StrikeTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        var world = party.World;
-        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
-        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
-        striker.Prey.Enabled = false;
-        striker.Init(side: 1);
-        (striker.X, striker.Prey.X) = (1000, 1030);
-        world.Enemies.Add(striker);
+        var striker = HatchStriker(party, preyX: 1030);
         Time.ForcedDelta = 1f / framesPerSecond;
         party.Frames(60 * framesPerSecond);
         Assert.InRange(striker.Blows, 31, 33);
