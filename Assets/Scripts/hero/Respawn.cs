@@ -146,11 +146,11 @@ public partial class Respawn : Component
     /// </summary>
     public void DivideScreen()
     {
-        if (!Seat.Two || World.NetSolo) return;
+        if (!Seat.Two) return;
         // The partner's emotes and flares must stay visible above the black.
         const int BELOW_SIGNALS = 0;
         if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = BELOW_SIGNALS;
-        w.HoldApart(seat, on: true);
+        if (!World.NetSolo) w.HoldApart(seat, on: true);
     }
 
     void Tell()

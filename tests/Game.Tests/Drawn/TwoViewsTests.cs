@@ -553,6 +553,31 @@ public class TwoViewsTests
         Assert.True(seat == 0 ? now.First > before.First + 5 : now.Second > before.Second + 5, $"{before} became {now}.");
     }
 
+    /// <summary>Not even the factory's screen, or the black in which he loses his own body, hides from him that he is needed.</summary>
+    /// <param name="dies">whether he is just lost, and doesn't order a robot</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OverTheNetworkAFriendsFlareShowsOnACoveredScreen(bool dies)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var w = window.World;
+        (w.hero.X, Seat.Second.Hero.X) = (w.Factory.X, w.Factory.X + 100);
+        Lockstep.On = Lockstep.Pair = true;
+        if (!dies) w.Shop.Open(seat: 0);
+        window.Party.Seconds(2);
+        var flare = SosFlare.Launch(Seat.Second.Hero.Pos, seat: 1, Entity.ORDER_SHOT);
+        window.Party.Until(() => flare.EdgeNow > 0.9f, 10);
+        if (dies) Respawn.Begin(w, seat: 0, direct: false);
+        window.Party.Seconds(dies ? 1.2f : 0.1f);
+        var (upper, lower) = Redness(window);
+        flare.Object.DiscardNow();
+        window.Party.Frames();
+        var dark = Redness(window);
+        (Lockstep.On, Lockstep.Pair) = (false, false);
+        Assert.True(upper + lower > dark.First + dark.Second + 5, $"{upper} and {lower} became {dark}.");
+    }
+
     /// <summary>How much redder than green each player's half is on average; the first has the upper one.</summary>
     static (double First, double Second) Redness(WindowParty window)
     {

@@ -21,8 +21,8 @@ sealed class StoreStandIn
     /// <summary>No call has more arguments, and all are whole numbers or addresses.</summary>
     delegate long Function(long a, long b, long c, long d, long e, long f);
 
-    /// <summary>What the library answers: 0 for a start that works, and 1 for a datagram sent and for a lobby entered.</summary>
-    public int InitResult, SendResult = 1, EnterResponse = 1;
+    /// <summary>What the library answers: 0 for a start that works, and 1 for a datagram sent and for a lobby made or entered.</summary>
+    public int InitResult, SendResult = 1, CreateResult = 1, EnterResponse = 1;
 
     /// <summary>Datagrams that the game has received and not given back yet.</summary>
     public int Unreleased;
@@ -63,7 +63,7 @@ sealed class StoreStandIn
         Has("ISteamFriends_GetFriendPersonaName", _ => Pin(Wire.Bytes("Друг\0")));
         Has("ISteamFriends_HasFriend", a => (ulong)a[1] == FRIEND ? 1 : 0);
         Has("ISteamFriends_ActivateGameOverlayInviteDialog", a => Note("invite", a[1]));
-        Has("ISteamMatchmaking_CreateLobby", _ => Answer(Wire.Bytes(1, Id(LOBBY))));
+        Has("ISteamMatchmaking_CreateLobby", _ => Answer(Wire.Bytes(CreateResult, Id(LOBBY))));
         Has("ISteamMatchmaking_JoinLobby", a => Answer(Wire.Bytes(Id((ulong)a[1]), 0, 0, EnterResponse)));
         Has("ISteamMatchmaking_LeaveLobby", a => Note("leave", a[1]));
         Has("ISteamMatchmaking_GetLobbyOwner", _ => (long)Owner);

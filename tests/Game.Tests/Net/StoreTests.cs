@@ -186,13 +186,21 @@ public class StoreTests
         Assert.Equal((false, NetSign.Mode.Off), (Lockstep.On, NetSign.Showing));
     }
 
-    [Fact]
-    public void AClientThatDoesNotStartIsToldOf()
+    /// <summary>Without the store's client, or without its net, a player who invites somebody would wait for nobody.</summary>
+    [Theory]
+    [InlineData(2, 1, "Steam: не поднялся — NoSteamClient ")]
+    [InlineData(0, 3, "Steam: лобби не завелось — NoConnection")]
+    public void WhoeverCannotInviteAnybodyIsToldAtOnce(int start, int lobby, string warning)
     {
-        store.InitResult = 2;
-        using var party = Begin();
-        Assert.False(Lockstep.HostSteam());
-        Assert.Contains("Steam: не поднялся — NoSteamClient ", party.Said);
+        (store.InitResult, store.CreateResult) = (start, lobby);
+        using var desk = new MenuDesk();
+        desk.Open();
+        // Through the page for two players to the network and, if that is offered, the invitation.
+        desk.Press(Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Down, Key.Enter);
+        if (start == 0) desk.Press(Key.Enter);
+        desk.Party.Frames(3);
+        Assert.Equal((false, NetSign.Mode.Broken), (Lockstep.On, NetSign.Showing));
+        Assert.Contains(warning, desk.Party.Said);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         {
             var flare = SosFlare.Calling(seat);
             var view = views[split ? seat : 0];
-            if (!flare.Lives() || !split && InFrame(view, flare.X)) HideGlow(seat);
+            if (!flare.Lives() || !split && Sees(seat, view, flare.X)) HideGlow(seat);
             else if (!split) GlowAtEdge(seat, flare.X < view.camX, flare.EdgeNow);
             else GlowInHalf(seat, flare.X < view.camX, flare.EdgeNow);
         }
@@ -54,12 +54,16 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
             bool own = seat == World.OwnSeat;
             FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, inside: default);
             var flare = own ? SosFlare.Calling(seat) : null;
-            if (!flare.Lives() || InFrame(views[seat], flare.X)) HideGlow(seat);
+            if (!flare.Lives() || Sees(seat, views[seat], flare.X)) HideGlow(seat);
             else GlowAtEdge(seat, flare.X < views[seat].camX, flare.EdgeNow);
         }
     }
 
-    static bool InFrame(World.CamView view, float x) => view.Cam.Lives() && Math.Abs(x - view.camX) <= view.Cam.HalfWidth;
+    /// <summary>
+    /// Whether a seat sees a flare at x in its view. In space, or with a room or the factory's screen before him, a player sees none.
+    /// </summary>
+    static bool Sees(int seat, World.CamView view, float x) =>
+        view.Cam.Lives() && Math.Abs(x - view.camX) <= view.Cam.HalfWidth && !Secrets.Covered(seat) && !World.InOrbit(seat);
 
     /// <summary>Frees the textures, which outlive the scene otherwise.</summary>
     public void Free() => textures.Free();

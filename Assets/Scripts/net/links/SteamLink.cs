@@ -46,9 +46,13 @@ public sealed class SteamLink : INetLink
 
     public bool HasPeer => peer != 0;
 
+    /// <summary>Whether the store has refused the host a lobby, so that nobody can be invited.</summary>
+    public bool Refused { get; private set; }
+
     void OnCreated(SteamClient.Result? result, ulong made)
     {
-        if (result != SteamClient.Result.OK) Log.Warn("Steam: лобби не завелось — " + (result?.ToString() ?? "нет ответа"));
+        Refused = result != SteamClient.Result.OK;
+        if (Refused) Log.Warn("Steam: лобби не завелось — " + (result?.ToString() ?? "нет ответа"));
         else if (closed) client.LeaveLobby(made);
         else
         {

@@ -126,6 +126,11 @@ public static partial class Lockstep
         // A guest who was too early may have given up, and then the seat is free for another.
         if (link.HasPeer && Now - heardAt > Cfg.netLost) link.ForgetPeer();
         if (Refusing && Now >= refuseUntil) Off();
+        else if (link is SteamLink { Refused: true, HasPeer: false })
+        {
+            Off();
+            NetSign.Broken();
+        }
         else if (!link.HasPeer && NetSign.WaitedFor > Cfg.inviteWait)
             NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
     }

@@ -126,6 +126,8 @@ public sealed partial class ReleaseMenu
     {
         MenuMelody.Next();
         if (SteamCore.Init()) (choosing, netScreen, resendAt, stop) = (false, true, -1, Stop.Reinvite);
+        // Nobody can be invited without the game store's program.
+        else NetSign.Broken();
     }
 
     void Invite()
