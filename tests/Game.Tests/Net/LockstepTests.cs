@@ -520,7 +520,7 @@ public class LockstepTests
         int tick = Dice.Tick;
         wire.Party.Frames(10);
         Assert.Equal((false, false, tick + 10, false), (On, Seat.Two, Dice.Tick, GameConfig.Adopted));
-        Assert.Equal(HARD, ReleaseMode.Difficulty);
+        Assert.Equal((HARD, NetSign.Mode.Gone), (ReleaseMode.Difficulty, NetSign.Showing));
 
         Scenes.Reload();
         wire.Party.Frames(2);

@@ -74,6 +74,7 @@ public static partial class Lockstep
     static void PeerGone(bool lost)
     {
         if (lost) NetSign.Broken();
+        else NetSign.Gone();
         if (!Visiting) PlayAlone();
         else if (App.Batch) App.Quit();
         else GuestHome();

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The sign's pictures and their places, in the sign's own pixels, leftward from its right edge. Where it shows a robot, a mark
-// comes beside it: the head of the friend who came, a cross if nobody came, or the tray of an update.
+// comes beside it: the head of the friend who came, a cross if nobody came or he has left, or the tray of an update.
 public sealed partial class NetSign
 {
     /// <summary>Sorting order of the sign.</summary>

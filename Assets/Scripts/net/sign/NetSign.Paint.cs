@@ -96,7 +96,7 @@ public sealed partial class NetSign
 
     /// <summary>
     /// Shows a robot, which stands for this player, and a blinking mark at its side: the partner's head if he has come, a cross
-    /// if the two didn't meet.
+    /// if he hasn't, or has left.
     /// </summary>
     float PaintMark(Image mark, Color color, float t)
     {

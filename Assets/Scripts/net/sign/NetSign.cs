@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small sign in a corner that shows how playing over the network stands: an open invitation, a friend who came or
-/// didn't, a broken or weak connection, another version of the game.
+/// The small sign in a corner that shows how playing over the network stands: an open invitation, a friend who came,
+/// left or didn't come, a broken or weak connection, another version of the game.
 /// </summary>
 public sealed partial class NetSign : Component
 {
     /// <summary>
     /// What the sign tells. Off: nothing, unless the connection is weak or has just recovered. Gone: nobody has accepted the
-    /// invitation, or a guest couldn't reach his host. Mismatch: the other side has another version of the game.
+    /// invitation, a guest couldn't reach his host, or the friend has left. Mismatch: the other side has another version of the game.
     /// </summary>
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 
