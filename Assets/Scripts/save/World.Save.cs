@@ -62,7 +62,8 @@ public sealed partial class World
         bool again = keptFromLeaving;
         saved = WriteSave();
         keptFromLeaving = CanSave && SaveFailed && !again;
-        if (!keptFromLeaving) Lockstep.Stop(partyToo: true);
+        if (keptFromLeaving) hud.Alive()?.BlinkUnsaved();
+        else Lockstep.Stop(partyToo: true);
         return !keptFromLeaving;
     }
 

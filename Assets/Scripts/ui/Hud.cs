@@ -49,6 +49,9 @@ public sealed partial class Hud : Component
     /// </summary>
     float flashT, musicT, savedT, treeT;
 
+    /// <summary>Seconds for which the mark that a save has failed still blinks.</summary>
+    float unsavedT;
+
     /// <summary>Whether the lines for developers are shown.</summary>
     public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
@@ -70,6 +73,11 @@ public sealed partial class Hud : Component
 
     /// <summary>Shows the mark that tells that the game has been saved.</summary>
     public void ShowSaved() => savedT = SAVED_SHOW;
+
+    /// <summary>
+    /// Lets the mark that a save has failed blink, because that keeps the player from leaving. He may have had it before him for long.
+    /// </summary>
+    public void BlinkUnsaved() => unsavedT = SAVED_BLINKS * SAVED_BLINK;
 
     /// <summary>Shows an announcement for three seconds.</summary>
     public void Flash(string text) => (flashLbl.Text, flashT) = (text, FLASH_SHOW);
@@ -127,7 +135,8 @@ public sealed partial class Hud : Component
     bool ShowUnsaved(bool failed)
     {
         if (savedCanvas.OwnOrder != failed) savedCanvas.OwnOrder = unsavedCross.Enabled = failed;
-        if (failed) (savedImage.Enabled, savedImage.Color, savedRow.Alpha, savedT) = (true, Color.White, 1, 0);
+        unsavedT = failed ? Math.Max(0, unsavedT - Time.RealDelta) : 0;
+        if (failed) (savedImage.Enabled, savedImage.Color, savedRow.Alpha, savedT) = (true, Color.White, Blink(unsavedT), 0);
         return failed;
     }
 
@@ -135,10 +144,12 @@ public sealed partial class Hud : Component
     {
         savedT = Math.Max(0, savedT - Time.Delta);
         savedImage.Enabled = GameConfig.I.game.SaveIconOn || ReleaseMode.On;
-        float dip = savedT > SAVED_FADE ? 0.5f - 0.5f * Maths.Cos(MathF.Tau * (SAVED_SHOW - savedT) / SAVED_BLINK) : 0;
-        savedImage.Color = Color.White.WithAlpha(1 - 0.92f * dip);
+        savedImage.Color = Color.White.WithAlpha(Blink(savedT - SAVED_FADE));
         savedRow.Alpha = SaveShot.TakingPicture ? 0 : Ease.Smooth(savedT / SAVED_FADE);
     }
+
+    /// <summary>Opacity of a mark that blinks for so many more seconds.</summary>
+    static float Blink(float left) => left > 0 ? 1 - 0.92f * (0.5f - 0.5f * Maths.Cos(MathF.Tau * left / SAVED_BLINK)) : 1;
 
     /// <summary>Adds a line of text y units below the screen's upper edge, in this size of type.</summary>
     Label Line(float y, float size) => Text(Box("label", Object, new(MARGIN, -y), new(LINE_WIDTH, 3 * size)), size, Color.White);

@@ -28,16 +28,25 @@ public class ClosingTests
         Assert.Equal(at, SaveGame.ReadFile(Save).hero.x, 0.1f);
     }
 
-    /// <summary>The menu closes, and the mark that saving has failed stays. Closing the window once more ends the game.</summary>
+    /// <summary>
+    /// The menu closes, and the mark that saving has failed, which he has had before him since the morning, blinks. Closing the window
+    /// once more ends the game.
+    /// </summary>
     [Fact]
     public void HeIsToldFirstIfTheDiskRefusesHisParty()
     {
         using var desk = new MenuDesk("--save=" + Save);
         // A folder in the place of the file that is written first.
         Directory.CreateDirectory(Save + ".tmp");
+        desk.Party.World.WriteSave();
+        desk.Party.Seconds(5);
+        var mark = desk.Party.World.hud.Object.Find("saved").Get<UiGroup>();
+        Assert.Equal(1, mark.Alpha);
         desk.Open();
         App.Close();
+        desk.Party.Until(() => mark.Alpha < 0.2f, 2);
         desk.Party.Seconds(10);
+        Assert.Equal(1, mark.Alpha);
         Assert.Equal((false, false, true), (App.Ending, ReleaseMenu.IsOpen, desk.Party.World.SaveFailed));
         App.Close();
         desk.Party.Until(static () => App.Ending, 10);
