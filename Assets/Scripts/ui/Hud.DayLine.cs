@@ -26,6 +26,9 @@ public sealed partial class Hud
     /// <summary>Numbers that the line shows now. The texts are made again only when one of them changes.</summary>
     (int Day, bool Night, int Left, int Minutes, int Index) written;
 
+    /// <summary>Canvas units from the screen's left edge to the line's end; 0 while it is hidden.</summary>
+    public float DayLineEnd => dayLbl.Enabled ? MARGIN + dayBarBack.Box.Size.X : 0;
+
     /// <summary>Writes seconds as whole minutes, and from an hour on as hours and minutes.</summary>
     public static string Span(float seconds)
     {

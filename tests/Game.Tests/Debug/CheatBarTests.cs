@@ -100,6 +100,16 @@ public sealed class CheatBarTests : IDisposable
 
     /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
     [Fact]
+    public void ItMakesRoomForALongDayLine()
+    {
+        (W.Day, W.hud.Played) = (104, 12 * 3600);
+        desk.Party.Frames(3);
+        Span<Vector2> corners = stackalloc Vector2[4];
+        Bar.Corners(corners);
+        Assert.InRange(W.hud.DayLineEnd, 250, corners[0].X / Bar.Canvas.ScaleFactor);
+    }
+
+    [Fact]
     public void NobodyFliesOutOfASecretRoom()
     {
         new Explorer(desk.Party).PassDoor(Scenes.First<SecretCabin>().Guests);

@@ -52,13 +52,14 @@ public sealed class VersionTag : Component
     {
         Dress();
         Write();
-        bool paused = ReleaseMenu.IsOpen && !SaveShot.TakingPicture, menu = paused || World.I.SettingsOpen;
+        bool free = !Bot.Requested, paused = free && ReleaseMenu.IsOpen && !SaveShot.TakingPicture;
+        bool menu = paused || free && World.I.SettingsOpen;
         label.Enabled = menu || Hud.Shown && !CornerTaken;
         ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || paused));
     }
 
-    /// <summary>Whether a tool has its own things where the label would stand.</summary>
-    static bool CornerTaken => World.ToolWorld || World.I.GaitOpen;
+    /// <summary>Whether a tool has its own things where the label would stand. The bot's caption stands there over menus too.</summary>
+    static bool CornerTaken => World.ToolWorld || World.I.GaitOpen || Bot.Requested;
 
     /// <summary>Writes the text, and again whenever the developer mode has been switched on or off.</summary>
     void Write()

@@ -51,17 +51,18 @@ public sealed class SettingsWordsTests
     public void OnlyNeighboursWithOneStemAreARange()
     {
         string[] pairs = [.. ConfigFields.Of(typeof(Sample)).Where(f => RangePair.ToOf(f) != null)
-            .Select(f => $"{f.Name}-{RangePair.ToOf(f).Name} {RangePair.Title(f.GetCustomAttribute<ParamAttribute>().Title)}")];
-        Assert.Equal(["turnFrom-turnTo Перестроение", "burnFrom-burnTo Горит"], pairs);
+            .Select(f => (f, p: f.GetCustomAttribute<ParamAttribute>()))
+            .Select(row => $"{row.f.Name}-{RangePair.ToOf(row.f).Name} {RangePair.Title(row.p.Title)}: {RangePair.Hint(row.f, row.p)}")];
+        Assert.Equal(["turnFrom-turnTo Перестроение: Самое раннее. Самое позднее.", "burnFrom-burnTo Горит: "], pairs);
         Assert.All(ConfigFields.Of(typeof(Sample)), f =>
             Assert.Equal(f.Name is "turnTo" or "burnTo", RangePair.FromOf(f) != null));
     }
 
     class Sample
     {
-        [Param("Перестроение: от", "", 0, 1, 1)] public float turnFrom;
+        [Param("Перестроение: от", "Самое раннее.", 0, 1, 1)] public float turnFrom;
         public float unseen;
-        [Param("Перестроение: до", "", 0, 1, 1)] public float turnTo;
+        [Param("Перестроение: до", "Самое позднее.", 0, 1, 1)] public float turnTo;
         [Param("Горит от", "", 0, 1, 1)] public float burnFrom;
         [Param("Горит до", "", 0, 1, 1)] public float burnTo;
 

@@ -68,7 +68,7 @@ public sealed partial class BotBrain
     {
         (shopStarted, shopTries, shopWait) = (true, 0, 0);
         shopJob = plan?.Act == Act.Enter ? plan.Job : Robot.Role.Gunner;
-        Say("В цехе: ищу " + JobAcc(shopJob), Mood.Robots);
+        Say("В цехе: ищу " + JobSought(shopJob), Mood.Robots);
         if (!JobLocked(shopJob)) return true;
         LeaveShop($"«{JobName(shopJob)}» под замком — выхожу");
         plan = null;

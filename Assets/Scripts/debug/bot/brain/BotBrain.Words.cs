@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The words in which the bot tells what it does.
 public sealed partial class BotBrain
 {
-    // Names of the roles, in their order: in the nominative, and in the instrumental for "going for a …".
+    // Names of the roles, in their order: in the nominative, in the instrumental for "going for a …", and in the accusative for
+    // "looking for a …".
     static readonly string[]
         JOB_NAMES = ["житель", "строитель", "военный", "шахтёр", "ремонтник", "сеятель", "поливальщик", "сборщик"],
-        JOBS_FETCHED = ["жителем", "строителем", "военным", "шахтёром", "ремонтником", "сеятелем", "поливальщиком", "сборщиком"];
+        JOBS_FETCHED = ["жителем", "строителем", "военным", "шахтёром", "ремонтником", "сеятелем", "поливальщиком", "сборщиком"],
+        JOBS_SOUGHT = ["жителя", "строителя", "военного", "шахтёра", "ремонтника", "сеятеля", "поливальщика", "сборщика"];
 
     static readonly string[] ORDINALS = ["первую", "вторую", "третью", "четвёртую", "пятую"];
 
@@ -14,6 +16,9 @@ public sealed partial class BotBrain
 
     /// <summary>Name of a role in the instrumental, as after "за".</summary>
     static string JobAcc(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
+
+    /// <summary>Name of a role in the accusative, as after "ищу".</summary>
+    static string JobSought(Robot.Role job) => JOBS_SOUGHT[Enum.IsDefined(job) ? (int)job : 0];
 
     static string Lower(string s) => string.IsNullOrEmpty(s) ? s : char.ToLowerInvariant(s[0]) + s[1..];
 

@@ -52,6 +52,9 @@ public sealed partial class CheatBar : Component
     /// <summary>The pin in place of a hidden row.</summary>
     UiObject ghostPin;
 
+    /// <summary>Canvas units by which the bar stands to the right of the screen's middle.</summary>
+    float aside;
+
     /// <summary>Captions below the row: the launch keys, and a note that there is a newer build.</summary>
     UiObject keys, fresh;
 
@@ -148,10 +151,22 @@ public sealed partial class CheatBar : Component
         if (deck == null && App.Batch && !Shown) return;
         if (deck == null) Build();
         deck.Scale = new(Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE));
-        deck.Place = new(0, -GameConfig.I.game.cheatDrop);
+        if (Shown) ClearDayLine();
+        deck.Place = new(aside, -GameConfig.I.game.cheatDrop);
         ShowParts();
         Measure();
         WatchForUpdate();
+    }
+
+    /// <summary>
+    /// Moves the bar to the right when the day line has become so long that it would end under it. It doesn't come back, so that
+    /// no button slips from under the mouse as the line's numbers change.
+    /// </summary>
+    void ClearDayLine()
+    {
+        float free = (((UiObject)Object).Rect.W - root.Size.X * deck.Scale.X) / 2, most = free - CORNER - SIZE - GAP;
+        float covered = (World.I.Alive()?.hud.Alive()?.DayLineEnd ?? 0) + GAP - free;
+        if (covered > aside) aside = Math.Clamp(MathF.Ceiling(covered / STEP) * STEP, aside, Math.Max(aside, most));
     }
 
     void ShowParts()

@@ -33,6 +33,10 @@ public static partial class RangePair
     /// </summary>
     public static string Title(string fromTitle) => Stem(FROM, fromTitle) ?? fromTitle;
 
+    /// <summary>Returns the hint of a field's row. A range's tells of both ends: the upper one's words follow the lower one's.</summary>
+    public static string Hint(FieldInfo f, ParamAttribute p) =>
+        ToOf(f)?.GetCustomAttribute<ParamAttribute>() is { } to ? $"{p.Hint} {to.Hint}".Trim() : p.Hint;
+
     static FieldInfo FindTo(FieldInfo f)
     {
         if (StemOf(FROM, f) is not { } stem || NextParam(f) is not { } next) return null;

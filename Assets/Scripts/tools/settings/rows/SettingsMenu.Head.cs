@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
             TitleNote(row, values, note.Method, titleEnd + 10);
         FavRow(row, f);
 
-        float more = HeadHint(row, p.Hint, left);
+        float more = HeadHint(row, RangePair.Hint(f, p), left);
         Fill(row, TOP_LEFT, Vector2.One, new(0, y - geo.H - more), new(0, y));
         var top = new RowTop(row, tint, title, geo.H + more);
         top.Paint(changed);
