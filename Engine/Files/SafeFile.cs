@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Tarnwel.Engine;
@@ -9,9 +8,6 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static class SafeFile
 {
-    /// <summary>Milliseconds to wait for another thread or program that writes the same file. Then it is written all the same.</summary>
-    const int PATIENCE_MS = 5000;
-
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static void Write(string path, string text) => Write(path, utf8.GetBytes(text));
@@ -21,41 +17,8 @@ public static class SafeFile
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var turn = TakeTurn(path);
-        try
-        {
-            WriteAlone(path, bytes);
-        }
-        finally
-        {
-            turn?.ReleaseMutex();
-            turn?.Dispose();
-        }
-    }
-
-    /// <summary>
-    /// Keeps all other threads and programs from writing this file: a second copy of the game would overwrite the first one's
-    /// unfinished .tmp file. Returns null if that can't be done.
-    /// </summary>
-    static Mutex? TakeTurn(string path)
-    {
-        Mutex? turn = null;
-        try
-        {
-            turn = new(initiallyOwned: false, "SafeFile" + Convert.ToHexString(SHA256.HashData(utf8.GetBytes(path))));
-            if (turn.WaitOne(PATIENCE_MS)) return turn;
-        }
-        catch (AbandonedMutexException)
-        {
-            // The other program was killed, and left the turn to this one.
-            return turn;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or WaitHandleCannotBeOpenedException)
-        {
-            // The system keeps such turns in a folder of its own, which may be full or closed.
-        }
-        turn?.Dispose();
-        return null;
+        // A second copy of the game would overwrite the first one's unfinished file.
+        using (WriteTurn.Take(path)) WriteAlone(path, bytes);
     }
 
     static void WriteAlone(string path, ReadOnlySpan<byte> bytes)
@@ -63,7 +26,7 @@ public static class SafeFile
         string fresh = path + ".tmp";
         try
         {
-            using var file = File.Create(fresh);
+            using var file = Create(fresh);
             file.Write(bytes);
 
             // Otherwise the new name could reach the disk before the bytes do.
@@ -76,5 +39,22 @@ public static class SafeFile
             throw;
         }
         File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>
+    /// Creates an unfinished file. One that a killed run has left may belong to another user: it can't be written, but the folder's
+    /// owner can delete it.
+    /// </summary>
+    static FileStream Create(string fresh)
+    {
+        try
+        {
+            return File.Create(fresh);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            File.Delete(fresh);
+            return File.Create(fresh);
+        }
     }
 }

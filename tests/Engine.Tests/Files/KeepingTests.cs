@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>What is kept between runs must survive a bad moment.</summary>
@@ -55,6 +57,38 @@ public sealed class KeepingTests : IDisposable
         Directory.CreateDirectory(path + ".tmp");
         Assert.ThrowsAny<Exception>(() => SafeFile.Write(path, "new"));
         Assert.Equal("old", File.ReadAllText(path));
+    }
+
+    /// <summary>Whoever runs the tests may write all files, so a link to a folder is what can't be written here.</summary>
+    [Fact]
+    public void AnUnfinishedFileOfAnotherUserKeepsNobodyFromSaving()
+    {
+        string path = Path.Combine(folder, "save.json");
+        File.CreateSymbolicLink(path + ".tmp", folder);
+        SafeFile.Write(path, "new");
+        Assert.Equal("new", File.ReadAllText(path));
+    }
+
+    /// <summary>On many systems /tmp lies in memory. There the runtime keeps what all programs share, and dies when it is full.</summary>
+    [Fact]
+    public void AFullTemporaryFolderDoesNotEndAProgramThatSaves()
+    {
+        const string FULL = """
+            mkdir -p /tmp/.dotnet && mount -t tmpfs -o size=4k full /tmp/.dotnet || exit
+            head -c 4096 /dev/zero > /tmp/.dotnet/all
+            exec "$@"
+            """;
+        string path = Path.Combine(folder, "save.json");
+        string[] saver = ["dotnet", typeof(Saver).Assembly.Location, Worker.RUN, typeof(Saver).FullName, path];
+        using var program = Process.Start("unshare", ["--map-root-user", "--mount", "bash", "-c", FULL, "", .. saver]);
+        program.WaitForExit();
+        Assert.Equal((0, "saved"), (program.ExitCode, File.Exists(path) ? File.ReadAllText(path) : ""));
+    }
+
+    /// <summary>A program of its own that writes one file.</summary>
+    static class Saver
+    {
+        public static void Run(string[] args) => SafeFile.Write(args[0], "saved");
     }
 
     [Fact]
