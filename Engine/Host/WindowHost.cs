@@ -69,6 +69,7 @@ sealed unsafe class WindowHost : Host
     /// </summary>
     public override void Pump()
     {
+        SystemDevices.FollowListeners();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
         if (!App.Focused && !App.RunInBackground) Rest();

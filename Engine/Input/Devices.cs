@@ -18,6 +18,9 @@ public static class Devices
     /// <summary>Raised for each typed character.</summary>
     public static event Action<char>? Typed;
 
+    /// <summary>Whether anybody listens to <see cref="Typed"/>.</summary>
+    internal static bool Heard => Typed != null;
+
     // Virtual devices are driven by whole states that count from the next frame on, whether the window has the focus or not.
     public static Keyboard AddVirtualKeyboard(string name) => Add(new Keyboard(name) { Virtual = true });
     public static Mouse AddVirtualMouse(string name) => Add(new Mouse(name) { Virtual = true });

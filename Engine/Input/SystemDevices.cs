@@ -72,15 +72,23 @@ static unsafe class SystemDevices
                     SetAxis(moved, (SDL_GamepadAxis)e.gaxis.axis, Math.Max(-1, e.gaxis.value / 32767f));
                 break;
 
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                // A phone would show its screen keyboard for this.
-                if (!App.Android) SDL_StartTextInput(SDL_GetWindowFromID(e.window.windowID));
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 keyboard?.LetGo();
                 mouse?.LetGo();
                 break;
         }
+    }
+
+    /// <summary>
+    /// Has the system make characters of keys only while somebody listens to them: it may show a screen keyboard for that, or keep
+    /// keys to itself from which it composes letters.
+    /// </summary>
+    internal static void FollowListeners()
+    {
+        // A phone would show its screen keyboard for the developers' tools.
+        if (!Window.IsOpen || App.Android || SDL_TextInputActive(Window.Handle) == Devices.Heard) return;
+        if (Devices.Heard) SDL_StartTextInput(Window.Handle);
+        else SDL_StopTextInput(Window.Handle);
     }
 
     static Keyboard TheKeyboard => keyboard is { Connected: true } ? keyboard : keyboard = Devices.Add(new Keyboard("Keyboard"));

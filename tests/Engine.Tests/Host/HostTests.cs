@@ -54,6 +54,38 @@ public sealed class HostTests
         }
     }
 
+    /// <summary>Characters cost more than keys: a console shows its screen keyboard for them, and Chinese is composed of them.</summary>
+    [Fact]
+    public unsafe void KeysBecomeCharactersOnlyForAListener()
+    {
+        static void Listen(char letter) { }
+        var host = new WindowHost();
+        try
+        {
+            Assert.True(Window.Open(320, 200, fits: false), SDL_GetError());
+            bool Typing()
+            {
+                var focus = new SDL_Event
+                {
+                    window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED, windowID = SDL_GetWindowID(Window.Handle) },
+                };
+                SDL_PushEvent(&focus);
+                host.Pump();
+                return SDL_TextInputActive(Window.Handle);
+            }
+            Assert.False(Typing());
+            Devices.Typed += Listen;
+            Assert.True(Typing());
+            Devices.Typed -= Listen;
+            Assert.False(Typing());
+        }
+        finally
+        {
+            Devices.Typed -= Listen;
+            host.Close();
+        }
+    }
+
     [Fact]
     public void AListenerMayLogAgainOrFail()
     {
