@@ -78,7 +78,9 @@ public static class ScreenSetup
         if (Display.VSync != (vsync ? 1 : 0)) Display.VSync = vsync ? 1 : 0;
         int rate = Lockstep.On ? Lockstep.FRAME_RATE : WantedRate(vsync);
         if (Display.TargetRate != rate) Display.TargetRate = rate;
-        if (App.Android && !Display.NeverSleeps) Display.NeverSleeps = true;
+        // Whoever plays by a pad touches neither keys nor mouse, and the system would take him for gone.
+        bool awake = App.Android || !ReleaseMenu.IsOpen;
+        if (Display.NeverSleeps != awake) Display.NeverSleeps = awake;
         FramePace.Off = !ReleaseMode.On && game.framePace <= 0.5f;
     }
 

@@ -1,3 +1,4 @@
+using Game.Tests.Save.Strikes;
 using Tarnwel;
 
 namespace Game.Tests.Core;
@@ -34,5 +35,16 @@ public class ScreenTests
         var game = GameConfig.I.game;
         (game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160) = (4, 4, 5, 6, 8);
         Assert.Equal(px, ScreenScale.Px(height), 0.0001);
+    }
+    /// <summary>The system hears nothing of a pad, and would turn the screen off.</summary>
+    [Fact]
+    public void TheScreenStaysOnInPlayAndMayGoDarkInTheMenu()
+    {
+        using var window = Installed.Start("--seed=5");
+        window.Party.Seconds(1);
+        Assert.True(Display.NeverSleeps);
+        ReleaseMenu.OpenIfClosed(by: -1);
+        window.Party.Frames(2);
+        Assert.Equal((true, false), (ReleaseMenu.IsOpen, Display.NeverSleeps));
     }
 }
