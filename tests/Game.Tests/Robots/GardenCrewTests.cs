@@ -23,9 +23,11 @@ public class GardenCrewTests
         Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', crew));
     }
 
-    /// <summary>A storm, a hero's shield or a creature can drive a waterer away in the middle of its work. Here it is a storm.</summary>
-    [Fact]
-    public void AWatererThatWasDrivenAwayGoesBackToTheWeedBeforeItPoursOn()
+    /// <summary>A storm, a hero's shield or a creature can drive a waterer away in the middle of its work.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWatererThatWasDrivenAwayGoesBackToTheWeedBeforeItPoursOn(bool byStorm)
     {
         using var party = new Party("--seed=5", "--weed", "--peace", "--calm");
         party.Frames(5);
@@ -33,14 +35,17 @@ public class GardenCrewTests
         var waterer = party.World.Robots.First(robot => robot.Job == Robot.Role.Waterer);
         float Away() => Math.Abs(waterer.X - weed.X);
         party.Until(() => waterer.AtWork, 40);
+        var creature = byStorm ? null : party.World.Hatch(BeastParts.Brooder.Make(), Maths.Side(weed.X));
+        if (creature != null) (creature.X, creature.Posed) = (weed.X, true);
         for (int i = 0; i < 10 * 60; i++)
         {
             // The calm would lay the dust again at once.
-            Weather.I.Restore(new() { dust = 1 });
+            if (byStorm) Weather.I.Restore(new() { dust = 1 });
             party.Frames();
         }
         Assert.InRange(Away(), 100, 5000);
         Weather.I.Restore(new());
+        creature?.Object.Discard();
         party.Until(() => waterer.AtWork, 40);
         Assert.InRange(Away(), 0, 60);
     }

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Robots keep away from creatures, though gunners and gardeners at work don't. With a creature on its head any robot panics.
+// Robots keep away from creatures, though gunners don't, nor gardeners on a trip into the tree. With a creature on its head any
+// robot panics.
 public partial class Robot
 {
     /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>

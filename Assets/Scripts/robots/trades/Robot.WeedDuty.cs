@@ -33,6 +33,11 @@ public partial class Robot
             weedDuty = null;
             return false;
         }
+        if (Afraid(w, X))
+        {
+            Retreat(dt, w);
+            return true;
+        }
         // The weed grows between the tree and the gardeners' dome, so the dome's side is the one away from the tree.
         int side = GardenHome(w) >= weed.X ? 1 : -1;
         switch (weedLeg)
