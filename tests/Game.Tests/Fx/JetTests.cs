@@ -114,6 +114,24 @@ public class JetTests
         Assert.InRange(canvas.Read(new(0, 0, DroneJet.W, DroneJet.H)).Count(p => p.A == 255), 500, 5000);
     }
 
+    /// <summary>A rocket's flame in thin air is wide at once, while its particles are still few and close together.</summary>
+    [Fact]
+    public void AFlameThatIsJustLitHasNoStraightSides()
+    {
+        using var window = new WindowParty(["--seed=5"]);
+        var jet = DroneJet.Create(window.World.Stage, Entity.ORDER_SHOT, seed: 3, new() { CoreWidth = 1.5f });
+        jet.Nozzles3(-20, 0, 20, HEIGHT, width: 26);
+        jet.Floor(0);
+        jet.Power = 0.8f;
+        jet.Tick(0.1f);
+        var canvas = (RenderTexture)jet.Object.Find("fire").Get<SpriteRenderer>().Sprite.Texture;
+        var picture = canvas.Read(new(0, 0, DroneJet.W, DroneJet.H));
+        int[] columns = [.. Enumerable.Range(0, DroneJet.W)
+            .Select(x => Enumerable.Range(0, DroneJet.H).Count(y => picture[x + DroneJet.W * y].A > 60)).Where(rows => rows > 0)];
+        Assert.InRange(columns.Length, 80, 250);
+        Assert.InRange(Math.Max(columns[0], columns[^1]), 1, 20);
+    }
+
     [Fact]
     public void SmokeIsCappedStaysBehindAClimbingFieldAndEnds()
     {

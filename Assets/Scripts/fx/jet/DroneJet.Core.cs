@@ -6,6 +6,11 @@ public partial class DroneJet
     /// <summary>Size of the core at nozzle 2, the middle one of three, as a multiple of the others'.</summary>
     const float MID_BIG = 1.45f;
 
+    /// <summary>
+    /// How far the gas around the cores is seen to each side, in halves of a core's width. The shader draws it in JetField.glsl.
+    /// </summary>
+    const float SHEATH = 4;
+
     /// <summary>Strength above which a core splashes where it touches the floor.</summary>
     const float SPLASHES = 0.75f;
 
@@ -28,8 +33,8 @@ public partial class DroneJet
 
     void MakeRoomForCore(ref PixelBox box)
     {
-        // Pixels of room beside a core, under the floor, and below the nozzles if the floor is farther down.
-        const int ASIDE = 14, UNDER_FLOOR = 6;
+        // Pixels of room under the floor, and below the nozzles if the floor is farther down.
+        const int UNDER_FLOOR = 6;
         const float BELOW_NOZZLES = 70;
         // A core bends along the way of its nozzle: these are the moments of that way, and the seconds between them.
         const int MOMENTS = 10;
@@ -38,8 +43,11 @@ public partial class DroneJet
         float floor = float.IsInfinity(LowerFloor) ? nozY - BELOW_NOZZLES : Math.Max(LowerFloor, nozY - BELOW_NOZZLES * MID_BIG);
         int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);
         for (int i = 0; i < nozN; i++)
+        {
+            int aside = Maths.CeilInt(SHEATH * CoreHalf(i, mood[CORE]));
             for (int moment = 0; moment < MOMENTS; moment++)
-                box.Include(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - ASIDE, bottom, 2 * ASIDE + 1, top - bottom + 1));
+                box.Include(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - aside, bottom, 2 * aside + 1, top - bottom + 1));
+        }
     }
 
     /// <summary>Works out the numbers for all cores.</summary>
@@ -53,10 +61,8 @@ public partial class DroneJet
         int knots = (int)(1 + 4 * strength);
         for (int i = 0; i < nozN; i++)
         {
-            float big = i == 2 ? MID_BIG : 1;
             float flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
-            float length = big * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
-            float half = (0.3f + 0.08f * strength) * nozW * look.CoreWidth * big;
+            float length = Big(i) * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
 
             // The gas that is at the floor now left the nozzle some time ago, at another place.
             float fall = Math.Max(nozY - FloorAt(nozX[i]), 0) / flow;
@@ -68,10 +74,15 @@ public partial class DroneJet
                 float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
                 rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Drawn(i, nozY - (oy + row), length);
             }
-            nozA[i] = new(length, knotGap, half, knots);
+            nozA[i] = new(length, knotGap, CoreHalf(i, strength), knots);
             nozB[i] = new(Finite(floor), splash, bottom, top);
         }
     }
+
+    static float Big(int i) => i == 2 ? MID_BIG : 1;
+
+    /// <summary>Returns half the width in pixels of a nozzle's core.</summary>
+    float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * Big(i);
 
     /// <summary>
     /// Returns the pixels by which a core leans toward the others and licks aside, "down" pixels below its nozzle.
