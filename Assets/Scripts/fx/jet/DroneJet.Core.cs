@@ -11,6 +11,11 @@ public partial class DroneJet
     /// </summary>
     const float SHEATH = 4;
 
+    /// <summary>
+    /// Pixels between a nozzle and the middle from which on the cores don't lean towards each other: a drone's cargo hangs there.
+    /// </summary>
+    const float APART = 40;
+
     /// <summary>Strength above which a core splashes where it touches the floor.</summary>
     const float SPLASHES = 0.75f;
 
@@ -85,12 +90,12 @@ public partial class DroneJet
     float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * Big(i);
 
     /// <summary>
-    /// Returns the pixels by which a core leans toward the others and licks aside, "down" pixels below its nozzle.
+    /// Returns the pixels by which a core licks aside, "down" pixels below its nozzle, and by which it leans towards the others.
     /// </summary>
     float Drawn(int i, float down, float length)
     {
-        float share = Maths.Clamp01(down / length), middle = nozN > 1 ? (nozX[0] + nozX[1]) / 2 : nozX[i];
-        float together = 0.7f * share * (middle - nozX[i]), lick = 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i);
-        return share * (together + lick);
+        float share = Maths.Clamp01(down / length), toMiddle = Middle - nozX[i];
+        float together = Math.Abs(toMiddle) < APART ? 0.7f * share * toMiddle : 0;
+        return share * (together + 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i));
     }
 }
