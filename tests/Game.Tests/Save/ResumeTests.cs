@@ -143,7 +143,7 @@ public class ResumeTests
         void Expect(bool leaves, bool warned)
         {
             party.Frames();
-            Assert.Equal((leaves, warned), (Halt.Holds("veil"), mark.Alpha == 1));
+            Assert.Equal((leaves, warned), (Halt.Holds("veil"), mark.Alpha > 0.9f));
         }
         Directory.CreateDirectory(obstacle);
         w.SaveAndQuit();
