@@ -36,6 +36,7 @@ public class ScreenTests
         (game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160) = (4, 4, 5, 6, 8);
         Assert.Equal(px, ScreenScale.Px(height), 0.0001);
     }
+
     /// <summary>The system hears nothing of a pad, and would turn the screen off.</summary>
     [Fact]
     public void TheScreenStaysOnInPlayAndMayGoDarkInTheMenu()

@@ -98,7 +98,6 @@ public sealed class CheatBarTests : IDisposable
         desk.Party.Until(done, 5);
     }
 
-    /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
     [Fact]
     public void ItMakesRoomForALongDayLine()
     {
@@ -109,6 +108,7 @@ public sealed class CheatBarTests : IDisposable
         Assert.InRange(W.hud.DayLineEnd, 250, corners[0].X / Bar.Canvas.ScaleFactor);
     }
 
+    /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
     [Fact]
     public void NobodyFliesOutOfASecretRoom()
     {
