@@ -103,12 +103,28 @@ public static partial class App
     }
 
     /// <summary>
+    /// Saves and tells everyone that the program ends, when the system ends it before this frame is over. The scene stays, as nothing
+    /// can be drawn or freed any more.
+    /// </summary>
+    internal static void EndInFrame()
+    {
+        if (exitCode == null) MayClose();
+        TellOfEnd();
+        Prefs.Finish();
+    }
+
+    static void TellOfEnd()
+    {
+        Pass.Quit.Call();
+        SafeEvents.Raise(Quitting);
+    }
+
+    /// <summary>
     /// Tells everyone that the program ends, then destroys the scene while files, sound and graphics work. Returns the exit code.
     /// </summary>
     public static int End()
     {
-        Pass.Quit.Call();
-        SafeEvents.Raise(Quitting);
+        TellOfEnd();
         Scenes.Clear(keptToo: true);
         Prefs.Finish();
         Host.Current.Close();

@@ -20,6 +20,7 @@ sealed unsafe class WindowHost : Host
     {
         SDL_SetAppMetadata(App.Product, App.Version, App.Product.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) noScreen = SDL_GetError();
+        XServer.Watch(true);
     }
 
     public override bool Open()
@@ -119,6 +120,7 @@ sealed unsafe class WindowHost : Host
 
     public override void Close()
     {
+        XServer.Watch(false);
         if (context != null)
         {
             Audio.Stop();

@@ -178,4 +178,38 @@ public sealed class HostTests
         Scenes.Define(0, () => Desktop.Start("kill", ["-" + signal, $"{Environment.ProcessId}"]));
         Assert.Equal((0, 1), (App.Run(["-batchmode"]), told));
     }
+
+    /// <summary>An X server ends at a logout, or crashes. Its library then ends all programs that it showed.</summary>
+    [Fact]
+    public void AProgramSavesWhenItsScreenIsGone()
+    {
+        const string ON_A_SCREEN = """
+            exec 3< <(exec Xvfb -displayfd 1 -nolisten tcp 2> /dev/null)
+            server=$!
+            read -r screen <&3
+            DISPLAY=:$screen SDL_VIDEODRIVER=x11 exec "$@" $server
+            """;
+        string log = Path.Combine(Folders.Persistent, "log");
+        Directory.CreateDirectory(Folders.Persistent);
+        string[] program = ["dotnet", typeof(Shown).Assembly.Location, Worker.RUN, typeof(Shown).FullName, log];
+        using var child = Desktop.Start("bash", ["-c", ON_A_SCREEN, "", .. program]);
+        Assert.True(child.WaitForEnd(60_000));
+        Assert.Equal(["saved", "told"], File.ReadAllLines(log));
+    }
+
+    /// <summary>A program in a window that ends its own X server.</summary>
+    static class Shown
+    {
+        public static void Run(string[] args)
+        {
+            App.Closing = () =>
+            {
+                File.AppendAllLines(args[0], ["saved"]);
+                return true;
+            };
+            App.Quitting += () => File.AppendAllLines(args[0], ["told"]);
+            Scenes.Define(0, () => Desktop.Start("kill", [args[1]]));
+            App.Run([]);
+        }
+    }
 }
