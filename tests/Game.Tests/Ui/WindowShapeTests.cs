@@ -71,7 +71,7 @@ public class WindowShapeTests
 
     /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>
     [Theory]
-    [InlineData(960, 540)]
+    [InlineData(640, 360)]
     [InlineData(1080, 1920)]
     public void TheStatisticsStayReadableAndAllOnTheScreen(int width, int height)
     {
@@ -86,6 +86,7 @@ public class WindowShapeTests
         float unit = list.Canvas.ScaleFactor;
         Assert.InRange(unit, 1, width / list.Size.X);
         // Its place counts from the top of the screen, and is below 0 further down: so this is where its lower edge lies.
-        Assert.InRange(unit * (list.Size.Y - list.Place.Y), 400, height);
+        Assert.InRange(unit * (list.Size.Y - list.Place.Y), 300, height);
+        Assert.InRange(unit * ((UiObject)StatsWindow.I.Object.Find("report")).Size.Y, 300, height);
     }
 }

@@ -75,14 +75,21 @@ public sealed partial class StatsWindow
         if (canvas.Factor != factor) canvas.Factor = factor;
     }
 
-    /// <summary>Makes the window as high as its rows, as far as the screen has room for them.</summary>
+    /// <summary>Makes the list as high as its rows and the report as high as VIEW_H, as far as the screen has room for them.</summary>
     void FitRows(int count)
     {
-        float room = Display.Height / Object.Get<Canvas>().Factor - BELOW_TOP - HEAD - 2 * FOOT;
+        float screen = Display.Height / Object.Get<Canvas>().Factor, room = screen - BELOW_TOP - HEAD - 2 * FOOT;
         float high = Math.Clamp(ROW_H * count, ROW_H, Math.Clamp(room, ROW_H, LIST_H));
-        list.Size = new(W, HEAD + high + FOOT);
-        foreach (string part in (string[])["list", "listbar"])
-            if (list.Find(part) is UiObject box) box.Size = box.Size with { Y = high };
+        SetHeight(list, "list", high, around: HEAD + FOOT);
+        SetHeight(view, "text", Math.Min(VIEW_H, screen) - VIEW_HEAD - PAD, around: VIEW_HEAD + PAD);
+    }
+
+    /// <summary>Sets the height of a panel's scrolled area, and with it those of its bar and of the panel.</summary>
+    static void SetHeight(UiObject panel, string area, float high, float around)
+    {
+        panel.Size = panel.Size with { Y = high + around };
+        foreach (string part in (string[])[area, area + "bar"])
+            if (panel.Find(part) is UiObject box) box.Size = box.Size with { Y = high };
     }
 
     /// <summary>Makes a panel that can be dragged by its head.</summary>
