@@ -77,6 +77,7 @@ public class DoorTests
         TitanField.I.Resume(portal.X + 30, face: -1, pilot: false, hp: float.NaN);
         hero.X = portal.X + x;
         party.Frames(2);
+        Assert.Equal(!portalDoes, TitanField.I.Invites);
         PressUp(party);
         Assert.Equal((portalDoes, !portalDoes), (OutpostTrip.Of(seat: 0).Lives(), TitanField.Busy));
     }
@@ -101,6 +102,7 @@ public class DoorTests
         }
         TitanField.I.Resume(room.DoorX + 40, face: -1, pilot: false, hp: float.NaN);
         v.Stand(room.DoorX + x);
+        Assert.Equal(x != 0, TitanField.I.Invites);
         v.Press(Command.Up);
         Assert.Equal((x == 0, x != 0), (room.Inside[0], TitanField.Busy));
     }

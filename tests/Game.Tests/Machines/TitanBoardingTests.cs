@@ -305,10 +305,10 @@ public class TitanBoardingTests
         Protagonist guest = Seat.All[seat].Hero, other = Seat.All[1 - seat].Hero;
         (guest.X, other.X) = (Titan.X - 900, Titan.X);
         party.Frames(2);
-        Assert.True(Titan.Swap.Invites);
+        Assert.True(Titan.Invites);
         (guest.X, other.X) = (Titan.X, Titan.X + 900);
         party.Frames(2);
-        Assert.True(Titan.Swap.Invites);
+        Assert.True(Titan.Invites);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed partial class AstroEscape
     /// <summary>The glow on another walker of the hangar, and that walker's picture.</summary>
     SpriteRenderer otherVeil, otherVeilHost;
 
+    /// <summary>Whether up lets the pilot climb into the titan.</summary>
+    public bool OffersTitan { get => field && phase == Phase.Free; private set; }
+
     /// <summary>Another walker of the hangar that the pilot touches.</summary>
     readonly record struct Other(WalkerKind Kind, float X, SpriteRenderer Picture);
 
@@ -23,10 +26,12 @@ public sealed partial class AstroEscape
             MakeCabin();
             cabin.Hide(walker.Spot);
         }
+        OffersTitan = false;
         // Nobody can climb in while the empty walker is on its way to him.
         if (BringWalker()) return;
 
         bool own = Offer(out var titan, out var other);
+        OffersTitan = !own && titan != null;
         if (own) WalkerInvite.Show(ref veil, walker.Sprite, Kind);
         else WalkerInvite.Hide(ref veil, walker.Sprite);
         InviteTo(other);

@@ -28,9 +28,6 @@ public sealed partial class TitanSwap
         phase == Phase.Free && rig.Shown && Walker is null or { IsWhole: true } &&
         (active == Who.Titan ? !rig.Salvoing : Walker is null or { Steered: true }) && Near;
 
-    /// <summary>Whether a pilot can climb into the waiting machine, from the other one or on foot.</summary>
-    public bool Invites => CanSwap || AstroCanBoard;
-
     /// <summary>Area of the pilot on foot, or else of his walker; null while he is away from the world.</summary>
     Rect? HeroZone
     {
@@ -42,11 +39,11 @@ public sealed partial class TitanSwap
         }
     }
 
-    /// <summary>Runs the lights on the machine into which the pilot can climb.</summary>
-    public void Invite()
+    /// <summary>Runs the lights on the machine that waits for the pilot, if it invites him.</summary>
+    public void Invite(bool invites)
     {
         if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);
-        if (!Invites) return;
+        if (!invites) return;
         if (active == Who.Hero)
             InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)

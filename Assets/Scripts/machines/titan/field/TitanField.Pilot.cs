@@ -109,13 +109,19 @@ public partial class TitanField
         I.Lives() && I.swap is { InHero: true } swap && I.rig.Shown && !TitanBlast.Holds(I.rig) && swap.NearOf(walker) &&
         Math.Abs(walker.X - swap.Zone.Center.X) < Math.Abs(walker.X - insteadOf);
 
-    /// <summary>Whether a player presses up, and not for a portal or the door of a room that is nearer to his walker.</summary>
-    static bool AsksIn(int seat)
+    /// <summary>Whether a player presses up to climb in.</summary>
+    static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) && !UpLeadsAway(seat);
+
+    /// <summary>Whether up leads a player through a portal or the door of a room, because that is nearer to his walker.</summary>
+    static bool UpLeadsAway(int seat)
     {
-        if (!Presses(seat, GameInput.Command.Up)) return false;
         var walker = Seat.All[seat].Hero;
-        return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is not { } door || TakesIn(walker, insteadOf: door);
+        return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is { } door && !TakesIn(walker, insteadOf: door);
     }
+
+    /// <summary>Whether up lets a pilot change into the machine that waits for him, from the other one or on foot.</summary>
+    public bool Invites =>
+        swap.CanSwap && !UpLeadsAway(PilotSeat) || swap.AstroCanBoard && AstroEscape.I is { OffersTitan: true };
 
     /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
     static bool Presses(int seat, GameInput.Command key) => !Halt.SeatInputBlocked(seat) && Seat.All[seat].Input.Pressed(key);

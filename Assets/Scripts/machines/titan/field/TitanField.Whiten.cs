@@ -22,7 +22,7 @@ public partial class TitanField
     void Whiten()
     {
         var strength = GameConfig.I.highlight;
-        bool invites = swap.Invites;
+        bool invites = Invites;
         float titan = invites && swap.InHero ? Maths.Clamp01(strength.titan) : 0;
         float walker = invites && swap.InTitan ? Maths.Clamp01(strength.walker) : 0;
 

@@ -93,7 +93,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         AutoCannon(dt);
         StompFoes(axis);
         swap.Follow();
-        swap.Invite();
+        swap.Invite(Invites);
         ShowDamage(dt);
         rig.Flickered = dmgFx.LightsOut;
         Zoom();

@@ -155,7 +155,7 @@ public sealed partial class TitanStand : TestStand
         if (titan != lead && !TitanBlast.Holds(rig)) swap.Tick(dt, axis: 0, up: false, fire: false, TARGET_AHEAD);
         rig.LightsOn = swap.InTitan;
         swap.Follow();
-        if (!blasting) swap.Invite();
+        if (!blasting) swap.Invite(swap.CanSwap);
         int order = rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? Protagonist.ORDER_WORLD;
         titan.Fx.Tick(rig, hp: 1 - titan.Damage, max: 1, dt, order);
         if (!blasting) rig.Flickered = titan.Fx.LightsOut;
