@@ -155,6 +155,50 @@ public class InterruptedTests
         party.Until(() => !Midway(enemy, prey), what == Comes.Titan ? 9 : 3);
     }
 
+    static Sprite[] Walk(Beast beast) => Tex.Frames(beast.Kind.Sheet(beast.Gear, "walk"));
+
+    [Theory]
+    [InlineData(nameof(Spitter))]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
+    public void WhoFleesInTheMiddleOfABlowRunsAndDoesNotSlide(string name)
+    {
+        using var party = Night();
+        var wall = party.World.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        var enemy = (Beast)party.World.Hatch(((RaidKind)typeof(BeastParts).GetField(name).GetValue(null)).Make(), side: 1);
+        enemy.X = wall.X + 60;
+        bool Strikes() => !Walk(enemy).Contains(enemy.Spr.Sprite);
+        party.Until(Strikes, 10);
+        enemy.Flee();
+        float from = enemy.X, slid = 0;
+        for (int left = 90; left > 0; left--)
+        {
+            float was = enemy.X;
+            party.Frames();
+            if (Strikes()) slid += Math.Abs(enemy.X - was);
+        }
+        Assert.True(enemy.X > from + 20 && slid < 5, $"{enemy.X - from} pixels, {slid} of them in the pose of a blow");
+    }
+
+    [Fact]
+    public void WhoWaitsAtATitanForItsNextLeapStandsStill()
+    {
+        using var party = Night();
+        TitanField.Spawn(party.World, AT);
+        var digger = (Digger)party.World.Hatch(BeastParts.Digger.Make(), side: 1);
+        digger.X = AT + 120;
+        party.Until(() => digger.Pos.Y > 0, 10);
+        int steps = 0;
+        for (int left = 180; left > 0; left--)
+        {
+            var was = digger.Spr.Sprite;
+            party.Frames();
+            if (digger.Spr.Sprite != was) steps++;
+        }
+        Assert.InRange(steps, 0, 2);
+    }
+
     [Theory]
     [InlineData(nameof(Digger),    "digger_burrow")]
     [InlineData(nameof(Sandwhale), "sandwhale_dig")]

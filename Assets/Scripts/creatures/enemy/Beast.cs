@@ -61,6 +61,14 @@ public abstract partial class Beast : Enemy
     }
 
     protected override void Rest() => Moved = false;
+    protected override void Evicted(float dt) => BreakOff();
+    protected override void StrikeOnRun(float dt, World w) => BreakOff();
+
+    /// <summary>Ends an act that the creature needn't finish, so that it walks and doesn't slide along in its pose.</summary>
+    protected void BreakOff()
+    {
+        if (Acting && !MidAct && !AtTarget) ActDone(Act);
+    }
 
     public override void MoveX(float dx)
     {

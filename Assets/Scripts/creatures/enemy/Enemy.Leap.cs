@@ -75,6 +75,8 @@ public abstract partial class Enemy
     /// <param name="target">Handed to the blow, which fails when it is gone by then.</param>
     protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
     {
+        // The legs go only while it closes in.
+        Rest();
         if (Leaping) return true;
         float far = LeapLen;
         if (Math.Abs(targetX - X) > far + touch + LEAP_APPROACH) return false;

@@ -32,7 +32,7 @@ public sealed partial class Frog : Enemy
         phaseT = Dice.Range(0.3f, 1f);
     }
 
-    protected override void Animate(float dt) => Frame = (int)phase;
+    protected override void Animate(float dt) => Frame = (int)(Leaping ? Phase.Air : phase);
 
     protected override bool MidAct => phase != Phase.Sit;
 

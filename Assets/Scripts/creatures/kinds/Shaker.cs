@@ -118,8 +118,8 @@ public sealed partial class Shaker : Beast
         }
     }
 
-    bool GoesOnBashing =>
-        World.I.Lives() && World.I.BlockingWall(this) != null || WorldTime.Now - swungAt < Cfg.attackInterval + 0.1f;
+    bool GoesOnBashing => State != St.Flee && !Spellbound &&
+        (World.I.Lives() && World.I.BlockingWall(this) != null || WorldTime.Now - swungAt < Cfg.attackInterval + 0.1f);
 
     public override void Dawn()
     {
@@ -127,12 +127,15 @@ public sealed partial class Shaker : Beast
         base.Dawn();
     }
 
-    /// <summary>Drops the victim.</summary>
+    /// <summary>Drops the victim, or breaks off a bash.</summary>
     protected override void Evicted(float dt)
     {
-        if (!Holds) return;
-        LetGo();
-        StopAct();
+        if (Holds)
+        {
+            LetGo();
+            StopAct();
+        }
+        else if (bashing) BreakOff();
     }
 
     protected override void StrikeOnRun(float dt, World w) => Evicted(dt);
