@@ -23,6 +23,9 @@ public partial class Hive
         /// <summary>Pixels by which a bent arm stays shorter than a straight one.</summary>
         const float SLACK = 0.3f;
 
+        /// <summary>Maximum pixels per second of a bent arm's elbow, which swings over when its side changes.</summary>
+        const float ELBOW_SPEED = 250;
+
         /// <summary>Place of the shoulder. It moves with the car of an arm that hangs on the rail.</summary>
         public Vector2 Base;
 
@@ -55,6 +58,9 @@ public partial class Hive
 
         /// <summary>Where the spring has the tip, its speed, and its aim.</summary>
         Vector2 tip, vel, want;
+
+        /// <summary>Place of the elbow, from the shoulder; null until it is first drawn.</summary>
+        Vector2? elbow;
 
         /// <param name="elbowSide">A point on the side to which the elbow bends.</param>
         public Arm(Hive h, int l1, int l2, string mountSheet, Vector2 at, Vector2 elbowSide)
@@ -94,14 +100,16 @@ public partial class Hive
 
         /// <param name="welding">Whether the tip glows.</param>
         /// <param name="t">Seconds since the hive's present stage of work began; they choose the glow's frame.</param>
-        public void Draw(bool welding, float t)
+        public void Draw(bool welding, float t, float dt)
         {
             Vector2 shoulder = Maths.Round(Base), d = tip - shoulder;
             float far = Math.Max(d.Length(), 0.001f), reach = Math.Min(far, (SECTIONS + 1) * l1 + l2 - SLACK);
             var way = d / far;
             Grip = shoulder + way * reach;
             bool straight = reach > l1 + l2 - SLACK;
-            var joint = straight ? Grip - l2 * way : Elbow(shoulder, way, reach);
+            var bend = (straight ? Grip - l2 * way : Elbow(shoulder, way, reach)) - shoulder;
+            elbow = straight ? bend : Maths.Toward(elbow ?? bend, bend, ELBOW_SPEED * dt);
+            var joint = shoulder + elbow.Value;
             Bone(rUp, up, shoulder, straight ? way : joint - shoulder);
             Telescope(shoulder + l1 * way, way, straight ? reach - l1 - l2 : 0);
             Bone(rFo, fo, joint, Grip - joint);

@@ -87,7 +87,7 @@ public partial class Hive
         foreach (var arm in b.Arms)
         {
             arm.Tick(dt);
-            arm.Draw(Welding && (arm == b.TopA || arm == b.TopB), stageT);
+            arm.Draw(Welding && (arm == b.TopA || arm == b.TopB), stageT, dt);
         }
     }
 
