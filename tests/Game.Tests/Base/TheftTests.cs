@@ -32,6 +32,18 @@ public class TheftTests
         Assert.Equal("tree_3_tilt_leaves_dry", crown.Sprite.Texture.Name);
     }
 
+    [Fact]
+    public void ATreeStaysAskewWhileARepairmanSweepsUpShardsBesideTheThief()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.Showcase(3);
+        tree.Shatter();
+        tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        tree.Sweep(0.01f);
+        Assert.Equal("tree_3_tilt", tree.Object.Find("bark").Get<SpriteRenderer>().Sprite.Texture.Name);
+    }
+
     /// <summary>Others strike at the glass while the thief pulls.</summary>
     [Fact]
     public void AThiefWhoIsKilledInTimeCostsNeitherAPaidDomeNorGrowth()

@@ -48,7 +48,8 @@ public partial class TreeCore
     {
         if (!barkSr.Lives()) return;
         ShowSprout();
-        if (At == Stage.Growing || Growth > 0) ShowGrow(Growth);
+        if (At == Stage.Uprooting) ShowTilt();
+        else if (At == Stage.Growing || Growth > 0) ShowGrow(Growth);
         else ShowTree();
         ShowShards();
         if (At is Stage.Opening or Stage.Building)
