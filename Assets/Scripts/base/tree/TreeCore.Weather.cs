@@ -105,7 +105,7 @@ public partial class TreeCore
         var glass = domeSr.Object;
         bool moved = jolt != default || jolted;
         glass.LocalPosition = new(Maths.Round(jolt.X + tremble), moved ? jolt.Y + DeckY - DOME_SUNK : glass.LocalPosition.Y);
-        if (moved) gasSr.Object.LocalPosition = crackSr.Object.LocalPosition = glass.LocalPosition;
+        gasSr.Object.LocalPosition = crackSr.Object.LocalPosition = glass.LocalPosition;
         jolted = jolt != default;
     }
 }
