@@ -75,7 +75,7 @@ static class StarMesh
             // The first and the last square, the distant band and the polar star, have no place on the map.
             bool star = i > 0 && i < places.Count - 4;
             if (star && (places[i].X > size.X + REACH || Maths.Repeat(places[i].Y + up, rows) > size.Y + REACH)) continue;
-            corners.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
+            corners.AddRange((ReadOnlySpan<int>)[i, i + 1, i + 2, i, i + 2, i + 3]);
         }
         made.SetIndices(CollectionsMarshal.AsSpan(corners));
     }

@@ -127,7 +127,7 @@ public partial class PortalMorph
     void AddSquare(Pixel source, Vector4 flight, Vector4 lastTone)
     {
         int first = verts.Count;
-        tris.AddRange([first, first + 2, first + 1, first + 1, first + 2, first + 3]);
+        tris.AddRange((ReadOnlySpan<int>)[first, first + 2, first + 1, first + 1, first + 2, first + 3]);
         for (int corner = 0; corner < 4; corner++)
         {
             verts.Add(new(source.At, 0));
