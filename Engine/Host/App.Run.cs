@@ -11,6 +11,12 @@ public static partial class App
     /// <summary>True once the system has asked the program to end, which it does on another thread.</summary>
     static volatile bool told;
 
+    /// <summary>Seconds after the system's first signal for which further ones are taken to belong to it.</summary>
+    const double SAME_SIGNAL = 3;
+
+    /// <summary>When the first signal came, in seconds since the program's start.</summary>
+    static double toldAt;
+
     /// <summary>True once the system or the game has asked the program to end.</summary>
     public static bool Ending => told || exitCode != null;
 
@@ -58,9 +64,10 @@ public static partial class App
     /// <summary>Lets Ctrl+C, a terminal that closes and a system that shuts down end the game in good order.</summary>
     static void EndAsTold(PosixSignalContext signal)
     {
-        // A second signal ends the program at once, in case it hangs.
-        signal.Cancel = !told;
+        // A later signal ends the program at once, in case it hangs. At a logout, or when a terminal closes, two come together.
+        if (!told) toldAt = Time.SinceStart;
         told = true;
+        signal.Cancel = Time.SinceStart - toldAt < SAME_SIGNAL;
     }
 
     /// <summary>Starts everything that the first frame needs. Returns false if there is no screen to show the game on.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -166,17 +167,34 @@ public sealed class HostTests
         protected internal override void OnFrame() => Thread.Sleep(2);
     }
 
-    /// <summary>A signal to end is like a click on the window's cross: code that has something to finish is called.</summary>
+    /// <summary>
+    /// A signal to end is like a click on the window's cross: code that has something to finish is called. At a logout, and when a
+    /// terminal closes, another signal comes meanwhile.
+    /// </summary>
     [Theory]
     [InlineData("TERM")]
     [InlineData("INT")]
     [InlineData("HUP")]
     public void ASignalEndsTheProgramInOrder(string signal)
     {
+        static void Send(string name) => Desktop.Start("kill", ["-" + name, $"{Environment.ProcessId}"]);
+        bool? mayFinish = null;
+        // Listeners are asked from the last to the first.
+        using var listener = PosixSignalRegistration.Create(PosixSignal.SIGHUP, context =>
+        {
+            mayFinish = context.Cancel;
+            context.Cancel = true;
+        });
         int told = 0;
-        App.Quitting += () => told++;
-        Scenes.Define(0, () => Desktop.Start("kill", ["-" + signal, $"{Environment.ProcessId}"]));
-        Assert.Equal((0, 1), (App.Run(["-batchmode"]), told));
+        App.Quitting += () =>
+        {
+            told++;
+            mayFinish = null;
+            Send("HUP");
+            SpinWait.SpinUntil(() => mayFinish != null, 60_000);
+        };
+        Scenes.Define(0, () => Send(signal));
+        Assert.Equal((0, 1, true), (App.Run(["-batchmode"]), told, mayFinish));
     }
 
     /// <summary>An X server ends at a logout, or crashes. Its library then ends all programs that it showed.</summary>
