@@ -140,6 +140,7 @@ public partial class Wreck
         Spr.Color = Spr.Color.WithAlpha(Maths.Smooth(1, 0, k));
         if (drill.Lives()) drill.Color = Spr.Color;
         UpdateAntennaLight();
+        DrawAntenna();
         if (k >= 1) Object.Discard();
     }
 }
