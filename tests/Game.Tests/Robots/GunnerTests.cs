@@ -70,6 +70,23 @@ public class GunnerTests
         Assert.Same(gorilla, gunner.InspectFoe);
     }
 
+    /// <summary>A glider with a bladder is hardly quicker than he is, and he shoots at nobody who is right above him.</summary>
+    [Fact]
+    public void AGliderDoesNotDriveARocketGunnerAcrossTheBase()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, yard.World.HomeX, weapon: 1);
+        yard.World.hero.X = 3000;
+        yard.Party.Seconds(5);
+        float post = gunner.X;
+        var glider = BeastParts.Glider.Make();
+        glider.ForceParts("bladder");
+        yard.World.Hatch(glider, side: 1);
+        (glider.X, glider.Hp) = (post + 330, 300);
+        yard.Party.Until(() => glider.Riding == gunner, 25);
+        Assert.InRange(gunner.X, post - 250, post + 250);
+    }
+
     /// <summary>Sand fleas dive and come up all the time; the gunner would run to them and back at each dive.</summary>
     [Fact]
     public void AGunnerThatHasSteppedBackWaitsThereForACreatureThatDives()

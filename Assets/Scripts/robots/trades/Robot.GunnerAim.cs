@@ -51,8 +51,16 @@ public partial class Robot
     /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
     float rocketBack = float.NaN;
 
-    /// <summary>Drops both places: they belong to one fight, and the next may be far away.</summary>
-    void ForgetStepBack() => retreatTo = rocketBack = float.NaN;
+    /// <summary>
+    /// Maximum pixels that a rocket gunner backs away from a flyer without a shot. A slow one would drive him on for ever.
+    /// </summary>
+    const float LONGEST_BACK = 200;
+
+    /// <summary>Place from which a rocket gunner has backed away since he last had room to shoot, NaN for none.</summary>
+    float backFrom = float.NaN;
+
+    /// <summary>Drops these places: they belong to one fight, and the next may be far away.</summary>
+    void ForgetStepBack() => retreatTo = rocketBack = backFrom = float.NaN;
 
     bool Rocketeer => body.Arm == RobotParts.Weapon.Rockets;
 
@@ -154,7 +162,8 @@ public partial class Robot
     void StepBack(Enemy e, float dt)
     {
         int dir = Toward(e);
-        if (HoldGround)
+        if (float.IsNaN(backFrom)) backFrom = X;
+        if (HoldGround || e.Flies && Math.Abs(X - backFrom) >= LONGEST_BACK)
         {
             rocketBack = float.NaN;
             facing = dir;

@@ -93,7 +93,9 @@ public partial class Robot
                     }
                 }
                 else rocketBack = float.NaN;
-                if (!aimed || !RocketDue()) return;
+                if (!aimed) return;
+                backFrom = float.NaN;
+                if (!RocketDue()) return;
                 w.FireRocket(from, target, body.Damage, aimDx, target.Flies && AirMiss());
                 Flash(from);
                 break;
