@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Robots keep away from creatures, though gunners don't, nor gardeners on a trip into the tree. With a creature on its head any
-// robot panics.
+// Robots keep away from creatures, though gunners don't, nor gardeners up in the tree. With a creature on its head any robot
+// panics.
 public partial class Robot
 {
     /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>
@@ -54,7 +54,9 @@ public partial class Robot
         fleesHome &= was;
         // On its way home past the creature it would turn back as soon as its work lay behind it.
         scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
-            Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
+            Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null ||
+            // Whoever works on the outer side of a thing has its back to the raid.
+            siteStarted && Threat(w, X, range, scareHomeward, side: Maths.Side(X - w.HomeX)) != null);
         // While the creature is still there, the robot has only turned to work that leads away from it.
         if (was && threat == null) rethink = true;
         return scared;

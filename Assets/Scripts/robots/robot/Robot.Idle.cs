@@ -43,7 +43,7 @@ public partial class Robot
     /// <summary>Lets a citizen, or a gardener without work, marvel at the first tree, and otherwise idle near his home.</summary>
     void Citizen(float dt, World w)
     {
-        if (w.Tree.Alive() is { Marvel: true } tree)
+        if (w.Tree.Alive() is { Marvel: true } tree && !Afraid(w, X))
         {
             if (float.IsNaN(marvelSpot)) marvelSpot = tree.MarvelX(X);
             if (!MoveTo(marvelSpot, dt)) return;
