@@ -658,6 +658,26 @@ public class LockstepTests
         Assert.InRange(World.I.hero.X + World.I.CycleT + World.DayLength, -1e5f, 1e5f);
     }
 
+    /// <summary>The world stood still before him, deaf to all his keys, as if the game had hung.</summary>
+    [Fact]
+    public void WhoseFriendOpensHisMenuSeesThatTheGameIsPaused()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        var sign = Scenes.First<NetSign>().Object.Find("sign").Find("pause").Get<Image>();
+        bool ShownWhile(byte friend)
+        {
+            for (int tick = 0; tick < 2 * DELAY; tick++) wire.Play(1, new() { Held = friend });
+            return sign.Enabled;
+        }
+
+        Assert.False(ShownWhile(0));
+        Assert.True(ShownWhile(GameInput.InputTick.MENU));
+        ReleaseMenu.OpenIfClosed(by: -1);
+        Assert.False(ShownWhile(GameInput.InputTick.MENU));
+        ReleaseMenu.CloseNow();
+        Assert.False(ShownWhile(0));
+    }
+
     [Fact]
     public void TheSignalIsShownOnlyWhenItStaysBadAndAlsoWhileTheWorldStandsStill()
     {

@@ -3,7 +3,8 @@ namespace Tarnwel;
 // Shows everything that the sign can show, one after the other. This is for the launch key "--netsign".
 public sealed partial class NetSign
 {
-    // Lasts: seconds. Side, Level: as in the fields side and shown. Back: whether the signal has just come back to full.
+    // Lasts: seconds. Side, Level: as in the fields side and shown. Back: whether the signal has just come back to full. A row with
+    // a full signal and nothing else shows the friend's pause.
     static readonly (float Lasts, Mode Mode, int Side, int Level, bool Back)[] DEMO =
     [
         (6,             Mode.Waiting,   0, 3, false),
@@ -16,6 +17,7 @@ public sealed partial class NetSign
         (4,             Mode.Off,       0, 1, false),
         (4,             Mode.Off,       0, 0, false),
         (MARK_LIFE,     Mode.Off,       0, 3, true),
+        (4,             Mode.Off,       0, 3, false),
         (BROKEN_LIFE,   Mode.Broken,    0, 3, false),
         (MISMATCH_LIFE, Mode.Mismatch,  0, 3, false),
     ];
@@ -29,6 +31,6 @@ public sealed partial class NetSign
         for (; i < DEMO.Length - 1 && t >= DEMO[i].Lasts; i++) t -= DEMO[i].Lasts;
         var row = DEMO[i];
         (side, levelSince) = (row.Side, Now - t);
-        return new(row.Mode, t, row.Level, row.Back ? t : -1);
+        return new(row.Mode, t, row.Level, row.Back ? t : -1, Paused: row is { Mode: Mode.Off, Level: FULL, Back: false });
     }
 }

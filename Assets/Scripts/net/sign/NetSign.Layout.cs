@@ -16,6 +16,9 @@ public sealed partial class NetSign
     /// <summary>Size of the icon's place on the plate.</summary>
     const int ICON_W = 22, ICON_H = 20;
 
+    /// <summary>Size of the pause sign, and the width of its two bars.</summary>
+    const int PAUSE_W = 14, PAUSE_H = 16, PAUSE_BAR = 5;
+
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float UNSEEN = 0.004f;
 
@@ -24,7 +27,7 @@ public sealed partial class NetSign
 
     readonly List<Image> all = [];
     UiObject root;
-    Image plate, robot, eyes, headL, headR, cross, broken, sad, sadEyes, sadHalf, tray, arrow, sigBase;
+    Image plate, robot, eyes, headL, headR, cross, broken, sad, sadEyes, sadHalf, tray, arrow, sigBase, pause;
     Image[] wifi, bars;
 
     /// <summary>How far the sign has made room for a mark, 0 to 1.</summary>
@@ -61,6 +64,10 @@ public sealed partial class NetSign
         (tray, arrow) = (Picture("tray", "ui_coop_dl_tray"), Picture("arrow", "ui_coop_dl_arrow"));
         sigBase = Picture("signal", "ui_coop_signal_0");
         bars = [.. Enumerable.Range(0, FULL).Select(i => Picture("bar" + i, "ui_coop_bar_" + i))];
+        pause = Picture("pause", sheet: null);
+        pause.Sprite = Sprite.Painted("pause", PAUSE_W, PAUSE_H, pivot: default,
+            static (x, _) => x is < PAUSE_BAR or >= PAUSE_W - PAUSE_BAR ? new(255, 255, 255) : default);
+        OwnedAssets.Hold(Object, pause.Sprite, pause.Sprite.Texture);
     }
 
     Image Picture(string name, string sheet)

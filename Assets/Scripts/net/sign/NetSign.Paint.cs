@@ -40,7 +40,7 @@ public sealed partial class NetSign
     {
         foreach (var image in all) image.Enabled = false;
         MakeRoom(m, dt);
-        if (m is { Mode: Mode.Off, Level: FULL, Back: < 0 }) return;
+        if (m is { Mode: Mode.Off, Level: FULL, Back: < 0, Paused: false }) return;
         Lay();
         float alpha = m.Mode switch
         {
@@ -49,6 +49,7 @@ public sealed partial class NetSign
             Mode.Gone => PaintMark(cross, RED, m.T),
             Mode.Broken => PaintBroken(m.T),
             Mode.Mismatch => PaintMismatch(m.T),
+            _ when m is { Paused: true, Level: > 0 } => PaintPause(),
             _ => m.Level < FULL ? PaintSignal(m.Level, m.T) : PaintRecovery(m.Back),
         };
         if (OnPlate) ShowPlate(alpha);
@@ -113,6 +114,12 @@ public sealed partial class NetSign
         float alpha = Fading(t, BROKEN_LIFE);
         if (!BlinkedOff(t)) Centre(broken, RED, alpha);
         return alpha;
+    }
+
+    float PaintPause()
+    {
+        Centre(pause, WHITE, 1);
+        return 1;
     }
 
     float PaintSignal(int level, float t)

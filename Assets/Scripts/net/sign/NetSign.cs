@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The small sign in a corner that shows how playing over the network stands: an open invitation, a friend who came,
-/// left or didn't come, a broken or weak connection, another version of the game.
+/// left, didn't come or pauses the game, a broken or weak connection, another version of the game.
 /// </summary>
 public sealed partial class NetSign : Component
 {
@@ -16,7 +16,8 @@ public sealed partial class NetSign : Component
     /// <param name="T">Seconds since the mode began.</param>
     /// <param name="Level">The signal, 0 to 3.</param>
     /// <param name="Back">Seconds since the signal came back to full; −1 if it didn't lately.</param>
-    readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
+    /// <param name="Paused">Whether the world stands still because the friend has his menu open.</param>
+    readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1, bool Paused = false);
 
     /// <summary>Level of a full signal.</summary>
     const int FULL = 3;
@@ -107,7 +108,8 @@ public sealed partial class NetSign : Component
         if (mode != Mode.Waiting && World.I is { LoadVisible: true }) since = Now;
         if (Now - since > LifeOf(mode)) mode = Mode.Off;
         if (Now - recoverSince > MARK_LIFE) recoverSince = -1;
-        return new(mode, (float)(Now - since), shown, recoverSince < 0 ? -1 : (float)(Now - recoverSince));
+        bool paused = Lockstep.Running && GameInput.FedPause && !ReleaseMenu.IsOpen;
+        return new(mode, (float)(Now - since), shown, recoverSince < 0 ? -1 : (float)(Now - recoverSince), paused);
     }
 
     static float LifeOf(Mode m) => m switch
