@@ -110,4 +110,23 @@ public sealed class DayBoardTests
         party.Seconds(0.4f);
         Assert.True(w.hud.RestartArmed);
     }
+
+    [Fact]
+    public void ALostGameShowsItsSkullAndArrowWholeToWhoeverDiedOnFoot()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        // The closest view that the settings allow.
+        GameConfig.I.game.viewScale = 0.7f;
+        w.SetSeatZoom(0, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
+        party.Seconds(2);
+        w.CoreStolen();
+        party.Seconds(9);
+        Assert.True(w.hud.RestartArmed);
+        var skull = w.Board.Spr.Object.Find("skull").Get<SpriteRenderer>();
+        float top = w.ViewCam.Object.Position.Y + w.ViewCam.HalfHeight;
+        Assert.InRange(skull.Object.Position.Y + skull.Sprite.Rect.H, 0, top);
+        var arrow = (UiObject)w.hud.Object.Find("restart");
+        Assert.InRange(arrow.Place.Y, 28, Display.Height);
+    }
 }
