@@ -161,7 +161,7 @@ public sealed class InspectorTests
             Assert.True(Card.Length > 1, $"{kind}: the card is empty.");
             Assert.DoesNotContain(kind, all);
             Assert.DoesNotContain("NaN", all);
-            if (HpView.Life(thing, out float hp, out float max, out _)) Assert.Equal($"здоровье {hp:0.#} / {max:0}", Card[1]);
+            if (HpView.Life(thing, out float hp, out float max, out _)) Assert.Equal($"здоровье {hp:0.#} / {max:0.#}", Card[1]);
         }
         Assert.True(cards.Count >= 20, string.Join(" ", cards.Keys));
         Inspector.Look(W.Walls.Find(wall => wall.Damaged));

@@ -124,16 +124,16 @@ public sealed class PointerTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(1, 0)]
     [InlineData(0.5f, 1)]
-    public void ATipStaysWithinItsCanvas(float across, float up)
+    public void ATipHoldsItsLinesAndStaysWithinItsCanvas(float across, float up)
     {
         var tip = SettingsMenu.Panel(desk.Canvas, "tip", Color.Black);
         SettingsMenu.At(tip, new(0.5f), new(0.5f, 1), Vector2.Zero, new(1, 30));
-        SettingsMenu.PlainText(tip, "Довольно длинная подсказка", 14, Color.White, TextAlign.Center);
+        var text = SettingsMenu.PlainText(tip, "Довольно длинная подсказка\nещё строка\nи ещё одна", 14, Color.White, TextAlign.Center);
         tip.Add<TipFollow>();
         desk.Move(new Vector2(across, up) * new Vector2(Display.Width - 1, Display.Height - 1));
         desk.Frames(1);
         Rect at = tip.ScreenRect();
-        Assert.True(at.W > 100);
+        Assert.True(at.W > 100 && tip.Size.Y >= text.PreferredHeight, at.ToString());
         Assert.True(at.X >= 6 && at.Y >= 6 && at.Right <= Display.Width - 6 && at.Top <= Display.Height - 6, at.ToString());
     }
 }

@@ -19,7 +19,7 @@ public static partial class Inspector
     static void HealthRow(Component c)
     {
         if (HpView.Life(c, out float hp, out float max, out _))
-            Row(TextPool.Of($"здоровье {Math.Max(hp, 0):0.#} / {max:0}"), icon: I_HEART);
+            Row(TextPool.Of($"здоровье {Math.Max(hp, 0):0.#} / {max:0.#}"), icon: I_HEART);
     }
 
     static void RobotCard(Robot robot, World w)

@@ -27,7 +27,7 @@ public static partial class Inspector
         Plinth plinth => PlinthState(plinth),
         Reactor bank => BankState(bank),
         Crawler wreck => wreck.Owed > A_LITTLE
-            ? TextPool.Of($"спасение: ещё {wreck.Owed:0} г, осталось {Maths.CeilInt(wreck.InspectLeft)} с")
+            ? TextPool.Of($"спасение: ещё {Maths.CeilInt(wreck.Owed)} г, осталось {Maths.CeilInt(wreck.InspectLeft)} с")
             : TextPool.Of($"осталось {Maths.CeilInt(wreck.InspectLeft)} с"),
         TitanWreckPart part => PartState(part),
         _ => "",
