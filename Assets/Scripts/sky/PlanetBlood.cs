@@ -48,19 +48,21 @@ public sealed class PlanetBlood
     Sprite[] planetBloodFrames;
     Texture planetBloodTex;
 
-    /// <summary>For each pixel of the veil, the planet's own pixel; clear where there is none.</summary>
+    /// <summary>For each pixel of the frame that is being painted, the planet's own pixel; clear where there is none.</summary>
     Color32[] planetBloodSrc;
 
-    /// <summary>For each pixel of the veil, the strength of the glow around the planet, 0 to 1.</summary>
+    /// <summary>For each pixel of the frame that is being painted, the strength of the glow around the planet, 0 to 1.</summary>
     float[] planetBloodGlow;
 
-    /// <summary>The tone that the veil was last painted in.</summary>
-    Color? planetBloodTone;
+    /// <summary>
+    /// The tone that each frame was last painted in; null before it is first shown. To paint all at once would hold the game up.
+    /// </summary>
+    readonly Color?[] planetBloodTones;
 
     /// <param name="planetFrames">Frames of one full orbit of the moons around the planet.</param>
     public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material material)
     {
-        this.planetFrames = planetFrames;
+        (this.planetFrames, planetBloodTones) = (planetFrames, new Color?[planetFrames.Length]);
         planetBlood = planet.AddSprite("PlanetBlood", material, ORDER);
         planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
         planetBlood.Enabled = false;
@@ -84,23 +86,17 @@ public sealed class PlanetBlood
         if (planetBlood.Enabled != on) planetBlood.Enabled = on;
         if (!on) return;
         planetBlood.Sprite = planetBloodFrames[frame];
-        if (planetBloodTone != SkyGradients.BloodTone) PaintPlanetBlood(SkyGradients.BloodTone);
+        if (planetBloodTones[frame] != SkyGradients.BloodTone) PaintPlanetBlood(frame, SkyGradients.BloodTone);
         float breath = 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / PLANET_BLOOD_PERIOD) + 0.5f;
         planetBlood.Color = Color.White.WithAlpha(opacity * blood * (1 - PLANET_BLOOD_BREATH * breath));
     }
 
     Sprite[] BuildPlanetBlood()
     {
-        if (planetFrames is not [var first, ..]) return [];
-        var picture = first.Texture;
-        if (picture.Read(new(0, 0, picture.Width, picture.Height)) is not { } sheet) return [];
-        int w = Maths.RoundInt(first.Rect.W) + 2 * PLANET_BLOOD_PAD, h = Maths.RoundInt(first.Rect.H) + 2 * PLANET_BLOOD_PAD;
-        int strip = planetFrames.Length * w;
-        (planetBloodSrc, planetBloodGlow) = (new Color32[strip * h], new float[strip * h]);
-        for (int i = 0; i < planetFrames.Length; i++) TakePlanet(sheet, picture.Width, planetFrames[i], i * w, w, h, strip);
-
-        planetBloodTex = new(strip, h) { Name = "planet_blood" };
-        planetBloodTone = null;
+        if (planetFrames is not [var first, ..] || Tex.Pixels(first, out int w, out int h) == null) return [];
+        (w, h) = (w + 2 * PLANET_BLOOD_PAD, h + 2 * PLANET_BLOOD_PAD);
+        (planetBloodSrc, planetBloodGlow) = (new Color32[w * h], new float[w * h]);
+        planetBloodTex = new(planetFrames.Length * w, h) { Name = "planet_blood" };
         var foot = new Vector2(0.5f, 0);
         Sprite[] frames =
             [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
@@ -108,24 +104,22 @@ public sealed class PlanetBlood
         return frames;
     }
 
-    /// <summary>Copies a frame of the planet's sheet into the veil's strip, and blurs its outline into a glow.</summary>
-    /// <param name="left">Where the frame begins in the strip.</param>
-    /// <param name="strip">Width of the strip.</param>
-    void TakePlanet(Color32[] sheet, int sheetWidth, Sprite frame, int left, int w, int h, int strip)
+    /// <summary>Copies a frame of the planet with a margin around it, and blurs its outline into a glow.</summary>
+    /// <param name="w">Width of the frame with its margin; "h" is its height.</param>
+    void TakePlanet(Sprite frame, int w, int h)
     {
         const int PAD = PLANET_BLOOD_PAD;
-        int x0 = Maths.RoundInt(frame.Rect.X) - PAD, y0 = Maths.RoundInt(frame.Rect.Y) - PAD;
+        var planet = Tex.Pixels(frame, out int wide, out _);
         var solid = new float[w * h];
-        for (int y = PAD; y < h - PAD; y++)
-            for (int x = PAD; x < w - PAD; x++)
-            {
-                var pixel = sheet[x0 + x + (y0 + y) * sheetWidth];
-                if (pixel.A <= SOLID) continue;
-                solid[x + y * w] = 1;
-                planetBloodSrc[left + x + y * strip] = pixel;
-            }
+        Array.Clear(planetBloodSrc);
+        for (int i = 0; i < planet.Length; i++)
+        {
+            if (planet[i].A <= SOLID) continue;
+            int at = PAD + i % wide + (PAD + i / wide) * w;
+            (solid[at], planetBloodSrc[at]) = (1, planet[i]);
+        }
         float[] soft = Blurred(Blurred(solid, w, h, dx: 1, dy: 0), w, h, dx: 0, dy: 1);
-        for (int i = 0; i < soft.Length; i++) planetBloodGlow[left + i % w + i / w * strip] = PLANET_BLOOD_EDGE * soft[i];
+        for (int i = 0; i < soft.Length; i++) planetBloodGlow[i] = PLANET_BLOOD_EDGE * soft[i];
     }
 
     /// <summary>Blurs a picture in one direction: along its rows (dx = 1) or its columns (dy = 1).</summary>
@@ -146,18 +140,20 @@ public sealed class PlanetBlood
         return into;
     }
 
-    void PaintPlanetBlood(Color blood)
+    void PaintPlanetBlood(int frame, Color blood)
     {
-        planetBloodTone = blood;
+        planetBloodTones[frame] = blood;
+        int w = planetBloodTex.Width / planetFrames.Length, h = planetBloodTex.Height;
+        TakePlanet(planetFrames[frame], w, h);
         float most = Math.Max(Math.Max(blood.R, Math.Max(blood.G, blood.B)), 0.01f);
         Color tone = new(blood.R / most, blood.G / most, blood.B / most);
         float dark = World.LinLuma(Maths.ToLinear(PLANET_BLOOD_SKY)), rise = World.LinLuma(Maths.ToLinear(tone)) - dark;
         var pixels = planetBloodTex.Pixels;
-        for (int i = 0; i < pixels.Length; i++)
+        for (int i = 0; i < w * h; i++)
         {
             Color own = planetBloodSrc[i];
-            if (own.A > 0) pixels[i] = Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A);
-            else pixels[i] = tone.WithAlpha(Glow(planetBloodGlow[i]));
+            pixels[frame * w + i % w + i / w * planetBloodTex.Width] =
+                own.A > 0 ? Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A) : tone.WithAlpha(Glow(planetBloodGlow[i]));
         }
         planetBloodTex.Apply();
 
