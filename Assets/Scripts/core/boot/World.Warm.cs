@@ -26,6 +26,7 @@ public partial class World
         SecretWalls.WarmAstronaut();
         if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
         if (Veiled && LitMaterial.Lives()) WarmDeaths();
+        if (Veiled) Gravel.Bake();
         if (Veiled) SaveGame.Warm(Capture());
         Tarnwel.Oxygen.Warm();
         // The first puff of dust paints the clouds that all others use.

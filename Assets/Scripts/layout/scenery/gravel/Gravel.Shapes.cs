@@ -40,7 +40,8 @@ public sealed partial class Gravel
         public int Left;
     }
 
-    static void Bake()
+    /// <summary>Paints the stones, unless that is done already.</summary>
+    public static void Bake()
     {
         if (lumps != null && lumps[0][0].Lives()) return;
         var rolling = Looks(LUMP_SHAPES, ROLL_FRAMES, (shape, number, frame) =>
