@@ -12,6 +12,18 @@ public static class Devices
     /// <summary>The device that was used last.</summary>
     public static InputDevice? LastUsed { get; internal set; }
 
+    /// <summary>Whether gamepads work while another window has the focus.</summary>
+    public static bool PadsInBackground
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, value ? "1" : "0");
+        }
+    }
+
     /// <summary>Raised when a device was connected or removed; <see cref="InputDevice.Connected"/> tells which.</summary>
     public static event Action<InputDevice>? Changed;
 

@@ -37,6 +37,7 @@ public sealed class SeatTests : IDisposable
     {
         Join(walker, halves: false);
         Assert.Equal((Device.Keyboard, Device.Gamepad), (First.Dev, Second.Dev));
+        Assert.True(Devices.PadsInBackground);
         Second.OwnPad = desk.PadA;
         Apply();
         desk.Pad(buttons: PadButton.South);
@@ -50,7 +51,7 @@ public sealed class SeatTests : IDisposable
         Join(walker, halves: false);
         Assert.Equal((Device.KeyboardLeft, Device.KeyboardRight), (First.Dev, Second.Dev));
         Leave();
-        Assert.False(Second.Input.On);
+        Assert.False(Second.Input.On || Devices.PadsInBackground);
         Assert.Equal(GameInput.KeyPart.All, First.Input.Keys);
     }
 

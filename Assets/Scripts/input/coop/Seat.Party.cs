@@ -46,6 +46,8 @@ public sealed partial class Seat
     /// <summary>Gives the players their devices. Called in every frame while two play, so that pads may come and go.</summary>
     public static void Apply()
     {
+        // Two play on when their window loses the focus, and must not stand there helpless. A menu waits until they are back.
+        Devices.PadsInBackground = Two && !ReleaseMenu.IsOpen;
         if (!Two)
         {
             First.Input.Solo();
