@@ -18,8 +18,7 @@ public static partial class GlassPaint
     /// <summary>Whether a pixel has the colour of glass.</summary>
     public static bool Glass(Color32 c)
     {
-        // Most pixels have none of these hues, and the colours alone tell.
-        if (c.A == 0 || c.B < c.G || c.G <= c.R) return false;
+        if (c.A == 0) return false;
         var (h, _, s) = Hls(c);
         return h is >= HUE_FROM and <= HUE_TO && s >= COLORFUL;
     }
