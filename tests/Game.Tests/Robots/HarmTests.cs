@@ -30,22 +30,6 @@ public class HarmTests
         Assert.Equal((false, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
     }
 
-    /// <summary>Those on the outer side of their work would have the creature behind them.</summary>
-    [Fact]
-    public void AllWhoRepairThePlinthFleeFromACreatureThatComesFromOutside()
-    {
-        using var yard = new Yard();
-        yard.Plinth.Energy = Plinth.FixCost;
-        var crew = Enumerable.Range(0, Plinth.MAX_FIXERS).Select(_ => yard.Add(Robot.Role.Repairman, yard.Plinth.X)).ToArray();
-        yard.Party.Until(() => crew.All(robot => robot.working), 10);
-        int outward = Maths.Side(yard.Plinth.X - yard.World.HomeX);
-        var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
-        bogey.X = crew.Max(robot => robot.X * outward) * outward + 30 * outward;
-        yard.World.Enemies.Add(bogey);
-        yard.Party.Seconds(2);
-        Assert.All(crew, robot => Assert.True(robot.InspectFlees && (bogey.X - robot.X) * outward > 60));
-    }
-
     [Fact]
     public void AGardenerDoesNotWalkToTheTreePastACreature()
     {

@@ -54,9 +54,7 @@ public partial class Robot
         fleesHome &= was;
         // On its way home past the creature it would turn back as soon as its work lay behind it.
         scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
-            Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null ||
-            // Whoever works on the outer side of a thing has its back to the raid.
-            siteStarted && Threat(w, X, range, scareHomeward, side: Maths.Side(X - w.HomeX)) != null);
+            Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
         // While the creature is still there, the robot has only turned to work that leads away from it.
         if (was && threat == null) rethink = true;
         return scared;
