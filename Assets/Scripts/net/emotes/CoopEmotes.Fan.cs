@@ -17,6 +17,9 @@ public sealed partial class CoopEmotes
     /// <summary>Height of the fan's middle above the walker.</summary>
     const float FAN_ABOVE = 2;
 
+    /// <summary>Height of a picked cell's upper corner above the fan's middle.</summary>
+    const float FAN_H = CELL_ARC + CELL_OUT + CELL_H / 2;
+
     /// <summary>Degrees: the place of the first cell, and its distance from the last.</summary>
     const float FIRST_CELL = 170, CELL_SPAN = 160;
 
@@ -82,6 +85,8 @@ public sealed partial class CoopEmotes
     {
         if (Above(seat, view, FAN_ABOVE) is not { } anchor) return;
         var (fan, pool, scale) = (fans[seat], PoolOf(view), view.Scale);
+        // A low view has no room for it so far up.
+        anchor.Y = Math.Min(anchor.Y, view.Top(anchor.X) - FAN_H * scale);
         var size = new Vector2(CELL_W, CELL_H) * scale;
         for (int i = 0; i < Kinds.Length; i++)
         {

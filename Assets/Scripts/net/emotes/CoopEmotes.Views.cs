@@ -31,6 +31,10 @@ public sealed partial class CoopEmotes
         public bool Holds(Vector2 at, float margin = 0) =>
             new Rect(0, 0, Screen.X, Screen.Y).Grown(-margin).Contains(at) && (!Half || Vector2.Dot(at - OnSplit, N) >= margin);
 
+        /// <summary>Returns the height at which the view ends above this x.</summary>
+        public float Top(float x) =>
+            Half && N.Y < 0 ? Math.Min(Screen.Y, OnSplit.Y - (x - OnSplit.X) * N.X / N.Y) : Screen.Y;
+
         /// <summary>Returns where the shrunk view ends at this height, on its left (−1) or right (1).</summary>
         public Vector2 Edge(int side, float y, float margin)
         {
