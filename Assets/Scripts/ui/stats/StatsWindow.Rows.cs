@@ -72,9 +72,9 @@ public sealed partial class StatsWindow
 
         row.SlotNo = Cell(Text(TextAlign.Center),         0,       24);
         row.Date   = Cell(Text(TextAlign.Left),              27,      130);
-        row.Time   = Cell(Text(TextAlign.Right),             158,     66);
-        _          = Cell(Sign(columns, I_SUN, SUN),         230,     12);
-        row.Sol    = Cell(Text(TextAlign.Left),              245,     24);
+        row.Time   = Cell(Text(TextAlign.Right),             151,     66);
+        _          = Cell(Sign(columns, I_SUN, SUN),         221,     12);
+        row.Sol    = Cell(Text(TextAlign.Left),              236,     32);
         row.Bot    = Cell(Sign(columns, I_BOT, DONE),        ACH_X,   ICON);
         row.Skull  = Cell(Sign(columns, I_SKULL, SKULL),     LIVES_X, ICON);
         row.Ach = [.. Enumerable.Range(0, ACHIEVED.Length).Select(Mark)];
