@@ -82,6 +82,24 @@ public class DoorTests
         Assert.Equal((portalDoes, !portalDoes), (OutpostTrip.Of(seat: 0).Lives(), TitanField.Busy));
     }
 
+    /// <param name="x">pixels from the factory to the walker; the empty titan stands 30 pixels to the right of it</param>
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(30, true, false)]
+    [InlineData(0, false, false)]
+    public void OfFactoryAndTitanTheNearerOneTakesThePlayerIn(float x, bool ready, bool shopOpens)
+    {
+        using var party = new Party("--seed=5", "--peace", "--titan");
+        var w = party.World;
+        Cheats.FreeBuilds = ready;
+        TitanField.I.Resume(w.Factory.X + 30, face: -1, pilot: false, hp: float.NaN);
+        w.hero.X = w.Factory.X + x;
+        party.Frames(2);
+        Assert.Equal(!shopOpens, TitanField.I.Invites);
+        PressUp(party);
+        Assert.Equal((shopOpens, !shopOpens), (w.InScreen, TitanField.Busy));
+    }
+
     /// <param name="x">pixels from the door to the player; the empty titan stands 40 pixels to the right of it</param>
     [Theory]
     [InlineData("--hangar", 0, false)]

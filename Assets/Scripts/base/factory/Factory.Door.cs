@@ -54,6 +54,9 @@ public partial class Factory
     public bool AtDoor(Protagonist p) =>
         p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W && !TitanField.TakesIn(p, insteadOf: X);
 
+    /// <summary>Whether up takes this walker's pilot into the shop.</summary>
+    public bool TakesIn(Protagonist p) => Ready && !World.I.InScreen && AtDoor(p);
+
     /// <summary>The walker at the door; null for none.</summary>
     Protagonist Visitor
     {

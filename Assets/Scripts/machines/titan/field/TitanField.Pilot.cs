@@ -112,10 +112,13 @@ public partial class TitanField
     /// <summary>Whether a player presses up to climb in.</summary>
     static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) && !UpLeadsAway(seat);
 
-    /// <summary>Whether up leads a player through a portal or the door of a room, because that is nearer to his walker.</summary>
+    /// <summary>
+    /// Whether up leads a player through a portal, the door of a room or that of the factory, because it is nearer to his walker.
+    /// </summary>
     static bool UpLeadsAway(int seat)
     {
         var walker = Seat.All[seat].Hero;
+        if (World.I.Factory.Alive()?.TakesIn(walker) == true) return true;
         return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is { } door && !TakesIn(walker, insteadOf: door);
     }
 
