@@ -31,7 +31,7 @@ public static class BuildBeam
     /// <summary>How often per second lit and dark rows change places.</summary>
     const float FILL_FPS = 6;
 
-    /// <summary>Pixels per second at which the waves run outwards.</summary>
+    /// <summary>Pixels per second at which the waves run outwards in a beam of REACH_MAX. In a shorter one they are slower.</summary>
     const float WAVE_SPEED = 70;
 
     /// <summary>Seconds that a spark lives, and its turns around the beam in that time.</summary>
@@ -147,9 +147,9 @@ public static class BuildBeam
         float middle = Maths.Atan2(cone.Dir.Y, cone.Dir.X);
         for (int i = 0; i < WAVES; i++)
         {
-            float r = Maths.Repeat(WAVE_SPEED * t + cone.Length / WAVES * i, cone.Length);
+            float way = Maths.Repeat(WAVE_SPEED / REACH_MAX * t + (float)i / WAVES, 1), r = way * cone.Length;
             if (r < NEAREST) continue;
-            float way = r / cone.Length, alpha = (1 - way) * (1 - way) * Maths.Clamp01(6 * way) * cone.Fade * 0.8f;
+            float alpha = (1 - way) * (1 - way) * Maths.Clamp01(6 * way) * cone.Fade * 0.8f;
             if (alpha <= 0.01f) continue;
             float lastX = float.NaN, lastY = float.NaN;
             for (float angle = middle - cone.Half; angle <= middle + cone.Half; angle += 2 / r)
