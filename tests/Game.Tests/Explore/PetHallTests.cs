@@ -222,13 +222,15 @@ public class PetHallTests
         }, 60);
     }
 
-    /// <summary>It follows his walker home first.</summary>
+    /// <summary>When he leaves, it follows his walker home first.</summary>
     [Fact]
-    public void ThePetOfAPlayerWhoHasLeftFadesInsteadOfVanishing()
+    public void ThePetOfAPlayerWhoComesOrLeavesFadesInAndOut()
     {
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);
         Buy(DOCTOR, seat: 1);
+        v.Party.Frames(2);
+        Assert.InRange(PetHall.Live(DOCTOR).Spr.Color.A, 0, 0.1f);
         v.Party.Seconds(1);
         v.World.LeaveSecond();
         float seen = PetHall.Live(DOCTOR).Spr.Color.A;

@@ -25,7 +25,10 @@ public static partial class PetHall
                 if (pet.Seated && noLab || ownerGone && (w.HeroOffStand || pet.FadeAway(Time.Delta))) Recall(i);
             }
             else if (body != null && !place.pending && !Secrets.SeatInside(seat))
+            {
                 place.live = Spawn(i, w, body.X - BEHIND * Maths.Side(body.Facing), seat);
+                place.live?.FadeIn();
+            }
         }
     }
 

@@ -9,7 +9,9 @@ public abstract partial class Pet
     /// <summary>How far a gate must be open for a pet to pass, 0 to 1.</summary>
     const float GATE_PASS = 0.9f;
 
-    /// <summary>Seconds in which a pet reappears behind a door, or fades once its owner has left the party.</summary>
+    /// <summary>
+    /// Seconds in which a pet appears beside its owner or behind a door, or fades once its owner has left the party.
+    /// </summary>
     const float DOOR_FADE = 0.35f;
 
     /// <summary>Depth at which a pet is drawn in a room.</summary>
@@ -27,7 +29,7 @@ public abstract partial class Pet
     /// <summary>The secret room that the pet is in; null outdoors.</summary>
     SecretGuests room;
 
-    /// <summary>How much of the pet is seen after it has passed a door, 0 to 1.</summary>
+    /// <summary>How much of the pet is seen after it has come or has passed a door, 0 to 1.</summary>
     float doorK = 1;
     SortingGroup group;
 
@@ -65,6 +67,13 @@ public abstract partial class Pet
     public void ComeInto(SecretGuests r)
     {
         (room, doorK) = (r, 1);
+        Present();
+    }
+
+    /// <summary>Lets a pet appear where it is, instead of being there at once.</summary>
+    public void FadeIn()
+    {
+        doorK = 0;
         Present();
     }
 
