@@ -128,12 +128,16 @@ public partial class SfxTests
     {
         using var stage = new SoundStage();
         stage.Make("hum", seconds: 10);
-        void Ask() => Sfx.Hold(this, "hum", 0, gain: 0.5f, y: 0);
+        // At half its reach, on the right.
+        void Ask() => Sfx.Hold(this, "hum", 300, y: 0);
         stage.Frames(120, Ask);
         var source = Assert.Single(SoundStage.Heard("hum"));
+        float side = source.Pan;
         Assert.Equal(0.5f, source.Volume, 0.01f);
+        Assert.True(side > 0.2f);
         stage.Frames(20);
         Assert.InRange(source.Volume, 0.1f, 0.3f);
+        Assert.Equal(side, source.Pan);
         stage.Frames(60, Ask);
         Assert.Same(source, Assert.Single(SoundStage.Heard("hum")));
         stage.Frames(130);

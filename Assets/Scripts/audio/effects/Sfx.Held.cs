@@ -180,7 +180,8 @@ public sealed partial class Sfx
         for (int i = 0; i < loop.srcs.Count; i++)
         {
             var source = loop.srcs[i];
-            source.Pan = pan;
+            // Out of reach or fading out, it stays on its side.
+            if (target > 0) source.Pan = pan;
             source.Pitch = loop.jit[i] * loop.pitch * loop.walk;
             source.Volume = on ? source.Volume + fade * (target - source.Volume) : 0;
         }
