@@ -666,14 +666,26 @@ public class LockstepTests
         var sign = Scenes.First<NetSign>().Object.Find("sign").Find("pause").Get<Image>();
         bool ShownWhile(byte friend)
         {
-            for (int tick = 0; tick < 2 * DELAY; tick++) wire.Play(1, new() { Held = friend });
-            return sign.Enabled;
+            bool shown = false;
+            for (int tick = 0; tick < 2 * DELAY; tick++)
+            {
+                wire.Play(1, new() { Held = friend });
+                shown |= sign.Enabled;
+            }
+            return shown;
         }
 
         Assert.False(ShownWhile(0));
         Assert.True(ShownWhile(GameInput.InputTick.MENU));
         ReleaseMenu.OpenIfClosed(by: -1);
         Assert.False(ShownWhile(GameInput.InputTick.MENU));
+        Assert.False(ShownWhile(0));
+        ReleaseMenu.CloseNow();
+        Assert.False(ShownWhile(0));
+        ReleaseMenu.OpenIfClosed(by: -1);
+        Assert.False(ShownWhile(0));
+        Assert.True(GameInput.FedPause);
+        // The pause lasts some ticks longer than his own menu.
         ReleaseMenu.CloseNow();
         Assert.False(ShownWhile(0));
     }

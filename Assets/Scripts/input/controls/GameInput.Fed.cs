@@ -21,6 +21,9 @@ public static partial class GameInput
         menusWas = menus;
     }
 
+    /// <summary>Whether the fed input pauses the world while this player has his menu open.</summary>
+    public static bool PausedBy(int seat) => FedPause && (menusWas >> seat & 1) != 0;
+
     /// <summary>Forgets the fed menus and the pause that they made.</summary>
     public static void FeedPauseReset() => (menusWas, FedPause) = (0, false);
 }

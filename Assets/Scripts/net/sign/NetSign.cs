@@ -108,7 +108,7 @@ public sealed partial class NetSign : Component
         if (mode != Mode.Waiting && World.I is { LoadVisible: true }) since = Now;
         if (Now - since > LifeOf(mode)) mode = Mode.Off;
         if (Now - recoverSince > MARK_LIFE) recoverSince = -1;
-        bool paused = Lockstep.Running && GameInput.FedPause && !ReleaseMenu.IsOpen;
+        bool paused = Lockstep.Running && GameInput.PausedBy(1 - World.OwnSeat) && !ReleaseMenu.IsOpen;
         return new(mode, (float)(Now - since), shown, recoverSince < 0 ? -1 : (float)(Now - recoverSince), paused);
     }
 
