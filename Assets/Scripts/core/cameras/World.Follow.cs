@@ -130,7 +130,7 @@ public partial class World
         if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ViewScale, 0.05f);
         if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
         // The day board's show over a lost game is taller than the views from close by.
-        if (GameOver && Board.Lives()) return BaseZoom;
+        if (GameOver && Board.Lives()) return BaseZoom / Math.Max(ViewZoom, 1);
         float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;
         return BaseZoom / (speed * (Cam.wideFactor - 1) + 1) / ViewZoom;
     }
