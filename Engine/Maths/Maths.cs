@@ -18,13 +18,13 @@ public static partial class Maths
     /// <summary>−1 below zero, otherwise 1: left or right, never neither.</summary>
     public static int Side(float v) => v < 0 ? -1 : 1;
 
-    /// <summary>The vector of length 1 at an angle in radians, counter-clockwise from the right.</summary>
-    public static Vector2 Direction(float angle) => new(Cos(angle), Sin(angle));
+    /// <summary>The vector of length 1 at an angle, counter-clockwise from the right where y runs up.</summary>
+    public static Vector2 Direction(float radians) => new(Cos(radians), Sin(radians));
 
-    /// <summary>Turns a vector by an angle in radians, counter-clockwise.</summary>
-    public static Vector2 Rotate(Vector2 v, float angle)
+    /// <summary>Turns a vector counter-clockwise.</summary>
+    public static Vector2 Rotate(Vector2 v, float radians)
     {
-        float sin = Sin(angle), cos = Cos(angle);
+        float sin = Sin(radians), cos = Cos(radians);
         return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
     }
 

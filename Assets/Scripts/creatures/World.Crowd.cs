@@ -42,7 +42,7 @@ public sealed partial class World
     /// <summary>Whether it is night, no more creatures come from that side, and those that came are gone.</summary>
     public bool RaidCleared(int side)
     {
-        if (!IsNight || scheduleDay != DifficultyIndex) return false;
+        if (!IsNight || !RaidPlanned) return false;
         for (int i = raidOut; i < schedule.Count; i++)
             if (schedule[i].Side == side) return false;
         return !crowd.AnyAlive(side);

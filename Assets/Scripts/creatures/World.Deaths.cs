@@ -53,7 +53,7 @@ public sealed partial class World
         }
         if (IsNight) CycleT = NightLength - lead;
         // Creatures that were still to come tonight stay away.
-        while (scheduleDay == DifficultyIndex && raidOut < schedule.Count) TakeNext();
+        while (RaidPlanned && raidOut < schedule.Count) TakeNext();
         SettleLight();
         HoldForRespawn(on: true);
         Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, " +

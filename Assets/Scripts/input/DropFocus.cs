@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Deselects what the mouse presses, so that it isn't tinted as selected from then on. Text fields stay selected until they are hidden.
+/// Deselects what the mouse has pressed, so that it isn't tinted as selected from then on. A text field keeps the keyboard until
+/// it is hidden, or something else is pressed (UiEvents).
 /// </summary>
 public sealed class DropFocus : Component
 {

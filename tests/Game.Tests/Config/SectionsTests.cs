@@ -57,6 +57,7 @@ public class SectionsTests
     [InlineData(15, 0.5f, 0)]
     public void ThePowerBankPaysForWholePortions(float stake, float portion, float gain)
     {
+        // In the code the power bank is the Reactor.
         GameConfig.I.resources.reactorPer = portion;
         Assert.Equal(gain, GameConfig.I.resources.ReactorGain(stake));
     }
@@ -84,7 +85,7 @@ public class SectionsTests
     }
 
     [Fact]
-    public void QuicksandSparesWhatWalksOnEightLegsOrNone()
+    public void QuicksandSparesSpidersAndHovercraft()
     {
         var desert = GameConfig.I.gaitBiomes.desert;
         Assert.Equal([5, 0, 5, 0, 5], new[] { "legs", "spider", "tracks", "hover", "wheels" }.Select(desert.SinkOf));

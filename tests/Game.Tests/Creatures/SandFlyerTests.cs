@@ -32,6 +32,7 @@ public class SandFlyerTests
         var bait = Bait(w, 2500, hp: 50);
         if (target == "orb") turret.DebugArm();
         GameConfig.I.turret.aimTime = 99;   // it doesn't get to shoot
+        // Wear is the damage to the dome's glass.
         Func<float> hp = target switch { "robot" => () => bait.Hp, "dome" => () => -w.Tree.Wear, _ => () => turret.Orb.Hp };
         party.Frames(3);
         float before = hp(), x = target switch { "robot" => bait.X - 150, "dome" => w.Tree.X + 5, _ => turret.X + 20 };

@@ -158,7 +158,7 @@ public class StoreTests
     public void AnInvitationThatNobodyTakesIsWithdrawn()
     {
         using var party = Begin("--net-steam");
-        NetSign.Wait();
+        NetSign.Wait();   // the sign from now on says that a guest is awaited
         party.Frames();
         now += GameConfig.I.coop.inviteWait + 1;
         party.Frames();

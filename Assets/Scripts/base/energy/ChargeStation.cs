@@ -13,8 +13,8 @@ public sealed partial class ChargeStation : Entity
     /// <summary>Height of the roof.</summary>
     const int TOP_Y = 108;
 
-    /// <summary>Half the sheet's width in pixels.</summary>
-    const int SHEET_HALF = 70;
+    /// <summary>Half the sheet's width, and its height, in pixels.</summary>
+    const int SHEET_HALF = 70, SHEET_H = 108;
 
     /// <summary>Pixels from the roof down to the mast's foot.</summary>
     const int MAST_DOWN = 3;
@@ -64,7 +64,7 @@ public sealed partial class ChargeStation : Entity
         BuildSpill();
         Spr.Object.AddSprite("board", World.LitMaterial, Band + L_GEAR, Tex.One("station_board"),
             new(0, BOARD_Y - BOARD_MOUNT_DOWN));
-        Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(X0: 56, X1: 84, Row: 34, Count: 2));
+        Survivors.Attach(this, 2 * SHEET_HALF, SHEET_H, RAILS, new Survivors.Balcony(X0: 56, X1: 84, Row: 34, Count: 2));
     }
 
     /// <summary>Fills the tank up to its capacity. What it holds beyond that, as after a flight, stays.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Hq : Entity
     /// <summary>Pixels: half the building's width, and half the door's.</summary>
     public const float HALF_W = 108, DOOR_HALF = 39;
 
-    /// <summary>Height of the building in pixels.</summary>
+    /// <summary>Height of the building in pixels. Its sheet is as high.</summary>
     public const int TOP_Y = 216;
     const string SHEET = "hq";
 
@@ -64,7 +64,7 @@ public sealed partial class Hq : Entity
         drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
         foreach (var (at, angle, power) in FLOODS)
             LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WARM, power);
-        Survivors.Attach(this, 2 * (int)HALF_W, TOP_Y, RAILS, BALCONIES);
+        Survivors.Attach(this, sheetW: 2 * (int)HALF_W, sheetH: TOP_Y, RAILS, BALCONIES);
     }
 
     /// <summary>How ruined the headquarters is, 0 to 1.</summary>

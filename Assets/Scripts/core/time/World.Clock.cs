@@ -44,7 +44,7 @@ public sealed partial class World
     {
         (IsNight, CycleT) = (true, 0);
         if (!NoStandOpen) return;
-        if (scheduleDay != DifficultyIndex) PlanRaid();
+        if (!RaidPlanned) PlanRaid();
         BloodNight = raid.Blood && !ZeroSol;
         if (BloodNight)
         {

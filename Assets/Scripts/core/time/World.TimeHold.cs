@@ -70,7 +70,7 @@ public sealed partial class World
         var kept = (CycleT, Daylight, quietClock);
         (IsNight, quietClock, sameSol) = (groundNight, true, true);
         CycleT = PhaseLength;
-        UpdateTime(0);
+        UpdateTime(delta: 0);
         sameSol = false;
         (CycleT, Daylight, quietClock) = kept;
         LayMissedSatellite();

@@ -31,7 +31,7 @@ public abstract partial class Enemy
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
     /// <summary>
-    /// Whether <see cref="Heading"/> leads to heroes, robots and titans that the creature sees, or always straight to the base.
+    /// Whether the creature chases prey: heroes and titans as well as robots. Otherwise it always walks straight to the base.
     /// </summary>
     public virtual bool HuntsRobots => true;
 

@@ -22,6 +22,7 @@ public abstract partial class Enemy
     protected float Heading(World w)
     {
         PreyX = float.NaN;
+        // Without HuntsRobots it chases no heroes either.
         if (!HuntsRobots || !w.Lives()) return -Side;
         float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
         bool taken = SeesHero(w, ref best, ref heading);
@@ -56,7 +57,7 @@ public abstract partial class Enemy
         if (w.HeroBodyNear(X, CanBeChased) is not { } hero) return false;
         float d = Math.Abs(hero.X - X);
         // In the backyard, behind a cave, a creature notices a hero there at any distance.
-        bool yard = (hero.X < 0) == (X < 0) && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
+        bool yard = (hero.X < 0) == (X < 0) && w.Backyard(X) && w.Backyard(hero.X);
         if (d >= best && !yard) return false;
         (best, PreyX) = (d, hero.X);
         heading = d < AT_HERO ? 0 : Math.Sign(hero.X - X);

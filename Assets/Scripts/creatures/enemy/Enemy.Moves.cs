@@ -35,7 +35,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Returns the direction of the way home: out to the cave, or back in if the creature is behind one.</summary>
-    protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
+    protected float FleeDir(World w) => w.Lives() && w.Backyard(X) ? -Side : Side;
 
     /// <summary>Sends the creature home. Without a home it attacks instead.</summary>
     public virtual void Flee()

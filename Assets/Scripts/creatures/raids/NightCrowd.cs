@@ -17,6 +17,9 @@ sealed class NightCrowd
     /// </summary>
     public int OutBeforeWait = -1;
 
+    /// <summary>Whether creatures that were due by day have been told to wait until dusk.</summary>
+    public bool WaitsForDusk => OutBeforeWait >= 0;
+
     /// <summary>How many of each kind have come out.</summary>
     readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
 

@@ -25,6 +25,9 @@ public sealed partial class World
     /// <summary>The <see cref="DifficultyIndex"/> for which the schedule was made; −1 before the first.</summary>
     public int scheduleDay = -1;
 
+    /// <summary>Whether tonight's raid has been planned.</summary>
+    bool RaidPlanned => scheduleDay == DifficultyIndex;
+
     /// <summary>The <see cref="GameConfig.DifficultyCfg.DifficultyK"/> for which the schedule was made.</summary>
     float raidDifficulty;
 
@@ -140,7 +143,7 @@ public sealed partial class World
     /// <summary>If an outer wall or a cave has changed, updates how long before dusk its side begins.</summary>
     public void RefreshLeads()
     {
-        if (RaidRange.On || scheduleDay != DifficultyIndex) return;
+        if (RaidRange.On || !RaidPlanned) return;
         // On the sol that a fallen cave has made red, everybody may have been put off until dusk, which a new lead would undo.
         if (scheduleDay == caveBloodSol) return;
         for (int side = -1; side <= 1; side += 2)
@@ -214,7 +217,7 @@ public sealed partial class World
     /// <summary>Seconds after dusk at which the crowd reaches a side's outer wall, or else the base; NaN for never.</summary>
     public float CrowdArrive(int side)
     {
-        if (scheduleDay != DifficultyIndex) return float.NaN;
+        if (!RaidPlanned) return float.NaN;
         float first = float.PositiveInfinity, pace = RaidPlan.AverageSpeed(raid), cave = FrontCave(side);
         foreach (var exit in schedule)
             if (exit.Side == side && !exit.Breed.Early) first = Math.Min(first, exit.At);

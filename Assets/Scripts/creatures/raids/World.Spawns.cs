@@ -23,20 +23,23 @@ public sealed partial class World
     void WatchDifficulty()
     {
         float now = GameConfig.I.hardness.DifficultyK;
-        if (now != raidDifficulty && scheduleDay == DifficultyIndex)
-            ReplanNight(duskHold: crowd.OutBeforeWait >= 0, $"Сложность ×{now:0.##}");
+        if (now != raidDifficulty && RaidPlanned)
+            ReplanNight(duskHold: crowd.WaitsForDusk, $"Сложность ×{now:0.##}");
     }
 
     void TickHunters(float delta)
     {
         RefreshLeads();
-        if (scheduleDay == DifficultyIndex && raidOut < schedule.Count) LetOut();
+        if (RaidPlanned && raidOut < schedule.Count) LetOut();
+
+        // All others come besides tonight's crowd.
         CaveProwl(delta);
         if (SaltRock.I.Lives() && !RaidRange.On) SaltRock.I.Prowl(delta, this);
         RearHunt(delta);
         SmashDemo(delta);
         DroneDemo(delta);
         TurretDemo();
+        // The tree's thief.
         Raid();
     }
 

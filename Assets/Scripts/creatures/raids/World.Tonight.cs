@@ -64,7 +64,7 @@ public sealed partial class World
         bool known = saved.cameOut is { Count: > 0 };
         crowd.cameOut.AddRange(known ? saved.cameOut : schedule.Take(saved.released).Select(exit => exit.Order));
         crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, crowd.cameOut.Count);
-        if (crowd.OutBeforeWait >= 0)
+        if (crowd.WaitsForDusk)
         {
             // Before the save, all but these were told to wait until dusk. Tell them again, whoever has come out since.
             PutFirst(crowd.cameOut.Take(crowd.OutBeforeWait));

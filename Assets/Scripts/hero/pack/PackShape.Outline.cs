@@ -15,6 +15,7 @@ public sealed partial class PackShape
             return Rounded([new(w / 2 - bottom, 0), new(w / 2 + bottom, 0), new(w / 2 + top, Height), new(w / 2 - top, Height)],
                 [BottomRound, BottomRound, TopRound, TopRound]);
         }
+        // Floor and Lid are widths.
         List<Vector2> corners = [new(w - Floor, 0), new(w, 0), new(w, Height), new(w - Lid, Height)];
         foreach (var p in HumpCurve()) corners.Add(new(w - p.X, p.Y));
         var radii = new float[corners.Count];

@@ -36,6 +36,7 @@ public partial class Protagonist
             return;
         }
         Advance(dt, w, 0, float.NaN);
+        // The last stride comes to its end first.
         if (crawlVel > 0.5f || crawlU > 0) return;
         X = Maths.Toward(X, target, DOCK_CREEP * dt);
         if (hq != null)

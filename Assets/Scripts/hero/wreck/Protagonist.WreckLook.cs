@@ -121,6 +121,7 @@ public partial class Protagonist
         if (grow == null) alpha *= Ease.Smooth(ArmGrown);
         if (grow != null && armSwap < 1)
         {
+            // A wreck that is blown up now keeps its half-grown arm until the flash is over.
             alpha = Ease.Smooth(fade);
             shown &= ArmGrown > 0;
             wreckCrawlArm.Sprite = Swung(grow, ArmGrown);

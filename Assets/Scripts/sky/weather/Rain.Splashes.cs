@@ -76,6 +76,7 @@ public partial class Rain
     void Splash(Weather weather, Vector2 at)
     {
         if (splashFrames.Length == 0) return;
+        // Splashes on water are drawn in front of everything, so they must not show where a room lies over the street.
         bool onWater = at.Y < 0, hidden = false;
         int layer = onWater ? Secrets.ScreenFront(out hidden) : 0;
         if (hidden) return;

@@ -81,7 +81,7 @@ public sealed partial class PackStand
             w.Walls.Add(carrier.Sink);
             carriers.Add(carrier);
         }
-        MovePacks(0);
+        MovePacks(dt: 0);
         PlaceLenses();
     }
 

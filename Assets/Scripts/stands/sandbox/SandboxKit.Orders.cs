@@ -29,7 +29,7 @@ public static partial class SandboxKit
     static void Dig(Deposit deposit)
     {
         const int SECONDS = 200;
-        for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
+        for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(dt: 1);
     }
 
     /// <summary>

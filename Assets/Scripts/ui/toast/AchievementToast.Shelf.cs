@@ -51,7 +51,7 @@ public sealed partial class AchievementToast
             var card = Fill(kind);
             (card.shelf, card.slot, card.t) = (true, shelf.Count, -SHELF_STAGGER * shelf.Count);
             shelf.Add(card);
-            Tick(card, 0);
+            Tick(card, dt: 0);
         }
         if (!shelfOn) return;
         Sfx.Ui(SOUND);

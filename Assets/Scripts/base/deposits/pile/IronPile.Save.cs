@@ -27,7 +27,7 @@ public sealed partial class IronPile
         (goneT, regenT) = (SLUMP_TIME + LINGER, Math.Max(0, s.regenT));
         growT = regenT >= RegenTime ? Math.Max(0, s.growT) : 0;
         ChooseFrame();
-        Rise(0);
+        Rise(dt: 0);
         DimRoots();
     }
 

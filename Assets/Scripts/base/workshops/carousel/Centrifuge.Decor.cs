@@ -56,7 +56,7 @@ public partial class Centrifuge
         var hazeAt = new SceneObject("cent_haze", Object) { LocalPosition = new(FLYWHEEL.X, 0) };
         HeatHaze.Attach(hazeAt, width: 46, on: () => Working && omega > 14,
             strength: () => Ease.Smooth((omega - 14) / 18) * 1.3f, top: () => Pos.Y + 145)?.Rise = 30;
-        DecorTick(0);
+        DecorTick(dt: 0);
     }
 
     void DecorTick(float dt)

@@ -70,7 +70,7 @@ public partial class Centrifuge
     {
         c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);
         c.Needle(BOX_GAUGE, NeedleAt(pressure) + (ventT > 0 ? Tremble(12) : 0), 1.8f);
-        var handle = RELIEF + 1.6f * Maths.Direction(clock * 10);
+        var handle = RELIEF + 1.6f * Maths.Direction(radians: clock * 10);
         if (reliefOn > 0) c.Dot(handle.X, handle.Y, VALVE[3]);
     }
 }

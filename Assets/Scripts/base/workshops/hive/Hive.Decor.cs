@@ -59,7 +59,7 @@ public partial class Hive
         var hazeAt = new SceneObject("hive_haze", Object) { LocalPosition = new(124, 0) };
         HeatHaze.Attach(hazeAt, width: 24, on: () => stage == Stage.Print, strength: static () => 1.1f,
             top: () => Pos.Y + 16)?.Rise = 22;
-        DecorTick(0);
+        DecorTick(dt: 0);
     }
 
     void DecorTick(float dt)

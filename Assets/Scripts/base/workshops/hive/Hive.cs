@@ -42,7 +42,7 @@ public sealed partial class Hive : PartWorkshop
         bays = [new(this, -1), new(this, 1)];
         pad = new(Object, 0, DECK, Band + O_LEG, Band + O_OUT) { Away = Close, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX, O_OUT), new(this, "atoms", O_FX, O_FX, POOL + 2 * CLOUD_MAX));
-        foreach (var bay in bays) ArmsTick(bay, 0);
+        foreach (var bay in bays) ArmsTick(bay, dt: 0);
         Draw();
         DecorInit();
     }

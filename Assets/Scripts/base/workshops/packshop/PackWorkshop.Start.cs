@@ -112,7 +112,7 @@ public partial class PackWorkshop
         if (!fire) return;
         SparkSpray(ToWorld(arc), 36, force: 1.4f);
         smokeT = 0;
-        Smoke(0, period: 1);
+        Smoke(dt: 0, period: 1);
     }
 
     void PressStart(float dt, float warm, bool fire)

@@ -119,6 +119,8 @@ public sealed partial class BotChronicle
     public sealed class GoalState
     {
         public string id, title, kind;
+
+        /// <summary>What the goal asks for, as in <see cref="GoalLine"/>; not how far it has come.</summary>
         public float value;
         public bool required, done;
 

@@ -82,6 +82,7 @@ public sealed partial class AcidPlant : Entity
     public void Restore(AcidPlantSave s)
     {
         if (!s.crushed) return;
+        // Only older versions saved a fruit that lies flat.
         (state, wiltT, flat) = (Life.Wilting, Math.Max(0, s.wiltT), s.flat && flatF != null);
         ShowWilting();
     }

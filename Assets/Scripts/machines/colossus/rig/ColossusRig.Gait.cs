@@ -69,11 +69,11 @@ public partial class ColossusRig
             case State.Idle when wish > 0:
                 travel = 0;
                 Enter(State.Start, -1);
-                return StartUp(0);
+                return StartUp(dt: 0);
             case State.Idle when wish < 0:
                 stop = BackStop;
                 Enter(State.Back, StopLen);
-                Unstop(0);
+                Unstop(dt: 0);
                 break;
             case State.Idle: ShowIdle(); break;
             case State.Start: return StartUp(dt);

@@ -47,7 +47,7 @@ public sealed partial class TitanSwap
         if (Walker == null || World.I.HoldX(SpotX) == SpotX) return;
         rig.Turn(-side);
         side = -side;
-        Move(0, 0);
+        Move(0, dt: 0);
     }
 
     /// <summary>The player wants to change from the walker to the titan: the walker with him goes to its spot.</summary>

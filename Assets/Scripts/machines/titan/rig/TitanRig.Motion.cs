@@ -122,7 +122,7 @@ public partial class TitanRig
         else
         {
             Enter(Motion.Start);
-            return SetOff(0);
+            return SetOff(dt: 0);
         }
         ShowIdle();
         return 0;

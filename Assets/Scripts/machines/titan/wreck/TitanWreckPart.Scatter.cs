@@ -6,7 +6,9 @@ public partial class TitanWreckPart
     /// <summary>A head that is thrown without a blast: its height in pixels, and its pixels per second sideways and up.</summary>
     const float HEAD_Y = 100, HEAD_VX = 110, HEAD_VY = 150;
 
-    /// <summary>Lays all six parts in a row, from here to the right.</summary>
+    /// <summary>
+    /// Lays all six parts in a row, from x to the right. The places are those of their middles, so the gaps between them differ.
+    /// </summary>
     public static void SpawnAll(World w, float x)
     {
         const float GAP = 18;
@@ -15,7 +17,7 @@ public partial class TitanWreckPart
 
     /// <summary>Throws all six parts around; returns the head if it was thrown to a side.</summary>
     /// <param name="headDir">Side to which the head flies, −1 or 1; with 0 it lies among the others.</param>
-    /// <param name="fromY">Height of the blast. If it is negative, as in no wreck today, the parts lie on the ground.</param>
+    /// <param name="fromY">Height of the blast. If it is negative, as only in a test, the parts lie on the ground.</param>
     public static TitanWreckPart Scatter(World w, float x, int headDir, float fromY) =>
         fromY >= 0 ? BlastScatter(w, x, headDir, fromY) : GroundScatter(w, x, headDir);
 

@@ -103,7 +103,7 @@ public partial class Warlord
     void Mop(float dt, World w)
     {
         // No time passes for his bobbing, so he hangs still.
-        Hover(0);
+        Hover(dt: 0);
         Breathe(dt, moving: false);
         mopCalm = CreatureNear(w) ? 0 : mopCalm + dt;
         if (SquadLost) Retreat(w);

@@ -69,6 +69,7 @@ public sealed partial class PlatformWarlord
     void Stand(float dt)
     {
         Place(sIdle, (int)(modeT * IDLE_FPS));
+        // Perceive sets lurk, and is true only when that has changed.
         bool roused = LookDue(dt) && Perceive() && lurk != Lurk.Roam;
         if (roused || modeT >= pauseT) Decide();
     }

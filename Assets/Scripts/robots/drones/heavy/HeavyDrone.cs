@@ -74,7 +74,7 @@ public sealed partial class HeavyDrone : Component
         (drone.homeX, drone.groundY) = (homeX, groundY);
         drone.pos = drone.PadSpot;
         drone.BuildPictures(order, jetOrder);
-        drone.Draw(0);
+        drone.Draw(dt: 0);
         return drone;
     }
 
@@ -85,7 +85,7 @@ public sealed partial class HeavyDrone : Component
         (pos, hover, vel) = (at, at, default);
         (Power, air) = home ? (0, 0) : (HOVER, 1);
         Enter(home ? Phase.Parked : Phase.Hold);
-        Draw(0);
+        Draw(dt: 0);
     }
 
     /// <summary>Moves the drone for this frame as its owner wants.</summary>

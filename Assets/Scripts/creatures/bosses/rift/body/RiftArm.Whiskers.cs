@@ -20,7 +20,7 @@ public sealed partial class RiftArm
     /// <summary>Half the width of a whisker's end, in pixels.</summary>
     const float END = 0.45f;
 
-    /// <summary>The side to which each whisker leans, from −1 to about 1.</summary>
+    /// <summary>The side to which each whisker leans, seen toward the arm's tip: −1 is left, 1 is right.</summary>
     static readonly float[] SPREAD = [-1, 0.15f, 1.1f];
 
     /// <summary>Radians by which each whisker turns at each step.</summary>

@@ -97,7 +97,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         int above = ORDER + side.Pieces.Length + 1;
         blob = SaltBlob.Make(Object, BLOB_SEED, leftSide);
         ooze = SaltOoze.Make(Object, ORDER + OOZE_AT, POOL_SEED);
-        ooze.Tick(0, ToWorld(WALK_LO));
+        ooze.Tick(dt: 0, ToWorld(WALK_LO));
         outside = SaltOozeOut.Make(this, X, leftSide, above);
         quake = new(this, tips, above + 2);
         Mouth = SaltMouth.Make(Object, X, leftSide, above + 1);
