@@ -331,6 +331,24 @@ public class WeatherTests
     }
 
     [Fact]
+    public void FogStillLiesAfterALoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        float strength;
+        using (var party = new Party("--seed=5", save))
+        {
+            party.World.weather.FogSol = new(party.World.Day, At: 1, Life: 30, Height: 40, Density: 0.7f, Seed: 1);
+            party.Seconds(8);
+            strength = Fog.I.Strength;
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--seed=5", save);
+        again.Frames();
+        Assert.InRange(strength, 0.1f, 0.99f);
+        Assert.Equal(strength, Fog.I.Strength, 0.05f);
+    }
+
+    [Fact]
     public void TheFogOfARedNightDoesNotComeAgainAfterALoad()
     {
         const float LIFE = 20;

@@ -40,7 +40,7 @@ public partial class Fog
         {
             newWorld = weather != seenWeather;
             if (newWorld) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
-            TakePlanned(weather.FogSol, world.Day, clock, leapt);
+            TakePlanned(weather.FogSol, world.Day, clock, leapt || newWorld);
             TakeLull(weather);
         }
         bool blood = world.IsNight && world.BloodNight;
@@ -55,7 +55,10 @@ public partial class Fog
 
     /// <summary>Begins the fog that the weather has planned for this sol.</summary>
     /// <param name="clock">Seconds from dawn.</param>
-    /// <param name="leapt">Whether the clock has leapt to them: of a fog whose time was left out, only the rest comes, if any.</param>
+    /// <param name="leapt">
+    /// Whether the clock has leapt to them, or begins there, as in a loaded party: of a fog whose time was left out, only the rest
+    /// comes, if any.
+    /// </param>
     void TakePlanned(in Weather.FogLook plan, int day, float clock, bool leapt)
     {
         if (On || plan.Day != day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;
