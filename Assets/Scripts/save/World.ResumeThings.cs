@@ -29,9 +29,11 @@ public sealed partial class World
         {
             if (saved.dead.Exists(x => Math.Abs(x - cave.X) <= SAME_SPOT)) cave.SetFallen();
             if (!cave.Alive) continue;
+            if (saved.awake.Exists(x => Math.Abs(x - cave.X) <= SAME_SPOT)) cave.Wake();
             int hurt = saved.hurtX.FindIndex(x => Math.Abs(x - cave.X) <= SAME_SPOT);
             if (hurt >= 0 && hurt < saved.hurtHp.Count) cave.Hp = Math.Max(saved.hurtHp[hurt], LEAST_CAVE_HP);
         }
+        if (saved.denAwake) BossDen?.Wake();
     }
 
     public void ResumeRobot(RobotSave s)

@@ -97,6 +97,7 @@ static class Lives
     public static void FirstSecond(Party party)
     {
         Crew(party.World);
+        party.World.Caves[0].Wake();
         party.Seconds(1);
         Hours(party.World);
     }

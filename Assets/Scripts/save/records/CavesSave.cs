@@ -13,6 +13,12 @@ public sealed class CavesSave
     /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
+    /// <summary>Where caves are awake. By day these are the ones that somebody has woken.</summary>
+    public List<float> awake = [];
+
+    /// <summary>Whether the boss's den is awake.</summary>
+    public bool denAwake;
+
     /// <summary>Seconds for which pollen still falls from a destroyed cave.</summary>
     [Within(0, 5000)] public float pollenLeft;
 

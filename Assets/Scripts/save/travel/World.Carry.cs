@@ -61,8 +61,8 @@ public sealed partial class World
         // Tonight's raid goes on. With a new plan, all who have come out already would come a second time.
         if (missedHere is (false, false)) return;
         var r = to.raid;
-        // A red night ends with its dawn.
-        if (missedHere.Dawn) to.blood = r.bloodDecor = false;
+        // A red night ends with its dawn, at which all dens fall asleep.
+        if (missedHere.Dawn) (to.blood, r.bloodDecor, to.caves.awake, to.caves.denAwake) = (false, false, [], false);
 
         // The raid that was under way belonged to another night.
         (r.spawnQueue, r.released, r.spawnTimer, r.crowdBorn, r.nightSeed) = (0, 0, 0, 0, 0);
