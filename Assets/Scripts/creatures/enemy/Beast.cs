@@ -22,6 +22,9 @@ public abstract partial class Beast : Enemy
     /// <summary>The act that plays: seconds left, seconds in all, and frames per second.</summary>
     float actT, actLen, actFps;
 
+    /// <summary>The light that the creature sheds in the dark.</summary>
+    protected Light2D Light { get; private set; }
+
     public abstract BeastParts.Kind Kind { get; }
     protected virtual float WalkFps => 9;
     string WalkAct => Kind.Walk;
@@ -57,7 +60,7 @@ public abstract partial class Beast : Enemy
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(WalkSheet, Band + L_MAIN);
-        World.MakeLight(Object, new(0, Kind.Aim / 2), 0.6f, GLOW, 0.4f);
+        Light = World.MakeLight(Object, new(0, Kind.Aim / 2), 0.6f, GLOW, 0.4f);
     }
 
     protected override void Rest() => Moved = false;

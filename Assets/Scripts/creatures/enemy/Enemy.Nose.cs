@@ -11,7 +11,6 @@ public abstract partial class Enemy
 
     /// <summary>Darkness at the creature's place from which the throat glows, 0 to 1.</summary>
     const float EMBER_DARK = 0.2f;
-    const float EMBER_POWER = 1;
     static readonly Color EMBER_COL = new(1, 0.24f, 0.52f);
 
     /// <summary>The frame in which the boxes of all bodies were last drawn.</summary>
@@ -52,7 +51,7 @@ public abstract partial class Enemy
     void LightThroat()
     {
         if (LightCore.Dark(X) > EMBER_DARK && Throat is { } throat)
-            Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);
+            Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, lit);
     }
 
     /// <summary>For a look at the hits: marks the nose with a dot, and frames the first player's body and all robots.</summary>

@@ -27,6 +27,7 @@ public sealed class Digger : Beast
     public override float Theft => Cfg.diggerTheft;
     protected override float WalkFps => 8;
     protected override float ShakeWeight => 1.2f;
+    protected override Vector2? Throat => under ? null : base.Throat;
 
     /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => under || Acting;
@@ -107,7 +108,7 @@ public sealed class Digger : Beast
         {
             under = true;
             underT = UNDER_TIME;
-            Spr.Enabled = false;
+            Spr.Enabled = Light.Enabled = false;
         }
         base.ActDone(act);
     }
@@ -115,7 +116,7 @@ public sealed class Digger : Beast
     void Surface(World w)
     {
         under = false;
-        Spr.Enabled = true;
+        Spr.Enabled = Light.Enabled = true;
         w.Puff(Pos + new Vector2(0, 4), tiny: true, this);
         Play("rise", RISE_TIME);
         Sfx.At("digger_rise", X);
