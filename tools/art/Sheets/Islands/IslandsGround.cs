@@ -100,7 +100,7 @@ static class IslandsGround
             float x = Noise.Roll(i / 4, 1, seed: 156) * Wide + Noise.Roll(i, 2, seed: 156) * 26,
                 high = 12 + Noise.Roll(i, 3, seed: 156) * 20;
             float bend = Noise.Roll(i, 4, seed: 156) - .3f;
-            for (float t = 0; t < 1; t += .02f)
+            for (float t = -.5f; t < 1; t += .02f)
                 c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
         // Two steering wheels, an anchor, and the posts of two piers.
@@ -114,7 +114,7 @@ static class IslandsGround
         {
             float x = Noise.Roll(i / 3, 5, seed: 156) * Wide + Noise.Roll(i, 6, seed: 156) * 60,
                 r = 5 + MathF.Pow(Noise.Roll(i, 7, seed: 156), 2) * 24;
-            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef - 1, Join.Deep);
+            c.Paint(Pod(V(x, Top(x) - Math.Max(r * .2f, 3)), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef - 1, Join.Deep);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
         Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);

@@ -18,7 +18,7 @@ static class IslandsHomes
         foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.RedCloth, Join.None);
         foreach (int y in (int[])[24, 44]) c.Paint(Box(at.X - 1, at.Y + y, 2, 4), Ramp.Amber, Join.None);
         // The gallery, the lamp room and the cap.
-        c.Paint(Slab(at + V(-6, 47), at + V(-10, 51), at + V(10, 51), at + V(6, 47)), Ramp.SteelDark, Join.Deep);
+        c.Paint(Slab(at + V(-6, 47), at + V(-10, 52), at + V(10, 52), at + V(6, 47)), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(at.X - 4, at.Y + 52, 8, 9), Ramp.Amber + 1, Join.None);
         foreach (int x in (int[])[-5, -1, 4]) c.Line(at + V(x, 52), at + V(x, 60), Ramp.SteelDark, tone: 2);
         for (int x = -10; x <= 9; x += 3) c.Line(at + V(x, 52), at + V(x, 54), Ramp.Steel, tone: 3);

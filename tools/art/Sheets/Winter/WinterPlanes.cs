@@ -78,7 +78,7 @@ static class WinterPlanes
         c.Paint(Slab(Point(-66, 50), Point(-60, 38), Point(-34, 46), Point(-24, 62)), Glacier - 1, Join.None);
         c.Line(Point(-48, 54), Point(-62, 92), Glacier, tone: 1);
         c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier - 1, Join.None);
-        WinterFrost.Icicles(c, Point(42, 135), Point(98, 117), 34 * size, seed, sag: -6);
+        WinterFrost.Icicles(c, Point(42, 135) + V(0, 4), Point(98, 117) + V(0, 4), 34 * size, seed, sag: -6);
         WinterFrost.LaySnow(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
 
         // Strands of water wind around the eye. The seam of the angle lies in the hollow, where nothing is painted.
