@@ -127,16 +127,18 @@ sealed class Voice
         if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Prepare(CurveStart)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);
-        int to = endAt < clock + frames ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;
-        bool over = to < frames;
+        // Where a piece has no room for the fade, a sound that is cut off ends with the next one.
+        bool cut = endAt + FADE < clock + frames, over = false;
+        int to = cut ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;
         if (!Loop && FramesLeft(step) is int left && left <= to - from)
         {
             to = from + Math.Max(0, left);
-            over = true;
+            (cut, over) = (false, true);
         }
         if (!sum.IsEmpty) Add(sum[from..to], step, GainNow());
         else place += step * (to - from);
-        if (over) End();
+        if (cut && !sum.IsEmpty) FadeOut(sum[to..]);
+        if (cut || over) End();
         else if (Loop && place >= clip!.Frames) place %= clip.Frames;
     }
 

@@ -49,7 +49,8 @@ public sealed class MixerTests : IDisposable
             float early = i is >= 100 and < 250 ? 0.001f * (i - 100 + 11) : 0;
             float late = i is >= 300 and < 900 ? 0.001f * (i - 300 + 1) : 0;
             Assert.Equal(late, heard[i].X, 1e-6f);
-            Assert.Equal(early + late, heard[i].Y, 1e-6f);
+            // What is cut off fades within 2 ms.
+            if (i is < 250 or >= 360) Assert.Equal(early + late, heard[i].Y, 1e-6f);
         }
         Assert.False(whole.Playing || cut.Playing);
     }
@@ -129,8 +130,12 @@ public sealed class MixerTests : IDisposable
         Assert.False(source.Playing);
     }
 
-    [Fact]
-    public void NothingClicksWhenASoundIsCutOffOrGrowsLouder()
+    /// <param name="end">Frames after which the sound is to end; 0 to stop it at once.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    [InlineData(250)]
+    public void NothingClicksWhenASoundIsCutOffOrGrowsLouder(int end)
     {
         var source = Source(Clip(48000, _ => 0.8f));
         source.Volume = 0.1f;
@@ -142,7 +147,8 @@ public sealed class MixerTests : IDisposable
         heard.AddRange(Left(Pull(512)));
         source.Resume();
         heard.AddRange(Left(Pull(512)));
-        source.Stop();
+        if (end > 0) source.StopAt((Mixer.Clock + end) / 48000.0);
+        else source.Stop();
         heard.AddRange(Left(Pull(512)));
         Assert.Equal(0, heard[^1]);
         for (int i = 1; i < heard.Count; i++) Assert.InRange(Math.Abs(heard[i] - heard[i - 1]), 0, 0.01f);
