@@ -41,7 +41,7 @@ public partial class Fog
             newWorld = weather != seenWeather;
             if (newWorld) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
             TakePlanned(weather.FogSol, world.Day, clock, leapt || newWorld);
-            TakeLull(weather);
+            TakeLull(weather, clock);
         }
         bool blood = world.IsNight && world.BloodNight;
         if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red))
@@ -70,10 +70,14 @@ public partial class Fog
     }
 
     /// <summary>Begins the fog that comes with a lull.</summary>
-    void TakeLull(Weather weather)
+    /// <param name="clock">Seconds from dawn.</param>
+    void TakeLull(Weather weather, float clock)
     {
         if (weather.LullCount == seenLull) return;
         seenLull = weather.LullCount;
-        if (weather.LullFog && !On) Begin(red: false);
+        if (!weather.LullFog || On) return;
+        Begin(red: false);
+        // Unless another fog is still to come, this one takes its place in the plan, by which it lies there again after a load.
+        if (weather.FogSol.At < clock) (weather.FogSol, takenDay) = (weather.FogSol with { At = clock }, weather.FogSol.Day);
     }
 }
