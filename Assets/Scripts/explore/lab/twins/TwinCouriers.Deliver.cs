@@ -98,12 +98,12 @@ public sealed partial class TwinCouriers
     }
 
     /// <summary>
-    /// Flies off for good if another pet is on its way, as its couriers need the sky over the lab. Otherwise these two go on to
+    /// Flies off for good if another pet is free or on its way, as its couriers need the sky over the lab. Otherwise these two go on to
     /// the decks.
     /// </summary>
     bool MakeWay(World w, float dt)
     {
-        if (!w.petTraps.Exists(static other => other is { Taken: true, Home: false })) return true;
+        if (!w.petTraps.Exists(static other => other is { Free: true, Home: false })) return true;
         if (Rise(lab.X, HOLD_GAP, dt)) Object.Discard();
         return false;
     }
