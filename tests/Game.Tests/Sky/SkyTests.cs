@@ -201,14 +201,25 @@ public class SkyTests
         Assert.Equal(comes, Aurora.I.WantsClear);
     }
 
-    /// <summary>Else one could call it by leaving a raid and coming back until it holds the creatures.</summary>
-    [Fact]
-    public void WhoComesLateInTheNightHasMissedItsAurora()
+    /// <summary>
+    /// Else one could call it by leaving a raid and coming back until it holds the creatures. A hero who is lost at dusk comes back
+    /// shortly before morning.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoComesLateInTheNightHasMissedItsAurora(bool lost)
     {
         using var party = new Party("--seed=5", "--peace", "--day=5");
         GameConfig.I.aurora.everyDays = 2;
-        party.World.SkyClock(1.4f);
+        party.World.SkyClock(lost ? 1 : 1.4f);
         party.Frames(3);
+        if (lost)
+        {
+            party.World.RespawnMorning();
+            party.World.RespawnDescent();
+            party.Frames(3);
+        }
         Assert.False(Aurora.I.WantsClear);
     }
 

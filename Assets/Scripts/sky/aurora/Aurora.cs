@@ -151,7 +151,10 @@ public sealed partial class Aurora : Component
             startAt = -1;
             End();
         }
-        if (startAt >= 0 && w.CycleT >= startAt && !On) (pending, startAt) = (true, -1);
+        if (startAt < 0 || w.CycleT < startAt || On) return;
+        // Lights whose time the clock has leapt over are missed.
+        pending |= w.CycleT - startAt < Fog.LEAP;
+        startAt = -1;
     }
 
     /// <summary>

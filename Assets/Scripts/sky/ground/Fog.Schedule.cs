@@ -13,7 +13,7 @@ public partial class Fog
     /// Seconds from which on a move of the clock within one frame counts as a leap. The clock leaps when a lost hero comes back, and
     /// when the ground wakes at the sky's hour.
     /// </summary>
-    const float LEAP = 1;
+    public const float LEAP = 1;
 
     /// <summary>Seconds from dawn in the last frame; NaN before the first.</summary>
     float lastClock = float.NaN;
