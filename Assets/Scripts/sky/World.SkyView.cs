@@ -88,7 +88,7 @@ public partial class World
         spaceShading.Hold(V);
         SkyView();
         SkyViewProps();
-        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1, V.Cam.SeenPart);
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, slot: 1, V.Cam.SeenPart);
         spaceShading.GiveBack();
         vi = 0;
         SkyView();

@@ -48,7 +48,7 @@ public sealed partial class World
 
     void LayFallen(float x)
     {
-        if (!GroundFree(x, 0, Satellite.HALF))
+        if (!GroundFree(x, gap: 0, Satellite.HALF))
         {
             float free = FreeGroundX(x, SATELLITE_GAP, Satellite.HALF);
             if (!float.IsNaN(free) && !OnScreen(free, Satellite.HALF)) x = free;

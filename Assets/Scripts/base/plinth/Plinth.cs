@@ -11,7 +11,7 @@ public sealed partial class Plinth : Entity
     /// <summary>
     /// Pixels: height of the deck on which the tree stands, and half the ground that is kept free for the plinth and its arms.
     /// </summary>
-    const float DECK = 28, REACH = 160;
+    public const float DECK = 28, REACH = 160;
 
     /// <summary>Grams of energy in the tree's store at which the tap opens, and at which it closes.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;

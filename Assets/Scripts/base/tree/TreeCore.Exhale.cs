@@ -19,7 +19,7 @@ public partial class TreeCore
     float exhaleFrom, exhaleT, stockShow = 1;
 
     /// <summary>Whether the tree has released its oxygen.</summary>
-    public bool Exhaled => At == Stage.Open || At == Stage.Opening && oxyLet;
+    public bool Exhaled => Freed || At == Stage.Opening && oxyLet;
 
     /// <summary>Opacity of the store's pips on the plinth, 0 to 1.</summary>
     public float StockShown => Ease.Smooth(stockShow);

@@ -78,7 +78,7 @@ public partial class TreeCore
         {
             var from = new Vector2(lostX + SharedRandom.Range(-0.45f, 0.45f) * high,
                 DeckY + SharedRandom.Range(0.35f, 0.95f) * high);
-            AddBeside<Leaffall>("Leaf").Init(from, DeckY, 1, Entity.ORDER_OVERLAY);
+            AddBeside<Leaffall>("Leaf").Init(from, DeckY, wither: 1, Entity.ORDER_OVERLAY);
         }
     }
 

@@ -58,7 +58,7 @@ public partial class TreeCore
     {
         this.loadX = loadX;
         this.loadY = loadY + CarryRaise(Level);
-        if (At == Stage.Open || Level < 1 && At != Stage.Uprooting) return;
+        if (Freed || Level < 1 && At != Stage.Uprooting) return;
         puller = by;
         settleFrom = -1;
         if (At <= Stage.Planting) return;

@@ -77,7 +77,7 @@ public partial class Wall
         Sfx.From(this, "wall_down", X);
         StopScaffold();
         int fallen = Level >= 1 ? Level : Ruin;
-        bool crumble = Level >= 1 && !Pending && RuinSheet(Level) != null;
+        bool crumble = Solid && RuinSheet(Level) != null;
         if (Spr.Lives()) StartSink(Spr.Sprite, collapse: true, ArtHeight(Picture(Pending ? PendingFrame : Level)), TopY, crumble);
         Ruin = fallen;
     }

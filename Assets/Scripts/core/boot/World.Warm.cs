@@ -13,7 +13,7 @@ public partial class World
     {
         BeginParty();
         KeyShows();
-        SnapCamera(hero.Lives() ? hero.X : 0, zoom: false);
+        SnapCamera(HeroX, zoom: false);
         SettleLight();
         UpdateVisuals();
         KeyShowsLate();

@@ -130,7 +130,7 @@ public partial class World
     {
         get
         {
-            float height = SCREEN_H / Math.Max(Cam.baseZoom, 0.1f) * Math.Max(GameConfig.I.coop.coopZoom, 0.05f);
+            float height = SCREEN_H / RuleZoom * Math.Max(GameConfig.I.coop.coopZoom, 0.05f);
             return MathF.Floor((height * 0.5f + CAMERA_Y) / 10) * 10;
         }
     }

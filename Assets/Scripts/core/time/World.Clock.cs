@@ -15,7 +15,7 @@ public sealed partial class World
     bool sameSol;
 
     /// <summary>True if what happens here counts for the statistics.</summary>
-    public bool StatsHere => Stage == MainStage && !ToolWorld;
+    public bool StatsHere => NoStandOpen && !ToolWorld;
 
     /// <summary>
     /// Moves the clock by "delta" seconds. At most one change between day and night happens; what is left of the step then is dropped.

@@ -95,7 +95,7 @@ public sealed partial class Saltwing : SandFlyer
     void Steer(float tx, float ty, float carry, float dt) =>
         Drift(Math.Clamp((tx - X) * GLIDE_K + carry, -speed, speed), Math.Clamp((ty - y) * CLIMB_K, -CLIMB, CLIMB), Accel, dt);
 
-    void Hang(float dt) => Drift(0, 0, 3 * Accel, dt);
+    void Hang(float dt) => Drift(wantVx: 0, wantVy: 0, 3 * Accel, dt);
 
     protected override void FaceMove(float dx)
     {

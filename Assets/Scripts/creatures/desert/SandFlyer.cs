@@ -36,7 +36,7 @@ public abstract class SandFlyer : Enemy
     /// <summary>Lets the flyer glide to a halt, from which it sets off again once the aurora is gone.</summary>
     protected override void Awed(float dt, World w, float was)
     {
-        Drift(0, 0, Accel, dt);
+        Drift(wantVx: 0, wantVy: 0, Accel, dt);
         base.Awed(dt, w, was);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class Sandwhale
     bool Throw(float dt, World w)
     {
         if (act != Act.Throw) return false;
-        Drift(0, 0, 2 * Accel, dt);
+        Drift(wantVx: 0, wantVy: 0, 2 * Accel, dt);
         if (!dug && ThrowFrame >= DIG_FRAME)
         {
             dug = true;

@@ -80,14 +80,14 @@ public abstract partial class Enemy
         if (float.IsNaN(rear))
         {
             if (!w.PolygonOpen) IntoCave();
-            if (w.BeyondCave(this)) Die(recycled: false, mark: false);
+            if (w.BeyondCave(this)) Dismiss();
             return true;
         }
         // Behind a cave a creature ends its hop and runs inwards. One that a dome pushes outwards is removed at once.
         float left = Math.Abs(X) - rear;
         bool carriedOff = !MidAct && Math.Abs(X) > Math.Abs(was) + 0.001f;
         if (!carriedOff) SinkInto(left);
-        if (carriedOff || left <= 0.5f) Die(recycled: false, mark: false);
+        if (carriedOff || left <= 0.5f) Dismiss();
         return true;
     }
 

@@ -13,7 +13,7 @@ public abstract partial class Enemy
     const float BRUSH_CHANCE = 0.45f;
 
     /// <summary>Pixels above the ground at which the leaf comes to rest: on the deck under the tree.</summary>
-    const float LEAF_GROUND = 28;
+    const float LEAF_GROUND = Plinth.DECK;
 
     /// <summary>How withered the leaf is, 0 to 1.</summary>
     const float LEAF_DRY = 0.3f;

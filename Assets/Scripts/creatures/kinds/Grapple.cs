@@ -17,7 +17,7 @@ public sealed partial class Grapple : Enemy
     const float TUG_PULL = 0.75f, TUG_REST = 0.3f;
 
     /// <summary>Pixels from the trunk at which the grapple stops, and the height of the plinth's deck.</summary>
-    const float REACH = 34, DECK = 28;
+    const float REACH = 34, DECK = Plinth.DECK;
 
     /// <summary>
     /// TUGGED: how far tugging alone pulls the tree out, 0 to 1; loading does the rest. TUG_KEPT: share of a pull that remains

@@ -40,7 +40,7 @@ public sealed partial class BankPile
     bool Slide(Bar bar)
     {
         Surface(bar);
-        int left = Edge(bar, -1), right = Edge(bar, 1), to = left == NONE ? right : left;
+        int left = Edge(bar, way: -1), right = Edge(bar, way: 1), to = left == NONE ? right : left;
         if (left != NONE && right != NONE)
         {
             // The nearer edge is better, and at equal distance the one with the lower place beyond it.

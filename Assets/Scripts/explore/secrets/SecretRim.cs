@@ -62,7 +62,7 @@ public static class SecretRim
         Array.Fill(steps, FAR);
         var front = new Queue<int>();
         for (int i = 0; i < steps.Length; i++)
-            if (passes(i) && starts(i)) Reach(i, 0);
+            if (passes(i) && starts(i)) Reach(i, taken: 0);
         while (front.TryDequeue(out int i))
         {
             if (steps[i] >= reach) continue;

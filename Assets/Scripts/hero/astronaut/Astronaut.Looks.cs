@@ -112,7 +112,7 @@ public sealed partial class Astronaut
     Sprite Stand(float dt)
     {
         (phase, frame) = (0, -1);
-        if (idleT == 0) glances.Rest(0, FIRST_LOOK);
+        if (idleT == 0) glances.Rest(now: 0, FIRST_LOOK);
         idleT += dt;
         int breath = (int)(idleT * IDLE_FPS) % idle.Length, pose = look is { Length: > 0 } ? glances.Pose(idleT) : 0;
         stance = idle[breath];

@@ -153,7 +153,7 @@ public partial class Protagonist
         if (frame < frames)
         {
             float bob = Drawing.TapDip * Maths.Sin(Maths.PI * (frame % TAP_STEP) / (TAP_STEP - 1));
-            rig.Tap(tapBody, tapLegs, frame, -Maths.RoundInt(0.9f * bob), frame >= TAP_SHIFT_FROM ? Drawing.TapAhead : 0);
+            rig.Tap(tapBody, tapLegs, frame, dy: -Maths.RoundInt(0.9f * bob), dx: frame >= TAP_SHIFT_FROM ? Drawing.TapAhead : 0);
             return;
         }
         if (frames > 0) X += Facing * Drawing.TapAhead;

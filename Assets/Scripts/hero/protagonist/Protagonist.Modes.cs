@@ -87,7 +87,7 @@ public partial class Protagonist
     void EndUnsteered(float dt, bool mayBoost)
     {
         AimLamp(VisorAt);
-        UpdateBoost(dt, 0, mayBoost);
+        UpdateBoost(dt, axis: 0, mayBoost);
         Fx(dt);
         InvulnTick(dt);
         UpdateAntennaLight();

@@ -26,5 +26,5 @@ static class WalkerInvite
         EnterArrow.Draw(Maths.Round(zone.Center.X, zone.Top + ARROW_ABOVE), order: order);
     }
 
-    public static void Hide(ref SpriteRenderer veil, SpriteRenderer picture) => TitanField.Veil(ref veil, picture, 0);
+    public static void Hide(ref SpriteRenderer veil, SpriteRenderer picture) => TitanField.Veil(ref veil, picture, k: 0);
 }

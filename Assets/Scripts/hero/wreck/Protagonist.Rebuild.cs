@@ -35,7 +35,7 @@ public partial class Protagonist
             Advance(dt, w, MathF.Sign(target - X), target);
             return;
         }
-        Advance(dt, w, 0, float.NaN);
+        Advance(dt, w, want: 0, float.NaN);
         // The last stride comes to its end first.
         if (crawlVel > 0.5f || crawlU > 0) return;
         X = Maths.Toward(X, target, DOCK_CREEP * dt);

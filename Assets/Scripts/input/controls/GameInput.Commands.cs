@@ -12,12 +12,12 @@ public static partial class GameInput
     /// </summary>
     static readonly Bind[][] BINDS =
     [
-        [OnKey(Key.Left), OnKey(Key.A), OnPad(PadButton.DpadLeft), OnStick(hand: 0, side: 2), OnStick(hand: 1, side: 2)],
-        [OnKey(Key.Right), OnKey(Key.D), OnPad(PadButton.DpadRight), OnStick(hand: 0, side: 3), OnStick(hand: 1, side: 3)],
-        [OnKey(Key.Up), OnKey(Key.W), OnPad(PadButton.DpadUp), OnStick(0, 0), OnStick(1, 0), OnWheel(1)],
-        [OnKey(Key.Down), OnKey(Key.S), OnPad(PadButton.DpadDown), OnStick(0, 1), OnStick(1, 1), OnWheel(-1)],
+        [OnKey(Key.Left), OnKey(Key.A), OnPad(PadButton.DpadLeft), OnStick(0, side: 2), OnStick(1, side: 2)],
+        [OnKey(Key.Right), OnKey(Key.D), OnPad(PadButton.DpadRight), OnStick(0, side: 3), OnStick(1, side: 3)],
+        [OnKey(Key.Up), OnKey(Key.W), OnPad(PadButton.DpadUp), OnStick(0, side: 0), OnStick(1, side: 0), OnWheel(1)],
+        [OnKey(Key.Down), OnKey(Key.S), OnPad(PadButton.DpadDown), OnStick(0, side: 1), OnStick(1, side: 1), OnWheel(-1)],
         [OnKey(Key.Space), OnMouse(1), OnPad(PadButton.South)],
-        [OnKey(Key.LeftShift), OnKey(Key.RightShift), OnTrigger(hand: 0), OnTrigger(hand: 1)],
+        [OnKey(Key.LeftShift), OnKey(Key.RightShift), OnTrigger(0), OnTrigger(1)],
     ];
 
     /// <summary>Returns the controls that give a command. They never change.</summary>

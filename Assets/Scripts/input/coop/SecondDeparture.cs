@@ -22,7 +22,7 @@ sealed class SecondDeparture(World w)
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
         // Its pilot may stand in the hangar while his walker is out in the street, and the other way round.
-        bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, 1);
+        bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, seat: 1);
         EndSecondScenes();
         LeaveAstronaut(seat: 1, walker);
 

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels from the headquarters that houses in the background leave free. Up to there wrecks may lie close together.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
 
-    internal bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;
+    internal bool NearBase(float x) => Math.Abs(x - HqX) <= BaseWreckReach;
 
     /// <summary>Lets a repaired wreck get up as the robot that it was, or else as a worker with the given body.</summary>
     public void RaiseWreck(Wreck wreck, RobotParts.Part body)

@@ -53,7 +53,7 @@ public sealed partial class World
     /// <summary>Dresses a test stand as another biome.</summary>
     public void ShowBiome(int number)
     {
-        bool stand = RaidRange.On || BackdropForge.On || PolygonOpen;
+        bool stand = ToolWorld || PolygonOpen;
         if (!stand || number == Biome || !Biomes.All.Any(card => card.Number == number)) return;
         Biome = number;
         ReskinGround();

@@ -41,7 +41,7 @@ public sealed partial class World
     /// <summary>Whether a thing of this half width touches nothing reserved and no strait. Test stands have neither.</summary>
     public bool KeySpansFree(float x, float half)
     {
-        if (Stage != MainStage) return true;
+        if (!NoStandOpen) return true;
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
         if (OnStrait(lo - BIG_GAP, hi + BIG_GAP)) return false;
         foreach (var span in keySpans)

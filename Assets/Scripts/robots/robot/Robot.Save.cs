@@ -14,7 +14,7 @@ public partial class Robot
         var s = new RobotSave
         {
             head = HeadSheet, body = body.Sheet, chassis = chassis.Sheet, citizen = Job == Role.Citizen,
-            side = Side, x = BoundX(X, CampX), camp = BoundX(CampX, 0),
+            side = Side, x = BoundX(X, CampX), camp = BoundX(CampX, home: 0),
             // Lightning takes more hit points than there are, and a fallen robot's record lives on in its wreck.
             hp = Math.Max(Hp, 0), speed = Cfg.speed, facing = facing,
             squad = Squad.Lives() ? Squad.Side : 0,
@@ -32,7 +32,7 @@ public partial class Robot
     public void Restore(RobotSave s)
     {
         if (s.hp > 0) Hp = s.hp;
-        CampX = BoundX(s.camp, 0);
+        CampX = BoundX(s.camp, home: 0);
         if (!InMap(X)) X = BoundX(s.x, CampX);
         facing = Maths.Side(s.facing);
         keptHome = s.gather == GATHERED ? s.gatherHome : float.NaN;

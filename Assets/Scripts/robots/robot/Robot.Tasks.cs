@@ -14,7 +14,7 @@ public partial class Robot
     {
         tasks.Clear();
         foreach (var call in FactoryCall.All)
-            if (call.Role == craft && call.Live) Add(Work.Call, call, 1, call.X);
+            if (call.Role == craft && call.Live) Add(Work.Call, call, seats: 1, call.X);
         switch (craft)
         {
             case Role.Builder: BuilderTasks(w); break;
@@ -34,10 +34,10 @@ public partial class Robot
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Collect })
             foreach (var part in TitanWreckPart.All)
                 if (part.Lives() && part.Ordered && !part.Falling)
-                    Add(Work.Haul, part, 1, part.X - part.Half - HAUL_REACH, part.X + part.Half + HAUL_REACH, idle: false);
+                    Add(Work.Haul, part, seats: 1, part.X - part.Half - HAUL_REACH, part.X + part.Half + HAUL_REACH, idle: false);
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && Blockade.Behind(wall).Alive() is { Falling: false, Gone: false } pile)
-                Add(Work.Blockade, pile, 1, wall.X - WORK_STAND * wall.Side);
+                Add(Work.Blockade, pile, seats: 1, wall.X - WORK_STAND * wall.Side);
     }
 
     static void MinerTasks(World w)
@@ -53,30 +53,30 @@ public partial class Robot
     static void RepairTasks(World w)
     {
         foreach (var wall in w.Walls)
-            if (wall.Lives() && wall.Damaged) Add(Work.Repair, wall, 1, wall.X);
+            if (wall.Lives() && wall.Damaged) Add(Work.Repair, wall, seats: 1, wall.X);
         var tree = w.Tree.Alive();
         if (tree is { DomeCracked: true }) Add(Work.DomeCrack, tree, ANY, tree.X);
         if (TitanField.I.Alive() is { NeedsMend: true } titan) Add(Work.Titan, titan, ANY, titan.X);
         if (tree is { NeedsSweep: true }) Add(Work.Sweep, tree, ANY, tree.X);
         if (w.Plinth.Alive() is { NeedsFix: true } plinth) Add(Work.Plinth, plinth, Plinth.MAX_FIXERS, plinth.X);
         foreach (var orb in w.Orbs)
-            if (orb.Lives() && orb.NeedsFix) Add(Work.OrbFix, orb, 1, orb.X);
+            if (orb.Lives() && orb.NeedsFix) Add(Work.OrbFix, orb, seats: 1, orb.X);
         foreach (var lab in w.Labs)
-            if (lab.Lives() && lab.NeedsClear) Add(Work.Lab, lab, 1, lab.X);
+            if (lab.Lives() && lab.NeedsClear) Add(Work.Lab, lab, seats: 1, lab.X);
         foreach (var turret in w.Turrets)
-            if (turret.Lives() && turret.NeedsDig) Add(Work.Heap, turret, 1, turret.X);
+            if (turret.Lives() && turret.NeedsDig) Add(Work.Heap, turret, seats: 1, turret.X);
         foreach (var orb in w.Orbs)
-            if (orb.Lives() && orb.NeedsDig) Add(Work.OrbDig, orb, 1, orb.X);
+            if (orb.Lives() && orb.NeedsDig) Add(Work.OrbDig, orb, seats: 1, orb.X);
         if (!RuinsHere(w)) return;
         foreach (var ruin in w.Decays)
-            if (ruin is { Whole: false }) Add(Work.Ruin, ruin, 1, ruin.X, ruin.X, idle: true);
+            if (ruin is { Whole: false }) Add(Work.Ruin, ruin, seats: 1, ruin.X, ruin.X, idle: true);
     }
 
     static void GardenTasks(World w, Role craft)
     {
         if (w.Tree.Alive() is not { } tree) return;
-        if (craft == Role.Waterer && tree.WeedAlive) Add(Work.Weed, tree.Weed, 1, tree.Weed.X);
-        else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, 1, tree.LiftX);
+        if (craft == Role.Waterer && tree.WeedAlive) Add(Work.Weed, tree.Weed, seats: 1, tree.Weed.X);
+        else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, seats: 1, tree.LiftX);
     }
 
     /// <param name="seats">Number of robots that can work on it at a time.</param>

@@ -64,7 +64,7 @@ public static class Pallor
         {
             var material = new Material(pale, name);
             material.Values.Set("_Wintry", 1f);
-            Set(material, Color.White, 0);
+            Set(material, Color.White, k: 0);
             return material;
         }
     }

@@ -109,7 +109,7 @@ public static partial class SkyGradients
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
         var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh));
-        var air = Color.Lerp(clean, Blend(HAZE, 0), Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh));
+        var air = Color.Lerp(clean, Blend(HAZE, red: 0), Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh));
         AirNow = Color.Lerp(air, Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
     }
 

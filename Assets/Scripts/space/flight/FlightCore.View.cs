@@ -88,7 +88,7 @@ public sealed partial class FlightCore
     /// <summary>Shows a target at once that is h pixels tall and has its foot at (x, y).</summary>
     public void SnapCamera(float x, float y, float h, float zoom)
     {
-        Adopt(LiftOnto(y, h, zoom), 0, zoom);
+        Adopt(LiftOnto(y, h, zoom), v: 0, zoom);
         if (seat == 0) w.SnapCamera(x, zoom: true);
         else w.SnapSecondView(x);
     }

@@ -13,7 +13,7 @@ public partial class World
 
     void TickFactories(float dt)
     {
-        if (Stage != MainStage || TimeHeld) return;
+        if (!NoStandOpen || TimeHeld) return;
         if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(part: 0);
         if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(part: 1);
         if (RocketHive.Lives()) RocketHive.Shipped = Taken(part: 2);
@@ -32,7 +32,7 @@ public partial class World
 
     void TickRocketBuild(float dt)
     {
-        if (Stage != MainStage || TimeHeld) return;
+        if (!NoStandOpen || TimeHeld) return;
         if (!smokeWarm)
         {
             smokeWarm = true;

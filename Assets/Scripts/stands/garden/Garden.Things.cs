@@ -7,7 +7,7 @@ public sealed partial class Garden
     const float FIRST_X = -170, HERO_X = -250;
 
     /// <summary>Pixels: half the ground that a tree, a deposit, a crystal and a wall take.</summary>
-    const float TREE_HALF = 100, ORE_HALF = 21, ROCK_HALF = 25, WALL_HALF = 12;
+    const float TREE_HALF = 100, ORE_HALF = 21, ROCK_HALF = 25, WALL_HALF = Wall.HALF_W;
 
     /// <summary>X of the first robot, and pixels from one to the next.</summary>
     const float ROBOT_X = -210, ROBOT_STEP = 26;

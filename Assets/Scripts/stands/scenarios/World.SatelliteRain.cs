@@ -16,7 +16,7 @@ public partial class World
             if (float.IsNaN(x))
             {
                 int way = Dice.value < 0.5f ? -1 : 1;
-                x = ClampToStage((hero.Lives() ? hero.X : 0) + way * Dice.Range(450f, 900f));
+                x = ClampToStage(HeroX + way * Dice.Range(450f, 900f));
             }
             DropSatellite(x);
             yield return Wait.Seconds(SAT_RAIN);

@@ -56,7 +56,7 @@ public sealed partial class LoadScreen : Component
         FreeMotes();
         (t, lastX, group.Alpha) = (0, float.NaN, 0);
         Object.Active = true;
-        PlaceRobot(0, dt: 0);
+        PlaceRobot(k: 0, dt: 0);
     }
 
     /// <summary>Stops everything that the screen was doing.</summary>

@@ -79,7 +79,7 @@ public sealed partial class ReleaseMenu : Component
     List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
 
     /// <summary>Whether this machine's player is a guest in another player's party.</summary>
-    static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
+    static bool NetGuest => NetPair && Lockstep.LocalSeat == 1;
 
     /// <summary>
     /// Whether an item can't be used: the host decides for his guest, and a tape knows nothing of a new player or difficulty.

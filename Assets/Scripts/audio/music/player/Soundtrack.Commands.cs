@@ -8,7 +8,7 @@ public sealed partial class Soundtrack
 
     public static void SetOn(bool on) => GameConfig.I.music.on = on ? 1 : 0;
 
-    public static void PlayTrack(int i) => PlayTrack(i, -1);
+    public static void PlayTrack(int i) => PlayTrack(i, at: -1);
 
     /// <param name="at">The track's index in the history, if it is taken from there; otherwise −1.</param>
     static void PlayTrack(int i, int at)

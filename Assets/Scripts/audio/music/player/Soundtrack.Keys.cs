@@ -22,8 +22,8 @@ public sealed partial class Soundtrack
         }
         else if (keys[Key.LeftBracket].Down) Step(Prev);
         else if (keys[Key.RightBracket].Down) Step(Next);
-        else if (keys[Key.Equals].Down) Mark(1, "Поставлен лайк");
-        else if (keys[Key.Minus].Down) Mark(-1, "Поставлен дизлайк");
+        else if (keys[Key.Equals].Down) Mark(mark: 1, "Поставлен лайк");
+        else if (keys[Key.Minus].Down) Mark(mark: -1, "Поставлен дизлайк");
     }
 
     /// <summary>Changes the track, and shows the new title at once, while the old track is still fading.</summary>

@@ -41,7 +41,7 @@ public sealed partial class Centrifuge : PartWorkshop
     {
         MakeMachinery();
         NewPart();
-        bays = [new(this, -1), new(this, 1)];
+        bays = [new(this, side: -1), new(this, side: 1)];
         var traps = new DronePad.Traps
         {
             RiseL = Tex.Frames("cent_trap_rise_l"), RiseR = Tex.Frames("cent_trap_rise_r"),

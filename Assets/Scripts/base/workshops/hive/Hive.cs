@@ -39,8 +39,8 @@ public sealed partial class Hive : PartWorkshop
         MakeBuilding();
         MakeFrame();
         NewPart();
-        bays = [new(this, -1), new(this, 1)];
-        pad = new(Object, 0, DECK, Band + O_LEG, Band + O_OUT) { Away = Close, Done = StartOver, Lost = ReplacePart };
+        bays = [new(this, side: -1), new(this, side: 1)];
+        pad = new(Object, centerX: 0, DECK, Band + O_LEG, Band + O_OUT) { Away = Close, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX, O_OUT), new(this, "atoms", O_FX, O_FX, POOL + 2 * CLOUD_MAX));
         foreach (var bay in bays) ArmsTick(bay, dt: 0);
         Draw();

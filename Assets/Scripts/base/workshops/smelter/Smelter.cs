@@ -86,7 +86,7 @@ public sealed partial class Smelter : RocketWorkshop
             Log.Error("Купель: лист starship_eng не читается");
         }
         BakeTrolley();
-        bays = [new(this, -1), new(this, 1)];
+        bays = [new(this, side: -1), new(this, side: 1)];
         Reset();
     }
 

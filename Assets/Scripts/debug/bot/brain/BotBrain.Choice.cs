@@ -56,7 +56,9 @@ public sealed partial class BotBrain
             return Aim(Act.Pay, order.Thing, score: 91, Describe(order) + " — внутри стен, хоть и ночь", MoodOf(order));
         if (spend > 0.5f && open.FirstOrDefault(s => s.Thing is Wall wall && IsFirstWall(wall) && !NearFoes(s.X)) is { } gap)
             return Aim(Act.Pay, gap.Thing, score: 93, "Стены с этой стороны нет — строю, хоть и ночь", Mood.Build);
-        return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, 60)) ? piggy with { Score = 90 } : null;
+        return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, way: 60))
+            ? piggy with { Score = 90 }
+            : null;
     }
 
     /// <summary>Things that took energy when they were last seen.</summary>
@@ -67,7 +69,7 @@ public sealed partial class BotBrain
     /// Whether the bot dares to go to a fallen fighter: he lies behind the walls or just outside, or close by while it has plenty of
     /// energy.
     /// </summary>
-    bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && FromHero(x) < 400;
+    bool CanRescue(float x) => InsideWalls(Homeward(x, way: 160)) || Money >= Math.Max(0.5f * Cap, 4) && FromHero(x) < 400;
 
     static bool IsDeposit(BotEyes.Seen s) => s.Kind is "ore" or "rock" or "pile";
 

@@ -47,7 +47,7 @@ public sealed partial class AstroEscape
         escape.A.Enter();
         escape.A.Place(hero.X, hero.Facing);
         // The sequence has its first turn in the next frame; the cabin must not be empty until then.
-        escape.cabin.Exit(escape.walker.Spot, 0, out _);
+        escape.cabin.Exit(escape.walker.Spot, t: 0, out _);
         return escape;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class Backpack
         {
             var forming = ViewAt(shown++);
             FormingColors(forming.Px);
-            if (pending > 0) Show(forming, Sim.SlotAt, 0);
+            if (pending > 0) Show(forming, Sim.SlotAt, angle: 0);
             else Hide(forming);
             foreach (var g in Sim.Grains)
             {

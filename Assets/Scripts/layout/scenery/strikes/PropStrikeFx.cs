@@ -28,7 +28,7 @@ public static partial class PropStrikeFx
     static float HULL_W => Hull.HullW / 2;
 
     /// <summary>Whether this class can draw the strikes of a kind of prop.</summary>
-    public static bool Has(string kind) => Plan(kind, 0).duration > 0;
+    public static bool Has(string kind) => Plan(kind, heroX: 0).duration > 0;
 
     /// <summary>
     /// Seconds that a strike takes, and after which it hits a hero who stands heroX pixels off. They fit what the kind's method

@@ -68,7 +68,7 @@ public partial class ColossusRig
         {
             case State.Idle when wish > 0:
                 travel = 0;
-                Enter(State.Start, -1);
+                Enter(State.Start, lastShown: -1);
                 return StartUp(dt: 0);
             case State.Idle when wish < 0:
                 stop = BackStop;
@@ -143,7 +143,7 @@ public partial class ColossusRig
     {
         (walkF, stop) = (frame, frame / StopEvery);
         ShowWalk();
-        Enter(State.Stop, -1);
+        Enter(State.Stop, lastShown: -1);
     }
 
     /// <summary>Plays the movement that leads from a stop pose to standing.</summary>

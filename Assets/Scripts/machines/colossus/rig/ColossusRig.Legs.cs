@@ -91,7 +91,7 @@ public partial class ColossusRig
         int landing = Array.IndexOf(back ? WalkLift : WalkLand, frame);
         if (landing < 0) return;
         int leg = (back ? WalkLiftLeg : WalkLandLeg)[landing];
-        if (leg != lastLeg) Thud(lastLeg = leg, 1);
+        if (leg != lastLeg) Thud(lastLeg = leg, weight: 1);
     }
 
     /// <summary>Lets feet land in the frames up to k that haven't been shown yet, and marks those frames as shown.</summary>

@@ -82,7 +82,7 @@ public partial class ColossusRig
         foreach (var enemy in underfoot)
         {
             // The hit does no damage. It only makes the creature fall apart as in a blast.
-            if (enemy.Lives()) enemy.Hit(0, Harm.Blast, new(enemy.X, 0));
+            if (enemy.Lives()) enemy.Hit(dmg: 0, Harm.Blast, new(enemy.X, 0));
             if (enemy.Lives() && enemy.Hp > 0) enemy.Slay();
         }
         int count = underfoot.Count;

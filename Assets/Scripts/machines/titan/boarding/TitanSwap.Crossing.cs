@@ -39,7 +39,7 @@ public sealed partial class TitanSwap
     void PlanBoarding()
     {
         // A cabin that gets ready while the titan kneels lets its pilot out sooner.
-        cabin.Prepare(CabinSpot, 0);
+        cabin.Prepare(CabinSpot, t: 0);
         int climb = Maths.CeilInt(cabin.ExitTime * FPS);
         exitAt = Math.Clamp(bRun - climb, 0, bExit);
         runAt = Math.Max(bRun, exitAt + climb);

@@ -47,7 +47,7 @@ public sealed partial class TitanSwap
         if (Walker == null || World.I.HoldX(SpotX) == SpotX) return;
         rig.Turn(-side);
         side = -side;
-        Move(0, dt: 0);
+        Move(axis: 0, dt: 0);
     }
 
     /// <summary>The player wants to change from the walker to the titan: the walker with him goes to its spot.</summary>
@@ -93,7 +93,7 @@ public sealed partial class TitanSwap
     /// </summary>
     float WalkerToSpot(float dt)
     {
-        Move(0, dt);
+        Move(axis: 0, dt);
 
         // A walker that is broken on its way would be waited for without end.
         if (Walker is { IsWhole: false }) phase = Phase.Free;

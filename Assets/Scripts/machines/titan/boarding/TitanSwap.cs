@@ -124,7 +124,7 @@ public sealed partial class TitanSwap
         if (up && CanSwap)
         {
             BeginWalkerToSpot();
-            Move(0, dt);
+            Move(axis: 0, dt);
             return TitanX;
         }
         if (fire) rig.FireCannon(targetX);

@@ -58,7 +58,8 @@ public sealed partial class PlatformWarlord
     /// <summary>Makes a warlord who falls after the first seat's pod; null if he isn't awaited, is there, or the pod is too low.</summary>
     public static PlatformWarlord Chase(World w, int order)
     {
-        if (!w.Lives() || I.Lives() || !w.WarlordAwaited || !PodOf(0, out var pod, out float alt) || alt < BEHIND_ALT) return null;
+        if (!w.Lives() || I.Lives() || !w.WarlordAwaited) return null;
+        if (!PodOf(seat: 0, out var pod, out float alt) || alt < BEHIND_ALT) return null;
         var lord = Rig(w, order);
         (lord.x, lord.y) = (pod.X, pod.Y + POD_TOP + CHASE_FROM);
         lord.StartFall();

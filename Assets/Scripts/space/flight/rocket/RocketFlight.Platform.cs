@@ -103,7 +103,7 @@ public partial class RocketFlight
         podV += DROP_ACC * dt;
         float way = bay.PodY - CRUISE_Y;
         bay.Fall += Math.Min(podV * dt, way);
-        FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", 1, seat);
+        FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", gain: 1, seat);
         (view.Alt, view.Rate) = (bay.PodY - CRUISE_Y + FlightCore.TOP, -podV);
         if (podV * dt >= way) HandPodOver(bay);
     }

@@ -168,7 +168,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     void DriveBody(float dt)
     {
         FlightCore.EngineSound(this, body.Power, view.Density, seat);
-        if (Weightless) FlightCore.LoopSound(this, "rocket_coast_hum", 1, seat);
+        if (Weightless) FlightCore.LoopSound(this, "rocket_coast_hum", gain: 1, seat);
         body.AdaptFlames(view);
         body.Rattle = body.Power * stage switch { Stage.Countdown => 1, Stage.Ascent => 0.6f, _ => 0 };
         body.DriftX = stage == Stage.Shift ? (platform.PadX - shiftFrom) / SIDE_TIME : 0;

@@ -51,7 +51,7 @@ public sealed partial class PlatformVisit
     {
         if (!WalkTo(dt, BenchSeat(), lounge.Floor) || !MateSettled) return;
         face = -1;
-        glances.Rest(0, LOOK_GAP_MIN);
+        glances.Rest(now: 0, LOOK_GAP_MIN);
         GameStats.Mark("bench");
         if (BenchMate is { SitsOnBench: true }) Achievements.Grant("bench_two", seat: -1);
         Sfx.At("bench_sit", x, y);

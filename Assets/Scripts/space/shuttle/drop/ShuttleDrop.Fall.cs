@@ -96,9 +96,9 @@ public sealed partial class ShuttleDrop
     void FallSounds()
     {
         fallHeard |= heat > COLD;
-        if (!fallHeard) FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", 1, seat);
+        if (!fallHeard) FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", gain: 1, seat);
         FlightCore.LoopSound(this, "shuttle_entry", heat, seat);
-        if (plasma.Engulfed) FlightCore.LoopSound(this, "shuttle_burn", 1, seat);
+        if (plasma.Engulfed) FlightCore.LoopSound(this, "shuttle_burn", gain: 1, seat);
     }
 
     /// <summary>Shows two sonic booms, without a sound, when the air has slowed the pod.</summary>

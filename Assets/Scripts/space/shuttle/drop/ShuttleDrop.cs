@@ -152,8 +152,8 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     void SkipIntro()
     {
         Intro.Drop(w);
-        SeatAtBase(0, aside: 0);
-        if (second) SeatAtBase(1, World.SECOND_WALKER);
+        SeatAtBase(who: 0, aside: 0);
+        if (second) SeatAtBase(who: 1, World.SECOND_WALKER);
         GameInput.Eat(GameInput.Command.Action);
         Log.Info("Интро пропущено: герой в шагоходе у главной базы");
         GameTrace.Ev("интро", "пропущено пробелом");

@@ -34,6 +34,7 @@ public partial class RiftBoss
     bool Hurt => Alive && HpNow < MaxHp;
     int TenthsGone => Maths.FloorInt((MaxHp - HpNow) / (MaxHp * 0.1f) + 0.0001f);
 
+    /// <param name="left">Hit points that the boss still has; the salt den's RestoreHp takes those that are lost.</param>
     public void RestoreHp(float left)
     {
         const float LEAST = 0.01f;

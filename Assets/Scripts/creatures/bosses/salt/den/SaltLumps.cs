@@ -39,7 +39,7 @@ sealed class SaltLumps
         var layer = owner.AddSprite(name, order: order, sprite: canvas);
         UnderLook.Apply(layer);
         layer.Values.Set(BLOB, 1);
-        FeedShader(layer, 0);
+        FeedShader(layer, clock: 0);
         return layer;
     }
 

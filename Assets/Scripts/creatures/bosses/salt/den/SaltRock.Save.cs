@@ -44,7 +44,7 @@ public sealed partial class SaltRock
     /// <summary>For --cleared: makes the boss and its claws dead, without the show of their deaths.</summary>
     public void RestoreKilled()
     {
-        RestoreHp(0, wasDead: true);
+        RestoreHp(lost: 0, wasDead: true);
         Restore(hp: new float[claws.Length], at: null, crust: null);
     }
 }
