@@ -94,7 +94,7 @@ static class Covers
         float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
         if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
-        if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Face[Ramp.High];
+        if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Enamel[Ramp.High];
         var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, seed: 8) ? Ramp.Flesh[Ramp.Base]
             : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.RedCloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Violet[Ramp.Lit],
                 Ramp.Violet[Ramp.Base]);
@@ -144,7 +144,7 @@ static class Covers
         {
             if (p.Y > peak.Y - MathF.Abs(p.X - peak.X) * .9f) continue;
             bool snow = p.Y > peak.Y - 6 - 5 * Noise.At(p.X / 2, 0, seed: 4), lit = p.X < peak.X + MathF.Sin(p.Y);
-            return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Violet[lit ? Ramp.Lit : Ramp.Base];
+            return snow ? Ramp.Enamel[lit ? Ramp.High : Ramp.Shadow] : Ramp.Violet[lit ? Ramp.Lit : Ramp.Base];
         }
         if (Vector2.Distance(p, V(56, 64)) < 11) return Ramp.Amber[Ramp.High];
         return Bands(p, (p.Y - end) / 46, Ramp.Amber[Ramp.Base], Ramp.Amber[Ramp.Lit], Ramp.Teal[Ramp.High],

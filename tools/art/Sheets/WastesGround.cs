@@ -131,7 +131,7 @@ static class WastesGround
     {
         for (int d = 0; d < 44; d++)
             for (float i = -4 + d * .08f; i < 4 - d * .08f; i++)
-                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, seed: 151) * 5 - 2), (int)at.Y - d, -1);
+                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, seed: 151) * 5 - 2), (int)at.Y - d, by: -1);
         c.Paint(Ball(at, 7), Tar + 1);
         c.Paint(Ball(at, 4.4f), Deep - 1, Join.None);
         c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, Join.None);

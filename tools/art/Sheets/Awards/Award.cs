@@ -54,7 +54,7 @@ static class Award
             {
                 float far = V(x + .5f, y + .5f).Length(), ray = MathF.Cos(8 * MathF.Atan2(y + .5f, x + .5f));
                 c.Dot(x, y, ground, Math.Clamp((int)(5.6f - far / 5 + (starry || ray < 0 ? 0 : .8f)), Ramp.Shadow, Ramp.High));
-                if (starry && far > 11 && Noise.Hash(x, y, seed: 5) > .975f) c.Dot(x, y, Ramp.Face, Ramp.Shadow);
+                if (starry && far > 11 && Noise.Hash(x, y, seed: 5) > .975f) c.Dot(x, y, Ramp.Enamel, Ramp.Shadow);
             }
     }
 
@@ -87,8 +87,8 @@ static class Award
     /// <summary>The pilot's helmet, looking at us.</summary>
     public static void Helmet(Canvas c, Vector2 at, float r, Ramp glass)
     {
-        c.Paint(Ball(at, r), Ramp.Face, Join.Deep);
+        c.Paint(Ball(at, r), Ramp.Enamel, Join.Deep);
         c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, boxy: 2.6f), glass, Join.None);
-        c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Face, Ramp.Edge);
+        c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Enamel, Ramp.Edge);
     }
 }

@@ -12,7 +12,7 @@ static class FightAwards
         Icon("cave_early", Brown, Anvil, Hammer),
         Icon("eye_boss", Purple, Eye, Dazzle),
         Icon("salt_boss", Purple, Salt, Shaker),
-        Icon("kills_1000", Purple, c => Skull(c, Ramp.Ivory), Count("1K", Ramp.Face)),
+        Icon("kills_1000", Purple, c => Skull(c, Ramp.Ivory), Count("1K", Ramp.Enamel)),
         Icon("kills_10000", DarkRed, Horns, c => Skull(c, Gold), Count("10K", Gold)),
         Icon("all_kinds", Purple, Album),
         Icon("titan_stomp", Purple, Splash, Foot),
@@ -53,7 +53,7 @@ static class FightAwards
     static void Eye(Canvas c)
     {
         foreach (int x in new[] { -7, 0, 7 }) c.Paint(Capsule(V(x * .6f, -6), V(x * 1.4f, -13), 3, 1.2f), Ramp.Flesh);
-        c.Paint(Ball(V(0, 2), 12), Ramp.Face, Join.Deep);
+        c.Paint(Ball(V(0, 2), 12), Ramp.Enamel, Join.Deep);
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
             c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, Join.Soft);
@@ -69,7 +69,7 @@ static class FightAwards
 
     static void Salt(Canvas c)
     {
-        c.Paint(Slab(V(-15, -15), V(-9, -9), V(-6, -8), V(3, -15)), Ramp.Face + 1);
+        c.Paint(Slab(V(-15, -15), V(-9, -9), V(-6, -8), V(3, -15)), Ramp.Enamel + 1);
         c.Paint(Slab(V(4, -15), V(4, -10), V(7, -6), V(9, -10), V(9, -15)), Ramp.Glass + 1, Join.Deep);
         c.Paint(Slab(V(9, -15), V(11, -10), V(14, -9), V(14, -12), V(13, -15)), Ramp.Glass + 1, Join.Deep);
         c.Stamp(V(-11, -7), MenuRamps.Sign, "..2..2", "....2.", ".2....", "...2..", "2....2", "..2...");
@@ -79,7 +79,7 @@ static class FightAwards
     {
         Form Tipped(Form upright) => upright.Turned(V(0, 0), 2.25f).Moved(3, 6);
         c.Paint(Tipped(Slab(V(-6.5f, -9), V(-4, 5), V(4, 5), V(6.5f, -9))), Ramp.Glass + 1);
-        c.Paint(Tipped(Slab(V(-4.4f, -3), V(-3, 5), V(3, 5), V(4, 1))), Ramp.Face + 1, Join.None);
+        c.Paint(Tipped(Slab(V(-4.4f, -3), V(-3, 5), V(3, 5), V(4, 1))), Ramp.Enamel + 1, Join.None);
         c.Paint(Tipped(Pod(V(0, 5), 5, 5.5f, boxy: 2.5f).And(Box(-6, 5, 12, 7))), Ramp.SteelLight + 1, Join.Deep);
     }
 
@@ -164,8 +164,8 @@ static class FightAwards
         Form Shape(float k) => Slab([.. new[] { V(-12, 11), V(0, 14.5f), V(12, 11), V(11, -3), V(6, -10), V(0, -15), V(-6, -10),
             V(-11, -3) }.Select(p => p * k)]);
         c.Paint(Shape(1), Gold);
-        c.Paint(Shape(.8f), Ramp.Face + 1);
-        c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Face, Join.None);
+        c.Paint(Shape(.8f), Ramp.Enamel + 1);
+        c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Enamel, Join.None);
         c.Paint(Heart(V(0, 1), 6.4f), Red);
         Glint(c, -10, 11);
     }

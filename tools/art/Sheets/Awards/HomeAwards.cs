@@ -13,7 +13,7 @@ static class HomeAwards
         Icon("titan_first", Teal, Titan),
         Icon("colossus", Brown, Colossus),
         Icon("turret_first", Teal, Turret),
-        Icon("robots_50", Teal, c => Robot(c, Ramp.SteelLight), Count("50", Ramp.Face)),
+        Icon("robots_50", Teal, c => Robot(c, Ramp.SteelLight), Count("50", Ramp.Enamel)),
         Icon("robots_100", Brown, c => Robot(c, Gold), Count("100", Gold)),
         Icon("all_planks", Teal, c => Plank(c, V(-2, 6)), c => Plank(c, V(0, -1)), c => Plank(c, V(2, -8))),
         Icon("first_pet", Green, Pet, c => c.Paint(Heart(V(10, 11), 4.4f), Pink + 1)),
@@ -59,7 +59,7 @@ static class HomeAwards
         c.Paint(Slab(V(-5, -5), V(-9, 4), V(-7, 13), V(7, 13), V(9, 4), V(5, -5)), Ramp.Hazard, Join.Deep);
         foreach (int side in new[] { -1, 1 }) c.Paint(Pod(V(side * 11, 8), 4, 4.4f, boxy: 3), Ramp.Hazard + 1, Join.Deep);
         c.Paint(Pod(V(0, 7), 5, 3.6f, boxy: 3).Flat(), Ramp.Cyan - 1, Join.Deep);
-        c.Paint(Ball(V(0, 6), 2.2f), Ramp.Face + 1, Join.None);
+        c.Paint(Ball(V(0, 6), 2.2f), Ramp.Enamel + 1, Join.None);
         c.Stamp(V(-3, -2), Ramp.Rubber, "111111", "......", "111111");
     }
 
@@ -132,6 +132,6 @@ static class HomeAwards
         var ring = Ring(V(0, 0), 14.4f, 8.4f);
         c.Paint(ring, Red + 1);
         foreach (int side in new[] { -1, 1 })
-            c.Paint(ring.And(Bar(V(-16, -16 * side), V(16, 16 * side), 7)), Ramp.Face + 1, Join.None);
+            c.Paint(ring.And(Bar(V(-16, -16 * side), V(16, 16 * side), 7)), Ramp.Enamel + 1, Join.None);
     }
 }

@@ -8,10 +8,10 @@ static class SpaceAwards
 {
     public static readonly Sheet[] All =
     [
-        Icon("liftoff_first", NightBlue, Exhaust, c => Rocket(c, V(2, 2), turn: -MathF.PI / 4, Ramp.Face, Ramp.Red)),
+        Icon("liftoff_first", NightBlue, Exhaust, c => Rocket(c, V(2, 2), turn: -MathF.PI / 4, Ramp.Enamel, Ramp.Red)),
         Icon("rocket_rejected", NightBlue, StainedRocket,
             c => Stamp(c, Red, "44...44", "444.444", ".44444.", "..444..", ".44444.", "444.444", "44...44")),
-        Icon("rocket_cleared", NightBlue, c => Rocket(c, V(-4, 0), turn: 0, Ramp.Face, Ramp.Red),
+        Icon("rocket_cleared", NightBlue, c => Rocket(c, V(-4, 0), turn: 0, Ramp.Enamel, Ramp.Red),
             c => Stamp(c, Ramp.Leaf, ".......", ".....44", "....444", "44.444.", "44444..", ".444...", "..4....")),
         Icon("all_biomes", NightBlue, Planet, Flag),
         Icon("all_oxygen", NightBlue, LivingPlanet),
@@ -51,14 +51,14 @@ static class SpaceAwards
     static void Stamp(Canvas c, Ramp color, params string[] sign)
     {
         c.Paint(Ball(V(8.5f, -7.5f), 6.6f).Flat(), color);
-        c.Stamp(V(5, -11), Ramp.Face, sign);
+        c.Stamp(V(5, -11), Ramp.Enamel, sign);
     }
 
     /// <summary>A belt for each biome, from the pole down, and a traveller's track across them.</summary>
     static void Planet(Canvas c)
     {
         var globe = Ball(V(0, -3), 12);
-        Ramp[] lands = [Ramp.Face, Ramp.Copper, Gold, Blue, Ramp.Violet];
+        Ramp[] lands = [Ramp.Enamel, Ramp.Copper, Gold, Blue, Ramp.Violet];
         int Belt(Vector2 p) =>
             (int)Math.Clamp((8.5f - p.Y + p.X * .15f + 5 * (Noise.At(p.X * .3f + 9, p.Y * .2f + 9) - .5f)) / 4.7f, 0, 4);
         for (int i = 0; i < lands.Length; i++)
@@ -69,7 +69,7 @@ static class SpaceAwards
 
     static void Flag(Canvas c)
     {
-        c.Paint(Box(-1, 2, 2, 13), Ramp.Face);
+        c.Paint(Box(-1, 2, 2, 13), Ramp.Enamel);
         c.Paint(Slab(V(1, 15), V(12, 12), V(1, 8.5f)), Red);
     }
 
@@ -80,8 +80,8 @@ static class SpaceAwards
         c.Paint(globe, Blue);
         c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, seed: 4) > .5f ? globe.At(p) : null },
             Ramp.Leaf + 1, Join.None);
-        c.Stamp(V(-10, 3), Ramp.Face, "..444...", "44444433");
-        c.Stamp(V(2, -6), Ramp.Face, "...44..", "3344433");
+        c.Stamp(V(-10, 3), Ramp.Enamel, "..444...", "44444433");
+        c.Stamp(V(2, -6), Ramp.Enamel, "...44..", "3344433");
     }
 
     static void Window(Canvas c)
@@ -102,7 +102,7 @@ static class SpaceAwards
         foreach (int leg in new[] { -4, 1 })
         {
             c.Paint(Box(x + leg, -11, 3, 6), Orange, Join.Soft);
-            c.Paint(Box(x + leg, -13, 3, 2), Ramp.Face, Join.None);
+            c.Paint(Box(x + leg, -13, 3, 2), Ramp.Enamel, Join.None);
         }
         Helmet(c, V(x, 4), 4.8f, glass);
     }
@@ -132,6 +132,6 @@ static class SpaceAwards
         c.Paint(Form.Capsule(V(-5, 10), V(8, 3), 1.3f), Orange);
         c.Paint(Form.Capsule(V(0, 3), V(2, 6), 3), Orange, Join.None);
         Helmet(c, V(5, 10.5f), 4.2f, Ramp.Glass);
-        c.Stamp(V(-3, -3), Ramp.Face, "3333");
+        c.Stamp(V(-3, -3), Ramp.Enamel, "3333");
     }
 }

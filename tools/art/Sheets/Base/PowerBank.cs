@@ -106,7 +106,7 @@ static class PowerBank
         foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
         for (int y = 75 - frame; y >= 68; y -= Turns)
         {
-            p.Tone(Box(-10, y, 15, 1), 1);
+            p.Tone(Box(-10, y, 15, 1), by: 1);
             foreach (int x in (int[])[-13, 5]) p.Tone(Box(x, y, 3, 1), -1.5f);
         }
         return p;

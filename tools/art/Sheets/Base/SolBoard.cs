@@ -78,7 +78,7 @@ static class SolBoard
         p.Add(Chamfer(-34, 31, 71, top - 35, cut: 2, cutBelow: 2), Ramp.SteelDark + .5f);
         // A dial, and the sockets at the lower edge.
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark + 1, stands: 2);
-        p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Face + .5f);
+        p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Enamel + .5f);
         p.Dot(45, top - 7, Ramp.Red, tone: 3);
         p.Dot(43, top - 8, Ramp.Rubber, tone: 1);
         p.Add(Box(8, 25, 17, 4), Ramp.SteelLight + .5f);
@@ -146,7 +146,7 @@ static class SolBoard
             p.AddSmooth(Ball(at, r - .05f), Unlit + .5f);
             p.Mark(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper - 1);
             p.Mark(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark + .5f);
-            p.Mark(Box(at.X - 3, at.Y + r - 4, 2, 2), Ramp.Face + 1);
+            p.Mark(Box(at.X - 3, at.Y + r - 4, 2, 2), Ramp.Enamel + 1);
             p.AddSmooth(Drum(at.X - 4, 82 - cut, 8, 3), Ramp.Copper + .5f);
         }
         p.Add(Chamfer(20, 96 - cut, 6, 3, cut: 2), Ramp.Copper + 1, stands: 0);

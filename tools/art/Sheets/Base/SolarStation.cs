@@ -75,7 +75,7 @@ static class SolarStation
         var p = new Piece(-12, -4, 24, 50);
         p.Add(Box(-10, -2, 20, 46), Ramp.SteelLight + .5f);
         p.Recess(Box(-8, 0, 16, 42), Ramp.Glass - .5f, deep: 1);
-        p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), 1);
+        p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), by: 1);
         p.Tone(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
         p.Masonry(Box(-8, 0, 16, 42), new(Wide: 8, High: 7, Staggered: false));
         return p;

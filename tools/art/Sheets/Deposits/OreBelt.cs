@@ -102,10 +102,10 @@ static class OreBelt
         for (int i = 0; i < 5; i++)
             for (int row = 0; row < 2; row++)
                 if ((i + row * 2 + FAN_FRAMES - frame) % FAN_FRAMES < 2)
-                    c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Face + 3, Join.None);
-        c.Paint(Box(13, 47, 4, 2), Ramp.Face + 3, Join.None);
-        c.Dot(-21, 40, Ramp.Face, tone: 4);
-        c.Dot(13, 40, Ramp.Face, tone: 4);
+                    c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Enamel + 3, Join.None);
+        c.Paint(Box(13, 47, 4, 2), Ramp.Enamel + 3, Join.None);
+        c.Dot(-21, 40, Ramp.Enamel, tone: 4);
+        c.Dot(13, 40, Ramp.Enamel, tone: 4);
     }
 
     /// <summary>The motor's housing, with the wheel that pulls the belt.</summary>

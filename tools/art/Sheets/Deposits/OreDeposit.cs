@@ -91,8 +91,8 @@ static class OreDeposit
 
     static void Glint(Canvas c, Vector2 at, int frame)
     {
-        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Face.NoOutline, "..3..", "..4..", "34443", "..4..", "..3..");
-        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Face.NoOutline, ".3.", "343", ".3.");
+        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Enamel.NoOutline, "..3..", "..4..", "34443", "..4..", "..3..");
+        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Enamel.NoOutline, ".3.", "343", ".3.");
     }
 
     /// <summary>What is left standing around the hole.</summary>

@@ -81,7 +81,7 @@ static partial class DerelictHull
         p.Coat(Beyond(80), Ramp.Steel.Stained(Rust));
         p.Coat(Beyond(98), Rust.Stained(BluedMetal));
         p.Coat(Beyond(112), BluedMetal);
-        p.Tone(bell.Patch(46, 999, .42f, .56f), 1);
+        p.Tone(bell.Patch(46, 999, .42f, .56f), by: 1);
         p.Tone(bell.Patch(46, 999, -.94f, -.82f), .5f);
         p.Add(bell.Patch(0, 46), BlackTile + 1, stands: 2);
         foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper + .5f, stands: 2);

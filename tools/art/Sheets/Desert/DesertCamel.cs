@@ -98,7 +98,7 @@ static class DesertCamel
         c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
         // The eye and the bridle.
         c.Stamp(head + V(0, 0), Ramp.Rubber, ".00", "000", "000");
-        c.Stamp(head + V(1, 1), Ramp.Face, "4");
+        c.Stamp(head + V(1, 1), Ramp.Enamel, "4");
         c.Line(head + V(5, 3), head + V(6, -4), Ramp.RedCloth, tone: 2);
         // The mane.
         for (int hair = 0; hair < 7; hair++)

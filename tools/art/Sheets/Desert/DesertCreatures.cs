@@ -80,7 +80,7 @@ static class DesertCreatures
         }
         for (float s = .1f; s < .9f; s += .004f)   // long folds
             foreach (float off in (float[])[.72f, .36f])
-                if (back.At(On(s, off)) != null) c.Tone((int)MathF.Floor(On(s, off).X), (int)MathF.Floor(On(s, off).Y), -1);
+                if (back.At(On(s, off)) != null) c.Tone((int)MathF.Floor(On(s, off).X), (int)MathF.Floor(On(s, off).Y), by: -1);
         for (int i = 0; i < 16; i++)   // sand that runs off its sides
         {
             var from = On(.1f + i * .052f, .9f);

@@ -32,9 +32,9 @@ static class DesertGlassworks
             {
                 if (MathF.Abs(x - 2) > Half(y) - 2) continue;
                 c.Tone(x, y, Noise.Hash(x / 7, y, seed: 212) > .12f ? -1 : 0);
-                if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Tone(x, y + i, -1);
+                if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Tone(x, y + i, by: -1);
                 else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, seed: 211) > .8f)
-                    for (int i = 1; i < 4; i++) c.Tone(x, y + i, 1);
+                    for (int i = 1; i < 4; i++) c.Tone(x, y + i, by: 1);
             }
         // Iron hoops.
         foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, Join.Deep);

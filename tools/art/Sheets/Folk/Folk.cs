@@ -20,12 +20,12 @@ static class Folk
     [
         new(Fair, Poppy, Denim, Cocoa, "", "...3332.", "..333222", "..222..2", "..21", "..1"),
         new(Tan, Sky, Cocoa, Ramp.Hazard, "...443", "..44332", "..333322", ".22222221"),
-        new(Fair, Ramp.Leaf, Cocoa, Ramp.Face, "", "", "..3", "..32", "..22", "..2.3..3", "....4443", ".....332", "......2"),
+        new(Fair, Ramp.Leaf, Cocoa, Ramp.Enamel, "", "", "..3", "..32", "..22", "..2.3..3", "....4443", ".....332", "......2"),
         new(Hazel, Cream, Denim, Ramp.Rubber, "...3332", "..343332", ".33332222", ".2222", ".222", "..1"),
         new(Fair, Ramp.Hazard, Denim, Ramp.RedCloth, "", "...3332", "..333222", "..22222111"),
         new(Tan, Ramp.RedCloth, Ramp.Olive, Fawn, "...4432", "...3332", "...1111", "4433333221"),
         new(Fair, Ramp.Teal, Ramp.Steel, Poppy, "...3.3.3", "..333332", "..332232", "..22", "..21"),
-        new(Tan, Ramp.Face, Ramp.Olive, Sky, "....44", "...3332", "..333222", "..444433", "..1"),
+        new(Tan, Ramp.Enamel, Ramp.Olive, Sky, "....44", "...3332", "..333222", "..444433", "..1"),
         new(Fair, Ramp.RedCloth, Fair, Brass, "", ".3.4443", "34344333", "32333..3", "3.32", "2.2", "2"),
     ];
 

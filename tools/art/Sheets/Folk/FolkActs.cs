@@ -112,7 +112,7 @@ static class FolkActs
 
     static void Plane(Canvas c, Vector2 at, int f)
     {
-        if (f < 11) c.Stamp(at + V(-1, 1), Ramp.Face.NoOutline, "4..", "344");
+        if (f < 11) c.Stamp(at + V(-1, 1), Ramp.Enamel.NoOutline, "4..", "344");
     }
 
     static void Flag(Canvas c, Vector2 hand, int f)
@@ -125,6 +125,6 @@ static class FolkActs
     {
         const int Out = 7, Gone = 22;
         if (f is >= Out and < Gone + 3)
-            c.Stamp(f < Gone ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - Gone + 1, 19), Ramp.Face, "44.44", "32232");
+            c.Stamp(f < Gone ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - Gone + 1, 19), Ramp.Enamel, "44.44", "32232");
     }
 }

@@ -35,7 +35,7 @@ static class WarArmour
     {
         var shade = Slab(a, b, b + Rotate(b - a, -MathF.PI / 2) * 3, a + Rotate(b - a, -MathF.PI / 2) * 3);
         p.Tone(plate.And(shade), -.5f);
-        p.Tone(plate.And(shade.Moved(-1, 1).Less(shade)), 1);
+        p.Tone(plate.And(shade.Moved(-1, 1).Less(shade)), by: 1);
     }
 
     /// <summary>A seam with a row of rivets beside it.</summary>

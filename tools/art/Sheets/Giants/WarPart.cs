@@ -45,7 +45,7 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
         var stamp = stamps.GetOrAdd(((int)MathF.Round(turn * Steps), finish), key => Cast(key.Item1 / Steps, key.Item2));
         int left = (int)MathF.Round(joint.X), low = (int)MathF.Round(joint.Y);
         if (shadow > 0)
-            foreach (var (x, y, _, _) in stamp.Cells) c.Tone(left + x + shadow / 2, low + y - shadow, -1);
+            foreach (var (x, y, _, _) in stamp.Cells) c.Tone(left + x + shadow / 2, low + y - shadow, by: -1);
         foreach (var (x, y, ramp, tone) in stamp.Cells)
             if (low + y >= floor) c.Dot(left + x, low + y, ramp, tone);
         c.Lamps.AddRange(stamp.Picture.Lamps.Select(lamp => lamp with { At = lamp.At + V(left, low) }));

@@ -128,6 +128,6 @@ static partial class GlassRuin
         p.Coat(flask.Patch(0, tall * .34f, -.86f, .86f).Only(q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)
-            p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), 1);
+            p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), by: 1);
     }
 }

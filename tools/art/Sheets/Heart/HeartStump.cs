@@ -28,8 +28,8 @@ static class HeartStump
             for (int y = 2 + (int)(Noise.Roll(x, 1, seed: 201) * 5); y < 11 + Noise.Roll(x, 2, seed: 201) * 6; y++)
             {
                 int groove = x + (int)(Noise.At(x, y * .16f, seed: 202) * 2.4f) + (y < 7 ? Math.Sign(x) : 0);
-                c.Tone(groove, y, -2);
-                c.Tone(groove + 1, y, 1);
+                c.Tone(groove, y, by: -2);
+                c.Tone(groove + 1, y, by: 1);
             }
 
         // The wood inside is pale, with its rings.

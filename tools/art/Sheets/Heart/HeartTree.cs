@@ -94,8 +94,8 @@ static class HeartTree
             for (int i = 0; i < high / 9; i++)
             {
                 var p = Put((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);
-                c.Tone((int)p.X, (int)p.Y, -1);
-                c.Tone((int)p.X, (int)p.Y + 1, -1);
+                c.Tone((int)p.X, (int)p.Y, by: -1);
+                c.Tone((int)p.X, (int)p.Y + 1, by: -1);
             }
         }
     }

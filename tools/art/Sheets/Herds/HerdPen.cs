@@ -64,15 +64,15 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     }
 
     /// <summary>
-    /// Paints rows of pixels, the top one first. Digits are tones of the ramp, # is ink, * a glint, o an iris, b a cheek, v and w
-    /// are cream, + darkens, and a c C ! go from the rim of an organ to its core.
+    /// Paints rows of pixels, the top one first; x and y are their lower left corner. Digits are tones of the ramp, # is ink, * a
+    /// glint, o an iris, b a cheek, v and w are cream, + darkens, and a c C ! go from the rim of an organ to its core.
     /// </summary>
     public void Set(int x, int y, Ramp ramp, params string[] rows)
     {
         Canvas.Stamp(new(X + x, Y + y), ramp, rows);
         for (int r = 0; r < rows.Length; r++)
             for (int i = 0; i < rows[r].Length; i++)
-                if (rows[r][i] == '+') Canvas.Tone(X + x + i, Y + y + rows.Length - 1 - r, -1);
+                if (rows[r][i] == '+') Canvas.Tone(X + x + i, Y + y + rows.Length - 1 - r, by: -1);
                 else if (Sign(rows[r][i]) is ({ } other, var tone))
                     Canvas.Dot(X + x + i, Y + y + rows.Length - 1 - r, other, tone);
     }

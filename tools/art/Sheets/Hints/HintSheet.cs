@@ -59,7 +59,7 @@ static class HintSheet
         c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber + 2, Join.None);
         foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Red + 1);
         var hull = Ball(V(0, 22), 7, 17.5f).And(Box(-8, 12, 16, 28));
-        c.Paint(hull, Ramp.Face + 1);
+        c.Paint(hull, Ramp.Enamel + 1);
         c.Paint(hull.And(Box(-8, 32, 16, 8)), Ramp.Red + 1, Join.None);
         c.Paint(Ball(V(0, 25), 3.4f), Ramp.Glass, Join.Deep);
     }

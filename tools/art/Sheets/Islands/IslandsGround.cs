@@ -35,7 +35,12 @@ static class IslandsGround
         for (int i = 0; i < 78; i++)   // rain that seeps out of the turf
         {
             int x = (int)(Noise.Roll(i, 1, seed: 151) * Wide), low = 20 + (int)(Noise.Roll(i, 2, seed: 151) * 34);
-            for (int y = 12; y < low; y++) if (Noise.Hash(i, y, seed: 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
+            for (int y = 12; y < low; y++)
+                if (Noise.Hash(i, y, seed: 152) < .8f)
+                {
+                    c.Tone(x, -y, by: 1);
+                    c.Tone(x + 1, -y, by: -1);
+                }
         }
     }
 
@@ -46,7 +51,7 @@ static class IslandsGround
         for (float a = 0; a < 15; a += .05f)
         {
             float far = r * MathF.Exp(-a * .16f);
-            c.Tone((int)MathF.Floor(at.X + far * MathF.Cos(a)), (int)MathF.Floor(at.Y + far * MathF.Sin(a)), -1);
+            c.Tone((int)MathF.Floor(at.X + far * MathF.Cos(a)), (int)MathF.Floor(at.Y + far * MathF.Sin(a)), by: -1);
         }
     }
 

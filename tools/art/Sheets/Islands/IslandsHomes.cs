@@ -150,7 +150,8 @@ static class IslandsHomes
         for (int x = -26; x < 26; x++)
             for (int y = 34; y < 54; y += 5)
                 if (roof.At(at + V(x + .5f, y + .5f)) != null)
-                    for (int k = 0; k < 1 + Noise.Hash(x, y, seed: 64) * 3; k++) c.Tone((int)at.X + x, (int)at.Y + y - k + 1, -1);
+                    for (int k = 0; k < 1 + Noise.Hash(x, y, seed: 64) * 3; k++)
+                        c.Tone((int)at.X + x, (int)at.Y + y - k + 1, by: -1);
         for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Roll(x, 0, seed: 65) * 2, Turf, tone: 3);
 
         // A pole with a line on which fish dry; a lamp, and a float.

@@ -53,7 +53,7 @@ static class IslandsHull
         (int X, float Low, float High)[] seams =
             [(-52, .44f, .66f), (-30, .66f, .88f), (-4, .44f, .66f), (18, .66f, .88f), (42, .44f, .66f)];
         foreach (var (x, low, high) in seams) c.Seam(Lean(x, Edge(x) * low), Lean(x, Edge(x) * high));
-        for (int x = -76; x < 50; x++) c.Tone((int)Lean(x, Edge(x) * .66f).X, (int)Lean(x, Edge(x) * .66f).Y, -1);
+        for (int x = -76; x < 50; x++) c.Tone((int)Lean(x, Edge(x) * .66f).X, (int)Lean(x, Edge(x) * .66f).Y, by: -1);
     }
 
     /// <summary>Rust runs down from the deck, weeds up from the ground; an anchor still hangs at the bow.</summary>

@@ -99,7 +99,7 @@ static class MegapolisTowers
     {
         int right = above.Off + above.Wide, under = below.Off + below.Wide;
         for (int x = Math.Max(above.Off, below.Off); x < Math.Min(right, under); x++)
-            for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, -2);
+            for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, by: -2);
         Strut(above.Off, right - 1, down: 0);
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
         if (right > under) Strut(right - 2, under - 1, right - under);

@@ -19,6 +19,7 @@ static class Emotes
         CellBody = new(0x0C1018, 0x141C28, 0x1E2A3A, 0x54647C) { Opacity = .96f },
         CellShine = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = .3f };
 
+    /// <summary>CellLit is a white glow: the game lays it over the chosen Cell, in the player's colour.</summary>
     public static readonly Sheet
         Icons = new("ui_emote", Side, Side, Kinds, foot: (11, 11), Paint),
         Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, foot: (11, 11), Dissolve, outlined: false),
@@ -49,7 +50,7 @@ static class Emotes
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
         c.Stamp(V(-6, 2), Ramp.Bark, "00........00", "..00....00..", "00........00");
         c.Stamp(V(-5, -7), Ramp.Bark, "0000000000", "0000000000", "0000000000", ".00000000.", "..000000..", "...0000...");
-        c.Stamp(V(-4, -3), Ramp.Face, "44444444");
+        c.Stamp(V(-4, -3), Ramp.Enamel, "44444444");
         c.Stamp(V(-2, -6), Heart, "3333");
         c.Stamp(V(-10, -3), Ramp.Glass,
             "..3..............3..", ".43..............34.", "433..............334", ".2................2.");
@@ -75,7 +76,7 @@ static class Emotes
         c.Stamp(V(-6, 0), Imp, "00........00", ".000....000.", "...00..00...");
         c.Stamp(V(-5, -1), Sunny, "44......44", "443....344");
         c.Stamp(V(-6, -7), Imp, "0..........0", ".0000000000.", "..00000000..", "....0000....");
-        c.Stamp(V(-3, -6), Ramp.Face, "44..44", "4....4");
+        c.Stamp(V(-3, -6), Ramp.Enamel, "44..44", "4....4");
     }
 
     static void Cool(Canvas c)

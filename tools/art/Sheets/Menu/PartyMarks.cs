@@ -34,7 +34,7 @@ static class PartyMarks
             case 2:
                 c.Paint(Pod(V(-1, 5.5f), 5, 6, boxy: 2.6f), Ramp.Teal + 1, Join.Deep);
                 c.Paint(Box(-5, 0, 11, 3), Ramp.RedCloth, Join.Deep);
-                c.Paint(Pod(V(2, 6), 4, 4, boxy: 3), Ramp.Face, Join.Deep);
+                c.Paint(Pod(V(2, 6), 4, 4, boxy: 3), Ramp.Enamel, Join.Deep);
                 c.Paint(Box(1, 5, 4, 3), Ramp.Rubber, Join.None);
                 c.Paint(Box(3, 5, 1, 3), Ramp.Cyan, Join.None);
                 break;
@@ -45,14 +45,14 @@ static class PartyMarks
                 c.Paint(Box(-2, 3, 1, 2).Or(Box(1, 3, 1, 2)), Ramp.Maw, Join.None);
                 break;
             case 5:
-                c.Paint(Ball(V(0, 6), 6), Ramp.Face, Join.Deep);
+                c.Paint(Ball(V(0, 6), 6), Ramp.Enamel, Join.Deep);
                 c.Paint(Ball(V(1, 6), 3.6f), Ramp.Maw, Join.None);
                 c.Paint(Ball(V(1.5f, 6), 1.6f), Ramp.Rubber - 1, Join.None);
                 break;
             case 6:
-                c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 4), V(-2, 0)), Ramp.Face, Join.Deep);
-                c.Paint(Slab(V(2, 0), V(2, 5), V(4, 9), V(6, 5), V(5, 0)), Ramp.Face - 1, Join.Deep);
-                c.Paint(Slab(V(-3, 0), V(-3, 8), V(0, 12), V(3, 8), V(3, 0)), Ramp.Face, Join.Deep);
+                c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 4), V(-2, 0)), Ramp.Enamel, Join.Deep);
+                c.Paint(Slab(V(2, 0), V(2, 5), V(4, 9), V(6, 5), V(5, 0)), Ramp.Enamel - 1, Join.Deep);
+                c.Paint(Slab(V(-3, 0), V(-3, 8), V(0, 12), V(3, 8), V(3, 0)), Ramp.Enamel, Join.Deep);
                 c.Paint(Slab(V(0, 0), V(0, 11), V(3, 8), V(3, 0)), Ramp.Glass + 1, Join.None);
                 break;
             case 7:

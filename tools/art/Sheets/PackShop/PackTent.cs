@@ -47,7 +47,7 @@ static class PackTent
     static void Stitch(Piece p, Form part, int inset)
     {
         Form Inside(int by) => part.And(part.Moved(by, 0)).And(part.Moved(-by, 0)).And(part.Moved(0, by));
-        p.Tone(Inside(inset).Less(Inside(inset + 1)).Only(q => (q.X + q.Y + 400) % 4 < 2), 1);
+        p.Tone(Inside(inset).Less(Inside(inset + 1)).Only(q => (q.X + q.Y + 400) % 4 < 2), by: 1);
     }
 
     /// <summary>A leather strap. low, top, buckle: heights of its ends and of the buckle's lower edge.</summary>

@@ -32,7 +32,7 @@ static class LabEmblems
         var (field, sign, thing) = Trades[pet];
         p.Mark(Ring(Middle, 11.5f, 9), Brass + .5f);
         p.Mark(Ball(Middle, 9.6f).Flat(), field - .5f);
-        SetTones(p, sign().Moved(Middle.X, Middle.Y), Ramp.Face, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
+        SetTones(p, sign().Moved(Middle.X, Middle.Y), Ramp.Enamel, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
         foreach (int x in (int[])[-34, 34]) thing(p, x);
     }
 
@@ -83,8 +83,8 @@ static class LabEmblems
     {
         BlownGlass(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? BottleGreen : Honey);
         p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark + .5f, stands: 0);
-        p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Face);
-        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Red + .5f, Ramp.Face);
+        p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Enamel);
+        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Red + .5f, Ramp.Enamel);
     }
 
     static void Fuel(Piece p, int x)

@@ -144,7 +144,7 @@ static class LabHall
         p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass - .5f, stands: 3);
         p.Recess(Chamfer(-30, 95, 60, 28, cut: 2, cutBelow: 2), Niche - 1, deep: 1, () =>
         {
-            p.Add(Box(-23, 100, 8, 18), Ramp.Face, stands: 0);
+            p.Add(Box(-23, 100, 8, 18), Ramp.Enamel, stands: 0);
             foreach (int y in (int[])[104, 108, 112]) SetTones(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
             SetTones(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
             SetTones(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,

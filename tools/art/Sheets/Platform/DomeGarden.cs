@@ -42,8 +42,8 @@ static class DomeGarden
 
     static void Ribs(Piece p, Vector2 centre, Form sky)
     {
-        foreach (float r in (float[])[18, 40, 53]) p.Tone(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60)).And(sky), 1);
-        foreach (int y in (int[])[30, 50]) p.Tone(Box(0, y, 999, 1).And(sky), 1);
+        foreach (float r in (float[])[18, 40, 53]) p.Tone(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60)).And(sky), by: 1);
+        foreach (int y in (int[])[30, 50]) p.Tone(Box(0, y, 999, 1).And(sky), by: 1);
     }
 
     static void Vines(Piece p)

@@ -208,7 +208,7 @@ static class Amusements
             {
                 p.Mark(Ball(V(x + 9, 6), 26, 22 + x % 7).Flat(), Patina + 1);
                 p.Mark(Ball(V(x - 12, 2), 24, 16).Flat(), Ramp.Leaf + .5f);
-                p.Tone(Box(x - 30, high * .6f, 60, 4).Turned(V(x, high * .6f), .9f), 1);
+                p.Tone(Box(x - 30, high * .6f, 60, 4).Turned(V(x, high * .6f), .9f), by: 1);
                 if (x > 0) p.Mark(Bite(V(x + 10, 40), 12, 16, seed: x), Board - 1);
             });
             if (x == -50) p.Crack(V(-60, 42), V(-42, 18));

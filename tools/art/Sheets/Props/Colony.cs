@@ -89,7 +89,7 @@ static class Colony
         p.Mark(Drum(-37, 20, 50, 54), Ramp.Leaf);
         for (int i = 0; i < 4; i++)
             p.Mark(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf - 1);
-        p.Tone(Box(-32, 24, 3, 62), 1);
+        p.Tone(Box(-32, 24, 3, 62), by: 1);
         // Its frame, cap and base.
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(Wide: 15, High: 40));

@@ -200,7 +200,7 @@ static class Stargazers
         p.AddSmooth(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper + .5f);
         p.Add(Ball(V(-7, 80), 15, 17).Flat(), Yellow + .5f, bevel: 2);
         var gleam = Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f);
-        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, deep: 1, () => p.Tone(gleam, 1));
+        p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, deep: 1, () => p.Tone(gleam, by: 1));
         p.AddSmooth(Drum(-11, 52, 14, 7), Ramp.Steel + .5f, stands: 2);
         p.Crate(22, 0, size: 14, Khaki);
         p.PutInSand(c, -20);
@@ -225,7 +225,7 @@ static class Stargazers
             var mirror = Box(-44 + column * 18, -24 + row * 16, 17, 15);
             face.Add(mirror, (i == 7 ? Ramp.SteelDark : Blue.Stained(White)) + (row * .5f - Noise.Roll(i) * .8f));
         }
-        face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
+        face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), by: 1);
         face.Put(c, V(0, 60), turn: .24f, slant: .18f);
     }
 

@@ -162,8 +162,8 @@ static class Stir
         int arm = (frame % Frames) switch { 0 or 4 => size / 3, 1 or 3 => size * 2 / 3, 2 => size, _ => -1 };
         for (int i = -arm; i <= arm; i++)
         {
-            c.Dot(at.X + i, at.Y, Ramp.Face, Math.Abs(i) * 2 > arm ? 3 : 4);
-            c.Dot(at.X, at.Y + i, Ramp.Face, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X + i, at.Y, Ramp.Enamel, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X, at.Y + i, Ramp.Enamel, Math.Abs(i) * 2 > arm ? 3 : 4);
         }
     }
 

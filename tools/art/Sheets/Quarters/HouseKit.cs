@@ -31,7 +31,7 @@ static class HouseKit
     public static void ShadeEdges(Piece p, int wide)
     {
         p.Tone(Box(-wide / 2, 0, 1, 200), -1);
-        p.Tone(Box(-wide / 2 + 1, 0, 2, 200), 1);
+        p.Tone(Box(-wide / 2 + 1, 0, 2, 200), by: 1);
         p.Tone(Box(wide / 2 - 11, 0, 20, 200), -.5f);
         p.Tone(Box(wide / 2 - 2, 0, 20, 200), -.5f);
     }

@@ -112,7 +112,7 @@ static class RobotChassis
         var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Gunmetal);
         var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber - 1);
         for (int x = -40; x < 40; x += 8)
-            p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), 1);
+            p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), by: 1);
         // With three spokes, the rim of a large wheel is as fast as the belt.
         foreach (int side in (int[])[-1, 1])
             Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory, spokes: tall > 10 ? 3 : 2);

@@ -47,7 +47,7 @@ static partial class SeedRocket
     {
         p.Mark(Poly(0, 122, -1, 128, 9, 128, 8, 122), Ramp.WindowLight - 1);
         p.Seedling(V(4, 128), 12, Greenery - 1);
-        p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), 2);
+        p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), by: 2);
     }
 
     /// <summary>

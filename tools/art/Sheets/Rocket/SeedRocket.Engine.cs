@@ -33,7 +33,7 @@ static partial class SeedRocket
         p.Add(Drum(x - 6, 22, 12, 7), Bronze + (x == 0 ? .5f : 0));
         p.AddRound(bell, BlueSteel + (x == 0 ? 0 : -.5f), stands: 3);
         p.Coat(bell.Part(4, 11), BlueSteel.Stained(SolarCell));
-        p.Tone(bell.Stripe(-.62f, -.38f), 1);
+        p.Tone(bell.Stripe(-.62f, -.38f), by: 1);
         foreach (float share in (float[])[-.1f, .3f, .7f]) p.Tone(bell.Meridian(share), -.5f);
         p.Mark(bell.Part(1, 3, proud: .5f), Bronze + 1);
         p.AddSmooth(bell.Part(15, 17, proud: .8f), Bronze + .5f);

@@ -64,7 +64,7 @@ static partial class SeedRocket
         p.AddRound(Ogive, Enamel + 1);
         p.Coat(Ogive.Part(214, 250), Red - 1);
         p.Coat(Ogive.Part(209, 211), Red - 1);
-        p.Tone(Ogive.Stripe(-.62f, -.42f, from: 216, to: 233), 1);
+        p.Tone(Ogive.Stripe(-.62f, -.42f, from: 216, to: 233), by: 1);
         p.PlateRing(Ogive, from: 165, to: 196, -.78f, .42f, .86f);
         p.PlateRing(Ogive, from: 196, to: 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);

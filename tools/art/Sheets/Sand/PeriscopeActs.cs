@@ -65,6 +65,7 @@ static class PeriscopeActs
         ("marvel", Act(f => Marvelling with { X = -2 + 6 * Wave(f / 2f), Nod = .95f - .25f * Wave(f / 2f),
             Lid = f == 21 ? 1 : 0 }, frames: 32)),
         ("marvel_out", Act(f => Marvelling.Toward(Hidden, Eased(f, 2, 17)))),
+        // It has ducked a turret's bolt: the eye turns to the orb that fired, then back to where the bolt hit.
         ("dodge_duck", Move(Watching, Ducked)),
         ("dodge_rise", Move(Ducked, Staring)),
         ("dodge_stare", Act(f => Staring with { X = -8 - 3 * Wave(f / 2f), Lid = f is 7 or 10 ? 1 : 0 })),

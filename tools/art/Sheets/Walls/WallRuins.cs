@@ -38,7 +38,7 @@ static class WallRuins
         if (down < 1) c.Lay(upper, Drop);
         var stump = c.Layer();
         stump.Take(whole, (x, y) => y < Edge(x));
-        for (int x = -12; x < 12; x++) stump.Tone(x, Edge(x) - 1, 2);
+        for (int x = -12; x < 12; x++) stump.Tone(x, Edge(x) - 1, by: 2);
         c.Lay(stump);
 
         for (int i = 0; i < 3 + tier * 2 && down > .5f; i++) Plate(c, tier, i, rest);

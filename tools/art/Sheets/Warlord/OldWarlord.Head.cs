@@ -26,10 +26,12 @@ static partial class OldWarlord
         if (pose.CapShift != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
         p.Set(-8, -2, Coal, "1111111111111111");
         p.Set(-5, -5, Coal, "1111111111");
+        // Two medals on their ribbons.
         p.Set(-6, -8, Poppy, "32.32");
         p.Set(-6, -10, Honey, "32.32", "21.21");
         Monocle(p.At(7, -8), pose.Eye);
         Whiskers(p.At(1, -13), pose.WhiskerLift);
+        // The nose.
         p.Set(10, -9, Poppy, ".4.", "432", ".2.");
         Cap(p.At(pose.CapShift.X, pose.CapShift.Y));
     }
@@ -59,6 +61,7 @@ static partial class OldWarlord
     static void Cap(HerdPen p)
     {
         p.Grow(Shape((-11, 1), (-13, 3.4f), (-2, 4), (6, 8), (13, 9), (12, 4), (10, 1)), Coat(Navy, bright: .45f));
+        // The rim, the peak and a star.
         p.Set(-12, 0, Honey, ".444444443333333333222", "3333333322222222222111");
         p.Set(8, 0, Navy, "..3443....", "2222222221");
         p.Set(7, 3, Honey, "..4..", "44433", ".432.", ".3.2.");

@@ -21,7 +21,7 @@ static class WinterHamlet
         c.Paint(wall, Timber, Join.Deep);
         for (int y = 2; y < 38; y += 4)
             for (int x = -21; x < 21; x++)
-                if (wall.At(at + V(x + .5f, y + .5f)) != null) c.Tone((int)at.X + x, (int)at.Y + y, -1);
+                if (wall.At(at + V(x + .5f, y + .5f)) != null) c.Tone((int)at.X + x, (int)at.Y + y, by: -1);
         // Windows, a round light in the gable, and the door.
         foreach (int x in (int[])[-17, 8]) Pane(c, at + V(x, 8), 9, 8);
         c.Paint(Ball(at + V(0, 28), 4.6f), Ramp.Ivory, Join.Deep);

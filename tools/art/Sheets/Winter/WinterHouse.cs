@@ -37,9 +37,9 @@ static class WinterHouse
             for (int x = -50; x < 18; x++)
             {
                 if (wall.At(V(x + .5f, y + .5f)) == null) continue;
-                c.Tone(x, y, -1);
-                if (Noise.Hash(x / 9, y, seed: 4) > .45f) c.Tone(x, y + 3, 1);
-                if (Noise.Hash(x / 5, y, seed: 5) > .8f) c.Tone(x, y + 2, -1);
+                c.Tone(x, y, by: -1);
+                if (Noise.Hash(x / 9, y, seed: 4) > .45f) c.Tone(x, y + 3, by: 1);
+                if (Noise.Hash(x / 5, y, seed: 5) > .8f) c.Tone(x, y + 2, by: -1);
             }
         foreach (int x in (int[])[-48, 12]) c.Paint(Box(x, 0, 4, 30), Ramp.Bark, Join.Deep);
 

@@ -47,7 +47,7 @@ static partial class HiveShell
             [(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0), (66, 100, 1), (60, 110, .5f)])
         {
             p.AddSmooth(Hexagon(V(x, y), 8), Wax + 1);
-            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.WindowLight + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
+            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.WindowLight + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), by: 1));
         }
         p.Display((int)Hive.WINDOW0.X, (int)Hive.WINDOW0.Y, wide: 5, high: 4, Ramp.Ivory);
     }

@@ -16,7 +16,8 @@ public static class SmelterHallData
     public static readonly int[] ARM_BX = [-70, -58, 58, 70];
 
     /// <summary>
-    /// X of the two pedestals on which miners wait to be melted, and of the mast at each; and from the mast to the pips of its price.
+    /// X of the two pedestals on which miners (robots) wait to be melted, and of the mast at each, where players pay for it; and
+    /// from the mast to the pips of its price.
     /// </summary>
     public static readonly int[] PAD = [92, 266], MAST = [76, 282], PIPS_DX = [0, 1];
 
@@ -31,7 +32,10 @@ public static class SmelterHallData
     public static readonly Vector2 FLYWHEEL = new(-180, 14), POWER_LAMP = new(-176, 17), RISER_VALVE = new(-181, 44),
         REGULATOR = new(-41, 159), TANK_DIAL = new(53, 44);
 
-    /// <summary>Columns of the thermometers, and of the glass tubes in which beads rise.</summary>
+    /// <summary>
+    /// X of the thermometers' columns and of the beads in the glass tubes, and their lowest and highest y. The art tool paints
+    /// glass of a fixed length around them.
+    /// </summary>
     public static readonly (int X, int Bottom, int Top)[]
         THERMS = [(-71, 151, 160), (-11, 155, 164)],
         TUBES = [(-173, 57, 61), (-170, 57, 63), (-167, 57, 62), (-164, 57, 61)];

@@ -33,7 +33,8 @@ static class SaltBrush
     public static void Cube(Canvas c, Vector2 at, float half, float turn, BossTones stuff)
     {
         var back = Matrix3x2.CreateRotation(turn);
-        float flank = half * .45f, face = half - flank / 2;
+        // In a turned cube, steps of one pixel would fray.
+        float flank = half * .45f, face = half - flank / 2, stepWidth = turn == 0 ? 1 : 2.2f;
         for (int i = 0; i < 40 * 40; i++)
         {
             Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, back);
@@ -44,7 +45,7 @@ static class SaltBrush
             stuff.Dot(c, p.X, p.Y, rim > half || corner > 0 ? 0
                 : ring > face ? d.Y > d.X ? 6 : 1
                 : ring > face - 1 ? front.Y > front.X ? 7 : 3
-                : (int)((face - ring) / (turn == 0 ? 1 : 2.2f)) % 2 == 1 ? front.Y > front.X ? 2 : 4 : 3);
+                : (int)((face - ring) / stepWidth) % 2 == 1 ? front.Y > front.X ? 2 : 4 : 3);
         }
     }
 
@@ -56,6 +57,7 @@ static class SaltBrush
         float High(int x) =>
             Math.Min(Math.Min(x - from + 1, to - x) * .025f, .125f + Noise.At(x * .11f) * .5f + .375f * Noise.At(x * .03f))
                 * tall;
+        // Below the bright edge lie slanting strips. The dark ones end on the ground where the drift gets lower.
         for (int x = from; x < to; x++)
             for (int y = 0; y <= High(x); y++)
                 stuff.Dot(c, x, y, crest - (y + 1 > High(x) ? 0 : High(x + y) < High(x + y - 1) || y == 0 ? 3 : 1));
@@ -69,7 +71,7 @@ static class SaltBrush
         {
             Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.ToLocal(p) - prism.ToLocal(at);
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
-            if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, 1);
+            if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, by: 1);
 
             var cell = within * V(prism.MirrorSign, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;

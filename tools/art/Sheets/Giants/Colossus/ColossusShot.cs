@@ -119,7 +119,7 @@ static class ColossusShot
             var at = V((i % 2 == 0 ? 108 : 266) + 28 * Noise.Roll(i, 3) - 16 * age, MuzzleY + 20 + 28 * age);
             foreach (var (x, y) in Piece.Cells(Ball(at, 3 + 10 * age)))
                 if (Noise.At(x * .22f, y * .22f, i) > age * age * .9f)
-                    c.Dot(x, y, c.Has(V(x, y)) ? Ramp.Face : Ramp.Rain, y - at.Y > x - at.X ? Ramp.Lit : Ramp.Base);
+                    c.Dot(x, y, c.Has(V(x, y)) ? Ramp.Enamel : Ramp.Rain, y - at.Y > x - at.X ? Ramp.Lit : Ramp.Base);
         }
     }
 }

@@ -42,7 +42,7 @@ static class ColossusSigns
                 c.Dot(x, y, Ramp.Energy, round >= full ? Ramp.Shadow : round > full - .05f ? Ramp.High : Ramp.Lit);
             }
         if (f != RingBare)
-            c.Stamp(middle - V(5, 4), Ramp.Face,
+            c.Stamp(middle - V(5, 4), Ramp.Enamel,
                 "..4444.....", ".4444444444", "...........", "4444444.44.", "44444444444",
                 "4444444...4", ".44..44....", ".44..44....", "444.444....");
     }

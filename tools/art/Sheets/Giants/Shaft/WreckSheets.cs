@@ -14,7 +14,7 @@ static class WreckSheets
 
     public static readonly Sheet[] All =
     [
-        Part("head", 44, 38, c => TitanHead.Paint(c, V(-38, -124), 0, Dead)),
+        Part("head", 44, 38, c => TitanHead.Paint(c, V(-38, -124), open: 0, Dead)),
         Part("torso", 84, 46, Torso),
         Part("larm", 64, 26, NearArm),
         Part("rarm", 74, 40, FarArmWithShoulder),
@@ -56,6 +56,7 @@ static class WreckSheets
         Shin.PaintAt(c, knee, WarLeg.AngleBetween(Leg.Ankle - Leg.Knee, ankle - knee), Dead);
     }
 
+    /// <summary>The far leg, whose shin is a spare.</summary>
     static void LegOnItsKnee(Canvas c)
     {
         Vector2 ankle = V(-30, 19), knee = V(12, 13), hip = V(38, 10);

@@ -54,7 +54,7 @@ static class TitanTrunk
         // The collar, with a plant that has taken root on it.
         p.Add(Plate(rim: 2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron + .5f, stands: 3);
         p.Rivets(V(13, 166), V(13, 150), every: 4);
-        p.Tone(Rod(V(10, 169), V(22, 168), .6f).Or(Rod(V(22, 168), V(37, 161), .6f)), 1);
+        p.Tone(Rod(V(10, 169), V(22, 168), .6f).Or(Rod(V(22, 168), V(37, 161), .6f)), by: 1);
         foreach (var leaf in (Form[])[Box(25, 161, 1, 3), Box(22, 163, 3, 2), Box(26, 164, 3, 2)]) p.Mark(leaf, Sprout);
     }
 
