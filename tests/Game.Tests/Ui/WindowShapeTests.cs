@@ -89,4 +89,21 @@ public class WindowShapeTests
         Assert.InRange(unit * (list.Size.Y - list.Place.Y), 300, height);
         Assert.InRange(unit * ((UiObject)StatsWindow.I.Object.Find("report")).Size.Y, 300, height);
     }
+
+    /// <summary>Whoever had moved the list aside on the full screen couldn't reach its buttons in a window.</summary>
+    [Fact]
+    public void TheStatisticsStayOnAScreenThatShrinks()
+    {
+        using var desk = new MenuDesk();
+        Resize(1920, 1080);
+        desk.Press(Key.F1);
+        var grip = (UiObject)StatsWindow.I.Object.Find("stats/grip");
+        var from = grip.ToWorld(grip.Rect.Center);
+        foreach (int x in new[] { 0, 10, 1000 }) desk.Point(from + new Vector2(x, 0), down: true);
+        desk.Point(from + new Vector2(1000, 0));
+        Resize(1280, 720);
+        desk.Party.Seconds(1);
+        var close = (UiObject)StatsWindow.I.Object.Find("stats/close");
+        Assert.InRange(close.ToWorld(close.Rect.Max).X, 1200, 1280);
+    }
 }

@@ -82,6 +82,9 @@ public sealed partial class StatsWindow
         float high = Math.Clamp(ROW_H * count, ROW_H, Math.Clamp(room, ROW_H, LIST_H));
         SetHeight(list, "list", high, around: HEAD + FOOT);
         SetHeight(view, "text", Math.Min(VIEW_H, screen) - VIEW_HEAD - PAD, around: VIEW_HEAD + PAD);
+        // Where they were dragged may lie beyond the edge of a window that has become smaller.
+        Drag.Move(list, default);
+        Drag.Move(view, default);
     }
 
     /// <summary>Sets the height of a panel's scrolled area, and with it those of its bar and of the panel.</summary>

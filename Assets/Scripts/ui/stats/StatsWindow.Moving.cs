@@ -47,12 +47,13 @@ public sealed partial class StatsWindow
 
         public void OnBeginDrag(PointerEvent e) => ToFront(Win);
 
-        /// <summary>Moves the panel with the pointer, but never beyond the screen's edges.</summary>
-        public void OnDrag(PointerEvent e)
+        public void OnDrag(PointerEvent e) => Move(Win, e.Delta / Math.Max(0.01f, Win.Canvas.ScaleFactor));
+
+        /// <summary>Moves a panel by some canvas units, but never beyond the screen's edges.</summary>
+        public static void Move(UiObject panel, Vector2 by)
         {
-            var (room, own) = (((UiObject)Win.Parent).Rect, Win.Rect);
-            var wanted = Win.LocalPosition + e.Delta / Math.Max(0.01f, Win.Canvas.ScaleFactor);
-            Win.LocalPosition = Vector2.Clamp(wanted, room.Min - own.Min, room.Max - own.Max);
+            var (room, own) = (((UiObject)panel.Parent).Rect, panel.Rect);
+            panel.LocalPosition = Vector2.Clamp(panel.LocalPosition + by, room.Min - own.Min, room.Max - own.Max);
         }
     }
 }
