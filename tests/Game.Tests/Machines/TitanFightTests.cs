@@ -66,6 +66,9 @@ public class TitanFightTests
         party.Until(() => Titan.Rig.Salvoing, 1);
         party.Until(() => !Titan.Rig.Salvoing, 3);
         Assert.True(Titan.Swap.BeginAstroOut());
+        party.Frames(1);
+        // He still hears them, although his walker is parked far away.
+        Assert.InRange(party.World.ListenerX, Titan.X - 100, Titan.X + 100);
         party.Seconds(2);
         Assert.Equal(1000 - 6 * GameConfig.I.titan.rocketDamage, foe.Hp);
     }

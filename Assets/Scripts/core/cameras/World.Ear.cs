@@ -22,7 +22,7 @@ public partial class World
             if (GameOver || Cheats.Inspect && InspectAt.HasValue || HeroOffStand || RaidRange.On) return V.camX;
             if (TitanField.SeatIn(0)) return TitanField.I.TitanX;
             if (CamTarget.Lives()) return CamTarget.CamX;
-            return hero.Lives() ? hero.X : V.camX;
+            return (Player.Alive() ?? hero.Alive())?.X ?? V.camX;
         }
     }
 
