@@ -61,13 +61,13 @@ public static partial class MusicBoard
     }
 
     /// <summary>Makes a box react to the pointer.</summary>
-    /// <param name="self">Whether the box changes its colour by itself; otherwise <see cref="MusicBoardLive"/> does it.</param>
-    static RowFeel Clickable(UiObject box, SettingsMenu window, string tip, Action click, bool self = true)
+    /// <param name="paintSelf">Whether the box colours itself; otherwise <see cref="MusicBoardLive"/> does it.</param>
+    static RowFeel Clickable(UiObject box, SettingsMenu window, string tip, Action click, bool paintSelf = true)
     {
         var image = box.Get<Image>();
         image.CatchesPointer = true;
         var feel = box.Add<RowFeel>();
-        feel.Init(image, click, self);
+        feel.Init(image, click, paintSelf);
         if (!string.IsNullOrEmpty(tip)) box.Add<HoverTip>().Init(tip, window.Hint);
         return feel;
     }

@@ -39,7 +39,7 @@ public static partial class MusicBoard
         {
             picked = pack.Id;
             window.MusicRebuild();
-        }, self: false);
+        }, paintSelf: false);
         var name = Caption(card, pack.Name, size: 13, pack.On ? IVORY : OFF, x: 10, cy: -16, w: 144, h: 18);
         var now = Glyph(card, I_NOW, size: 13, BLUE, x: 8, cy: -16, w: 18, h: 18);
         string state = $"{Count(pack)} · {(pack.On ? $"{Queued(pack)} в очереди" : "выключен")}";

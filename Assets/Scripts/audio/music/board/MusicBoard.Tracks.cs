@@ -40,7 +40,7 @@ public static partial class MusicBoard
         var row = new MusicBoardLive.Row
         {
             Index = index, Track = track, Body = box.Get<Image>(),
-            Feel = Clickable(box, window, tip: null, () => Soundtrack.PlayTrack(index), self: false),
+            Feel = Clickable(box, window, tip: null, () => Soundtrack.PlayTrack(index), paintSelf: false),
             WaveSize = new(w - C_PARTS - 12, ROW_H - 6),
         };
 
