@@ -94,6 +94,23 @@ static class Lives
         party.Seconds(3);
     }
 
+    /// <summary>The first player's wreck crawls home, and the second one is in a secret room.</summary>
+    public static void TwoInTrouble(Party party)
+    {
+        const byte UP = 1 << (int)GameInput.Command.Up;
+        party.Until(() => !Seat.Second.Hero.LeavingBase, 15);
+        var (first, second, door) = (party.World.hero, Seat.Second.Hero, Secrets.Doors[0]);
+        (first.X, first.Energy, second.Energy) = (1400, 0, 5.25f);
+        second.X = (door.DoorX0 + door.DoorX1) / 2;
+        party.Frames(2);
+        Assert.True(first.HitByEnemy(grams: 1));
+        GameInput.Second.Fed = new() { Held = UP, Pressed = UP };
+        party.Frames();
+        GameInput.Second.Fed = default(GameInput.InputTick);
+        party.Seconds(6);
+        Assert.Equal((Protagonist.Life.Crawling, true), (first.Status, Secrets.SeatInside(1)));
+    }
+
     public static void FirstSecond(Party party)
     {
         Crew(party.World);

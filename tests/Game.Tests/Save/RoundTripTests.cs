@@ -28,6 +28,7 @@ public class RoundTripTests
     [InlineData(nameof(Lives.TitanHalfHauled),  "--seed=5")]
     [InlineData(nameof(Lives.CaveUnderSiege),   "--seed=5 --warlord=siege")]
     [InlineData(nameof(Lives.OrbsUnderWay),     "--seed=5 --peace")]
+    [InlineData(nameof(Lives.TwoInTrouble),     "--seed=5 --peace --coop")]
     public void APartyComesBackAsItWas(string life, string keys)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
@@ -38,14 +39,15 @@ public class RoundTripTests
             typeof(Lives).GetMethod(life).CreateDelegate<Action<Party>>()(party);
             saved = Written(party.World, file);
 
-            // Nobody sits in the second seat when it is loaded, so the planks that waited for him go to the base.
+            // Unless two play, nobody sits in the second seat when it is loaded, and the planks that waited there go to the base.
             party.World.BankAbsentSecond();
             before = new();
         }
         (saved.plankBank, saved.secondSeat.basePlanks) = (saved.plankBank + saved.secondSeat.basePlanks, 0);
 
-        // With another seed and without the first run's keys: the file alone must tell.
-        using (var party = new Party("--seed=999", "--save=" + file))
+        // With another seed and without the first run's keys: the file alone must tell all but who plays.
+        string[] players = saved.secondSeat.seated ? ["--coop"] : [];
+        using (var party = new Party(["--seed=999", "--save=" + file, .. players]))
         {
             var losses = before.Losses();
             string[] records = [.. Differences(saved, Written(party.World, file), "record")];
