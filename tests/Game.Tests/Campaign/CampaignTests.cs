@@ -36,8 +36,10 @@ public class CampaignTests
         ("rocket 5",    Flights.BuildRocket),
         ("launch 5",    static pilot => Flights.FlyApproved(pilot, "islands")),
         ("islands",     Flights.MeetTheRocket),
+        ("island air",  FirstBase.FreeTheOxygen),
         ("launch 6",    static pilot => Flights.FlyApproved(pilot, "winter")),
         ("winter",      Flights.MeetTheRocket),
+        ("winter air",  FirstBase.FreeTheOxygen),
         ("launch 7",    static pilot => Flights.FlyApproved(pilot, "megapolis")),
         ("colossus",    Machines.DriveTheColossus),
     ];

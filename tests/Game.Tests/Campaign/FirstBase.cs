@@ -3,7 +3,7 @@ using static Tarnwel.Robot.Role;
 
 namespace Game.Tests.Campaign;
 
-/// <summary>The first biome, up to its free air.</summary>
+/// <summary>The first base, and how each biome's air is set free.</summary>
 static class FirstBase
 {
     /// <summary>
@@ -31,6 +31,7 @@ static class FirstBase
     {
         var (w, plinth) = (pilot.World, pilot.World.Plinth);
         pilot.Staff(Miner, 1);
+        pilot.Staff(Builder, 1);
         pilot.Staff(Repairman, 1);
 
         // Nobody sells gardeners before there is a place for a tree.
