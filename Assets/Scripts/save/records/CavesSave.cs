@@ -13,10 +13,10 @@ public sealed class CavesSave
     /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
-    /// <summary>Where caves are awake. By day these are the ones that somebody has woken.</summary>
+    /// <summary>Where caves are that somebody has woken by day. By night all are awake.</summary>
     public List<float> awake = [];
 
-    /// <summary>Whether the boss's den is awake.</summary>
+    /// <summary>Whether somebody has woken the salt den by day. The eye in the rock never sleeps.</summary>
     public bool denAwake;
 
     /// <summary>Seconds for which pollen still falls from a destroyed cave.</summary>
