@@ -33,8 +33,6 @@ public class RollerTests
         party.Until(() => roller.BallR == GROWN, 4);
         roller.Hit(6);
         Assert.InRange(roller.BallR, 8, 10);
-        party.World.ResumeEnemy(roller.Capture());
-        Assert.Equal(roller.BallR, ((Roller)party.World.Enemies[^1]).BallR);
         roller.Hit(99);
         Assert.Equal((roller.MaxHp, false, Roller.Act.Tumble), (roller.Hp, roller.Shielded, roller.Doing));
 

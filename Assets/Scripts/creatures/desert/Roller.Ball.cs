@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tarnwel;
 
 // The ball: how it grows, shields the beetle and breaks.
@@ -14,7 +12,7 @@ public sealed partial class Roller
     static readonly Color SAND = new Color32(188, 164, 128), SAND_DARK = new Color32(112, 92, 70);
 
     /// <summary>Hit points of the ball; 0 without one.</summary>
-    float ballHp = PELLET_HP;
+    float ballHp;
 
     /// <summary>Radians by which the ball has turned, and how warm it looks from a hit, from 1 down to 0.</summary>
     float ballAng, ballFlash;
@@ -26,14 +24,6 @@ public sealed partial class Roller
 
     /// <summary>Hit points of a full ball.</summary>
     static float BallMax => Math.Max(PELLET_HP, BeastParts.Roller.ShieldHp);
-
-    /// <summary>The hit points of the ball, for saves.</summary>
-    public override string PartsKey => FormattableString.Invariant($"{ballHp}");
-
-    public override void ForceParts(string key)
-    {
-        if (float.TryParse(key, CultureInfo.InvariantCulture, out float saved) && saved >= 0) ballHp = Math.Min(saved, BallMax);
-    }
 
     public override bool Shielded => HasBall;
     public override float AimHeight => HasBall ? Math.Max(8, BallR) : 10;

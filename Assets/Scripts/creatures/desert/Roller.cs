@@ -62,7 +62,7 @@ public sealed partial class Roller : Enemy
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         Dress();
-        (face, act) = (-Side, Act.Roll);
+        (face, ballHp, act) = (-Side, PELLET_HP, Act.Roll);
         if (Trace) Log.Info($"навозник: вышел x={X:F0}");
     }
 
