@@ -98,8 +98,8 @@ public sealed partial class TwinCouriers
     }
 
     /// <summary>
-    /// Flies off for good if another pet is free or on its way, as its couriers need the sky over the lab. Otherwise these two go on to
-    /// the decks.
+    /// Flies off for good if another pet is free or on its way, as its couriers need the sky over the lab. Otherwise these two go
+    /// on to the decks.
     /// </summary>
     bool MakeWay(World w, float dt)
     {
