@@ -55,6 +55,14 @@ public class ThumbnailTests
         Assert.True(changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) == 0, marked.Keep("marked thumbnail"));
         ReleaseMenu.CloseNow();
 
+        // The menu opens below the list of past parties when the window loses the focus.
+        StatsWindow.Toggle();
+        window.Party.Frames(2);
+        ReleaseMenu.OpenIfClosed(by: -1);
+        SavedWithout("list of past parties.");
+        StatsWindow.Toggle();
+        ReleaseMenu.CloseNow();
+
         // A guest may knock while the host's world is still being uncovered.
         window.World.Veil(saving: false, then: null);
         window.Party.Frames(30);

@@ -49,15 +49,15 @@ public static partial class SaveShot
         }
     }
 
-    /// <summary>Whether the loading screen is still seen over the world, if only fading.</summary>
-    static bool Loading => World.I.Alive() is { LoadVisible: true };
+    /// <summary>Whether the loading screen, if only fading, or the list of past parties is seen over the world.</summary>
+    static bool Covered => StatsWindow.IsOpen || World.I.Alive() is { LoadVisible: true };
 
     /// <summary>Takes the picture now, before a menu covers the world.</summary>
     /// <param name="then">called once it is taken, to show the menu</param>
     public static void Hold(Action then)
     {
         Drop();
-        if (App.Batch || Loading)
+        if (App.Batch || Covered)
         {
             then();
             return;
@@ -94,7 +94,7 @@ public static partial class SaveShot
         if (string.IsNullOrEmpty(path) || App.Batch) return;
         if (held != null) Save(held, path, background: false);
         else if (holding) afterHold = path;
-        else if (!GameInput.MenuTakesInput && !Loading) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
+        else if (!GameInput.MenuTakesInput && !Covered) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
     /// <summary>
