@@ -330,29 +330,6 @@ public class WeatherTests
         Assert.InRange(Fog.I.MorningShow, 0.5f, 1);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void FogStillLiesAfterALoad(bool cameWithALull)
-    {
-        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
-        float strength;
-        using (var party = new Party("--seed=5", save))
-        {
-            var weather = party.World.weather;
-            party.Seconds(1);
-            weather.FogSol = new(party.World.Day, cameWithALull ? -1 : 1, Life: 30, Height: 40, Density: 0.7f, Seed: 1);
-            if (cameWithALull) (weather.LullFog, weather.LullCount) = (true, weather.LullCount + 1);
-            party.Seconds(7);
-            strength = Fog.I.Strength;
-            Assert.True(party.World.WriteSave());
-        }
-        using var again = new Party("--seed=5", save);
-        again.Frames();
-        Assert.InRange(strength, 0.1f, 0.99f);
-        Assert.Equal(strength, Fog.I.Strength, 0.05f);
-    }
-
     [Fact]
     public void TheFogOfARedNightDoesNotComeAgainAfterALoad()
     {

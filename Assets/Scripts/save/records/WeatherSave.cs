@@ -44,10 +44,6 @@ public sealed class WeatherSave
     /// <summary>Whether this sol may have diamond dust.</summary>
     public bool diamondDay;
 
-    /// <summary>The plan for the sol's fog, as in <see cref="Weather.FogLook"/>.</summary>
-    public int fogDay = -1;
-    public float fogAt = -1, fogLife, fogHeight, fogDensity, fogSeed;
-
     /// <summary>How much rime lies on things, and the side on which it grows, from −1 (left) to 1 (right).</summary>
     public float rime;
     public float rimeSide = -1;

@@ -40,8 +40,8 @@ public partial class Fog
         {
             newWorld = weather != seenWeather;
             if (newWorld) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
-            TakePlanned(weather.FogSol, world.Day, clock, leapt || newWorld);
-            TakeLull(weather, clock);
+            TakePlanned(weather.FogSol, world.Day, clock, leapt);
+            TakeLull(weather);
         }
         bool blood = world.IsNight && world.BloodNight;
         if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red))
@@ -55,10 +55,7 @@ public partial class Fog
 
     /// <summary>Begins the fog that the weather has planned for this sol.</summary>
     /// <param name="clock">Seconds from dawn.</param>
-    /// <param name="leapt">
-    /// Whether the clock has leapt to them, or begins there, as in a loaded party: of a fog whose time was left out, only the rest
-    /// comes, if any.
-    /// </param>
+    /// <param name="leapt">Whether the clock has leapt to them: of a fog whose time was left out, only the rest comes, if any.</param>
     void TakePlanned(in Weather.FogLook plan, int day, float clock, bool leapt)
     {
         if (On || plan.Day != day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;
@@ -70,14 +67,10 @@ public partial class Fog
     }
 
     /// <summary>Begins the fog that comes with a lull.</summary>
-    /// <param name="clock">Seconds from dawn.</param>
-    void TakeLull(Weather weather, float clock)
+    void TakeLull(Weather weather)
     {
         if (weather.LullCount == seenLull) return;
         seenLull = weather.LullCount;
-        if (!weather.LullFog || On) return;
-        Begin(red: false);
-        // Unless another fog is still to come, this one takes its place in the plan, by which it lies there again after a load.
-        if (weather.FogSol.At < clock) (weather.FogSol, takenDay) = (weather.FogSol with { At = clock }, weather.FogSol.Day);
+        if (weather.LullFog && !On) Begin(red: false);
     }
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// Thick fog that lies over the ground now and then, one layer behind the machines and a thinner one in front of them.
 /// </summary>
-[NotSaved("туман: начатый идёт дальше по плану сола, который пишет погода")]
+[NotSaved("туман: приходит по плану сола, начатый не пишется")]
 public sealed partial class Fog : Component
 {
     const int ORDER_BACK = 317, ORDER_FRONT = 7511;

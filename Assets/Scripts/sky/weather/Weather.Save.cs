@@ -36,12 +36,6 @@ public partial class Weather
         calmWait = calmWait,
         boltT = boltT,
         diamondDay = diamondDay,
-        fogDay = FogSol.Day,
-        fogAt = FogSol.At,
-        fogLife = FogSol.Life,
-        fogHeight = FogSol.Height,
-        fogDensity = FogSol.Density,
-        fogSeed = FogSol.Seed,
         rime = Rime,
         rimeSide = RimeSide,
     };
@@ -66,7 +60,6 @@ public partial class Weather
         DustBlood = Maths.Clamp01(s.dustBlood);
         Rime = Maths.Clamp01(s.rime);
         RimeSide = Math.Clamp(s.rimeSide, -1, 1);
-        FogSol = new(s.fogDay, s.fogAt, s.fogLife, s.fogHeight, s.fogDensity, s.fogSeed);
         rush = Maths.Clamp01(s.rush);
         Lull = Maths.Clamp01(s.calm);
         calmLeft = Math.Max(0, s.calmLeft);
