@@ -62,6 +62,26 @@ public class CaveDoomTests
     }
 
     [Fact]
+    public void ACaveThatWasWokenYesterdaySleepsInThePartyThatTheMorningHasSaved()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--peace", save))
+        {
+            GameConfig.I.game.saveMorning = 1;
+            party.Frames(3);
+            var world = party.World;
+            world.Caves[0].Wake();
+            world.CycleT = World.DayLength - 0.01f;
+            party.Frames(2);
+            world.CycleT = World.NightLength - 0.01f;
+            party.Frames(2);
+            PlayerFiles.Finish();
+        }
+        using var again = new Party(save);
+        Assert.Equal((2, false), (again.World.Day, again.World.Caves[0].Active));
+    }
+
+    [Fact]
     public void ASignLightsForWhoTurnsBackAndDiesWhenPassed()
     {
         using var party = new Party("--seed=5");

@@ -61,7 +61,10 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>
     bool dayAwake;
-    bool wasNight, wasActive;
+
+    /// <summary>Whether it was night at the last step. Still true while the morning's save is written.</summary>
+    bool wasNight;
+    bool wasActive;
 
     /// <summary>How awake the den is, from 0 to 1; −1 before the first frame.</summary>
     float wake = -1;
@@ -75,7 +78,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     public bool Alive = true;
 
     /// <summary>True by night, and by day once the den has been woken.</summary>
-    public bool Active => Alive && World.I is { } w && w.Lives() && (w.IsNight || dayAwake);
+    public bool Active => Alive && World.I is { } w && w.Lives() && (w.IsNight || dayAwake && !wasNight);
     public void Wake() => dayAwake = true;
 
     /// <summary>Strength of the breathing glow at a time in seconds, from GLOW_MIN to 1.</summary>
