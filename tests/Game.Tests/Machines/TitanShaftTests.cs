@@ -113,6 +113,9 @@ public class TitanShaftTests
         // While it invites the pilot it wears white copies of its pictures. The body outlasts it, but they don't.
         var body = titan.Body;
         w.PlayerOf(seat: 0).X = titan.X;
+        // Nothing invites him while his walker is on its way to him.
+        party.Frames(2);
+        w.hero.X = titan.X - 100;
         party.Until(() => Whitened(body), 5);
         titan.Hit(titan.Hp);
         party.Until(() => !titan.Lives(), 15);
