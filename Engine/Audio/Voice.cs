@@ -149,7 +149,8 @@ sealed class Voice
     int Begin(double step, long clock)
     {
         begun = true;
-        gain = GainNow();
+        // A sound whose end has come during a pause is never heard, so nothing of it fades out.
+        gain = endAt > clock ? GainNow() : default;
         if (startAt < 0) return 0;
         double first = Math.Ceiling(startAt);
         if (first < clock) return 0;

@@ -155,6 +155,19 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void ASoundWhoseTimePassesDuringAPauseIsNotHeardAfterIt()
+    {
+        var source = Source(Clip(48000, _ => 0.8f));
+        source.PlayAt((Mixer.Clock + 10) / 48000.0);
+        source.StopAt((Mixer.Clock + 300) / 48000.0);
+        source.Pause();
+        Pull(1024);
+        source.Resume();
+        Assert.All(Left(Pull(512)), heard => Assert.Equal(0, heard));
+        Assert.False(source.Playing);
+    }
+
+    [Fact]
     public void WithoutADeviceTimePassesAllTheSame()
     {
         var once = Source(Clip(1000, _ => 1));
