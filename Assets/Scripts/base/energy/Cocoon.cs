@@ -68,7 +68,7 @@ public sealed partial class Cocoon : Entity
         Log.Info($"Кокон засыхает нетронутым: x {Maths.RoundInt(X)}, висел {Maths.RoundInt(ageT)} с");
     }
 
-    // A cocoon has no mast: the beam meets its core.
+    // A cocoon has no mast: the beam meets its core, and CanSupply alone tells whether it may.
     public override Vector2 AntennaFoot() => ShellAt() + InShell(CORE);
     public override float AntennaLen() => 0;
     public override bool AntennaDeploys => false;

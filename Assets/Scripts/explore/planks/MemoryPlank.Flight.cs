@@ -20,7 +20,7 @@ public sealed partial class MemoryPlank
     const float BACK_TIME = 0.6f;
 
     /// <summary>
-    /// Height, as a share of its own, at which a plank leaves an old backpack when it is poured from there into a new one.
+    /// How tall a plank is, as a share of its full height, when it leaves an old backpack to be poured into a new one.
     /// </summary>
     const float SQUEEZE = 0.3f;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>White sheets that the game tints: the daylight in a secret room, and the shade of its way out.</summary>
+/// <summary>White sheets that the game tints: the daylight in a secret room, and the shape of its way out, which it darkens.</summary>
 static class RoomLight
 {
     /// <summary>Whites by opacity: three for streaks of light, and a solid one for dust and whole areas.</summary>

@@ -90,6 +90,7 @@ public sealed partial class Tune
         var at = Overlay.Pointer;
         if (Overlay.Wheel != 0 && (HalfOf(x, y, side: 0).Contains(at) || HalfOf(x, y, side: 1).Contains(at)))
         {
+            // Up is negative.
             v -= Math.Sign(Overlay.Wheel) * by;
             Overlay.UseWheel();
         }
