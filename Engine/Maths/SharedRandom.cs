@@ -1,7 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Random numbers from one source that the whole program shares. Two machines draw equal ones only right after an equal seed.
+/// Random numbers for what is only shown. All code of one program shares their source, but two players' machines don't: they draw
+/// equal numbers only right after an equal seed.
 /// </summary>
 public static class SharedRandom
 {
