@@ -117,7 +117,7 @@ static class Edges
     {
         (int Middle, int Half, int Top, int Seed)[] rocks =
         [
-            (300, 56, 182, 71), (226, 30, 140, 72), (262, 40, 96, 73), (178, 22, 84, 74),
+            (300, 56, 179, 71), (226, 30, 140, 72), (262, 40, 96, 73), (178, 22, 84, 74),
             (140, 20, 46, 75), (206, 34, 50, 76), (96, 16, 22, 77), (50, 13, 12, 78),
         ];
         foreach (var (middle, half, top, seed) in rocks) IslandsPlanes.Stack(c, way.X(middle), half, sea: 0, top, seed);
