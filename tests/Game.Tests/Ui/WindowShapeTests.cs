@@ -101,9 +101,9 @@ public class WindowShapeTests
         var from = grip.ToWorld(grip.Rect.Center);
         foreach (int x in new[] { 0, 10, 1000 }) desk.Point(from + new Vector2(x, 0), down: true);
         desk.Point(from + new Vector2(1000, 0));
-        Resize(1280, 720);
+        Resize(960, 540);
         desk.Party.Seconds(1);
         var close = (UiObject)StatsWindow.I.Object.Find("stats/close");
-        Assert.InRange(close.ToWorld(close.Rect.Max).X, 1200, 1280);
+        Assert.InRange(close.ToWorld(close.Rect.Max).X, 880, 960);
     }
 }
