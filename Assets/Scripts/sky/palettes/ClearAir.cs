@@ -47,7 +47,9 @@ public sealed class ClearAir
     /// <summary>The haze between the hills, in sRGB.</summary>
     public readonly Color Haze;
 
-    /// <summary>How much lighter this biome's clouds are at night than those of the wastes, for each colour channel.</summary>
+    /// <summary>
+    /// How much lighter this biome's clouds are at night than those of the wastes, for each colour channel. Only Night's is used.
+    /// </summary>
     public readonly Vector4 CloudGain;
 
     ClearAir(Color[] colors)

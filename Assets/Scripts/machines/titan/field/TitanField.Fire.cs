@@ -53,6 +53,9 @@ public partial class TitanField
     /// <summary>Returns the pixels from the titan forwards to x; less than 0 behind it.</summary>
     float Ahead(float x) => (x - X) * rig.Facing;
 
+    /// <summary>
+    /// Returns the boss that the mortar aims at, or null. One that is too near to be hit silences it, even if creatures are ahead.
+    /// </summary>
     IMortarTarget BossAhead()
     {
         foreach (var target in MortarTargets.Now())

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Fire on a hull, pixel by pixel: its owner pours heat into a grid that stands on the ground, and the heat rises, flickers
-/// sideways and cools.
+/// Fire on a titan or on a player's wrecked walker, pixel by pixel: its owner pours heat into a grid that stands on the ground,
+/// and the heat rises, flickers sideways and cools.
 /// </summary>
 public sealed partial class TitanFire : Component
 {
