@@ -58,7 +58,7 @@ public sealed partial class ChargeStation : Entity
         World.MakeLight(Object, new(0, 40), 0.7f, new(0.8f, 0.92f, 1), scale: 1.5f);
         SetupAntenna();
         BuildGlint();
-        decay = new(this, "base_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        decay = new(this, "base_ruin", Band + L_RUIN, HALF_W, ruin: World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         LightCore.Flood(Object, new(0, 45), angle: 0, width: 360, range: 110, new(0.6f, 0.88f, 1), power: 0.8f, core: 18);
         BuildSpill();

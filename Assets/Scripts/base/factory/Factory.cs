@@ -34,7 +34,7 @@ public sealed partial class Factory : Entity
         X = x;
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
-        decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, World.I.Lives() && World.I.Pristine ? 0 : 1);
+        decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, ruin: World.I.Lives() && World.I.Pristine ? 0 : 1);
         lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), scale: 3.2f, managed: false);
         lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), scale: 2, managed: false);
         drawnLamps = LightCore.Attach(Spr, offset: 3, SHEET);

@@ -59,7 +59,7 @@ public sealed partial class Hq : Entity
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WARM, scale: 2.2f, managed: false);
         lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, scale: 0.8f, managed: false);
-        decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, ruin: World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
         foreach (var (at, angle, power) in FLOODS)

@@ -50,7 +50,7 @@ public sealed partial class Reactor : Entity
         BuildLook();
         In = NewPort("in", giving: false);
         Out = NewPort("out", giving: true);
-        decay = new(this, "reactor_ruin", Band + O_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        decay = new(this, "reactor_ruin", Band + O_RUIN, HALF_W, ruin: World.I.Pristine ? 0 : 1);
         wasNight = World.I.IsNight;
     }
 

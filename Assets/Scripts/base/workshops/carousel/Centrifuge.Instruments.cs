@@ -49,7 +49,7 @@ public partial class Centrifuge
 
     void DrawTacho(PixCanvas c)
     {
-        c.Needle(TACHO, 210 - 240 * SpeedShare + 5 * Blur * Maths.Sin(clock * 47), 4.5f);
+        c.Needle(TACHO, 210 - 240 * SpeedShare + 5 * Blur * Maths.Sin(clock * 47), length: 4.5f);
         int lit = Maths.CeilInt(TACHO_LAMPS.Length * SpeedShare - 0.01f);
         if (Blur > 0.3f && (int)(clock * 14) % 2 == 1) lit--;
         for (int i = 0; i < lit; i++) c.Dot(TACHO.X - 6 + 4 * i, TACHO.Y - 10, TACHO_LAMPS[i]);

@@ -30,7 +30,7 @@ public partial class Centrifuge
             int jag = i == 0 || i == n ? 0 : Maths.RoundInt(Tremble(1.5f, i));
             c.Dot(arc.From + i, INSUL_Y + high * Maths.Sin(Maths.PI * i / n) + jag, i % 3 == 0 ? CYAN : WHITE);
         }
-        c.Needle(TR_GAUGE, NeedleAt(Ease.Smooth(SpeedShare)) + (arcT > 0 ? Tremble(20) : 0), 2.2f);
+        c.Needle(TR_GAUGE, NeedleAt(Ease.Smooth(SpeedShare)) + (arcT > 0 ? Tremble(20) : 0), length: 2.2f);
     }
 
     void DrawWires(PixCanvas c)
@@ -69,7 +69,7 @@ public partial class Centrifuge
     void DrawBalloons(PixCanvas c)
     {
         c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);
-        c.Needle(BOX_GAUGE, NeedleAt(pressure) + (ventT > 0 ? Tremble(12) : 0), 1.8f);
+        c.Needle(BOX_GAUGE, NeedleAt(pressure) + (ventT > 0 ? Tremble(12) : 0), length: 1.8f);
         var handle = RELIEF + 1.6f * Maths.Direction(radians: clock * 10);
         if (reliefOn > 0) c.Dot(handle.X, handle.Y, VALVE[3]);
     }

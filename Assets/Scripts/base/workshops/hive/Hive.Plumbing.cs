@@ -92,7 +92,7 @@ public partial class Hive
     {
         c.Ellipse(TANK_DIAL.X, TANK_DIAL.Y, 2.5f, 2.5f);
         c.Fill(FACE[2]);
-        c.Needle(TANK_DIAL, 220 - 260 * pressure + (ventOn > 0 ? Tremble(11) : 0), 2);
+        c.Needle(TANK_DIAL, 220 - 260 * pressure + (ventOn > 0 ? Tremble(11) : 0), length: 2);
         c.Box(TANK_VENT.X - 2, TANK_VENT.Y - 1, TANK_VENT.X, TANK_VENT.Y, cut: 0);
         c.Shade(STEEL_D, round: false);
         c.Dot(TANK_VENT.X, TANK_VENT.Y + 1, ventOn > 0 ? WHITE : STEEL[2]);

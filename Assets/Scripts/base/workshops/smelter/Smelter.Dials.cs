@@ -25,10 +25,10 @@ public sealed partial class Smelter
             Spokes(c, VALVES[1], valveB);
             foreach (var (x, bottom, top) in THERMS)
                 c.VLine(x, bottom - 1, bottom + s.power * Heat(s) * (top - bottom - 1), VALVE[2]);
-            Needle(c, REGULATOR, 2, 0.8f * needle + 0.05f * s.power * Maths.Sin(3 * tt));
-            Needle(c, GAUGES[0], 1, 0.9f * needle + 0.04f * s.power * Maths.Sin(4.1f * tt));
-            Needle(c, GAUGES[1], 1, 0.7f * needle + 0.04f * s.power * Maths.Sin(3.3f * tt + 1));
-            Needle(c, TANK_DIAL, 2, needle);
+            Needle(c, REGULATOR, length: 2, 0.8f * needle + 0.05f * s.power * Maths.Sin(3 * tt));
+            Needle(c, GAUGES[0], length: 1, 0.9f * needle + 0.04f * s.power * Maths.Sin(4.1f * tt));
+            Needle(c, GAUGES[1], length: 1, 0.7f * needle + 0.04f * s.power * Maths.Sin(3.3f * tt + 1));
+            Needle(c, TANK_DIAL, length: 2, needle);
             for (int i = 0; i < LAMPS.Length; i++) Lamp(c, LAMPS[i], s.power * (0.55f + 0.45f * Maths.Sin(3 * tt - 1.4f * i)));
             for (int i = 0; i < TUBES.Length && s.power >= HUMMING; i++)
             {

@@ -45,7 +45,7 @@ public sealed partial class Smelter
         if (g is > 0.12f and < 0.42f) GateSteam();
         cv.Poly(new(56, 162), new(72, 162), new(74, 168), new(70, 176), new(58, 176), new(54, 168));
         cv.Shade(STEEL, round: false);
-        cv.Hazard(58, 70, 165, 1);
+        cv.Hazard(58, 70, 165, h: 1);
         Canopy();
         cv.Dot(71, 172, g <= 0.02f ? RED : g >= 0.98f ? GO : AMBER);
     }
@@ -93,7 +93,7 @@ public sealed partial class Smelter
     {
         cv.Poly(canopyPts);
         cv.Shade(STEEL, round: false);
-        cv.Hazard(68, 84, 171, 1);
+        cv.Hazard(68, 84, 171, h: 1);
         cv.Dot(86, 177, AMBER);
     }
 }

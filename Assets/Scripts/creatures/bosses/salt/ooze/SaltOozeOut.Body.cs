@@ -155,7 +155,9 @@ public sealed partial class SaltOozeOut
         return at;
     }
 
-    /// <summary>Returns how far the jaws are closed in a chew, 0 to 1.</summary>
+    /// <summary>
+    /// Goes on with the chewing and its sound, and returns how far the jaws are closed, 0 to 1. Called once a frame.
+    /// </summary>
     float Chew()
     {
         float share = (age - nextChew) / CHEW_TIME;
