@@ -109,6 +109,7 @@ public sealed partial class Skyfall
         p.PixelSoft(at, 2 + 12 * left, Color.White.WithAlpha(strength), ORDER + 2, unlit: true);
     }
 
+    /// <summary>Moves the sparks on, and draws them.</summary>
     void DrawSparks(Painter p, Vector2 shift, float dt)
     {
         foreach (ref var spark in sparks.AsSpan())

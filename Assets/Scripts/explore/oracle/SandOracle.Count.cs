@@ -12,7 +12,7 @@ public sealed partial class SandOracle
     /// <summary>Frames per second of a turning glass.</summary>
     const float FLIP_FPS = 16;
 
-    /// <summary>Ticks per second by which a tablo catches up.</summary>
+    /// <summary>Ticks (pixels of a tablo, not the game's steps) per second by which a tablo catches up.</summary>
     const float TABLO_CATCH = 6;
 
     /// <summary>Seconds of one sparkle on a tablo.</summary>

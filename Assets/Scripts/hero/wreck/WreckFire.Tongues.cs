@@ -62,7 +62,10 @@ public sealed partial class WreckFire
         if (picture != null) g.Sr.Sprite = picture;
     }
 
-    /// <summary>Returns the flame's picture; null while it doesn't burn. It flares up by going out backwards.</summary>
+    /// <summary>
+    /// Returns the flame's picture; null while it doesn't burn. It flares up by going out backwards. At the end of its last loop
+    /// this also lets it begin to go out.
+    /// </summary>
     Sprite TongueFrame(Tongue g)
     {
         int loops = g.Loop.Length, fades = g.Fade.Length;

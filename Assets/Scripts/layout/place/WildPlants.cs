@@ -21,7 +21,7 @@ sealed class WildPlants(World w)
         string line = "Разметчик: кислотные растения —";
         for (; missing > 0; missing--)
         {
-            float x = AcidPlantSpot(!atStart, busy);
+            float x = AcidPlantSpot(unseen: !atStart, busy);
             if (float.IsNaN(x))
             {
                 line += " нет места";

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // How energy comes and goes: grams come in on top bit by bit until a grain is whole and drops; they drain out of the lowest
-// grain.
+// grain. To give a hero energy or take it from him, change Protagonist.Energy: each frame the grains are matched to that.
 public sealed partial class Backpack
 {
     /// <summary>Seconds for which a new grain glows.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Backpack
     /// <summary>Sparks that the grain has sent out.</summary>
     int drainSparks;
 
-    /// <summary>Grams of energy in the backpack.</summary>
+    /// <summary>Grams that the grains show. A hero may have more for a while, which still has to pour in.</summary>
     public float Energy => Math.Max(0, Count - drain + pending);
 
     /// <summary>Number of grains, the one that is being spent included.</summary>

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The walker's store of energy, drawn in section: every whole gram is a grain that falls and settles in it. Memory
-/// planks and other parts lie among the grains. Its wearer calls its Tick.
+/// planks and other parts lie among the grains. Its wearer calls its Tick. A hero's grams are counted by
+/// Protagonist.Energy, and the grains only follow that.
 /// </summary>
 public sealed partial class Backpack
 {

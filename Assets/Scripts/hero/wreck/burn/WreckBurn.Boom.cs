@@ -51,7 +51,8 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>
-    /// Returns the chunk, of three, to which a blown pixel belongs, by its bearing from just below the cabin's middle.
+    /// Returns the chunk, of three, to which a blown pixel belongs, by its bearing from just below the cabin's middle. All
+    /// pixels below that point go with the front one.
     /// </summary>
     int GroupOf(Vector2 px) => Maths.Atan2(cab.Y - 4 - px.Y, px.X - cab.X) switch { < -2.1f => 0, < -1 => 1, _ => 2 };
 

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A ruined house behind the ground. Only the first biome, the wastes, has any.</summary>
+/// <summary>
+/// A ruined house behind the ground. Only the first biome, the wastes, has any. A biome's BaseBackdrop is no such house, but one
+/// of the <see cref="FarPlaces"/>.
+/// </summary>
 public sealed partial class Backdrop : Component
 {
     /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Plans the ruined houses behind the ground: a list of modules, each with its place. A house depends only on its seed, and no
-/// picture is needed to plan it. Places are pixels from the house's middle and up from the ground.
+/// picture is needed to plan it. Places are pixels from the house's middle and up from the ground. Parties save its seed only:
+/// raise <see cref="Backdrop.PLAN"/> when a seed gives another house than before, also by another order of random numbers.
 /// </summary>
 public static partial class BackdropBuilder
 {
