@@ -39,14 +39,15 @@ internal sealed class PlainPng : IDisposable
     /// <summary>The pixels of the row that was read last.</summary>
     public ReadOnlySpan<byte> Row => row;
 
-    /// <summary>Opens a file; null if it is of another kind or visibly damaged.</summary>
+    /// <summary>Opens a file; null if it is of another kind, visibly damaged, or too large for an array.</summary>
     public static PlainPng? Open(byte[] file)
     {
         if (file.Length < HEADER || !file.AsSpan(0, 8).SequenceEqual(SIGNATURE)) return null;
         if (!file.AsSpan(24, 5).SequenceEqual(FORMAT)) return null;
         int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16));
         int height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
-        if (width < 1 || height < 1 || (long)width * height * PIXEL > (long)file.Length * DENSEST) return null;
+        long most = Math.Min((long)file.Length * DENSEST, Array.MaxLength);
+        if (width < 1 || height < 1 || (long)width * height * PIXEL > most) return null;
         return Packed(file) is { } packed ? new(packed, width, height) : null;
     }
 

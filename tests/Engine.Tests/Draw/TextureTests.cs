@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>Pictures and sprites as the simulation sees them, without a graphics card.</summary>
@@ -31,6 +33,17 @@ public class TextureTests
         Assert.True(new Texture(1, 1).Decode(jpeg, most: W * H));
         Assert.False(new Texture(1, 1).Decode(jpeg[..18]));
         Assert.False(new Texture(1, 1).Decode(jpeg[..18], most: W * H));
+    }
+
+    /// <summary>A head may claim more pixels than an array can hold, in a file long enough for them.</summary>
+    [Fact]
+    public void APictureTooLargeForMemoryCountsAsDamaged()
+    {
+        byte[] file = new byte[3_000_000];
+        new Texture(1, 1).ToPng().CopyTo(file, 0);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), 30_000);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), 20_000);
+        Assert.False(new Texture(1, 1).Decode(file));
     }
 
     /// <summary>Encoders keep a row as it is (0) or as differences of four kinds (1 to 4); at −1 they choose for each row.</summary>

@@ -22,7 +22,10 @@ public static partial class MenuCursor
     [Lasting(Because.ASSET)] static int builtSize;
     [Lasting(Because.ASSET)] static bool shown, shownHot;
 
-    /// <summary>Shows the arrow in place of the system's cursor.</summary>
+    /// <summary>
+    /// Shows the arrow in place of the system's cursor. It is painted once for each size: other colours in a later call change
+    /// nothing.
+    /// </summary>
     /// <param name="hotNow">Whether the arrow points at something that can be pressed.</param>
     public static void Show(bool hotNow, Color edge, Color hotEdge, Color fill)
     {

@@ -12,7 +12,7 @@ public sealed partial class PadStation
     /// <summary>Size of a blinker in pixels.</summary>
     const int ALARM_SIZE = 4;
 
-    /// <summary>Phase by which each blinker differs from the one before, so that they don't flash together.</summary>
+    /// <summary>Seconds by which each blinker is ahead of the one before, so that they don't flash together.</summary>
     const float BLINKER_SEED = 0.37f;
 
     /// <summary>The blinkers' places, in pixels from the left and the top of their sheets.</summary>

@@ -130,7 +130,7 @@ public sealed partial class RocketWreck
             if (bit.Big != null && t >= bit.BlowAt) Blow(bit);
             else Move(bit, dt);
         }
-        while (Due(lateAt)) Settle();
+        while (Due(lateAt)) HopAgain();
         busy |= GritTick(dt) || glows.Count > 0 || t <= LEAST;
         if (busy && t < END) return;
         bits.ForEach(Kill);

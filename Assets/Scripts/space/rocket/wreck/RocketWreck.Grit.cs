@@ -92,7 +92,7 @@ public sealed partial class RocketWreck
     }
 
     /// <summary>Lets one grain that lies on the deck hop up again, for a late knock as it lands.</summary>
-    void Settle()
+    void HopAgain()
     {
         for (int n = 0, first = SharedRandom.Range(0, GRIT_MAX); n < GRIT_MAX; n++)
         {

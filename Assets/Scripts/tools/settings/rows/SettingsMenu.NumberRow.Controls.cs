@@ -70,11 +70,11 @@ public sealed partial class SettingsMenu
 
         void AddWideStepper()
         {
-            const float ARROW_W = 40, COUNT_W = 56;
-            At(SmallButton(Row, "◀", () => Step(-1)), LEFT, LEFT, new(12, 0), new(ARROW_W, BUTTON_H));
+            const float START = 12, ARROW_W = 40, COUNT_W = 56;
+            At(SmallButton(Row, "◀", () => Step(-1)), LEFT, LEFT, new(START, 0), new(ARROW_W, BUTTON_H));
             count = Label(Row, Fmt(Now), 14, TEXT, TextAlign.Center);
-            At(count, LEFT, LEFT, new(52, 0), new(COUNT_W, BUTTON_H));
-            At(SmallButton(Row, "▶", () => Step(1)), LEFT, LEFT, new(108, 0), new(ARROW_W, BUTTON_H));
+            At(count, LEFT, LEFT, new(START + ARROW_W, 0), new(COUNT_W, BUTTON_H));
+            At(SmallButton(Row, "▶", () => Step(1)), LEFT, LEFT, new(START + ARROW_W + COUNT_W, 0), new(ARROW_W, BUTTON_H));
         }
 
         void AddNarrowStepper()
