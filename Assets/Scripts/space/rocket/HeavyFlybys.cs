@@ -10,7 +10,7 @@ sealed class HeavyFlybys(World w)
     {
         // Pixels: height of the flight, distance of its ends from the view's edges, and half the view's width without a camera.
         const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
-        if (w.Stage != w.MainStage || !w.Hq.Lives()) return;
+        if (!w.NoStandOpen || !w.Hq.Lives()) return;
         var cam = w.ViewCamera(0);
         var (middle, half) = cam.Lives() ? (cam.Object.Position.X, cam.HalfWidth) : (w.Hq.X, USUAL_HALF);
         var drone = w.MakeHeavyDrone();

@@ -19,7 +19,7 @@ public sealed partial class RaidRange
     (float X, bool Wall) GoalAt(float from)
     {
         int s = Maths.Side(from);
-        var goal = (X: HqX + s * Hq.HALF_W, Wall: false);
+        var goal = (X: w.HqX + s * Hq.HALF_W, Wall: false);
         if (toBase) return goal;
         float near = float.PositiveInfinity;
         foreach (var wall in w.Walls)

@@ -43,7 +43,5 @@ public sealed partial class RaidRange
     }
 
     /// <summary>X just behind the outermost wall, on the base's side; that of the headquarters without a wall.</summary>
-    float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : HqX;
-
-    float HqX => w.Hq.Lives() ? w.Hq.X : 0;
+    float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : w.HqX;
 }

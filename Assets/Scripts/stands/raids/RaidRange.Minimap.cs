@@ -66,7 +66,7 @@ public sealed partial class RaidRange
     {
         float reach = w.FenceReach(side);
         bar.Active = reach > 0;
-        float home = MapX(HqX), end = MapX(HqX + reach * side);
+        float home = MapX(w.HqX), end = MapX(w.HqX + reach * side);
         if (bar.Active) MapSet(bar, Math.Min(home, end), MAP_GROUND, Math.Abs(end - home), 2);
     }
 

@@ -85,11 +85,9 @@ public static partial class Inspector
         seen.Clear();
     }
 
-    static float HeroX(World w) => w.hero.Lives() ? w.hero.X : 0;
-
     static float NearestDepot(World w)
     {
-        float hero = HeroX(w), best = float.NaN;
+        float hero = w.HeroX, best = float.NaN;
         foreach (var depot in OutpostDepot.All)
             if (depot.Lives() && (float.IsNaN(best) || Math.Abs(depot.X - hero) < Math.Abs(best - hero))) best = depot.X;
         return best;
@@ -126,7 +124,7 @@ public static partial class Inspector
     /// <summary>Tells how far a place is from the hero. way: icon of an arrow to its side, or of a cross if it isn't there.</summary>
     static string PlaceText(Place place, World w, out string way)
     {
-        float away = place.At(w) - HeroX(w);
+        float away = place.At(w) - w.HeroX;
         way = float.IsNaN(away) ? I_CLOSE : away < 0 ? I_ARROW_L : I_ARROW_R;
         string name = PlaceName(place);
         return float.IsNaN(away) ? name : TextPool.Of($"{name} · {Maths.RoundInt(Math.Abs(away) / 10) * 10} пикс");
