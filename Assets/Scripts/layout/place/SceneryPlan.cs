@@ -23,6 +23,8 @@ sealed class SceneryPlan(World w)
     /// <summary>The sheets of the biome's far places.</summary>
     static string[] Scenery => Biomes.Current.Scenery ?? [];
 
+    float BaseBackdropX => w.Hq.Lives() ? w.Hq.X : 0;
+
     /// <summary>Puts up new far places at random.</summary>
     public void RebuildScenery() => PlaceScenery(savedKinds: null, savedXs: null);
 
@@ -41,7 +43,7 @@ sealed class SceneryPlan(World w)
             if (kinds[i] == ROBOT_STATION || kinds[i] == home || Scenery.Contains(kinds[i]))
                 line += w.FarPlaces.MakeScenery(kinds[i], xs[i]);
         // Older parties know no picture behind the base.
-        return home != null && !kinds.Contains(home) ? line + w.FarPlaces.MakeScenery(home, w.HqX) : line;
+        return home != null && !kinds.Contains(home) ? line + w.FarPlaces.MakeScenery(home, BaseBackdropX) : line;
     }
 
     string Spread()
@@ -77,7 +79,7 @@ sealed class SceneryPlan(World w)
         var still = new List<(string sheet, float x)>();
         string home = Biomes.Current.BaseBackdrop;
         if (!float.IsNaN(TitanShaftX) && Tex.Maybe(ROBOT_STATION) != null) still.Add((ROBOT_STATION, TitanShaftX));
-        if (home != null && Tex.Maybe(home) != null) still.Add((home, w.HqX));
+        if (home != null && Tex.Maybe(home) != null) still.Add((home, BaseBackdropX));
         if (deck.Count == 0 || string.IsNullOrEmpty(Biomes.Current.Boss)) return still;
         int end = SeenDecks.Pick(deck, static sheet => sheet);
         if (Tex.Maybe(deck[end]) == null) return still;
