@@ -63,6 +63,10 @@ static class Machines
     static void Celebrate(Pilot pilot)
     {
         var ride = new TitanRide(pilot.Party);
+        // It can't shoot at what runs after it.
+        Enemy Chaser() => pilot.World.Enemies.Find(static foe => foe.Lives() && Math.Abs(foe.X - TitanField.I.X) < 300);
+        double late = WorldTime.Now + 30;
+        ride.Fight(() => Chaser()?.X ?? TitanField.I.X, () => Chaser() == null || WorldTime.Now > late, 40);
         Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
         pilot.Until(() => pilot.Party.Said.Exists(static line => line.Contains("салют окончен")), 300);
         ride.Leave();
