@@ -164,8 +164,9 @@ public sealed class LyingTests : IDisposable
             if (elsewhere && visits == 0) FlyAway(w);
             w.JoinSecond();
             drive.For(2);
-            // He is paid for once: 3 grams, less the one that was paid before.
+            // He is paid for once: 3 grams, less the one that was paid before. For that he gets a new walker with its usual energy.
             Assert.Equal((carried - 2, true), (First.Energy, Second.IsWhole));
+            Assert.Equal(GameConfig.I.beam.startEnergy, Second.Energy);
         }
     }
 

@@ -27,14 +27,14 @@ public sealed class SecondSave
 
     /// <summary>
     /// The record for a party that goes on without a second player: what his walker carried goes to the base, and what his
-    /// repair or his new body costs is still to be paid when he comes again.
+    /// repair or his new body costs is still to be paid when he comes again. A wreck carries nothing: he gets a new walker for it.
     /// </summary>
     public SecondSave Parked()
     {
         if (!seated) return this;
         return new()
         {
-            baseGrams = Math.Max(0, baseGrams) + hero.energy,
+            baseGrams = hero.down ? baseGrams : Math.Max(0, baseGrams) + hero.energy,
             basePlanks = Math.Max(0, basePlanks) + Math.Max(0, hero.planks),
             hero = new() { fate = hero.fate, repaid = hero.repaid },
         };
