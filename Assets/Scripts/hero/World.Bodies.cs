@@ -49,7 +49,7 @@ public sealed partial class World
     /// <param name="direct">Whether he comes down by shuttle at once, which needs no spare body.</param>
     public void ReviveAgain(int seat, bool direct)
     {
-        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1 - seat))) HoldForRespawn(true);
+        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1 - seat))) HoldForRespawn(on: true);
         Respawn.Begin(this, seat, direct);
     }
 

@@ -36,7 +36,7 @@ public partial class Protagonist
         Vacant = VacantWalk = false;
         X = x;
         Facing = Maths.Side(face);
-        ShowBody(true);
+        ShowBody(on: true);
         Hold(on: false);
     }
 

@@ -53,7 +53,7 @@ public partial class Protagonist
         KeepGateOpen(homeGate, on: false);
         homeGate = null;
         Hold(on: false);
-        ShowBody(true);
+        ShowBody(on: true);
         return true;
     }
 

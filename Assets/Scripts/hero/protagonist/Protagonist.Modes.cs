@@ -101,10 +101,10 @@ public partial class Protagonist
     /// <param name="slowStart">Whether it picks up speed at half the rate at first.</param>
     void Approach(float dt, float way, float near, bool slowStart)
     {
-        float cruise = CruiseSpeed, rate = cruise / Math.Max(SHORTEST_RAMP, GameConfig.I.titan.walkerRamp);
+        float full = CruiseSpeed, rate = full / Math.Max(SHORTEST_RAMP, GameConfig.I.titan.walkerRamp);
         bool brakes = way * Vx > 0 && Math.Abs(way) <= Vx * Vx / (2 * rate);
-        float goal = brakes || Math.Abs(way) < near ? 0 : MathF.Sign(way) * cruise;
-        bool starts = slowStart && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < cruise / 3;
+        float goal = brakes || Math.Abs(way) < near ? 0 : MathF.Sign(way) * full;
+        bool starts = slowStart && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < full / 3;
         Vx = Maths.Toward(Vx, goal, rate * dt * (starts ? 0.5f : 1));
     }
 

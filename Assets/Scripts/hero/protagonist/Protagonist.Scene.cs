@@ -39,8 +39,8 @@ public partial class Protagonist
     void CutsceneTick(float dt)
     {
         StopBoost();
-        float way = cutsceneTo - X, cruise = CruiseSpeed;
-        if (Math.Abs(way) <= cruise * dt)
+        float way = cutsceneTo - X, speed = CruiseSpeed;
+        if (Math.Abs(way) <= speed * dt)
         {
             X = cutsceneTo;
             cutsceneTo = float.NaN;
@@ -53,7 +53,7 @@ public partial class Protagonist
         else
         {
             Facing = MathF.Sign(way);
-            Vx = Facing * cruise;
+            Vx = Facing * speed;
             X += Vx * dt;
             DigOut(dt);
         }

@@ -78,7 +78,7 @@ public sealed class SpareWalker : Component
         controls.EatEnter();
         WalkerInvite.Hide(ref veil, sr);
         coming = seat;
-        hero.Hold(true);
+        hero.Hold(on: true);
         hero.AutoTo = WalkerTransfer.Spot(hero.Kind, Kind, X, Face);
         Log.Info($"Пересадка в свободный шагоход «{Kind.Id}»: свой встаёт лицом к лицу");
         return true;

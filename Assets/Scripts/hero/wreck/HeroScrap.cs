@@ -24,7 +24,7 @@ public partial class HeroScrap : Entity
 
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);
 
-    /// <summary>Whether this piece flies off, be it the leg that is called an arm or not; the others stand.</summary>
+    /// <summary>True for each piece that flies off, not only the leg that the code calls an arm; false for the leg that stands.</summary>
     bool isArm;
     int facing = 1;
 

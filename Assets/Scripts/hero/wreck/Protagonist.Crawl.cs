@@ -112,6 +112,7 @@ public partial class Protagonist
         return (end - X) * want > 0 ? end : X;
     }
 
+    /// <summary>Lets a wreck crawl on for a frame. The other Advance, in Protagonist.Walk.cs, moves a whole walker.</summary>
     /// <param name="want">Side to crawl to, −1 or 1; 0 only ends the stride.</param>
     /// <param name="target">Place at which the wreck stops; NaN for none.</param>
     void Advance(float dt, World w, int want, float target)

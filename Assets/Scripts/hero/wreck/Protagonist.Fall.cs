@@ -206,6 +206,7 @@ public partial class Protagonist
         tossTo = X + MathF.Sign(way) * dist;
     }
 
+    /// <summary>Moves the hull through the air after the blast, from bounce to bounce.</summary>
     void Fly(float dt, World w)
     {
         fallV += FALL_GRAVITY * dt;

@@ -73,6 +73,7 @@ public sealed partial class Seat
     }
 
     /// <summary>Returns the device that the other player uses beside this one.</summary>
+    /// <param name="was">The device that he has used so far.</param>
     public static Device Pair(Device d, Device was) => d switch
     {
         Device.Keyboard => Device.Gamepad,
