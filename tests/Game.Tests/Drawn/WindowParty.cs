@@ -31,14 +31,27 @@ sealed class WindowParty : IDisposable
         Party = new(window: true, [.. keys, "--screen=1280x720"]);
         Time.ForcedDelta = STEP;
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
+        AwaitWorld();
+    }
+
+    public World World => Party.World;
+
+    /// <summary>Reloads the scene, as a load or a flight does, and plays on until the new world is seen.</summary>
+    public void NextWorld()
+    {
+        Scenes.Reload();
+        Party.Frames();
+        AwaitWorld();
+    }
+
+    void AwaitWorld()
+    {
         TakeOverDrawing();
         Party.Until(() => !BootLoop.Running, BOOT_SECONDS);
         TakeOverDrawing();
         Draws = false;
         Party.Until(() => !World.LoadVisible, BOOT_SECONDS);
     }
-
-    public World World => Party.World;
 
     /// <summary>
     /// Lets this class decide which frames are drawn. That must be done again after the boot: it has frames of its own, and puts

@@ -21,7 +21,9 @@ public static partial class LightCore
     /// <param name="index">Number of the lamp among those of its sheet.</param>
     static Sprite[] Masks(string sheet, int index, Sprite[] frames, Lamp lamp)
     {
-        if (maskCache.TryGetValue((sheet, index), out var masks)) return masks;
+        // Sheets of giants are unloaded with their world, and loaded anew for the next one.
+        if (maskCache.TryGetValue((sheet, index), out var masks) && Array.TrueForAll(masks, static m => m == null || m.Texture.Lives()))
+            return masks;
         masks = maskCache[(sheet, index)] = new Sprite[frames.Length];
         try
         {
