@@ -142,7 +142,6 @@ public partial class Entity
     public Vector2 MastBase()
     {
         var foot = Pos + AntennaFoot() + MastNudge + new Vector2(0, SnowLift);
-        float phase = PixelPhase().Y;
-        return new(foot.X, phase + MathF.Floor(foot.Y - phase + 0.5f));
+        return new(foot.X, EnergyMast.SnapFoot(foot.Y, PixelPhase()));
     }
 }

@@ -117,7 +117,7 @@ public partial class World
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 
     // Pixels by which the split screen raises a view's camera; i is the view's index, and 0 is returned for one that doesn't exist.
-    // SkyOffYOf: only the part that centres what the view follows.
+    // SkyOffYOf: only the part that centres what the view follows. Nothing asks for OffYOf.
     public float ViewOffY => V.offY;
     public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;

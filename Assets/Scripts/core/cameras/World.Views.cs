@@ -46,7 +46,7 @@ public partial class World
     /// <summary>Pixels of a screen 720 pixels high for each pixel of the world: a larger zoom shows less.</summary>
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
 
-    /// <summary>Size in the world of a pixel on a screen of 1280 × 720.</summary>
+    /// <summary>Size in the world of a pixel on a screen of 1280 × 720. Nothing reads it.</summary>
     public float ScreenPixel => 1 / V.camZoom;
 
     /// <summary>The cameras' settings, unlike cam.</summary>

@@ -67,7 +67,7 @@ sealed partial class RiftSeal
             if (sealT >= T0[k] && stages[k] != Stage.Landed) Drop(k);
         if (pileDirty) pile.Apply();
         pileDirty = false;
-        for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(backFrames, stage);
+        for (int frame = 0; frame < Stages && sealT >= BackT[frame]; frame++) sealBack.Sprite = Tex.Pick(backFrames, frame);
     }
 
     /// <summary>Returns the offset from the boss of a pixel in the picture of the rock that he lives in.</summary>

@@ -53,7 +53,10 @@ public sealed partial class SaltOozeOut : Component
 
     static GameConfig.BossCfg B => GameConfig.I.bosses;
 
-    /// <summary>Whether the ooze has begun to come out of the den, and whether it has risen all the way (Standing).</summary>
+    /// <summary>
+    /// Whether the ooze has begun to come out of the den, and whether it has risen all the way (Standing). Both stay true once it is
+    /// dead.
+    /// </summary>
     public bool Started => age >= 0;
     public bool Standing => age >= STANDS;
 
