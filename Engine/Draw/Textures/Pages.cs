@@ -24,8 +24,8 @@ internal static unsafe class Pages
     /// <summary>Number of layers that the array texture has room for.</summary>
     static int room;
 
-    /// <summary>Pixels that are sent to the graphics card at once: some rows of a picture, with the ring around it.</summary>
-    static readonly Color32[] rows = new Color32[32 * SIZE];
+    /// <summary>Pixels that are sent to the graphics card at once: some rows of a picture, on a page with the ring around it.</summary>
+    internal static readonly Color32[] Rows = new Color32[32 * SIZE];
 
     public static uint Handle => handle;
 
@@ -60,18 +60,18 @@ internal static unsafe class Pages
     public static void Upload(PagePlace place, Texture texture)
     {
         int width = texture.Width, height = texture.Height, ring = Ring(width, height);
-        int across = width + 2 * ring, up = height + 2 * ring, most = rows.Length / across;
+        int across = width + 2 * ring, up = height + 2 * ring, most = Rows.Length / across;
         Gl.Edit(TextureTarget.Texture2DArray, handle);
         for (int low = 0; low < up; low += most)
         {
             int count = Math.Min(most, up - low);
             for (int row = 0; row < count; row++)
             {
-                var to = rows.AsSpan(row * across, across);
+                var to = Rows.AsSpan(row * across, across);
                 texture.CopyRow(0, Math.Clamp(low + row - ring, 0, height - 1), to.Slice(ring, width));
                 if (ring > 0) (to[0], to[^1]) = (to[1], to[^2]);
             }
-            fixed (Color32* data = rows)
+            fixed (Color32* data = Rows)
                 Gl.Api.TexSubImage3D(TextureTarget.Texture2DArray, 0, place.X - ring, place.Y - ring + low, place.Layer,
                     (uint)across, (uint)count, 1, PixelFormat.Rgba, PixelType.UnsignedByte, data);
         }

@@ -75,14 +75,9 @@ public class Texture : Asset
     byte[] Unpacked()
     {
         byte[] pixels = new byte[Width * Height * Kind.Size()];
-        if (packed is not null) Unpack(packed, pixels);
+        for (int y = 0; y < Height && packed is not null; y++)
+            packed.CopyRow(0, y, MemoryMarshal.Cast<byte, Color32>(pixels.AsSpan()).Slice(y * Width, Width));
         return pixels;
-    }
-
-    void Unpack(PackedPixels from, byte[] to)
-    {
-        var pixels = MemoryMarshal.Cast<byte, Color32>(to.AsSpan());
-        for (int y = 0; y < Height; y++) from.CopyRow(0, y, pixels.Slice(y * Width, Width));
     }
 
     /// <summary>Copies pixels from the one at (x, y) to the right until "to" is full. All must lie in that row.</summary>
@@ -277,15 +272,27 @@ public class Texture : Asset
             Gl.Delete(own);
             (own, sampling) = (Gl.Api.GenTexture(), NotTold);
         }
-        byte[] pixels = packed is null ? Copy : ArrayPool<byte>.Shared.Rent(Width * Height * Kind.Size());
-        if (packed is not null) Unpack(packed, pixels);
         var (inside, format, type) = Kind.OnCard();
         Gl.Edit(TextureTarget.Texture2D, own);
-        fixed (byte* data = pixels)
+        fixed (byte* data = packed is null ? Copy : null)
             Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, data);
+        if (packed is not null) SendPacked(packed);
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
         Counters.UploadedBytes += Width * Height * Kind.Size();
-        if (packed is not null) ArrayPool<byte>.Shared.Return(pixels);
+    }
+
+    /// <summary>Sends the pixels some rows at a time, as getting memory for all of them can take longer than a frame.</summary>
+    unsafe void SendPacked(PackedPixels from)
+    {
+        int most = Pages.Rows.Length / Width;
+        for (int low = 0; low < Height; low += most)
+        {
+            int count = Math.Min(most, Height - low);
+            for (int row = 0; row < count; row++) from.CopyRow(0, low + row, Pages.Rows.AsSpan(row * Width, Width));
+            fixed (Color32* data = Pages.Rows)
+                Gl.Api.TexSubImage2D(TextureTarget.Texture2D, 0, 0, low, (uint)Width, (uint)count,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        }
     }
 
     private protected void RefreshSampling(uint handle)

@@ -18,7 +18,8 @@ public static partial class GlassPaint
     /// <summary>Whether a pixel has the colour of glass.</summary>
     public static bool Glass(Color32 c)
     {
-        if (c.A == 0) return false;
+        // Most pixels have other hues, and are told apart faster by this.
+        if (c.A == 0 || c.B < c.G || c.G <= c.R) return false;
         var (h, _, s) = Hls(c);
         return h is >= HUE_FROM and <= HUE_TO && s >= COLORFUL;
     }
@@ -27,19 +28,22 @@ public static partial class GlassPaint
     /// The glass of a cabin in one frame, as indices of the picture: all regions that reach up to the bottom of the lowest
     /// pane. What lies below is lamps and trims.
     /// </summary>
-    public static List<int> Cabin(Color32[] px, int width, RectInt part)
+    public static List<int> Cabin(ReadOnlySpan<Color32> px, int width, RectInt part)
     {
         var seen = new bool[part.W * part.H];
         var regions = new List<(List<int> Pixels, int Top)>();
         int bottom = int.MaxValue;
-        for (int i = 0; i < seen.Length; i++)
-        {
-            if (seen[i] || !Glass(px[At(i, part, width)])) continue;
-            var region = Fill(i, px, width, part, seen, out int top);
-            regions.Add((region, top));
-            // The first pixel found is of the region's lowest row.
-            if (region.Count >= PANE) bottom = Math.Min(bottom, i / part.W);
-        }
+        int i = -1;
+        for (int y = 0; y < part.H; y++)
+            foreach (var pixel in px.Slice((part.Y + y) * width + part.X, part.W))
+            {
+                i++;
+                if (seen[i] || !Glass(pixel)) continue;
+                var region = Fill(i, px, width, part, seen, out int top);
+                regions.Add((region, top));
+                // The first pixel found is of the region's lowest row.
+                if (region.Count >= PANE) bottom = Math.Min(bottom, y);
+            }
         var glass = new List<int>();
         foreach (var (region, top) in regions)
             if (top >= bottom) glass.AddRange(region);
@@ -49,7 +53,7 @@ public static partial class GlassPaint
     static int At(int i, RectInt part, int width) => (part.Y + i / part.W) * width + part.X + i % part.W;
 
     /// <summary>Finds all glass that touches the pixel, at corners too.</summary>
-    static List<int> Fill(int from, Color32[] px, int width, RectInt part, bool[] seen, out int top)
+    static List<int> Fill(int from, ReadOnlySpan<Color32> px, int width, RectInt part, bool[] seen, out int top)
     {
         var region = new List<int>();
         top = 0;
@@ -73,13 +77,10 @@ public static partial class GlassPaint
     }
 
     /// <summary>Gives a helmet's glass in one frame the target colour, all but its highlights.</summary>
-    /// <param name="to">The pixels that are painted; px is only read.</param>
-    static void Visor(Color32[] px, Span<Color32> to, int width, RectInt part, Color32 target)
+    static void Visor(Span<Color32> px, int width, RectInt part, Color32 target)
     {
-        for (int i = 0; i < part.W * part.H; i++)
-        {
-            int at = At(i, part, width);
-            if (Glass(px[at]) && Hls(px[at]).L < LIGHT) to[at] = Repaint(px[at], target, helmet: true);
-        }
+        for (int y = part.Y; y < part.Top; y++)
+            foreach (ref var pixel in px.Slice(y * width + part.X, part.W))
+                if (Glass(pixel) && Hls(pixel).L < LIGHT) pixel = Repaint(pixel, target, helmet: true);
     }
 }

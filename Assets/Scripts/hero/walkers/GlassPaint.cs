@@ -32,16 +32,16 @@ public static partial class GlassPaint
     static Sprite[] Paint(Sprite[] frames, int glass, bool helmet)
     {
         var source = frames[0].Texture;
-        if (Tex.Sheet(source) is not { } px) return frames;
+        if (!source.Readable) return frames;
         var painted = new Texture(source.Width, source.Height) { Name = source.Name };
-        var to = painted.Pixels;
-        px.CopyTo(to);
+        var px = painted.Pixels;
+        source.TryRead(new(0, 0, source.Width, source.Height), px);
         foreach (var frame in frames)
         {
             var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W),
                 Maths.RoundInt(frame.Rect.H));
-            if (helmet) Visor(px, to, source.Width, part, Seat.GLASS[glass]);
-            else foreach (int i in Cabin(px, source.Width, part)) to[i] = Repaint(px[i], Seat.GLASS[glass], helmet: false);
+            if (helmet) Visor(px, source.Width, part, Seat.GLASS[glass]);
+            else foreach (int i in Cabin(px, source.Width, part)) px[i] = Repaint(px[i], Seat.GLASS[glass], helmet: false);
         }
         painted.Apply();
         return Array.ConvertAll(frames, frame => Copy(frame, painted));
