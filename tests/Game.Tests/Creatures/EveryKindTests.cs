@@ -109,6 +109,47 @@ public class EveryKindTests
         }
     }
 
+    /// <summary>In long frames a leap may come down too soon, or pass its prey between two of them.</summary>
+    [Fact]
+    public void NobodyIsMuchWeakerAtTenFramesASecond()
+    {
+        var (slow, usual) = (Harm(framesPerSecond: 10), Harm(framesPerSecond: 60));
+        Assert.All(usual, kind => Assert.True(slow[kind.Key] >= 0.7f * kind.Value, $"{kind}, but {slow[kind.Key]} in long frames"));
+    }
+
+    /// <summary>Returns the hit points that each kind of creature takes from a robot in half a minute.</summary>
+    static Dictionary<string, float> Harm(int framesPerSecond)
+    {
+        const float LIFE = 9999;
+        using var party = new Party("--seed=5", "--peace", "--calm");
+        party.Frames(3);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        var (world, harm) = (party.World, new Dictionary<string, float>());
+        var prey = Dunes.Bait(world, 2000, LIFE);
+        // Without its tree, which a grapple steals, the party would be over.
+        foreach (var kind in Bestiary.All.Where(kind => kind.English != nameof(Grapple)))
+        {
+            Enemy enemy = null;
+            for (int left = 30 * framesPerSecond; left > 0; left--)
+            {
+                (world.IsNight, world.CycleT) = (true, 1);
+                // A shaker would let it go in the end, and it would flee.
+                (prey.X, prey.Grabbed) = (2000, true);
+                // Some die of their bites, and some fly home when they are full.
+                if (!enemy.Lives() || enemy.State == Enemy.St.Flee)
+                {
+                    enemy.Alive()?.Dismiss();
+                    enemy = world.Hatch(Named(kind.English).Make(), side: 1);
+                    enemy.X = prey.X + 100;
+                }
+                party.Frames();
+            }
+            enemy.Dismiss();
+            (harm[kind.English], prey.Hp) = (LIFE - prey.Hp, LIFE);
+        }
+        return harm;
+    }
+
     /// <summary>Lets a creature out, and shoots it once it has done harm. Returns its record for each sheet it showed.</summary>
     static List<EnemySave> Live(Party party, RaidKind kind)
     {

@@ -9,8 +9,8 @@ public sealed partial class World
     const int SLICES_MAX = 40;
 
     /// <summary>
-    /// Number of steps in which robots, pets and grazers move in a frame of this many seconds. When time runs fast, one long step
-    /// would let them pass through walls.
+    /// Number of steps in which robots, pets, grazers and leaping fleas move in a frame of this many seconds. When time runs
+    /// fast, one long step would let them pass through walls.
     /// </summary>
     public static int Slices(float dt) => (int)Math.Clamp(MathF.Ceiling(dt / STEP_MAX), 1, SLICES_MAX);
 }

@@ -108,7 +108,9 @@ public sealed partial class SandFleas
                 Burrow(flea, dt);
                 break;
             case Act.Air or Act.Recoil:
-                Fly(flea, dt);
+                // In a single long step a flea would come down short of its prey.
+                int slices = World.Slices(dt);
+                for (int i = 0; i < slices && flea.Act != Act.Land; i++) Fly(flea, dt / slices);
                 break;
             case Act.Emerge when flea.T >= EMERGE_TIME:
             case Act.Land when flea.T >= LAND_TIME:
