@@ -6,17 +6,19 @@ namespace Game.Tests.Creatures;
 // "--at" puts the hero far from what the creatures are to attack.
 public class SandFlyerTests
 {
-    /// <param name="from">pixels from the robot that it attacks to where it begins</param>
+    /// <param name="prey">x of the robot that it attacks</param>
+    /// <param name="from">pixels from the robot to where it begins</param>
     [Theory]
-    [InlineData(300)]
-    [InlineData(-300)]
-    public void AWhaleKeepsItsDistanceAndThrowsFromItsTail(float from)
+    [InlineData(2000, 300)]
+    [InlineData(2000, -300)]
+    [InlineData(-2000, -100)]   // close by, as when a party is loaded
+    public void AWhaleKeepsItsDistanceAndThrowsFromItsTail(float prey, float from)
     {
         using var party = Open("--at=-300");
-        Bait(party.World, 2000, hp: 50);
-        var whale = LetOut<Sandwhale>(party.World, BeastParts.Sandwhale, 2000 + from);
+        Bait(party.World, prey, hp: 50);
+        var whale = LetOut<Sandwhale>(party.World, BeastParts.Sandwhale, prey + from);
         party.Until(() => Scenes.First<SandShell>() != null, 10);
-        Assert.Equal(2000 + Math.Sign(from) * GameConfig.I.enemies.sandwhaleRange, whale.X, 14f);
+        Assert.Equal(prey + Math.Sign(from) * GameConfig.I.enemies.sandwhaleRange, whale.X, 14f);
         Assert.Equal(from > 0, whale.Spr.FlipX);
         Assert.Equal(Sandwhale.RELEASE_FRAME, whale.Frame);
     }

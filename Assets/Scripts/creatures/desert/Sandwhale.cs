@@ -39,7 +39,7 @@ public sealed partial class Sandwhale : SandFlyer
     float T, cool;
 
     /// <summary>Side of the target on which the sandwhale stands, −1 or 1.</summary>
-    int approach = 1;
+    int approach;
 
     public override float AimHeight => CHEST;
     public override float HpFor() => BeastParts.Sandwhale.BodyHp;
@@ -55,7 +55,7 @@ public sealed partial class Sandwhale : SandFlyer
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (flySheet, throwSheet) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
-        facing = -Side;
+        (facing, approach) = (-Side, Side);
         MakeSprite(flySheet, Band + L_MAIN).FlipX = facing < 0;
         Y = y = CRUISE;
     }
