@@ -95,7 +95,7 @@ public partial class PackWorkshop
             Phase.Handing => Phase.Ready,
             _ => Phase.Asleep,
         };
-        (wakeDay, wakeSol, meet.Seen) = (s.wakeDay, s.wakeSol, s.state != 0 || s.slowSeen);
+        (wakeDay, wakeSol, meet.Seen) = (s.wakeDay, s.wakeSol, s.state != (int)Phase.Asleep || s.slowSeen);
     }
 
     /// <summary>Finishes the backpack at once.</summary>

@@ -8,7 +8,10 @@ public static class PackWorkshopKit
 {
     public const int Width = 378, Height = 150;
 
-    /// <summary>The roof beam on which the arm runs: x of its ends, its height, and x of its middle.</summary>
+    /// <summary>
+    /// The roof beam: x of its ends, its height, and x of its middle. The rail on which the arm runs hangs lower, see
+    /// PackWorkshop.RAIL_Y.
+    /// </summary>
     public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
 
     /// <summary>The board over the entrance has a square for each machine: the first one's corner, and pixels to the next.</summary>
