@@ -1,8 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The beacon, "bug" for short, that orders work on something and calls robots to it. A hero who comes near throws it there by
-/// himself.
+/// The beacon, "bug" for short, that marks something for robots to work on. A hero who comes near throws it there by himself.
 /// </summary>
 public sealed partial class Beacon
 {
@@ -30,7 +29,7 @@ public sealed partial class Beacon
     /// <summary>The party's beacons. Those that are gone leave the list when the next one is made.</summary>
     [Party] public static readonly List<Beacon> All = [];
 
-    /// <summary>The kind of robot that the beacon calls.</summary>
+    /// <summary>The kind of robot in whose colour the lamp calls. Who comes is decided in Robot.Tasks.cs, not here.</summary>
     public Robot.Role CallJob = Robot.Role.Miner;
     public bool Landed;
 

@@ -59,14 +59,10 @@ public partial class OreNode
                 Steam(dt);
                 break;
             case Phase.Empty:
-                regenT += dt;
                 ShowPart(emptyF, regenT / Math.Max(1, Cfg.ironRegen));
-                if (regenT >= Cfg.ironRegen) (growT, State) = (0, Phase.Grow);
                 break;
             case Phase.Grow:
-                growT += dt;
                 ShowPart(growF, growT / Math.Max(0.5f, Cfg.ironGrow));
-                if (growT >= Cfg.ironGrow) State = Phase.Raw;
                 break;
         }
     }

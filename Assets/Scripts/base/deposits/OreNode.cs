@@ -51,9 +51,25 @@ public sealed partial class OreNode : Deposit, IHaul
     {
         if (!World.I.Lives()) return;
         RunBeacon(Time.Delta, wantsBeacon: true);
+        Regrow(Time.Delta);
         Live(Time.Delta);
         UpdateAntennaLight();
         DrawAntenna();
+    }
+
+    /// <summary>Lets the ore grow again some time after its load was taken.</summary>
+    void Regrow(float dt)
+    {
+        if (State == Phase.Empty)
+        {
+            regenT += dt;
+            if (regenT >= Cfg.ironRegen) (growT, State) = (0, Phase.Grow);
+        }
+        else if (State == Phase.Grow)
+        {
+            growT += dt;
+            if (growT >= Cfg.ironGrow) State = Phase.Raw;
+        }
     }
 
     public bool HaulReady => State == Phase.Open && !Reserved;

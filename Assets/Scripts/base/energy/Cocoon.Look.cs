@@ -52,7 +52,10 @@ public sealed partial class Cocoon
         PlaceShell();
     }
 
-    /// <summary>Tip of the stalk, from which the pod hangs, in pixels from the plant's foot.</summary>
+    /// <summary>
+    /// Tip of the stalk, from which the pod hangs, in pixels from the plant's foot. It sways also where nobody looks, as beams
+    /// choose their target by the pod's place.
+    /// </summary>
     public Vector2 Tip() => new(TIP_X[Variant][Math.Clamp(Frame, 0, TIP_X[Variant].Length - 1)], TIP_Y[Variant]);
 
     /// <summary>Middle of the pod's lower edge.</summary>

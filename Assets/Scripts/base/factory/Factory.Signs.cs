@@ -80,9 +80,6 @@ public partial class Factory
         new(new(-46.5f,  46.5f),  10.5f, SIGN,     2.2f),
     ];
 
-    /// <summary>Whether the factory was ready in the previous frame.</summary>
-    bool wasReady;
-
     /// <summary>Brightness of the light inside, from 0 to 1.</summary>
     float lit;
 
@@ -93,20 +90,6 @@ public partial class Factory
     /// How far the dots of energy have run to the sign, in lengths of the pipe. They run faster the more energy the annex holds.
     /// </summary>
     float flowT;
-
-    protected override void OnFrame()
-    {
-        if (!World.I.Lives()) return;
-        bool ready = Ready;
-        if (ready && !wasReady) Wake();
-        wasReady = ready;
-        FeedShop();
-        Glow(ready, Time.Delta);
-        if (Starving) DrawStarving(WorldTime.Now);
-        TickDoor(ready, RealClock.Dt);
-        if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + L_OVER, left: false);
-        else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + L_OVER, left: false);
-    }
 
     /// <summary>Whether a wall has been paid for, and no builder is out who could raise it.</summary>
     static bool BuilderMissing

@@ -25,6 +25,9 @@ public sealed partial class Factory : Entity
     /// <summary>Whether a chunk of ore is inside, enough for one robot.</summary>
     public bool loaded;
 
+    /// <summary>Whether the factory was ready in the previous frame.</summary>
+    bool wasReady;
+
     Light2D lampA, lampB;
     LightCore.Lamps drawnLamps;
     Decay decay;
@@ -85,6 +88,20 @@ public sealed partial class Factory : Entity
         var (energy, cost) = Annex.Lives() ? (Annex.Energy, Annex.Cost) : default;
         string belt = Belt.Lives() ? Belt.Report() : "ленты нет";
         return FormattableString.Invariant($"энергия={energy:F1}/{cost:F0} цех={(loaded ? 1 : 0)} {belt}");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        bool ready = Ready;
+        if (ready && !wasReady) Wake();
+        wasReady = ready;
+        FeedShop();
+        Glow(ready, Time.Delta);
+        if (Starving) DrawStarving(WorldTime.Now);
+        TickDoor(ready, RealClock.Dt);
+        if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + L_OVER, left: false);
+        else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + L_OVER, left: false);
     }
 
     /// <summary>Takes in what the arm has brought, and asks for the next chunk as soon as there is room for it.</summary>

@@ -57,8 +57,11 @@ public partial class FactoryArm
         return false;
     }
 
-    /// <summary>Sets the pose of an arm that fetches a chunk; false once the job is done.</summary>
-    bool GrabPose(ref Pose pose)
+    /// <summary>
+    /// Does what is due of fetching a chunk: takes it off the plate, sets the arm's pose, and in the end hands the chunk in. False
+    /// once the job is done.
+    /// </summary>
+    bool GrabStep(ref Pose pose)
     {
         // Seconds of the steps, beside the way out and back.
         const float WAIT = 0.2f, LOWER = 0.7f, CLOSE = 0.5f, LIFT = 0.7f, ARRIVED = 0.1f;
@@ -120,7 +123,7 @@ public partial class FactoryArm
     static float Lifted(float k) => Maths.Clamp01((k - 1) * (k - 1) * (2.4f * (k - 1) + 1.4f) + 1);
 
     /// <summary>Sets the pose of an arm that reaches for an empty plate; false once the job is done.</summary>
-    bool SearchPose(ref Pose pose)
+    bool SearchStep(ref Pose pose)
     {
         const float WAIT = 0.1f;
         float s = t, reach = SEARCH_REACH * Reach;

@@ -66,7 +66,7 @@ public sealed partial class FactoryArm : Component
         if (!Busy) return;
         t += Time.Delta * (job == Job.Grab ? Math.Max(SLOWEST, GameConfig.I.robots.armSpeed) : 1);
         var pose = Pose.Rest;
-        if (job == Job.Grab ? GrabPose(ref pose) : SearchPose(ref pose))
+        if (job == Job.Grab ? GrabStep(ref pose) : SearchStep(ref pose))
         {
             Apply(pose);
             return;

@@ -20,7 +20,9 @@ public partial class Oxygen
     /// <summary>Time at which all is over, as a share of the ceremony's length.</summary>
     static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
 
-    /// <summary>Radius of the bloom at age seconds after the release; −1 before it begins.</summary>
+    /// <summary>
+    /// Radius of the bloom at age seconds after the release; −1 before it begins. The weed bursts when the bloom reaches it.
+    /// </summary>
     /// <param name="r">Radius at which the bloom begins, in pixels; less than 12 counts as 12.</param>
     public static float BloomRadius(float age, float r)
     {

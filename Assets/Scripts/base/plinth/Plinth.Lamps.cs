@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The lamps on the deck call repairmen, builders and gardeners; a red one warns that the tree is dry.
+// The lamps on the deck tell players which robots are wanted: repairmen, builders or gardeners. A red one warns that the tree is
+// dry. No robot comes because of a lamp: Robot.Tasks.cs lists their work.
 public partial class Plinth
 {
     /// <summary>Numbers of the lamps: one calls repairmen, one builders for the dome, and one gardeners.</summary>

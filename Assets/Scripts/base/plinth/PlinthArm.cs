@@ -88,12 +88,15 @@ public sealed partial class PlinthArm : Entity
     {
         if (!host.Lives()) return;
         X = host.X;
-        ShowArm(Time.Delta);
+        MoveArm(Time.Delta);
         UpdateAntennaLight();
         DrawAntenna();
     }
 
-    void ShowArm(float dt)
+    /// <summary>
+    /// Moves the arm out or in, also where nobody looks: its mast moves along, by whose place beams choose what to go to.
+    /// </summary>
+    void MoveArm(float dt)
     {
         if (!Spr.Lives()) return;
         if (!host.Ready)

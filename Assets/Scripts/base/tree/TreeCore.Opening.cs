@@ -9,6 +9,7 @@ public partial class TreeCore
     /// <summary>openPaid: the release is paid. openGo: the dome has begun to come down. oxyLet: the oxygen is out.</summary>
     bool openPaid, openGo, oxyLet;
 
+    /// <summary>A frame of Stage.Opening. It ends with Stage.Open, in which the tree is free.</summary>
     void Open()
     {
         if (!openGo) AwaitRelease();

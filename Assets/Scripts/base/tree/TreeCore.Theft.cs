@@ -80,8 +80,10 @@ public partial class TreeCore
         (shake, settleT, settleFrom) = (0, 0, uproot);
     }
 
-    /// <summary>Shows the tree as far out as it is pulled, or lets it settle back.</summary>
-    void ShowPull(float dt)
+    /// <summary>
+    /// Shows the tree as far out as it is pulled. Once its thief has let go, it settles back and returns to the stage that it was in.
+    /// </summary>
+    void StepPull(float dt)
     {
         if (puller.Alive() is not { Pulls: true }) Rescue();
         if (settleFrom >= 0)

@@ -109,7 +109,7 @@ public sealed partial class TreeCore : Component
         if (At is >= Stage.NeedWater and <= Stage.Growing && DomeLevel < 1) Go(Stage.NeedDome);
         FillStore(dt);
         if (before != (At, Level, DomeLevel)) Show();
-        if (At == Stage.Uprooting) ShowPull(dt);
+        if (At == Stage.Uprooting) StepPull(dt);
         Lost(dt);
         GatherTick(dt);
         ReleaseShake(dt);

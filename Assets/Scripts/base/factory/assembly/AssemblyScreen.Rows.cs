@@ -52,7 +52,10 @@ public partial class AssemblyScreen
     /// <summary>Adds the objects on and beside the lift, which only the player who opened the screen may see.</summary>
     protected virtual void Privates(List<SceneObject> into) { }
 
-    /// <summary>Places and moves what stands on the lift, once per frame.</summary>
+    /// <summary>
+    /// Places and moves what stands on the lift, once per frame. With two players it runs on both machines: a step that waited is
+    /// taken here.
+    /// </summary>
     protected abstract void PlaceLift(Vector2 at);
 
     protected abstract string Caption { get; }

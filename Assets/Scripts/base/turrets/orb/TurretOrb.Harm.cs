@@ -79,8 +79,8 @@ public partial class TurretOrb
         return true;
     }
 
-    /// <summary>Calls a repairman once the blows have stopped.</summary>
-    void CallRepairman(float dt)
+    /// <summary>Shows the lamp that calls a repairman, once the blows have stopped. He comes without it, too.</summary>
+    void ShowRepairLamp(float dt)
     {
         if (Owner is not { } turret) return;
         quietT += dt;

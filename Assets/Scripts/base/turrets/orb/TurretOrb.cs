@@ -66,7 +66,7 @@ public sealed partial class TurretOrb : Entity
     protected override void OnFrame()
     {
         float dt = Time.Delta;
-        CallRepairman(dt);
+        ShowRepairLamp(dt);
         if (Dying) FlyOff(dt);
         ApplyCracks();
         StepVeil(dt);

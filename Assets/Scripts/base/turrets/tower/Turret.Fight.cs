@@ -96,8 +96,8 @@ public partial class Turret
     }
 
     /// <summary>
-    /// Draws the aiming beam. It fades once the bolt and its trail are gone, or the target is lost. Without a target the eye
-    /// looks along it until it is gone.
+    /// Moves the aiming beam on and draws it. It fades once the bolt and its trail are gone, or the target is lost. Without a
+    /// target it holds the eye until it is gone, so it runs also where nobody sees it.
     /// </summary>
     void RunBeam(float dt)
     {
