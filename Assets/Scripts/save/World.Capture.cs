@@ -110,7 +110,7 @@ public sealed partial class World
         save.piles = Records(piles, static pile => pile.Capture());
         foreach (var shard in OreShard.All)
         {
-            if (!shard.Lives()) continue;
+            if (!OnMainStage(shard)) continue;
             save.shards.Add(shard.X);
             save.shardPile.Add(piles.IndexOf(shard.From));
         }

@@ -164,6 +164,8 @@ public class LentStageTests
     {
         Assert.Equal([Wall(world, 200)], lists.Walls);
         new SceneObject("Hq", world.Stage).Add<Hq>().Init(900);
+        World.Under<OreShard>(world.Stage).Init(new(150, 0), default);
+        Assert.Empty(world.Capture().shards);
         for (float t = 0; t < World.DayLength + World.NightLength + 1; t += 0.5f) world.UpdateTime(0.5f);
         world.fauna.Restore(new());
         world.weather.Restore(new() { rain = 1, wet = 1 });
