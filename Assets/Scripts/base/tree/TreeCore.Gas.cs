@@ -34,7 +34,7 @@ public partial class TreeCore
     {
         get
         {
-            float fill = Capacity / Math.Max(0.1f, FillTime);
+            float fill = Capacity / FillTime;
             return fill <= 0 || LeakRate <= 0 ? 1 : fill / (fill + LeakRate);
         }
     }

@@ -58,7 +58,7 @@ public sealed partial class TreeCore : Component
     /// <summary>Seconds that the tree needs to grow to the next level.</summary>
     public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
 
-    static float FillTime => Cfg.fillTime;
+    static float FillTime => Math.Max(0.1f, Cfg.fillTime);
 
     /// <summary>Seconds for which a gardener waters, harvests or tends the tree, and for which he plants it.</summary>
     static float WorkTime => Cfg.workTime;
