@@ -234,6 +234,17 @@ public class SecretRoomTests
         v.Party.Until(() => cabin.Gate == 0, 2.5f);
     }
 
+    [Fact]
+    public void TheCabinsGateIsNoSlowerAtTenFramesASecond()
+    {
+        using var v = new Explorer("--secret");
+        var cabin = RoomOf("--secret").Guests;
+        v.Stand(cabin.DoorX);
+        Time.ForcedDelta = 0.1f;
+        v.Party.Frames(18);
+        Assert.Equal(1, cabin.Gate);
+    }
+
     /// <param name="savedAfter">Seconds after the beam: before a pixel has arrived, in mid flight, and at rest.</param>
     [Theory]
     [InlineData("--secret",       0.2f, 0)]

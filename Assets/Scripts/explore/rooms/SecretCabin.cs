@@ -52,14 +52,17 @@ public sealed partial class SecretCabin : SecretRoom
         }
         Dust(dt);
         hold += dt;
-        int row = Math.Min(frame, SecretKit.Frames - 1);
-        if (hold < SecretKit.Hold[row]) return;
+        // A slow computer may owe several frames at once.
+        for (float due = Due(); frame != target && hold >= due; due = Due())
+        {
+            hold -= due;
+            frame += Math.Sign(target - frame);
+            Outer.Sprite = frames[frame];
+            if (frame < SecretKit.Frames && SecretKit.Scrape[frame]) Grind((float)frame / open);
+            if (frame == open) SlamOpen();
+            else if (frame == 0) SlamShut();
+        }
 
-        hold -= SecretKit.Hold[row];
-        frame += Math.Sign(target - frame);
-        Outer.Sprite = frames[frame];
-        if (frame < SecretKit.Frames && SecretKit.Scrape[frame]) Grind((float)frame / open);
-        if (frame == open) SlamOpen();
-        else if (frame == 0) SlamShut();
+        float Due() => SecretKit.Hold[Math.Min(frame, SecretKit.Frames - 1)];
     }
 }
