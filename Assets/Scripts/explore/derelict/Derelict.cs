@@ -63,7 +63,7 @@ public sealed partial class Derelict : Location
         // The smoke drifts beyond the wreck, so REACH is the wreck's whole width and not half of it.
         const float REACH = DerelictKit.Width;
         if (layers == null || Painter.I == null || Painter.I.Unseen(X - REACH, 0, X + REACH, FogHeight)) return;
-        float now = (float)WorldTime.Now;
+        float now = WorldTime.Now;
         embers.Color = Color.White.WithAlpha(0.6f + 0.4f * Maths.Perlin(now * 2.3f, 0.37f));
         glow.Color = Color.White.WithAlpha(0.7f + 0.3f * Maths.Perlin(now * 0.6f, 3.1f));
         Smoke(Time.Delta);

@@ -131,5 +131,5 @@ public sealed class GlassMelt : Component
     /// <param name="cool">How far the glass has cooled, from 0 to 1: the drop begins darker and lasts less.</param>
     void Bubble(float dx, float cool) =>
         drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), big: false, splash: true,
-            0.5f * cool + 0.15f);
+            startU: 0.5f * cool + 0.15f);
 }

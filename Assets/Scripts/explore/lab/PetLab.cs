@@ -87,7 +87,7 @@ public sealed class PetLab : Entity
         MakeSprite(Tex.Frames("lab_dome"), Band + L_MAIN);
         LightCore.Attach(Spr, offset: 0, "lab_dome");
         gateFrames = Tex.Frames("lab_gate");
-        gate = Child("gate", Tex.Pick(gateFrames, 0), default, Band + L_MAIN + 1, flip: false);
+        gate = Child("gate", Tex.Pick(gateFrames, 0), at: default, Band + L_MAIN + 1, flip: false);
         var asleep = Tex.PickShare(Tex.Frames("twin_sleep"), 1);
         sleepers =
         [

@@ -64,7 +64,7 @@ public sealed partial class OraclePour
 
             // The stream through the neck, on the glass's axis (ax), flickers.
             for (int row = neck - 1; row <= neck + SPOUT; row++)
-                Put(ax, row, SandTones[2 + (row + (int)(WorldTime.Now * FLICKER)) % 2], 1);
+                Put(ax, row, SandTones[2 + (row + (int)(WorldTime.Now * FLICKER)) % 2], alpha: 1);
         }
         DrawGrains(dt);
         sandSprite.Texture.Apply();
@@ -128,7 +128,7 @@ public sealed partial class OraclePour
                 continue;
             }
             Put(grain, Math.Max(0, grain.T - TRAIL), 0.55f);
-            Put(grain, grain.T, 1);
+            Put(grain, grain.T, alpha: 1);
         }
     }
 

@@ -100,8 +100,8 @@ public sealed partial class SandOracle
             shards.Add(new() { P = at, V = speed, Life = R(4, 6), Spin = R(6, 16), Big = R(0, 1) < 0.55f, Clock = i });
         }
         for (int k = 0; k < BURST_MOTES; k++)
-            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, 1, 0.8f), life: R(0.8f, 1.2f), Color.White, size: 1,
-                accel: Up(-40), twinkle: 10, order: Band + L_OVER_GLASS, unlit: true);
+            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, rx: 1, ry: 0.8f), life: R(0.8f, 1.2f), Color.White,
+                size: 1, accel: Up(-40), twinkle: 10, order: Band + L_OVER_GLASS, unlit: true);
     }
 
     /// <summary>Blows up dust where the stone above the eye comes down.</summary>

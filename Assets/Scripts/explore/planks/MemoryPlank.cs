@@ -138,7 +138,7 @@ public sealed partial class MemoryPlank : Component
         sr.Masking = mask.Enabled ? Masking.Inside : Masking.None;
         if (mask.Enabled) mask.Object.Position = new(Bottom.X - MASK_SIZE.X / 2, ClipBelow);
         ViewLayer(sr.Object, SunShafts.CLEAR_LAYER);
-        ViewLayer(mask.Object, 0);
+        ViewLayer(mask.Object, normal: 0);
     }
 
     /// <summary>Offers the plank to a hero; returns whether his beam would go to it.</summary>

@@ -50,7 +50,7 @@ public sealed partial class SecretGuests
     /// <summary>Puts the room's pictures and its guests on the layer that they need now, and returns it.</summary>
     public int ViewLayer(PlayerBody a, PlayerBody b, params ReadOnlySpan<SceneObject> inside)
     {
-        int layer = PrivateLayer(Enter[0] > 0, Enter[1] > 0, 0);
+        int layer = PrivateLayer(Enter[0] > 0, Enter[1] > 0, shared: 0);
         foreach (var root in inside)
             if (root.Lives()) Interior(root, layer);
         TagBodies(a, b, layer, layer);

@@ -19,6 +19,6 @@ public static partial class Secrets
     /// <summary>Returns the pixels from the hero to the chosen thing. The beam goes to nothing farther away.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
 
-    /// <summary>Whether the hero's beam has such a thing to go to.</summary>
+    /// <summary>Whether the hero's beam has such a thing to go to; this is not about the other player.</summary>
     public static bool Partner(int seat) => Chosen(seat) != null;
 }

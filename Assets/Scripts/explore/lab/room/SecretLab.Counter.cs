@@ -56,8 +56,8 @@ public sealed partial class SecretLab
             if (Painter.I is not { } p) return shown;
             EnergyMast.Telescope(p, Foot, e, second, third, top, ORDER_MAST);
             EnergyMast.Flow(p, Foot, shown, flow, clock.Tick(flow), ORDER_MAST + 2);
-            EnergyMast.Bead(p, Foot + new Vector2(0, shown), default, EnergyMast.TipShown(ext), 0, seed * SEED_STEP + 0.5f,
-                ORDER_MAST);
+            EnergyMast.Bead(p, Foot + new Vector2(0, shown), phase: default, EnergyMast.TipShown(ext), glow: 0,
+                seed * SEED_STEP + 0.5f, ORDER_MAST);
             return shown;
         }
 

@@ -91,7 +91,7 @@ public sealed partial class SecretLab
             foreach (var slot in slots)
                 if (slot.S is >= Cart.Arriving and <= Cart.Live) held++;
             for (int k = 0; k < n && held < paid; k++)
-                if (slots[k].S == Cart.Empty) (slots[k], held) = (new(Cart.Live, 0, -LOADED_SHIFT * k), held + 1);
+                if (slots[k].S == Cart.Empty) (slots[k], held) = (new(Cart.Live, T: 0, -LOADED_SHIFT * k), held + 1);
             for (int k = slots.Length - 1; k >= 0 && held > paid; k--)
                 if (slots[k].S == Cart.Live) (slots[k], held) = (default, held - 1);
         }
@@ -104,7 +104,7 @@ public sealed partial class SecretLab
                 (Cart.Dropping, >= CART_IN) => new(Cart.Draining),
                 (Cart.Draining, >= LAMPS * CART_LOCK) => new(Cart.Waiting),
                 (Cart.Waiting, >= CART_WAIT) => new(Cart.Filling),
-                (Cart.Filling, >= CART_FILL) => new(Cart.Live, 0, WorldTime.Now),
+                (Cart.Filling, >= CART_FILL) => new(Cart.Live, T: 0, WorldTime.Now),
                 (Cart.Popping, >= CART_POP) => new(Cart.Gone),
                 _ => slot,
             };

@@ -57,7 +57,7 @@ public sealed partial class PetDoctor
         beamMr.Mesh.SetPositions([new(from + side, 0), new(to + side, 0), new(from - side, 0), new(to - side, 0)]);
         beamMr.Mesh.MeasureBounds();
         beamMr.Values.Set(BEAM_A, new Vector4(tip.X, tip.Y, end.X, end.Y));
-        beamMr.Values.Set(BEAM_B, new Vector4(Ease.Smooth(beamK), Ease.Smooth(BEAM_LEAD * beamK), (float)WorldTime.Now, 0));
+        beamMr.Values.Set(BEAM_B, new Vector4(Ease.Smooth(beamK), Ease.Smooth(BEAM_LEAD * beamK), WorldTime.Now, 0));
     }
 
     /// <summary>Throws sparks where the beam ends.</summary>

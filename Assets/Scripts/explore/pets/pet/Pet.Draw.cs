@@ -70,7 +70,7 @@ public abstract partial class Pet
         Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, ground + lift + hoverNow);
     }
 
-    Sprite AtEase => Cycle(look.Idle, 0);
+    Sprite AtEase => Cycle(look.Idle, frame: 0);
 
     static Sprite Cycle(Sprite[] sheet, float frame) => sheet is { Length: > 0 } ? sheet[(int)frame % sheet.Length] : null;
 
@@ -140,7 +140,7 @@ public abstract partial class Pet
     {
         if (overlay == null) return;
         ShowLayer(overlay, on ? Spr.Sprite : null, strength);
-        if (overlay.Enabled) overlay.Values.Set(SHIM_T, (float)WorldTime.Now);
+        if (overlay.Enabled) overlay.Values.Set(SHIM_T, WorldTime.Now);
     }
 
     /// <summary>Enters each frame of a sheet into a map, with what a table says of it.</summary>
