@@ -58,7 +58,7 @@ public sealed partial class Fireworks
     {
         var light = lights.Find(static l => !l.Enabled);
         if (light == null && lights.Count < MAX_LIGHTS)
-            lights.Add(light = World.MakeLight(Object, default, intensity: 0, Color.White, 1, managed: false));
+            lights.Add(light = World.MakeLight(Object, default, intensity: 0, Color.White, scale: 1, managed: false));
         if (light != null) light.Enabled = true;
         return light;
     }
@@ -79,7 +79,7 @@ public sealed partial class Fireworks
             foreach (var e in shot.Embers)
                 Put(trails, e.P, Color.Lerp(EMBER_HOT, EMBER_COLD, e.T / e.Life), (1 - e.T / e.Life) * EMBER_A);
             if (shot.Burst) Shine(shot);
-            else Put(heads, shot.P, HEAD, 1);
+            else Put(heads, shot.P, HEAD, alpha: 1);
             var all = CollectionsMarshal.AsSpan(shot.Sparks);
             for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trail);
         }

@@ -99,7 +99,8 @@ public static partial class Flash
         for (int i = 0; i < BEAM_SPARKS; i++)
         {
             float h = Maths.Repeat(1.7f * phase + 0.37f * i, 1), age = Maths.Repeat(3.1f * phase + 0.61f * i, 1);
-            if (h <= reach) Pixel(beam.At(h, 0, beam.Swing + 7 * age), 1, col.WithAlpha(0.5f * (1 - age) * fade), order + 1);
+            if (h > reach) continue;
+            Pixel(beam.At(h, turned: 0, beam.Swing + 7 * age), 1, col.WithAlpha(0.5f * (1 - age) * fade), order + 1);
         }
     }
 

@@ -54,7 +54,7 @@ public static partial class DemiseSmoke
         {
             var (cap, _, fields) = kinds[(int)kind];
             fields.RemoveAll(static field => !field.Lives());
-            while (fields.Count < cap) Make(kind, farX += APART, 0);
+            while (fields.Count < cap) Make(kind, farX += APART, order: 0);
         }
     }
 

@@ -139,7 +139,7 @@ public sealed partial class Flamethrower
         float floor = SnowCore.Landing(from, bit.At.X, ground);
         if (bit.Kind == Kind.Drip && bit.At.Y <= floor + TOUCHDOWN)
         {
-            Splash(bit.At.X, DRIP_HEAT, 1);
+            Splash(bit.At.X, DRIP_HEAT, spread: 1);
             bit.Life = 0;
         }
         else if (bit.Kind == Kind.Spark && bit.At.Y <= floor) bit.Life = 0;

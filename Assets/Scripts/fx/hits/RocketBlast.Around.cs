@@ -25,7 +25,7 @@ public sealed partial class RocketBlast
         }
         if (onCreature) return;
 
-        Flash.Burst(at + new Vector2(0, 6), 40, LIGHT, ORDER, 1, soft: true);
+        Flash.Burst(at + new Vector2(0, 6), 40, LIGHT, ORDER, power: 1, soft: true);
         for (int i = 0; i < SPARKS; i++)
         {
             float angle = ground ? Vary(0.15f, Maths.PI - 0.15f) : Vary(0, 2 * Maths.PI);

@@ -67,7 +67,7 @@ public sealed partial class Rubble : Component
         if (!band.Lives() || !World.I.Lives()) return;
         var rubble = new SceneObject("Slab", World.I.Stage).Add<Rubble>();
         (rubble.slab, rubble.order) = (band, order);
-        rubble.pieces = [rubble.Make(band, at, floor, 1)];
+        rubble.pieces = [rubble.Make(band, at, floor, life: 1)];
         rubble.pieces[0].Sr.FlipX = flip;
         if (owned) OwnedAssets.Hold(rubble.Object, band);
     }

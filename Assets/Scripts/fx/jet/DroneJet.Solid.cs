@@ -59,7 +59,7 @@ public partial class DroneJet
             float[] density = Array.ConvertAll(mask, set => set ? 1f : 0f), line = new float[Math.Max(W, H)];
             for (int round = 0; round < 2 && normals.Length > 0; round++)
             {
-                for (int y = 0; y < H; y++) BoxBlur(density, y * W, 1, line.AsSpan(0, W));
+                for (int y = 0; y < H; y++) BoxBlur(density, y * W, stride: 1, line.AsSpan(0, W));
                 for (int x = 0; x < W; x++) BoxBlur(density, x, W, line.AsSpan(0, H));
             }
             return density;
