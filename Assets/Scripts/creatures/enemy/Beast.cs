@@ -109,7 +109,7 @@ public abstract partial class Beast : Enemy
         else if ((Moved || State == St.Flee) && !AweStill) Animate(dt, WalkFps);
     }
 
-    /// <summary>Walks on for a frame, to the side that Heading chooses.</summary>
+    /// <summary>Walks on for a frame to where Heading leads: to prey or to the base, never home to the lair.</summary>
     protected void StepHome(float dt)
     {
         float heading = Heading(World.I);

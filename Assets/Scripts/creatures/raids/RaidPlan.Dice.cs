@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public static partial class RaidPlan
 {
-    /// <summary>Where the draws for a raid and for its creatures' parts come from.</summary>
+    /// <summary>
+    /// Where the draws for a raid and for its creatures' parts come from. In RaidPlan, "Dice" means this class, not the game's.
+    /// </summary>
     public abstract class Dice
     {
         public static readonly Dice Game = new GameDice();

@@ -27,7 +27,10 @@ public sealed partial class World
     public bool SkyRedToday { get; set; }
     public bool SkyRedTomorrow { get; set; }
 
-    /// <summary>The last sol with a blood night, also tonight's or one that nobody played, but no BloodDecor; 0 for none.</summary>
+    /// <summary>
+    /// The last sol with a blood night, also tonight's or one that nobody played; 0 for none. A night that only looks like one
+    /// (BloodDecor) doesn't count.
+    /// </summary>
     public int LastBloodSol { get; set; }
 
     /// <summary>Whether a cave that fell during this night made it red; the raid stays as it was.</summary>

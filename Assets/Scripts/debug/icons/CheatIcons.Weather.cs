@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Icons of weather and sky.
+// Icons of weather and sky. No button has Sunrise or SunriseOff at present.
 public static partial class CheatIcons
 {
     const string CLOUD = "M4 14.899A7 7 0 1 1 15.71 8h1.79a4.5 4.5 0 0 1 2.5 8.242";

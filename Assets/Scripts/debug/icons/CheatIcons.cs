@@ -72,7 +72,7 @@ public static partial class CheatIcons
         .Fill([0.12f, 0.4f, 0.4f, 0.4f, 0.4f, 0.6f, 0.12f, 0.6f])
         .Turn(dir / 4f));
 
-    /// <summary>Writes a word in place of an icon. It takes the whole button, its margins included.</summary>
+    /// <summary>Writes a word in place of an icon, over the whole button. No button has one at present.</summary>
     public static void Caption(UiObject at, Color col, string text, float scale)
     {
         var label = SettingsMenu.Pixel(at, text, 16, col, TextAlign.Center);

@@ -31,6 +31,8 @@ public partial class Grazer : Entity
 
     /// <summary>Side of the map to which the animal belongs, −1 or 1.</summary>
     int side = 1;
+
+    /// <summary>The den in which the animal lives or into which it has fled; null until one is looked for.</summary>
     Den home;
 
     /// <summary>Whether the animal has gone into its den.</summary>
