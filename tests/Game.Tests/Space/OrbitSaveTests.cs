@@ -75,6 +75,27 @@ public class OrbitSaveTests
         using (var party = Start()) Assert.Null(party.World.DeathAt[1]);
     }
 
+    /// <summary>In a loaded world's first frames his walker stands on the ground, where a raid may be.</summary>
+    [Fact]
+    public void NothingHitsTheWalkerOfWhoWasSavedOnTheStation()
+    {
+        using (var party = Start("--platform"))
+        {
+            new Visitor(party).ClimbDown();
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start())
+        {
+            bool hit = false;
+            party.Until(() =>
+            {
+                hit |= party.World.hero.HitByEnemy(grams: 1);
+                return Current.Lives();
+            }, 5);
+            Assert.False(hit);
+        }
+    }
+
     /// <summary>His partner flew without him, because he was out of his walker then.</summary>
     [Fact]
     public void WhoHasStayedOnTheGroundIsStillThereAfterALoad()

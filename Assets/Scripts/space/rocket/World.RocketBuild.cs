@@ -51,17 +51,14 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether nobody flies or comes back to life. In a world's first frames, a flight from a save or another biome may still
-    /// have to go on.
+    /// Whether a flight from a save or another biome has yet to go on, as in a world's first frames. The walkers stand on the
+    /// ground until then.
     /// </summary>
-    bool SkyIsFree
-    {
-        get
-        {
-            if (RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.I.Lives()) return false;
-            return aloftResume == 0 && coldDescent == 0;
-        }
-    }
+    public bool FlightToGoOn => aloftResume > 0 || coldDescent > 0;
+
+    /// <summary>Whether nobody flies or comes back to life.</summary>
+    bool SkyIsFree =>
+        !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives() && !FlightToGoOn;
 
     /// <summary>Whether the slow motion was begun to watch the drone, which then isn't slowed down itself.</summary>
     bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;
