@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tarnwel.Engine;
 
 /// <summary>
@@ -9,6 +11,9 @@ public static class Assets
 {
     static readonly Dictionary<(Type, string), Asset> loaded = [];
     static readonly Dictionary<string, Sprite[]> sheets = [];
+
+    /// <summary>Pictures that were read ahead by their paths: each function makes one, or gives null.</summary>
+    static readonly ConcurrentDictionary<string, Func<object?>?> ahead = [];
     static AssetLoader? loader;
 
     static AssetLoader Loader => loader ??= new(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
@@ -20,6 +25,7 @@ public static class Assets
     {
         loaded.Clear();
         sheets.Clear();
+        ahead.Clear();
         loader = new(roots);
     }
 
@@ -53,6 +59,20 @@ public static class Assets
         });
     }
 
+    /// <summary>
+    /// Reads a folder's pictures on another thread, so that <see cref="LoadAll"/> takes less time when they are needed.
+    /// </summary>
+    /// <param name="wanted">chooses among them by their paths</param>
+    public static void ReadAhead(string folder, Func<string, bool> wanted)
+    {
+        var from = Loader;
+        string[] names = [.. from.Below(typeof(Texture), folder).Where(wanted)];
+        Task.Run(() =>
+        {
+            foreach (string name in names) ahead[name] = from.Read(typeof(Texture), name);
+        });
+    }
+
     /// <summary>Destroys an asset; the next look-up reads its file again.</summary>
     public static void Unload(Asset asset) => asset.DiscardNow();
 
@@ -80,7 +100,11 @@ public static class Assets
     {
         string[] names = [.. Loader.Below(type, folder).Where(name => wanted?.Invoke(name) ?? true)];
         var made = new Func<object?>?[names.Length];
-        Parallel.For(0, names.Length, i => made[i] = Known(type, names[i]) is null ? Loader.Read(type, names[i]) : null);
+        Parallel.For(0, names.Length, i =>
+        {
+            if (Known(type, names[i]) is not null) return;
+            if (type != typeof(Texture) || !ahead.TryRemove(names[i], out made[i])) made[i] = Loader.Read(type, names[i]);
+        });
         for (int i = 0; i < names.Length; i++)
             if (made[i] is { } make) Keep(type, names[i], make());
         return names;

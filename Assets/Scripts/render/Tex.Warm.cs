@@ -46,6 +46,9 @@ public static partial class Tex
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
 
+    /// <summary>Reads a giant's sheets beside play, so that loading them holds the game up less.</summary>
+    public static void ReadAhead(string[] giant) => Assets.ReadAhead(FOLDER, path => Of(giant, path));
+
     /// <summary>Loads a giant's sheets for one end of the map. Only the left end's have names with "_l" at the end.</summary>
     public static void Warm(string[] giant, int side) =>
         Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == (side < 0));

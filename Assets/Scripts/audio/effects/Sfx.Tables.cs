@@ -104,7 +104,8 @@ public sealed partial class Sfx
         double began = Time.SinceStart;
         foreach (string folder in FOLDERS)
             foreach (var clip in Assets.LoadAll<AudioClip>(folder)) Layers(IdOf(clip.Name));
-        AudioClip[] all = [.. clips.Values.SelectMany(played => played)];
+        // The longest come first: a wind that is needed before it has been read would hold the game up.
+        AudioClip[] all = [.. clips.Values.SelectMany(played => played).OrderByDescending(clip => clip.Frames)];
         // The samples are read while the world is built, which needs most of the processor; without sound nobody needs them.
         var few = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
         if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(all, few, clip => clip.LoadNow()));

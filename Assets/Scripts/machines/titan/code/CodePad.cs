@@ -95,7 +95,12 @@ public sealed partial class CodePad
         bool unfolds = phase == Phase.Hidden;
         Go(unfolds ? Phase.Deploy : Phase.Run);
         Pick();
-        if (kind == Kind.Institute) TitanKey.Found = true;
+        if (kind == Kind.Institute && !TitanKey.Found)
+        {
+            TitanKey.Found = true;
+            // The shaft will soon open and show its titan.
+            Tex.ReadAhead(Tex.TITAN);
+        }
         if (!unfolds || !green) return;
         slowing = true;
         var cfg = GameConfig.I.pack;

@@ -99,7 +99,7 @@ public sealed partial class PollenRibbons
     void DrawRibbon(int k, int x0, int columns, int active)
     {
         for (int j = 0; j <= columns; j++) (midTable[j], halfTable[j]) = (Center(k, x0 + j), Half(k, x0 + j));
-        var all = Grains;
+        var all = grains.Result;
         float start = originX - Drift - x0;
         for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
         {

@@ -49,7 +49,8 @@ public sealed partial class PollenRibbons
         float Start, float Across, float Speed, bool Sinks, float SinkSpeed, float SinkPhase, byte Tone, bool Big,
         float TwinkleRate, float TwinklePhase, float Jitter);
 
-    [Lasting(Because.CACHE)] static Grain[] grains;
+    /// <summary>All motes. They are sown beside play, from the first ribbons on until these come into sight.</summary>
+    [Lasting(Because.CACHE)] static Task<Grain[]> grains;
 
     /// <summary>For each mote: pixels by which a rocket has pushed it from its place, and its speed on the way back.</summary>
     readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
@@ -61,8 +62,6 @@ public sealed partial class PollenRibbons
 
     /// <summary>The ribbon that holds the rocket's nose, or −1.</summary>
     int stuckK = -1;
-
-    static Grain[] Grains => grains ??= Sow(new Random(9));
 
     /// <summary>Sets the rocket that pushes the pollen aside; null for none.</summary>
     public void Pass(RocketBody body) => rocket = body;
@@ -128,7 +127,7 @@ public sealed partial class PollenRibbons
         if (row is < 0 or >= RocketShape.H) return;
         float half = RocketShape.Half(row) + 1;
         if (Math.Abs(aside) >= half) return;
-        float outside = rocket.X + Maths.Side(aside) * (half + SCATTER * Grains[i].Jitter);
+        float outside = rocket.X + Maths.Side(aside) * (half + SCATTER * grains.Result[i].Jitter);
         (dx[i], vx[i], vy[i], at.X) = (dx[i] + outside - at.X, 0, 0, outside);
         if ((Maths.FloorInt(10 * t) + i) % HIDDEN_ONE_IN == 0) back[i] = t + BACK;
     }

@@ -66,6 +66,7 @@ public sealed partial class PollenRibbons
         originX = Maths.Round(deck.Left);
         dots = new(root, "pollen_ribbons", BlightWaveFx.ORDER_MOTES);
         halos = new(root, "pollen_ribbons_halo", BlightWaveFx.ORDER_HALO);
+        grains ??= Task.Run(static () => Sow(new Random(9)));
         alive = Math.Clamp(left, 0, COUNT);
         Array.Fill(dead, true, alive, COUNT - alive);
         Array.Fill(back, -1);

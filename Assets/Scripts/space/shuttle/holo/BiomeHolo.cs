@@ -106,6 +106,7 @@ public sealed partial class BiomeHolo
         Home = Math.Max(Array.IndexOf(cards, Above), 0);
         (target, ang, vel, still, popK, airPaintT) = (Home, Home, 0, 0, 0, AIR_REPAINT);
         PlanetGlobe.Refresh();
+        GlobeSurface.SeedAhead();
         Sound("holo_open");
     }
 

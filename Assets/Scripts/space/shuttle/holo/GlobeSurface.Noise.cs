@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tables of random numbers with a fixed seed. They are made when a globe is first seen.
+// Tables of random numbers with a fixed seed. They are made when a globe first opens.
 static partial class GlobeSurface
 {
     /// <summary>Width and height of the two square tables, and length of the list of cells.</summary>
@@ -35,19 +35,25 @@ static partial class GlobeSurface
     /// <summary>Returns the index of a point in a square table, which repeats in both directions.</summary>
     static int Place(float u, float v) => (Maths.FloorInt(v) & (NT - 1)) * NT + (Maths.FloorInt(u) & (NT - 1));
 
+    /// <summary>Makes the tables beside play. If they are needed before that is done, they are made once more.</summary>
+    public static void SeedAhead()
+    {
+        if (cell == null) Task.Run(Seed);
+    }
+
     /// <summary>Makes the noise from which all planets are painted, always the same.</summary>
     static void Seed()
     {
         var chance = new Random(5);
-        noise = new float[NT * NT];
-        Octave(chance, step: 32, weight: 0.55f);
-        Octave(chance, step: 16, weight: 0.3f);
-        Octave(chance, step: 8, weight: 0.15f);
-        (grain, cell) = (Draw(chance, NT * NT), Draw(chance, CELLS));
+        var smooth = new float[NT * NT];
+        Octave(smooth, chance, step: 32, weight: 0.55f);
+        Octave(smooth, chance, step: 16, weight: 0.3f);
+        Octave(smooth, chance, step: 8, weight: 0.15f);
+        (noise, grain, cell) = (smooth, Draw(chance, NT * NT), Draw(chance, CELLS));
     }
 
     /// <summary>Adds noise whose random values lie "step" pixels apart, smoothly joined.</summary>
-    static void Octave(Random chance, int step, float weight)
+    static void Octave(float[] smooth, Random chance, int step, float weight)
     {
         int side = NT / step;
         float[] knots = Draw(chance, side * side);
@@ -61,7 +67,7 @@ static partial class GlobeSurface
                 float across = Ease.Smooth(column % step / (float)step);
                 float below = Maths.LerpUnclamped(knots[low + left], knots[low + right], across);
                 float above = Maths.LerpUnclamped(knots[high + left], knots[high + right], across);
-                noise[row * NT + column] += weight * Maths.LerpUnclamped(below, above, up);
+                smooth[row * NT + column] += weight * Maths.LerpUnclamped(below, above, up);
             }
         }
     }
