@@ -71,6 +71,7 @@ public static partial class BeastParts
         }
 
         /// <summary>Returns a random chassis; null if the kind has no choice of them.</summary>
+        /// <param name="dice">Null for the game's own.</param>
         public Gear Roll(RaidPlan.Dice dice = null) =>
             Gears.Count == 0 ? null : Gears[RaidPlan.Dice.Or(dice).Range(0, Gears.Count)];
 

@@ -12,6 +12,8 @@ public abstract class WorkshopBay
     /// <summary>−1 for the left bay, 1 for the right one.</summary>
     public readonly int S;
     public readonly HivePay Pay;
+
+    /// <summary>The bay's call for a robot; not a sorting order, as elsewhere.</summary>
     public readonly FactoryCall Order;
 
     /// <summary>Seconds that the bay has been in its stage.</summary>
