@@ -203,6 +203,7 @@ public static class GroundJolt
         if (up == 0 || !thing.Lives()) return;
         raised.Add((thing, thing.Position));
         thing.Position += new Vector2(0, up);
+        // These pictures stand for an empty walker, but don't lie below it in the scene.
         if (thing.Get<Protagonist>() is not { } walker) return;
         Raise(walker.StandIn, up);
         Raise(walker.CabinPictures, up);

@@ -97,7 +97,8 @@ public static class PartyState
                 "Пометьте [Party] (новая партия начинает его заново) или [Lasting(\"почему\")] (переживает нарочно)."));
     }
 
-    // Whether a field holds state. A read-only collection keeps its reference, but its contents are state.
+    // Whether a field holds state. A read-only collection keeps its reference, but its contents are state. Read-only arrays are
+    // nearly all tables, so they count only if they are marked.
     static bool Counts(FieldInfo field) =>
         !field.IsInitOnly || field.IsDefined(typeof(PartyAttribute)) ||
         typeof(IEnumerable).IsAssignableFrom(field.FieldType) && !field.FieldType.IsArray && field.FieldType != typeof(string);

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Things that wait to appear until no player sees their place.</summary>
+/// <summary>
+/// Things that wait to appear until no player sees their place. This list isn't saved: whoever mustn't lose a thing saves that it
+/// is still to come.
+/// </summary>
 public sealed class UnseenSpawns
 {
     /// <summary>Seconds between two tries.</summary>

@@ -26,7 +26,7 @@ public sealed partial class World
 
     /// <summary>
     /// Factor by which a player's machine widens his view, at least 1. ZoomCore knows only the first player's machine, and the
-    /// titan may be the second one's.
+    /// titan may be the second one's. The colossus always takes both.
     /// </summary>
     static float Widest => Math.Max(Math.Max(ZoomCore.Mode, 1), TitanField.SeatIn(1) ? Cam.titanZoom : 1);
 

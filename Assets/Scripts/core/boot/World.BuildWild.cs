@@ -150,6 +150,7 @@ public partial class World
                 rock.Init(saved.x);
                 Rocks.Add(rock);
             }
+            // As with ore: crystal grows again, too.
             if (Rocks.Count == 0) PlaceRocksPerConst(per);
             return;
         }

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The world's clock, in seconds of play since the world was built: it stands in a pause, and a loaded party begins at 0 again.
+/// The world's clock, in seconds of play since the world was built: it stands in a pause, and a loaded party begins at 0 again. It
+/// runs on while the biome below stands still (World.TimeHeld).
 /// </summary>
 public static class WorldTime
 {

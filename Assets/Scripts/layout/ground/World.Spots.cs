@@ -79,7 +79,8 @@ public sealed partial class World
 
     /// <summary>
     /// A free place between "near" and "far" pixels from the world's middle, on one side or (0) on both; NaN if there is none.
-    /// If only the caller's test has refused a good place, no worse one is taken: it is better to wait.
+    /// If only the caller's test has refused a good place, no worse one is taken: it is better to wait. Unlike SpotAmong, this
+    /// draws from Dice.
     /// </summary>
     /// <param name="ok">The caller's test of a world x; null if it has none.</param>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,

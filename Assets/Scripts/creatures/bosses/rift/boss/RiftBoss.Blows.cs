@@ -126,6 +126,7 @@ public partial class RiftBoss
         return goal;
     }
 
+    /// <summary>Takes a pose between two others.</summary>
     void Lerp(Vector2[] a, Vector2[] b, float t)
     {
         for (int k = 0; k < pose.Length; k++) pose[k] = Maths.Lerp(a[k], b[k], t);

@@ -75,7 +75,7 @@ public sealed partial class SaltRock
         }
     }
 
-    /// <summary>Finds the titan, hero or gunner within the claws' reach that is nearest to the front edge.</summary>
+    /// <summary>Finds the titan, hero (also a wreck) or gunner within the claws' reach that is nearest to the front edge.</summary>
     bool Prey(out float x)
     {
         float at = FrontX, best = float.PositiveInfinity;
