@@ -90,7 +90,8 @@ public sealed partial class World
 
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
-    /// <summary>Whether the other player lives and doesn't lie wrecked, or will come back to life.</summary>
+    /// <summary>Whether a player's partner lives and doesn't lie wrecked, or will come back to life.</summary>
+    /// <param name="seat">The player himself: 0 asks about the second one.</param>
     public bool PartnerUp(int seat)
     {
         var other = Partner(seat);

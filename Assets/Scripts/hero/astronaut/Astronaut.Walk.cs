@@ -84,6 +84,7 @@ public sealed partial class Astronaut
     void Drive(float dt)
     {
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, slow = Weather.SlowOf(SeatIndex);
+        // Up in the rocket's dock the first pilot only walks. The second one may run there too.
         bool runs = axis != 0 && Ctl.Boost() && (SeatIndex == 1 || !RocketDock.HeroUp);
         if (axis != 0) Facing = MathF.Sign(axis);
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;

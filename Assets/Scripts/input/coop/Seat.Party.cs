@@ -95,7 +95,7 @@ public sealed partial class Seat
             own ??= OwnPad;
         }
         if (own != null || !bothOnPads && others == null) Give(own, any: own == null, own);
-        else Give(FirstBut(others), any: false, null);
+        else Give(FirstBut(others), any: false, own: null);
     }
 
     static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);

@@ -104,7 +104,8 @@ public partial class World
         return walker.X + side * SECOND_WALKER;
     }
 
-    /// <summary>Whether the other player is dead and isn't coming back yet.</summary>
+    /// <summary>Whether a player's partner is dead and isn't coming back yet.</summary>
+    /// <param name="seat">The player himself: 0 asks about the second one.</param>
     public bool PartnerDying(int seat)
     {
         int other = 1 - seat;
