@@ -136,8 +136,10 @@ public sealed partial class Hud : Component
     {
         if (savedCanvas.OwnOrder != failed) savedCanvas.OwnOrder = unsavedCross.Enabled = failed;
         unsavedT = failed ? Math.Max(0, unsavedT - Time.RealDelta) : 0;
-        if (failed) (savedImage.Enabled, savedImage.Color, savedRow.Alpha, savedT) = (true, Color.White, Blink(unsavedT), 0);
-        return failed;
+        if (!failed) return false;
+        (savedImage.Enabled, savedImage.Color, savedT) = (true, Color.White, 0);
+        savedRow.Alpha = SaveShot.TakingPicture ? 0 : Blink(unsavedT);
+        return true;
     }
 
     void BlinkSaved()

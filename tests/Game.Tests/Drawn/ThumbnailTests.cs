@@ -48,12 +48,26 @@ public class ThumbnailTests
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
 
         // The mark of the last save blinks in the lower right corner, and the menu brings the version into the lower left one.
+        void SavedFromMenu(string name)
+        {
+            ReleaseMenu.OpenIfClosed(by: -1);
+            window.Party.Frames(2);
+            var marked = Saved();
+            var changes = photo.Changes(marked, twin: photo);
+            Assert.True(changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) == 0, marked.Keep(name));
+            ReleaseMenu.CloseNow();
+        }
+
         window.World.hud.ShowSaved();
-        ReleaseMenu.OpenIfClosed(by: -1);
-        var marked = Saved();
-        var changes = photo.Changes(marked, twin: photo);
-        Assert.True(changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) == 0, marked.Keep("marked thumbnail"));
-        ReleaseMenu.CloseNow();
+        SavedFromMenu("marked thumbnail");
+
+        // The mark that the disk has refused the party stays until the next save, which makes room for itself here.
+        string blocked = SaveGame.PartyPath(GameStats.PartyId) + ".tmp";
+        Directory.CreateDirectory(blocked);
+        Assert.False(window.World.WriteSave());
+        window.Party.Frames(2);
+        Directory.Delete(blocked);
+        SavedFromMenu("thumbnail after a failed save");
 
         // The menu opens below the list of past parties when the window loses the focus.
         StatsWindow.Toggle();
