@@ -137,7 +137,9 @@ public sealed partial class PackStand
         carrier.Go.Position = new(Maths.Round(carrier.X), 0);
     }
 
-    /// <summary>Returns the speed at which a carrier is driven or, on patrol, walks by itself; below 0 to the left.</summary>
+    /// <summary>
+    /// Returns the speed at which a carrier is driven or, on patrol, walks by itself; below 0 to the left. Shortens its rest by dt.
+    /// </summary>
     float Wanted(Carrier carrier, float axis, float dt)
     {
         float cruise = WalkerKind.Legs.Move.Cruise;

@@ -142,7 +142,7 @@ public sealed partial class PackStand
             var top = carrier.Pack.MastFoot + new Vector2(0, Backpack.MAST_LEN);
             Vector2 sink = carrier.Sink.BeamAnchor();
             bool near = Vector2.Distance(top, sink) <= GameConfig.I.beam.range;
-            carrier.Pack.SetMast(near || carrier.Gave > 0 || carrier.Took > 0, 0);
+            carrier.Pack.SetMast(near || carrier.Gave > 0 || carrier.Took > 0, flow: 0);
             bool live = near && carrier.Pack.MastOut && carrier.Gave > 0;
             carrier.Reach = Maths.Toward(carrier.Reach, live ? 1 : 0, REACH_SPEED * dt);
             if (carrier.Reach > 0.01f)

@@ -97,7 +97,10 @@ public sealed partial class Parade
         else robot.Parade(place.Act, place.Step, x);
     }
 
-    /// <summary>Puts deposits of crystal and iron in a row: two untouched ones, and two at which a miner works.</summary>
+    /// <summary>
+    /// Puts deposits of crystal and iron in a row: two untouched ones, and two at which a miner works. It has nothing to do with
+    /// rain.
+    /// </summary>
     void WetOre(float x)
     {
         w.MakeRock(x);

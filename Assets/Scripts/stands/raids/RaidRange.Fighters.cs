@@ -20,7 +20,7 @@ public sealed partial class RaidRange
             (unit, chassis) => SpawnFighter(unit, chassis, float.NaN), stay: true, closed: RobotPickerGone,
             drop: (unit, at) =>
             {
-                if (w.ViewCamera(0).Alive() is { } eye) SpawnFighter(unit, -1, eye.ToWorld(at).X);
+                if (w.ViewCamera(0).Alive() is { } eye) SpawnFighter(unit, chassis: -1, eye.ToWorld(at).X);
             });
         robotsButton.Get<Image>().Color = BTN_ON;
     }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the key of each, and tells what one sees by it.
 public partial class World
 {
-    // Scenes that KeyShows sets up, when the party has just begun.
+    // Scenes that KeyShows sets up. It runs in every boot, not only in that of a new party.
     public bool demo, wallsDemo, ruinsDemo, scalesDemo, yardDemo, labDemo, starshipDemo, flameDemo, saltDemo, titanDemo,
         colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeWalls, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
 

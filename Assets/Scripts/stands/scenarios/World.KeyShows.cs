@@ -6,7 +6,10 @@ public partial class World
     /// <summary>Pixels from the hero to the stand of the great machines, and to that of the starship.</summary>
     const float SCALES_FROM = 160, STARSHIP_FROM = 120;
 
-    /// <summary>Sets up the first scenes, just after the party has begun and before the camera has found the hero.</summary>
+    /// <summary>
+    /// Sets up the first scenes in each boot, before the camera has found the hero. Unless they ask for Fresh, they do so again
+    /// after a load, a flight or a resync, beside what the party has kept of them.
+    /// </summary>
     public void KeyShows()
     {
         if (demo) DemoSetup();

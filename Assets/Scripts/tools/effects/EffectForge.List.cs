@@ -34,7 +34,7 @@ public sealed partial class EffectForge
         wheel.Get<Image>().CatchesPointer = true;
 
         var scroll = frame.Add<SmoothScroll>();
-        (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, Column(viewport, "content", 0, 0), 30);
+        (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, Column(viewport, "content", top: 0, pad: 0), 30);
         scroll.Bar = ScrollRail(frame, new(-3 - BAR_W, 4), new(-3, -4));
         rails.Add(scroll.Bar.Object.Get<UiSkin>());
         thumbs.Add(scroll.Bar.Handle.Get<UiSkin>());

@@ -128,7 +128,7 @@ public sealed partial class BackdropForge
         biomes = Glass(root, "biomes", new(20, HEIGHT), 10);
         Draggable(biomes, POS_BIOMES, new(12, -64));
         var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
-        float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), 0, 0, PickBiome, BIOME_ICON);
+        float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), x: 0, y: 0, PickBiome, BIOME_ICON);
         foreach (var tab in row.Children) Hover((UiObject)tab, 0.18f);
         row.Size = new(width, BIOME_ICON);
         biomes.Size = new(width + 20, HEIGHT);

@@ -147,7 +147,10 @@ public sealed partial class ForgeScene
         Save();
     }
 
-    /// <summary>Returns by how much the arrow keys move things in this frame, in pixels.</summary>
+    /// <summary>
+    /// Returns by how much the arrow keys move things in this frame, in pixels. Ask only once a frame: a held key then waits for
+    /// its next step.
+    /// </summary>
     Vector2 Steps() =>
         new(Step(Key.Right, 1) - Step(Key.Left, 0), Step(Key.Up, 2) - Step(Key.Down, 3));
 

@@ -98,7 +98,7 @@ public static partial class Picker
             SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(6, PAD), new(-6 - barRoom, -HEAD_H));
             view.Get<Image>().CatchesPointer = true;
             view.Add<ClipMask>();
-            content = SettingsMenu.Column(view, "content", 0, 0);
+            content = SettingsMenu.Column(view, "content", top: 0, pad: 0);
             scroll = panel.Add<ScrollView>();
             (scroll.Viewport, scroll.Content, scroll.WheelStep) = (view, content, 30);
             scroll.Bar = SettingsMenu.ScrollRail(panel, new(-14, PAD), new(-6, -HEAD_H));

@@ -23,7 +23,7 @@ public sealed class BlinkSteadySample : Component
     protected override void OnFrame()
     {
         if (!glow.Lives()) return;
-        var (radius, lit) = Blinker.SteadyGlow(height, Blinker.Breath((float)Time.RealNow, 0));
+        var (radius, lit) = Blinker.SteadyGlow(height, Blinker.Breath((float)Time.RealNow, seed: 0));
         glow.Box.Size = new(2 * radius * unit);
         glow.Color = tint.WithAlpha(lit);
     }

@@ -132,7 +132,7 @@ public sealed partial class SettingsMenu
         const float HEIGHT = 26, LEFT_ROOM = 12;
         var strip = Panel(parent, "unitFilter", CLEAR);
         Fill(strip, TOP_LEFT, TOP_RIGHT, new(0, y - HEIGHT), new(0, y));
-        CreaturePicker.BiomeChips(strip, unitBiomes, LEFT, LEFT_ROOM, 0, Rebuild);
+        CreaturePicker.BiomeChips(strip, unitBiomes, LEFT, LEFT_ROOM, y: 0, Rebuild);
         return y - HEIGHT;
     }
 

@@ -61,7 +61,7 @@ public sealed class WeightStrip : Component
     float PaintPicker()
     {
         SettingsMenu.Clear(picker);
-        float width = CreaturePicker.BiomeTabs(picker, biome, TOP_LEFT, 0, -BAR_TOP - BAR_H / 2, Pick, ICON);
+        float width = CreaturePicker.BiomeTabs(picker, biome, TOP_LEFT, x: 0, -BAR_TOP - BAR_H / 2, Pick, ICON);
         SettingsMenu.At(picker, TOP_RIGHT, TOP_RIGHT, Vector2.Zero, new(width, BAR_TOP + BAR_H));
         return width;
     }

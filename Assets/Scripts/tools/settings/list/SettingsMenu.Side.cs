@@ -45,7 +45,7 @@ public sealed partial class SettingsMenu
         var view = PointerArea(sideRect, "sectionsView");
         Fill(view, Vector2.Zero, Vector2.One, new(0, SIDE_BOTTOM), new(0, -SIDE_TOP));
         view.Add<ClipMask>();
-        sectionList = Column(view, "sections", 0, SIDE_PAD);
+        sectionList = Column(view, "sections", top: 0, SIDE_PAD);
         var list = view.Add<ScrollView>();
         (list.Viewport, list.Content, list.WheelStep) = (view, sectionList, 30);
     }

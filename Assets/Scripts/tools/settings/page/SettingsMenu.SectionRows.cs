@@ -25,6 +25,7 @@ public sealed partial class SettingsMenu
 
         /// <summary>The headings that a nested section shows for its groups; null for any other section.</summary>
         readonly Dictionary<GroupAttribute, GroupAttribute> names;
+
         /// <summary>Values of other sections that are shown on this page too.</summary>
         readonly List<Mirror> mirrors;
 
