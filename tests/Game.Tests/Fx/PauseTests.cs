@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Tarnwel;
 
 namespace Game.Tests.Fx;
@@ -57,6 +58,26 @@ public class PauseTests
         party.Until(static () => Camera.Main.Object.Position.Y > World.SCREEN_H, 0.2f);
         Assert.Equal(1, Black());
         party.Until(static () => Black() <= 0, 2);
+    }
+
+    /// <summary>The painter's shapes last for a frame, so whoever rests in a pause must still paint what he shows.</summary>
+    [Theory]
+    [InlineData("ascent")]
+    [InlineData("plasma")]
+    [InlineData("chaser")]
+    [InlineData("cryo")]
+    public void WhatIsPaintedStaysInAPause(string scene)
+    {
+        var row = SceneTable.ALL.Single(row => row.Name == scene);
+        using var party = new Party("--seed=5", row.Keys);
+        party.Seconds(1);
+        row.Begin?.Invoke(party.World);
+        if (row.Until != null) party.Until(() => row.Until(party.World), 60);
+        party.Frames(row.Ticks);
+        int before = Shapes;
+        Halt.Paused = true;
+        party.Frames(3);
+        Assert.InRange(Shapes, 0.95f * before, before + 100);
     }
 
     /// <summary>Pauses the game for a while, and fails if much more is to be seen after that than before.</summary>

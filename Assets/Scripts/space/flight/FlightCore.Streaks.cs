@@ -89,8 +89,14 @@ public sealed partial class FlightCore
     /// <summary>How far the streaks are switched on, 0 to 1, and seconds since the flight began.</summary>
     float streakOn, rushAge;
 
+    /// <summary>Seconds of the last frame in which the flight moved: the plain streaks are drawn as long as they flew in it.</summary>
+    float plainBlur;
+
     /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
     float Vary(float from, float to) => rnd.Vary(from, to);
+
+    /// <summary>Draws the streaks where they are. Called instead of <see cref="Streaks"/> in a pause.</summary>
+    public void ShowStreaks() => Streaks(dt: 0, on: true);
 
     /// <summary>Moves and draws the streaks. Called once a frame while the flight moves.</summary>
     /// <param name="on">Whether new streaks appear; while it is false, those that are left fade.</param>
@@ -100,6 +106,7 @@ public sealed partial class FlightCore
         var (at, half) = (eye.Object.Position, eye.HalfHeight);
         var air = new Draught(at.X, half * eye.Aspect, at.Y - half, at.Y + half, Rate < 0 ? 1 : -1, Math.Abs(Rate) * PACE);
         rushAge += dt;
+        if (dt > 0) plainBlur = dt;
         streakOn = Maths.Toward(streakOn, on ? 1 : 0, dt / STREAK_OFF);
         float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP);
         fade *= Ease.Smooth(streakOn);
@@ -151,7 +158,7 @@ public sealed partial class FlightCore
         {
             var s = all[i];
             bool plain = s.L == PLAIN;
-            float speed = plain ? air.Speed : air.Speed * RUSH[s.L].Mul, length = s.Len + speed * (plain ? dt : RUSH_BLUR);
+            float speed = plain ? air.Speed : air.Speed * RUSH[s.L].Mul, length = s.Len + speed * (plain ? plainBlur : RUSH_BLUR);
             s.Y += air.Dir * speed * dt;
             all[i] = s;
             float end = plain ? s.Y : s.Y - air.Dir * length;

@@ -125,7 +125,7 @@ public sealed partial class TitanWreckPart : Entity
     protected override void OnFrame()
     {
         float dt = Time.Delta;
-        if (dt <= 0 || !Spr.Lives()) return;
+        if (!Spr.Lives()) return;
         if (Falling) Fall(dt);
         else if (Flying) Fly(dt);
         // InMouth doesn't only ask: it tips in a part that lies over the open shaft.

@@ -128,10 +128,14 @@ public sealed partial class PlatformWarlord
         (x, y) = (Maths.Damp(x, pod.X, ref fxV, SIDEWAYS_TIME, dt), pod.Y + POD_TOP + rel);
         Sfx.Hold(this, "warlord_bullet", x, y: y);
         Place(sBullet, (int)(modeT * BULLET_FPS));
-        float from = Maths.Round(y) + TRAIL_FROM;
-        TRAIL.Draw(Maths.Round(x), from, from + TRAIL_LEN * Ease.Smooth(modeT / TRAIL_GROW), sr.Order - 1);
         if (!behind || rel <= REL_GONE) return;
         Log.Info("Челнок: воевода отстал и ушёл вверх");
         Object.Discard();
+    }
+
+    void DrawTrail()
+    {
+        float from = Maths.Round(y) + TRAIL_FROM;
+        TRAIL.Draw(Maths.Round(x), from, from + TRAIL_LEN * Ease.Smooth(modeT / TRAIL_GROW), sr.Order - 1);
     }
 }

@@ -123,8 +123,13 @@ public sealed partial class PlatformWarlord : Component
             return;
         }
         float dt = Time.Delta;
-        if (dt <= 0) return;
         using var orbit = World.Orbit(platform.Lives() ? platform.DeckY : y);
+        if (dt > 0) Move(dt);
+        if (mode == Mode.Fall) DrawTrail();
+    }
+
+    void Move(float dt)
+    {
         modeT += dt;
         if (mode == Mode.Fall) Fall(dt);
         else if (mode == Mode.Dive) Dive();

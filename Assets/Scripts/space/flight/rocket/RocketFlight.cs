@@ -135,12 +135,13 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     protected override void OnFrame()
     {
         if (!w.Lives() || w != World.I) Object.Discard();
-        else if (body != null && Time.Delta > 0)
+        else if (body != null)
         {
             // All that this step shows and plays belongs to the orbit's scene.
             using var orbit = World.Orbit(body.Y);
             long began = FrameProf.Start();
-            Step(Time.Delta);
+            if (Time.Delta > 0) Step(Time.Delta);
+            else view?.ShowStreaks();
             FrameProf.Add(FrameProf.FLIGHT, began);
         }
     }

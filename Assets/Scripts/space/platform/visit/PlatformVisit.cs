@@ -130,19 +130,24 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     protected override void OnFrame()
     {
         float dt = Time.Delta;
-        if (body == null || !platform.Lives() || dt <= 0) return;
+        if (body == null || !platform.Lives()) return;
 
         // All that this frame shows and plays belongs to the orbit's scene.
         using var orbit = World.Orbit(platform.DeckY);
         TendCryo(dt);
+        if (dt > 0) Move(dt);
+        TickRooms(dt);
+        if (dt > 0 && !Follows) TickBay(dt);
+    }
+
+    void Move(float dt)
+    {
         MoveCamera(dt);
         if (state != State.Free) brinkT = 0;
         Act(dt);
         LadderSound();
         Draw(dt);
         gear?.Place(body.X, body.Y);
-        TickRooms(dt);
-        if (!Follows) TickBay(dt);
     }
 
     void Act(float dt)

@@ -68,11 +68,13 @@ public sealed partial class RocketDock : Component, World.ICamTarget
             return;
         }
         float dt = Time.Delta;
-        if (dt <= 0) return;
-        SyncRiders();
-        Step(dt);
-        if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
-        gear?.Place(Axis, 0);
+        if (dt > 0)
+        {
+            SyncRiders();
+            Step(dt);
+            if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
+            gear?.Place(Axis, 0);
+        }
         DrawLiftLights();
     }
 

@@ -52,10 +52,15 @@ public partial class RocketLanding
     protected override void OnFrame()
     {
         if (!w.Lives() || w != World.I) Object.Discard();
-        else if (stage < Stage.Done && Time.Delta > 0)
+        else if (stage < Stage.Done)
         {
             using var orbit = World.Orbit(body?.Y ?? float.NaN);
-            Step(Time.Delta);
+            if (Time.Delta > 0) Step(Time.Delta);
+            else if (view != null)
+            {
+                view.ShowStreaks();
+                if (!docked) Sheathe(dt: 0);
+            }
         }
     }
 

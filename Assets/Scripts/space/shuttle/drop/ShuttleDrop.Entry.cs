@@ -58,7 +58,6 @@ public sealed partial class ShuttleDrop
             Flake(y);
             if (Vary(0, 1) < FLAKES_FIERY) Tongue(y);
         }
-        Painter.I?.Glow(new(x, y), radius: 60 * heat, FIRE.WithAlpha(0.5f * heat), order + GLOW_OVER);
         if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, x, swell: false);
     }
 

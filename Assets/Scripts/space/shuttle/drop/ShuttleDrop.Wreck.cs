@@ -65,7 +65,7 @@ public sealed partial class ShuttleDrop
         return [.. all];
     }
 
-    /// <summary>Lets smoke and a glow rise from the wreck, ever weaker.</summary>
+    /// <summary>Lets smoke rise from the wreck, ever weaker.</summary>
     void Smolder(float dt)
     {
         sinceCrash += dt;
@@ -77,7 +77,16 @@ public sealed partial class ShuttleDrop
             Vector2 at = new(x + Vary(-12, 14), Vary(8, 22)), speed = new(Vary(-6, 10), Vary(14, 30));
             plume.Add(at, speed, life: Vary(2.4f, 4), size: Vary(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
         }
-        if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
+    }
+
+    /// <summary>Draws the glow of the hot pod, or of its wreck.</summary>
+    void DrawGlow()
+    {
+        float left = 1 - sinceCrash / SMOLDER;
+        if (stage == Stage.Fall && heat > COLD)
+            Painter.I?.Glow(new(x, PodY), radius: 60 * heat, FIRE.WithAlpha(0.5f * heat), order + GLOW_OVER);
+        else if (stage != Stage.Fall && left > 0.05f)
+            Painter.I?.Glow(new(x + 8, 10), radius: left * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
     }
 
     /// <summary>Lights the way out of the door until the cabin's lamp goes out.</summary>

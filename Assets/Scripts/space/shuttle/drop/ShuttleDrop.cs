@@ -126,10 +126,21 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         EndArrival();
     }
 
-    /// <summary>Moves the whole drop on, also after the crash.</summary>
     void OrbitUpdate(float dt)
     {
-        if (dt <= 0 || Unwatched) return;
+        if (Unwatched) return;
+        if (dt > 0) Move(dt);
+        else if (Falling)
+        {
+            view.ShowStreaks();
+            plasma.Tick(dt, heat, x, PodY);
+        }
+        DrawGlow();
+    }
+
+    /// <summary>Moves the whole drop on, also after the crash.</summary>
+    void Move(float dt)
+    {
         t += dt;
         stageT += dt;
         if (IntroFall && stage == Stage.Fall && !ReleaseMode.On && GameInput.IntroSkipPressed())
