@@ -70,8 +70,8 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Opens the screen for a world that has just been laid out; without a window it only judges that world.</summary>
     public static LayoutScreen Raise(World world)
     {
-        if (!Windowed) return new SceneObject(nameof(LayoutScreen), world.Object).Add<LayoutScreen>().Of(world);
-        var screen = Canvas.Make(nameof(LayoutScreen), ORDER, world.Object).Object.Add<LayoutScreen>().Of(world);
+        if (!Windowed) return new SceneObject(nameof(LayoutScreen), world.Object).Add<LayoutScreen>().For(world);
+        var screen = Canvas.Make(nameof(LayoutScreen), ORDER, world.Object).Object.Add<LayoutScreen>().For(world);
         MakeTargets();
         Holds = true;
         Halt.Hold(HOLD, Halt.What.Input | Halt.What.Keys);
@@ -80,7 +80,7 @@ public sealed partial class LayoutScreen : Component
         return screen;
     }
 
-    LayoutScreen Of(World laidOut)
+    LayoutScreen For(World laidOut)
     {
         world = laidOut;
         return this;

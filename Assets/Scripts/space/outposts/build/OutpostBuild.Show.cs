@@ -57,6 +57,7 @@ public partial class OutpostBuild
             if (Math.Abs(d.P.X - op.X) <= ROAM_X) (near, nearX) = (near + 1, nearX + d.P.X);
             else (far, farX) = (far + 1, farX + d.P.X);
         if (near > 0) Sfx.Hold(this, "outpost_swarm", nearX / near);
+        // One owner can have only one loop of a sound, so the far drones' belongs to the object.
         if (far > 0) Sfx.Hold(Object, "outpost_swarm", farX / far, Maths.Clamp01(FAR_HUM + FAR_HUM_EACH * far));
         if (Doing != Phase.Build) return;
         if (fronts.Exists(static front => front is { Count: > 0, Skin: false })) Sfx.Hold(this, "outpost_frame", op.X);

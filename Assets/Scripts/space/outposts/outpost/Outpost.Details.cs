@@ -51,7 +51,7 @@ public partial class Outpost
 
         float lively = Awake && t >= T_MOTES ? 1 : Dozing ? Fade : 0;
         float strength = Maths.Lerp(MOTES_ASLEEP, 1, lively) * (1 - Maths.Clamp01(open) * uncollapsed);
-        if (strength <= THINNEST) return;
+        if (strength <= 0.01f) return;
         float rounds = clock / LOOP * (lively > 0.5f ? 1.5f : 0.7f);
         DrawMotes(MOTE_GRATE, rounds, strength);
         DrawMotes(MOTE_FEET, rounds, strength);

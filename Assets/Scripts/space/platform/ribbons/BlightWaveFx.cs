@@ -70,7 +70,7 @@ public sealed partial class BlightWaveFx
     static float AURORA_K => Cfg.blightAurora;
     float GridY => Maths.FloorInt(deckY - BELOW) + rib.Lift;
 
-    /// <summary>Starts a frame in which the views see the ribbons between x0 and x1.</summary>
+    /// <summary>Starts a frame in which the views see the ribbons between x0 and x1; both are 0 if no view shows them.</summary>
     public void Begin(float x0, float x1)
     {
         (viewX0, viewX1, gridBottom, glows) = (x0, x1, GridY, GLOW_K > 0);

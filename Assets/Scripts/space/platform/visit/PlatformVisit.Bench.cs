@@ -34,7 +34,10 @@ public sealed partial class PlatformVisit
     PlatformVisit BenchMate => Other is { OnBench: true } other && other.lounge == lounge ? other : null;
     bool MateSettled => BenchMate is not { SitsOnBench: true } mate || Math.Abs(mate.x - mate.BenchSeat()) <= TOUCH;
 
-    /// <summary>Returns the visitor's place on the bench. Of two, the one who sat down first keeps the right half.</summary>
+    /// <summary>
+    /// Chooses the visitor's half of the bench, and returns his place there. Of two, the one who sat down first keeps the right
+    /// half.
+    /// </summary>
     float BenchSeat()
     {
         if (BenchMate is not { } mate) benchSide = 0;

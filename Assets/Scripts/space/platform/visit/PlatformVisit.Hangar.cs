@@ -58,7 +58,10 @@ public sealed partial class PlatformVisit
     /// <summary>The rung that was last heard.</summary>
     int lastRung = NO_RUNG;
 
-    /// <summary>Whether the visitor has shut the rocket's hangar behind the last one, or never had to.</summary>
+    /// <summary>
+    /// Whether the visitor has shut the rocket's hangar behind the last one, or never had to. It has nothing to do with
+    /// <see cref="Sealed"/>.
+    /// </summary>
     public bool SealedDone { get; private set; }
 
     /// <summary>
