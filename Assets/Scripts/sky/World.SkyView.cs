@@ -93,6 +93,6 @@ public partial class World
         vi = 0;
         SkyView();
         SkyViewProps();
-        SkyReal.Show(0);
+        SkyReal.Show(view: 0);
     }
 }

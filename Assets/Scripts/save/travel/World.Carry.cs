@@ -59,7 +59,7 @@ public sealed partial class World
         (to.titan.key, to.titan.keyFound) = (from.titan.key, from.titan.keyFound);
 
         // Tonight's raid goes on. With a new plan, all who have come out already would come a second time.
-        if (missedHere is (false, false)) return;
+        if (missedHere is { Dawn: false, Turn: false }) return;
         var r = to.raid;
         // A red night ends with its dawn, at which all dens fall asleep.
         if (missedHere.Dawn) (to.blood, r.bloodDecor, to.caves.awake, to.caves.denAwake) = (false, false, [], false);

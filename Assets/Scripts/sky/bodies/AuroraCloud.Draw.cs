@@ -85,9 +85,9 @@ public sealed partial class AuroraCloud
         if (age < FLY) trail += TRAIL_RATE * dt;
         if (FadeK is > 0 and < RISE_UNTIL) rise += RISE_RATE * dt;
         for (; trail >= 1; trail--)
-            Spark(Within(0.3f * Spread, 25), new(Vary(-6, 6), Vary(-4, 8)), life: Vary(0.6f, 1.1f), FLIGHT_DRAG);
+            Spark(Within(aside: 0.3f * Spread, up: 25), new(Vary(-6, 6), Vary(-4, 8)), life: Vary(0.6f, 1.1f), FLIGHT_DRAG);
         for (; rise >= 1; rise--)
-            Spark(Within(aside: 0.4f, 40), new(Vary(-5, 5), Vary(6, 16)), life: Vary(1.5f, 2.5f), RISE_DRAG);
+            Spark(Within(aside: 0.4f, up: 40), new(Vary(-5, 5), Vary(6, 16)), life: Vary(1.5f, 2.5f), RISE_DRAG);
     }
 
     /// <summary>A random place at most "aside" widths to the side and "up" pixels above.</summary>

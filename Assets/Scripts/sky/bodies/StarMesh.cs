@@ -47,7 +47,7 @@ static class StarMesh
         made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
         made.SetPositions(places.ToArray());
         made.SetUv(0, looks.ToArray());
-        Show(new(float.PositiveInfinity), 0);
+        Show(new(float.PositiveInfinity), up: 0);
         return made;
 
         // Adds a square that reaches from (left, low) to (right, top) around its place. The number gives a star its colour and habits.

@@ -69,7 +69,7 @@ public static partial class LightCore
     /// <summary>Makes a light that stays dark until the light model first runs.</summary>
     static Light2D NewLight(SceneObject owner, Vector2 at, Color color, string name, float falloff)
     {
-        var light = World.MakeLight(owner, at, intensity: 0, color, 1, managed: false);
+        var light = World.MakeLight(owner, at, intensity: 0, color, scale: 1, managed: false);
         light.Object.Name = name;
         light.Falloff = falloff;
         light.Enabled = false;

@@ -9,11 +9,11 @@ public static partial class LightCore
 
     static Dictionary<string, Lamp[]> RocketLamps() => new()
     {
-        ["starship_eng"] =      EngineLamps(0),
-        ["starship_cmd"] =      CabinLamps(0),
-        ["starship_cmd_gate"] = [.. CabinLamps(0), L("ангар", 29, 15, 10, 62, WINDOW, 70, 0.6f, from: 5)],
+        ["starship_eng"] =      EngineLamps(top: 0),
+        ["starship_cmd"] =      CabinLamps(top: 0),
+        ["starship_cmd_gate"] = [.. CabinLamps(top: 0), L("ангар", 29, 15, 10, 62, WINDOW, 70, 0.6f, from: 5)],
         ["starship_nose"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink)],
-        ["starship_full"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink), .. CabinLamps(91), .. EngineLamps(167)],
+        ["starship_full"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink), .. CabinLamps(top: 91), .. EngineLamps(top: 167)],
         ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 200, 0.9f)], // the ground under the rocket
         ["launch_tower"] =
         [

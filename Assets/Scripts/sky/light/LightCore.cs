@@ -162,7 +162,7 @@ public static partial class LightCore
     /// <summary>How dark a light is: 0 if it is white, 1 if it is no brighter than a usual night's.</summary>
     static float DarknessOf(Color lit)
     {
-        float floor = Math.Max(1 - Strongest(Night(0)), NIGHT_FLOOR);
+        float floor = Math.Max(1 - Strongest(Night(blood: 0)), NIGHT_FLOOR);
         return Maths.Clamp01((1 - Strongest(lit)) / floor);
     }
 

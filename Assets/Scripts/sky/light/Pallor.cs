@@ -92,7 +92,7 @@ public static class Pallor
         Set(far, haze, 1 - (1 - Maths.Clamp01(veil)) * (1 - (1 - n) * Maths.Clamp01(Cfg.farPallor)));
         if (!far.Lives()) return;
 
-        Color hue = Hue(lit), dark = Hue(Color.Lerp(ClearAir.Night.Haze, LightCore.Night(1), SkyGradients.RedLightK));
+        Color hue = Hue(lit), dark = Hue(Color.Lerp(ClearAir.Night.Haze, LightCore.Night(blood: 1), SkyGradients.RedLightK));
         var air = Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower));
         float light = Maths.ToLinear(Maths.Clamp01(Luma(lit) * Math.Max(Cfg.nightHazeLight, 0)));
         var left = new Vector4(Maths.Clamp01(Cfg.nightHazeContrast), Maths.Clamp01(Cfg.nightHazeColor), light, 0);

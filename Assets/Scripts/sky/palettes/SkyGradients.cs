@@ -149,7 +149,7 @@ public static partial class SkyGradients
     }
 
     /// <summary>The light of a blood night.</summary>
-    public static Color BloodTone => NightLight(1);
+    public static Color BloodTone => NightLight(blood: 1);
 
     /// <summary>The middle of a biome's sky at noon.</summary>
     /// <param name="biome">The biome's index in the catalog: one less than its number.</param>

@@ -90,12 +90,12 @@ public sealed partial class SunShafts : Component
         Low = 4 * (sx - 0.5f) * (sx - 0.5f);
         float strength = Strength(sx);
         Tune(w);
-        Take(w, 0, eye, sx, strength);
+        Take(w, view: 0, eye, sx, strength);
         frames[1].Strength = 0;
         if (eye2.Lives() && eye2.Enabled && eye2.Object.Active)
         {
             w.PlaceView(1);
-            Take(w, 1, eye2, sx, strength);
+            Take(w, view: 1, eye2, sx, strength);
             w.PlaceView(0);
         }
         quad.Enabled = frames[0].Strength >= FAINT || frames[1].Strength >= FAINT;

@@ -29,8 +29,8 @@ public partial class Duststorm
             veilFront?.Hide();
             return;
         }
-        veilBack ??= new(root, ORDER_BACK, VEIL_STEP, static (x, t) => VeilCloud(x, t, 0, new(0, 30), new(88, 40)));
-        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP, static (x, t) => VeilCloud(x, t, 1, new(17, 13), new(66, 20)));
+        veilBack ??= new(root, ORDER_BACK, VEIL_STEP, static (x, t) => VeilCloud(x, t, i: 0, new(0, 30), new(88, 40)));
+        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP, static (x, t) => VeilCloud(x, t, i: 1, new(17, 13), new(66, 20)));
         float strength = (Math.Max(Cfg.murkVeil, 0) * murk + 1) * dust, half = world.ViewHalf;
         veilBack.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.34f * strength, 0.9f)));
         veilFront.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.26f * strength, 0.9f)));

@@ -121,7 +121,7 @@ public sealed partial class WaterPlants
         standing.Put(frame, at, flip, cell & 1);
         if (kind.Feet == null)
         {
-            Obstacle(x, Math.Max(half - 4, 2), 0);
+            Obstacle(x, Math.Max(half - 4, 2), depth: 0);
             return;
         }
         if (footRows > 0) fores.Put(Fore(frame, footRows), at, flip, cell & 1);
@@ -145,7 +145,7 @@ public sealed partial class WaterPlants
         float x = MathF.Floor((cell + 0.6f * Rnd(cell, OVER_WHERE)) * OVER_CELL);
         if (!OnBank(x, roots.Rect.W / 2)) return;
         overs.Put(roots, new(x, Water.Level - OVER_DOWN), Rnd(cell, OVER_FLIP) > 0.5f, cell & 1);
-        Obstacle(x, ROOT_HALF, 0);
+        Obstacle(x, ROOT_HALF, depth: 0);
     }
 
     static bool OnBank(float x, float half) =>

@@ -62,14 +62,14 @@ public sealed partial class Droplets : Component
         float seconds = t * life, x = at.X + seconds * drift, y = at.Y - SPEED * seconds - HALF_GRAVITY * seconds * seconds;
         if (y > ground && !splashed)
         {
-            Dot(p, x, y, 2, WATER_LIT, 1);
+            Dot(p, x, y, high: 2, WATER_LIT, alpha: 1);
             return;
         }
         if (!splashed) t = Math.Max(t, 1 - SPLASH);
         splashed = true;
         float left = Maths.Clamp01((1 - t) / SPLASH), apart = 1 + 2 * (1 - left);
-        Dot(p, x - apart, ground, 1, WATER, left);
-        Dot(p, x + apart, ground, 1, WATER, left);
+        Dot(p, x - apart, ground, high: 1, WATER, left);
+        Dot(p, x + apart, ground, high: 1, WATER, left);
     }
 
     void Creep(Painter p, float dt)
@@ -83,8 +83,8 @@ public sealed partial class Droplets : Component
             if (SharedRandom.Chance(STOPS * dt)) pause = SharedRandom.Range(0.15f, 0.7f);
         }
         float x = at.X + crawl * drift * 0.08f, y = Math.Max(ground, at.Y - crawl), alpha = Maths.Clamp01((1 - t) * 2.5f);
-        for (float wet = y; wet < at.Y; wet += 2) Dot(p, x, wet, 1, WATER, 0.18f * alpha);
-        Dot(p, x, y, 2, WATER_LIT, alpha);
+        for (float wet = y; wet < at.Y; wet += 2) Dot(p, x, wet, high: 1, WATER, 0.18f * alpha);
+        Dot(p, x, y, high: 2, WATER_LIT, alpha);
     }
 
     static void Dot(Painter p, float x, float y, float high, Color tint, float alpha) =>

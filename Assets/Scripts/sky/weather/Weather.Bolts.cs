@@ -82,7 +82,7 @@ public partial class Weather
     {
         if (!World.I.Lives()) return;
         Crack(at, target);
-        AddRumble(World.I, at, 0);
+        AddRumble(World.I, at, delay: 0);
     }
 
     /// <summary>Shows and sounds a bolt, and raises <see cref="Strike"/>. The thunder comes separately.</summary>

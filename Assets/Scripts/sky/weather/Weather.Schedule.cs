@@ -64,7 +64,9 @@ public partial class Weather
         if (stageT <= 0) NextStage();
     }
 
-    /// <summary>Gives an eclipse its own weather. What the sol has planned goes on behind it.</summary>
+    /// <summary>
+    /// Gives an eclipse its own weather. What an earlier sol has planned goes on behind it, and shows in Now from its next stage on.
+    /// </summary>
     void FollowEclipse(bool eclipse)
     {
         if (eclipse)

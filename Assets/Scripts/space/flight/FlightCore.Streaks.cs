@@ -148,7 +148,7 @@ public sealed partial class FlightCore
     void ShaftStreaks(Painter painter, in Draught air, float dt)
     {
         Painter.ShaftOnly = true;
-        Move(painter, shafts, air with { Speed = Math.Max(Cfg.shaftSpeed, 0.01f) * air.Speed }, dt, 1);
+        Move(painter, shafts, air with { Speed = Math.Max(Cfg.shaftSpeed, 0.01f) * air.Speed }, dt, fade: 1);
         Painter.ShaftOnly = false;
     }
 

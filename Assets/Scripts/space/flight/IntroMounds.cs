@@ -87,7 +87,7 @@ public sealed class IntroMounds : Component
         (rise[k], fall[k]) = (Tex.Frames(name + "_rise"), Tex.Frames(name + "_fall"));
         mound[k] = Object.AddSprite(name, World.LitMaterial, ORDER, at: new(xs[k], 0));
         string dustName = "intro_mound_dust_" + SIDE[k];
-        dust[k] = RocketFlight.Smoke(w, dustName, xs[k], 0, DUST_W, DUST_H, ORDER + 1, palette: null, DUST_SEED + k);
+        dust[k] = RocketFlight.Smoke(w, dustName, xs[k], y: 0, DUST_W, DUST_H, ORDER + 1, palette: null, DUST_SEED + k);
     }
 
     protected override void OnFrame()

@@ -46,7 +46,7 @@ public partial class GroundCover
             float off = (c - middle) / radius, loss = depths[c] * Math.Min(DEEPEST, force * (1 - off * off));
             if (loss <= 0) continue;
             depths[c] -= loss;
-            Stir(c, 1);
+            Stir(c, by: 1);
             if (c < middle) left += loss;
             else right += loss;
         }

@@ -117,7 +117,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         OrbitView.Add(go);
         var flight = seats[seat] = go.Add<RocketFlight>();
         (flight.w, flight.seat, flight.axisX) = (World.I, seat, World.I.RocketBuild.AxisX);
-        flight.body = new(flight.w.OrbitRoot, flight.w.RocketBuild, flight.axisX, 0);
+        flight.body = new(flight.w.OrbitRoot, flight.w.RocketBuild, flight.axisX, y: 0);
         flight.view = new(flight.w, flight, flight.body.Order + O_VIEW, seat);
         return flight;
     }
