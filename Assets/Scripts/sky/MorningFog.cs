@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Draws the morning's fog along the ground: columns of three soft clouds that are gone seconds after dawn.</summary>
+/// <summary>
+/// Draws a little fog along the ground at every dawn: columns of three soft clouds that are gone after seconds. The weather's own
+/// fog is <see cref="Fog"/>, which may also come in the morning.
+/// </summary>
 sealed class MorningFog(World w)
 {
     /// <summary>Seconds after dawn at which the fog is gone. Until then it thins evenly.</summary>

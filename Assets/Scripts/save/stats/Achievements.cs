@@ -10,7 +10,7 @@ public static partial class Achievements
     public sealed record Kind(string Id, string Title, string Desc, int Goal = 0, bool Hidden = false);
 
     /// <summary>In place of a seat, for achievements that belong to no single player.</summary>
-    const int ANYBODY = -1;
+    public const int ANYBODY = -1;
 
     /// <summary>What the party in play has counted and earned. The file holds the state of its last save.</summary>
     [Lasting(Because.SET_AT_BOOT)] static Party live;
@@ -58,7 +58,7 @@ public static partial class Achievements
     }
 
     /// <param name="seat">
-    /// the player who earned it; in a network game it counts only on his machine. −1 if it belongs to no single player
+    /// the player who earned it; in a network game it counts only on his machine. ANYBODY if it belongs to no single player
     /// </param>
     public static void Grant(string id, int seat)
     {

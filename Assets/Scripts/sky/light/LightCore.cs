@@ -76,17 +76,8 @@ public static partial class LightCore
     /// <param name="blood">From 0, a usual night, to 1, a blood night.</param>
     public static Color Night(float blood) => SkyGradients.NightLight(blood);
 
-    /// <summary>Resets the light for a new world: plain daylight and no lamps.</summary>
-    public static void Begin()
-    {
-        (global, sky, skyHeight) = (null, null, -1);
-        managed.Clear();
-        fills.Clear();
-        heroes.Clear();
-        hosts.Clear();
-        (SkyDark, Darkness, Lit, LitNow) = (0, 0, Color.White, Color.White);
-        SettleBlood(blood: false);
-    }
+    /// <summary>Forgets the last world's light. All that is marked [Party] has been put back already.</summary>
+    public static void Begin() => (global, sky) = (null, null);
 
     /// <summary>Turns the light towards that of a blood night, or back.</summary>
     public static void Bleed(bool blood, float dt)

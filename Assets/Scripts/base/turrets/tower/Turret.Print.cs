@@ -139,7 +139,7 @@ public partial class Turret
         if (Object.Parent == World.I.MainStage)
         {
             if (World.I.StatsHere) GameStats.MarkNext("turret_1", "turret_2");
-            Achievements.Grant("turret_first", seat: -1);
+            Achievements.Grant("turret_first", Achievements.ANYBODY);
         }
         Sfx.At("turret_printer_gone", X);
         (goneT, goneFrom) = (0, PrinterY);

@@ -73,7 +73,7 @@ public partial class RocketFlight
         (inspected, doomed) = (true, station.Sick);
         Log.Info(doomed ? "Станция досмотра: заражена — тревога" : "Станция досмотра: чистая, одобрена");
         if (doomed) return true;
-        Achievements.Grant("rocket_cleared", seat: -1);
+        Achievements.Grant("rocket_cleared", Achievements.ANYBODY);
         GameStats.Mark("rocket_clean");
         (w.RocketApproved, w.RocketAt) = (true, "");
         return true;
@@ -87,7 +87,7 @@ public partial class RocketFlight
         {
             ejecting = true;
             platform.Station.Eject(body);
-            Achievements.Grant("rocket_rejected", seat: -1);
+            Achievements.Grant("rocket_rejected", Achievements.ANYBODY);
             Log.Info("Станция досмотра: бросок заражённой ракеты");
         }
         if (!visit.ShuttleGone || !visit.bay.Free) return;

@@ -56,7 +56,7 @@ public sealed partial class PlatformVisit
         face = -1;
         glances.Rest(now: 0, LOOK_GAP_MIN);
         GameStats.Mark("bench");
-        if (BenchMate is { SitsOnBench: true }) Achievements.Grant("bench_two", seat: -1);
+        if (BenchMate is { SitsOnBench: true }) Achievements.Grant("bench_two", Achievements.ANYBODY);
         Sfx.At("bench_sit", x, y);
         Go(State.Sit, "космонавт сел на лавочку");
     }
