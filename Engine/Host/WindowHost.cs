@@ -59,9 +59,12 @@ sealed unsafe class WindowHost : Host
     static nint Function(string name) => SDL_GL_GetProcAddress(name);
     static void Ask(SDL_GLAttr what, int value) => SDL_GL_SetAttribute(what, value);
 
+    /// <summary>Tells the player why the game can't start, also if he sees no terminal.</summary>
     static bool Refuse(string what, string? why)
     {
         Log.Error($"{what} ({why}).");
+        Window.Close();
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, App.Product, what + ".", null);
         return false;
     }
 
