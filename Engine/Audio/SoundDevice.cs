@@ -12,16 +12,51 @@ static unsafe class SoundDevice
     static readonly Vector2[] buffer = new Vector2[4096];
     static SDL_AudioStream* stream;
 
+    /// <summary>Seconds between two looks at whether there is still a device.</summary>
+    const double LOOK_EVERY = 5;
+
+    /// <summary>When the next look is due, in seconds since the program's start.</summary>
+    static double lookAt = double.PositiveInfinity;
+
+    /// <summary>Whether the log has been told that there is no device.</summary>
+    static bool toldOfNone;
+
     internal static bool IsOpen => stream != null;
 
     internal static void Open()
     {
         if (IsOpen) return;
+        lookAt = Time.SinceStart + LOOK_EVERY;
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.RATE };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
         if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
-        else Log.Warn("No sound: " + SDL_GetError());
+        else if (!toldOfNone) Log.Warn("No sound: " + SDL_GetError());
+        toldOfNone = !IsOpen;
+    }
+
+    /// <summary>
+    /// Called once a frame. SDL itself moves the sound to another device, but not to a sound server that has started again.
+    /// </summary>
+    internal static void Follow()
+    {
+        if (Time.SinceStart < lookAt) return;
+        lookAt = Time.SinceStart + LOOK_EVERY;
+        if (HasDevice()) return;
+        Close();
+        while (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Open();
+    }
+
+    /// <summary>Whether the device that the samples go to is still there.</summary>
+    static bool HasDevice()
+    {
+        if (!IsOpen) return false;
+        var own = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        using var devices = SDL_GetAudioPlaybackDevices();
+        for (int i = 0; i < (devices?.Count ?? 0); i++)
+            if (SDL_GetAudioDeviceName(devices![i]) == own) return true;
+        return false;
     }
 
     internal static void Close()

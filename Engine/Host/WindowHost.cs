@@ -74,6 +74,7 @@ sealed unsafe class WindowHost : Host
     public override void Pump()
     {
         SystemDevices.FollowListeners();
+        SoundDevice.Follow();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
         if (!App.Focused && !App.RunInBackground) Rest();

@@ -30,8 +30,11 @@ public sealed class HostTests
         Assert.Equal(["before 0", "after 1"], hooks);
     }
 
-    [Fact]
-    public unsafe void LoudspeakersThatArePluggedInLaterAreHeard()
+    /// <param name="told">Whether the system reports them, which a sound server that starts later doesn't.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void LoudspeakersThatArePluggedInLaterAreHeard(bool told)
     {
         static void Use(string driver) =>
             SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
@@ -44,9 +47,10 @@ public sealed class HostTests
         try
         {
             var plugged = new SDL_Event { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } };
-            SDL_PushEvent(&plugged);
+            if (told) SDL_PushEvent(&plugged);
             host.Pump();
-            Assert.True(SoundDevice.IsOpen);
+            Assert.Equal(told, SoundDevice.IsOpen);
+            Assert.True(SpinWait.SpinUntil(() => { host.Pump(); return SoundDevice.IsOpen; }, TimeSpan.FromMinutes(1)));
         }
         finally
         {
