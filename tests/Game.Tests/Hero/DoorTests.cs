@@ -100,6 +100,24 @@ public class DoorTests
         Assert.Equal((shopOpens, !shopOpens), (w.InScreen, TitanField.Busy));
     }
 
+    /// <param name="x">pixels from the lift to the walker; the empty titan stands 30 pixels to the right of it</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(30, false)]
+    public void OnTheRocketsLiftTheTitanBesideItInvitesNobody(float x, bool liftDoes)
+    {
+        using var party = new Party("--seed=5", "--peace", "--board", "--titan");
+        var hero = party.World.hero;
+        hero.X = RocketDockTests.LiftX + 100;
+        party.Seconds(10);
+        TitanField.I.Resume(RocketDockTests.LiftX + 30, face: -1, pilot: false, hp: float.NaN);
+        hero.X = RocketDockTests.LiftX + x;
+        party.Frames(2);
+        Assert.Equal(!liftDoes, TitanField.I.Invites);
+        PressUp(party);
+        Assert.Equal((liftDoes, !liftDoes), (RocketDock.SeatUp(0), TitanField.Busy));
+    }
+
     /// <param name="x">pixels from the door to the player; the empty titan stands 40 pixels to the right of it</param>
     [Theory]
     [InlineData("--hangar", 0, false)]

@@ -113,11 +113,13 @@ public partial class TitanField
     static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) && !UpLeadsAway(seat);
 
     /// <summary>
-    /// Whether up leads a player through a portal, the door of a room or that of the factory, because it is nearer to his walker.
+    /// Whether up takes a player's walker up to the rocket, on whose lift it stands, or leads him through a portal, the door of a
+    /// room or that of the factory, because it is nearer to his walker.
     /// </summary>
     static bool UpLeadsAway(int seat)
     {
         var walker = Seat.All[seat].Hero;
+        if (RocketDock.TakesUp(seat)) return true;
         if (World.I.Factory.Alive()?.TakesIn(walker) == true) return true;
         return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is { } door && !TakesIn(walker, insteadOf: door);
     }

@@ -85,6 +85,10 @@ public partial class RocketDock
         Log.Info("Ракета: лифт поднимает шагоход");
     }
 
+    /// <summary>Whether a player's walker stands on the lift, which takes it up now when he presses up.</summary>
+    public static bool TakesUp(int seat) =>
+        RiderOf(seat) is { Waits: true } rider && I.state == State.Open && !I.Ridden && I.liftU >= 1 && I.FromLift(rider) <= ON_LIFT;
+
     /// <summary>Whether the middle of a waiting walker is over the lift.</summary>
     bool OverLift(Rider rider) => rider.Waits && FromLift(rider) < RocketGear.LIFT_HALF;
 
