@@ -225,8 +225,13 @@ public class AchievementTests
         window.Party.Seconds(3);
         Assert.Equal(4, Cards().DistinctBy(static card => card.Place.Y).Count());
 
+        // The shelf is scrolled to its end while the window is lower.
+        var size = (W: Display.Width, H: Display.Height);
+        Display.Resize(size.W, size.H / 2, WindowMode.Window);
         AchievementToast.ShowShelf(baseY: 24);
         AchievementToast.ScrollShelf(100);
+        window.Party.Seconds(1);
+        Display.Resize(size.W, size.H, WindowMode.Window);
         window.Party.Seconds(4);
         // The other cards have made room, and more wait until the shelf is closed.
         Assert.Equal(Achievements.KINDS.Length, Cards().Length);

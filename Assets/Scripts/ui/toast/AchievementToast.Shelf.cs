@@ -13,13 +13,17 @@ public sealed partial class AchievementToast
     readonly List<Achievements.Kind> got = [];
     bool shelfOn;
 
-    /// <summary>Pixels of the screen: those below the shelf, how far it is scrolled, and how far it shall be.</summary>
-    float shelfBase, scroll, scrollWant;
+    /// <summary>Pixels of the screen below the shelf.</summary>
+    float shelfBase;
+
+    /// <summary>Number of cards by which the shelf is scrolled, and by which it shall be.</summary>
+    float scroll, scrollWant;
 
     public static bool ShelfOpen => I.Lives() && I.shelfOn;
 
-    float MaxScroll =>
-        shelf.Count == 0 ? 0 : Math.Max(0, shelfBase + SlotY(shelf.Count - 1) + unit * (size.Y + MARGIN) - Display.Height);
+    float MaxScroll => shelf.Count == 0
+        ? 0
+        : Math.Max(0, shelfBase + SlotY(shelf.Count - 1) + unit * (size.Y + MARGIN) - Display.Height) / CardStep;
 
     /// <summary>Opens the shelf, unless the party has no achievements yet.</summary>
     /// <param name="baseY">Pixels of the screen below the shelf.</param>
@@ -31,7 +35,7 @@ public sealed partial class AchievementToast
     /// <param name="steps">Number of cards; positive to see higher ones.</param>
     public static void ScrollShelf(float steps)
     {
-        if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + I.CardStep * steps, 0, I.MaxScroll);
+        if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + steps, 0, I.MaxScroll);
     }
 
     public static void HideShelf()

@@ -83,6 +83,8 @@ public sealed partial class AchievementToast : Component
         if (wait > 0) wait -= dt;
         if (wait <= 0 && !shelfOn && cards.Count < CARDS && queue.TryDequeue(out var kind)) Begin(kind);
         if (cards.Count > 0 || shelf.Count > 0) Layout();
+        // The window may have grown, so that more cards fit.
+        if (shelfOn) scrollWant = Math.Min(scrollWant, MaxScroll);
         scroll = Maths.Lerp(scroll, scrollWant, 1 - Kept(SCROLL_KEEPS, dt));
         TickAll(cards, dt);
         TickAll(shelf, dt);
@@ -104,7 +106,7 @@ public sealed partial class AchievementToast : Component
         for (int i = 0; i < stack.Count; i++)
         {
             var card = stack[i];
-            if (card.shelf) card.y = shelfBase + SlotY(card.slot) - scroll;
+            if (card.shelf) card.y = shelfBase + SlotY(card.slot) - CardStep * scroll;
             else card.y = Maths.Lerp(card.y, SlotY(i), 1 - Kept(DROP_KEEPS, dt));
             if (Tick(card, dt)) continue;
             stack.RemoveAt(i--);
