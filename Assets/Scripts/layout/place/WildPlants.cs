@@ -77,7 +77,7 @@ sealed class WildPlants(World w)
     }
 
     /// <summary>Lets old cocoons wither that nobody has touched, and hangs new ones around each cave, at most two.</summary>
-    /// <param name="atStart">True while a new world is made: nothing has grown old yet, and cocoons come a little later.</param>
+    /// <param name="atStart">True while a new world is made: no cocoon withers, and new ones come a little later.</param>
     public void GrowCocoons(bool atStart)
     {
         var cfg = GameConfig.I.worldMap;

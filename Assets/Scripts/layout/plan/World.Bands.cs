@@ -80,7 +80,10 @@ public sealed partial class World
     /// <summary>Number of caves between the base and x.</summary>
     public static int SpanIndex(float x) => Math.Clamp(Maths.FloorInt(Math.Abs(x) / CAVE_STEP), 0, CaveCount);
 
-    /// <summary>A side's ground from cave k (0: the base) to the next or the map's end, for small things: a Constant.</summary>
+    /// <summary>
+    /// Both ends of a side's Const k, the ground from cave k (0: the base) to the next one or the map's end, as distances from the
+    /// base. Ore and crystal are counted by it.
+    /// </summary>
     public (float lo, float hi) ConstBand(int side, int k) =>
         (k == 0 ? BAND_FROM : CaveAt(k), k < CaveCount ? CaveAt(k + 1) : LayoutEdgeOf(side) - BAND_EDGE);
 

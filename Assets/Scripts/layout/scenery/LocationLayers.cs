@@ -63,12 +63,12 @@ public sealed class LocationLayers
     public void Place(float x, float cx, float fogHeight, float density)
     {
         var cfg = GameConfig.I.worldMap;
-        float far = Maths.Clamp01(cfg.layersFar), near = Maths.Clamp01(cfg.layersNear), solid = Maths.Clamp01(cfg.layersMidAlpha);
+        float far = Maths.Clamp01(cfg.layersFar), mid = Maths.Clamp01(cfg.layersNear), solid = Maths.Clamp01(cfg.layersMidAlpha);
         (float lo, float hi) farSpan = (float.PositiveInfinity, float.NegativeInfinity), midSpan = farSpan;
         foreach (var part in parts)
         {
             // The part's anchor goes along with the camera by a share, and the part keeps its distance from there.
-            float anchor = x + part.Anchor, at = anchor + part.Off + (part.Plane == FAR ? far : near) * (cx - anchor);
+            float anchor = x + part.Anchor, at = anchor + part.Off + (part.Plane == FAR ? far : mid) * (cx - anchor);
             part.Sr.Object.Position = new(at, 0);
             if (part.Mask.Lives()) part.Mask.Object.Position = new(at, 0);
             if (part.Plane == MID) part.Sr.Color = Color.White.WithAlpha(solid);

@@ -56,8 +56,8 @@ public partial class ColossusRig
     float MeetOnDeck(Rider rider, float dt)
     {
         float away = FromLift(rider);
-        if (away > ColossusData.Half) rider.Armed = true;
-        bool onDeck = lift == Lift.Down && away <= ColossusData.Half && rider.Armed;
+        if (away > DECK_HALF) rider.Armed = true;
+        bool onDeck = lift == Lift.Down && away <= DECK_HALF && rider.Armed;
         // Whoever stands there to raise his partner isn't waiting for the lift.
         rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STILL && rider.Seat.Hero.BeamDir == 0 ? rider.StandT + dt : 0;
         bool asks = onDeck && rider.Seat.Hero.AsksIn;
@@ -72,7 +72,7 @@ public partial class ColossusRig
         bool took = false;
         foreach (var rider in riders)
         {
-            if (!Awaited(rider, ColossusData.Half)) continue;
+            if (!Awaited(rider, DECK_HALF)) continue;
             Take(rider);
             took = true;
         }
@@ -130,7 +130,7 @@ public partial class ColossusRig
         if (Manned) return false;
         foreach (var rider in riders)
             if (rider.R == Ride.None && rider.Seat.Hero.Alive() is { IsWhole: true } hero && !hero.OnLift.Lives()
-                && World.InWorld(rider.Seat.Index) && FromLift(rider) <= ColossusData.Half + Ramp)
+                && World.InWorld(rider.Seat.Index) && FromLift(rider) <= DECK_HALF + Ramp)
                 return true;
         return false;
     }
@@ -138,7 +138,7 @@ public partial class ColossusRig
     /// <summary>Draws the running lights while the lift may take somebody or carries him.</summary>
     void InviteLift()
     {
-        float reach = Math.Max(0, GameConfig.I.space.liftInvite) + ColossusData.Half;
+        float reach = Math.Max(0, GameConfig.I.space.liftInvite) + DECK_HALF;
         bool invites = lift == Lift.Down && Free && (Awaited(riders[0], reach) || Awaited(riders[1], reach));
         if (invites || Any(Ride.OnDeck) || Any(Ride.Rising) || Any(Ride.Sinking))
             InviteLights.Draw(this, Object.Position + new Vector2(0, DeckTop), DECK_LIGHTS, Facing < 0, deck.Order + 1);

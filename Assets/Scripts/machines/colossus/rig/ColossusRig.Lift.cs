@@ -25,6 +25,9 @@ public partial class ColossusRig
     /// <summary>Share of their way by which the ramps swing on at the end of the fall, before they lie still.</summary>
     const float LIPS_SPRING = 0.06f;
 
+    /// <summary>Half the deck's width in pixels.</summary>
+    const float DECK_HALF = ColossusData.Half;
+
     /// <summary>Pixels that a ramp reaches out from the deck.</summary>
     const float Ramp = 13.856f;
 
@@ -59,7 +62,7 @@ public partial class ColossusRig
     public float SurfaceY(float x)
     {
         if (lift is not (Lift.LipsDown or Lift.Down or Lift.LipsUp)) return 0;
-        return DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - ColossusData.Half) / Ramp);
+        return DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - DECK_HALF) / Ramp);
     }
 
     /// <summary>Returns how much of a rider is below the hull, 0 to 1. y: height of his feet.</summary>

@@ -52,6 +52,7 @@ public partial class TitanShaft
         repair.TickSparks(dt);
     }
 
+    /// <summary>Returns the nearest walker, however far off; the first player's while all are away.</summary>
     Protagonist HeroNear(float x) => w.ProtagonistNear(x).Alive() ?? w.hero.Alive();
 
     /// <summary>Returns the pixels to the nearest walker; infinity while its player is in the factory's screen.</summary>
