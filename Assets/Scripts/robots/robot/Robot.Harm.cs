@@ -55,7 +55,7 @@ public partial class Robot
     /// <summary>Throws the robot sideways by dx pixels.</summary>
     public void Knock(float dx) => Toss(dx, KNOCK_HOP, KNOCK_TIME);
 
-    /// <summary>Throws the robot sideways by dx and up by hop pixels; a low throw takes less time.</summary>
+    /// <summary>Throws the robot sideways by dx and up by hop pixels, for less time if low; does nothing if hop is 0.</summary>
     public void Knock(float dx, float hop)
     {
         if (hop > 0) Toss(dx, hop, KNOCK_TIME * MathF.Sqrt(Math.Max(LEAST_HOP, hop / KNOCK_HOP)));

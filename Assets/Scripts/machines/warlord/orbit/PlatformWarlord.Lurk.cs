@@ -55,13 +55,13 @@ public sealed partial class PlatformWarlord
     /// </summary>
     bool Perceive()
     {
-        var called = Watch();
-        if (called == lurk) reactT = -1;
-        else if (reactT < 0 || called != seen)
-            (seen, reactT) = (called, Dice.Range(Cfg.lurkReactMin, Math.Max(Cfg.lurkReactMin, Cfg.lurkReactMax)));
+        var fitting = Watch();
+        if (fitting == lurk) reactT = -1;
+        else if (reactT < 0 || fitting != seen)
+            (seen, reactT) = (fitting, Dice.Range(Cfg.lurkReactMin, Math.Max(Cfg.lurkReactMin, Cfg.lurkReactMax)));
         else if ((reactT -= THINK) <= 0)
         {
-            (lurk, reactT) = (called, -1);
+            (lurk, reactT) = (fitting, -1);
             return true;
         }
         return false;
