@@ -12,11 +12,18 @@ static unsafe class SoundDevice
     static readonly Vector2[] buffer = new Vector2[4096];
     static SDL_AudioStream* stream;
 
-    /// <summary>Seconds between two looks at whether there is still a device.</summary>
-    const double LOOK_EVERY = 5;
+    /// <summary>
+    /// Seconds between two looks at whether there is still a device. Without one they double up to MOST, as each try costs some
+    /// hundredths of a second.
+    /// </summary>
+    const double LEAST = 5, MOST = 60;
+    static double wait = LEAST;
 
     /// <summary>When the next look is due, in seconds since the program's start.</summary>
     static double lookAt = double.PositiveInfinity;
+
+    /// <summary>The mixer's clock at the last look.</summary>
+    static long clockThen;
 
     /// <summary>Whether the log has been told that there is no device.</summary>
     static bool toldOfNone;
@@ -26,25 +33,28 @@ static unsafe class SoundDevice
     internal static void Open()
     {
         if (IsOpen) return;
-        lookAt = Time.SinceStart + LOOK_EVERY;
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.RATE };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
         if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
         else if (!toldOfNone) Log.Warn("No sound: " + SDL_GetError());
         toldOfNone = !IsOpen;
+        wait = IsOpen ? LEAST : Math.Min(2 * wait, MOST);
+        lookAt = Time.SinceStart + wait;
     }
 
     /// <summary>
-    /// Called once a frame. SDL itself moves the sound to another device, but not to a sound server that has started again.
+    /// Called once a frame. SDL itself moves the sound to another device, but not to a sound server that has started again. The lost
+    /// device then either goes from SDL's list, or asks for no more samples.
     /// </summary>
     internal static void Follow()
     {
         if (Time.SinceStart < lookAt) return;
-        lookAt = Time.SinceStart + LOOK_EVERY;
-        if (HasDevice()) return;
+        lookAt = Time.SinceStart + wait;
+        bool asks = Mixer.Clock != clockThen;
+        clockThen = Mixer.Clock;
+        if (asks && HasDevice()) return;
         Close();
-        while (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Open();
     }
 
@@ -61,9 +71,9 @@ static unsafe class SoundDevice
 
     internal static void Close()
     {
-        if (!IsOpen) return;
-        SDL_DestroyAudioStream(stream);
+        if (IsOpen) SDL_DestroyAudioStream(stream);
         stream = null;
+        while (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>Gives the system the samples that it asks for.</summary>
