@@ -20,6 +20,10 @@ sealed class Census
     readonly Dictionary<Type, object[][]> kinds =
         Living().ToDictionary(kind => kind.Key, kind => kind.Select(thing => Values(thing)).ToArray());
 
+    /// <summary>For each kind, the pictures that its things show, from left to right.</summary>
+    readonly Dictionary<Type, string[][]> pictures =
+        Living().ToDictionary(kind => kind.Key, kind => kind.Select(thing => Pictures(thing)).ToArray());
+
     /// <summary>What has changed in the living world since this census was taken.</summary>
     public List<Loss> Losses()
     {
@@ -32,15 +36,34 @@ sealed class Census
         var (before, members) = (kinds.GetValueOrDefault(kind, []), Members(kind));
         if (before.Length != things.Length)
             return [new(kind.Name, $"{kind.Name}: {before.Length} of them, then {things.Length}", () => false)];
-        return from i in Enumerable.Range(0, things.Length)
-               from m in Enumerable.Range(0, members.Length)
-               let was = before[i][m]
-               let name = NameOf(members[m])
-               where !Passing.Is(name) && !Same(was, Read(members[m], things[i]))
-               let whose = $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}"
-               select new Loss(name, $"{whose}: {was}, then {Read(members[m], things[i])}",
-                   () => things[i].Lives() && Same(was, Read(members[m], things[i])));
+        var changed =
+            from i in Enumerable.Range(0, things.Length)
+            from m in Enumerable.Range(0, members.Length)
+            let was = before[i][m]
+            let name = NameOf(members[m])
+            where !Passing.Is(name) && !Same(was, Read(members[m], things[i]))
+            let whose = $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}"
+            select new Loss(name, $"{whose}: {was}, then {Read(members[m], things[i])}",
+                () => things[i].Lives() && Same(was, Read(members[m], things[i])));
+        return changed.Concat(things.SelectMany((thing, i) => Losses(thing, pictures[kind][i])));
     }
+
+    /// <summary>Pictures that a thing has lost, and those that it didn't show before.</summary>
+    static IEnumerable<Loss> Losses(Component thing, string[] before) =>
+        from picture in before.Union(Pictures(thing))
+        let was = before.Contains(picture)
+        let name = $"{thing.GetType().Name}/{picture}"
+        where !Passing.IsPicture(name) && Pictures(thing).Contains(picture) != was
+        select new Loss(name, $"{name} at {thing.Object.Position.X:0} {(was ? "is gone" : "is new")}",
+            () => thing.Lives() && Pictures(thing).Contains(picture) == was);
+
+    /// <summary>The names of a thing's visible parts, each with the sheet that it shows.</summary>
+    static string[] Pictures(Component thing) => Passing.Moves(thing) ? [] :
+    [
+        .. thing.Object.GetAll<SpriteRenderer>()
+            .Where(static part => part is { Enabled: true, Color.A: > 0.01f } && part.Sprite.Lives())
+            .Select(static part => $"{part.Object.Name} {part.Sprite.Texture.Name}").Distinct(),
+    ];
 
     static ILookup<Type, Component> Living() =>
         Scenes.All<Component>(inactiveToo: true).Where(thing => Kept(thing.GetType()) && !Passing.Is(thing))

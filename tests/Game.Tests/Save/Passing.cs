@@ -46,10 +46,27 @@ static class Passing
         "Weather.Gust", "Weather.WindNow",
     ];
 
+    /// <summary>Class/Part; a star stands for the rest of a name.</summary>
+    static readonly string[] PICTURES =
+    [
+        // Rubble lies only where nothing else does, and finds come and go.
+        "Backdrop/*",
+
+        // The glow of a station that has just been full, and the eye of an orb between two shots.
+        "ChargeStation/h*", "TurretOrb/eye_gray*",
+
+        // What was waking or falling has done so.
+        "Cave/sleep*", "Cave/root_sleep*", "Wall/sinking*",
+    ];
+
     public static bool Is(string member) => MEMBERS.Any(name => Names(name, member));
+    public static bool IsPicture(string part) => PICTURES.Any(name => Names(name, part));
 
     public static bool Names(string name, string member) =>
         name.EndsWith('*') ? member.StartsWith(name[..^1], StringComparison.Ordinal) : member == name;
+
+    /// <summary>Whether a thing's pictures change with each step that it takes. The world would show all of them once more.</summary>
+    public static bool Moves(Component thing) => thing is World or Robot or Enemy or Grazer or Camel;
 
     /// <summary>The dying are gone when the party goes on.</summary>
     public static bool Is(Component thing) => thing is Enemy { Hp: <= 0 } or Robot { Hp: <= 0 };
