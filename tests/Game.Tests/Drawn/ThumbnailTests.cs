@@ -54,12 +54,16 @@ public class ThumbnailTests
             window.Party.Frames(2);
             var marked = Saved();
             var changes = photo.Changes(marked, twin: photo);
-            Assert.True(changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) == 0, marked.Keep(name));
+            int signs = changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) + changes.WhiteNear(new(380, 195), 12);
+            Assert.True(signs == 0, marked.Keep(name));
             ReleaseMenu.CloseNow();
         }
 
         window.World.hud.ShowSaved();
         SavedFromMenu("marked thumbnail");
+
+        NetSign.Wait();
+        SavedFromMenu("thumbnail while a friend is awaited");
 
         // The mark that the disk has refused the party stays until the next save, which makes room for itself here.
         string blocked = SaveGame.PartyPath(GameStats.PartyId) + ".tmp";

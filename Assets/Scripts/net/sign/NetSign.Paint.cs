@@ -40,7 +40,7 @@ public sealed partial class NetSign
     {
         foreach (var image in all) image.Enabled = false;
         MakeRoom(m, dt);
-        if (m is { Mode: Mode.Off, Level: FULL, Back: < 0, Paused: false }) return;
+        if (SaveShot.TakingPicture || m is { Mode: Mode.Off, Level: FULL, Back: < 0, Paused: false }) return;
         Lay();
         float alpha = m.Mode switch
         {
