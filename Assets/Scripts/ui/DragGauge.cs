@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The gauge above a walker that is dragged with the mouse: a chevron for each gear, on the side that it is pulled to.
+/// The gauge above a walker that a developer drags with the mouse: a chevron for each gear, on the side that it is pulled to.
 /// </summary>
 public sealed class DragGauge : Component
 {

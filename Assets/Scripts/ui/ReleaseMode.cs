@@ -37,6 +37,7 @@ public static partial class ReleaseMode
         return false;
     }
 
+    /// <summary>Called as a world begins. In the first world of a run, launch keys switch to the developers' game.</summary>
     public static void Boot()
     {
         if (World.IsSandbox) return;

@@ -93,7 +93,8 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>
-    /// Handles a finger on the logo: a tap opens the settings window in the developers' game, a long press returns to the players'.
+    /// Handles a finger on the logo: a tap switches to the developers' game and opens its settings window, a long press returns to
+    /// the players' game.
     /// </summary>
     void LogoTouch()
     {

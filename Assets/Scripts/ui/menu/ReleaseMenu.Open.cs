@@ -66,7 +66,7 @@ public sealed partial class ReleaseMenu
         MenuCursor.Hide();
         Halt.Paused = pausedWas;
         Halt.Release(HOLD);
-        // Both of these hold the beam.
+        // Both commands work the energy beam, which the press that closed the menu mustn't begin.
         GameInput.EatOurs(GameInput.Command.Action);
         GameInput.EatOurs(GameInput.Command.Down);
         // Right chooses "play", too, and Up plays a slot. Whoever has held one of them since before may go on.

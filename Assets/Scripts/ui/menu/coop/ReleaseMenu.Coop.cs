@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The page where a second player joins, here or over the network, and where both choose their device and colour.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Everything that can be chosen on the page: first the players' rows, then the buttons.</summary>
+    /// <summary>
+    /// Everything that can be chosen on the page. The code compares them: the players' rows come first, then the buttons that Right
+    /// presses, and Back is the last.
+    /// </summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 
     /// <summary>Least number of seconds between two invitations, whatever the settings say.</summary>
