@@ -5,8 +5,8 @@ namespace Tarnwel;
 // The two ends of a range in one row.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Widths of the words in front of both fields, and of the undo button with its gap.</summary>
-    const float RANGE_WORD = 18, RANGE_RESET = 34;
+    /// <summary>Widths of the words in front of both fields, of the gap after them, and of the undo button with its gap.</summary>
+    const float RANGE_WORD = 18, RANGE_GAP = 2, RANGE_RESET = 34;
 
     public float RangeRow(UiObject parent, FieldInfo from, FieldInfo to, ParamAttribute p, object values, object defaults,
         object launched, float y) =>
@@ -36,12 +36,12 @@ public sealed partial class SettingsMenu
 
         public float Build(UiObject parent, float y)
         {
-            const float WORD_GAP = 2, BETWEEN = 8, MARGIN = 12, LEAST_WIDTH = 30;
+            const float BETWEEN = 8, MARGIN = 12, LEAST_WIDTH = 30;
             top = menu.RowHead(parent, from.Field, p, values, Changed, y, RangePair.Title(p.Title));
             float left = geo.CtlLeft - Aside, right = geo.NumX + (geo.Narrow ? 0 : geo.NumW) - Aside;
             float width = Math.Max(LEAST_WIDTH, (right - left - 2 * RANGE_WORD - MARGIN) / 2);
             AddBox(from, "от", left, width);
-            AddBox(to, "до", left + RANGE_WORD + WORD_GAP + width + BETWEEN, width);
+            AddBox(to, "до", left + RANGE_WORD + RANGE_GAP + width + BETWEEN, width);
             menu.UnitLabel(top.Row, p.Unit, geo.CtlAnchor, geo.UnitX - Aside);
             AddUsual();
             reset = menu.UndoButton(top.Row, Undo);
@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
         void AddBox(RangeEnd end, string word, float x, float width)
         {
             At(Label(top.Row, word, 12, MUTED, TextAlign.Left), geo.CtlAnchor, LEFT, new(x, geo.CtlY), new(RANGE_WORD, 20));
-            end.Box = menu.NumberCell(top.Row, end.Field.Name, end.In(values), LEFT, x + RANGE_WORD + 2, width,
+            end.Box = menu.NumberCell(top.Row, end.Field.Name, end.In(values), LEFT, x + RANGE_WORD + RANGE_GAP, width,
                 direction => Set(end, Stepped(end.Param, end.In(values), direction)),
                 () => Set(end, end.Usual));
             end.Box.Ended += text => Take(end.Box, text, end.In(values), v => Set(end, v));

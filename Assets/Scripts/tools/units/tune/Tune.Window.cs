@@ -70,7 +70,7 @@ public sealed partial class Tune
         h = Math.Max(LEAST_SIZE, Pair(x, y + 4 * ROW, "ниже", "выше", h, size));
         values[key] = new(px, py, a, w, h);
 
-        if (Half(x, y + 5 * ROW, 0, step >= 1 ? "шаг 1 (размер 0,05)" : "шаг 0,5 (размер 0,01)")) step = step < 1 ? 1 : FINE;
+        if (Half(x, y + 5 * ROW, side: 0, step >= 1 ? "шаг 1 (размер 0,05)" : "шаг 0,5 (размер 0,01)")) step = step < 1 ? 1 : FINE;
         if (Half(x, y + 5 * ROW, side: 1, "сброс точки")) values[key] = defaults[key];
         if (Half(x, y + 6 * ROW, side: 0, "Сбросить все"))
         {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What moves a joint. The page shows every change at once.
 public sealed partial class UnitForge
 {
-    /// <summary>Numbers of a unit's joints.</summary>
+    /// <summary>Numbers of a unit's joints. LIFT, its height above the ground, also stands for the chassis.</summary>
     const int BODY = 0, HEAD = 1, LIFT = 2, LAMP = 3, VISOR = 4, SPARK = 5;
 
     /// <summary>Hit points by which a click or a notch of the wheel changes them; with Shift it is 1.</summary>
