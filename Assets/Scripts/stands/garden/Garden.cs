@@ -28,6 +28,7 @@ public sealed partial class Garden : TestStand
     public bool MeadowPaused { get; private set; }
     public bool MeadowFast { get; private set; }
 
+    /// <summary>Whether x is on the stand. Nothing asks for it so far.</summary>
     public static bool Inside(float x) => Math.Abs(x) <= HALF + MARGIN;
 
     protected override void SetUp()

@@ -14,7 +14,8 @@ public sealed class GardenPanel : StandPanel
     const float TOP = 52, MEADOW = 44, TIP_W = 300;
 
     /// <summary>
-    /// A button. Icon paints its picture onto an object in a colour. Lit returns whether a switch is on, and is null for others.
+    /// A button of the panel, not a key of the keyboard. Icon paints its picture onto an object in a colour. Lit returns whether
+    /// a switch is on, and is null for others.
     /// </summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
 

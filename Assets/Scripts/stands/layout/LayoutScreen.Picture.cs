@@ -45,6 +45,7 @@ public sealed partial class LayoutScreen
         (pad.Drag, pad.EndDrag) = (OnLensDrag, _ => dragging = false);
     }
 
+    /// <summary>Makes a host, with room on it for all pieces of the picture.</summary>
     UiObject Strip(int host, string name)
     {
         var strip = new UiObject(name, area);

@@ -55,6 +55,8 @@ public sealed partial class PadStation
 
     /// <summary>Whether the thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
+
+    /// <summary>Whether the station throws a rocket off, until that has burst. Nothing asks for it so far.</summary>
     public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)

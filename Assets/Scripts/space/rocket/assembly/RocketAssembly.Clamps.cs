@@ -56,6 +56,7 @@ public partial class RocketAssembly
 
     readonly Clamp[] clamps = new Clamp[CLAMPS.Length];
 
+    /// <summary>The clamps' places. Nothing asks for them so far.</summary>
     public static Vector2[] ClampSpots => Array.ConvertAll(CLAMPS, clamp => clamp.At);
 
     /// <summary>Puts up the whole rocket after its landing, and closes the clamps on it from the bottom up.</summary>

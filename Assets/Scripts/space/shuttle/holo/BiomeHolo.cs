@@ -58,7 +58,7 @@ public sealed partial class BiomeHolo
     /// <summary>The biome that the station hangs above.</summary>
     public static BiomeCard Above => Biomes.ByKey(World.I.Alive()?.NextBiome) ?? Biomes.Current;
 
-    /// <summary>Index of <see cref="Above"/> among the biomes.</summary>
+    /// <summary>Index of <see cref="Above"/> among the biomes; <see cref="PlanetGlobe.Home"/> is the loaded one's.</summary>
     public int Home { get; private set; }
 
     /// <summary>Whether the hologram stands whole.</summary>
