@@ -12,6 +12,7 @@ public class SandFlyerTests
     [InlineData(2000, 300)]
     [InlineData(2000, -300)]
     [InlineData(-2000, -100)]   // close by, as when a party is loaded
+    [InlineData(-2000, 100)]
     public void AWhaleKeepsItsDistanceAndThrowsFromItsTail(float prey, float from)
     {
         using var party = Open("--at=-300");

@@ -38,7 +38,7 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Seconds since the act began, and until the next throw.</summary>
     float T, cool;
 
-    /// <summary>Side of the target on which the sandwhale stands, −1 or 1.</summary>
+    /// <summary>Side of the target on which the sandwhale stands, −1 or 1; 0 until it has had a target.</summary>
     int approach;
 
     public override float AimHeight => CHEST;
@@ -55,7 +55,7 @@ public sealed partial class Sandwhale : SandFlyer
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (flySheet, throwSheet) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
-        (facing, approach) = (-Side, Side);
+        facing = -Side;
         MakeSprite(flySheet, Band + L_MAIN).FlipX = facing < 0;
         Y = y = CRUISE;
     }
@@ -70,7 +70,7 @@ public sealed partial class Sandwhale : SandFlyer
             Steer(X - Side * ONWARD, dt);
             return;
         }
-        if (Math.Abs(X - TargetX) > CHANGE_SIDE * Cfg.sandwhaleRange) approach = TargetX <= X ? 1 : -1;
+        if (approach == 0 || Math.Abs(X - TargetX) > CHANGE_SIDE * Cfg.sandwhaleRange) approach = TargetX <= X ? 1 : -1;
         float station = TargetX + Cfg.sandwhaleRange * approach;
         Steer(station, dt);
         if (cool <= 0 && Math.Abs(station - X) < STAND) BeginThrow();
