@@ -12,8 +12,8 @@ public static class Assets
     static readonly Dictionary<(Type, string), Asset> loaded = [];
     static readonly Dictionary<string, Sprite[]> sheets = [];
 
-    /// <summary>Pictures that were read ahead by their paths: each function makes one, or gives null.</summary>
-    static readonly ConcurrentDictionary<string, Func<object?>?> ahead = [];
+    /// <summary>Pictures that are read ahead, by their paths. The function that is read makes the picture, or gives null.</summary>
+    static readonly ConcurrentDictionary<string, Lazy<Func<object?>?>> ahead = [];
     static AssetLoader? loader;
 
     static AssetLoader Loader => loader ??= new(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
@@ -66,12 +66,17 @@ public static class Assets
     public static void ReadAhead(string folder, Func<string, bool> wanted)
     {
         var from = Loader;
-        string[] names = [.. from.Below(typeof(Texture), folder).Where(wanted)];
+        foreach (string name in from.Below(typeof(Texture), folder).Where(wanted))
+            ahead[name] = new(() => from.Read(typeof(Texture), name));
+        var all = ahead.Values;
         Task.Run(() =>
         {
-            foreach (string name in names) ahead[name] = from.Read(typeof(Texture), name);
+            foreach (var picture in all) _ = picture.Value;
         });
     }
+
+    /// <summary>Frees what was read ahead and hasn't been needed.</summary>
+    public static void ForgetAhead() => ahead.Clear();
 
     /// <summary>Destroys an asset; the next look-up reads its file again.</summary>
     public static void Unload(Asset asset) => asset.DiscardNow();
@@ -103,7 +108,9 @@ public static class Assets
         Parallel.For(0, names.Length, i =>
         {
             if (Known(type, names[i]) is not null) return;
-            if (type != typeof(Texture) || !ahead.TryRemove(names[i], out made[i])) made[i] = Loader.Read(type, names[i]);
+            made[i] = type == typeof(Texture) && ahead.TryRemove(names[i], out var picture)
+                ? picture.Value
+                : Loader.Read(type, names[i]);
         });
         for (int i = 0; i < names.Length; i++)
             if (made[i] is { } make) Keep(type, names[i], make());

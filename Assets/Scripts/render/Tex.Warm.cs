@@ -68,6 +68,7 @@ public static partial class Tex
             cache.Remove(name);
         }
         warmGiants.Clear();
+        Assets.ForgetAhead();
     }
 
     static bool Of(string[] giant, string path) =>
