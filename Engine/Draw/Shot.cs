@@ -276,8 +276,9 @@ static class Shot
     {
         RenderTexture? behind = null;
         Material? last = null;
+        // Whether the cores already paint, or needn't begin early: mere shapes are quickly drawn.
         bool painting = shapesOnly;
-        if (needsLight) cells.ReadWithLight();
+        if (needsLight) cells.AvoidWaits();
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {
             if (run.Material != last) Counters.MaterialChanges++;
@@ -290,7 +291,7 @@ static class Shot
                 if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
                 cells.PaintLate(run.LateJob, sight);
                 if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
-                if (needsLight) cells.ReadWithLight();
+                if (needsLight) cells.AvoidWaits();
             }
             masks.Apply(run.Masking, run.MaskBits);
             if (run.Material == CellPictures.Enlarged)
@@ -298,7 +299,7 @@ static class Shot
                 cells.Draw(run);
                 // The sky and the far land fill the view: painting them takes a while, and may begin while the rest is prepared.
                 if (!painting) Gl.StartPainting();
-                if (!painting && needsLight) cells.ReadWithLight();
+                if (!painting && needsLight) cells.AvoidWaits();
                 painting = true;
                 continue;
             }

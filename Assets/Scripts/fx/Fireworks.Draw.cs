@@ -26,7 +26,7 @@ public sealed partial class Fireworks
     const float EMBER_A = 0.9f, TRAIL_A = 0.6f;
 
     /// <summary>
-    /// Shares of its life at which a spark stops being white-hot, turns towards the colour of embers, begins to fade, and has its
+    /// Shares of its life at which a spark stops being white-hot, turns towards WILLOW_TAIL, begins to fade, and has its
     /// last colour.
     /// </summary>
     const float HOT_TO = 0.08f, WILLOW_FROM = 0.55f, FADE_FROM = 0.62f, COOL_AT = 0.65f;

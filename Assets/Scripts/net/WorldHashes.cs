@@ -16,7 +16,7 @@ sealed class WorldHashes(World w)
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
     /// <summary>Returns a hash of what a save would hold, without wall-clock times and statistics.</summary>
-    /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
+    /// <param name="tick">The tick for which NetSections will know the sections; −1 to forget them.</param>
     public uint WorldHash(int tick)
     {
         var sections = PartySection.Of(w);

@@ -271,11 +271,11 @@ sealed class CellPictures(Skyline skyline)
     }
 
     /// <summary>
-    /// Reads the small pictures and the light in one draw that shows nothing. Where cores paint, the driver finishes all painting
-    /// before something reads a picture of this frame, unless what is being painted has read it already. Sprites read the light
-    /// and enlarged pictures the small ones: taking turns, they would make it wait a dozen times in a raid.
+    /// Reads the small pictures and the light in one draw that shows nothing, so that the driver waits less. Where cores paint, it
+    /// finishes all painting before something reads a picture of this frame, unless what is being painted has read it already.
+    /// Sprites read the light and enlarged pictures the small ones: taking turns, they would make it wait a dozen times in a raid.
     /// </summary>
-    public void ReadWithLight()
+    public void AvoidWaits()
     {
         if (!Gl.OnCpu || shown.Count == 0) return;
         together.Use(0, PictureFrom.Texture, picture).PutAt(Matrix4x4.CreateScale(0));

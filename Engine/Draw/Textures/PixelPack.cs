@@ -13,7 +13,7 @@ internal sealed partial class PixelPack
     /// <param name="Checksum">checksum of its pixels, as it stands near the end of the picture file</param>
     /// <param name="At">where its pixels begin in <see cref="bytes"/></param>
     /// <param name="Packed">bytes that they take there</param>
-    /// <param name="Unpacked">bytes that they take in memory</param>
+    /// <param name="Unpacked">bytes that they take as <see cref="PackedPixels"/></param>
     readonly record struct Entry(long Length, uint Checksum, int At, int Packed, int Unpacked);
 
     readonly Dictionary<string, Entry> entries = [];

@@ -16,8 +16,8 @@ public class ConfigFileTests
 
         Assert.Equal(written, folder.Text);
         Assert.Empty(folder.Complaints);
-        Assert.Equal(2, folder.Lines.Length);
-        Assert.Equal("Config: прочитан " + GameConfig.FilePath, folder.Lines[1]);
+        Assert.Equal(2, folder.LogLines.Length);
+        Assert.Equal("Config: прочитан " + GameConfig.FilePath, folder.LogLines[1]);
         Assert.Equal("config.json", Assert.Single(Directory.GetFiles(folder.In("settings")).Select(Path.GetFileName)));
     }
 
@@ -28,7 +28,7 @@ public class ConfigFileTests
         using var folder = new ConfigFolder();
         folder.Text = shipped;
         GameConfig.Load();
-        Assert.Equal(["Config: прочитан " + GameConfig.FilePath], folder.Lines);
+        Assert.Equal(["Config: прочитан " + GameConfig.FilePath], folder.LogLines);
     }
 
     /// <summary>
@@ -89,7 +89,8 @@ public class ConfigFileTests
         var values = GameConfig.I;
         Assert.Equal(5, values.beam.startEnergy);
 
-        // A boost is never slower than the walk, 110 % of 300. It comes back once another press can be paid, at the latest at 0.9.
+        // A boost is never slower than the walk, 110 % of 300. Once used up, it comes back when its gauge
+        // is full enough for another press, at the latest at 0.9.
         Assert.Equal((330, 0.9f), (values.protagonist.maxSpeed, values.protagonist.unlockAt));
         Assert.Equal(0.02f, values.walkers.legs.cruiseGrip);
         Assert.Equal(50, values.weatherBiomes.desert.rainMax);

@@ -17,7 +17,7 @@ sealed class ConfigFolder : IDisposable
     }
 
     public string Path { get; }
-    public string[] Lines => [.. log.Select(l => l.Line)];
+    public string[] LogLines => [.. log.Select(l => l.Line)];
     public string[] Complaints => [.. log.Where(l => l.Level != LogLevel.Info).Select(l => l.Line)];
 
     /// <summary>The configuration file's text.</summary>

@@ -44,7 +44,7 @@ public class OldFilesTests
         object found = folder.Read("{ \"values\": {" + section + "} }");
         foreach (string name in place.Split('.')) found = found.GetType().GetField(name).GetValue(found);
         Assert.Equal(value, found);
-        if (line != null) Assert.Contains(folder.Lines, l => l.StartsWith(line));
+        if (line != null) Assert.Contains(folder.LogLines, l => l.StartsWith(line));
         Assert.Empty(folder.Complaints);
     }
 
@@ -60,7 +60,7 @@ public class OldFilesTests
                 { "name": "second", "values": { "music": { "loops": 9 } } } ] }
             """);
         Assert.Equal(loops, values.music.loops);
-        Assert.Equal(lines, folder.Lines.Length);
+        Assert.Equal(lines, folder.LogLines.Length);
     }
 
     [Fact]

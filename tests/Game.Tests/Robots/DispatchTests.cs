@@ -121,7 +121,7 @@ public class DispatchTests
         party.Until(() => piece.Hauler == builder, 20);
     }
 
-    /// <summary>It would first go all the way back to where it strolled when its work called.</summary>
+    /// <summary>If it didn't forget its stroll, it would first go all the way back to where that was when work called.</summary>
     [Fact]
     public void ARobotThatHasWorkedNearAnOutpostStaysThere()
     {
@@ -137,7 +137,7 @@ public class DispatchTests
         party.Until(() => robot.AtWork, 60);
         party.Until(() => !wall.Damaged, 60);
 
-        // The wall lies 150 pixels farther out than the outpost. From there he strolls up to 180 pixels to each side of a place
+        // The wall lies 150 pixels farther out than the outpost. Back from it he strolls up to 180 pixels to each side of a place
         // that lies 130 pixels on the outpost's inner side.
         for (int i = 0; i < 15; i++)
         {

@@ -37,14 +37,14 @@ static class RidgeDepths
         // deep: pixels below the ridge.
         int Tone(float x, float deep)
         {
-            float bent = deep + (Roll(x, hills: 2, 0, seed: 61) - .5f) * 30 + (Roll(x, hills: 9, 0, seed: 62) - .5f) * 6;
+            float bent = deep + (Hill(x, hills: 2, 0, seed: 61) - .5f) * 30 + (Hill(x, hills: 9, 0, seed: 62) - .5f) * 6;
             return bent < 40 ? 4 : bent < 80 ? 3 : bent < 118 ? 2 : 1;
         }
 
         for (int x = 0; x < Wide; x++)
             for (int y = -Tall; y < 0; y++)
             {
-                bool streak = Roll(x, hills: 7, MathF.Floor((-y + Roll(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
+                bool streak = Hill(x, hills: 7, MathF.Floor((-y + Hill(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
                     seed: 63) > .74f;
                 int tone = y < 8 - Tall ? 1 : Tone(x, -y);
                 if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, lowest + 1);
@@ -58,6 +58,6 @@ static class RidgeDepths
             c.Paint(Pod(V(x, -deep), r * 1.8f, r, boxy: 2.6f), earth + 1);
         }
 
-        static float Roll(float x, int hills, float y, int seed) => Ground.Roll(x, hills, y, seed, Wide);
+        static float Hill(float x, int hills, float y, int seed) => Ground.Hill(x, hills, y, seed, Wide);
     }
 }

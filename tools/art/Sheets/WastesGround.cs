@@ -49,7 +49,7 @@ static class WastesGround
             for (int y = -Depth; y < 0; y++)
             {
                 float deep = -y - .5f;
-                float edge = Old + (Ground.Roll(x, hills: 7, 0, seed: 141) - .5f) * 4;
+                float edge = Old + (Ground.Hill(x, hills: 7, 0, seed: 141) - .5f) * 4;
                 if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, hills: 12, seed: 142) > .8f ? 3 : 2);
                 else Bed(c, x, y, Bent(x, deep));
             }
@@ -58,8 +58,8 @@ static class WastesGround
     /// <summary>How deep a point lay before the beds were bent and broken.</summary>
     static float Bent(float x, float deep)
     {
-        float was = deep + (Ground.Roll(x, hills: 2, 0, seed: 143) - .5f) * 24
-            + (Ground.Roll(x, hills: 9, 0, seed: 144) - .5f) * 4;
+        float was = deep + (Ground.Hill(x, hills: 2, 0, seed: 143) - .5f) * 24
+            + (Ground.Hill(x, hills: 9, 0, seed: 144) - .5f) * 4;
         foreach (var (at, sunk, lean) in Faults)
             if (x > at + deep * lean) was -= sunk;
         return was;
@@ -81,7 +81,7 @@ static class WastesGround
     }
 
     /// <summary>Long thin streaks that follow a bed.</summary>
-    static float Streak(float x, float deep, int hills, int seed) => Ground.Roll(x, hills, MathF.Floor(deep / 2) * 5.3f, seed);
+    static float Streak(float x, float deep, int hills, int seed) => Ground.Hill(x, hills, MathF.Floor(deep / 2) * 5.3f, seed);
 
     /// <summary>Clay that shrank as it dried: cracks lead down from its upper edge, some further than others.</summary>
     static int Column(float x, float down, int seed)
@@ -166,13 +166,13 @@ static class WastesGround
     {
         for (int x = 0; x < Wide; x++)
         {
-            float thick = 4 + Ground.Roll(x, hills: 26, 0, seed: 153) * 4;
+            float thick = 4 + Ground.Hill(x, hills: 26, 0, seed: 153) * 4;
             for (int y = 1; y <= thick; y++) c.Dot(x, -y, Ramp.Dust, y == 1 ? 4 : y > thick - 1 ? 1 : y < 4 ? 3 : 2);
         }
         for (int x = 5, n = 0; x < Wide - 6; n++)
         {
             // Where a puddle dried last the cracks are close and deep; elsewhere there is hardly one.
-            float dry = Ground.Roll(x, hills: 4, 0, seed: 154);
+            float dry = Ground.Hill(x, hills: 4, 0, seed: 154);
             int deep = 3 + (int)(Noise.Roll(n, 1, seed: 152) * 14 * dry * dry), lean = (int)(Noise.Roll(n, 2, seed: 152) * 3) - 1;
             for (int y = 2; y < deep; y++)
             {

@@ -10,8 +10,8 @@ static class WastesRidge
         new("foreground", Ground.Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     static float Top(float x) =>
-        19 + (Ground.Roll(x, hills: 3, 0, seed: 46) - .5f) * 28 + Ground.Roll(x, hills: 12, 0, seed: 47) * 6
-        + MathF.Floor(Ground.Roll(x, hills: 58, 0, seed: 48) * 4) * 1.4f;
+        19 + (Ground.Hill(x, hills: 3, 0, seed: 46) - .5f) * 28 + Ground.Hill(x, hills: 12, 0, seed: 47) * 6
+        + MathF.Floor(Ground.Hill(x, hills: 58, 0, seed: 48) * 4) * 1.4f;
 
     static void Crest(Canvas c)
     {
@@ -36,9 +36,9 @@ static class WastesRidge
         // Steps are closed, so that the rim is one line.
         if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? 3 : 4;
         float deep = top - y, slope = Top(x + 14) - Top(x - 14);
-        if (deep < 4 + Ground.Roll(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return 3;
-        float bed = deep + (Ground.Roll(x, hills: 4, 0, seed: 52) - .5f) * 26;
-        return deep < 34 && Ground.Roll(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? 2 : 1;
+        if (deep < 4 + Ground.Hill(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return 3;
+        float bed = deep + (Ground.Hill(x, hills: 4, 0, seed: 52) - .5f) * 26;
+        return deep < 34 && Ground.Hill(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? 2 : 1;
     }
 
     /// <summary>Iron rods that have lost their concrete.</summary>

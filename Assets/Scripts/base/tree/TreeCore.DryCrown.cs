@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A second crown of dry leaves fades in over the green one: first yellow, then brown, and both grow thinner.
+// A second crown of dry leaves fades in over the green one: first yellow, then brown, and both become more transparent.
 public partial class TreeCore
 {
     /// <summary>Dryness, 0 to 1, at which nothing green is left.</summary>

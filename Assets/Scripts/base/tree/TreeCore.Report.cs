@@ -121,7 +121,8 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Returns the lift's state for the trace, in shares: "lift", how far it is out and how far up; "cut", how far the portal is open.
+    /// Returns the lift's state for the trace, in shares: "lift", how far it is out and how far up; "cut", how far the opening
+    /// is cut that a gardener makes in the dome's glass.
     /// </summary>
     public string LiftReport() => string.Create(CultureInfo.InvariantCulture,
         $"lift{liftOut:F2}/{liftUp:F2}{(Guest.Lives() ? "+call" : "")}{(RiderOn ? "+rider" : "")} cut{portalCut:F2}");

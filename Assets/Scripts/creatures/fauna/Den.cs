@@ -88,7 +88,7 @@ public sealed class Den : Entity
     /// <summary>Whether an animal has yet to reach the inner end or, when it comes from behind, the door.</summary>
     public bool Ahead(float x, bool back) => back ? U(x) < UDoor : U(x) > UMouth;
 
-    /// <summary>How much is seen of an animal there, and how much daylight reaches it: 0 to 1.</summary>
+    /// <summary>Opacity of an animal there, and how brightly it is lit, whatever the hour: 0 to 1.</summary>
     public float Reveal(float x) => Ease.Smooth((U(x) - UMouth) / FADE);
     public float Light(float x) => mouthW > 0 ? Ease.Smooth((U(x) - UMouth) / (mouthW / 2)) : 0;
 }

@@ -9,7 +9,9 @@ public sealed partial class Leech
     /// <summary>Seconds of crawling before the next lunge, and seconds in the air before the next bite during a hop.</summary>
     float recoverT, biteT;
 
-    /// <summary>Number of bites so far. A leech dies of its last one; if leechBitesLeft is 0, there is no last one.</summary>
+    /// <summary>
+    /// Number of bites so far. The setting leechBitesLeft is the number of the bite that kills the leech; 0 for none.
+    /// </summary>
     int bites;
 
     /// <summary>The nearest prey. The dome's glass counts too, unless the leech flees.</summary>
@@ -34,7 +36,9 @@ public sealed partial class Leech
         if (biteT <= 0) Bite(w, AirReach(1.2f * Cfg.leechBiteRadius));
     }
 
-    /// <summary>Returns the pixels within which a leech in the air bites: it sinks into its prey's outline first.</summary>
+    /// <summary>
+    /// Returns the pixels within which a leech in the air bites the dome's glass or a titan. Its nose must touch other prey.
+    /// </summary>
     static float AirReach(float reach) => Math.Max(1, reach - Cfg.leechBiteSink);
 
     /// <summary>Bites the target, if it is within reach, and bounces off.</summary>
@@ -58,7 +62,6 @@ public sealed partial class Leech
         {
             if (!tree.DomeStandsUp) return;
             w.Sparks(new(prey.X, at + 4));
-            ShakeHit(1);
             tree.HitDome(HitDamage);
         }
         else if (prey.Titan is { } titan) titan.BodyHit(HitDamage);

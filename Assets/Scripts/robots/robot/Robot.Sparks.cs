@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Seconds between two puffs of gas from a welder's tank.</summary>
     const float TANK_GAP_MIN = 0.7f, TANK_GAP_MAX = 2.2f;
 
-    /// <summary>Chance that a puff catches fire.</summary>
+    /// <summary>Chance that the gas let off at a time catches fire.</summary>
     const float TANK_SPARK_CHANCE = 0.38f;
 
     /// <summary>Number of puffs of gas at a time, and of sparks if they catch fire.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A link of the fence, standing or falling: a footing in fragments, and a pylon at its start.</summary>
+/// <summary>
+/// A link of the fence, standing or falling: a footing whose fragments rise one after another, and a pylon at its start.
+/// </summary>
 [Serializable]
 public sealed class FenceSegSave
 {

@@ -96,7 +96,7 @@ public sealed partial class World
         (ws.difficultyIndex, ws.blood, ws.raid) = (1, false, new() { seed = order.raidSeed });
         (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
 
-        // The first camel keeps to the party's clock, which only the next world has. It is sent off there.
+        // A new world begins with one camel, which sets out by a timetable. It needs that world's clock, so it is made there.
         next.caravan.camels.Clear();
         if (FlightCover.Active) FlightCover.Relay();
         else Audio.Volume = order.volume;

@@ -11,7 +11,7 @@ public partial class Fog
 
     /// <summary>
     /// Seconds from which on a move of the clock within one frame counts as a leap. The clock leaps when a lost hero comes back, and
-    /// when the ground wakes at the sky's hour.
+    /// when a biome whose time stood still goes on at the sky's hour.
     /// </summary>
     public const float LEAP = 1;
 
@@ -24,7 +24,7 @@ public partial class Fog
     /// <summary>The last sol whose planned fog has come; −1 for none yet.</summary>
     int takenDay = -1;
 
-    /// <summary>Lulls of the weather that have been counted so far; −1 for none yet.</summary>
+    /// <summary>Lulls, which are spells without wind, that have been counted so far; −1 for none yet.</summary>
     int seenLull = -1;
 
     /// <summary>Whether it was a blood night in the last frame.</summary>

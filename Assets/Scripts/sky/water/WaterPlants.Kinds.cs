@@ -54,7 +54,9 @@ public partial class WaterPlants
     /// <summary>A random number from 0 to 1 that depends only on the cell and the salt.</summary>
     static float Rnd(int cell, int salt) => Maths.HashBits((uint)cell * 83492791 ^ (uint)salt * 2654435761);
 
-    /// <summary>The variant of a cell's standing plant. Leaves and roots take that of a cell farther on.</summary>
+    /// <summary>
+    /// The variant of a cell's standing plant. Leaves on the water ask for the 7th cell farther on, roots for the 3rd.
+    /// </summary>
     static int Variant(int cell) => Math.Min(2, (int)(3 * Rnd(cell, VARIANT)));
 
     static Kind Pick(Kind[] kinds, int cell, int salt)

@@ -6,10 +6,13 @@ public partial class Weather
     /// <summary>Share of the sky that clouds cover when it is overcast, in rain, and in a storm.</summary>
     const float CLOUD_OVERCAST = 0.88f, CLOUD_RAIN = 0.92f, CLOUD_STORM = 1;
 
-    /// <summary>Whether a phase brings rain or snow that may set in calmly or sharply.</summary>
+    /// <summary>
+    /// Whether a phase brings rain or snow that may set in calmly or sharply. A blizzard isn't one
+    /// of them: it always comes sharply.
+    /// </summary>
     public static bool Falling(Phase p) => p is Phase.Rain or Phase.Storm or Phase.Snow or Phase.SnowStorm;
 
-    /// <summary>Whether a phase lasts a set time and announces itself.</summary>
+    /// <summary>Whether a phase lasts a set time. It is already the present one while it gathers, and while it fades.</summary>
     public static bool Gale(Phase p) => p is Phase.Hurricane or Phase.Blizzard;
 
     /// <summary>The phase that takes a snowy one's place where it is too warm for snow.</summary>

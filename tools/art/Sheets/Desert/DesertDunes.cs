@@ -34,7 +34,7 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
         }
     }
 
-    float Roll(float x, int hills, float z, int seed) => Ground.Roll(x, hills, z, Seed + seed, wide);
+    float Roll(float x, int hills, float z, int seed) => Ground.Hill(x, hills, z, Seed + seed, wide);
 
     /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
     float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, hills: 2, z * .02f, seed: 0) - .5f) * .8f;

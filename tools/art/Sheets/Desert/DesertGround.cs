@@ -23,8 +23,8 @@ static class DesertGround
             for (int y = -Depth; y < 0; y++)
             {
                 float sway = Math.Max(0, -y - 8) * .3f;
-                float deep = -y - .5f + (Ground.Roll(x, hills: 5, 0, seed: 141) - .5f) * sway
-                    + (Ground.Roll(x, hills: 40, 0, seed: 142) - .5f) * 2;
+                float deep = -y - .5f + (Ground.Hill(x, hills: 5, 0, seed: 141) - .5f) * sway
+                    + (Ground.Hill(x, hills: 40, 0, seed: 142) - .5f) * 2;
                 int i = beds.Length - 1;
                 while (i > 0 && deep < beds[i].From) i--;
                 var (from, ramp, tone) = beds[i];
@@ -35,8 +35,8 @@ static class DesertGround
         static int Layer(int x, int y, int bed, float deep)
         {
             float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(deep + 1) * 11;
-            float grain = Ground.Roll((along + Wide) % Wide, hills: 92, bed, seed: 143);
-            bool gap = Ground.Roll(x, hills: 30, y * .2f, seed: 146) < .3f;
+            float grain = Ground.Hill((along + Wide) % Wide, hills: 92, bed, seed: 143);
+            bool gap = Ground.Hill(x, hills: 30, y * .2f, seed: 146) < .3f;
             return deep < 1 ? -1 : gap ? 0 : grain > .8f ? 1 : grain < .16f ? -1 : 0;
         }
     }
@@ -69,8 +69,8 @@ static class DesertGround
             c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
             // The wind's ripples end where a slope turns away from it.
             for (int deep = 3; deep < 15; deep++)
-                if ((deep + Ground.Roll(x, hills: 8, 0, seed: 161) * 9) % 4 < 1
-                    && Ground.Roll(x, hills: 24, deep * .3f, seed: 162) > .62f)
+                if ((deep + Ground.Hill(x, hills: 8, 0, seed: 161) * 9) % 4 < 1
+                    && Ground.Hill(x, hills: 24, deep * .3f, seed: 162) > .62f)
                     c.Dot(x, top(x) - deep, DesertRamps.Dusk, tone: 3);
         }
     }

@@ -71,7 +71,7 @@ static class WastesHerd
         head.Set(-3, -3, Cream, "bb....", "....1.");
     }
 
-    /// <summary>A lamb's cloud on three legs, with a lantern between them.</summary>
+    /// <summary>A cloud of wool on three legs, with a lantern between them.</summary>
     static void Tripod(HerdPen p)
     {
         // Legs, the lantern on its cord, and the wool.

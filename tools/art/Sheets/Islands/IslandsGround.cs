@@ -19,8 +19,8 @@ static class IslandsGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float deep = -y - .5f, v = (deep + Ground.Roll(x, hills: 5, 0, seed: 141) * 34
-                    + Ground.Roll(x, hills: 17, 0, seed: 142) * 7) / 6.5f;
+                float deep = -y - .5f, v = (deep + Ground.Hill(x, hills: 5, 0, seed: 141) * 34
+                    + Ground.Hill(x, hills: 17, 0, seed: 142) * 7) / 6.5f;
                 int layer = (int)MathF.Floor(v);
                 float part = v - layer, hard = Noise.Roll(layer, 0, seed: 143);
                 int slab = (int)MathF.Floor(x / 16f + Noise.Roll(layer, 1, seed: 143)) % (Wide / 16);
@@ -28,7 +28,7 @@ static class IslandsGround
                 if (Noise.Hash(slab, layer, seed: 144) < .2f) tone--;
                 if (part > .86f) tone--;
                 else if (part < .16f && hard > .4f) tone++;
-                float dark = deep * .76f + Ground.Roll(x, hills: 21, 0, seed: 145) * 10;
+                float dark = deep * .76f + Ground.Hill(x, hills: 21, 0, seed: 145) * 10;
                 c.Dot(x, y, dark > 56 ? IslandsRamps.DeepSlate : IslandsRamps.Slate,
                     Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
             }
@@ -60,7 +60,7 @@ static class IslandsGround
     {
         for (int x = 0; x < Wide; x++)
         {
-            float hang = 7 + Ground.Roll(x, hills: 60, 0, seed: 146) * 4 + Ground.Roll(x, hills: 160, 1, seed: 146) * 3;
+            float hang = 7 + Ground.Hill(x, hills: 60, 0, seed: 146) * 4 + Ground.Hill(x, hills: 160, 1, seed: 146) * 3;
             for (int y = -1; y > -hang - 5; y--)
             {
                 float deep = -y - .5f;
@@ -71,7 +71,7 @@ static class IslandsGround
                     continue;
                 }
                 int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1
-                    : Ground.Roll(x, hills: 90, y * .5f, seed: 153) > .62f ? 3 : 2;
+                    : Ground.Hill(x, hills: 90, y * .5f, seed: 153) > .62f ? 3 : 2;
                 c.Dot(x, y, IslandsRamps.Turf, turf);
             }
         }
@@ -83,7 +83,7 @@ static class IslandsGround
         foreach (var (x, half) in pools) Pool(c, x, half);
     }
 
-    /// <summary>Rain that has not run off: a film, so that the sky is in it, below a dark rim.</summary>
+    /// <summary>Rain that has not run off: a thin layer that mirrors the sky, below a dark rim.</summary>
     static void Pool(Canvas c, int at, int half)
     {
         for (int x = -half; x <= half; x++)
@@ -98,7 +98,7 @@ static class IslandsGround
     /// <summary>Wet stones, old wood and reeds between the eye and the scene, nearly black.</summary>
     static void Shore(Canvas c)
     {
-        float Top(float x) => 13 + Ground.Roll(x, hills: 3, 0, seed: 154) * 19 + Ground.Roll(x, hills: 14, 0, seed: 155) * 6;
+        float Top(float x) => 13 + Ground.Hill(x, hills: 3, 0, seed: 154) * 19 + Ground.Hill(x, hills: 14, 0, seed: 155) * 6;
         // Reeds.
         for (int i = 0; i < 102; i++)
         {

@@ -63,7 +63,7 @@ static class MegapolisAvenue
             for (int y = 0; y < wall; y++)
                 if (y < shore)
                     c.Dot(x, y, City.Water, y == shore - 1 ? 3
-                        : Ground.Roll(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? 2 : 1);
+                        : Ground.Hill(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? 2 : 1);
                 else c.Dot(x, y, City.Asphalt, y == wall - 1 ? 4 : y == shore ? 0 : x % 32 == 0 ? 0 : y < shore + 3 ? 1 : 2);
         }
     }

@@ -33,8 +33,8 @@ static class MegapolisGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float d = -y + (Ground.Roll(x, hills: 9, 0, seed: 141) - .5f) * Math.Max(0, -y - 14) * .5f,
-                    grain = Ground.Roll(x, hills: 90, y * .4f, seed: 142);
+                float d = -y + (Ground.Hill(x, hills: 9, 0, seed: 141) - .5f) * Math.Max(0, -y - 14) * .5f,
+                    grain = Ground.Hill(x, hills: 90, y * .4f, seed: 142);
                 int i = Strata.Length - 1;
                 while (i > 0 && d < Strata[i].From) i--;
                 var (_, ramp, tone) = Strata[i];
@@ -74,7 +74,7 @@ static class MegapolisGround
         for (int x = 0; x < Wide; x++)
             for (int y = -13; y < 0; y++)
             {
-                float wet = Ground.Roll(x, hills: 11, 0, seed: 146) * 1.3f + Ground.Roll(x, hills: 34, y * .18f, seed: 147) * .5f
+                float wet = Ground.Hill(x, hills: 11, 0, seed: 146) * 1.3f + Ground.Hill(x, hills: 34, y * .18f, seed: 147) * .5f
                     - MathF.Abs(y + 5) * .05f;
                 bool pool = y > -9 && y < -1 && wet > .92f, joint = (x - y * 2) % 20 == 0;
                 if (pool) c.Dot(x, y, City.Water, tone: 2);
@@ -83,7 +83,7 @@ static class MegapolisGround
                     -1 or -9 => 4,
                     < -12 => 0,
                     < -9 => x % 40 == 0 ? 0 : 2,
-                    _ => joint ? 1 : Ground.Roll(x, hills: 60, y * .5f, seed: 148) > .75f ? 3 : 2,
+                    _ => joint ? 1 : Ground.Hill(x, hills: 60, y * .5f, seed: 148) > .75f ? 3 : 2,
                 });
             }
     }

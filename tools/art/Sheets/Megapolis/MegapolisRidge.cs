@@ -14,7 +14,7 @@ static class MegapolisRidge
         (c, _) => Paint(c), tile: true);
 
     static float Top(float x) =>
-        20 + (Ground.Roll(x, hills: 4, 0, seed: 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, hills: 34, 0, seed: 150) * 4) * 2;
+        20 + (Ground.Hill(x, hills: 4, 0, seed: 149) - .5f) * 30 + MathF.Floor(Ground.Hill(x, hills: 34, 0, seed: 150) * 4) * 2;
 
     static void Paint(Canvas c)
     {
@@ -42,8 +42,8 @@ static class MegapolisRidge
             for (int y = 0; y < Top(x) - 5; y++)
             {
                 float deep = Top(x) - 5 - y;
-                bool crumbs = Ground.Roll(x, hills: 40, y * .2f, seed: 152) > .62f
-                    || deep < 2 + Ground.Roll(x, hills: 60, 0, seed: 153) * 6;
+                bool crumbs = Ground.Hill(x, hills: 40, y * .2f, seed: 152) > .62f
+                    || deep < 2 + Ground.Hill(x, hills: 60, 0, seed: 153) * 6;
                 c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : crumbs ? 1 : 0);
             }
         Ground.Under(c, City.Asphalt, Ramp.Outline);

@@ -19,7 +19,10 @@ public sealed partial class Smelter : RocketWorkshop
     /// <summary>X of the left edge of the bath's picture.</summary>
     const int BX = -148;
 
-    /// <summary>X of the trolley over the bath, over the dock where the engine is put together, and at rest.</summary>
+    /// <summary>
+    /// X of the trolley over the middle of the lava bath, over the dock where the engine is put together, and at rest. The
+    /// building's own middle is 0.
+    /// </summary>
     const int MID = SmelterHallData.BATH, DOCK = SmelterHallData.DOCK, PARK = -110;
 
     /// <summary>Heights in pixels: the dock, the raised hook, and the lower edge of a piece in the bath.</summary>

@@ -32,11 +32,11 @@ public partial class Grazer
         // A walker that stands, with or without a pilot, doesn't drown the noise of one that passes farther away.
         var hero = w.HeroBodyNear(X, static body => body.Machine && body.Vx != 0) as Protagonist;
         bool heard = Hear(dt, hero, !Deaf);
-        if (!Deaf && !HearCreature(w) && heard) Spook(hero.X);
+        if (!Deaf && !SpookedByCreature(w) && heard) Spook(hero.X);
     }
 
     /// <summary>Takes fright if a creature is near.</summary>
-    protected bool HearCreature(World w)
+    protected bool SpookedByCreature(World w)
     {
         if (w.Alive()?.NearestEnemy(X, Cfg.noiseRange) is not { } creature) return false;
         Spook(creature.X);

@@ -33,8 +33,11 @@ public partial class Grazer
     /// <summary>Posture, from 0, in which it walks, to 1, in which it eats.</summary>
     float pose;
 
-    /// <summary>Brightness of the organ's glow, and opacity of the animal: 1, but 0 at the inner end of a den's mouth.</summary>
-    float daylight = 1, seen = 1;
+    /// <summary>
+    /// Brightness of the organ's glow, and opacity of the animal. By day and by night both are 1, and fall to 0 only towards the
+    /// inner end of a den's mouth.
+    /// </summary>
+    float lit = 1, seen = 1;
 
     /// <summary>
     /// Seconds in which the animal gets ready to eat, and to go on again: it stoops, comes up out of the sand, or takes root.
@@ -103,7 +106,7 @@ public partial class Grazer
 
     void Shade()
     {
-        (daylight, seen) = InMouth ? (home.Light(X), home.Reveal(X)) : (1, 1);
+        (lit, seen) = InMouth ? (home.Light(X), home.Reveal(X)) : (1, 1);
         Spr.Color = Color.White.WithAlpha(seen);
     }
 

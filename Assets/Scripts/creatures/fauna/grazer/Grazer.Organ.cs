@@ -46,7 +46,7 @@ public partial class Grazer
     void Glow(float dt)
     {
         bool full = charge / Math.Max(LEAST_HOLD, Cfg.hold) >= FULL;
-        float light = daylight * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
+        float light = lit * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
         if (!Spr.Seen)
         {

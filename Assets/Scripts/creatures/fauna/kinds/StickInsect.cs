@@ -15,7 +15,7 @@ public sealed class StickInsect : Grazer
 
     protected override void Listen(float dt, World w)
     {
-        if (HearCreature(w) || !Calm)
+        if (SpookedByCreature(w) || !Calm)
         {
             frozen = false;
             return;

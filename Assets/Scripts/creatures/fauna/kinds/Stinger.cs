@@ -19,7 +19,7 @@ public sealed class Stinger : Grazer
 
     protected override void Listen(float dt, World w)
     {
-        if (HearCreature(w) || !Calm)
+        if (SpookedByCreature(w) || !Calm)
         {
             alert = false;
             return;

@@ -117,7 +117,10 @@ public abstract partial class Pet
         return AtEase;
     }
 
-    /// <summary>Returns the frame of a flying pet on its way. The last frame of its walk is no part of the cycle.</summary>
+    /// <summary>
+    /// Returns the frame of a flying pet at work while it neither beams nor puffs. The last frame of its walk is no part of the
+    /// cycle.
+    /// </summary>
     /// <param name="t">Seconds since the pet's work began.</param>
     protected Sprite FlyingFrame(float t) => Math.Abs(vx) > WalkSpeed * RUN_ON
         ? Cycle(look.Run, look.RunFps * t)

@@ -20,7 +20,7 @@ public sealed partial class Survivors
 
     /// <summary>
     /// Frames of each act, and the number of its first frame on its sheet. The last frame of a walk, in which the person stands,
-    /// isn't shown.
+    /// is counted but not shown.
     /// </summary>
     static readonly int[] ACT_LEN =
         [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Shows one frame of an act on all layers.
+// Shows one frame of an act on all layers of the body, whose renderers are called frames.
 public partial class TitanRig
 {
     /// <summary>Height of each layer's pivot in all acts but stomp and fold, which have their own.</summary>
@@ -118,7 +118,7 @@ public partial class TitanRig
     }
 
     /// <summary>
-    /// Shows frame f of an act, with the gun gx and gy pixels from its place, and the legs this many ahead of the body.
+    /// Shows frame f of an act, with the gun gx and gy pixels from its place, and the legs "legs" pixels ahead of the body.
     /// </summary>
     void Show(Sprite[][] act, int f, float gx, float gy, float legs)
     {

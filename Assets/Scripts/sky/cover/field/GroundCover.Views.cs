@@ -6,7 +6,7 @@ public partial class GroundCover
     /// <summary>Pixels beside a view that are settled often, and pixels that are awake.</summary>
     protected const float ACTIVE_PAD = 300, AWAKE_PAD = ACTIVE_PAD + 1500;
 
-    /// <summary>Pixels beside a view in which real flakes fall.</summary>
+    /// <summary>Pixels beside a view beyond which a flake is removed. New ones begin within SPAWN_PAD.</summary>
     protected const float SEEN_PAD = 260;
 
     protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool PlayerAway)
@@ -54,7 +54,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Whether this view's player is away but will come back.</summary>
+    /// <summary>Whether this view's player is on a trip through a portal.</summary>
     /// <param name="of">Number of views: a single one may show both players.</param>
     protected virtual bool FrameAway(int view, int of) => false;
 
@@ -79,9 +79,9 @@ public partial class GroundCover
     protected void FindRanges(float dt, bool falling)
     {
         awakeBefore.CopyFrom(awakeNow);
-        Bands(active, ACTIVE_PAD, wholeBlocks: false, livingOnly: true);
-        Bands(awakeNow, AWAKE_PAD, wholeBlocks: true, livingOnly: false);
-        Bands(care, AWAKE_PAD, wholeBlocks: true, livingOnly: true);
+        Bands(active, ACTIVE_PAD, wholeBlocks: false, hereOnly: true);
+        Bands(awakeNow, AWAKE_PAD, wholeBlocks: true, hereOnly: false);
+        Bands(care, AWAKE_PAD, wholeBlocks: true, hereOnly: true);
         reach.SetDifference(care, active);
         jumped = false;
         foreach (var (lo, hi) in active.Runs) jumped |= !awakeBefore.Holds(lo, hi);
@@ -91,13 +91,13 @@ public partial class GroundCover
 
     /// <summary>Collects the columns of all views, with "pad" pixels on each side.</summary>
     /// <param name="wholeBlocks">True to round the ends outward to whole blocks.</param>
-    /// <param name="livingOnly">True to leave out views whose players are away.</param>
-    void Bands(ColumnRanges into, float pad, bool wholeBlocks, bool livingOnly)
+    /// <param name="hereOnly">True to leave out views whose players are away.</param>
+    void Bands(ColumnRanges into, float pad, bool wholeBlocks, bool hereOnly)
     {
         into.Clear();
         foreach (var view in Views)
         {
-            if (livingOnly && view.PlayerAway) continue;
+            if (hereOnly && view.PlayerAway) continue;
             int lo = Col(view.X - view.HalfW - pad), hi = Col(view.X + view.HalfW + pad);
             if (wholeBlocks) (lo, hi) = (lo & -BLOCK, hi | BLOCK - 1);
             into.Join(Math.Max(lo, 1), Math.Min(hi, Last));
@@ -131,7 +131,7 @@ public partial class GroundCover
     }
 
     /// <summary>
-    /// Leaves of the second view's span only what lies beside the first view, on the second one's side of it, unless the first
+    /// Cuts the second view's span down to what lies beside the first view, on the second one's side of it, unless the first
     /// player is away or flies above it. Returns false when nothing is left.
     /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)

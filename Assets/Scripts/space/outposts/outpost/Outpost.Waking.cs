@@ -27,7 +27,7 @@ public partial class Outpost
     /// <summary>Seconds from a bolt until the field grows, and that it then takes to grow by one step.</summary>
     const float STEP_LAG = 0.03f, STEP_DUR = 0.34f;
 
-    /// <summary>Seconds from the last step until the portal counts as open.</summary>
+    /// <summary>Seconds until the portal counts as open, from STEP_DUR after the last bolt.</summary>
     const float SETTLE = 0.2f;
 
     /// <summary>Seconds after falling asleep at which the spikes begin to go in, the lamps are out, and all is over.</summary>

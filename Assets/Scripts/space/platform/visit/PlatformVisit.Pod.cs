@@ -8,13 +8,15 @@ public sealed partial class PlatformVisit
     /// <summary>Whether this visit has stopped time on the ground.</summary>
     bool holding;
 
+    // When the pod goes down, only the leading player's state goes on. The second one's stays Pod, even while the pod falls.
+
     /// <summary>Whether the visitor sits in the pod at the top of its shaft, where he may get out, or rises back there in it.</summary>
     public bool InPod => state == State.Pod;
 
     /// <summary>Whether the visitor is on his way into the pod, or in it, and it hasn't dropped yet.</summary>
     public bool InShuttle => state is >= State.PodIn and <= State.Prep and not State.PodOut;
 
-    /// <summary>Whether the pod has dropped.</summary>
+    /// <summary>Whether the pod has dropped. Only the leading player's visit tells.</summary>
     public bool ShuttleGone => state == State.Dropped;
 
     bool AtPodDoor => bay.Near(x) && bay.AtTop;

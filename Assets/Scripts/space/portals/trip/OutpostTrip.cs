@@ -7,14 +7,14 @@ namespace Tarnwel;
 public sealed partial class OutpostTrip : Component, World.ICamTarget
 {
     /// <summary>
-    /// The walker steps in and melts (Walk, Merge); a clot forms and dives (Hang, Dive); the player steers it (Under), or his
+    /// The walker steps in and melts into a clot (Walk, Merge, Hang), which dives (Dive); the player steers it (Under), or his
     /// time is up (Lost); it dips and rushes up (Swing, Rush); the hero flickers above the ground (Rise).
     /// </summary>
     public enum Step { Walk, Merge, Hang, Dive, Under, Lost, Swing, Rush, Rise }
 
     /// <summary>
-    /// Seconds after the start at which the steps Walk, Merge, Hang and Dive end. The text of the setting seepTime names the time
-    /// from T_WALK to T_DIVE1.
+    /// Seconds after the start at which the steps Walk, Merge, Hang and Dive end. The hint of the setting seepTime has the time
+    /// from T_WALK to T_DIVE1 written into it.
     /// </summary>
     const float T_WALK = 0.8f, T_MERGE = 1.55f, T_DIVE0 = 1.8f, T_DIVE1 = 2;
 
