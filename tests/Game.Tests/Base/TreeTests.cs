@@ -166,6 +166,26 @@ public class TreeTests
         Assert.False(tree.DomeCracked);
     }
 
+    /// <summary>The settings window pauses the game, and takes a 0 for any time.</summary>
+    [Theory]
+    [InlineData(Stage.Fixing)]
+    [InlineData(Stage.Building)]
+    [InlineData(Stage.Growing)]
+    public void WorkThatIsSetToTakeNoTimeInAPauseIsDoneAfterIt(Stage work)
+    {
+        using var garden = new Garden();
+        garden.Reach(work);
+        var cfg = GameConfig.I.tree;
+        cfg.fixTime = cfg.domeTime = cfg.growTime1 = 0;
+        Halt.Paused = true;
+        garden.Party.Frames(2);
+        garden.Plinth.Repair(Time.Delta);
+        garden.Tree.RaiseDome(Time.Delta);
+        Halt.Paused = false;
+        garden.Party.Frames();
+        garden.Reach(Stage.NeedHarvest);
+    }
+
     [Fact]
     public void ANewDomeIsClearEvenIfTheLastOneBrokeInAcidRain()
     {

@@ -44,7 +44,7 @@ public sealed partial class Plinth : Entity
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     public static float FixCost => Cfg.fixCost;
-    static float FixTime => Cfg.fixTime;
+    static float FixTime => Math.Max(0.1f, Cfg.fixTime);
 
     /// <summary>The arm that takes energy.</summary>
     public PlinthArm Taker { get; private set; }

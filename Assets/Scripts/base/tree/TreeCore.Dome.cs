@@ -129,7 +129,7 @@ public partial class TreeCore
             domeWait = WORK_LASTS;
             return false;
         }
-        domeGrow = Maths.Clamp01(domeGrow + dt / Cfg.domeTime);
+        domeGrow = Maths.Clamp01(domeGrow + dt / Math.Max(0.1f, Cfg.domeTime));
         return true;
     }
 
@@ -152,7 +152,7 @@ public partial class TreeCore
     {
         if (!Shards) return;
         HoldSweep();
-        Swept = Maths.Clamp01(Swept + dt / Cfg.sweepTime);
+        Swept = Maths.Clamp01(Swept + dt / Math.Max(0.1f, Cfg.sweepTime));
         if (Swept >= 1)
         {
             Shards = false;

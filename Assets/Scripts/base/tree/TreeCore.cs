@@ -56,7 +56,8 @@ public sealed partial class TreeCore : Component
     public float DomeCost => Of(Level + 1, Cfg.domeCost1, Cfg.domeCost2, Cfg.domeCost3, Cfg.domeCost4, Cfg.domeCost5);
 
     /// <summary>Seconds that the tree needs to grow to the next level.</summary>
-    public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
+    public float GrowTime =>
+        Math.Max(0.1f, Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5));
 
     static float FillTime => Math.Max(0.1f, Cfg.fillTime);
 
