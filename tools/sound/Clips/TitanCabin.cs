@@ -49,7 +49,7 @@ public static class TitanCabin
         + EnergyTone(D4 / 2, fade: 1.4) * 0.4
         + EnergyTone(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
 
-    /// <summary>The pilot is thrown out.</summary>
+    /// <summary>A titan without a pilot at its controls is wrecked.</summary>
     static Signal TitanEject(Rng r) =>
         (Blast(r, fade: 0.25, bright: 5000, low: 80) * 0.6
         + Clunk(r, 140)

@@ -21,7 +21,10 @@ public sealed partial class Weather : Component
     /// <summary>True if no weather comes by itself: the sky stays clear until a phase is forced.</summary>
     [Party] public static bool HoldClear;
 
-    /// <summary>The present weather; right before and after rain or snow it is Overcast. The strengths below follow it slowly.</summary>
+    /// <summary>
+    /// The present weather. Rain and snow are Overcast while they gather and fade; hurricanes and blizzards already have their own
+    /// name then. The strengths below follow it slowly.
+    /// </summary>
     public Phase Now;
 
     /// <summary>What falls if it rains.</summary>
