@@ -88,8 +88,8 @@ public sealed unsafe class Mesh : Asset
     }
 
     /// <summary>
-    /// Declares that the mesh won't change until it is cleared. Once it has been drawn, the graphics card holds the only copy, and
-    /// other meshes get its memory.
+    /// Declares that the mesh won't change until it is cleared; nor may <see cref="IndexCount"/> grow. Once it has been drawn,
+    /// the graphics card holds the only copy, and other meshes get its memory.
     /// </summary>
     public void Seal()
     {

@@ -50,11 +50,11 @@ sealed class JsonWriter(bool pretty)
         around.Add(shape);
         Open('{');
         bool first = true;
-        foreach (var (name, field, kind, _) in shape.Members)
+        foreach (var (name, field, inner, _) in shape.Members)
         {
             Next(ref first);
             text.Append('"').Append(name).Append(pretty ? "\": " : "\":");
-            Value(field.GetValue(record), kind);
+            Value(field.GetValue(record), inner);
         }
         Close('}', first);
         around.RemoveAt(around.Count - 1);

@@ -58,7 +58,10 @@ public sealed class MaterialValues
     public float Float(int id) => Find(id) is { Numbers: [var first, ..] } ? first : 0;
     public Vector4 Vector(int id) => Vectors(id) is [var first, ..] ? first : default;
 
-    /// <summary>The colour as it was set; <see cref="Vector(int)"/> returns it in linear light.</summary>
+    /// <summary>
+    /// The colour as it was set; <see cref="Vector(int)"/> returns it in linear light. Vectors, and so the defaults in a shader's
+    /// file, don't count as colours.
+    /// </summary>
     public Color Color(int id) => Find(id)?.Given ?? default;
     public Texture? Texture(int id) => Find(id)?.Texture;
     public ReadOnlySpan<float> Floats(int id) => Find(id) is { } found ? found.Numbers : default;

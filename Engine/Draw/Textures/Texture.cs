@@ -322,8 +322,8 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Where the picture lies on the shared pages, up to date; false when it has to be drawn as a texture of its own,
-    /// as when it is too large, repeats, or is repainted all the time.
+    /// Where the picture lies on the shared pages. It is put there, or brought up to date, if need be. False when it has to be
+    /// drawn as a texture of its own, as when it is too large, repeats, or is repainted all the time.
     /// </summary>
     internal virtual bool OnPages(out PagePlace where)
     {

@@ -61,7 +61,7 @@ sealed class UiBatch
         }
     }
 
-    /// <summary>A texture's place on the shared pages; the default while it isn't there.</summary>
+    /// <summary>A texture's place on the shared pages, where it is put if need be; the default if it can't lie there.</summary>
     static PagePlace PlaceOf(Texture texture) => Gl.Ready && texture.OnPages(out PagePlace place) ? place : default;
 
     public void Clear()
