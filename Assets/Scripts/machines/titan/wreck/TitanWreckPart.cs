@@ -128,14 +128,14 @@ public sealed partial class TitanWreckPart : Entity
         if (!Spr.Lives()) return;
         if (Falling) Fall(dt);
         else if (Flying) Fly(dt);
-        // InMouth doesn't only ask: it tips in a part that lies over the open shaft.
-        else if (!InMouth()) Lie(dt);
+        // InMouth doesn't only ask: it tips in a part that lies over the open shaft, which waits for a pause to end.
+        else if (dt <= 0 || !InMouth()) Lie(dt);
     }
 
     void Lie(float dt)
     {
         var hauler = Ordered ? Hauler.Alive() : null;
-        Slide(hauler, dt);
+        if (dt > 0) Slide(hauler, dt);
         Scrape(dt);
         if (hauler != null) DrawRope(hauler);
         UpdateAntennaLight();
