@@ -64,11 +64,12 @@ public partial class World
         if (fauna.Lives() && !Same(fauna.Capture(), was.Herd)) fauna.Restore(was.Herd);
         if (hero.Lives() && !Same(hero.Capture(), was.Hero))
         {
+            // Repairs him, then puts him back as he was.
             hero.Restore();
             hero.Restore(was.Hero);
         }
 
-        // A hero who fell on the stand hasn't been rebuilt in this base.
+        // Repairing a hero who fell on the stand has made the base wait. Its earlier wait goes on instead.
         if (Hq.Lives()) Hq.RestoreCooldown(was.BaseWait);
         PurgeLights();
         if (hero.Lives()) ReturnCamera();

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What closes the map at its ends, a picture for each side. The way in lies low, so that the hero still stands in front of it;
-/// from there it rises until nobody gets over it. Both sides are painted by the same steps and lit from the same side.
+/// What closes the map at its ends, a picture for each side. The inner end lies low, so that the hero still stands in front of
+/// it; from there it rises until nobody gets over it. Both sides are painted by the same steps and lit from the same side.
 /// </summary>
 static class Edges
 {
@@ -33,7 +33,7 @@ static class Edges
             new(full, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c, new(side, wide)));
     }
 
-    /// <summary>0 at the way in, 1 where it is closed.</summary>
+    /// <summary>Share of the full height: 0 near the inner edge, 1 where nobody gets over.</summary>
     static float Rise(float d) => Noise.Ease(Math.Clamp((d - 74) / 150, 0, 1));
 
     /// <summary>A slope that came down, stone upon stone, with the machine that it caught.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>A developers' tape measure: pixels between two points, with both of them. A right click puts it away.</summary>
+/// <summary>A developers' tape measure: pixels from one point to another, both included. A right click puts it away.</summary>
 [NotSaved("рулетка на экране")]
 public sealed class Tape : Component
 {
@@ -23,7 +23,7 @@ public sealed class Tape : Component
     Label label;
     Vector2 from, to;
 
-    /// <summary>Pixels from the first to the last point that the label tells. It shows one more each way: both ends count.</summary>
+    /// <summary>The span in pixels for which the label was written. Its numbers are one more each way: both ends count.</summary>
     Vector2 told;
 
     /// <summary>Whether the mouse is measuring, and whether there is a measure to show.</summary>

@@ -11,8 +11,8 @@ namespace Tarnwel.Art;
 static class OreDeposit
 {
     /// <summary>
-    /// Width of a deposit, and how far it reaches above the ground and below it; the game hangs and cuts it there
-    /// (OreNode.ROOT_ROWS).
+    /// Width of a deposit, and how far it reaches above the ground and below it. The game has the depth, too, as
+    /// OreNode.ROOT_ROWS.
     /// </summary>
     const int Wide = 54, Above = 24, Below = OreVein.Deep;
 
@@ -41,17 +41,17 @@ static class OreDeposit
         Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
             new($"ore_node_{name}{suffix}{rock.BiomeSuffix}", wide, Top + Below, frames, foot: (wide / 2, 0), (c, frame) =>
             {
-                // The game wants the frame's lower edge; it is painted about the ground.
-                var at = new Canvas(wide, Top + Below, wide / 2, Below);
-                paint(at, frame);
-                at.Outline();
-                if (rock.OnSeaBed) at.Outline();
-                at.Repaint((_, y, ramp) => y < 0 ? null : ramp);
-                var below = at.Layer();
+                // The sheet's foot is its lower edge. It is painted from the ground line, which lies higher by Below.
+                var picture = new Canvas(wide, Top + Below, wide / 2, Below);
+                paint(picture, frame);
+                picture.Outline();
+                if (rock.OnSeaBed) picture.Outline();   // twice as thick in the snow
+                picture.Repaint((_, y, ramp) => y < 0 ? null : ramp);
+                var below = picture.Layer();
                 OreVein.Paint(below, rock, way, full(frame));
                 below.Repaint((_, y, ramp) => y < 0 ? ramp : null);
-                at.Lay(below);
-                c.CopyFrom(at);
+                picture.Lay(below);
+                c.CopyFrom(picture);
             }, outlined: false);
         yield return Make("raw", Glints, _ => 1, (c, i) =>
         {

@@ -112,7 +112,7 @@ static class OreVein
             {
                 float tone = Holds(dark, x, y) ? -.5f : Holds(lit, x, y) ? .5f : 0;
                 if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + tone);
-                else p.Dot(x, y, Ramp.Deep.NoOutline, 1 - tone);
+                else p.Dot(x, y, Ramp.Deep.NoOutline, 1 - tone);   // a groove: dark on the left, lit on the right
             }
         }
         foreach (var (x, y, size) in root.Nuggets)
@@ -141,8 +141,8 @@ static class OreVein
             for (int y = -1, x = from; y > -Snow - 9; y--)
             {
                 p.Dot(x * way, y, WinterRamps.Glacier.NoOutline, y > -Snow ? 2 : 3);
-                int reach = (-y + from + 30) % 9;
-                x += reach < 3 ? 1 : reach < 7 ? -(y & 1) : 0;
+                int phase = (-y + from + 30) % 9;
+                x += phase < 3 ? 1 : phase < 7 ? -(y & 1) : 0;
             }
     }
 
@@ -158,14 +158,15 @@ static class OreVein
         Cracks(p, way);
         foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Snow, 40)])
         {
-            float Half(float y) =>
+            float HalfWidth(float y) =>
                 wide * float.Lerp(x == 0 ? .6f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;
             var pinnacle = new Form(V(-half, -Deep), V(half, top), at =>
             {
-                float across = (at.X - x * way) / Half(at.Y);
+                float across = (at.X - x * way) / HalfWidth(at.Y);
                 float crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
                 return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
             });
+            // The middle one comes last.
             middle = p.Add(Bedrock.Faceted(pinnacle, size: 9, seed: way + 3),
                 rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
         }

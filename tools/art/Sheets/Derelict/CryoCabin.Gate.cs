@@ -44,7 +44,7 @@ static partial class CryoCabin
 
     /// <summary>The gate's two leaves, with a snowflake that is split between them.</summary>
     /// <param name="open">From 0, shut, to 1.</param>
-    /// <param name="shift">Steps by which the leaves are lighter.</param>
+    /// <param name="shift">Tones by which the leaves are lighter.</param>
     static void Leaves(Piece p, float open, float shift)
     {
         foreach (int side in (int[])[-1, 1])

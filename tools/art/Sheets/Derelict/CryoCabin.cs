@@ -75,7 +75,7 @@ static partial class CryoCabin
             p.Cable(at + V(0, 18), at + V(15, 54), sag: 5, Frost);
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
-            // The fifth sleeper lives. The second berth is empty, and the sixth is broken.
+            // The child in the fifth berth lives. The second berth is empty, and the sixth is broken.
             if (i == 4) SetTones(p, pane, ColdLight, (_, n) => 1.4f + n.Z * 1.8f);
             else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? ColdLight : Frost, pane);

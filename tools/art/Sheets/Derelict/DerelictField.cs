@@ -22,7 +22,7 @@ static class DerelictField
         {
             case 0: Section(p, lean, tall: 170 + i * 8, r: 40, seed: i); break;
             case 1: Mast(p, lean, tall: 250 - i * 6); break;
-            default: Frames(p, tall: 200, seed: i); break;
+            default: HullFrames(p, tall: 200, seed: i); break;
         }
         Heap(p, half: 116, high: 44, seed: i);
         return p;
@@ -38,7 +38,7 @@ static class DerelictField
             case 1: Section(p, lean, tall: 84 + i * 2, r: 22, seed: i); break;
             case 2: Mast(p, lean * .6f, tall: 100 + i * 2); break;
             case 3: Crates(p, i); break;
-            default: Frames(p, tall: 120, seed: i); break;
+            default: HullFrames(p, tall: 120, seed: i); break;
         }
         Heap(p, half: 74, high: 24, seed: i);
         p.Streak(amount: .3f, Rust, length: 16);
@@ -72,7 +72,7 @@ static class DerelictField
     }
 
     /// <summary>Bare frames, with the stringer that still joins them.</summary>
-    static void Frames(Piece p, float tall, int seed)
+    static void HullFrames(Piece p, float tall, int seed)
     {
         p.Add(Rod(V(-tall * .36f, tall * .5f), V(tall * .26f, tall * .36f), tall / 70), ShipGrey - .5f);
         for (int k = 0; k < 4; k++)

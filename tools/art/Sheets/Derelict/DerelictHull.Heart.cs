@@ -63,6 +63,7 @@ static partial class DerelictHull
             p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * SPOKE), OnCircle(Heart, 32, i * SPOKE), 1.6f), Gloom,
                 stands: 0);
         p.Add(Ring(Heart, 17, 14).Only(q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Gloom, stands: 0);
+        // What melts in the heart runs down its pedestal.
         SetTones(p, Box(-20, 0, 30, 150).Only(q =>
             MathF.Abs(q.X + 10 - 12 * Noise.At(q.Y * .06f)) < 1 + 2 * Noise.At(q.Y * .13f, 5)),
             Ember, (q, _) => 1 + q.Y / 78);

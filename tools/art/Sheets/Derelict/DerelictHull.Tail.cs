@@ -19,8 +19,8 @@ static partial class DerelictHull
         Bell(p, new(Stern.At(318, .42f) + V(14, 0), tilt: .25f, bow: .28f, (At: 0, Radius: 30), (26, 22), (42, 17),
             (62, 31), (100, 48), (150, 58)));
         // Behind the skin lie the decks; what is left of it ends at another place in each row.
-        Decks(p, Stern, 24, 150);
-        Skin(p, Stern, -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
+        Decks(p, Stern, from: 24, to: 150);
+        Skin(p, Stern, waterline: -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
         // The stern with its pipes and tanks.
         p.Clad(p.Add(Stern.Patch(300, 999), BlackTile + .5f, stands: 4), Stern.Plates(999, 18, 0), flat: 1);
         foreach (float v in (float[])[-.62f, -.2f, .24f, .64f])
@@ -117,7 +117,7 @@ static partial class DerelictHull
                 stands: 3, bevel: 2);
             p.Ribs(crate, every: 5);
         }
-        // Smoking heaps.
+        // Smoking heaps, where the game lets smoke rise (DerelictKit.Smokes).
         foreach (int x in (int[])[-304, -4, 307, 592])
         {
             p.Rubble(x - 44, x + 44, size: 13, BlackTile);

@@ -79,7 +79,7 @@ static partial class DerelictHull
     }
 
     /// <summary>Pale plates above, dark tiles below, a stripe between; plates are missing where the ship broke.</summary>
-    /// <param name="waterline">Height of the stripe across the body: −1 is its lower edge, 1 its upper one.</param>
+    /// <param name="waterline">Where the stripe lies across the body: −1 is the body's lower edge, 1 its upper one.</param>
     /// <param name="kept">Whether a plate is still there, by its number along the body and its row.</param>
     static void Skin(Piece p, Spindle body, float waterline, Func<int, int, bool> kept)
     {

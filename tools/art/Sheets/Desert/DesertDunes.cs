@@ -65,7 +65,8 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
         float light = (.62f + 1.1f * dx + .15f * dz) / MathF.Sqrt(1 + dx * dx + dz * dz);
         int tone = 1 + (int)MathF.Round(3 * Dither.Step(x, y, Math.Clamp(light, 0, 1), steps: 3));
         if (Ripples == 0 || dx < -.05f) return tone;
-        float crest = (y - here * .5f + Roll(x, hills: 16, y * .02f, seed: 2) * 9 + Roll(x, hills: 60, 0, seed: 3) * 2) / Ripples;
-        return crest - MathF.Floor(crest) < 1 / Ripples && Roll(x, hills: 40, y * .2f, seed: 4) > .35f ? tone - 1 : tone;
+        float ripple = (y - here * .5f + Roll(x, hills: 16, y * .02f, seed: 2) * 9 + Roll(x, hills: 60, 0, seed: 3) * 2)
+            / Ripples;
+        return ripple - MathF.Floor(ripple) < 1 / Ripples && Roll(x, hills: 40, y * .2f, seed: 4) > .35f ? tone - 1 : tone;
     }
 }

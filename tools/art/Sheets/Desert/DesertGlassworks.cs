@@ -49,7 +49,7 @@ static class DesertGlassworks
         c.Paint(Box(-2, 35, 6, 8), Ramp.WindowLight + 1, Join.None);
     }
 
-    /// <summary>What has been blown hangs out to cool.</summary>
+    /// <summary>Glass that has been blown hangs out to cool.</summary>
     static void Wares(Canvas c)
     {
         c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Join.Deep);
@@ -101,6 +101,6 @@ static class DesertGlassworks
             float t = (i * 3 + frame) % 8 / 8f, side = Noise.Roll(i, 0, seed: 213) * 2 - 1;
             c.Dot(Spot.X + side * t * 14, Spot.Y + 22 * t * (1.2f - t) + 1, Ramp.Amber, t < .5f ? 4 : 2);
         }
-        c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: 1.6f, 18 + frame % 2 * 3));
+        c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: 1.6f, Halo: 18 + frame % 2 * 3));
     }
 }

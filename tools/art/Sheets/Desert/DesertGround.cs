@@ -8,7 +8,8 @@ static class DesertGround
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
-        CrossSection = new("ground_desert", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Beds(c); Crust(c); }, tile: true),
+        CrossSection = new("ground_desert", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) => { Beds(c); Pebbles(c); },
+            tile: true),
         Ridge = new("foreground_desert", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Crest(c), tile: true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
@@ -48,7 +49,7 @@ static class DesertGround
         c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay + 2);
     }
 
-    static void Crust(Canvas c)
+    static void Pebbles(Canvas c)
     {
         for (int i = 0; i < 30; i++)
         {

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 static class DesertPlanes
 {
     public static readonly Sheet
-        Far = Wastes.Tile("bg_far_desert", 184, c =>
+        Far = Wastes.Tile("bg_far_desert", height: 184, c =>
         {
             DesertDecor.RibCage(c, V(240, 26), count: 9, gap: 20, height: 150, thick: 5.5f, DesertRamps.Bone);
             DesertDecor.RibCage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
@@ -14,7 +14,7 @@ static class DesertPlanes
             Wastes.Mesa(c, left: 862, right: 884, top: 112, seed: 422);
             new Dunes(Height: 76, Waves: 2, Depth: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
         }),
-        Middle = Wastes.Tile("bg_mid_desert", 138, c =>
+        Middle = Wastes.Tile("bg_mid_desert", height: 138, c =>
         {
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
@@ -22,7 +22,7 @@ static class DesertPlanes
             new Dunes(Height: 62, Waves: 2, Depth: 140, Rise: .1f, Ripples: 0, Seed: 407).Paint(c, DesertRamps.Sand);
             new Dunes(Height: 32, Waves: 3, Depth: 90, Rise: .1f, Ripples: 6, Seed: 419).Paint(c, DesertRamps.Sand);
         }),
-        Near = Wastes.Tile("bg_near_desert", 104, c =>
+        Near = Wastes.Tile("bg_near_desert", height: 104, c =>
         {
             new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { LongSlopeShare = .72f }.Paint(c,
                 DesertRamps.Sand);
@@ -32,25 +32,25 @@ static class DesertPlanes
         });
 
     /// <summary>
-    /// A hanging bridge that leads nowhere any more: the road breaks off behind both towers, and the cables hang loose.
+    /// A hanging bridge that leads nowhere any more: the road breaks off beyond both towers, and the cables hang loose.
     /// </summary>
     static void Bridge(Canvas c)
     {
         const float road = 84;
         var ramp = Ramp.Rock;
-        Vector2 far = V(56, 126), near = V(166, 132);
+        Vector2 left = V(56, 126), right = V(166, 132);   // the towers' tops
         for (int x = 68; x < 160; x += 11)
         {
-            float t = (x - far.X) / (near.X - far.X);
-            c.Line(V(x, road), V(x, float.Lerp(far.Y, near.Y, t) - 104 * t * (1 - t)), ramp, tone: 0);
+            float t = (x - left.X) / (right.X - left.X);
+            c.Line(V(x, road), V(x, float.Lerp(left.Y, right.Y, t) - 104 * t * (1 - t)), ramp, tone: 0);
         }
-        for (int i = 0; i < 2; i++) c.Line(far - V(0, i), near - V(0, i), ramp, i, sag: 26);
-        c.Line(far, V(26, 90), ramp, tone: 0, sag: 7);
-        c.Line(near, V(192, 92), ramp, tone: 0, sag: 7);
+        for (int i = 0; i < 2; i++) c.Line(left - V(0, i), right - V(0, i), ramp, i, sag: 26);
+        c.Line(left, V(26, 90), ramp, tone: 0, sag: 7);
+        c.Line(right, V(192, 92), ramp, tone: 0, sag: 7);
         c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
             Join.Deep);
         for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, tone: 0, sag: -1);
-        foreach (var top in (Vector2[])[far, near])
+        foreach (var top in (Vector2[])[left, right])
         {
             c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp - 1,
                 Join.Deep);

@@ -29,13 +29,13 @@ static class SaltwingSheets
     /// <summary>The tips of Down and Ahead are where the game strikes: Saltwing.TIP_DOWN and TIP_FWD.</summary>
     static readonly Tail
         Trailing = new(new(-34, -1), new(-49, -6), new(-62, -11)), Curled = new(new(-35, -9), new(-31, -27), new(-17, -31)),
-        Drawn = new(new(-33, -12), new(-44, -24), new(-36, -36)),
+        DrawnBack = new(new(-33, -12), new(-44, -24), new(-36, -36)),
         Down = new(new(-16, -20), new(-3, -35), new(7.1f, -46.1f)), Ahead = new(new(4, -29), new(37, -33), new(51.3f, -32.5f));
 
     public static readonly Sheet
         Fly = Flapping("saltwing_fly", Trailing, pitch: 0),
         Hover = Flapping("saltwing_hover", Curled, pitch: .12f),
-        Perch = Flapping("saltwing_perch", Curled.To(Drawn, .4f), pitch: .3f),
+        Perch = Flapping("saltwing_perch", Curled.To(DrawnBack, .4f), pitch: .3f),
         StingDown = Stinging("saltwing_sting_down", Down, pitch: .5f),
         StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
         Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, pitch: 0, turn: 0));
@@ -51,7 +51,7 @@ static class SaltwingSheets
     static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, foot: (49, -3), (c, frame) =>
     {
         float wind = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
-        var tail = Curled.To(Drawn, wind).To(thrust, struck).To(Curled, back);
+        var tail = Curled.To(DrawnBack, wind).To(thrust, struck).To(Curled, back);
         Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(.12f + (pitch - .12f) * struck, .3f, back), frame * MathF.Tau / Stings);
     });
 

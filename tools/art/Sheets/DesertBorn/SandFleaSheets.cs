@@ -16,8 +16,8 @@ static class SandFleaSheets
     static readonly Skin Shell = SkinOf(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = SkinOf(Brick).Bright(.2f);
 
     /// <summary>
-    /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1. Take-off,
-    /// flight, recoil and landing begin where the game expects them (SandFleas.AIR_FIRST and the constants after it).
+    /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1. After the
+    /// crouch, flight, recoil and landing begin where the game expects them (SandFleas.AIR_FIRST and the constants after it).
     /// </summary>
     static readonly (float Up, float Tilt, float Kick)[] Leap =
     [
@@ -41,6 +41,7 @@ static class SandFleaSheets
             (c, i) => Flea(Emerging(Deep(c), i), default, default)),
         Squash = new("sandflea_squash", 44, 26, frames: 20, foot: (18, 2), Burst);
 
+    /// <summary>The near foreleg steps with "foot", the far one and the hind leg with "other".</summary>
     static void Flea(Pose c, Vector2 foot, Vector2 other, float up = 0, float tilt = 0, float kick = 0)
     {
         var trunk = c.Moved(0, up).Turned(0, 5, tilt);

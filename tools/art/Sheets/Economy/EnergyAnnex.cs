@@ -4,13 +4,13 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The tank at the factory's right wall. The game shows the grams of energy that were paid in on its dark plate, runs dots through
-/// its three cables, and lets the mast out of its lid, 34 pixels above the ground (Annex.MAST_FOOT).
+/// The tank at the factory's right wall. The game shows on its dark plate how many grams of energy were paid in, runs dots
+/// through its three cables, and lets the mast out of its lid, 34 pixels above the ground (Annex.MAST_FOOT).
 /// </summary>
 static class EnergyAnnex
 {
-    /// <summary>The column of the factory's wall, to which the cables lead; the game has it as Annex.FEED_HOST.</summary>
-    const int Host = -24;
+    /// <summary>X of the factory's wall, to which the cables lead; the game has it, above 0, as Annex.FEED_HOST.</summary>
+    const int WallX = -24;
 
     public static readonly Sheet
         Tank = new("annex", 54, 40, frames: 1, foot: (36, 0), (c, _) =>
@@ -44,8 +44,8 @@ static class EnergyAnnex
     {
         for (int i = 2; i >= 0; i--)
         {
-            float high = 25.5f - 4.5f * i, low = 21 + 3 * i, bend = Host + 3 - 4.5f * i;
-            Vector2[] way = [V(-12, high), V(bend, high), V(bend, low), V(Host + 3, low)];
+            float high = 25.5f - 4.5f * i, low = 21 + 3 * i, bend = WallX + 3 - 4.5f * i;
+            Vector2[] way = [V(-12, high), V(bend, high), V(bend, low), V(WallX + 3, low)];
             for (int k = 1; k < way.Length; k++)
                 c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Gunmetal : Ramp.Rubber) + 1, Join.Soft);
         }

@@ -14,7 +14,7 @@ static class FactoryHall
     public const int SIZE = 168;
 
     /// <summary>
-    /// The left and right end of the walls, their height, and the height of the roof over the skylights on them.
+    /// The left and right end of the walls, and heights above the ground: of the walls and of the roof. Skylights lie between.
     /// </summary>
     const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114;
 
@@ -74,7 +74,7 @@ static class FactoryHall
         p.Add(Chamfer(44, ROOF + 23, 12, 4, cut: 2), Ramp.SteelDark + .5f);
     }
 
-    /// <summary>The sign of the house: a worker's head, as large as a walker's cabin.</summary>
+    /// <summary>The emblem on the roof: a robot worker's head, as large as a walker's cabin.</summary>
     static void Head(Piece p, int x, int y)
     {
         // Neck and ears.

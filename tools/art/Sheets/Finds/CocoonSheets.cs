@@ -4,7 +4,7 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>A shining sac in violet sepals, on a crook that sways. The game draws the grains in it.</summary>
+/// <summary>A shining sac in violet sepals, on a crook that sways. The game draws a grain of light in it for each gram.</summary>
 static class CocoonSheets
 {
     /// <summary>Frames in which the stalk sways, and in which the sac breathes, is drunk from and bursts.</summary>

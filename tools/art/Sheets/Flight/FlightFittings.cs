@@ -33,7 +33,7 @@ static class FlightFittings
         }
     }
 
-    /// <summary>A girder with a wall thick enough to take light.</summary>
+    /// <summary>Two rods, thick enough to show light and shade, with a zigzag between them.</summary>
     public static void Girder(this Piece p, Vector2 a, Vector2 b, float deep, Toned ramp)
     {
         var side = Vector2.Normalize(V(a.Y - b.Y, b.X - a.X)) * deep / 2;

@@ -88,7 +88,7 @@ static class IntroMounds
         }
     }
 
-    /// <summary>The slabs fall and settle with a tremble, the scree last.</summary>
+    /// <summary>The slabs sink back into the ground with a tremble, the scree last.</summary>
     static void Fall(Canvas c, Piece[] slabs, int frame)
     {
         float t = frame / (FallFrames - 1f);

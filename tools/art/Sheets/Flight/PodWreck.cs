@@ -86,7 +86,7 @@ static class PodWreck
         ];
     }
 
-    /// <summary>The frame that shows where plates have fallen.</summary>
+    /// <summary>The skeleton that shows where plates have fallen.</summary>
     static Piece Ribs()
     {
         var p = Blank();
@@ -110,7 +110,7 @@ static class PodWreck
 
         float crumbled = Math.Max(0, (frame - Crumbles + 1f) / (Frames - Crumbles));
         if (frame > 0) Weather(c, Math.Min(frame / (float)Crumbles, 1), crumbled);
-        // The decay has its line before it is cut off at the ground; the whole wreck gets one after that, from its sheet.
+        // The decay gets its outline before it is cut off at the ground; the whole wreck gets one after that, from its sheet.
         if (shift != 0) c.Outline();
         c.Repaint((_, y, ramp) => y < Sill ? null : ramp);
     }
@@ -142,12 +142,12 @@ static class PodWreck
     /// <summary>Rust spreads in patches. At last it takes all, and the wind eats the wreck from the top down.</summary>
     static void Weather(Canvas c, float age, float crumbled)
     {
-        float Left(int x, int y) =>
+        float Remains(int x, int y) =>
             1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, seed: 5) + .1f * Noise.Hash(x, y);
         c.Repaint((x, y, ramp) =>
         {
-            if (crumbled > 0 && Left(x, y) < .08f) return null;
-            if (crumbled > 0 && Left(x, y) < .2f) return Ramp.Dust;
+            if (crumbled > 0 && Remains(x, y) < .08f) return null;
+            if (crumbled > 0 && Remains(x, y) < .2f) return Ramp.Dust;
             float rust = age * .42f + crumbled * 1.6f - Noise.At(x * .22f, y * .16f, seed: 9);
             return !ramp.Solid || rust < -.08f ? ramp : rust < 0 ? ramp.Stained(Rust) : Rust;
         });

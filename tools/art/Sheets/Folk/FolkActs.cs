@@ -30,7 +30,7 @@ static class FolkActs
             Prop = Held(1, 0, Cream, f % 6 == 4 ? [".4.", "443", "222"] : ["..4", "443", "222"]) }),
         .. Deed(f => new() { NearHand = V(3, 11), FarHand = V(-5, 13), Lean = -1, EyesShut = true, MouthOpen = f < 10 }),
 
-        // 12 to 15, at a rail's end: leaning, a spyglass, calling, pointing.
+        // 12 to 15, at the end of a balcony's rail: leaning, a spyglass, calling, pointing.
         .. Deed(f => new() { NearHand = V(4, 8), FarHand = V(5, 8), Up = -1, Lean = 2, EyesShut = f == 8 }),
         .. Deed(f => new() { NearHand = V(3, 12), FarHand = V(5, 12),
             Prop = Held(-1, 1, Brass, f > 7 ? ["...44", "44332", "32..."] : ["..444", "33322"]) }),
@@ -65,7 +65,7 @@ static class FolkActs
     ];
 
     /// <summary>
-    /// A flare pistol, a rocket with a fuse, a candle with two stars. The game launches a firework at each flash.
+    /// A flare pistol, a rocket with a fuse, a Roman candle that fires twice. The game launches a firework at each flash.
     /// </summary>
     public static readonly Stance[] Second =
     [

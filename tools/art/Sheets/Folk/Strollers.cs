@@ -4,8 +4,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Two who walk in front of a house for developers, to compare how tall people should be: a person of 16 pixels, and a pilot of 17.
-/// Each frame is a pixel of their way.
+/// Two who walk in front of a house, so that developers can compare how tall people should be: a person of 16 pixels, and a
+/// pilot of 17. Each frame is a pixel of their way.
 /// </summary>
 static class Strollers
 {

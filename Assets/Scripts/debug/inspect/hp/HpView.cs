@@ -125,8 +125,8 @@ public static partial class HpView
     static void Bar(float middle, float top, float hp, float max, bool ours)
     {
         var at = Maths.Round(middle - BAR_W / 2, top + BAR_GAP);
-        float left = Math.Clamp(Maths.Round(BAR_W * Maths.Clamp01(hp / Math.Max(max, 0.01f))), 1, BAR_W);
+        float filled = Math.Clamp(Maths.Round(BAR_W * Maths.Clamp01(hp / Math.Max(max, 0.01f))), 1, BAR_W);
         Painter.I.Rect(at, new(BAR_W, BAR_H), ours ? BAR_BACK_OURS : BAR_BACK, ORDER, unlit: true);
-        Painter.I.Rect(at, new(left, BAR_H), ours ? BAR_FILL_OURS : BAR_FILL, ORDER + 1, unlit: true);
+        Painter.I.Rect(at, new(filled, BAR_H), ours ? BAR_FILL_OURS : BAR_FILL, ORDER + 1, unlit: true);
     }
 }

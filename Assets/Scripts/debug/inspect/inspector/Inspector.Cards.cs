@@ -97,7 +97,7 @@ public static partial class Inspector
         else if (!d.InspectGather) Row(TextPool.Of($"летит, {Away(d.X, d.InspectAimX)} пикс"), icon: I_STEPS);
     }
 
-    /// <summary>Returns where a load comes from. A printer's part comes from a laboratory.</summary>
+    /// <summary>Returns where a load comes from. The part for a turret's printer comes from a laboratory.</summary>
     static Component Source(Component load, World w)
     {
         if (load.Alive() is not TurretPart part) return load.Alive();

@@ -9,7 +9,7 @@ public static partial class Inspector
     /// <summary>Pixels: least heights of a plain row and of a heading.</summary>
     const float ROW_H = 20, HEADING_H = 26;
 
-    static Tints RowTints => new(ROW_LINK, ROW_HOVER, ROW_PRESSED, ROW_LINK, ROW_LINK, 0.05f);
+    static Tints RowTints => new(ROW_LINK, ROW_HOVER, ROW_PRESSED, Selected: ROW_LINK, Disabled: ROW_LINK, FadeSeconds: 0.05f);
 
     /// <summary>A column that scrolls.</summary>
     sealed class Pane

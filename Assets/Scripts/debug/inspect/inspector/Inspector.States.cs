@@ -92,6 +92,7 @@ public static partial class Inspector
         TreeCore.Stage.Opening     => "колбу снимают",
         TreeCore.Stage.Open        => "на воле",
         TreeCore.Stage.Uprooting   => "его тянут из ямы",
+        // Never shown: OwnState has other words for the stages before planting.
         _                          => "постамент в развалинах",
     };
 }

@@ -17,7 +17,7 @@ public static partial class Inspector
         /// <summary>X at which the view was put last.</summary>
         public float LastSet;
 
-        /// <summary>Whether the view is held here; otherwise it follows its player.</summary>
+        /// <summary>Whether the view is held here; otherwise it follows its player, or stays where Look has sent it.</summary>
         public bool Steering;
 
         public void Stop()

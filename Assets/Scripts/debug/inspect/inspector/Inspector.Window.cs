@@ -33,6 +33,7 @@ public static partial class Inspector
         Selected = Color.White, Highlighted = new(1.5f, 1.5f, 1.5f), Pressed = new(2, 2, 2),
     };
 
+    /// <summary>The canvas, and the window on it. The card of a thing is only the window's left column.</summary>
     [Party] static UiObject root, card;
     [Party] static Pane leftPane, midPane;
     [Party] static Label nameTag, copyLabel;

@@ -109,7 +109,6 @@ public static partial class Inspector
             case { } thing: ThingCard(thing, w); break;
         }
         HideSpareRows();
-        cur = midPane;
 
         FitCard();
         (midPane.Scroll.Offset, leftPane.Scroll.Offset) = stickTop ? (0, 0) : (lists, card);

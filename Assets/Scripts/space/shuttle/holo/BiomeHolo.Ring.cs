@@ -37,10 +37,10 @@ public sealed partial class BiomeHolo
         for (int row = -RING_GLOW; row < ring.H + RING_GLOW; row++)
         {
             int within = Math.Clamp(row, 0, ring.H - 1);
-            float left = 1 - Maths.Clamp01((1.5f * dissolve - 0.5f * within / ring.H) * 2.5f);
+            float opacity = 1 - Maths.Clamp01((1.5f * dissolve - 0.5f * within / ring.H) * 2.5f);
             int waver = Maths.RoundInt(Ease.Smooth(dissolve) * RING_WAVE * Maths.Sin(14 * t + 0.55f * within));
             int aside = shake + waver + (row == torn || row == torn + 1 ? tear : 0);
-            RingRow(ring, row, AXIS - ring.W / 2 + aside, top + row, left * (0.8f + 0.2f * Hash(beat, 1)));
+            RingRow(ring, row, AXIS - ring.W / 2 + aside, top + row, opacity * (0.8f + 0.2f * Hash(beat, 1)));
         }
     }
 
