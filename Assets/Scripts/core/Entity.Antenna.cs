@@ -11,7 +11,9 @@ public partial class Entity
     /// <summary>The blue of energy.</summary>
     public static readonly Color ENERGY = new(0, 0.7647f, 1);
 
-    /// <summary>What AntennaLen returns for things that don't set their own, in pixels. None of these has a mast.</summary>
+    /// <summary>
+    /// What AntennaLen returns for things that don't set their own, in pixels. None of these has a mast, though HasMast is true.
+    /// </summary>
     public const int ANTENNA_LEN = 24;
 
     /// <summary>Radians per second at which the light on the tip pulses: usually, and while a beam is there.</summary>
@@ -26,7 +28,9 @@ public partial class Entity
     /// <summary>Pixels by which a developer has moved the mast's foot from its usual place.</summary>
     public Vector2 MastNudge;
 
-    /// <summary>Pixels by which snow carries a crawling wreck and its mast; 0 for all else. Beams find it as if it stood lower.</summary>
+    /// <summary>
+    /// Pixels by which snow carries a crawling wreck and its mast; 0 for all else. Beams choose their targets without it.
+    /// </summary>
     protected virtual float SnowLift => 0;
 
     /// <summary>True to show the mast whatever the beam does.</summary>

@@ -15,7 +15,7 @@ public static class PartyState
 
     /// <summary>
     /// A static and its first value; Set is the setter if it is a property. With null as the value, a collection that is in the
-    /// static by then is emptied, and anything else gives way to null.
+    /// static by then is emptied, an array cleared, and anything else gives way to null.
     /// </summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
 

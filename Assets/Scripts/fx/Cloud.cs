@@ -22,7 +22,7 @@ static class Cloud
     const float FLAKES = 0.31f;
 
     /// <summary>
-    /// Depth up to which a cloud is eaten away in the end. Its middle is 1 deep, so that only flakes are left to vanish.
+    /// Depth up to which a cloud is eaten away in the end: more than the 1 of its middle, so that its last wisps are mere flakes.
     /// </summary>
     const float EATEN = 1.15f;
 
@@ -49,8 +49,8 @@ static class Cloud
         if (stage < 1 || color.A <= 0) return;
         var middle = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
         int row = (look & 1) * RADIUS_MAX + r - 1;
-        var size = new Vector2((look & 2) == 0 ? 1 : -1, 1);
-        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, size, color, order, unlit);
+        var flip = new Vector2((look & 2) == 0 ? 1 : -1, 1);
+        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, flip, color, order, unlit);
     }
 
     /// <summary>

@@ -69,8 +69,8 @@ public sealed partial class Fireworks : Component
     }
 
     /// <summary>
-    /// Lowers the height of a burst into the picture of whoever is there: half a screen ends below most of them. It is only
-    /// looks, so the climb takes as long as it would to the full height.
+    /// Lowers the height of a burst into the picture of whoever is there: most would lie above a view of half the screen. It is
+    /// only looks, so the climb takes as long as it would to the full height.
     /// </summary>
     static float InSight(float x, float apex)
     {

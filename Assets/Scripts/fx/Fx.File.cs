@@ -29,6 +29,8 @@ public static partial class Fx
     [Lasting(Because.LINK)] static bool setAside;
 
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
+
+    /// <summary>The shipped file, which is the same one only in the project.</summary>
     static string ReadPath => GameConfig.Pick(FILE);
 
     /// <summary>

@@ -26,7 +26,7 @@ public sealed partial class OxygenBoil : Component
     /// <summary>Minimum pixels of the body to each side of a puff: it doesn't start on a thin spike.</summary>
     const int BROAD = 4;
 
-    /// <summary>Tries to find a place for a puff.</summary>
+    /// <summary>Number of tries to find a place for a puff.</summary>
     const int TRIES = 10;
 
     /// <summary>Alpha (0 to 255) above which a pixel belongs to the body.</summary>

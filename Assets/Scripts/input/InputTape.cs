@@ -29,7 +29,7 @@ public sealed partial class InputTape : Component
     /// <summary>For each player the current input.</summary>
     readonly InputTick[] last = new InputTick[Seat.MAX];
 
-    /// <summary>For each player whether there has been any input yet.</summary>
+    /// <summary>For each player whether a tick of his has been recorded yet.</summary>
     readonly bool[] had = new bool[Seat.MAX];
 
     /// <summary>

@@ -6,7 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public enum ScreenWish : byte
 {
-    // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right step the selected row.
+    // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right step the selected row
+    // to a neighbouring part.
     None, Enter, Cancel, Finish, Left, Right,
 
     /// <summary>Selects the first row; the numbers after it select the next ones.</summary>

@@ -43,13 +43,13 @@ public partial class World
 
     /// <summary>
     /// Pixels by which clouds and birds hang lower in the current view, so that the player with the lower half of the screen sees
-    /// them too. As long as his part reaches up to the screen's edge, they stay there: he would look over the clouds.
+    /// them too. As long as his part reaches up to the screen's top edge, they stay up there, or he would look over them.
     /// </summary>
     public float CloudDrop
     {
         get
         {
-            // Sine of the line's angle, and how far above the screen's middle the line meets its side, in half heights.
+            // Sine of the split line's angle (0: upright), and how many half heights above the middle it meets the screen's side.
             float level = 2 * (1 - V.SeenHeight), wide = V.Cam.Lives() ? V.Cam.Aspect : PLAIN_ASPECT;
             float meets = wide * wide * MathF.Sqrt(Math.Max(1 - level * level, 0)) / Math.Max(level, 0.01f);
             return V.partDy + 2 * Math.Max(V.skyOffY, 0) * Maths.Clamp01(1 - meets);

@@ -22,7 +22,7 @@ public partial class World
     /// </summary>
     bool wxCalm, wxRime, wxDiamond;
 
-    /// <summary>Kind of animal that a launch key lets come alone to its haunt, or "mix" for all kinds; null without the key.</summary>
+    /// <summary>The only kind of animal that a launch key lets come to its haunt; "mix" for all, null without the key.</summary>
     string faunaOnly;
 
     void BuildWeather()

@@ -87,11 +87,11 @@ public class DoorTests
     [InlineData(0, true, true)]
     [InlineData(30, true, false)]
     [InlineData(0, false, false)]
-    public void OfFactoryAndTitanTheNearerOneTakesThePlayerIn(float x, bool ready, bool shopOpens)
+    public void OfFactoryAndTitanTheNearerOneTakesThePlayerIn(float x, bool factoryReady, bool shopOpens)
     {
         using var party = new Party("--seed=5", "--peace", "--titan");
         var w = party.World;
-        Cheats.FreeBuilds = ready;
+        Cheats.FreeBuilds = factoryReady;
         TitanField.I.Resume(w.Factory.X + 30, face: -1, pilot: false, hp: float.NaN);
         w.hero.X = w.Factory.X + x;
         party.Frames(2);
@@ -143,7 +143,7 @@ public class DoorTests
         Assert.Equal((x == 0, x != 0), (room.Inside[0], TitanField.Busy));
     }
 
-    /// <summary>The key for the beam opens portals, too: it carried him off from what he wanted to raise or fetch.</summary>
+    /// <summary>The key for the beam opens portals, too, but not while the beam has something to raise or fetch.</summary>
     [Theory]
     [InlineData(Command.Action, "nothing", true)]
     [InlineData(Command.Action, "wreck", false)]
@@ -164,7 +164,7 @@ public class DoorTests
         Assert.Equal(leaves, OutpostTrip.Of(seat: 0).Lives());
     }
 
-    /// <summary>It takes up whoever stands on it, and broke off what he was paying for.</summary>
+    /// <summary>It takes up whoever stands on it, which would break off what he is paying for.</summary>
     [Theory]
     [InlineData("--board")]
     [InlineData("--colossus")]

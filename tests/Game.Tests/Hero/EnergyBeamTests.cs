@@ -147,7 +147,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.True(Hero.BeamSpent);
     }
 
-    /// <summary>As long as nothing has moved, the beam goes to whatever is nearest.</summary>
+    /// <summary>As long as no energy has flowed, the beam goes to whatever is nearest.</summary>
     [Fact]
     public void ABeamThatCarriesNothingKeepsToNothing()
     {
@@ -175,7 +175,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.True(store.Has > had);
     }
 
-    /// <summary>The lights of a gram that has arrived hung in the air behind a walker that took it in passing.</summary>
+    /// <summary>Otherwise the lights of a gram taken in passing would hang in the air behind the walker.</summary>
     [Fact]
     public void AGramRunsDownTheMastAlsoWhileItsOwnerWalksOn()
     {

@@ -55,8 +55,8 @@ public class HeroSaveTests
     }
 
     /// <summary>
-    /// −1 is progress that the file doesn't know. Without his way in the walker he is an old hand, who needs no lessons; without
-    /// his way on foot he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes
+    /// −1 is progress that the file doesn't know. Without the pixels walked he is an old hand, who needs no lessons; without
+    /// those on foot he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes
     /// no more energy than its backpack holds.
     /// </summary>
     [Theory]

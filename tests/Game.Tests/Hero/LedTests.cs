@@ -105,7 +105,7 @@ public sealed class LedTests : IDisposable
     {
         AstroEscape.ExitWalker(drive.Party.World);
         drive.Until(() => Astronaut.Out);
-        // The pilot climbs down for five seconds.
+        // The pilot is down already, but the ladder takes over two seconds to go in.
         drive.For(7);
         float above = Hero.pack.Corner.Y;
         Action twister = () => Hero.TwisterHop.Touch();

@@ -20,7 +20,7 @@ public sealed class LyingTests : IDisposable
 
     public void Dispose() => drive.Dispose();
 
-    /// <summary>Hits a walker far from the base, and waits until its wreck crawls home.</summary>
+    /// <summary>Hits a walker far from the base, and waits until its wreck begins to crawl.</summary>
     void Break(Protagonist who)
     {
         who.X = drive.Party.World.HomeX + 700;

@@ -121,7 +121,7 @@ public class PackSimTests
     [InlineData("чужой",  "Горб 1")]
     [InlineData("Горб 2", "Горб 3")]
     [InlineData("Горб 5", "Горб 5")]
-    public void TheLadderGoesUp(string worn, string next) =>
+    public void AnUpgradeGivesTheNextBackpack(string worn, string next) =>
         Assert.Equal(next, PackShape.Upgrade(worn == null ? null : new(
             worn, topWidth: 4, bottomWidth: 7, height: 10, bottomRound: 3.5f, topRound: 0.8f, shell: 2, inlet: 2)).Title);
 

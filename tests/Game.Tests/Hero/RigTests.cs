@@ -46,7 +46,7 @@ public sealed class RigTests : IDisposable
         foreach (string sheet in needed.Where(n => !sheets.Any(s => s.StartsWith(n.Split(' ')[0] + " "))).Concat(sheets))
             Sheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
         Assets.LookIn(folder);
-        rig = new(owner, material: null, 0);
+        rig = new(owner, material: null, order: 0);
         rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: new(0, 6), headMount: new(0, 12));
     }
 

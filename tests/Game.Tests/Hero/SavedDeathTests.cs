@@ -212,7 +212,7 @@ public class SavedDeathTests
             for (int seat = 0; seat < Seat.MAX; seat++)
             {
                 float x = W.HomeX + FAR + 100 * seat;
-                AstroEscape.ResumeAt(W, x, walkerFace: -1, x + 40, seat, hangar: false);
+                AstroEscape.ResumeAt(W, x, walkerFace: -1, astroX: x + 40, seat, hangar: false);
             }
             drive.For(1);
             foreach (int seat in (int[])[first, 1 - first])

@@ -49,7 +49,7 @@ public class WreckBurnTests
         var damage = Scenes.Find("damage");
         party.Seconds(2);
         Assert.True(Painted(burn.Object.Find("pile")) > 0);
-        // More than the repair costs. The welding takes 1.6 seconds, and the arm may come back ("Welded") after 0.88.
+        // More than the repair costs. The welding takes 1.6 seconds, and the torn-off arm may come back ("Welded") after 0.88.
         HeroWreckMast.All[0].Charge(99);
         party.Seconds(0.8f);
         Assert.True(Painted(damage) > 0 && !burn.Welded);

@@ -87,7 +87,7 @@ public sealed class HotkeyTests : IDisposable
     }
 
     [Fact]
-    public void WhatEndsAHoldIsNoAnyKey()
+    public void TheKeyThatClosesAWindowIsNoAnyKey()
     {
         Halt.Hold("screen", Halt.What.Input);
         desk.Keys(Key.A);

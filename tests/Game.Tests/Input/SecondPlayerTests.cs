@@ -56,7 +56,7 @@ public sealed class SecondPlayerTests : IDisposable
         }
         else
         {
-            // Nobody sits in it, so its backpack stays shut while the first player uses his beam.
+            // Nobody sits in the walker on its way home, so its backpack stays shut while the first player uses his beam.
             keyboard.SetState(Key.Space);
             party.Seconds(1);
             Assert.True(World.homing.pack.Covered);
@@ -221,7 +221,7 @@ public sealed class SecondPlayerTests : IDisposable
     }
 
     /// <summary>He was saved 140 pixels from the base with 5 g and 3 planks, and 4 g and 2 planks of his lie in the base.</summary>
-    /// <param name="from">Pixels from the base at which he goes on. There he gets what lies in it, too.</param>
+    /// <param name="from">Pixels from the base at which he goes on. At 0 he also gets what lies in the base.</param>
     [Theory]
     [InlineData(true, 140, 5, 3)]
     [InlineData(false, 0, 9, 5)]
@@ -244,7 +244,7 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Null(World.secondRecord);
     }
 
-    /// <summary>A workshop gives both players the same one, but not to a walker that goes home without its player.</summary>
+    /// <summary>A workshop gives both players the same backpack, but not to a walker that goes home without its player.</summary>
     [Fact]
     public void WhoTakesHisWalkerBackOnItsWayHomeGetsTheBackpackThatHisPartnerHasGotMeanwhile()
     {

@@ -133,8 +133,8 @@ public class PlanTests
     }
 
     /// <summary>
-    /// With landmarks as large as they will ever be, under many seeds, with the titan's code known and unknown. Without its
-    /// workshops, nobody could leave a biome that he came to without a rocket.
+    /// With landmarks as large as they will ever be, under many seeds, with the titan's code known and unknown. Without the
+    /// rocket's workshops, nobody could leave a biome that he came to without a rocket.
     /// </summary>
     [Theory]
     [MemberData(nameof(Worlds))]

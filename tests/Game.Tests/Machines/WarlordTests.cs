@@ -14,7 +14,7 @@ public class WarlordTests
     /// <summary>Number of robots in his squad.</summary>
     static int Led(World w) => w.Robots.Count(r => r.Squad.Lives());
 
-    /// <summary>Switches defenders off, so that the siege's outcome doesn't depend on luck.</summary>
+    /// <summary>Switches the caves' defenders off, so that the siege's outcome doesn't depend on luck.</summary>
     static void NoDefenders() => GameConfig.I.rifts.defendMax = 0;
 
     static void Await(Party party, Warlord.Mode mode, float seconds = 120) => party.Until(() => Lord?.Doing == mode, seconds);

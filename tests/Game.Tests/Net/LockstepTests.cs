@@ -290,10 +290,10 @@ public class LockstepTests
     public void AnEffectThatDecidesPlayIsTheSameOnBothMachines()
     {
         using var wire = new Wire(hosts: true);
-        float code = Spit.SPLASH;
+        float inCode = Spit.SPLASH;
         Spit.SPLASH *= 3;
         while (!Running) wire.GoOn();
-        Assert.Equal(code, Spit.SPLASH);
+        Assert.Equal(inCode, Spit.SPLASH);
     }
 
     /// <summary>The guest has a cheat's launch key, and has put the developers' tools away, which switches cheats off.</summary>

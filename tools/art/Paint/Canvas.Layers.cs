@@ -33,7 +33,7 @@ sealed partial class Canvas
     /// <summary>Takes away what a layer of the same size would hide if it were laid on top.</summary>
     public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null);
 
-    /// <summary>Visits what a layer covers: the cell in the layer, and the one below it.</summary>
+    /// <summary>Visits what a layer covers: the cell in the layer, and the one that it hides here.</summary>
     void Under(Canvas layer, Func<int, int>? rise, Action<int, int> each)
     {
         for (int i = 0; i < ramps.Length; i++)

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the desert is made of. GreenGlass was sand. Dusk: the nearly black dunes in the foreground.</summary>
+/// <summary>What the desert is made of. GreenGlass is melted sand. Dusk: the nearly black dunes in the foreground.</summary>
 static class DesertRamps
 {
     public static readonly Ramp

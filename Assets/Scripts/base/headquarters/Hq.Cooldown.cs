@@ -38,8 +38,8 @@ public sealed partial class Hq
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
     /// <summary>
-    /// Returns the seconds of the wait for a save. A walker that is being rebuilt is saved as whole, so its wait begins with the
-    /// loaded party.
+    /// Returns the wait in seconds as a save keeps it. A walker that is being rebuilt is saved as whole, so its wait begins with
+    /// the loaded party.
     /// </summary>
     public float CaptureCooldown()
     {

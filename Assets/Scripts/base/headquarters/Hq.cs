@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The headquarters in the middle of the base, where a walker comes home and a lost one is rebuilt.</summary>
 public sealed partial class Hq : Entity
 {
-    /// <summary>Pixels: half the building's width, and half the door's.</summary>
+    /// <summary>Pixels: half the building's width, and half the ground at the gate that is kept clear.</summary>
     public const float HALF_W = 108, DOOR_HALF = 39;
 
     /// <summary>Height of the building in pixels. Its sheet is as high.</summary>

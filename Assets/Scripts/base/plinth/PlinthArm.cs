@@ -70,7 +70,7 @@ public sealed partial class PlinthArm : Entity
 
     public bool FullyOut => out01 >= 1;
 
-    /// <summary>Place of the cup while the arm is out. Hints hang their hologram over it.</summary>
+    /// <summary>Place of the tap's cup or the claw's hand while the arm is out. Hints hang a hologram over the cup.</summary>
     public Vector2 CupAt => Pos + footUp;
 
     public override Vector2 AntennaFoot() =>

@@ -35,7 +35,7 @@ public sealed partial class Rig
     string dustSheet;
     Sprite[] dustFrames;
 
-    /// <summary>Returns how many pixels from the middle the dust rises, by the chassis' width.</summary>
+    /// <summary>Returns how many pixels to either side of the middle the dust begins, by the chassis' width.</summary>
     public static float DustEdge(float chassisWidth) => Maths.Round(chassisWidth * DUST_WIDTH / 2);
 
     /// <summary>Returns half the usual width of the hot air in pixels.</summary>
@@ -69,7 +69,7 @@ public sealed partial class Rig
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }
 
-    /// <summary>Whether the air shimmers: only over the ground, unless the haze has a layer of its own.</summary>
+    /// <summary>Whether the air shimmers: only low over the ground, unless the haze has a layer of its own.</summary>
     bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid &&
         (HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f && Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
 

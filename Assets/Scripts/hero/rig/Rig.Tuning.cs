@@ -21,7 +21,7 @@ public sealed partial class Rig
     /// <summary>The most pixels by which body and head float up more than a hovering chassis.</summary>
     public float HoverLift = 1;
 
-    /// <summary>Whether the chassis never folds or sways.</summary>
+    /// <summary>Whether the chassis never folds, moves at rest or floats up and down.</summary>
     public bool StillChassis;
 
     /// <summary>Pixels by which parts slide onto the rig. Nothing reads it: the factory's screen slides them by itself.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Rig
     public bool InstantVisor;
 
     /// <summary>
-    /// View layer of the shimmering air under a hovering chassis, which then also shows above the ground; −1 for the usual one.
+    /// View layer of the shimmering air under a hovering chassis, which then also shows high in the air; −1 for the usual one.
     /// </summary>
     public int HazeLayer = -1;
 
@@ -53,7 +53,7 @@ public sealed partial class Rig
     /// </summary>
     public float[] LookShift, TurnAxis, BodyTurnShift;
 
-    /// <summary>−1 for both kinds of idle episode, 0 to rest only, 1 to look around only.</summary>
+    /// <summary>−1 for both kinds of idle episode, 0 to stretch only, 1 to look around only.</summary>
     public int EpisodeKind = -1;
 
     /// <summary>

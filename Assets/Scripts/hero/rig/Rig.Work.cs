@@ -33,8 +33,8 @@ public sealed partial class Rig
     /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
     float spinT;
 
-    /// <summary>True only while Work or WorkAt puts the picture together, even for a tool that doesn't spin.</summary>
-    bool spinning;
+    /// <summary>True only while Work or WorkAt puts the picture together.</summary>
+    bool working;
     Tool workTool;
 
     /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
@@ -80,10 +80,10 @@ public sealed partial class Rig
         (idling, moving, braced) = (false, false, true);
         if (!freezeRoll) walkT = 0;
         workTool = tool;
-        var tape = tool switch { Tool.Swing => SWING, Tool.Circle => CIRCLE, _ => PUSH };
-        spinning = true;
-        Compose(BraceFrame, tape[(int)workT % tape.Length]);
-        spinning = false;
+        var poses = tool switch { Tool.Swing => SWING, Tool.Circle => CIRCLE, _ => PUSH };
+        working = true;
+        Compose(BraceFrame, poses[(int)workT % poses.Length]);
+        working = false;
     }
 
     /// <summary>Returns the number of the work's frame to show; −1 for none.</summary>
@@ -91,13 +91,13 @@ public sealed partial class Rig
     {
         WorkFrame = -1;
         if (bodyWork == null) return -1;
-        if (!spinning) return workTool == Tool.Hold ? Retract(now) : -1;
-        WorkFrame = TapeFrame(bodyWork.Length);
+        if (!working) return workTool == Tool.Hold ? Retract(now) : -1;
+        WorkFrame = SheetFrame(bodyWork.Length);
         if (workTool == Tool.Hold) holdFrom = WorkFrame;
         return WorkFrame;
     }
 
-    int TapeFrame(int n)
+    int SheetFrame(int n)
     {
         if (workTool == Tool.Hold) return Math.Min(n - 1, (int)workT);
         if (workTool != Tool.Swing) return (int)workT % n;

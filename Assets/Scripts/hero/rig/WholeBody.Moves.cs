@@ -3,12 +3,13 @@ namespace Tarnwel;
 // How a walker that is drawn as a whole walks, comes to rest, and starts again.
 public sealed partial class WholeBody
 {
+    /// <summary>Rolling: its owner has stopped, and the walker, even one on legs, still finishes its step.</summary>
     enum State { Idle, Walk, Rolling, Stopping, Starting }
 
     /// <summary>Frames by which a walk may fall short of a whole one and still have reached it.</summary>
     const float HAIR = 0.0001f;
 
-    /// <summary>Pixels per second at which the body settles back over its feet.</summary>
+    /// <summary>Pixels per second at which a picture that is ahead settles back to its owner.</summary>
     const float SETTLES = 8;
 
     State state;
@@ -112,8 +113,8 @@ public sealed partial class WholeBody
     {
         int before = (int)(walkT + HAIR);
         walkT = Math.Min(rollTo, walkT + dt * Math.Max(lastFps, Sheet.StopFps));
-        float frame = Sheet.Stride / Sheet.Walk;
-        ahead = Math.Min(ahead + ((int)(walkT + HAIR) - before) * frame, Sheet.StopEvery * frame);
+        float framePx = Sheet.Stride / Sheet.Walk;
+        ahead = Math.Min(ahead + ((int)(walkT + HAIR) - before) * framePx, Sheet.StopEvery * framePx);
         if (walkT < rollTo - HAIR)
         {
             ShowWalk();

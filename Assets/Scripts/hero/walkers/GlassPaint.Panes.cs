@@ -13,7 +13,7 @@ public static partial class GlassPaint
     const double COLORFUL = 0.24;
 
     [Lasting(Because.SCRATCH)]
-    static readonly Stack<int> walk = [];
+    static readonly Stack<int> pending = [];
 
     /// <summary>Whether a pixel has the colour of glass.</summary>
     public static bool Glass(Color32 c)
@@ -58,8 +58,8 @@ public static partial class GlassPaint
         var region = new List<int>();
         top = 0;
         seen[from] = true;
-        walk.Push(from);
-        while (walk.TryPop(out int i))
+        pending.Push(from);
+        while (pending.TryPop(out int i))
         {
             int x = i % part.W, y = i / part.W;
             region.Add(At(i, part, width));
@@ -70,7 +70,7 @@ public static partial class GlassPaint
                     int next = ny * part.W + nx;
                     if (seen[next] || !Glass(px[At(next, part, width)])) continue;
                     seen[next] = true;
-                    walk.Push(next);
+                    pending.Push(next);
                 }
         }
         return region;

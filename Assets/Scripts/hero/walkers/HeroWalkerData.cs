@@ -30,6 +30,6 @@ public static partial class HeroWalkerData
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
     public const int HatchFrames = 8;
 
-    /// <summary>Pixels ahead of the walker's foot at which the near and the far boot land.</summary>
+    /// <summary>Pixels from the walker's place forward to the ball of the near and of the far boot as it lands.</summary>
     public const float LandNear = 15, LandFar = 22;
 }

@@ -10,7 +10,7 @@ public sealed class LegsWalker : WalkerKind
     /// <summary>Frames halfway between them, in which the other boot swings forward and the joints hum.</summary>
     const int FAR_SWINGS = 18, NEAR_SWINGS = 54;
 
-    /// <summary>Pixels from the ankle forward to the toe.</summary>
+    /// <summary>Pixels from the ball of a boot forward to its toe.</summary>
     const float TOE = 5;
 
     public override string Id => "legs";

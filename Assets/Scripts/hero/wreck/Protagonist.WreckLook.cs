@@ -15,7 +15,7 @@ public partial class Protagonist
     /// <summary>Number of the arm's frames in which it reaches out, and of those in which it pulls.</summary>
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
 
-    /// <summary>The arm's sheet in pixels: its width, the shoulder's column, and the rows below the ground line.</summary>
+    /// <summary>The arm's frames in pixels: their width, the shoulder's column, and the rows below the ground line.</summary>
     const float ARM_FRAME_W = 48, ARM_SHOULDER_PX = 6.5f, ARM_GROUND_ROWS = 3;
 
     /// <summary>Pixels from the shoulder to the middle of a frame.</summary>

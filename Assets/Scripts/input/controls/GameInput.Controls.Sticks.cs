@@ -41,7 +41,7 @@ public static partial class GameInput
                 if (push > STICK_ON && !stickHeld[i]) stickHeld[i] = stickShove[i] = true;
                 else if (push < STICK_OFF) stickHeld[i] = false;
             }
-            // A thumb that slips upward while walking asks for nothing.
+            // A thumb that slips up or down while walking asks for nothing.
             if (stickSideways[hand]) stickShove[hand * SIDES] = stickShove[hand * SIDES + 1] = false;
             if (stick.Length() < STICK_OFF) stickSideways[hand] = false;
         }

@@ -44,9 +44,7 @@ public static partial class GameInput
         /// <summary>Whether a halt keeps the player's input, fed or not, from the walker.</summary>
         bool Halted => Halt.SeatInputBlocked(Index);
 
-        /// <summary>
-        /// Whether a command is held. Halts don't count for single commands, as they do for Axis, Boost and Beam.
-        /// </summary>
+        /// <summary>Whether a command is held. A halt stops Axis, Boost and Beam, but not single commands.</summary>
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
         /// <summary>

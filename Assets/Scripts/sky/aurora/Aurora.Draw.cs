@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Draws the curtains of light: a square in front of the camera, which their material paints.
+// Draws the curtains of light: a rectangle in front of the camera, which their material paints.
 public sealed partial class Aurora
 {
     const int ORDER = -97;
@@ -8,7 +8,7 @@ public sealed partial class Aurora
     /// <summary>Distance from the camera.</summary>
     const float QUAD_Z = 19;
 
-    /// <summary>Pixels by which the square reaches beyond each edge of the view.</summary>
+    /// <summary>Pixels by which the rectangle reaches beyond each edge of the view.</summary>
     const float OVERHANG = 4;
 
     static readonly int ViewId = Shaders.Id("_View"), LookId = Shaders.Id("_Look"), ShapeId = Shaders.Id("_Shape");

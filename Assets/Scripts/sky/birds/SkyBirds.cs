@@ -9,7 +9,7 @@ public sealed partial class SkyBirds
     /// <summary>Maximum number of flocks at once, and most birds in one.</summary>
     const int MAX_FLOCKS = 6, MAX_BIRDS = 12;
 
-    /// <summary>Distance of the first bird, and from each bird to the next.</summary>
+    /// <summary>Depth of the first bird, and how much deeper each further one lies.</summary>
     const float Z0 = 1.5f, Z_STEP = 0.002f;
 
     /// <summary>Seconds between two reports in a simulation's log.</summary>

@@ -16,7 +16,7 @@ static class StarMesh
 
     [Lasting(Because.ASSET)] static Mesh made;
 
-    /// <summary>Column and row on the map for each corner of the squares.</summary>
+    /// <summary>Column and row (from the top) on the map for each corner of the squares.</summary>
     [Lasting(Because.ASSET)] static readonly List<Vector3> places = [];
 
     [Lasting(Because.SCRATCH)] static readonly List<int> corners = [];

@@ -18,8 +18,8 @@ public sealed partial class Clouds
     const float DECK_TIME = 20, DECK_DUST_TIME = 6;
 
     /// <summary>
-    /// Height of the lowest layer's line under the lightest cover that brings the deck (DECK_ON), and under a full one. All heights
-    /// of the deck are those in the usual view, from the ground.
+    /// Height at which the lowest layer hangs under the lightest cover that brings the deck (DECK_ON), and under a full one. All
+    /// heights of the deck are those in the usual view, from the ground.
     /// </summary>
     const float DECK_DOWN_HI = 221, DECK_DOWN_LO = 193;
 
@@ -47,8 +47,8 @@ public sealed partial class Clouds
     /// <summary>Colour of the fill: that of the top row in the first layer's picture.</summary>
     static readonly Color DECK_TOP = new Color32(150, 150, 134);
 
-    /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
-    /// <param name="Rise">Pixels above the lowest layer's line at which this layer's line stops.</param>
+    /// <param name="Sink">Pixels that the picture's lower edge hangs below the layer's height.</param>
+    /// <param name="Rise">Pixels above the lowest layer at which this one stops.</param>
     /// <param name="Parallax">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Shade">Factor on the layer's brightness.</param>
@@ -67,7 +67,7 @@ public sealed partial class Clouds
         public DeckKind Kind;
         public SpriteRenderer Sr;
 
-        /// <summary>Drift: pixels that the layer has drifted so far. Y: height of its line.</summary>
+        /// <summary>Drift: pixels that the layer has drifted so far. Y: height at which it hangs.</summary>
         public float Drift, Y = DECK_UP;
     }
 

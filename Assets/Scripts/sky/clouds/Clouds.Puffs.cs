@@ -12,7 +12,9 @@ public sealed partial class Clouds
     /// <summary>Cloud cover behind a puff, 0 to 1, at which it is hidden, and at which it is whole.</summary>
     const float MAP_GONE = 0.3f, MAP_FULL = 0.5f;
 
-    /// <summary>How far upwind a new puff appears: 0 is the view's middle, 1 just out of sight, and more comes in downwind.</summary>
+    /// <summary>
+    /// How far upwind a new puff appears: 0 is the view's middle, 1 just out of sight; above 1 it enters on the other side.
+    /// </summary>
     const float ENTER_NEAR = 0.2f, ENTER_FAR = 1.15f;
 
     /// <summary>How far lightning turns a puff white, 0 to 1.</summary>

@@ -13,7 +13,7 @@ public partial class AssemblyScreen
         else if (IsLocal) ScreenWishes.Ask(SeatIndex, wish);
     }
 
-    /// <summary>Selects a row, and steps it to the left or right unless side is 0.</summary>
+    /// <summary>Selects a row, and steps it as the left (−1) or right (1) key does; side 0 only selects it.</summary>
     protected void Ask(int row, int side)
     {
         Ask(ScreenWish.Row + (byte)row);

@@ -99,7 +99,9 @@ public partial class FactoryShop
         FillRack();
     }
 
-    /// <summary>How far a row's part has risen, from 0 to 1. The chassis comes first, the head last.</summary>
+    /// <summary>
+    /// How far a row's part has risen, from 0 to 1. If all rise, the chassis comes first; after a change of the head, the body.
+    /// </summary>
     float RiseAt(int row)
     {
         if (!riseAll && row == ROW_HEAD) return 1;

@@ -16,7 +16,7 @@ public sealed partial class Chain
     bool struck;
 
     /// <summary>
-    /// Returns the nearest thing in front of the skull; of two that are equally near, the one that is looked at first.
+    /// Returns the nearest thing in front of the skull or around it; of two that are equally near, the one looked at first.
     /// </summary>
     FoeAhead? Ahead(World w)
     {
