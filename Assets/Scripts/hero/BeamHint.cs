@@ -35,7 +35,7 @@ public partial class BeamHint : Component
     static GameConfig.BeamCfg Cfg => GameConfig.I.beam;
     static float Tempo => Math.Max(0.05f, Cfg.hintTempo);
 
-    /// <summary>Share of a thread that appears or fades per second.</summary>
+    /// <summary>Visibility, out of 1, that the threads gain or lose per second.</summary>
     public static float FadeSpeed => Tempo * 1.2f;
 
     public static void Create(SceneObject parent, int seat) =>

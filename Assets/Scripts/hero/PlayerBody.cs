@@ -73,7 +73,8 @@ public abstract class PlayerBody : Entity
     }
 
     /// <summary>
-    /// Whether the second player pilots this walker, or has left it: its way home may begin high up at the rocket.
+    /// Whether this is the second player's walker, also on its way home after he has left the game: that may begin high up at the
+    /// rocket.
     /// </summary>
     static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 

@@ -80,7 +80,7 @@ public partial class Respawn
         if (!Seat.Two || w.SeatOffGround(1 - seat)) w.RespawnMorningOnce();
     }
 
-    /// <summary>Puts the player into a capsule of the platform. If he gets no flight, he goes straight to the ground.</summary>
+    /// <summary>Puts the player into a capsule of the platform. If that can't be, the shuttle comes at once.</summary>
     void WakeUp()
     {
         RocketFlight.Wake(pod, drop, seat);

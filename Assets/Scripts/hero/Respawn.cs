@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// A player who has lost his life comes back. His screen goes black, and he wakes in a spare body on the orbital platform. If
 /// nobody has been there before, a shuttle brings him down as soon as he is dressed; otherwise he has to find his own way. One
-/// who dies on foot when no body is left comes down by shuttle at once, as long as his partner is up.
+/// who dies on foot when no body is left comes down by shuttle at once, as long as his partner can go on.
 /// </summary>
 [NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
 public partial class Respawn : Component

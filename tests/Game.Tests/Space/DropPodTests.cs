@@ -109,7 +109,7 @@ public class DropPodTests
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(came.X - Seat.All[1 - seat].Hero.X), 1.5f);
     }
 
-    /// <summary>The other player has gone on in the raid, which stands at the base by now.</summary>
+    /// <summary>The other player has played on meanwhile, and the raid stands at the base by now.</summary>
     [Fact]
     public void WhoComesDownInARaidHasTimeToRunToHisWalker()
     {
@@ -167,7 +167,7 @@ public class DropPodTests
     [Theory]
     [InlineData("--intro")]
     [InlineData("--holo")]
-    public void WhoeverJoinsInAFallingPodLeavesItInTheMiddleOfThePicture(string key)
+    public void AFallingPodStaysInTheMiddleOfThePictureWhenSomebodyJoinsInIt(string key)
     {
         using var drive = new Drive("--peace", key);
         var w = drive.Party.World;

@@ -117,7 +117,7 @@ public class OrbitSaveTests
         }
     }
 
-    /// <summary>He leaves the game and comes in again, and in the next run he isn't there at all.</summary>
+    /// <summary>The partner leaves the game and comes in again, and in the next run he isn't there at all.</summary>
     [Fact]
     public void TheGroundWaitsForALostHeroWhosePartnerHasLeftIt()
     {
@@ -148,7 +148,7 @@ public class OrbitSaveTests
             party.Until(() => Astronaut.Out, 90);
             Assert.False(World.TimeHeld);
         }
-        // He left the game in his fall, and no skull may lie on the globe for him any more.
+        // The hero was saved in his fall, and no skull may lie on the globe for him any more.
         using (var party = Start()) Assert.All(party.World.DeathAt, biome => Assert.True(string.IsNullOrEmpty(biome)));
     }
 

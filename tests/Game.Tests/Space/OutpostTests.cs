@@ -39,7 +39,7 @@ public class OutpostTests
         Assert.DoesNotContain(pictures, layer => layer.Object.Name == "print");
     }
 
-    /// <summary>The save kept the later hour, after which the ruin waited for up to a sol more.</summary>
+    /// <summary>Saved with the later hour, the ruin would wait for its beacon for up to a sol more.</summary>
     [Fact]
     public void ARuinIsSavedWithTheHourToWhichTheClockHasGoneBack()
     {
@@ -164,7 +164,7 @@ public class OutpostTests
         party.Until(() => Post.Built, LONGEST_BUILD / 6);
     }
 
-    /// <summary>Robots and titans break in the fight for a cave. What lay there was out of reach until the portal was paid.</summary>
+    /// <summary>Robots and titans break in the fight for a cave. Under the mast no beam could choose them.</summary>
     [Fact]
     public void NothingBrokenLiesHiddenUnderTheNewReceiversMast()
     {

@@ -171,7 +171,7 @@ public class OutpostTripTests
     }
 
     [Fact]
-    public void AnIdleClotSwaysAndComesUpAtItsOwnPortalAsSmallFry()
+    public void AnIdleClotSwaysAndOneWhoseTimeIsUpSurfacesAtItsPortalAsSmallFry()
     {
         using var party = Paid();
         var player = Enter(party);

@@ -54,7 +54,7 @@ public class RocketAssemblyTests
         foreach (var bay in HivePay.All)
         {
             drive.Hero.Energy = drive.Hero.MaxEnergy;
-            EnergyTests.BeamAt(drive, bay, 8);
+            EnergyTests.BeamAt(drive, bay, seconds: 8);
         }
         party.Until(() => Enumerable.Range(0, 3).All(w.RocketBuild.PartReady), 300);
         drive.Hero.X = w.Hq.X;

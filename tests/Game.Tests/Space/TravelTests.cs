@@ -272,7 +272,7 @@ public class TravelTests
     {
         using var party = Start("--day=3");
         var journey = new Journey(party);
-        // BurstOxygen begins the day of the release. A day earlier, the release is tomorrow.
+        // BurstOxygen sets the release for today. With the day put back by one, it is tomorrow.
         party.World.worldTree.BurstOxygen(toNoon: -1, unpaid: 0);
         party.World.Day--;
         journey.Ascend();

@@ -80,7 +80,7 @@ public partial class World
         /// <summary>True if the view is to catch up in this frame.</summary>
         public bool camChase;
 
-        /// <summary>What the view follows; null for the player's walker.</summary>
+        /// <summary>What the view followed when it first moved in this frame; null for the player's walker.</summary>
         public ICamTarget chaseTarget;
 
         /// <summary>Pixels from there to the view: camAway and the lead.</summary>

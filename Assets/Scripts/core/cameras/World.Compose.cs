@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Pixels of the ground that a low half of the screen shows at least, however close the view is. The button that finishes an
-    /// order in the factory hangs in front of them.
+    /// Minimum pixels of the ground that each half of the screen shows once the cut lies level, however close the view is. The
+    /// button that finishes an order in the factory hangs in front of them.
     /// </summary>
     const float GROUND_SEEN = 36;
 

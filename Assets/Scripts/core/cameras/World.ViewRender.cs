@@ -4,7 +4,10 @@ namespace Tarnwel;
 // a camera is put in front of that one, and afterwards it goes back.
 public partial class World
 {
-    /// <summary>Raised with a view's index when everything that moves with a camera was put in front of that view's.</summary>
+    /// <summary>
+    /// Raised with a view's index when everything that moves with a camera was put in front of that view's. For the first view,
+    /// only when all that goes back to it after another one was drawn.
+    /// </summary>
     public event Action<int> ViewPlaced;
 
     /// <summary>

@@ -39,7 +39,7 @@ public sealed partial class Cave
         X = x;
         TakeBand(BAND_CAVE, SLOTS);
         MakeSprite(Tex.Frames("cave"), Band + L_MAIN).FlipX = x < 0;
-        glow = World.MakeLight(Object, new(0, 10), GLOW_POWER, CaveBreath.Rift.Glow, 2.2f, managed: false);
+        glow = World.MakeLight(Object, new(0, 10), GLOW_POWER, CaveBreath.Rift.Glow, scale: 2.2f, managed: false);
         rootPic = Part("root", ROOT_DEPTH, ORDER_UNDERGROUND);
         rootTopPic = Part("root_top", 0, Band + 2);
         Roots();
@@ -62,7 +62,7 @@ public sealed partial class Cave
     public void Roots()
     {
         roots = [.. ROOTS.SelectMany(name => CutsOf(Biomes.Current.Tinted(name)))];
-        ShowRoot(rootPic, rootTopPic, roots, 1);
+        ShowRoot(rootPic, rootTopPic, roots, alpha: 1);
         string[] asleep = [.. ROOTS.Select(name => Biomes.Current.Tinted(name + "_sleep"))];
         sleepRoots = asleep.All(name => Tex.Maybe(name) != null) ? [.. asleep.SelectMany(CutsOf)] : null;
         if (sleepRoots?.Length != roots.Length) sleepRoots = null;
@@ -88,7 +88,7 @@ public sealed partial class Cave
     void ShowRoots(float dt, float asleep)
     {
         rootT += ROOT_FPS * dt;
-        ShowRoot(rootPic, rootTopPic, roots, 1);
+        ShowRoot(rootPic, rootTopPic, roots, alpha: 1);
         if (rootSleepPic.Lives()) ShowRoot(rootSleepPic, rootSleepTopPic, sleepRoots, asleep);
     }
 

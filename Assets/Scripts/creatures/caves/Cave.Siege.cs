@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A cave under fire wakes, and sends out the biome's creatures for as long as robots with the gunner's job are near it.
 public sealed partial class Cave
 {
-    /// <summary>Half the width and the height of the mound's outline, which stops shots, in pixels.</summary>
+    /// <summary>Half the width, and the full height, of the mound's outline, which stops shots, in pixels.</summary>
     const float HIT_HALF = 31, HIT_TALL = 41;
 
     /// <summary>How boxy the mound's outline is: 2 is an ellipse, more fills its corners.</summary>

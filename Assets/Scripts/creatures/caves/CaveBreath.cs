@@ -62,7 +62,10 @@ public sealed class CaveBreath(CaveBreath.Look look)
     /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>
     bool dayAwake;
 
-    /// <summary>Whether it was night at the last step. Still true while the morning's save is written.</summary>
+    /// <summary>
+    /// Whether it was night at the last step. Still true while the morning's save is written, so that a den which was woken the
+    /// day before isn't saved as awake.
+    /// </summary>
     bool wasNight;
     bool wasActive;
 

@@ -6,7 +6,7 @@ public abstract partial class Enemy
     /// <summary>Number of points that shooters try on each side of a creature's middle.</summary>
     const int AIM_STEPS = 4;
 
-    /// <summary>Pixels to which shooters find the edge of what covers a creature.</summary>
+    /// <summary>Accuracy in pixels with which shooters find the edge of what covers a creature.</summary>
     const float AIM_FINE = 0.5f;
 
     /// <summary>Seconds for which robots still fear a creature that has gone under the ground: it may come up again.</summary>
@@ -87,7 +87,7 @@ public abstract partial class Enemy
         return hit;
     }
 
-    /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where rockets aim.</summary>
+    /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where rockets aim; above 0 to the right.</summary>
     public virtual float BlastDx => 0;
 
     /// <summary>Pixels from x to where a rocket meets the body: to the middle of most kinds.</summary>

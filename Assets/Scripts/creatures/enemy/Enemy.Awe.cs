@@ -59,7 +59,7 @@ public abstract partial class Enemy
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
 
     /// <summary>Runs a frame in which an aurora holds the creature: it neither attacks nor flees.</summary>
-    /// <param name="was">World x before this frame.</param>
+    /// <param name="was">World x in this frame after pushes and leaps, before the creature walks.</param>
     protected virtual void Awed(float dt, World w, float was)
     {
         Evicted(dt);

@@ -9,7 +9,7 @@ public abstract partial class Enemy
     /// <summary>Values of Size, and of Width, which is −1 until it is measured.</summary>
     float area, width = -1;
 
-    /// <summary>The last value of <see cref="Front"/>, and the sheet and direction for which it was measured.</summary>
+    /// <summary>The sheet and direction for which <see cref="Front"/> was last measured, and its value then.</summary>
     Sprite[] frontOf;
     bool frontRight;
     float frontAt;
@@ -17,7 +17,7 @@ public abstract partial class Enemy
     /// <summary>Area of the picture's whole frame in pixels, with its empty margins. Turrets and gunners choose targets by it.</summary>
     public virtual float Size => area;
 
-    /// <summary>Width of the body in pixels; twice the height at which it is aimed at as long as it can't be measured.</summary>
+    /// <summary>Width of the body in pixels; twice <see cref="AimHeight"/> while it can't be measured.</summary>
     public float Width
     {
         get

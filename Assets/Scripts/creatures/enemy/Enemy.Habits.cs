@@ -49,7 +49,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature stops at the tree's dome and strikes it. False also for some that do so in their own way.</summary>
     protected virtual bool BitesDome => true;
 
-    /// <summary>Whether the creature strikes the dome in <see cref="Think"/>, in a way of its own.</summary>
+    /// <summary>True is the same as a BitesDome of false, for a creature that strikes the dome in <see cref="Think"/>.</summary>
     protected virtual bool OwnDomeAttack => false;
 
     /// <summary>Whether the creature stops at a titan and strikes it. False also for those that do so in their own way.</summary>
@@ -61,7 +61,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature leaps at the dome and at titans; otherwise it stands there and bites.</summary>
     protected virtual bool LeapsToStrike => true;
 
-    /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell; 0 for most kinds.</summary>
+    /// <summary>Pixels by which a thick body strikes players, robots and titans from farther off; 0 for most kinds.</summary>
     protected virtual float Bulk => 0;
 
     /// <summary>Whether the sheets show the creature facing right.</summary>
@@ -71,6 +71,7 @@ public abstract partial class Enemy
     protected virtual float ShakeWeight => 0.3f;
 
     // What the creature does for one frame while it flees, or while a test stand has it patrol or stand still.
+    // Rest is also called by LeapAt in the game.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }

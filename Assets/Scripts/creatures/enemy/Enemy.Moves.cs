@@ -83,7 +83,7 @@ public abstract partial class Enemy
             if (w.BeyondCave(this)) Dismiss();
             return true;
         }
-        // Behind a cave a creature ends its hop and runs inwards. One that a dome pushes outwards is removed at once.
+        // Behind a cave a creature finishes its hop, then runs inwards. One that a dome pushes outwards is removed at once.
         float left = Math.Abs(X) - rear;
         bool carriedOff = !MidAct && Math.Abs(X) > Math.Abs(was) + 0.001f;
         if (!carriedOff) SinkInto(left);

@@ -15,7 +15,7 @@ public sealed class Boogie : Alien
     protected override void Build()
     {
         base.Build();
-        World.MakeLight(Object, new(0, 8), 0.6f, GLOW, 0.45f);
+        World.MakeLight(Object, new(0, 8), intensity: 0.6f, GLOW, scale: 0.45f);
     }
 
     protected override void Think(float dt, World w) => Charge(dt, w);

@@ -18,7 +18,7 @@ public sealed class Brooder : Beast
     public override float Theft => Cfg.brooderTheft;
     protected override bool LeapsToStrike => false;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
+    /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => bursting;
 
     /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell.</summary>

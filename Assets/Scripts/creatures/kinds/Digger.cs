@@ -9,7 +9,7 @@ public sealed class Digger : Beast
     /// <summary>Speed under the ground, as a multiple of the usual speed.</summary>
     const float UNDER_PACE = 2;
 
-    /// <summary>Pixels from a wall's middle at which the creature dives, and past its face at which it comes up.</summary>
+    /// <summary>Pixels from a wall's middle at which the creature dives, and past its far face at which it comes up.</summary>
     const float DIVE_AT = 30, PASS_OVER = 20;
 
     /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>
@@ -29,7 +29,7 @@ public sealed class Digger : Beast
     protected override float ShakeWeight => 1.2f;
     protected override Vector2? Throat => under ? null : base.Throat;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
+    /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => under || Acting;
 
     protected override void Animate(float dt)
@@ -54,7 +54,7 @@ public sealed class Digger : Beast
         else base.FleeStep(dt, w);
     }
 
-    /// <summary>Goes on under the ground: neither an aurora nor a dome above holds the creature there.</summary>
+    /// <summary>Goes on with the way under the ground, also in an aurora or while an energy dome drives it out.</summary>
     protected override void Evicted(float dt)
     {
         if (under) StayUnder(dt, World.I);

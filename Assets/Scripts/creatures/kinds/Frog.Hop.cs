@@ -10,7 +10,7 @@ public sealed partial class Frog
     const float HOP_SPEED = 180, LEAST_HOP = 0.25f, LONGEST_HOP = 0.7f;
 
     /// <summary>
-    /// In pixels: the highest wall that a frog hops over, the height of that hop, and how far behind the wall it lands.
+    /// In pixels: the highest wall that a frog hops over, the height of that hop, and how far behind the wall's middle it lands.
     /// </summary>
     const float HOP_OVER_TOP = 21, HOP_OVER_H = 45, HOP_OVER_PAST = 21;
 

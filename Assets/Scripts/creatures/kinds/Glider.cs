@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A flying creature that sits down on a robot or the hero and drinks until it is full, then flies home. If a turret's orb is
-/// near, it pecks at that once instead, and flies home, too.
+/// near, or nearer than they are, it pecks at that once instead, and flies home, too.
 /// </summary>
 public sealed partial class Glider : Beast
 {
@@ -20,7 +20,7 @@ public sealed partial class Glider : Beast
     public override bool Flies => true;
     protected override bool BrushesTree => false;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
+    /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => prey != null || orbPrey is not null && peckStage != PeckStage.Approach;
 
     /// <summary>Pictures per second, by the wings: those of a dragonfly ("dragon"), a bladder of gas, or webbed ones.</summary>

@@ -54,7 +54,7 @@ public sealed partial class Grapple : Enemy
     protected override bool FacesRight => true;
     protected override bool BitesDome => false;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
+    /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => Doing != Task.Come;
 
     /// <summary>Whether the grapple pulls at the tree or loads it.</summary>

@@ -44,7 +44,7 @@ public sealed partial class Leech : Enemy
     /// <summary>Direction in which the leech goes, −1 or 1.</summary>
     int dir = 1;
 
-    // Seconds until the next free hop, and left of the crouch and of the landing.
+    // Seconds until the next hop on its way, and left of the crouch and of the landing.
     float jumpT, crouchT, landT;
 
     /// <summary>Whether the leech is inside a solid wall.</summary>
@@ -80,7 +80,7 @@ public sealed partial class Leech : Enemy
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (crawlSheet, jumpSheet) = (Tex.Frames("leech"), Tex.Frames("leech_jump"));
         MakeSprite(crawlSheet, Band + L_MAIN);
-        World.MakeLight(Object, new(0, 2), 0.35f, GLOW, 0.22f);
+        World.MakeLight(Object, new(0, 2), intensity: 0.35f, GLOW, scale: 0.22f);
         jumpT = Dice.Range(1.5f, 4f);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class Shaker : Beast
     protected override bool LeapsToStrike => false;
     protected override float ShakeWeight => 1.4f;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
+    /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => dying || Holds;
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed partial class Shaker : Beast
         if (dying) return;
         if (prey is not null) ShakeRobot(dt, w);
         else if (hero is not null) ShakeHero(dt);
-        else if (bashing && w.BlockingWall(this) is { } held) BashWhenReady(held, w);
+        else if (bashing && w.BlockingWall(this) is { } bashed) BashWhenReady(bashed, w);
         else if (Acting) return;
         else if (w.RobotNear(X, GRAB) is { } robot && !Taken(w, robot)) Grab(robot);
         else if (TakeHero(w)) return;

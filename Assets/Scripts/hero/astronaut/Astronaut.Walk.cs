@@ -53,7 +53,7 @@ public sealed partial class Astronaut
         if (!keyStarted && SeatIndex == 0 && w.hero.Lives())
         {
             keyStarted = true;
-            if (Key) AstroEscape.ResumeAt(w, w.hero.X + KEY_GAP, walkerFace: -1, w.hero.X, SeatIndex, hangar: false);
+            if (Key) AstroEscape.ResumeAt(w, walkerX: w.hero.X + KEY_GAP, walkerFace: -1, w.hero.X, SeatIndex, hangar: false);
         }
         if (!IsActive)
         {

@@ -71,8 +71,8 @@ sealed class BoardingScript
     }
 
     /// <summary>
-    /// Makes the scene of the way back, from the titan to the walker. The middle of the ladder's climb repeats where a ladder is
-    /// longer.
+    /// Makes the scene of the way back, from the titan to the walker. Poses 318 to 416 are also played backwards on the rocket's
+    /// ladder, which is longer: there those from 343 on repeat.
     /// </summary>
     public static BoardingData.Scene Leave()
     {

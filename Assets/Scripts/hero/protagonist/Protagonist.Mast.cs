@@ -34,6 +34,7 @@ public partial class Protagonist
         if (!Machine || Offline) return false;
         if (boltMast > 0) return true;
         if (!World.I.Lives()) return false;
+        // Secrets.Partner is about memory planks and the pet lab's tills, not the other player.
         return !Secrets.SeatInside(SeatNo) && (BeamTarget.Lives() || Candidate.Lives()) || Secrets.Partner(SeatNo);
     }
 

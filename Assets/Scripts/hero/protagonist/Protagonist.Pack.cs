@@ -138,7 +138,7 @@ public partial class Protagonist
 
     static string Short(float grams) => grams.ToString("0.##", CultureInfo.InvariantCulture);
 
-    /// <summary>Shows by lid and mast what the player wants, and with whom he could trade.</summary>
+    /// <summary>Shows by lid and mast what the player wants, and which way energy could flow by beam.</summary>
     void ShowWish()
     {
         bool up = RocketDock.SeatUp(SeatNo), held = !Vacant && !up && Ctl.Beam();
@@ -149,20 +149,20 @@ public partial class Protagonist
         }
         beamHeld = held;
 
-        var partner = World.I.Lives() && Machine && !up && Candidate.Lives() ? Candidate : null;
-        pack.SetMast(AntennaWanted(), FlowWith(partner));
-        if (partner != null && nodFrom.Lives() && partner != nodFrom) pack.Nod();
-        nodFrom = partner;
+        var thing = World.I.Lives() && Machine && !up && Candidate.Lives() ? Candidate : null;
+        pack.SetMast(AntennaWanted(), FlowWith(thing));
+        if (thing != null && nodFrom.Lives() && thing != nodFrom) pack.Nod();
+        nodFrom = thing;
         pack.MastLayer = Secrets.SeatInside(SeatNo) ? ORDER_SECRET_MAST : int.MinValue;
         pack.MastView = World.IsViewOnlyLayer(Object.Layer) ? Object.Layer : -1;
     }
 
-    /// <summary>Returns 1 if energy can flow to the partner, −1 if it can come from him, otherwise 0.</summary>
-    int FlowWith(Entity partner)
+    /// <summary>Returns 1 if energy can flow to the thing, −1 if it can come from there, otherwise 0.</summary>
+    int FlowWith(Entity thing)
     {
-        if (partner == null) return 0;
-        if (partner.CanAccept() && Energy > 0.01f) return 1;
-        return partner.CanSupply() && PackTakes ? -1 : 0;
+        if (thing == null) return 0;
+        if (thing.CanAccept() && Energy > 0.01f) return 1;
+        return thing.CanSupply() && PackTakes ? -1 : 0;
     }
 
     /// <summary>Puts the backpack onto the picture that carries it, when all have moved.</summary>

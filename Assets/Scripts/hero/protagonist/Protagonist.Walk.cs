@@ -81,6 +81,7 @@ public partial class Protagonist
     /// <summary>Brings the walker's speed nearer to where the player wants it.</summary>
     void Speed(float dt, float a, float pace)
     {
+        // Move.Grip is the seconds up to cruising speed; Ice.Grip is the share of the usual power that ice leaves.
         float brake = cruise / Kind.Move.Grip;
         float grip = OnHardFloor ? 1 : Ice.Grip(Kind.Id, cruise, brake);
         var (goal, rate) = Goal(a, pace, brake);

@@ -108,7 +108,7 @@ sealed class KeyWindows(World w)
 
     readonly List<Layout.Bulk> seenBulks = [];
 
-    /// <summary>Whether no house hides an area, and no landmark but those that the thing may stand in front of.</summary>
+    /// <summary>Whether no house stands behind an area, and no landmark but those that the thing may stand in front of.</summary>
     bool Seen(Layout.Window window)
     {
         foreach (var house in w.Backdrops)

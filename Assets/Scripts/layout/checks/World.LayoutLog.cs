@@ -14,7 +14,7 @@ public sealed partial class World
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = HqX - 120, Hi = HqX + 120, Top = 300,
     });
 
-    /// <summary>Finds things that hide, overlap or crowd each other, without writing to the log.</summary>
+    /// <summary>Finds things that are hard to see, overlap or crowd each other, without writing to the log.</summary>
     public List<Layout.Trouble> CheckLayout() => Layout.Check(LayoutKeys(), LayoutBulks());
 
     public List<Layout.Trouble> LogLayout(out List<Layout.Window> windows)

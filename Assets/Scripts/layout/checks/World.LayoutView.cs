@@ -27,7 +27,7 @@ public sealed partial class World
         Add(Workshop, "pack");
         if (forest.Lives()) icons.Add((forest.X, "forest"));
         if (glassworks.Lives()) icons.Add((glassworks.X, "glassworks"));
-        Add(sandOracle, "pack");
+        Add(sandOracle, "pack"); // It gives a hero a backpack.
         if (!float.IsNaN(TitanShaftX)) icons.Add((TitanShaftX, "shaft"));
         Add(RocketHive, "hive");
         foreach (var depot in OutpostDepot.All) Add(depot, "depot");

@@ -118,7 +118,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Whether a stretch touches the ground behind a wall, or that between the wall and its turret's stop.</summary>
+    /// <summary>Whether a stretch touches a planned wall's ground: some on the base's side, and all out to its turret.</summary>
     internal static bool TouchesWallField(float lo, float hi)
     {
         float inside = Math.Max(GameConfig.I.layout.wallInside, 0) + WALL_HALF;

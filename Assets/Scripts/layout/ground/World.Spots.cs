@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Where small things find room, both while the world is built and while the game goes on.
 public sealed partial class World
 {
-    /// <summary>How good a place is: taken, free but hidden, free but kept for a house, or quite free.</summary>
+    /// <summary>
+    /// How good a place is: taken, free but in front of a house or landmark, free but kept for a house, or quite free.
+    /// </summary>
     internal const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
 
     /// <summary>Pixels between two places that are tried.</summary>

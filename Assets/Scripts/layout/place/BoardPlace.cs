@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Finds room beside the headquarters for the board that counts the sols, the days of the party.</summary>
 sealed class BoardPlace(World w)
 {
-    /// <summary>Pixels from the headquarters to the board on its left or right side.</summary>
+    /// <summary>Pixels from the headquarters to a board that finds no free place, on the left or on the right.</summary>
     const float LEFT = 250, RIGHT = 235;
 
     /// <summary>Pixels from the board's x to the right end of its ground.</summary>

@@ -37,7 +37,7 @@ sealed class CaravanCamp(World w)
             OasisSpot(Caravan.Slot0Of(x) - Caravan.OasisReach, OasisHalf("oasis_left")),
             OasisSpot(Caravan.Slot0Of(x) + Caravan.OasisReach, OasisHalf("oasis_right")));
         w.Caravan = Under<Caravan>(w.Stage);
-        w.Caravan.Init(x, left, right, !known);
+        w.Caravan.Init(x, left, right, fresh: !known);
         w.Keep(CampSpan(x), w.Caravan);
         oasisCores.Clear();
         oasisCores.Add(SpanAround(left, OASIS_CORE * OasisHalf("oasis_left")));

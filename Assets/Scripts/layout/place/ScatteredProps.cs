@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Strews single strange things over the land, between the buildings and landmarks, in the forest and behind the titan's shaft.
+/// Strews single strange things over the land, between the buildings and landmarks, in the forest and around the titan's shaft.
 /// </summary>
 sealed class ScatteredProps(World w)
 {
@@ -98,7 +98,7 @@ sealed class ScatteredProps(World w)
         }
     }
 
-    /// <summary>World x of both ends of the robots' assembly station, behind the titan's shaft; NaN without a shaft.</summary>
+    /// <summary>World x of both ends of the station that is painted behind the titan's shaft; NaN without a shaft.</summary>
     static (float lo, float hi) StationSpan()
     {
         if (float.IsNaN(TitanShaftX) || Tex.Maybe(SceneryPlan.ROBOT_STATION) is not [var picture, ..])

@@ -7,8 +7,8 @@ public sealed partial class RaidRange
     const float FIT_MIN = 0.75f;
 
     /// <summary>
-    /// In units of the interface. FILM_MARGIN: width that the screen's edges, a button and the frame counter need. FILM_LEAST:
-    /// least width of the film.
+    /// In units of the interface. FILM_MARGIN: width that the screen's edges, a button and the display of frames per second need.
+    /// FILM_LEAST: least width of the film.
     /// </summary>
     const float FILM_MARGIN = 194, FILM_LEAST = 120;
 

@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// A scale over the cave nearest to the base shows the day with its night: when the first creature comes out, and when the crowd
-// begins to reach the defence.
+// A scale over the cave that the raid comes from shows the day with its night: when the first creature comes out, and when the
+// crowd begins to reach the defence.
 public sealed partial class RaidRange
 {
     /// <summary>In units of the interface: width of the scale, its x in its panel, and the thickness of its bars.</summary>
@@ -14,8 +14,8 @@ public sealed partial class RaidRange
     static readonly Vector2 TL_TEXT = new(48, 12);
 
     /// <summary>
-    /// tl: the panel. The bars of the day and the night are filled up to now. tlExit and tlArrive: ticks at which the first creature
-    /// comes out, and the crowd reaches the defence.
+    /// tl: the panel. The bars of the day and the night are filled up to now. tlExit and tlArrive: marks on the scale for when
+    /// the first creature comes out and when the crowd reaches the defence.
     /// </summary>
     UiObject tl, tlDay, tlNight, tlDayFill, tlNightFill, tlSunset, tlNow, tlExit, tlArrive, tip;
     Label tlExitText, tlArriveText, tipText;

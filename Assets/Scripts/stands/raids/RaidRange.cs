@@ -64,6 +64,7 @@ public sealed partial class RaidRange : Component
         FollowScreen();
         diffPlate.Paint(chosen: true);
         if (hold && Time.RealNow - countedAt > RECOUNT_EVERY) Recount();
+        // While a night waits, the pause key plays it.
         if (hold && !pausedWas && PausedByKey) Play();
         pausedWas = Halt.Paused;
         SetText(playIcon, hold || Halt.Paused ? I_PLAY : I_PAUSE);

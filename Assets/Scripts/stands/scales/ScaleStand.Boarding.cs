@@ -71,7 +71,7 @@ public sealed partial class ScaleStand
     {
         if (moveT >= 1)
         {
-            // While somebody edits the machine's zoom in the settings, the view follows at once.
+            // When somebody has edited the machine's zoom in the settings, the view glides to the new one.
             if (Aboard == null || Math.Abs(toZ - Aboard.Zoom) <= 0.001f) return;
             ChangeView(Aboard.Zoom, frameH);
         }

@@ -41,7 +41,7 @@ public sealed partial class EffectForge
             if (knobs.Count == 0) continue;
             if (item.Owners.Length > 1)
             {
-                AddHeading(knobScroll.Content, owner, y, 4);
+                AddHeading(knobScroll.Content, owner, y, inset: 4);
                 y -= HEAD_H + 2;
             }
             foreach (var knob in knobs)

@@ -54,7 +54,7 @@ public sealed partial class EffectForge
             var item = FxKit.Items[i];
             if (item.Group != group)
             {
-                AddHeading(listScroll.Content, group = item.Group, y, 8);
+                AddHeading(listScroll.Content, group = item.Group, y, inset: 8);
                 y -= HEAD_H;
             }
             AddRow(i, item.Title, y);

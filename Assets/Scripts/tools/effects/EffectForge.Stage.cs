@@ -40,7 +40,7 @@ public sealed partial class EffectForge
 
         eye = new SceneObject("fxEye", stage).Add<Camera>();
         (eye.ClearColor, eye.Depth, eye.Near, eye.Far) = (STAGE_BACK, EYE_DEPTH, 0.1f, 400);
-        // The layer that only casts sunbeams isn't seen in the game either.
+        // Things that only block the sun's rays aren't seen in the game either.
         eye.Mask = ~(1 << SunShafts.SHAFT_ONLY);
         eye.Object.Z = EYE_Z;
     }

@@ -114,7 +114,7 @@ static partial class SkyHarbour
         p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(Wide: 18, High: 30));
         p.HazardStripes(Box(Shaft - 25, 62, 50, 3));
 
-        // The game shows the sign that asks to wait on this dark plate.
+        // On this dark plate the game shows its waiting sign.
         p.Add(Chamfer(Shaft - 10, 63, 21, 17, cut: 3), BlueSteel + .5f);
         p.Recess(Box(Shaft - 7, 65, 15, 12), BlueSteel - 2, deep: 1);
         p.Floodlight(Shaft, 57, Ramp.Amber);

@@ -154,7 +154,7 @@ static class Amusements
         p.Add(Ball(V(-46, 39), 8, 12), Blue + .5f, stands: 3, bevel: 2);
         p.AddSmooth(Horn(V(-32, 31), V(-24, 26), V(-17, 33), 2.4f, .8f), White + 1);
         p.Mark(Ball(V(-32, 43), 1.6f), Ramp.Deep);
-        // The frame of the swings, one of which hangs down.
+        // The frame of the swings, one of which hangs by a single cord.
         p.Cord(Ramp.Steel, 62, 52, 63, 20);
         p.Add(Box(61, 8, 3, 12), Red + 1);
         p.Bar(r: 1.7f, Patina, 10, 0, 22, 54, 28, 0);

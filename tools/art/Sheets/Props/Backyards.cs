@@ -124,8 +124,8 @@ static class Backyards
         p.Add(Arch(-8, 0, half: 10, high: 23), White + .5f);
         p.Hollow(Arch(-8, 0, half: 8, high: 21));
         p.Bar(r: 2.4f, Red, -27, 23, -7, 39, 14, 21);
-        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
         // A bone as its sign, the chain and the bowl.
+        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
         p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
         p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow + .5f);
         p.PutInSand(c, -24);

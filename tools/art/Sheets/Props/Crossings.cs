@@ -164,7 +164,7 @@ static class Crossings
             Red, wide: 8);
         p.Add(Ball(V(-35, 11), 6).Flat(), Ramp.Steel, stands: 2);
         p.PivotPin(V(-25, 20), 3.6f);
-        // A piece of rail.
+        // The two rails of the track, seen from their ends.
         for (int x = -12; x < 20; x += 22) p.Add(Box(x, 0, 8, 2).Or(Box(x + 3, 2, 2, 3)).Or(Box(x + 1, 5, 6, 2)), Rusty + 1);
         p.PutInSand(c, -50, 44);
     }

@@ -65,7 +65,7 @@ static class Diggings
         // The beam's tilt in radians, and the pin on the crank that moves it.
         float tip = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
-        // The rod into the well, the crank, and the beam with its counterweight.
+        // The rod into the well, the crank, and the beam with the head that the rod hangs from.
         c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, tone: 2);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
         crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);
@@ -82,7 +82,7 @@ static class Diggings
     static void Headframe(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        // Ropes, the two legs of the frame, and what ties them together.
+        // The rope to the drum, the slanting strut, the two upright legs, and what ties them together.
         p.Wire(V(2, 178), V(-52, 34), Ramp.Rubber, tone: 2);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
         foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Plants and animals of the desert, most of them dead.</summary>
+/// <summary>Plants and animals of the dry wastes, most of them dead.</summary>
 static class Dryland
 {
     public static readonly Sheet[] All =

@@ -116,8 +116,8 @@ static class Fairground
         p.Mark(new RoundBody((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
-            var canvas = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
-            p.Masonry(canvas, new(Wide: 7, High: 40, Radius: r, Staggered: false));
+            var bowl = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
+            p.Masonry(bowl, new(Wide: 7, High: 40, Radius: r, Staggered: false));
             p.AddSmooth(Drum(-r - 1, y - 1, 2 * r + 2, 3), White + .5f, stands: 2);
         }
         p.AddSmooth(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina + .5f);

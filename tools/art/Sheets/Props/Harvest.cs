@@ -73,7 +73,7 @@ static class Harvest
         p.Pipe(r: 3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
         for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, tone: 3);
-        // The body, with its wheels behind a hole.
+        // The body, with the pulleys inside it seen through a hole.
         p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, shift: .5f, wide: 24, high: 20);
         p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
         {
@@ -271,7 +271,7 @@ static class Harvest
         p.PutInSand(c, -8);
     }
 
-    /// <summary>A gardening robot that has rusted fast over one seedling, and still waters it.</summary>
+    /// <summary>A gardening robot that has rusted in place over one seedling, and still waters it.</summary>
     static void Gardener(Canvas c)
     {
         var p = Blank(c, seed: 4);

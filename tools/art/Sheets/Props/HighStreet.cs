@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>What stood along a high street: a diner, a kiosk, mailboxes, a market.</summary>
 static class HighStreet
 {
-    /// <summary>The leader of a film, thrown on a dusty screen.</summary>
+    /// <summary>The countdown before a film, thrown on a dusty screen.</summary>
     static readonly Ramp Picture = Ramp.Lamp(0x8C8C94, 0xA4A4A8, 0xBCBCB8, 0x585864);
 
     public static readonly Sheet[] All =

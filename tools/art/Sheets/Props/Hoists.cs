@@ -101,7 +101,7 @@ static class Hoists
         p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
         p.Bar(r: 1.4f, Red, -56, 186, 8, 222, 44, 200);
         foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.PivotPin(at, 4.6f);
-        // The portal on its four legs.
+        // The gantry on its legs.
         p.Bar(r: 1.6f, Rusty, -88, 34, -48, 68, -8, 34);
         p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
         p.Ladder(-84, 0, tall: 82, Yellow);

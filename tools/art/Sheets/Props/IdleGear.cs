@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A huge cogwheel with its teeth worn off, beside the small one that drove it and still turns.</summary>
+/// <summary>A huge cogwheel that has lost some teeth, beside the small one that drove it and still turns.</summary>
 static class IdleGear
 {
     /// <summary>Radii of the two wheels.</summary>

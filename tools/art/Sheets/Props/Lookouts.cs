@@ -81,7 +81,7 @@ static class Lookouts
         // Pipe and legs.
         p.Pipe(r: 3, Rusty, V(0, -4), V(0, 104));
         Trestle(p, foot: 44, top: 31, high: 112, fields: 3, Ramp.Steel);
-        // The tank with a drop on it, and a hole.
+        // The tank with a drop painted on it, and a hole.
         p.Panel(p.AddSmooth(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, stands: 2),
             new(Wide: 16, High: 40, Radius: 39, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-40, 116, 80, 40), White + .5f), new(Wide: 24, High: 20, Radius: 40));

@@ -85,7 +85,7 @@ static class Outsized
     static void Blade(Canvas c)
     {
         var p = new Piece(-24, -22, 224, 48, seed: 5);
-        // The blade with its ribs in a hole, and the hub.
+        // A wind turbine's blade with its ribs in a hole, and the hub.
         var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
         p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(Wide: 44, High: 60));
         foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red - .5f);

@@ -122,7 +122,7 @@ static class Pastimes
                 .Turned(V(x, 40), lean), (i % 2 == 0 ? Ramp.SteelLight : Yellow) + .5f, stands: 2);
             p.Recess(Dome(x, mouth, 2.6f, 5).Turned(V(x, 40), lean).Flat(), Ramp.Deep);
         }
-        // The case with two doors, and the player's place with its keys.
+        // The case with two doors, and the organist's place with its keys.
         p.Add(Box(-50, 82, 72, 4), Board + .5f, stands: 2);
         p.Boards(Box(-48, 0, 96, 38), Board, shift: 0, upright: true);
         p.Add(Chamfer(-53, 36, 106, 6, cut: 0, cutBelow: 3), Board + 1, stands: 4);
@@ -225,7 +225,7 @@ static class Pastimes
         p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Rubber + 1, stands: 2);
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
         p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
-        // The board on which all stand.
+        // The slab on which all stand.
         p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, wide: 34, high: 14);
         p.PutInSand(c, -130, 20, 130);
     }

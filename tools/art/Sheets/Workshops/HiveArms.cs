@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The parts of the hive's arms. All frames are square, and the game puts their middle on a joint (Hive.Arm knows half the size
-/// of mount and joint). A bone points to the right in its first frame and turns to the left from there.
+/// of mount and joint). A bone points to the right in its first frame and turns counter-clockwise from there.
 /// </summary>
 static class HiveArms
 {

@@ -12,7 +12,7 @@ static class HiveSheets
     /// <summary>Pixels from the hive's middle and foot to the point at which the game holds half of the lid.</summary>
     const int LidX = Hive.LID_X, LidY = Hive.LID_Y;
 
-    /// <summary>The size of the rocket's nose. Its frame must have the same, or the game doesn't show it.</summary>
+    /// <summary>The size of the rocket's nose. <see cref="Frame"/> must have the same, or the game doesn't show it.</summary>
     const int NoseWide = SeedRocket.Wide, NoseHigh = SeedRocket.NoseHigh;
 
     static readonly Lazy<(Piece Wall, Piece LidLeft, Piece LidRight)> Shell = new(HiveShell.Build);

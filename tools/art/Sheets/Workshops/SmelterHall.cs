@@ -49,6 +49,7 @@ static partial class SmelterHall
             }
     }, outlined: false);
 
+    /// <param name="wide">Pixels from x to the left end. To the right it goes on to the gate.</param>
     static Form Arch(float x, float wide, float high, float power) =>
         Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GATE_X - x, high)).Flat();
 

@@ -6,15 +6,15 @@ public partial class Turret
     /// <summary>Seconds from one run of the red blips to the next.</summary>
     const float BEG_PERIOD = 3;
 
-    /// <summary>Frames per second of the blips.</summary>
+    /// <summary>Frames per second of the begging printer's picture. The blips have a pace of their own.</summary>
     const float BEG_FPS = 9;
 
-    /// <summary>Pixels from the printer's foot to the hologram.</summary>
+    /// <summary>Pixels from the printer's foot up to the foot of the hologram.</summary>
     const float HOLO_TOP = 28;
 
     static readonly Color BLIP = new(1, 0.34f, 0.26f), BREATH = new(1, 0.16f, 0.12f);
 
-    /// <summary>The two things that the printer can lack: its part, a spiral coil, and iron.</summary>
+    /// <summary>The two things that the printer can lack: its part (a spiral coil) and iron.</summary>
     Sprite partSheet, ironSheet;
 
     /// <summary>The one that the hologram shows now, and its layer; null before the first.</summary>

@@ -9,7 +9,7 @@ public partial class Turret
     /// <summary>True if every turret pays its next tier by itself.</summary>
     [Party] public static bool DebugAutoPay;
 
-    /// <summary>Pays the next tier, which then still waits for its iron, or the digging of the heap.</summary>
+    /// <summary>Pays the digging of the heap, or the next tier, which then still waits for its iron.</summary>
     public void DebugPayTier()
     {
         if (State == Phase.Heap) (digOrdered, digPaid) = (true, DigCost);

@@ -82,6 +82,7 @@ public partial class Turret
         World.I.Shake(SHOT_SHAKE, SHOT_SHAKE_TIME, eye.X, swell: false);
     }
 
+    /// <summary>Ends the aiming and its sound. The recharging goes on.</summary>
     void StopCharge()
     {
         if (aimT > 0) Sfx.Cut(this, "turret_charge");
@@ -97,7 +98,7 @@ public partial class Turret
 
     /// <summary>
     /// Moves the aiming beam on and draws it. It fades once the bolt and its trail are gone, or the target is lost. Without a
-    /// target it holds the eye until it is gone, so it runs also where nobody sees it.
+    /// target the orb's eye looks along the beam until that is gone, so this runs also where nobody sees it.
     /// </summary>
     void RunBeam(float dt)
     {

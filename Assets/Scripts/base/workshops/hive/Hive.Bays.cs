@@ -9,7 +9,8 @@ public partial class Hive
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
     /// <summary>
-    /// Heights in pixels. GATE_Y: a gate's lower edge. LAMP_Y: the foot of the mast, and its lamp. PIPS_Y: the price, shown as dots.
+    /// Heights in pixels. GATE_Y: a gate's lower edge. LAMP_Y: the foot of the mast that takes the payment, and the lamp that
+    /// calls a builder. PIPS_Y: the price, shown as dots.
     /// </summary>
     const float GATE_Y = FLOOR, LAMP_Y = 77, PIPS_Y = 72;
 

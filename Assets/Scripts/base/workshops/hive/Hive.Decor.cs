@@ -56,6 +56,7 @@ public partial class Hive
     {
         hd = new(this, "hive_decor", HD_W, HD_H, HD_X0, O_DECOR);
         bees = [.. HiveBee.NEST.Select((_, i) => new HiveBee(i, sparks))];
+        // Hot air over the pump's fan.
         var hazeAt = new SceneObject("hive_haze", Object) { LocalPosition = new(124, 0) };
         HeatHaze.Attach(hazeAt, width: 24, on: () => stage == Stage.Print, strength: static () => 1.1f,
             top: () => Pos.Y + 16)?.Rise = 22;

@@ -45,7 +45,7 @@ public partial class Hive
     void Shine()
     {
         bool on = Welding || stage == Stage.Atoms;
-        if (on) printLight ??= World.MakeLight(Object, default, intensity: 0, PRINT_LIGHT, 0.9f, managed: false);
+        if (on) printLight ??= World.MakeLight(Object, default, intensity: 0, PRINT_LIGHT, scale: 0.9f, managed: false);
         printLight?.Enabled = on;
         if (!on) return;
         printLight.Object.LocalPosition = new(0, TABLE_Y + (Welding ? noseRows : frameRows));

@@ -42,7 +42,7 @@ public partial class PackWorkshop
         if (seen && h > 0) P.Rect(ToWorld(at), new(w, h), color, Band + layer, unlit: true);
     }
 
-    /// <summary>Paints a rectangle that is as bright as the hour.</summary>
+    /// <summary>Paints a rectangle that is as bright as the light that falls on it.</summary>
     void Box(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
         if (seen && h > 0) P.Rect(ToWorld(at), new(w, h), color, Band + layer);

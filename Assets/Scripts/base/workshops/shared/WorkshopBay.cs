@@ -50,7 +50,7 @@ public abstract class WorkshopBay
         return true;
     }
 
-    /// <summary>Calls a robot by a lamp over the mast. Returns true once the robot has come.</summary>
+    /// <summary>Calls a robot by a lamp at the mast's foot. Returns true once the robot has come.</summary>
     public bool Call(string where, float lampY, int lampOrder)
     {
         Order.Open = true;

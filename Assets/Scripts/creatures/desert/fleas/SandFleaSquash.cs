@@ -73,14 +73,14 @@ public sealed class SandFleaSquash : Entity
     /// <summary>Plays the pancake's frames, and hides it after the last.</summary>
     void Ribbon()
     {
-        int end = FrameAt(age / life);
-        if (end >= Frames)
+        int frame = FrameAt(age / life);
+        if (frame >= Frames)
         {
             Spr.Enabled = false;
             return;
         }
-        while (shown < end) Beat(++shown);
-        Frame = end;
+        while (shown < frame) Beat(++shown);
+        Frame = frame;
     }
 
     static int FrameAt(float t) => PANCAKE.At(t);

@@ -15,7 +15,7 @@ public sealed partial class SandFleas
     /// <summary>Pixels by which a flea sinks into its prey's outline, and pixels of the shortest lunge.</summary>
     const float BITE_DEPTH = 6, LEAST_LUNGE = 4;
 
-    /// <summary>Half the width in pixels that the dome has as prey.</summary>
+    /// <summary>Half the width in pixels of what a flea leaps for in the middle of the dome, far behind the glass.</summary>
     const float DOME_HALF = 10;
 
     /// <summary>Share of a lunge from which the swarm's front has the prey in reach.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SandFleas
 
     void Hunt(float dt, World w, Quarry prey, int dir, float pace)
     {
-        // Measured from the foremost living flea, or the rear of the row would stop short of its lunge for ever.
+        // Measured from the foremost living flea, or a swarm with only its rear left would stop short of its lunge for ever.
         float edge = prey.X - prey.Half * dir, nose = Nose(dir);
         bool near = Math.Abs(prey.X - X) < prey.Half + nose || Math.Abs(edge - (X + nose * dir)) < Cfg.sandFleaLunge * REACH;
         bool reach = near && WallBetween(w, X, prey.X) == null;

@@ -41,8 +41,8 @@ public sealed partial class Periscope
     }
 
     /// <summary>
-    /// Sends the periscope home if it has ever gone to its post for a raid; without a home it vanishes. One that hasn't stays, unless
-    /// the settings make its kind afraid of the sun.
+    /// Sends the periscope home if it has ever gone to its post for a raid; without a home it vanishes. One that never went there
+    /// stays, unless the settings make its kind afraid of the sun.
     /// </summary>
     public override void Dawn()
     {

@@ -62,7 +62,7 @@ public sealed partial class AstroEscape
 
     /// <summary>
     /// Finds what the pilot can climb into; returns true if that is his own walker. Of two things within reach the nearer one is
-    /// offered, at a tie his own. A titan behind which he stands closer to a room's door isn't.
+    /// offered, at a tie his own. The titan isn't offered while he can enter a room's door that is as near or nearer.
     /// </summary>
     bool Offer(out TitanSwap titan, out Other other)
     {

@@ -10,14 +10,14 @@ public sealed partial class Meadow
     public float Was(float x) => Profile(x, was);
 
     /// <summary>
-    /// How far a plant has come out of the ground, from 0 to 1. It stands where the density m is above its roll; "then" is the
-    /// density of a moment ago.
+    /// How far a plant has come out of the ground, from 0 to 1. It stands where the density m is above its roll; "risen" is the
+    /// density of the grass that has fully risen.
     /// </summary>
-    public static float Rise(float m, float then, float roll)
+    public static float Rise(float m, float risen, float roll)
     {
         const float SETTLED = 0.00001f;
         if (m <= roll) return 0;
-        float change = Math.Abs(m - then);
+        float change = Math.Abs(m - risen);
         return change < SETTLED ? 1 : Maths.Clamp01((m - roll) / change);
     }
 

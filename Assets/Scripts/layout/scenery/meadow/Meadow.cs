@@ -99,7 +99,10 @@ public sealed partial class Meadow
 
     public static void Unhole((float lo, float hi) hole) => holes.Remove(hole);
 
-    /// <summary>Lays out this frame and returns whether there is any grass. The questions about places need it first.</summary>
+    /// <summary>
+    /// Finds the tree and the ends beyond which no grass grows, for this frame; returns whether there is any grass. At, Was and
+    /// ScarAt need it first.
+    /// </summary>
     public bool Prepare(World w)
     {
         on = w.Lives() && Width > LEAST && (Stand || !World.IsSandbox && !Staged(w) && HasPlinth(w));

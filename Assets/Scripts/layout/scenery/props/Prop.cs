@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Prop : Component
 {
-    /// <summary>Usual sorting order of a prop. Those in the woods have another; so have some new ones until the next load.</summary>
+    /// <summary>
+    /// Usual sorting order of a prop. Those in the woods have another, and some new ones World.BACK_ORDER until the next load.
+    /// </summary>
     public const int ORDER = -3;
 
     /// <summary>Sorting orders of the prop and of its moving part, within the prop's own group.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Eyes blink in the burrow nearest to the hero; then a shade leaps out, bites his hull, and dives back. Places count from the prop.
 public static partial class PropStrikeFx
 {
-    /// <summary>The pictures of a shade; in the leap it pulls its legs in and stretches them by turns.</summary>
+    /// <summary>The frames of a shade's sheet, in order. It leaps with its legs pulled in (Leap) or stretched (Reach).</summary>
     enum Pose { Leap, Reach, Open, Bite, Tug }
 
     const string SHADE = "burrow_shade";

@@ -9,7 +9,7 @@ public static partial class TitanMortarData
     public const int Raise = 17, Kick = 10;
 
     /// <summary>
-    /// Pictures of each pose. As the titan's body sways, the mortar sits a pixel lower, in its place, or a pixel higher.
+    /// Pictures of each pose: its tubes lag behind the swaying body, and sit a pixel too low, in place, or a pixel too high.
     /// </summary>
     public const int Lags = 3;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How the titan stands, sets off, walks and stops. It turns round and never backs away. When it is let go, it walks on to the
+// How the titan stands, sets off, walks and stops. It turns round and never backs away. When steering ends, it walks on to the
 // next stop point of the walk.
 public partial class TitanRig
 {
@@ -56,7 +56,7 @@ public partial class TitanRig
     /// </summary>
     int NextStopFrame => Maths.CeilInt(walkF / TitanData.StopEvery - 0.0001f) * TitanData.StopEvery;
 
-    /// <summary>Returns the pixels that the titan would still cover if it were let go now.</summary>
+    /// <summary>Returns the pixels that the titan would still cover if steering ended now.</summary>
     public float StopDistance() => State switch
     {
         Motion.Walk => (NextStopFrame - walkF) * Step,

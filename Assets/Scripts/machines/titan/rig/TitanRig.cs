@@ -48,7 +48,7 @@ public sealed partial class TitanRig : Component
     /// <summary>False while other pictures stand in for the titan, as when its pilot climbs in.</summary>
     public bool Shown { get; set; } = true;
 
-    /// <summary>True while the titan is folded up for its shaft, or on the way there or back.</summary>
+    /// <summary>True while the titan is folded up for its shaft, and while it folds or unfolds.</summary>
     public bool Folded => folded;
 
     /// <summary>Whether the titan's shots hurt.</summary>

@@ -21,7 +21,7 @@ public partial class TitanHatch
     static readonly string[] OPEN_SOUNDS = ["titan_hatch_open_1", "titan_hatch_open_2", "titan_hatch_open_3"],
         CLOSE_SOUNDS = ["titan_hatch_close_1", "titan_hatch_close_2", "titan_hatch_close_3"];
 
-    /// <summary>Pixels by which a lid's picture reaches farther out than its face.</summary>
+    /// <summary>Pixels by which a lid's picture is wider than TIER_W, on its outer side.</summary>
     const float EXT = 10;
 
     /// <summary>Pixels by which a lid bounces off its stop, and the seconds that this takes.</summary>

@@ -67,7 +67,7 @@ public sealed partial class TitanFx
         CollectionsMarshal.SetCount(bits, left);
     }
 
-    /// <summary>Lets a particle that falls bounce off the ground, or off the snow behind it.</summary>
+    /// <summary>Lets a particle that falls bounce off the ground, or off the snow on it.</summary>
     /// <param name="from">Where it was a frame ago.</param>
     static void Fall(ref Bit bit, Vector2 from)
     {

@@ -22,7 +22,8 @@ public partial class Warlord
     const float STROLL_LEAST = 0.3f;
 
     /// <summary>
-    /// Pixels that his goals and his landings keep from a strait: half his width and a stride beyond his goal, or half the cracks.
+    /// Pixels that his goals and his landings keep from a strait: half his width and a stride beyond his goal, or half the width
+    /// of the cracks that his fall leaves in the ground.
     /// </summary>
     const float SHORE_KEEP = 64;
 

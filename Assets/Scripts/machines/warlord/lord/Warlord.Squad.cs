@@ -69,7 +69,7 @@ public partial class Warlord
     }
 
     /// <summary>
-    /// Puts a gunner that was raised again back into its old place, if the attack is still on; returns whether it did.
+    /// Gives a broken gunner that has been repaired its old place back, if the attack is still on; returns whether it did.
     /// </summary>
     public bool Rejoin(Robot r, int rank)
     {

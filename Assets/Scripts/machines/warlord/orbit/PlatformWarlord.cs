@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The warlord on the orbital platform. He creeps up on the visitor, waits by the shaft when the visitor boards the shuttle,
-/// jumps after it, and falls above it. If he isn't there when the pod falls, as after a flight to another biome, he is made then.
+/// jumps after it, and falls above it. If he is awaited below (World.WarlordAwaited) but isn't there when the
+/// pod falls, he is made then.
 /// </summary>
 [NotSaved("воевода на платформе: его место пишет запись ракеты")]
 public sealed partial class PlatformWarlord : Component

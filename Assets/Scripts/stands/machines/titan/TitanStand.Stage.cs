@@ -43,7 +43,7 @@ public sealed partial class TitanStand
             hatch = AddHatch("TitanHatch", -TitanHatch.AXIS, lead.Rig);
             LineUpWreck();
         }
-        TitanKey.Begin(null, found: false);
+        TitanKey.Begin(saved: null, found: false);
         AddGates();
         repair = new(w, root, AddHatch);
     }

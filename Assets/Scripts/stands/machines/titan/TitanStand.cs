@@ -93,7 +93,7 @@ public sealed partial class TitanStand : TestStand
     {
         if (!IsOpen) return;
         RestoreAfterBlast(force: false);
-        lead = titans.Find(static titan => !titan.Swap.InHero) ?? WithinReach();
+        lead = titans.Find(static titan => !titan.Swap.InHero) ?? FirstToBoard();
         float own = Slow ? SLOW * dt : dt;
         var (axis, up) = Steer(dt, own);
         bool busy = RunHatch(own) && lead == titans[0];
@@ -105,7 +105,7 @@ public sealed partial class TitanStand : TestStand
         Look(focus);
     }
 
-    Body WithinReach()
+    Body FirstToBoard()
     {
         var best = titans[0];
         foreach (var titan in titans)

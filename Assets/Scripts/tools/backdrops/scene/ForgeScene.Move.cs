@@ -31,9 +31,9 @@ public sealed partial class ForgeScene
     void DragPieces(Camera cam, Vector2 screen, Vector2 point)
     {
         Nudge(cam);
-        static bool Turned(Keyboard keys, Key key) => keys[key].Down || keys[key].Up;
-        bool shiftTurned = Keyboard.Current is { } keys && (Turned(keys, Key.LeftShift) || Turned(keys, Key.RightShift));
-        if (moveBegun && shiftTurned) ApplyMove(cam);
+        static bool Changed(Keyboard keys, Key key) => keys[key].Down || keys[key].Up;
+        bool shiftChanged = Keyboard.Current is { } keys && (Changed(keys, Key.LeftShift) || Changed(keys, Key.RightShift));
+        if (moveBegun && shiftChanged) ApplyMove(cam);
         Vector2 way = Vector2.Abs(screen - pressAt);
         if (!moveBegun && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
         if (!moveBegun) BeginMove();
@@ -80,7 +80,7 @@ public sealed partial class ForgeScene
         }
     }
 
-    /// <summary>Moves a piece so that its frame's left and lower edges lie between pixels.</summary>
+    /// <summary>Moves a piece so that its frame's left and lower edges lie on whole pixels.</summary>
     static void Snap(Obj piece)
     {
         if (!piece.Body.Sprite.Lives()) return;

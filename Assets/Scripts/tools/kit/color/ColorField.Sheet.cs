@@ -3,7 +3,8 @@ namespace Tarnwel;
 // The sheet under the swatch: ready colours, and the picker for any other.
 public sealed partial class ColorField
 {
-    // SWATCH is the size of a ready colour, PAD the sheet's margin; PAD_W and PAD_H are the size of the pad that mixes a colour.
+    // SWATCH is the size of a ready colour, PAD the sheet's margin and also a gap between its parts; PAD_W and PAD_H are the size
+    // of the pad that mixes a colour.
     const float SWATCH = 16, GAP = 2, PAD = 6, BUTTON_H = 20, BUTTON_GAP = 4;
 
     /// <summary>Distance from the middle of the clicked swatch to the sheet.</summary>

@@ -128,10 +128,10 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Returns the search box's right edge.</summary>
-    float BuildSearch(float x, float right)
+    /// <summary>Adds the search box, which takes half of the room from x to "end"; returns its right edge.</summary>
+    float BuildSearch(float x, float end)
     {
-        float width = Math.Max(SEARCH_MIN_W, (right - x) * 0.5f);
+        float width = Math.Max(SEARCH_MIN_W, (end - x) * 0.5f);
         searchBox = MakeInput(header, "", SearchFont, TextFieldKind.Text, onEndEdit: null);
         At(searchBox, LEFT, LEFT, new(x, 0), new(width, HEAD_BTN));
         searchHint = Pixel(searchBox.Box, "Поиск", SearchFont, MUTED, TextAlign.Left);

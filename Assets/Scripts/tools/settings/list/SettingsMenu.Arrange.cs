@@ -73,6 +73,7 @@ public sealed partial class SettingsMenu
     Vector2 SlotPos(int slot) =>
         slot < rowsNow ? new(0, -slot * ITEM_STEP) : new(ListW / SIDE_COLS, -(slot - rowsNow) * ITEM_STEP);
 
+    /// <summary>Puts an entry's upper left corner at a point. As it fills its column, OffsetMax is that point too.</summary>
     static void PlaceItem(UiObject item, Vector2 at) =>
         Fill(item, TOP_LEFT, new(1f / SIDE_COLS, 1), at - new Vector2(0, ITEM_H), at);
 

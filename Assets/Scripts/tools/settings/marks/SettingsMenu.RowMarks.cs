@@ -48,6 +48,7 @@ public sealed partial class SettingsMenu
         return icon;
     }
 
+    /// <summary>Adds the dot to a row that has a new value.</summary>
     void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(FAV_X, FIRST_MARK), RowFields(f));
 
     /// <summary>The values that a row edits: one, or both ends of a range.</summary>

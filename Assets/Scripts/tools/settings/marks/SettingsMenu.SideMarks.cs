@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The side list shows which pages were changed, and which hold something new.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Updates the marks of the designers, which lead the list, and of the sections below them.</summary>
+    /// <summary>Updates the marks of the designers, which come first in "items", and of the sections.</summary>
     public void RefreshSectionMarks()
     {
         // For each designer, in the order of DESIGNERS. As pages, though, they are counted after the sections.
@@ -14,7 +14,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Updates the sections' marks, and the head's buttons that show a value. Designers don't change with one, and are slow to ask.
+    /// Updates what an edited value can change: the sections' marks, and two switches of the quick menu. The designers' marks
+    /// don't depend on the values, and are slow to work out.
     /// </summary>
     void RefreshPageMarks()
     {

@@ -25,7 +25,7 @@ public sealed partial class SettingsMenu
         if (opened) SaveFolded();
     }
 
-    /// <summary>The headings above a value, or above the group that it joins from elsewhere.</summary>
+    /// <summary>The headings above a value's row: on its own page, or in the group that it joins on another.</summary>
     /// <param name="nest">Heading of a section that is shown inside another's page; null for a section with its own.</param>
     /// <param name="mirrored">The group that the value joins; null on its own page.</param>
     static (string Top, string Sub) HeadsOf(FieldInfo part, string nest, FieldInfo f, string mirrored)

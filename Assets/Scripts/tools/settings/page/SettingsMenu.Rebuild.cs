@@ -17,7 +17,7 @@ public sealed partial class SettingsMenu
         gates.Clear();
         unlisted = null;
         tabBar.Active = false;
-        Hint("");
+        Hint(""); // the one beside the pointer
         FillList();
         ShowDesigners();
         if (Searching)

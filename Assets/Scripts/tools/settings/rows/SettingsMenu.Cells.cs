@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
     /// the wheel steps it only after the pointer has rested on it.
     /// </summary>
     /// <param name="step">Gets 1 for a step up and −1 for one down.</param>
-    /// <param name="owner">Any name for a cell on a page that scrolls; null elsewhere.</param>
+    /// <param name="owner">Any name; null if the wheel needn't wait.</param>
     TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
         Action<int> step, Action reset, string owner = null)
     {

@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Adds an unseen shade over the whole window; a click on it closes what stands on it.</summary>
+    /// <summary>Adds an unseen shade over the whole screen; a click on it closes what stands on it.</summary>
     UiObject PopupShade(string name, Action close)
     {
         var shade = PointerArea(root, name);
@@ -61,7 +61,7 @@ public sealed partial class SettingsMenu
         return shade;
     }
 
-    /// <summary>Adds a plate with its upper left corner at a point of the window, or as near to that as it fits in.</summary>
+    /// <summary>Adds a plate with its upper left corner at a point of the root, or as near to that as it fits in.</summary>
     UiObject PopupPlate(UiObject shade, string name, Vector2 corner, Vector2 size)
     {
         var plate = Panel(shade, name, LIST_PLATE);

@@ -45,7 +45,7 @@ public sealed partial class SettingsMenu
         GoTo(to.Section, field, field?.Name ?? to.Name);
     }
 
-    /// <summary>Opens the tab that has a value's row, and unfolds the creature's card if the row stands on one.</summary>
+    /// <summary>Opens the named tab that has a value's row, and unfolds the creature's card if the row stands on one.</summary>
     void OpenTabOf(int page, FieldInfo field)
     {
         var section = sections[page].Field;

@@ -60,19 +60,19 @@ public sealed partial class SettingsMenu
     {
         if (entry.Field == null) return entry.Path;
         string path = entry.Path;
-        if (BoxOf(entry) is { } key) path = Joined(key == "" ? COMMON : BiomeSectionAttribute.Title(entry.Home, key), path);
+        if (BoxKeyOf(entry) is { } key) path = Joined(key == "" ? COMMON : BiomeSectionAttribute.Title(entry.Home, key), path);
         return entry.Nest == null ? path : Joined(entry.Nest, path);
     }
 
     /// <summary>
     /// The key of the entry's tab among those of a set: empty for the tab of the shared values, null for an ordinary section's value.
     /// </summary>
-    static string BoxOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? TabKeyOf(entry.Home, entry.Field) : null;
+    static string BoxKeyOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? TabKeyOf(entry.Home, entry.Field) : null;
 
     static string ValueNow(Entry entry)
     {
         if (entry.Field == null) return "";
-        object value = entry.Field.GetValue(BiomeSectionAttribute.Box(entry.Home, GameConfig.I, BoxOf(entry)));
+        object value = entry.Field.GetValue(BiomeSectionAttribute.Box(entry.Home, GameConfig.I, BoxKeyOf(entry)));
         if (Ladder.Is(entry.Field)) return LadderText(entry.Param, (float[])value);
         if (CreatureList.Is(entry.Field))
             return CreatureList.Text((float[])value, CreatureList.Stride(entry.Field), entry.Param.Unit ?? "");

@@ -87,7 +87,7 @@ public sealed partial class SettingsMenu
         return rows == null || rows.Names.Contains(f.Name);
     }
 
-    /// <summary>Opens the tab on which a value stands.</summary>
+    /// <summary>Opens the biome's or walker's tab on which a value stands; if it is on none, closes the open one.</summary>
     static void ShowBiomeOf(FieldInfo f)
     {
         var section = f == null ? null : SetSectionOf(f.DeclaringType);

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
     float tabsRight;
 
     /// <summary>Builds a page's tabs below its hint; returns the height they take, 0 for a page without tabs.</summary>
-    /// <param name="hintExtra">Pixels by which the hint is higher than one line.</param>
+    /// <param name="hintExtra">Units by which the hint is higher than one line.</param>
     float TabBar(FieldInfo section, float hintExtra)
     {
         var rows = BiomeSectionAttribute.Numbers(section);

@@ -71,7 +71,7 @@ public sealed partial class SettingsMenu
         Fill(viewport, Vector2.Zero, Vector2.One, new(20, 16), new(-36, -LIST_TOP));
         // Hearts and other marks stand left of the rows.
         viewport.Add<ClipMask>().Padding = new(-20, 0, 0, 0);
-        scrollContent = Column(viewport, "content", 0, 10);
+        scrollContent = Column(viewport, "content", top: 0, pad: 10);
 
         scroll = main.Add<SmoothScroll>();
         (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, scrollContent, 30);

@@ -53,7 +53,9 @@ public sealed partial class PackHandover : Component
 
     public void SetDomeOrder(int order) => dome.SetOrder(order);
 
-    /// <summary>Leads the hero under the dome; ends when both stand, and creatures have left it or the wait is over.</summary>
+    /// <summary>
+    /// Leads the hero under the dome; ends once he is there, the dome is up, and creatures have left it or the wait is over.
+    /// </summary>
     /// <param name="packX">World x at which his backpack is to be.</param>
     /// <param name="face">Direction in which he is to look, −1 or 1.</param>
     /// <param name="wait">Seconds after which creatures under the dome no longer matter.</param>

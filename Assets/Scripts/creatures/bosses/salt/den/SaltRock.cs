@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The salt den at the end of the desert. Three claws guard it from under the sand. When they are dead the ground quakes and
-/// the ooze rises out of the crystals; only the ooze has the boss's hit points.
+/// The salt den at the end of the desert. The ooze wanders inside it, a glowing creature; three claws guard it from under the
+/// sand. When they are dead the ground quakes and the ooze rises out of the crystals; only the ooze has the boss's hit points.
 /// </summary>
 public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISiegeTarget
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Without armour the ooze answers the titan's rockets with a column of salt fog, in which they and his bolts burst early. A formula
-// says how thick the fog is, so that all machines agree; the smoke is only its picture.
+// Without crust the ooze answers the titan's rockets with a column of salt fog, in which they and his bolts burst early.
+// A formula says how thick the fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Seconds for which the ooze breathes in, and for which it blows.</summary>

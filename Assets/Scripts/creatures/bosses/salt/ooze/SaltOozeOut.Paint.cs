@@ -39,8 +39,8 @@ public sealed partial class SaltOozeOut
     /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
     void Paint(float now, float blue, float sinceDeath)
     {
-        var mask = tex.Bytes;
-        foreach (int i in inked) mask[i] = 0;
+        var pixels = tex.Bytes;
+        foreach (int i in inked) pixels[i] = 0;
         inked.Clear();
         // The trails below the wounds show only under a blue sky, and not once the dead ooze turns to stone.
         if (blue > FAINT && sinceDeath < DIE_STONE)
@@ -63,9 +63,9 @@ public sealed partial class SaltOozeOut
     {
         int i = IndexOf(p);
         if (i < 0) return;
-        var mask = tex.Bytes;
-        if (mask[i] == 0) inked.Add(i);
-        mask[i] = (byte)value;
+        var pixels = tex.Bytes;
+        if (pixels[i] == 0) inked.Add(i);
+        pixels[i] = (byte)value;
     }
 
     /// <summary>Paints what runs down from a wound, with a drop at its end.</summary>

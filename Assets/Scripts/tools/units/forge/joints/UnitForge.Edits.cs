@@ -26,7 +26,7 @@ public sealed partial class UnitForge
     UnitFit.Joint JointAt(int slot) => Joint(Kit.Make(), slot);
 
     /// <summary>
-    /// Returns the record whose y is the hit points of the part in a slot, or null. Creatures have a shield in the lamp's slot.
+    /// Returns the joint whose y is the hit points of the part in a slot, or null. Creatures have a shield in the lamp's slot.
     /// </summary>
     static UnitFit.Joint HpOf(in UnitFit.Shape unit, int slot) => slot switch
     {

@@ -27,8 +27,8 @@ public sealed partial class UnitForge
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
     /// <summary>
-    /// Rows that share one line: the neck's place in each pose of the head but the first, which the neck's own joint gives. NECK
-    /// is the first row.
+    /// Rows that share one line: the neck's place in each pose of the head but the first, which the joint HEAD gives. NECK is the
+    /// first row.
     /// </summary>
     static readonly int[] NECK_ROW = [NECK, 4, 9, 10, 11, 12];
     const int NECK = 3;
@@ -94,7 +94,9 @@ public sealed partial class UnitForge
         _                      => new(Step: 1),
     };
 
-    /// <summary>The joint that a row edits; null if the unit lacks it.</summary>
+    /// <summary>
+    /// The joint that a row edits; null if the unit lacks it. An arrow edits none: its joint only tells whether the arrow shows.
+    /// </summary>
     static UnitFit.Joint ParamJoint(in UnitFit.Shape unit, int row) => row switch
     {
         BOB => unit.BobJoint,

@@ -27,8 +27,8 @@ public sealed partial class UnitForge
 
     /// <summary>
     /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Hub: the dot between the direction
-    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now. Aside: its height in
-    /// the source, above the unit's foot, and flush with the part below.
+    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now. Aside: three
+    /// heights, which are the source's, the one above the unit's foot, and the one flush with the part below.
     /// </summary>
     sealed class Slot
     {

@@ -143,8 +143,8 @@ public sealed partial class UnitForge
         if (!lit) return;
 
         var cfg = GameConfig.I.highlight;
-        float now = (float)Time.RealNow, live = Blinker.Live(now, 0);
-        var (left, right) = Blinker.Sides(now, 0);
+        float now = (float)Time.RealNow, live = Blinker.Live(now, seed: 0);
+        var (left, right) = Blinker.Sides(now, seed: 0);
         var at = OnFilm(PointOf(LAMP));
         var tint = shape.LampTint;
         float k = 0.55f + 0.45f * live;

@@ -34,7 +34,9 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Centres the view on another unit. If any part of it is another one, no frame of its work is held any more.</summary>
+    /// <summary>
+    /// Centres the view if the unit is another one than before. If it or a part of it is, no frame of its work is held any more.
+    /// </summary>
     void ResetOnUnit(in UnitFit.Shape unit)
     {
         if (kitIndex != framedKit) pan = default;

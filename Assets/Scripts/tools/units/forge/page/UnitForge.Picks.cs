@@ -96,6 +96,7 @@ public sealed partial class UnitForge
         Caption(button).Object.Active = false;
         Tip(button, tip);
         art(button, MUTED);
+        // The first image is the button's plate, the second the icon.
         return button.GetAll<Image>(inactiveToo: true).ElementAtOrDefault(1);
     }
 }

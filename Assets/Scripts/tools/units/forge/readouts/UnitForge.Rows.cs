@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Where the rows below the choices stand, and the sums under them.
+// Where the rows below the choices stand, with a robot's health and damage above them and the sum of the hit points below.
 public sealed partial class UnitForge
 {
     /// <summary>
