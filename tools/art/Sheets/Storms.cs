@@ -62,8 +62,8 @@ static class Storms
         for (int i = 0; length > 0; i++)
         {
             float step = 5 + 9 * Noise.Hash(i, seed, seed: 1), lean = 1.7f * (Noise.Hash(i, seed, seed: 2) - .5f);
-            // The lean comes back to the middle, so that the bolt stays in its frame.
-            if (Math.Abs(at.X) > 44) lean -= .5f * Math.Sign(at.X) * Math.Sign(toward.Y);
+            // The trunk comes back to the middle, so that it stays in its frame with its branches, which go down.
+            if (toward.Y > 0 && Math.Abs(at.X) > 44) lean -= .5f * Math.Sign(at.X);
             at += V(toward.X + lean, toward.Y) * step;
             length -= step * Math.Abs(toward.Y);
             way.Add(at);
