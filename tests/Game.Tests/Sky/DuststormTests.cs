@@ -52,6 +52,31 @@ public class DuststormTests
         Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < NEAR);
     }
 
+    /// <summary>In such thin dust there are no puffs but those in which a whirlwind rises and dies.</summary>
+    [Fact]
+    public void AWhirlwindsPuffsStayInTheViewOfThePlayerWhoSeesIt()
+    {
+        const float APART = 5000;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        window.Party.Seconds(6);
+        Seat.Second.Hero.X = window.World.hero.X + APART;
+        window.Party.Seconds(2);
+        List<float> whirls = [];
+        int puffs = 0;
+        for (int i = 0; i < 2000; i++)
+        {
+            Blow(dust: 0.2f, seconds: 0.1f);
+            whirls.AddRange(Shown("dust_devil").Select(static whirl => whirl.Object.Position.X));
+            if (whirls.Count > 10) whirls.RemoveAt(0);
+            foreach (var puff in Shown("dust_puff"))
+            {
+                puffs++;
+                Assert.Contains(whirls, x => Math.Abs(x - puff.Object.Position.X) < APART / 2);
+            }
+        }
+        Assert.True(puffs > 10);
+    }
+
     /// <summary>The veil of dust or snow over the picture goes while the view is high above the ground.</summary>
     [Theory]
     [InlineData("desert", "--hurricane", "StormVeil")]

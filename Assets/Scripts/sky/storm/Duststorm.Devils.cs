@@ -86,7 +86,7 @@ public partial class Duststorm
         (devil.X, devil.Dir, devil.Speed) = (AnyX(devil.View, beyond: 0), dir, Vary(30, 70));
         (devil.Phase, devil.Sway) = (Vary(0, DEVIL_FRAMES), Vary(0, 2 * Maths.PI));
         devil.Fps = Maths.Lerp(12, 20, dust / DEVIL_DUST_MAX);
-        PuffAt(devil.X, dir);
+        PuffAt(devil.X, dir, devil.View);
     }
 
     /// <summary>
@@ -97,7 +97,7 @@ public partial class Duststorm
         devil.Age += dt;
         if (devil.Age >= devil.Life)
         {
-            PuffAt(devil.X, devil.Dir);
+            PuffAt(devil.X, devil.Dir, devil.View);
             return false;
         }
         devil.Phase += devil.Fps * dt;

@@ -80,11 +80,11 @@ public partial class Duststorm
     }
 
     /// <summary>Adds a puff where a whirlwind rises or dies.</summary>
-    void PuffAt(float x, int dir)
+    void PuffAt(float x, int dir, int view)
     {
         if (Array.Find(puffs, static p => !p.Busy) is not { } puff) return;
         (puff.Busy, puff.In, puff.A) = (true, true, 0.5f);
         (puff.X, puff.Dir, puff.Speed) = (x, dir, Vary(40, 70));
-        (puff.View, puff.Phase, puff.Order) = (PickView(), Vary(0, PUFF_FRAMES), ORDER_FRONT);
+        (puff.View, puff.Phase, puff.Order) = (view, Vary(0, PUFF_FRAMES), ORDER_FRONT);
     }
 }
