@@ -18,7 +18,7 @@ public static partial class BackgroundSounds
     static readonly Color
         BAND = new(0.35f, 0.85f, 1, 0.22f),
         EDGE = new(0.45f, 0.95f, 1, 0.75f),
-        // For zones whose ends move during play.
+        // For zones whose width differs from world to world.
         BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f),
         EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
         // For an end that a developer has moved, and for the one under the mouse.

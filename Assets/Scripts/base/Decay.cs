@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How ruined the headquarters, the factory, the charge station or the power bank is. In a new base they are whole ruins; repairmen
-/// weld the ruin away from five places along the front, and it never comes back.
+/// How ruined the headquarters, the factory, the charge station or the power bank is. In a new base they are complete ruins;
+/// repairmen weld the ruin away from five places along the front, and it never comes back.
 /// </summary>
 public sealed partial class Decay
 {
-    /// <summary>Minimum seconds in which a whole ruin is mended, whatever the settings say.</summary>
+    /// <summary>Minimum seconds in which a complete ruin is mended, whatever the settings say.</summary>
     const float LEAST_TIME = 1;
 
     static readonly int OutlineId = Shaders.Id("_Outline");
@@ -88,7 +88,7 @@ public sealed partial class Decay
         sr.Enabled = Step > 0;
         if (frames.Length == 0) return;
         sr.Sprite = frames[Step];
-        // Only the whole ruin has the building's outline: snow would lie on each plate that is left of it.
+        // Only the complete ruin has the building's outline: snow would lie on each plate that is left of it.
         sr.Values.Set(OutlineId, new Vector4(frames[Last].Rect.Min - frames[Step].Rect.Min, 0, 0));
     }
 

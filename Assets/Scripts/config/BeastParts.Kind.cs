@@ -42,7 +42,7 @@ public static partial class BeastParts
         public bool Early { get; private set; }
 
         /// <summary>
-        /// Frames per second of the kind's walk where it isn't a living creature: in previews, and as a form of the hero.
+        /// Frames per second of the kind's walk where it isn't a living creature: in previews, and when a player becomes one.
         /// </summary>
         public float ViewFps { get; private set; } = 8;
 

@@ -18,7 +18,7 @@ public static class Bestiary
         public AlienParts.Kind Alien => kind as AlienParts.Kind;
         public BeastParts.Kind Beast => kind as BeastParts.Kind;
 
-        /// <summary>The first night in a biome on which the kind may come, from 1; 0 for one that raids don't draw.</summary>
+        /// <summary>The first night in a biome on which the kind may come, from 1; 0 for one that raids never choose.</summary>
         public int FromSol => kind.FromSol;
 
         public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);

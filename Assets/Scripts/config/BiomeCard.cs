@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>What gives back more energy than it was given: the power bank, or a caravan in its place.</summary>
 public enum BankKind { Powerbank, Caravan, None }
 
+/// <summary>How a biome looks on the planet, as seen from orbit and on the hologram there.</summary>
 public enum GlobeLook { Wastes, Desert, Winter, Islands, City }
 
 /// <summary>Everything that makes a world of one biome. Cards are read, never changed.</summary>

@@ -4,7 +4,8 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// A list of creatures' numbers, or, with a stride of 2, of pairs: a number and the seconds between appearances.
+/// A list of kinds of creatures, each by its number in the <see cref="Bestiary"/>, or, with a stride of 2, of pairs: such a
+/// number and the seconds between appearances.
 /// Lists are never changed in place: methods that change one return a new one. Null counts as empty.
 /// </summary>
 public static class CreatureList

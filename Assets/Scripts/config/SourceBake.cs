@@ -36,8 +36,8 @@ sealed class SourceBake
     /// <summary>Puts a section's values into the source's texts.</summary>
     public void PutSection(FieldInfo section, GameConfig cfg)
     {
-        if (BiomeSectionAttribute.Has(section)) Set(section, cfg);
-        else if (section.GetValue(cfg) is { } box) Record(box);
+        if (BiomeSectionAttribute.Has(section)) PutBoxes(section, cfg);
+        else if (section.GetValue(cfg) is { } box) PutRecord(box);
     }
 
     /// <summary>Writes what has changed, each file beside a copy of what it was.</summary>
@@ -56,12 +56,12 @@ sealed class SourceBake
     /// Writes a section that has a record (a box) for each biome or kind of walker: the first one's values become the class's own,
     /// the others list where they differ.
     /// </summary>
-    void Set(FieldInfo section, GameConfig cfg)
+    void PutBoxes(FieldInfo section, GameConfig cfg)
     {
         var boxes = BiomeSectionAttribute.Boxes(section, cfg).Where(b => b.Box != null).ToArray();
         if (boxes.Length == 0) return;
         object first = boxes[0].Box;
-        Record(first);
+        PutRecord(first);
         Change(section.FieldType, body =>
         {
             foreach (var (key, box) in boxes[1..]) body = Put(body, box.GetType().Name, key, _ => Differences(box, first));
@@ -69,7 +69,7 @@ sealed class SourceBake
         });
     }
 
-    void Record(object box) => Change(box.GetType(), body =>
+    void PutRecord(object box) => Change(box.GetType(), body =>
     {
         foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(box.GetType()))
         {
@@ -140,7 +140,9 @@ sealed class SourceBake
     /// <summary>The code without white space. Rows that differ only in that are left as somebody has laid them out.</summary>
     static string Bare(string code) => string.Concat(code.Where(letter => !char.IsWhiteSpace(letter)));
 
-    /// <summary>Returns code that makes a record with what differs from the first one. Compares only floats and lists.</summary>
+    /// <summary>
+    /// Returns code that makes a record with what differs from the first one. Compares only floats and lists of creatures.
+    /// </summary>
     static string Differences(object box, object first)
     {
         var type = box.GetType();

@@ -30,10 +30,10 @@ public partial class World
     void MoveFirstSky(float dt)
     {
         if (!sky.Lives()) return;
-        // The developers' small windows show this sky too, and all of it, when the first player has only a part of the screen.
-        var window = WatchSpans() == null ? cam.SeenPart : new(0, 0, 1, 1);
-        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, window);
-        // The ringed planet shows through the sky's picture, which is a new one when the window has changed its shape.
+        // On a split screen the first player sees only a part of this sky. The developers' small windows show all of it.
+        var painted = WatchSpans() == null ? cam.SeenPart : new(0, 0, 1, 1);
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, painted);
+        // The ringed planet shows through the sky's picture, which is a new one when the game's window has changed its shape.
         ringedPlanet.Place(this);
     }
 

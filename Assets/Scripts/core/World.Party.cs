@@ -97,7 +97,7 @@ public partial class World
     void BeginParty()
     {
         ResumeWorld();
-        // Now, as only those who were out when the party left are there: nobody of today's raid may be sent home with them.
+        // Before StartRaid: so only creatures that were out when the party left this biome go home, and nobody of today's raid.
         if (coldDescent > 0 && missedHere.Dawn) SendCreaturesHome();
         // Before the statistics, which rename and trim the files that they find.
         SaveGame.SetRefusedAside();

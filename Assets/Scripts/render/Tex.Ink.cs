@@ -17,7 +17,7 @@ public static partial class Tex
     /// <summary>What <see cref="Row"/> read last.</summary>
     [Lasting(Because.SCRATCH)] static Color32[] line = new Color32[256];
 
-    /// <summary>All pixels of a picture, with or without a window; null if they can't be read.</summary>
+    /// <summary>All pixels of a picture, also when the game runs without a window; null if they can't be read.</summary>
     public static Color32[] Sheet(Texture texture)
     {
         if (!texture.Lives()) return null;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Saves a base that has no iron and nobody to fetch any: lays a miner's wreck near the factory, which the player can repair.
+/// Saves a base that has no iron and nobody to fetch any: lays a miner's wreck, which the player can repair, near the factory.
 /// </summary>
 sealed class MinerRescue(World w)
 {

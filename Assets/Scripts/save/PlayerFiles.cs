@@ -34,7 +34,7 @@ static class PlayerFiles
         }
         catch (IOException e) when (spare && moved == null && IsDiskFull(e) && File.Exists(SpareOf(path)))
         {
-            // The copy's room is mostly enough for the new state, and the last one stays until that is whole.
+            // Without the spare copy there is mostly room for the new state. The file keeps its old one until that is whole.
             File.Delete(SpareOf(path));
             SafeFile.Write(path, text);
         }
@@ -89,9 +89,9 @@ static class PlayerFiles
     /// <summary>
     /// Writes a record after all writes that are on their way, and keeps a copy of the state before. A failure is only reported.
     /// </summary>
-    /// <param name="record">a copy that nobody changes any more, as it becomes text only beside play</param>
+    /// <param name="record">a copy that nobody changes any more, as another thread turns it into text</param>
     /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
-    /// <param name="join">Adds to the first what another copy of the game has put into the file; runs beside play.</param>
+    /// <param name="join">Adds to the first what another copy of the game has put into the file; runs on that thread too.</param>
     public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
         where T : class, new()
     {

@@ -98,7 +98,8 @@ public static class UserPrefs
     };
 
     /// <summary>
-    /// Saves the settings if something has changed since the last time. A guest's changes wait until he is at home again.
+    /// Saves the settings if something has changed since the last time. What the guest of a network game changes is saved when
+    /// that is over.
     /// </summary>
     public static void Keep()
     {

@@ -57,5 +57,6 @@ public sealed partial class World
     }
 
     /// <summary>Returns a place as it is, or one near the end of the map beyond which it lies.</summary>
-    float OntoMap(float x) => x < -HalfOf(-1) ? EDGE_PAD - HalfOf(-1) : x > HalfOf(1) ? HalfOf(1) - EDGE_PAD : x;
+    float OntoMap(float x) => x < -HalfOf(side: -1) ? EDGE_PAD - HalfOf(side: -1)
+        : x > HalfOf(side: 1) ? HalfOf(side: 1) - EDGE_PAD : x;
 }

@@ -84,10 +84,10 @@ public sealed partial class World
 
     void ResumeTime(WorldSave record)
     {
-        // The difficulty never runs ahead of the day, and the last raid was planned for it: a damaged file lacks one of these.
-        var (difficulty, planned) = (record.difficultyIndex, record.raid.day);
-        Day = Math.Max(record.day, difficulty == planned ? difficulty : 1);
-        DifficultyIndex = difficulty > 0 && difficulty <= Day ? difficulty : planned > 0 && planned <= Day ? planned : Day;
+        // The sol in this biome is at most the party's, and the last raid was planned for it: a damaged file lacks one of these.
+        var (biomeSol, planned) = (record.difficultyIndex, record.raid.day);
+        Day = Math.Max(record.day, biomeSol == planned ? biomeSol : 1);
+        DifficultyIndex = biomeSol > 0 && biomeSol <= Day ? biomeSol : planned > 0 && planned <= Day ? planned : Day;
         (IsNight, CycleT) = (record.night, Math.Max(record.cycleT, 0));
     }
 

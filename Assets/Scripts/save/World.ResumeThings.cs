@@ -54,7 +54,7 @@ public sealed partial class World
 
     /// <summary>
     /// Replaces an unknown body or chassis, as from a damaged file, with the first that goes with the robot's head. With an unknown
-    /// head the robot stays as it is.
+    /// head the record stays as it is.
     /// </summary>
     internal static void MendParts(RobotSave s)
     {

@@ -22,7 +22,7 @@ public sealed partial class World
         return s;
     }
 
-    /// <summary>Memory planks that the base keeps, with those that the second player's walker is bringing home.</summary>
+    /// <summary>Memory planks in the lab's bank, with those that the second player's walker is bringing home.</summary>
     int CaptureBank() => PlankBank + (homing.Lives() ? homing.PackPlanks : 0);
 
     /// <summary>Keeps the second player's record until somebody joins.</summary>

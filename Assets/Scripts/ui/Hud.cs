@@ -79,10 +79,10 @@ public sealed partial class Hud : Component
     /// </summary>
     public void BlinkUnsaved() => unsavedT = SAVED_BLINKS * SAVED_BLINK;
 
-    /// <summary>Shows an announcement for three seconds.</summary>
+    /// <summary>Shows developers an announcement for three seconds.</summary>
     public void Flash(string text) => (flashLbl.Text, flashT) = (text, FLASH_SHOW);
 
-    /// <summary>Shows the title of a track that starts.</summary>
+    /// <summary>Shows developers the title of a track that starts.</summary>
     public void MusicNote(string text) => (musicLbl.Text, musicT) = (text, MUSIC_SHOW);
 
     protected override void OnFrame()

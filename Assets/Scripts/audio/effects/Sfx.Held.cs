@@ -80,7 +80,7 @@ public sealed partial class Sfx
     public static void Zone(object owner, string id, float lo, float hi)
     {
         if (!I.Lives() || !World.I.Lives() || World.EarthAway) return;
-        // With two players, each end may be nearer to another one. One who is in space hears nothing down here.
+        // Of two players, one may be nearer to the left end and the other to the right. One in space hears nothing down here.
         float leftEar = GroundEar(lo), rightEar = GroundEar(hi);
         float left = Math.Clamp(leftEar, lo, hi), right = Math.Clamp(rightEar, lo, hi);
         float toLeft = Math.Abs(left - leftEar), toRight = Math.Abs(right - rightEar);

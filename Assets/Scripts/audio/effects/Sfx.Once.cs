@@ -34,7 +34,7 @@ public sealed partial class Sfx
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
 
-    /// <summary>Seconds from the start of a hit's sound to its next one.</summary>
+    /// <summary>Minimum seconds from the start of a hit's sound to its next one.</summary>
     const float HIT_GAP = 0.2f;
 
     /// <summary>Sounds of hits on big things. A laser hits in every frame, and would drown all else without the gap.</summary>

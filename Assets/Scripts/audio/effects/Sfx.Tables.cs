@@ -20,7 +20,7 @@ public sealed partial class Sfx
     /// <summary>The game's own clips of each sound that was asked for; an empty list if it has none.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
 
-    /// <summary>True once all clips have been found. Their samples may still be read then.</summary>
+    /// <summary>True once all clips have been found. Some of their samples may not have been read by then.</summary>
     [Lasting(Because.ONCE)] static bool warmed;
 
     /// <summary>Whether samples are read before anybody plays them, so that no frame of play waits for one.</summary>

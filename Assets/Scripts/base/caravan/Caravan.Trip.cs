@@ -21,7 +21,7 @@ public sealed partial class Caravan
     /// <summary>Whether this walk brings a new world its first camel.</summary>
     bool firstWalk;
 
-    /// <summary>Whether the first camel's timetable is still to be fixed.</summary>
+    /// <summary>Whether the first camel's timetable is still to be set.</summary>
     bool scheduleFirst;
 
     /// <summary>Sends a new world its first camel, which comes from the oasis.</summary>
@@ -32,7 +32,7 @@ public sealed partial class Caravan
         Away = firstWalk = scheduleFirst = true;
     }
 
-    /// <summary>Fixes the timetable of the first camel: it reaches the camp at the noon after the next dawn.</summary>
+    /// <summary>Sets the timetable of the first camel: it reaches the camp at the noon after the next dawn.</summary>
     void ScheduleFirst(World w)
     {
         scheduleFirst = false;

@@ -139,7 +139,7 @@ public sealed partial class Beacon
     {
         if (!hero.Lives() || !(Away(owner, spot, hero) < GameConfig.I.beam.beaconThrow)) return false;
         if (!hero.Machine || hero.PilotAway) return false;
-        // While the first player sits in the titan, his walker throws nothing.
+        // While the first player (seat 0) sits in the titan, his walker throws nothing.
         return !Secrets.SeatInside(hero.SeatNo) && (hero.SeatNo == 1 || !Protagonist.InTitan);
     }
 

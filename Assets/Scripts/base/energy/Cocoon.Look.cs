@@ -89,6 +89,7 @@ public sealed partial class Cocoon
         if (bright) P.Glow(at + new Vector2(0.5f), 2.5f, GRAIN.WithAlpha(0.6f), BandBehind + L_GEAR);
     }
 
+    /// <param name="drunk">Whether the pod is losing energy.</param>
     void Drip(bool drunk)
     {
         dropT = drunk ? Vary(0.25f, 0.6f) : Vary(2.5f, 6);

@@ -58,8 +58,8 @@ public static partial class AssemblyMenu
         }
 
         /// <summary>
-        /// Returns the panel's corner that is nearest to a point and leaves room for all rows. So no tile moves away from under a
-        /// double click when the next row appears.
+        /// Returns the place nearest to a point where the panel's upper left corner leaves room for all rows. So no tile moves
+        /// away from under a double click when the next row appears.
         /// </summary>
         Vector2 CornerNear(Vector2 at)
         {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The door. A green arrow invites a walker in. If he knocks while there is no iron, the gate jams and the arrow turns red.
 public partial class Factory
 {
-    /// <summary>Pixels: half the width of the gate on the hall's picture, and its height.</summary>
+    /// <summary>Pixels: half the width of the gate on the factory's picture, and its height.</summary>
     const float GATE_HALF = 27, GATE_H = 61;
 
     /// <summary>Share of its whole way that the gate moves per second.</summary>

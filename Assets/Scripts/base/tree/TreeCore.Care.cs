@@ -83,7 +83,7 @@ public partial class TreeCore
             careWait -= dt;
             if (careWait > 0) return;
             careRole = !Freed || Dice.value < 0.6f ? Robot.Role.Waterer : Robot.Role.Harvester;
-            // Seconds until another try if there is nobody to come, and from the end of a release that begins before he has come.
+            // Seconds until another try if nobody comes: there may be no such robot, or the release may begin first.
             (careT, careWait) = (0, 12);
         }
         // Its lamp mustn't ask the players for a robot that they don't have, as the tree can do without.

@@ -57,7 +57,7 @@ public partial class TreeCore
     public int Cracks =>
         Wear <= 0 ? 0 : Math.Clamp(Maths.CeilInt(Wear / DomeHp * (CRACK_FRAMES - 1) - 0.0001f), 1, CRACK_FRAMES - 1);
 
-    /// <summary>Returns the damage at which a picture of cracks begins.</summary>
+    /// <summary>Returns the greatest damage at which a picture of cracks is shown.</summary>
     static float FrameWear(int frame) => DomeHp * Math.Max(0, frame) / (CRACK_FRAMES - 1);
 
     /// <summary>

@@ -7,8 +7,8 @@ public partial class TreeCore
     const float STOCK_HIDE = 1.2f;
 
     /// <summary>
-    /// oxyBloomAt: world time of the release, from which the blue bloom is counted; −1 before the release and after the bloom.
-    /// oxyBloomR: the bloom's first radius in pixels.
+    /// oxyBloomAt: world time at which the oxygen got out, from which the blue bloom is counted; −1 before that and after
+    /// the bloom. oxyBloomR: the bloom's first radius in pixels.
     /// </summary>
     float oxyBloomAt = -1, oxyBloomR;
 
@@ -47,7 +47,7 @@ public partial class TreeCore
         if (age > BloomEnd) oxyBloomAt = -1;
     }
 
-    /// <summary>Seconds from the release to the end of the bloom.</summary>
+    /// <summary>Seconds from when the oxygen gets out to the end of the bloom.</summary>
     static float BloomEnd => Math.Max(0, Cfg.oxyBloomDelay) + Math.Clamp(Cfg.oxyBloomT, 0.1f, 1) * Math.Max(3, Cfg.oxyTime);
 
     /// <summary>Empties the store once the oxygen is out, and then hides it.</summary>

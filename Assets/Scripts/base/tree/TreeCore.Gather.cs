@@ -20,8 +20,8 @@ public partial class TreeCore
     bool gatherOn, gatherTicked;
 
     /// <summary>
-    /// gatherHold: seconds for which the robots still stay after the release, until the bloom is over. gatherSpan: pixels that
-    /// the line reaches to each side.
+    /// gatherHold: seconds for which the robots still stay once the oxygen is out, until the bloom is over. gatherSpan: pixels
+    /// that the line reaches to each side.
     /// </summary>
     float gatherHold, gatherSpan;
 

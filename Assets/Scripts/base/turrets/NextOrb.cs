@@ -72,7 +72,7 @@ sealed class NextOrb(World w)
         int side = roll < 0.5f ? -1 : 1;
         Func<float, bool> ok = unseen ? at => !w.OnScreen(at, margin) : null;
         using var seeded = new Dice.Scope((int)(roll * SEEDS));
-        // In front of a house or a wood is better than nowhere: the turret would never fire.
+        // In front of a house or a wood is better than nowhere: without an orb the turret would never fire.
         foreach (int[] passes in (int[][])[World.STRICT_PASSES, [World.SPOT_HIDDEN]])
             foreach (int way in (int[])[side, -side])
                 if (w.OrbSpot(way, ok, passes) is var x and not float.NaN) return x;

@@ -56,7 +56,7 @@ public partial class Wall
         Damage(n);
     }
 
-    /// <summary>Takes hit points. A wall without any falls, and what has been paid for its next tier is lost.</summary>
+    /// <summary>Takes hit points. A wall that has none left falls, and what has been paid for its next tier is lost.</summary>
     public void Damage(float n)
     {
         (quietT, repairLampFade, repairCallOn) = (0, 0, false);

@@ -142,7 +142,7 @@ public sealed class WallWatch(World w)
     static float HoldDepth(Robot r, float foe) => foe > 0 ? Math.Max(0, r.Reach - foe - HOLD_SPARE) : r.WallReach;
 
     /// <summary>
-    /// Gives the world x behind his wall to which a gunner leaves the row in an alarm; false without a wall. The gunners spread out.
+    /// Gives the world x behind his wall at which a gunner stands in an alarm; false without a wall. The gunners spread out.
     /// </summary>
     public bool MusterSpot(Robot r, out float spot)
     {

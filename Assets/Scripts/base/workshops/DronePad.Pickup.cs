@@ -20,7 +20,7 @@ public partial class DronePad
         /// <summary>Half the part's width in pixels, for the ropes.</summary>
         public float Half;
 
-        /// <summary>Shape against which the drone's jets break; null for none.</summary>
+        /// <summary>Shape around which the gas of the drone's jets flows; null for none.</summary>
         public DroneJet.Solid Solid;
 
         /// <summary>Name of the object once it is delivered.</summary>
@@ -81,7 +81,7 @@ public partial class DronePad
     bool awaySent, spooled, layered;
 
     /// <summary>
-    /// Drone and part of the last job, and where the part lies. The jets break on it until the drone is far away.
+    /// Drone and part of the last job, and where the part lies. The jets' gas flows around it until the drone is far away.
     /// </summary>
     (HeavyDrone Drone, DroneJet.Solid Solid, float X) lastJob;
 
@@ -109,7 +109,7 @@ public partial class DronePad
         d.ClearObstacles();
         d.Obstacle(x - half, x + half, top);
         d.Perch(perch.X, perch.Y);
-        BreakJetsOnCargo();
+        AddCargoSolid();
         d.FlyTo(perch);
         Go(Pick.Land);
         return true;

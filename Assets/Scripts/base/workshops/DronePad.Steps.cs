@@ -58,7 +58,7 @@ public partial class DronePad
         d.ClearShelf();
         (cargo.R.Object.Position, cargo.R.Order) = (Maths.Round(CargoAt.X, CargoAt.Y), groundOrder);
         if (cargo.Name != null) cargo.R.Object.Name = cargo.Name;
-        BreakJetsOnCargo();
+        AddCargoSolid();
         delivered?.Invoke(cargo.R);
         delivered = null;
         Go(Pick.Reel);
@@ -92,7 +92,7 @@ public partial class DronePad
         Go(Pick.Idle);
     }
 
-    void BreakJetsOnCargo()
+    void AddCargoSolid()
     {
         if (cargo.Solid == null) return;
         cargo.Solid.StandAt(CargoAt);

@@ -19,15 +19,15 @@ public sealed class GroupAttribute : Attribute
     public string Title { get; }
 
     /// <summary>
-    /// Name of a public method of the section, without parameters. The text or <see cref="NightStrip"/> that it returns is shown
-    /// under the heading, and asked for again after every edit.
+    /// Name of a public method of the section, without parameters; any other text is ignored. The text or
+    /// <see cref="NightStrip"/> that it returns is shown under the heading, and asked for again after every edit.
     /// </summary>
     public string Note { get; }
 
     /// <summary>Level of the heading: 1, or 2 for one below another.</summary>
     public int Level { get; }
 
-    /// <summary>The heading above a heading of level 2; null for the last one of level 1.</summary>
+    /// <summary>For level 2: title of the heading of level 1 that it stands under. Null means the latest one.</summary>
     public string Parent { get; }
 
     /// <summary>

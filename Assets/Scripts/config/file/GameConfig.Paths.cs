@@ -40,7 +40,7 @@ public partial class GameConfig
     /// <summary>True in a mere copy of the project folder, where no party is saved or loaded.</summary>
     public static bool Snapshot => Project != null && !File.Exists(Path.Combine(Project, "settings", "project.json"));
 
-    /// <summary>The project folder, or else the folder that an installed copy lies in.</summary>
+    /// <summary>The project folder; in an installed copy, the folder above the game's own.</summary>
     public static string Root => Project ?? Path.GetDirectoryName(Path.GetDirectoryName(Folders.Data));
 
     /// <summary>GameConfig's main source file. The sections' files, with the built-in values, are found from here.</summary>

@@ -13,7 +13,7 @@ public partial class GameConfig
             "вдвое больше — вдвое чаще. Ноль — никогда.";
         const string LIMIT = "Сколько их самое большее в ночной толпе, с обеих сторон вместе. Ноль — без предела.";
 
-        // Such a row is a mask with a bit for each biome; −1 stands for all of them.
+        // A [Homes] row is a mask with a bit for each biome; −1 stands for all of them.
         const string HOMES = "На каких биомах она выходит с толпой и защищает пещеры.";
         const string DAMAGE = "Сколько прочности один удар отнимает у робота, Титана, стены или стекла колбы.";
         const string THEFT = "Сколько граммов один удар выбивает из рюкзака героя; с пустым рюкзаком шагоход " +

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A cocoon or a fallen satellite invites a hero whom it could give energy: a faint beam grows toward him.</summary>
 public sealed class EnergyHint : Component
 {
-    /// <summary>Pixels from the hint's end to the hero's mast.</summary>
+    /// <summary>Minimum distance in pixels from the hint's end to the hero's mast.</summary>
     const float SHORT_OF_TIP = 6;
 
     /// <summary>Pixels of the longest hint, and of the shortest that is drawn.</summary>

@@ -69,7 +69,7 @@ public partial class World
     /// <summary>
     /// Sets the factor by which a seat's machine widens its view. 0 brings back the zoom of the walker, the usual machine.
     /// </summary>
-    /// <param name="key">Name of the machine. When it changes, the zoom that the first player set by hand is forgotten.</param>
+    /// <param name="key">Name of the machine. When the first seat's changes, the zoom set by hand is forgotten.</param>
     public void SetSeatZoom(int seat, string key, float zoom)
     {
         if (seat >= 1)

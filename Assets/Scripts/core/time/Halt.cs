@@ -21,7 +21,7 @@ public static class Halt
 
     [Party] static readonly Dictionary<string, What> holds = [];
 
-    /// <summary>The seat of each hold that leaves a partner free. While its player is alone, it holds everything.</summary>
+    /// <summary>The seat of each hold that leaves a partner free. While only one plays, it is like any other hold.</summary>
     [Party] static readonly Dictionary<string, int> seats = [];
 
     /// <summary>

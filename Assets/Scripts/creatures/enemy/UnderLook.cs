@@ -41,7 +41,7 @@ public static class UnderLook
                 accel: new(0, -FALL), order: Entity.ORDER_UNDERGROUND + 1);
     }
 
-    /// <summary>Lights the earth around creatures under the ground for a view.</summary>
+    /// <summary>Lights the line along the backs of creatures under the ground, for one view.</summary>
     public static void Lighten(Color lit) => material.Alive()?.Values.Set(BACK, Biomes.TintSoil(EDGE) * lit);
 
     /// <summary>Gives the material its values, once in every frame in which a creature is under the ground.</summary>

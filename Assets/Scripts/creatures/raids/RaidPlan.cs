@@ -36,7 +36,7 @@ public static partial class RaidPlan
     /// <summary>Returns a night in which nothing comes out, for a world that has had none yet.</summary>
     public static Night Empty() => new(seed: 0, sol: 1, blood: false, total: 0, crowdAt: 0, firstSide: 1);
 
-    /// <summary>Begins the night of a sol, which the party's seed decides.</summary>
+    /// <summary>Begins the night of a sol, which <see cref="World.RaidSeed"/> decides.</summary>
     /// <param name="lastBlood">Sol of the last blood night in this biome; 0 if there was none.</param>
     public static Night Open(int seed, int sol, int lastBlood)
     {
@@ -48,7 +48,7 @@ public static partial class RaidPlan
     public static Night Reopen(int own, int sol, bool blood) => Head(own, sol, blood, Dice.Seeded(own));
 
     /// <summary>Makes a night with its number of creatures, its start and its first side. Plan draws the creatures.</summary>
-    /// <param name="own">The night's own seed, not the party's.</param>
+    /// <param name="own">The night's own seed, mixed from World.RaidSeed and the sol.</param>
     static Night Head(int own, int sol, bool blood, Dice dice)
     {
         // The first throw decides nothing any more, but saved nights were drawn with it.

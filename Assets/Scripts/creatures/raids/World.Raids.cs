@@ -116,10 +116,9 @@ public sealed partial class World
     /// <summary>Puts off until dusk all who would come out by day. Returns their number.</summary>
     int WaitForDusk()
     {
-        float dusk = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
-
-        // Whoever is due right at dusk needn't wait.
-        return PutOff(due: MathF.BitDecrement(dusk), first: dusk, DUSK_GAP);
+        // Seconds after dusk at which the crowd may begin. Whoever is due right then needn't wait.
+        float first = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
+        return PutOff(due: MathF.BitDecrement(first), first, DUSK_GAP);
     }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Switches that the configuration file remembers. In the released game they are off, whatever the file says.
+// Switches that the configuration file remembers. In the players' mode they are off, whatever the file says.
 public static partial class Cheats
 {
     /// <summary>Whether the developers' bar stays when the settings window closes. Their lines on the HUD then show too.</summary>

@@ -106,16 +106,16 @@ public static class FramePace
     static double PacedStep(double dt)
     {
         debt += dt;
-        double steps = Math.Max(1, Math.Round(debt / period));
-        if (steps > MAX_STEPS)
+        double periods = Math.Max(1, Math.Round(debt / period));
+        if (periods > MAX_STEPS)
         {
             debt = 0;
             return period;
         }
-        debt -= steps * period;
+        debt -= periods * period;
         double paid = Math.Clamp(debt * DRIFT_K, -DRIFT_MAX * period, DRIFT_MAX * period);
         debt = Math.Clamp(debt - paid, -period, period);
-        return steps * period + paid;
+        return periods * period + paid;
     }
 
     static void SetLocked(bool on)

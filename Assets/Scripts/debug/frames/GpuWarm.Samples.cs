@@ -110,7 +110,7 @@ public static partial class GpuWarm
 
     static void MakeUiSamples()
     {
-        var canvas = Canvas.Make("ui", 1, stage).Object;
+        var canvas = Canvas.Make("ui", order: 1, stage).Object;
         foreach (string name in UI)
         {
             var image = new UiObject("image", canvas) { Size = new(2, 2) }.Add<Image>();

@@ -8,7 +8,7 @@ static class ScriptCensus
     [Lasting(Because.CACHE)] static readonly Dictionary<(Type, bool), bool> ticks = [];
 
     /// <summary>How many of each class run now, the most numerous first.</summary>
-    /// <param name="earlyToo">Those that are only called before the others count as well.</param>
+    /// <param name="earlyToo">Whether to count components too that only have an early step.</param>
     public static List<KeyValuePair<string, int>> Take(bool earlyToo) =>
     [
         .. Scenes.All<Component>().Where(script => script.Enabled && Ticks(script.GetType(), earlyToo))

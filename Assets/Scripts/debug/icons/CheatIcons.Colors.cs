@@ -21,7 +21,7 @@ public static partial class CheatIcons
         DEEP    = new(0.36f, 0.55f, 1),
         DEEP_BG = new(0.12f, 0.16f, 0.36f),
 
-        // Text of the launch keys below the cheat bar, and plate of the captions there.
+        // Text and plate of the tools' tips, also used for the captions below the cheat bar.
         TIP    = new(0.05f, 0.06f, 0.09f),
         TIP_BG = new(0.87f, 0.89f, 0.93f, 0.5f),
 

@@ -176,7 +176,7 @@ public static partial class CheatIcons
     /// <summary>Shows a creature's or robot's head in the upper right part of the slot.</summary>
     static void Head(UiObject at, string sheet)
     {
-        if (Tex.One(sheet) is { } sprite) Inked(at, "head", sprite, Color.White, 1.1f, new(0.68f));
+        if (Tex.One(sheet) is { } sprite) Inked(at, "head", sprite, Color.White, size: 1.1f, middle: new(0.68f));
     }
 
     /// <summary>Adds a plus in the lower left corner.</summary>

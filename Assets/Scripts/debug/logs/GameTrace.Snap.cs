@@ -76,6 +76,7 @@ public static partial class GameTrace
         {
             sb.Append(part.Object.Name).Whole(" x=", part.X).Whole(" vx=", part.Vx)
                 .If(part.Ordered, " оплачен").If(part.Falling, " падает").If(part.Stuck, " врос");
+            // Ids are cut to the numbers that the robots' section shows.
             if (part.Hauler.Alive() is { } hauler) sb.Whole(" тянет#", (ushort)hauler.Object.Id);
             else if (Robot.HolderOf(Robot.Claim.Haul, part).Alive() is { } coming) sb.Whole(" идёт#", (ushort)coming.Object.Id);
         });

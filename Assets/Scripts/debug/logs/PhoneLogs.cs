@@ -14,7 +14,7 @@ public static partial class PhoneLogs
     /// <summary>Letters and digits that aren't easily mistaken for each other.</summary>
     const string TESTER_LETTERS = "abcdefghijkmnpqrstuvwxyz23456789";
 
-    /// <summary>Begins to send, to where benchmark reports go, too; returns false if it can't.</summary>
+    /// <summary>Begins to send the logs to the server that also takes benchmark reports; returns false if it can't.</summary>
     /// <param name="done">Is told later whether the logs arrived.</param>
     public static bool Send(Action<bool> done)
     {

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Tries the creatures that leap at the pilot on foot: he climbs out, and leeches or frogs come at him, one after the other. Logs
-/// both. Without a window it ends by itself, and fails if no creature has come.
+/// where he and they are. Without a window it ends by itself, and fails if no creature has come.
 /// </summary>
 public sealed class LeechAstroTest : Component
 {

@@ -54,7 +54,7 @@ public sealed class GlassMelt : Component
     /// <summary>World x of the plug's middle.</summary>
     float x;
 
-    /// <summary>Seconds since the last frame of the melt.</summary>
+    /// <summary>Seconds since the melt reached its last frame.</summary>
     float tail;
 
     /// <summary>Drops and bubbles that are due.</summary>

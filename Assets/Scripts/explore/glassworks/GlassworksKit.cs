@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The measures of the glassworks, in pixels from its middle and the ground. The art tool paints its pictures to them. Each
-/// mirror has a cabinet with a box at its foot. A gram paid there is a click: the first wakes all mirrors, later ones turn its own.
+/// mirror has a cabinet, the box at its foot. A gram paid there is a click: the first wakes all mirrors, later ones turn its own.
 /// </summary>
 public static class GlassworksKit
 {
@@ -41,7 +41,7 @@ public static class GlassworksKit
     /// <summary>For each position of a mirror the degrees to which its needle points.</summary>
     public static readonly float[] NeedlePos = [-90, -30, 30, 90];
 
-    /// <summary>Pixels from a mirror's hinge to its face, and height of a cabinet's box.</summary>
+    /// <summary>Pixels from a mirror's hinge to its face, and height of a cabinet.</summary>
     public const float Arm = 20.16f, BoxTop = 15;
 
     /// <summary>Number of positions that a mirror has, and index of the position that sends its ray into the lens.</summary>
@@ -62,10 +62,10 @@ public static class GlassworksKit
     /// <summary>For each mirror the hinge on which its arm turns.</summary>
     public static readonly Vector2[] Hinge = [new(-249.5f, 110.5f), new(-201.5f, 88.5f), new(-153.5f, 66.5f)];
 
-    /// <summary>For each cabinet the left edge of its box, and the foot of its antenna, relative to its x.</summary>
+    /// <summary>For each cabinet its left edge, and the foot of its antenna, relative to its mirror's x.</summary>
     public static readonly float[] BoxLeft = [-19, 4, 10], BoxDx = [-8.5f, 14.5f, 20.5f];
 
-    /// <summary>For each cabinet the middle of its dial, relative to its x.</summary>
+    /// <summary>For each cabinet the middle of its dial, relative to its mirror's x.</summary>
     public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
 
     /// <summary>Places of the gears' pictures.</summary>

@@ -23,7 +23,9 @@ public sealed partial class SecretHangar : Component
     /// <summary>Pixels from the middle at which "--hangar" puts the hero.</summary>
     const float DEMO_AT = -8;
 
-    /// <summary>The walker of each bay, in the order of first visits to biomes; null if empty, as where an earlier one has it.</summary>
+    /// <summary>
+    /// The walker of each bay, in the order of first visits to biomes; null if empty: the biome's walker may have an earlier bay.
+    /// </summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 

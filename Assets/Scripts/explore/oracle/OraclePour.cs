@@ -58,7 +58,7 @@ public sealed partial class OraclePour : Component
     /// <summary>Pixels by which the hovering piece is above its place.</summary>
     public float Levitation => Maths.Sin(phase + WorldTime.Now * 2 * Maths.PI / LEVITATE_T) * LEVITATE;
 
-    /// <summary>Place of the corner of the backpack's own picture on the canvas.</summary>
+    /// <summary>Place of the lower left corner of the backpack's own picture on the canvas.</summary>
     public Vector2 PackOrigin => new(place.Dx, h - 1 - place.Bottom - place.Y0);
     public IEnumerable<Vector2> PartPixels => (piece ?? []).Select(pixel => new Vector2(pixel.At % w, pixel.At / w));
 

@@ -27,7 +27,7 @@ public sealed partial class SandOracle
     /// <summary>Width and height in pixels of the canvas of the backpack that the oracle makes.</summary>
     Vector2 packSize;
 
-    /// <summary>Whether the peak of the spent oracle has come down.</summary>
+    /// <summary>Whether the apex, the stone above the spent oracle's eye, has come down.</summary>
     bool apexLanded;
 
     /// <summary>World time at which the show began; −1 without one.</summary>

@@ -65,6 +65,8 @@ public sealed partial class SandOracle
 
     /// <summary>Number of the last of the four shakes that has played.</summary>
     int quake;
+
+    /// <summary>Whether the eye has begun to open.</summary>
     bool eyeOpened;
 
     /// <summary>Where the eye looks, from −1 (left) to 1, and how fast that changes.</summary>

@@ -21,7 +21,10 @@ public sealed partial class SandOracle
         if (s.state == (int)Phase.Spent) SetSpent();
     }
 
-    /// <summary>Puts the oracle up at once; at is the world time that counts as its waking. Its sols count from now.</summary>
+    /// <summary>
+    /// Puts the oracle up at once; at is the world time that counts as its waking. Its sols count from now, unless they do
+    /// already.
+    /// </summary>
     public void SetAwake(float at)
     {
         (State, wokeAt, eyeOpened) = (Phase.Awake, at, true);

@@ -18,7 +18,10 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     /// <summary>Pixels by which the pet's picture is moved to the right while it is stuck in a trap or hangs on ropes.</summary>
     public float Shift => shift;
 
-    /// <summary>Places where the left and the right rope take hold, in pixels from the pet's own place, without Shift.</summary>
+    /// <summary>
+    /// Places where the left and the right rope take hold, in pixels: x from the pet's own place, without Shift, and y from the
+    /// foot of its pictures.
+    /// </summary>
     public Vector2 HookL => hookL;
     public Vector2 HookR => hookR;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A plank falls into its pixels from the top down. They arc to the mast's tip and run down it, or come back if there is no room.
+// A plank falls apart from the top down. Its pixels arc to the mast's tip and run down it, or come back if there is no room.
 public sealed partial class MemoryPlank
 {
     /// <summary>The kind of grain that a plank is in a backpack.</summary>

@@ -12,7 +12,9 @@ public static class SecretKit
     /// <summary>Place of the cabin's middle, from the derelict's middle and the ground.</summary>
     public const float OffsetX = -550, OffsetY = -2;
 
-    /// <summary>Edges of the door, and of the room inside, from the cabin's middle.</summary>
+    /// <summary>
+    /// Edges of the door, and roughly of the room inside, from the cabin's middle: walkers can go on to its painted walls.
+    /// </summary>
     public const float DoorL = 26, DoorR = 89, InL = -82, InR = 120;
 
     /// <summary>Seconds for which each frame of the gate is held: it sticks halfway.</summary>

@@ -87,6 +87,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     {
         Outer = Object.AddSprite(picture?.Name ?? "secret", Pallor.Big, ORDER_STREET, picture);
         Outer.Object.Position = new(Maths.Round(X), y);
+        // Just in front of the wreck's or the forest's own pictures, which have the same order.
         Outer.Object.Z = -0.03f;
         SecretDrawn.Outside(Outer);
     }

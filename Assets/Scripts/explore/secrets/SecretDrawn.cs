@@ -22,7 +22,7 @@ public sealed class SecretDrawn
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
     readonly List<SpriteRenderer> scratch = [];
 
-    /// <summary>Real time at which the next search for such pictures is due.</summary>
+    /// <summary>Real time at which rooms are next searched for pictures that were made lit by mistake.</summary>
     double watchAt;
 
     /// <summary>Called once by every room. All pictures below the room are checked from then on.</summary>
@@ -73,12 +73,12 @@ public sealed class SecretDrawn
 
         if (packIn != packOf[seat]) GiveBack(pack[seat]);
         if (guest != bodyOf[seat]) GiveBack(body[seat]);
-        var own = guest == null || entered >= 1 ? World.UnlitMaterial : Passing(seat, entered);
-        var packOwn = guest is Protagonist ? own : World.UnlitMaterial;
-        Show(body[seat], own);
-        Show(pack[seat], packOwn);
-        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, except: null, pack[seat], packOwn);
-        if (guest != null) Unlight(guest.Object, packRoot, body[seat], own);
+        var indoors = guest == null || entered >= 1 ? World.UnlitMaterial : Passing(seat, entered);
+        var packIndoors = guest is Protagonist ? indoors : World.UnlitMaterial;
+        Show(body[seat], indoors);
+        Show(pack[seat], packIndoors);
+        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, except: null, pack[seat], packIndoors);
+        if (guest != null) Unlight(guest.Object, packRoot, body[seat], indoors);
         (packOf[seat], bodyOf[seat]) = (packIn, guest);
     }
 
@@ -90,20 +90,21 @@ public sealed class SecretDrawn
         return material;
     }
 
-    /// <summary>Changes pictures from one of a guest's materials to the other.</summary>
-    static void Show(List<(SpriteRenderer, Material)> switched, Material own)
+    /// <summary>Changes pictures from one of the two materials for indoors to the other.</summary>
+    static void Show(List<(SpriteRenderer, Material)> switched, Material indoors)
     {
         foreach (var (sr, _) in switched)
-            if (sr.Lives() && (sr.Material == World.UnlitMaterial || passing.Contains(sr.Material))) sr.Material = own;
+            if (sr.Lives() && (sr.Material == World.UnlitMaterial || passing.Contains(sr.Material))) sr.Material = indoors;
     }
 
-    void Unlight(SceneObject root, SceneObject except, List<(SpriteRenderer, Material)> switched, Material own)
+    void Unlight(SceneObject root, SceneObject except, List<(SpriteRenderer, Material)> switched, Material indoors)
     {
         foreach (var sr in Pictures(root))
         {
-            if (sr.Material == null || sr.Material == own || !TakesWorldLight(sr.Material) || Below(sr.Object, except)) continue;
+            if (sr.Material == null || sr.Material == indoors || !TakesWorldLight(sr.Material)) continue;
+            if (Below(sr.Object, except)) continue;
             switched.Add((sr, sr.Material));
-            sr.Material = own;
+            sr.Material = indoors;
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class Burning : Component
     /// <summary>Strength of the fire at first, and the share of the body that it covers then.</summary>
     const float POWER0 = 0.15f, COVER0 = 0.08f;
 
-    /// <summary>The material's mode for a body that burns on.</summary>
+    /// <summary>Value of _Mode in Demise.glsl for flames on a living body.</summary>
     const float MODE_FLAMES = 3;
 
     /// <summary>Opacity up to which a picture counts as hidden.</summary>

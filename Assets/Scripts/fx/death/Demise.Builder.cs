@@ -19,7 +19,7 @@ public sealed partial class Demise
         /// <summary>Kind of a quad that shows a whole picture.</summary>
         const int WHOLE = 1;
 
-        /// <summary>Size of a piece's quad as a multiple of its cell. It has room for ragged edges and for turning.</summary>
+        /// <summary>Half the side of a piece's quad, in sides of its cell: there is room for ragged edges and turns.</summary>
         const float REACH = 1.45f;
 
         /// <summary>Side in pixels of the mesh's bounds.</summary>

@@ -138,7 +138,7 @@ public sealed partial class Demise
                 float lands = FallTime(middle - new Vector2(0, restY), v), x = middle.X + v.X * lands;
                 parts.Blood(new(x, 1 + GroundAt(x)), angle: Maths.PI / 2, speed: V(blast ? 55 : 40), n: N(blast ? 3 : 5),
                     spread: 0.8f, big: 0.2f, birth: birth + lands);
-                // After the fall come a bounce, 2 * BOUNCE as long, the rest for _Hold seconds, and the crumbling of Demise.glsl.
+                // After the fall come a bounce, 2 * BOUNCE as long, _Hold seconds of lying, and the crumbling of Demise.glsl.
                 life = Math.Max(life, lands * 1.6f + birth + 1.4f);
             }
         m.Values.Set("_Cell", cell);

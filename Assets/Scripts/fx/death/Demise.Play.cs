@@ -69,8 +69,8 @@ public sealed partial class Demise
     void Shine(Color color, float peak, float end)
     {
         (glowPeak, glowEnd) = (peak, end);
-        var foot = body.Center with { Y = body.Center.Y - drop };
-        glow = World.MakeLight(Object, foot, peak, color, scale: 0.35f + 0.4f * scale, managed: false);
+        var fallenMiddle = body.Center with { Y = body.Center.Y - drop };
+        glow = World.MakeLight(Object, fallenMiddle, peak, color, scale: 0.35f + 0.4f * scale, managed: false);
     }
 
     /// <summary>Pixels by which the last bullet pushes the body aside now.</summary>

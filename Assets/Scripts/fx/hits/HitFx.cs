@@ -66,7 +66,7 @@ public static partial class HitFx
         if (now >= laserAt && now - laserAt < LASER_EVERY) return;
         laserAt = now;
         spent++;
-        Flash.Hit(at, COLD, order, 0.7f * Math.Min(k, 1));
+        Flash.Hit(at, COLD, order, power: 0.7f * Math.Min(k, 1));
         for (int i = N(3); i > 0; i--)
         {
             float way = (side > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.6f;
@@ -82,7 +82,7 @@ public static partial class HitFx
     static void Pierce(Vector2 at, int side, int order)
     {
         spent++;
-        Flash.Hit(at, MUZZLE, order, Math.Min(k, 1));
+        Flash.Hit(at, MUZZLE, order, power: Math.Min(k, 1));
         float through = Vary(0.5f, 1.2f), back = Vary(0.3f, 0.9f);
         Blood(at, angle: side > 0 ? through : Maths.PI - through, speed: V(60), n: N(5), spread: 0.3f, order);
         Blood(at, angle: side > 0 ? Maths.PI - back : back, speed: V(45), n: N(3), spread: 0.3f, order);
@@ -95,7 +95,7 @@ public static partial class HitFx
     {
         spent += BLAST_COST;
         Vector2 core = at + new Vector2(0, 6), body = e.AimPoint;
-        Flash.Burst(core, 36 * k, BLAZE, order, 1.3f, soft: true);
+        Flash.Burst(core, 36 * k, BLAZE, order, power: 1.3f, soft: true);
         Blood(body, angle: Maths.PI / 2, speed: V(150), n: N(30), spread: 1.4f, order);
         for (int i = N(3); i > 0; i--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(Vary(-8, 8), 0), r: 3.5f * k, grow: 20 * k, life: 0.6f,

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class RocketBlast
 {
-    /// <summary>A ball of fire, or the white star. Lengths are pixels, times seconds.</summary>
+    /// <summary>A ball of fire, or the white star. Lengths are in pixels, times in seconds.</summary>
     /// <param name="Room">Half the side of the square on which it is drawn.</param>
     /// <param name="Radius">Its radius; for the star, the length of its rays.</param>
     /// <param name="Rise">How far it rises.</param>

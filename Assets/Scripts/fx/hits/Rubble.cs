@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Pieces of a picture that fly off and come to rest, or one whole band of it that drops and breaks.</summary>
+/// <summary>Pieces of a picture that fly off and come to rest, or one whole strip of it that drops and breaks.</summary>
 public sealed partial class Rubble : Component
 {
     // BOUNCE and FRICTION are the shares of its speed, upward and sideways, that a piece keeps when it bounces, so a high FRICTION
@@ -62,14 +62,14 @@ public sealed partial class Rubble : Component
 
     /// <summary>Drops the picture in one piece.</summary>
     /// <param name="owned">True if the picture is destroyed with the slab.</param>
-    public static void Slab(Sprite band, Vector2 at, int order, bool flip, float floor = 0, bool owned = false)
+    public static void Slab(Sprite strip, Vector2 at, int order, bool flip, float floor = 0, bool owned = false)
     {
-        if (!band.Lives() || !World.I.Lives()) return;
+        if (!strip.Lives() || !World.I.Lives()) return;
         var rubble = new SceneObject("Slab", World.I.Stage).Add<Rubble>();
-        (rubble.slab, rubble.order) = (band, order);
-        rubble.pieces = [rubble.Make(band, at, floor, life: 1)];
+        (rubble.slab, rubble.order) = (strip, order);
+        rubble.pieces = [rubble.Make(strip, at, floor, life: 1)];
         rubble.pieces[0].Sr.FlipX = flip;
-        if (owned) OwnedAssets.Hold(rubble.Object, band);
+        if (owned) OwnedAssets.Hold(rubble.Object, strip);
     }
 
     /// <summary>Cuts a small random part out of the picture. offset: where the part starts, from the picture's foot.</summary>

@@ -17,7 +17,7 @@ public partial class DroneJet
     /// <summary>X and y of the window's lower left corner when the smoke was last drawn.</summary>
     int smokeOx, smokeOy;
 
-    /// <summary>Degrees to the left by which the pictures are turned: −90, 0 or 90.</summary>
+    /// <summary>Degrees counterclockwise by which the pictures are turned: −90, 0 or 90.</summary>
     public float Spin => 90 * Math.Sign(Turn);
 
     void BuildPictures(int order)

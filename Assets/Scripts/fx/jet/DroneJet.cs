@@ -28,7 +28,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Power of the engine, 0 to 1; below 0.2 it sputters.</summary>
     public float Power;
 
-    /// <summary>Velocity of the craft in pixels per second, or the part of it that Ride leaves over.</summary>
+    /// <summary>Velocity of the craft in pixels per second. Ride lessens the effect of Y, but not that of X.</summary>
     public Vector2 Carry;
 
     /// <summary>Share of the craft's movement with which the flame moves along.</summary>

@@ -74,7 +74,7 @@ public partial class Protagonist
     /// </summary>
     void RearmBeam() => beamSpent &= Time.Delta <= 0 || Ctl.Beam();
 
-    /// <summary>Turns the beam off until its button is released. A press that fetches planks pays for nothing after them.</summary>
+    /// <summary>Turns the beam off until its button is released. A press that fetched a plank then moves no energy.</summary>
     internal void SpendBeam()
     {
         DropBeam();

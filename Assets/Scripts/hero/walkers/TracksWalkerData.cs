@@ -26,7 +26,9 @@ public static class TracksWalkerData
     /// <summary>Where the pilot sits in the cabin.</summary>
     public static readonly Vector2 Seat = new(5.5f, 30);
 
-    /// <summary>The pilot's way out: his height in the hatch, where he lands, and how far his jump arches above a straight line.</summary>
+    /// <summary>
+    /// The pilot's way out: his height standing on the seat, where he lands, and how far his jump arches above a straight line.
+    /// </summary>
     public const float StandY = 35, LandX = 45, JumpH = 28;
 
     public static readonly int[]

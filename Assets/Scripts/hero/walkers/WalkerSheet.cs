@@ -58,7 +58,7 @@ public sealed class WalkerSheet
     public int Idle;
     public float IdleFps;
 
-    /// <summary>Number of frames from one frame of the walk in which the walker can come to rest to the next.</summary>
+    /// <summary>The walker can come to rest in the frames 0, StopEvery, 2 × StopEvery and so on of its walk.</summary>
     public int StopEvery;
     public float StopFps;
 

@@ -98,7 +98,7 @@ public partial class Protagonist
 
     /// <summary>
     /// Returns the place at which the way ends for the wreck: at a room's wall, at water, at the map's edge or at the pen's rubble.
-    /// NaN if it ends farther off than a stride.
+    /// Outside rooms it is NaN if the way ends farther off than a stride.
     /// </summary>
     float CrawlTarget(World w, int want)
     {

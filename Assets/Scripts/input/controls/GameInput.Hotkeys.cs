@@ -40,7 +40,7 @@ public static partial class GameInput
 
     /// <summary>
     /// Whether the pause key was pressed. For a player on the right half of the keyboard Enter is the action, so with him it only
-    /// ends a pause, in which there is nothing to act upon. A shared game can't be paused by it.
+    /// ends a pause, in which there is nothing to act upon. A game over the network can't be paused by it.
     /// </summary>
     public static bool PausePressed() =>
         Hot.HkPause && !Feeding && !AltHeld && (Halt.Paused || !EnterActs) &&
@@ -74,7 +74,7 @@ public static partial class GameInput
     /// <summary>Whether the keys for walls are held: a short press raises the nearest wall, a long one breaks it.</summary>
     public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
 
-    /// <summary>Returns the game speed whose key was pressed, or 0. A shared game has only one speed.</summary>
+    /// <summary>Returns the game speed whose key was pressed, or 0. A game over the network has only one speed.</summary>
     public static float SpeedPressed()
     {
         if (!Hot.HkSpeed || Feeding || Shut) return 0;

@@ -25,7 +25,7 @@ public static partial class GameInput
             mouseFromUi = GameMouse == null || PointerBusy || World.I.Alive() is { ScreenSeat: 0 };
     }
 
-    /// <summary>Returns the side of the screen on which the mouse is held, −1 or 1; 0 if it isn't, or in the released game.</summary>
+    /// <summary>Returns on which side of the screen the mouse is held, −1 or 1; 0 if it isn't, or in the players' game.</summary>
     public static float MouseAxis() =>
         GameMouse is { Left.Held: true } mouse && !mouseFromUi && !PointerBusy ? SideOf(mouse) : 0;
 
@@ -40,13 +40,13 @@ public static partial class GameInput
     public static Vector2 MouseWorld(Camera cam) =>
         AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
 
-    /// <summary>Whether the world was clicked, and not a window or a button in front of it; never in the released game.</summary>
+    /// <summary>Whether the world was clicked, and not a window or a button in front of it; never in the players' game.</summary>
     public static bool ClickPressed() => !MenuTakesInput && !OverUi && GameMouse is { Left.Down: true };
 
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 
-    /// <summary>Returns this frame's turn of the wheel in notches, positive for up; always 0 in the released game.</summary>
+    /// <summary>Returns this frame's turn of the wheel in notches, positive for up; always 0 in the players' game.</summary>
     public static float Wheel()
     {
         if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;

@@ -67,7 +67,7 @@ public sealed partial class Seat
         Dev = d;
         if (!Two) return;
         var other = All[1 - Index];
-        // The menu steps from device to device and changes both at each step, so two whole pads must come together.
+        // The menu steps from device to device and changes both at each step, so both players get a whole pad in the same step.
         var pair = d == Device.Gamepad && Gamepad.All.Count > 1 ? Device.Gamepad : Pair(d, other.Dev);
         if (other.Dev != pair) (other.Dev, other.OwnPad) = (pair, null);
     }

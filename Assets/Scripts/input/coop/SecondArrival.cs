@@ -27,7 +27,8 @@ sealed class SecondArrival(World w)
     {
         if (Seat.Two || !w.hero.Lives() || w.GameOver) return;
         var saved = TakeRecord(inPlace);
-        // The ground stands still while its only player is lost and waits in orbit. It goes on, unless the second one waits there, too.
+        // Time on the ground stands still while the only player is lost and waits in orbit. It goes on, unless the second one
+        // waits there, too.
         bool inOrbit = saved != null && !float.IsNaN(saved.deckX);
         if (!inOrbit) w.RespawnDescent();
 
@@ -110,7 +111,7 @@ sealed class SecondArrival(World w)
             return null;
         }
         w.homing = null;
-        // While it walked there without him, the first player may have got a better one for both.
+        // While it walked there without him, the first player may have got a better backpack for both.
         walker.TakePackAs(w.hero.PackShape);
         Log.Info($"Кооп: второй снова в своём шагоходе по дороге домой, x={walker.X:0}, граммов {walker.Energy:0.##}");
         return walker;
@@ -141,7 +142,7 @@ sealed class SecondArrival(World w)
         walker.Restore(saved.hero);
         // Two who were saved on their way down to the base would both stand right in front of its gate.
         if (walker.IsWhole && w.Hq.Lives() && walker.X == w.Hq.X) walker.X = w.BesidePartner(walker.X, seat: 1, way: 1);
-        // While he was away, the first player may have got a better one for both.
+        // While he was away, the first player may have got a better backpack for both.
         walker.TakePackAs(w.hero.PackShape);
         if (saved.titan) TitanField.ResumePilot(seat: 1);
         else

@@ -17,7 +17,7 @@ public partial class World
     /// <summary>Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker.</summary>
     public float parkedGrams = -1;
 
-    /// <summary>Memory planks that a save held beside that walker. A player who leaves now has his put into the bank.</summary>
+    /// <summary>Memory planks that a save held beside that walker. When a player leaves, his go into the bank.</summary>
     public int parkedPlanks;
 
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
@@ -98,7 +98,7 @@ public partial class World
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false) =>
         SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves);
 
-    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
+    /// <summary>Brings the second player back, into a pod or beside the first, with the devices and the colour he had.</summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) =>
         SecondArrival.JoinSecondInPod(dev0, dev1, pad0, pad1, glass1);
 

@@ -84,7 +84,7 @@ public sealed partial class LauncherMenu
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
         string[] program = Path.GetFileNameWithoutExtension(ProgramPath) == "dotnet" ? [App.Args[0]] : [];
-        // As with ./play, the players' game keeps away from the project, and the developers' game has its settings.
+        // As with ./play, the players' game leaves the project folder alone, and the developers' game uses the settings in it.
         Dictionary<string, string> environment = new() { [GameConfig.AS_SHIPPED] = keys.All(Lockstep.IsForPlayers) ? "1" : "" };
         return Desktop.Start(ProgramPath, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
     }

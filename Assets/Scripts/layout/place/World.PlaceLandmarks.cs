@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // The large things stand where they were planned. Without a planned place there is no institute; the others look for one
-// themselves, and at the worst stand at the end of the map. Only the workshop is never planned: it belongs to the derelict.
+// themselves, and at the worst stand at the end of the map. Only the backpack workshop is never planned: it belongs to
+// the derelict.
 public sealed partial class World
 {
     /// <summary>Place of a workshop that has no derelict to stand at, as a share of half the map.</summary>
@@ -44,7 +45,7 @@ public sealed partial class World
 
     /// <param name="best">Whether a place is where it should stand; null for a thing without a preference.</param>
     /// <param name="door">Whether its door stays clear at a place.</param>
-    /// <param name="elsewhere">Message for the log if it can't stand there, and may stand anywhere.</param>
+    /// <param name="elsewhere">Message for the log if it can't stand there, and may stand anywhere but between the walls.</param>
     /// <param name="lost">Message for the log if no place is free, so that it stands at the edge of the map.</param>
     float LandmarkSpot(Layout.Bulk shape, Func<float, bool> best, Func<float, bool> door, string elsewhere, string lost)
     {

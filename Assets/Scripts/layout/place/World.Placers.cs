@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Sees to it that no camel of a loaded party rests right under another mast.</summary>
     internal void MoveCampOffMasts() => CaravanCamp.MoveOffMasts();
 
-    /// <summary>Whether a hero can choose each lying camel of a camp whose middle is at x.</summary>
+    /// <summary>Whether a hero's beam can choose each lying camel of a camp whose middle is at x.</summary>
     internal bool CamelsFit(float x) => CaravanCamp.CamelsFit(x);
 
     /// <summary>Shows the caravan at work, for a launch key.</summary>

@@ -37,7 +37,7 @@ public sealed partial class World
 
     internal bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 
-    /// <summary>Silhouette of a prop. Walls, turrets and the kinds in "more" may stand in front of it.</summary>
+    /// <summary>Silhouette of a prop. Walls, turrets and things with a title in "more" may stand in front of it.</summary>
     internal static Layout.Bulk PropShape(PropKit.Kind kind, params string[] more)
     {
         var shape = Prop.Silhouette(kind.Name);

@@ -10,14 +10,14 @@ public sealed partial class World
 
     /// <summary>Takes all far places away and puts up those of a save, or new ones at random.</summary>
     /// <param name="savedKinds">Their sheets; null or empty for new places.</param>
-    /// <param name="savedXs">World x at which a camera has the middle of each in its own middle.</param>
+    /// <param name="savedXs">For each, the camera's world x at which it stands in the middle of the view.</param>
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs) => SceneryPlan.PlaceScenery(savedKinds, savedXs);
 
     /// <summary>Puts the far places where a camera at camX sees them.</summary>
     public void PlaceScenery(float camX) => SceneryPlan.PlaceScenery(camX);
 
     internal FarPlaces FarPlaces => field ??= new(Object, Windows);
-    /// <summary>The far places: picture, the world x at which a camera has its middle in its own middle, and sheet.</summary>
+    /// <summary>The far places: picture, the camera's world x at which it stands in the middle of the view, and sheet.</summary>
     public List<(SpriteRenderer Sr, float X, string Kind)> scenery => FarPlaces.scenery;
 
     /// <summary>Whether the sky's editor hides the far places. The players' game shows them all the same.</summary>

@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Half the width of the oracle's ground.</summary>
     const float ORACLE_GROUND_HALF = 150;
 
-    /// <summary>Pixels from the base to the first band, and from the last one to the map's end.</summary>
+    /// <summary>Pixels from the base to Const 0, and from a side's last Const to LayoutEdgeOf.</summary>
     const float BAND_FROM = 160, BAND_EDGE = 120;
 
     /// <summary>Pixels that a cave's props reach at most; NaN until the catalogue of props is measured.</summary>

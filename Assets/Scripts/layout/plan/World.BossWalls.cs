@@ -9,9 +9,9 @@ public sealed partial class World
         int side = SideOf(den.MouthX);
         float[] walls = WallSlots(side), near = Array.FindAll(walls, slot => NearBossDen(WallSpot(slot * side), den));
         if (near.Length == 0) return;
-        float[] left = [.. walls.Except(near)];
-        if (side < 0) slotsLeft = left;
-        else slotsRight = left;
+        float[] kept = [.. walls.Except(near)];
+        if (side < 0) slotsLeft = kept;
+        else slotsRight = kept;
         Log.Info($"Разметчик: стены у пещерки босса сняты (ближе {Whole(BossWallGap)}): {string.Join(' ', near.Select(Whole))}");
     }
 }

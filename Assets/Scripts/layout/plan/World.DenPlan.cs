@@ -75,7 +75,7 @@ public sealed partial class World
             for (float d = from; d <= to; d += DEN_STEP)
             {
                 float at = Maths.Round(d) * side;
-                if (!DenNear(at) && DenFits(at, Den.Half, windows) && Readable(nameof(Den), at, Den.Half, float.NaN))
+                if (!DenNear(at) && DenFits(at, Den.Half, windows) && Readable(nameof(Den), at, Den.Half, top: float.NaN))
                     places.Add(at);
             }
             return OneOf(places);
@@ -155,7 +155,7 @@ public sealed partial class World
         void Try(float x)
         {
             if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - GROTTO_HALF && !Touches(oracle.lo, oracle.hi, x, GROTTO_ROOM_HALF) &&
-                !DenNear(x) && DenFits(x, GROTTO_ROOM_HALF, windows) && Readable(nameof(Den), x, GROTTO_HALF, float.NaN))
+                !DenNear(x) && DenFits(x, GROTTO_ROOM_HALF, windows) && Readable(nameof(Den), x, GROTTO_HALF, top: float.NaN))
                 places.Add(x);
         }
     }

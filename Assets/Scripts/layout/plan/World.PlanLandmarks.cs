@@ -68,7 +68,7 @@ public sealed partial class World
         doorSpans.Add(span);
     }
 
-    /// <summary>Reserves the derelict's ground. Its cabin door and the workshop beside it are one piece of ground.</summary>
+    /// <summary>Reserves the derelict's ground. In keyBlocks its door and the workshop beside it are one stretch.</summary>
     void KeepDerelict(Layout.Bulk wreck)
     {
         if (!KeepLarge(plannedDerelictX, wreck)) return;

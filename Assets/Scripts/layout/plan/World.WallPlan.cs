@@ -30,7 +30,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     const float WALL_STEP = 4;
 
-    /// <summary>Pixels from a wall to its turret, which stands in front of it.</summary>
+    /// <summary>Pixels from a wall to its turret, which stands farther from the base.</summary>
     public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
@@ -52,7 +52,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Returns a side's saved places. One that a damaged file has beyond the map, or out of the row, moves in behind the last.
+    /// Returns a side's saved places. One that a damaged file has beyond the map, or out of the row, moves in behind
+    /// the one before it.
     /// </summary>
     static float[] InLine(List<float> saved, int side)
     {

@@ -52,7 +52,9 @@ public sealed partial class World
             foreach (var (sheet, x) in wreckPlan) TitanWreckPart.Spawn(this, sheet, x);
     }
 
-    /// <summary>Whether one of the titan's pieces may lie at x. Anything may lie in front of a landmark's far parts.</summary>
+    /// <summary>
+    /// Whether one of the titan's pieces may lie at x. Landmarks that anything may stand in front of keep only their doors free.
+    /// </summary>
     /// <param name="bulks">the landmarks' silhouettes</param>
     public bool WreckFree(float x, float half, List<Layout.Bulk> bulks)
     {

@@ -7,9 +7,9 @@ public static partial class Layout
 
     /// <summary>
     /// What the planner knows of each class of things, by the name of the class. Key things must be seen, loose ones only keep
-    /// their ground, and the others don't count. The numbers are pixels: half the thing's width, where 0 leaves that to its picture
-    /// and KeyWindows.FixedHalf comes first, and its height. A larger picture counts instead. True marks a building, behind which
-    /// no props may stand.
+    /// their ground, and the others don't count. The numbers are pixels: half the thing's width and its height; for Loose the
+    /// height alone. A larger picture counts instead. Some things have a width in KeyWindows.EntityWindow, which comes first.
+    /// True marks a building, behind which no props may stand.
     /// </summary>
     [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Passport> Passports = new()

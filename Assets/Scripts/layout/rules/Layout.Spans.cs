@@ -51,7 +51,7 @@ public static partial class Layout
         var blocked = new List<(float lo, float hi)>();
         foreach (var key in windows)
             if (!key.Loose) Block(key.Lo, key.Hi);
-        // Neighbours may overlap by forestLap, so that much of a bulk's ends stays free.
+        // Neighbours may overlap by forestLap: that many pixels at each end of a bulk stay free.
         foreach (var bulk in taken)
             if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);
 

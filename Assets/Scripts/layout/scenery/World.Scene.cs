@@ -27,11 +27,11 @@ public sealed partial class World
     /// <summary>What grows and lies along the ground's edge.</summary>
     public GroundDecor decor;
 
-    /// <summary>The sky is one large square with a material of its own.</summary>
+    /// <summary>The sky is one large rectangle with a material of its own.</summary>
     public Material skyMat;
     public SpriteRenderer skySr;
 
-    /// <summary>The sky's parts, which are placed in front of each camera that draws.</summary>
+    /// <summary>The object of skySr: as large as the view, and put in front of each camera that draws.</summary>
     public SceneObject sky;
 
     /// <summary>The ringed planet, and the other one, which crosses the sky by night.</summary>

@@ -110,7 +110,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         rig.Manned = Seated;
         Move(rig.Drive(Seated && !Halt.WorldPaused ? Steering() : 0, dt));
 
-        // In the tick in which the boarding ring fills up, or the heroes would stand on the ground below the hull for a frame.
+        // Not a tick later, or the heroes would stand on the ground below the hull for a frame.
         if (rig.Seated) Sit();
         Vx = dt > 0 && !float.IsNaN(lastX) ? (X - lastX) / dt : 0;
         lastX = X;

@@ -39,6 +39,6 @@ static class TitanVictims
         return (struck, killed);
     }
 
-    /// <summary>Whether a creature is alive and in the world that is shown.</summary>
+    /// <summary>Whether a creature is still in the world that is shown, even if it is dying.</summary>
     public static bool IsThere(Enemy enemy) => enemy.Lives() && enemy.Object.ActiveInTree;
 }

@@ -18,7 +18,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     /// <summary>Bytes of room for an error message.</summary>
     const int MESSAGE_BYTES = 1024;
 
-    /// <summary>Numbers of a lobby for friends only, and of a plain friend.</summary>
+    /// <summary>The library's codes for the kind of lobby that is for friends only, and for a plain friend.</summary>
     const int FRIENDS_ONLY = 1, IMMEDIATE_FRIEND = 4;
 
     /// <summary>

@@ -30,7 +30,7 @@ public static partial class Lockstep
     /// <summary>The devices of this machine's player. His seat only knows the input that both sides have.</summary>
     public static GameInput.Controls OwnDevices => sampler;
 
-    /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
+    /// <summary>Swallows a command of this machine's player until he releases it: neither side is given it.</summary>
     public static void EatOwn(GameInput.Command c) => sampler?.Eat(c);
 
     /// <summary>Begins to play in step. Nobody's devices reach the first ticks, so both sides take them as empty.</summary>

@@ -7,8 +7,8 @@ public interface IHaul
     bool HaulReady { get; }
 
     /// <summary>
-    /// Set when a drone sets out for the thing, and cleared if that drone is removed on its way. Only <see cref="HaulReady"/> can
-    /// use this to keep others away.
+    /// Set when a drone sets out for the thing, and cleared if that drone is removed on its way. Other drones look only at
+    /// <see cref="HaulReady"/>, which may take this into account.
     /// </summary>
     bool Reserved { get; set; }
     float HaulX { get; }

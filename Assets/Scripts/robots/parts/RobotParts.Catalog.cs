@@ -62,7 +62,7 @@ public static partial class RobotParts
 
     /// <summary>
     /// The heads in the order in which players are offered them. Their points: the lamp, the visor that builders and repairmen beam
-    /// from, the tubes of a miner's rockets (Salvo), and the row of pixels that glows in fear.
+    /// from, the tubes of a miner's darts (Salvo), and the row of pixels that glows in fear.
     /// </summary>
     [Lasting(Because.CATALOG)]
     public static readonly List<Head> Heads =

@@ -30,7 +30,7 @@ public static partial class RobotParts
         /// <summary>Place from which builders and repairmen beam.</summary>
         public Vector2 Visor { get; init; }
 
-        /// <summary>Place from which a miner's rockets fly.</summary>
+        /// <summary>Place from which a miner's darts fly.</summary>
         public Vector2 Salvo { get; init; }
 
         /// <summary>First pixel of the row that glows red when the robot is afraid. FearW is its length; 0 if there is none.</summary>

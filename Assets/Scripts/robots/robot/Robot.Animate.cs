@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a robot's body moves with what it does.
 public partial class Robot
 {
-    /// <summary>Frames per second of a walk whose length of stride is unknown.</summary>
+    /// <summary>Frames per second of a walk without strides, such as a hovering robot's.</summary>
     internal const float WALK_FPS = 9;
 
     /// <summary>Seconds for which a piece of work is shown on a test stand.</summary>

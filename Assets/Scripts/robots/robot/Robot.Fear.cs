@@ -52,7 +52,7 @@ public partial class Robot
         float range = was ? Wary : Cfg.builderFleeRange;
         var threat = Threat(w, X, range, scareHomeward);
         fleesHome &= was;
-        // On its way home past the creature it would turn back as soon as its work lay behind it.
+        // Without fleesHome, a robot on its way home past the creature would turn back as soon as its work lay behind it.
         scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
             Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
         // While the creature is still there, the robot has only turned to work that leads away from it.

@@ -70,7 +70,7 @@ public partial class Robot
         bool hums = chassis.Sheet is "chassis_garden_hover" or "chassis_jet";
         if (!hums && k <= 0.05f) return;
         if (!loops.TryGetValue(chassis.Sheet, out string id))
-            loops[chassis.Sheet] = id = "robot_" + chassis.Sheet.Replace("chassis_", "").Replace("hero_", "");
+            loops[chassis.Sheet] = id = "robot_" + chassis.Sheet.Replace("chassis_", "");
         Sfx.Hold(this, id, X, hums ? 0.35f + 0.65f * k : k);
     }
 }

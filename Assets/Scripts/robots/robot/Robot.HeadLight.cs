@@ -50,7 +50,7 @@ public partial class Robot
         Cone(u, t, t * (u >= 0 ? 1.85f : 0.85f) + 0.15f) * (1 - 0.3f * Maths.Clamp01(u - 1)));
 
     /// <summary>
-    /// Returns how bright a light is at u and t, "half" wide on that row: softer at its edges, fainter further down.
+    /// Returns how bright a light is at u and t: softer at its edges, fainter further down. half: half its width on that row.
     /// </summary>
     static float Cone(float u, float t, float half) =>
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The signal lamp on a robot's head blinks while the robot is on its way to work; a welder's torch always glows.
 public partial class Robot
 {
+    /// <summary>Height of the lamp itself, in pixels.</summary>
     const int LAMP_HEIGHT = 2;
 
     /// <summary>The small flame at the torch and its gas tank, in pixels from the place where the body sits.</summary>

@@ -86,15 +86,15 @@ public partial class Robot
         want = left > 0 ? 1 : -1;
         if (ice && vx * want < 0) iceWise = true;
 
-        float from = X, goal = 0, stops = vx * vx / (2 * Math.Max(1, iceWise ? brake * grip : brake));
+        float from = X, goalSpeed = 0, stops = vx * vx / (2 * Math.Max(1, iceWise ? brake * grip : brake));
         if (stops >= Math.Abs(left) && (!ice || vx * want > 0)) vx = Maths.Toward(vx, 0, brake * grip * dt);
         else
         {
-            goal = Weather.Slow * speed * want * Hurry();
+            goalSpeed = Weather.Slow * speed * want * Hurry();
             float rate = vx * want >= 0 ? ACCEL * chassis.AccelK : TURN_ACCEL * chassis.TurnK;
-            vx = Maths.Toward(vx, goal, grip * rate * dt);
+            vx = Maths.Toward(vx, goalSpeed, grip * rate * dt);
         }
-        iceSpin = ice ? Ice.Spin(grip, vx, goal, speed) : -1;
+        iceSpin = ice ? Ice.Spin(grip, vx, goalSpeed, speed) : -1;
         X += vx * dt;
         StayInWorld(from);
         return false;

@@ -7,7 +7,7 @@ public partial class Robot
     public RobotParts.Part body = RobotParts.DefaultBody, chassis = RobotParts.DefaultChassis;
     public RobotParts.Part BodyPart => body;
 
-    /// <summary>Version of the table of fits (UnitFit) by which the parts sit now.</summary>
+    /// <summary>Version of the fit book (UnitFit) by which the parts sit now.</summary>
     int fitSeen = -1;
 
     /// <summary>Places of the head and of the body, in pixels from the robot's feet. The chassis's lift comes on top.</summary>
@@ -61,7 +61,7 @@ public partial class Robot
         rig.Raise = chassisLift = new(0, chassis.Lift);
     }
 
-    /// <summary>Seats all parts again, as the table of fits says.</summary>
+    /// <summary>Seats all parts again, as the fit book says.</summary>
     void Refit()
     {
         fitSeen = UnitFit.Version;

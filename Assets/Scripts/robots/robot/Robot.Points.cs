@@ -14,7 +14,7 @@ public partial class Robot
 
     Vector2 VisorPoint => HeadPoint(visorAt);
 
-    /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip. None has one now.</summary>
+    /// <summary>Whether the body has a new drawing, for which the fit book knows the tool's tip. None has one now.</summary>
     bool BodyRedrawn => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
     /// <summary>Returns a place on the head, which is given in pixels from the head's joint, for a robot that faces right.</summary>

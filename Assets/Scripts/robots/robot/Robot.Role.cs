@@ -10,8 +10,8 @@ public partial class Robot
     const float WORK_FPS = 7, WELD_FPS = 4.5f, PLANT_FPS = 3.85f;
 
     /// <summary>
-    /// Places where tools touch what they work on, in pixels from the place where the body sits. They hold unless the fit
-    /// book (UnitFit) has others for a unit.
+    /// Places where tools touch what they work on, in pixels from the place where the body sits, unless the fit book (UnitFit)
+    /// has others for a unit. In the old drawings only the drill's counts; the other tools have theirs in Robot.Points.cs.
     /// </summary>
     static readonly Vector2 DRILL_TIP = new(25, 6), WELD_TIP = new(19, 5), HAMMER_TIP = new(22.5f, 7.5f), SPOUT_TIP = new(26, 12);
 
@@ -37,7 +37,7 @@ public partial class Robot
     /// <summary>Whether a role works with a beam from the visor.</summary>
     public static bool UsesVisor(Role job) => job is Role.Builder or Role.Repairman;
 
-    /// <summary>Whether a role's tool has a tip, whose place the unit designer can change.</summary>
+    /// <summary>Whether a role's tool has a tip. In the old drawings the unit designer can move only the drill's.</summary>
     public static bool HasToolPoint(Role job) => job is Role.Builder or Role.Miner or Role.Repairman or Role.Waterer;
 
     public static Vector2 ToolPointDefault(Role job) => job switch

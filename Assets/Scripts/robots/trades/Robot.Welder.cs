@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Sides of the dome and of the titan on which the robot works, −1 or 1.</summary>
     int domeSide, titanSide;
 
-    /// <summary>Index of the heap of shards that the robot melts; −1 for none.</summary>
+    /// <summary>Index of the heap of shards from the tree's broken dome that the robot melts; −1 for none.</summary>
     int sweepSlot = -1;
 
     /// <summary>Random part of the place beside the titan, −1 to 1.</summary>

@@ -56,11 +56,11 @@ public partial class Rocket
             var puff = (way > 0.001f ? lastNozzle + (nozzle - lastNozzle) * (at / way) : nozzle) + side * Vary(-0.8f, 0.8f);
             var drift = SharedRandom.InCircle * 3 - dir * Vary(3, 8);
             if (SharedRandom.Value < BLACK_SHARE)
-                Motes.Emit(puff, drift, Vary(0.8f, 1.3f), SMOKE_BLACK, size: 1.8f, Motes.Look.Puff, new(0, 4), 1.5f, 2.6f,
-                    order: FLAME_ORDER - 1);
+                Motes.Emit(puff, drift, Vary(0.8f, 1.3f), SMOKE_BLACK, size: 1.8f, Motes.Look.Puff, accel: new(0, 4),
+                    drag: 1.5f, grow: 2.6f, order: FLAME_ORDER - 1);
             else
-                Motes.Emit(puff, drift, Vary(0.55f, 0.85f), SMOKE_GREY, size: 1.5f, Motes.Look.Puff, new(0, 6), 1.5f, 2.2f,
-                    order: FLAME_ORDER - 1);
+                Motes.Emit(puff, drift, Vary(0.55f, 0.85f), SMOKE_GREY, size: 1.5f, Motes.Look.Puff, accel: new(0, 6),
+                    drag: 1.5f, grow: 2.2f, order: FLAME_ORDER - 1);
         }
         puffLeft = at - way;
         lastNozzle = nozzle;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CamelSave
 {
-    /// <summary>Grams of energy. deposit: given for the oasis. gold: still to give back. goldFull: what it came home with.</summary>
+    /// <summary>Grams of energy. deposit: given to it. gold: still to give back. goldFull: what it came home with.</summary>
     public float deposit, gold, goldFull;
 
     /// <summary>Only read, from older files: whether the camel had begun to give out its gold.</summary>

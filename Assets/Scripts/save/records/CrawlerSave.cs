@@ -11,7 +11,7 @@ public sealed class CrawlerSave
     /// <summary>Grams of energy paid so far for raising the robot again.</summary>
     public float paid;
 
-    /// <summary>Seconds left in which players can save the robot.</summary>
+    /// <summary>Seconds left in which players can rescue the robot.</summary>
     public float left;
 
     /// <summary>Share of the crawler that has crumbled, from 0 to 1; −1 while it holds together.</summary>

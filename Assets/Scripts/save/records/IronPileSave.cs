@@ -13,7 +13,7 @@ public sealed class IronPileSave
     /// <summary>tagged: marked by a beacon. ordered: paid for, so that miners come.</summary>
     public bool tagged, ordered;
 
-    /// <summary>Grams paid for digging, and seconds that it has been dug.</summary>
+    /// <summary>Grams paid for digging, and seconds of digging by all miners together.</summary>
     public float paid, digT;
 
     /// <summary>Chunks of iron that have come out of the heap: all of them once it has burst, none before.</summary>

@@ -6,6 +6,6 @@ public sealed class OutpostDepotSave
 {
     public float x;
 
-    /// <summary>For each frame of the depot's sheet, 1 if it is there and 0 if not. Nothing in between is written.</summary>
+    /// <summary>For each frame of the depot's sheet, 1 if its part is there, 0 if not. Nothing in between is written.</summary>
     public float[] rise;
 }

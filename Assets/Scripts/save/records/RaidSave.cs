@@ -52,8 +52,8 @@ public sealed class RaidSave
     [AnySize] public int seed, nightSeed;
 
     /// <summary>
-    /// Sols since the arrival in the biome: the last one with a blood night, and the one that has it because a cave fell; 0 for
-    /// none.
+    /// Numbers of sols, counted from the arrival in the biome: that of the last blood night, and that of the one which a fallen
+    /// cave brings; 0 for none.
     /// </summary>
     public int lastBlood, caveBloodSol;
 

@@ -36,7 +36,7 @@ public sealed class RocketSave
     public bool introWall, respawnHold;
 
     /// <summary>
-    /// True in a record for two machines if a new hero hasn't got out of his pod yet: it falls again, with his friend in it.
+    /// True in a record for network play if a new hero hasn't got out of his pod yet: it falls again, with his friend in it.
     /// </summary>
     public bool introFall;
 

@@ -60,7 +60,7 @@ public sealed class TreeSave
     /// <summary>Whether the tree has been planted before, and whether robots have yet to marvel at that.</summary>
     public bool marvelled, marvelWaits;
 
-    /// <summary>Day on which the tree gained its last level; −1 for none.</summary>
+    /// <summary>Day on which the tree last gained a level; −1 for none.</summary>
     public int grewOnSol = -1;
 
     /// <summary>How dry the tree is, and its seconds of thirst since it was watered: acid rain counts double.</summary>

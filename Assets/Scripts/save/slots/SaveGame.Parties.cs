@@ -74,7 +74,7 @@ public static partial class SaveGame
         else if (id != GameStats.PartyId) BringJournal(id, slot, first);
     }, "не разобраться с копией партии в слоте " + slot);
 
-    /// <summary>Gives a party an id of its own that was copied from the first slot with that id.</summary>
+    /// <summary>Gives the copy of a party an id of its own. The original keeps its id in the slot "first".</summary>
     static void NameCopy(string id, int slot, int first)
     {
         if (slot == Slot && id == GameStats.PartyId) return;

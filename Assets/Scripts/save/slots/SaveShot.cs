@@ -50,7 +50,7 @@ public static partial class SaveShot
         }
     }
 
-    /// <summary>Whether the loading screen, if only fading, or the list of past parties is seen over the world.</summary>
+    /// <summary>Whether the loading screen, even while it fades, or the list of past parties is seen over the world.</summary>
     static bool Covered => StatsWindow.IsOpen || World.I.Alive() is { LoadVisible: true };
 
     /// <summary>Takes the picture now, before a menu covers the world.</summary>

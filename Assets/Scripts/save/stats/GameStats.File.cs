@@ -24,7 +24,7 @@ public static partial class GameStats
     }
 
     /// <summary>
-    /// Adds the parties that are on the disk and not in the list: the player has lost this file, or brought theirs from
+    /// Adds the parties that are on the disk and not in the list: the player has lost stats.json, or brought party files from
     /// elsewhere. They count as favourites, which are never deleted, since nobody knows which of them were before.
     /// </summary>
     static void TakeInFiles()

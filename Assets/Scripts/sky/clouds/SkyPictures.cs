@@ -70,7 +70,7 @@ sealed class SkyPictures
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge");
 
-    /// <summary>Whether the edge of the healed air lies in the view.</summary>
+    /// <summary>Whether the view shows the edge of the healed air, in which oxygen makes the sky blue.</summary>
     static bool FrontShows(MaterialValues sky)
     {
         // All of them are in widths of the view; x is from its left edge.

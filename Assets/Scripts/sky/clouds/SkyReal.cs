@@ -62,7 +62,7 @@ public static partial class SkyReal
         if (!sky.Lives()) return;
         bool on = On && LightCore.Air >= 0.001f;
         var view = sky.Values.Vector(ViewId);
-        // The first view comes first, and keeps its clouds when only the second player is in space.
+        // In each frame the first view comes before the second. It keeps its clouds when only the second player is in space.
         if (slot == 0) Drift(dt);
         else if (!on) return;
         sr.Material = sky;

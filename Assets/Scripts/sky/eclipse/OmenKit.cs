@@ -26,8 +26,8 @@ public static class OmenKit
         [new(0.744f, 0.256f, 0.555f), new(0.748f, 0.266f, 0.559f), new(0.737f, 0.262f, 0.558f)];
 
     /// <summary>
-    /// From the near planet's middle to the point that crosses the middle of the sun, in pixels of its frame. The planet's rift gapes
-    /// at the other end.
+    /// From the near planet's middle to the point that crosses the middle of the sun, in pixels of its frame, y up. The planet's
+    /// rift gapes at the other end.
     /// </summary>
     public static readonly Vector2[] Aim = [new(-3.77f, -1.22f), new(2.94f, 2.65f), new(0.41f, -3.94f)];
 

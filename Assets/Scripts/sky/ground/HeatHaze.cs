@@ -66,7 +66,7 @@ public sealed class HeatHaze : Component
     /// Share of the haze that dust, driving snow or fog over the street leaves. All of that is drawn behind the haze, so a thing
     /// in front of the haze would stand out of the storm.
     /// </summary>
-    static float ClearAir
+    static float LeftByStorms
     {
         get
         {
@@ -113,7 +113,7 @@ public sealed class HeatHaze : Component
             Object.Discard();
             return;
         }
-        float strength = (amp?.Invoke() ?? 0) * ClearAir, topY = top?.Invoke() ?? owner.Position.Y;
+        float strength = (amp?.Invoke() ?? 0) * LeftByStorms, topY = top?.Invoke() ?? owner.Position.Y;
 
         // While a room or a screen covers one of two views, this is the layer of the other view alone; otherwise 0, for all views.
         // "front" isn't lifted then, because it shows in both views and would lie over that room.

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Reports on the light: for the log, for long runs, and for the snow that shows pillars over lamps.
+// Reports on the light: for the log, for long runs, and for the snow that shows pillars of light over lamps.
 public static partial class LightCore
 {
     /// <summary>Seconds between two reports in the log.</summary>

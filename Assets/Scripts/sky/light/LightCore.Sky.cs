@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The light that falls everywhere: a part of it comes from above and hardly reaches the ground.
+// The sky's light: a part of it falls everywhere, the rest comes from above and hardly reaches the ground.
 public static partial class LightCore
 {
     /// <summary>Pixels of the picture that holds the ramp of the light from above.</summary>

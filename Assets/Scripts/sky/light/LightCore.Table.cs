@@ -40,7 +40,7 @@ public static partial class LightCore
 
     static Dictionary<string, Lamp[]> Table()
     {
-        var table = new Dictionary<string, Lamp[]>(BaseLamps().Concat(FarLamps()).Concat(RocketLamps()).Concat(PropLamps()));
+        var table = new Dictionary<string, Lamp[]>(BaseLamps().Concat(MoreLamps()).Concat(RocketLamps()).Concat(PropLamps()));
         foreach (string move in "idle walk0 walk1 start stomp fold0 fold1 stop0 stop16 stop32 stop48".Split(' '))
             table[$"titan_{move}_torso"] = [Anywhere("огни", CYAN), Anywhere("знак", 0x50AA64)];
         for (int gun = 0; gun < 6; gun++) table["colossus_gun" + gun] = [Anywhere("огни", CYAN)];
@@ -114,7 +114,7 @@ public static partial class LightCore
         ["turret_tank_roll"] = [Anywhere("огни", 0x68CCE8)],
     };
 
-    static Dictionary<string, Lamp[]> FarLamps() => new()
+    static Dictionary<string, Lamp[]> MoreLamps() => new()
     {
         ["orbital_mast"] =
         [

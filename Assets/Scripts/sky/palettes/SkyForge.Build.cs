@@ -200,7 +200,7 @@ public sealed partial class SkyForge
         var swatch = Put(Panel(panel, "color", Color.White), x, y, 40, HEIGHT);
         swatch.Add<Outline>().Color = LINE;
         swatches[slot] = swatch.Get<Image>();
-        // The palette hangs from a place that is counted from the middle of the panel's left side.
+        // The colour picker hangs from a place that is counted from the middle of the panel's left side.
         var place = new Vector2(x, y + (H_PANEL - HEIGHT) / 2);
         ColorField.Attach(menu, swatch, place, Shown, BuiltIn, Set);
         Color Shown() => Colors[slot].WithAlpha(1);

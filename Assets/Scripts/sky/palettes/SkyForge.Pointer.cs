@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The mouse on the strip of day and night: it moves the clock, and the states' times.
 public sealed partial class SkyForge
 {
-    /// <summary>Upper and lower end of the states' ticks, in pixels from the strip's top.</summary>
+    /// <summary>Upper and lower end of the lane where the states' ticks are grabbed, in pixels from the strip's top.</summary>
     const float LANE_TOP = -38, LANE_END = -57;
 
     /// <summary>Pixels from a tick within which it can be grabbed.</summary>

@@ -38,7 +38,7 @@ public static partial class SkyGradients
         if (!ticked) Tick(w, blue: 0, red: 0, redLight: 0);
         if (ForceVariant >= 0)
         {
-            Shaders.Values.Set(OmenId, RedK);
+            Shaders.Values.Set(OmenId, RedK); // No material reads it so far.
             oxygen = ForceVariant == BLUE ? 1 : 0;
         }
         var values = sky.Values;

@@ -12,7 +12,7 @@ public static partial class SkyGradients
     /// <summary>The moods, each of which has a palette (pal): air that can be breathed, air that can't, a red sky.</summary>
     public const int BLUE = 0, ACID = 1, RED = 2;
 
-    /// <summary>The blue front's radius when the whole sky is blue, in views.</summary>
+    /// <summary>The blue front's radius when the whole sky is blue, in widths of a view.</summary>
     public const float FRONT_ALL = 1000;
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
@@ -69,8 +69,8 @@ public static partial class SkyGradients
     [Party] public static Vector4 TopNow, MidNow, BotNow;
 
     /// <summary>
-    /// Colour of this frame's haze as it is seen. Poisoned air colours it less than the sky. Under a red sky it has the sky's
-    /// colour, so that the far land fades into it.
+    /// Colour of this frame's haze as it is seen. Poisoned air colours it less than the sky. Under a red sky it has nearly the
+    /// sky's colour, so that the far land fades into it.
     /// </summary>
     [Party] public static Color AirNow = Color.White;
 

@@ -32,7 +32,7 @@ public sealed partial class SunShafts
 
     sealed class Frame
     {
-        /// <summary>The part of the view into which the sun's light falls, and how far away it hangs.</summary>
+        /// <summary>In the world: the part of the view into which the sun's light falls, and the z of the rays.</summary>
         public Rect Lit;
         public float Z;
 

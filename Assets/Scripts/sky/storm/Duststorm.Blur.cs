@@ -9,8 +9,8 @@ public partial class Duststorm
     const float BLUR_HALF = 0.16f;
 
     /// <summary>
-    /// _Band: middle and half the width of the band as shares of the picture, its strength, and the width of a screen pixel.
-    /// _Texel: the height of a screen pixel, as its y.
+    /// _Band: middle and half the width of the band as shares of the picture, pixels by which it blurs, and the width of a
+    /// screen pixel. _Texel: the height of a screen pixel, as its y.
     /// </summary>
     static readonly int BandId = Shaders.Id("_Band"), TexelId = Shaders.Id("_Texel");
 

@@ -147,11 +147,11 @@ public sealed partial class WindGrit
         float alpha = streak.Alpha * Maths.Clamp01(1 - Math.Max(past, 0) / trail), piece = streak.Length / FAINTER.Length;
         for (int i = 0; i < FAINTER.Length && Painter.I is { } painter; i++)
         {
-            float near = Math.Max(streak.Way - i * piece, 0), far = Math.Max(streak.Way - (i + 1) * piece, 0);
-            if (near - far < 0.5f) break;
-            float left = streak.Front + (wind < 0 ? -near : far);
+            float from = Math.Max(streak.Way - (i + 1) * piece, 0), to = Math.Max(streak.Way - i * piece, 0);
+            if (to - from < 0.5f) break;
+            float left = streak.Front + (wind < 0 ? -to : from);
             var color = streak.Color.WithAlpha(alpha * FAINTER[i]);
-            painter.Rect(anchor + new Vector2(left, streak.Y - 0.5f), new(near - far, streak.Thick), color, order);
+            painter.Rect(anchor + new Vector2(left, streak.Y - 0.5f), new(to - from, streak.Thick), color, order);
         }
         return true;
     }

@@ -59,7 +59,7 @@ public partial class Lightning
         }
     }
 
-    /// <summary>Draws one layer of a scorch. It is narrower the deeper it lies.</summary>
+    /// <summary>Draws one of a scorch's layers, 0 to 2: each lies on the last and is narrower.</summary>
     static void Burn(Painter painter, Mark mark, int layer, float alpha)
     {
         float half = mark.Half * (1 - 0.32f * layer);

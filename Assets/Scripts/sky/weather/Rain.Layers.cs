@@ -143,7 +143,7 @@ public partial class Rain
         _ => 1,
     };
 
-    /// <summary>Lays the layers over a view: the first one once it has moved, the second one while that is drawn.</summary>
+    /// <summary>Lays the layers over a view: over the first view once that has moved, over any other while it is drawn.</summary>
     public void PlaceFor(Camera c)
     {
         foreach (var plane in planes)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a bolt finds near the place where it comes down.
 public partial class Weather
 {
-    /// <summary>The highest creature near x, or thing that a beam can go to now, except those that were struck lately.</summary>
+    /// <summary>The highest near x of all creatures and things that a beam can go to now, if not struck lately.</summary>
     Entity TallestMast(World world, float x)
     {
         Entity best = null;

@@ -65,7 +65,8 @@ public partial class Weather
     }
 
     /// <summary>
-    /// Gives an eclipse its own weather. What an earlier sol has planned goes on behind it, and shows in Now from its next stage on.
+    /// Gives an eclipse its own weather. What an earlier sol has planned goes on behind it, and shows in Now from the first
+    /// stage that begins after the eclipse.
     /// </summary>
     void FollowEclipse(bool eclipse)
     {

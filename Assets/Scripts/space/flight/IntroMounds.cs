@@ -73,9 +73,9 @@ public sealed class IntroMounds : Component
         if (I.Lives() || !w.Lives() || !w.IntroWall || !w.Hq.Lives()) return;
         I = new SceneObject("IntroMounds", w.Stage).Add<IntroMounds>();
         (I.w, I.waiting) = (w, wait);
-        float wall = Math.Max(GameConfig.I.game.introWall, 0) + ASTRO_HALF;
-        I.Build(0, w.Hq.X - wall - FOOT_L);
-        I.Build(1, w.Hq.X + wall + FOOT_R);
+        float foot = Math.Max(GameConfig.I.game.introWall, 0) + ASTRO_HALF;
+        I.Build(0, w.Hq.X - foot - FOOT_L);
+        I.Build(1, w.Hq.X + foot + FOOT_R);
         I.Show();
     }
 

@@ -25,7 +25,8 @@ public sealed class OutpostBeacon : Component
     const float SINK_DEPTH = 100, BELOW = 16;
 
     /// <summary>
-    /// The hatch's place, in pixels from the foot of a beacon on the right side of the base; one on the left is its mirror image.
+    /// The hatch's place, in pixels from where a beacon on the right side of the base enters the ground; one on the left is its
+    /// mirror image.
     /// </summary>
     const float HATCH_DX = -8, HATCH_Y = 23;
 

@@ -66,7 +66,7 @@ public static class OrbitView
     public static bool SpaceOnly(Camera cam) =>
         (cam.Mask & ~(OrbitMask | 1 << World.ViewOnlyLayer(seat: 0) | 1 << World.ViewOnlyLayer(seat: 1))) == 0;
 
-    /// <summary>Returns the layers that the camera sees on the ground.</summary>
+    /// <summary>Returns the layers that the first view's camera sees on the ground.</summary>
     public static int GroundMask(Camera cam) => masked ? normalMask : cam.Mask;
 
     /// <summary>Updates the layers and the camera's mask. Called once a frame, with the first view's camera.</summary>

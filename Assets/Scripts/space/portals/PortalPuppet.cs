@@ -51,7 +51,7 @@ public sealed class PortalPuppet : Component
         return puppet;
     }
 
-    /// <summary>Adds the pictures that are shown to the list.</summary>
+    /// <summary>Adds the creature's visible pictures to the list.</summary>
     public void Layers(List<SpriteRenderer> into)
     {
         if (rig != null) rig.AllLayers(into);

@@ -23,8 +23,8 @@ public sealed class PadClouds
     /// <param name="order">Sorting order of the rocket.</param>
     public PadClouds(World w, string name, float axis, int order, int padSeed, int steamSeed)
     {
-        Smoke = RocketFlight.Smoke(w, name + "_smoke", axis, 0, PAD_W, PAD_H, order + O_SMOKE, RocketFlight.EXHAUST, padSeed);
-        Steam = RocketFlight.Smoke(w, name + "_steam", axis, 0, STEAM_W, STEAM_H, order + O_STEAM, STEAM, steamSeed);
+        Smoke = RocketFlight.Smoke(w, name + "_smoke", axis, y: 0, PAD_W, PAD_H, order + O_SMOKE, RocketFlight.EXHAUST, padSeed);
+        Steam = RocketFlight.Smoke(w, name + "_steam", axis, y: 0, STEAM_W, STEAM_H, order + O_STEAM, STEAM, steamSeed);
     }
 
     public static void Prewarm(int padSeed, int steamSeed)

@@ -23,7 +23,7 @@ sealed class RocketRecord(World w)
             warlordLeft = w.WarlordLeftPlatform, warlordFollows = w.WarlordFollows,
             ribbons = w.RibbonsLeft, approved = w.RocketApproved, rocketAt = w.RocketAt ?? "",
             above = w.NextBiome == Biomes.Current.Key ? null : w.NextBiome,
-            // Whoever is on his way down has landed when the party is loaded, and is lost no longer.
+            // Whoever is on his way down has landed when the party is loaded, and no longer counts as dead.
             deaths = [.. w.DeathAt.Select((biome, seat) => PlatformVisit.SeatStays(seat, out _) ? biome ?? "" : "")],
         };
         if (w.RocketBuild.Lives())
@@ -83,7 +83,7 @@ sealed class RocketRecord(World w)
         w.RibbonsLeft = Math.Clamp(save.ribbons, 0, PollenRibbons.COUNT);
         (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_WITH_ROCKET or ALOFT_WITHOUT_ROCKET ? save.aloft : 0, save.aloftX);
 
-        // Nothing goes on down here while the station is over another biome, so it only goes there for players who are in it.
+        // Nothing goes on down here while the station is over another biome, so it only goes there for players who are on board.
         if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;
         w.NextBiome = below.Key;
         (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, Array.IndexOf(Biomes.All, below));

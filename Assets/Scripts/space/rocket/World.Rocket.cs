@@ -7,7 +7,7 @@ public sealed partial class World
     public static readonly (float lo, float hi) HIVE_FOOT = (-172, 178), CAROUSEL_FOOT = (-190, 190), SMELTER_FOOT = (-250, 323);
 
     /// <summary>
-    /// Sorting orders of what the heavy drone carries, of its flames, of the drone, and of the clamps that hold a finished part.
+    /// Sorting orders of what the heavy drone carries, of its flames, of the drone, and of the clamps that hold it on its pad.
     /// </summary>
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 

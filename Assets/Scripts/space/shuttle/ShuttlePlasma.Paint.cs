@@ -67,7 +67,7 @@ public sealed partial class ShuttlePlasma
         return changed;
     }
 
-    /// <summary>Returns the most common band; of equally common ones the lowest.</summary>
+    /// <summary>Returns the most common band; of equally common ones that with the lowest number.</summary>
     static int Commonest(ReadOnlySpan<int> bands)
     {
         int best = EMPTY;

@@ -165,7 +165,9 @@ static class LayoutRulesData
             "нет."),
     ];
 
-    /// <summary>Simplified: "Тупик" lies opposite the boss, left or right, and one of the two turret labs before its cave.</summary>
+    /// <summary>
+    /// Simplified: in truth "Тупик" lies opposite the boss, left or right, and one of the two turret labs before its cave.
+    /// </summary>
     public static readonly (string term, string meaning)[] TERMS =
     [
         ("Залежь железа", "железная руда в земле: на неё бросают жучка, шахтёр копает. Только железо."),

@@ -38,12 +38,12 @@ public sealed partial class LayoutScreen
             var (glow, marks) = (GLOWS[i], NewMarks(hosts[host], "glow", i));
             if (glow.Paint != null)
             {
-                int row = 0;
+                int labels = 0;
                 foreach (var (stretch, color, title) in glow.Paint(world))
                 {
                     Add(marks, stretch, Mark.Fill, color);
                     Add(marks, stretch, Mark.Border, Color.Black);
-                    if (host == LENS) AddLabel(marks, stretch, title, row++ % 2);
+                    if (host == LENS) AddLabel(marks, stretch, title, dropIndex: labels++ % 2);
                 }
                 continue;
             }

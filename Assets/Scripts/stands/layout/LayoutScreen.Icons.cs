@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Icons for the places that matter. The inspector's list of places has them too.
+// Icons for the places that matter. The list of places in Inspector.Places.cs has them too.
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">Whether the place makes a part of the rocket.</param>

@@ -41,10 +41,11 @@ public sealed partial class LayoutScreen
         return Maths.FromHsv((hash & 0xFFFF) / 65535f, 0.55f, 0.95f);
     }
 
-    static void AddLabel(Marks all, Rect world, string text, int row)
+    /// <param name="dropIndex">Index in LABEL_DROP, which FitLabel reads from the end of the label's name.</param>
+    static void AddLabel(Marks all, Rect world, string text, int dropIndex)
     {
         var label = NewText(all.Root, text, LABEL_DARK, TextAlign.Center);
-        (label.Font, label.FontSize, label.Object.Name) = (Fonts.Ui, LABEL_SIZE, "label" + row);
+        (label.Font, label.FontSize, label.Object.Name) = (Fonts.Ui, LABEL_SIZE, "label" + dropIndex);
         Panel(label.Box, "stick", STICK).Get<Image>().CatchesPointer = false;
         all.Items.Add((label.Box, world, Mark.Label));
     }

@@ -19,7 +19,7 @@ sealed class BoomShow(World w)
         if (boomT > 0) return;
         boomT = EVERY;
         int side = Dice.value < 0.5f ? -1 : 1;
-        if (DrawCreature() is { } enemy)
+        if (RandomCreature() is { } enemy)
         {
             enemy.Object.SetParent(w.Stage);
             enemy.Init(side);
@@ -34,7 +34,7 @@ sealed class BoomShow(World w)
     /// <summary>
     /// Makes a creature of any biome, picked at random; null if there is none. Brooders are left out: they die in another way.
     /// </summary>
-    static Enemy DrawCreature()
+    static Enemy RandomCreature()
     {
         var breeds = RaidPlan.Breeds.Where(b => b.Weight > 0).ToList();
         while (breeds.Count > 0)

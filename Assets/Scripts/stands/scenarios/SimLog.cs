@@ -35,6 +35,7 @@ sealed class SimLog(World w)
         var walls = w.Walls.Where(wall => wall.Lives() && (wall.Level > 0 || wall.Pending || wall.Ruined)).Select(wall =>
             $"{wall.Side * (wall.Slot + 1)}:{wall.Level}/{wall.Hp}" +
             $"{(wall.Pending ? "+" : "")}{(wall.Ruined ? "~" + wall.Ruin : "")}");
+        // Grams of energy; the report calls them ore.
         float crystal = w.Rocks.Sum(rock => rock.Lives() ? rock.ChargeLeft : 0);
         var (me, station, herds) = (w.hero.Alive(), w.Station.Alive(), w.fauna.Alive());
         return $"t={(int)simT,3} sol={w.Day} {(w.IsNight ? 'N' : 'D')} energy={me?.Energy ?? 0:F1} " +

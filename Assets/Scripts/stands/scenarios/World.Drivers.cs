@@ -20,6 +20,7 @@ public partial class World
     /// <summary>Seconds of play, by which the tests for two players go.</summary>
     float coopKeysT;
 
+    /// <summary>Runs in every frame, also while a test stand is open.</summary>
     void TickDemos(float dt)
     {
         if (boomDemo) BoomDemo(dt);
@@ -28,6 +29,7 @@ public partial class World
         if (crawlersDemo) CrawlersDemo(dt);
     }
 
+    /// <summary>Doesn't run while a test stand is open.</summary>
     void TickScenarios(float dt)
     {
         if (!squashDemo)

@@ -54,7 +54,8 @@ public partial class World
     public int domeDemoLevel = 4;
 
     /// <summary>
-    /// stealLevel: level of the tree that is being stolen, −1 for no theft. stealSide: −1 left, 1 right, 0 either.
+    /// stealLevel: level of the tree that is being stolen, −1 for no theft.
+    /// stealSide: side of the map on which it stands, −1 left, 1 right, 0 either.
     /// </summary>
     public int stealLevel = -1, stealSide;
 

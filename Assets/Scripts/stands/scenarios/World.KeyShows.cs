@@ -7,8 +7,8 @@ public partial class World
     const float SCALES_FROM = 160, STARSHIP_FROM = 120;
 
     /// <summary>
-    /// Sets up the first scenes in each boot, before the camera has found the hero. Unless they ask for Fresh, they do so again
-    /// after a load, a flight or a resync, beside what the party has kept of them.
+    /// Sets up the first scenes in each boot, before the camera has found the hero. Those that don't ask for Fresh are set up
+    /// again after a load, a flight or a resync, beside what the party has kept of them.
     /// </summary>
     public void KeyShows()
     {
@@ -102,11 +102,11 @@ public partial class World
         if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? BESIDE_SHAFT : 0);
         if (atEdge) atX = HalfOf(side: 1) - BEFORE_EDGE;
         if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(side: -1) / 2 + BESIDE_YARD;
-        if (!float.IsNaN(atX)) PutParty(atX);
+        if (!float.IsNaN(atX)) PutPlayers(atX);
         if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + BESIDE_BELT);
     }
 
-    void PutParty(float x)
+    void PutPlayers(float x)
     {
         const float BEHIND = 60;
         PutHero(x);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// "--turret": everything is paid and ordered, so that both turrets come into being while one watches.
+// "--turret": everything is paid and ordered, so that one can watch both turrets come into being.
 public partial class World
 {
     void ShowTurrets()

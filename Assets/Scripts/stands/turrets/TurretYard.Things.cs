@@ -11,10 +11,10 @@ public sealed partial class TurretYard
     /// <summary>The lowest of the belt's sorting orders.</summary>
     const int BELT_BAND = 1600;
 
-    /// <summary>Pixels in front of the heap at which the miner starts.</summary>
+    /// <summary>Pixels left of the heap at which the miner starts.</summary>
     const float MINER_BEFORE_HEAP = 120;
 
-    /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
+    /// <summary>Pixels left of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
 
     /// <summary>X of two turrets off to the side: one gets the part from DEMO_PART_X, one begs for iron beside the hero.</summary>

@@ -46,7 +46,7 @@ public sealed partial class DayBoard
         }
     }
 
-    /// <summary>Lets the hood drip in the rain, the side steam, and the taped cable spark.</summary>
+    /// <summary>Lets the hood drip in the rain, steam puff from the left side, and the taped cable spark.</summary>
     void Weathering(float dt)
     {
         var weather = Weather.I.Alive();

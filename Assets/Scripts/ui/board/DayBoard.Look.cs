@@ -76,7 +76,7 @@ public sealed partial class DayBoard
     /// <summary>Returns the middle and the radius of a crest lamp.</summary>
     (Vector2 At, float R) Half(int crest) => (OnThisBoard(HALF[crest].At), HALF[crest].Radius);
 
-    /// <summary>Returns a place on the upper part of the tall board as it is on this one: on the short board it lies lower.</summary>
+    /// <summary>Returns where a place on the long board's upper part is on this one: on the short board it lies lower.</summary>
     Vector2 OnThisBoard(Vector2 at) => new(at.X, at.Y + lift);
 
     /// <summary>Returns where a place on the board is in the world.</summary>

@@ -5,8 +5,8 @@ public sealed partial class HintHolo
     /// <summary>
     /// What a hologram shows, in the order of the pictures on its sheet. All after Tree are controls: Shift, PadXbox, PadPs (both
     /// triggers) and TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick
-    /// (which also boosts on a touchscreen) and TouchSides walk. Down…, PadFace…, PadCross (for the left half of a pad) and
-    /// TouchMiddle beam.
+    /// (which also boosts on a touchscreen) and TouchSides walk. Down…, PadFace…, PadCross (the direction cross, on the left half
+    /// of a pad) and TouchMiddle beam.
     /// </summary>
     public enum Kind
     {

@@ -82,8 +82,8 @@ public sealed partial class SecretHints
     }
 
     /// <summary>
-    /// Starts the hint at the titan's shaft when it turns down a code: a rocket, as a flight brings the right one. All
-    /// caves must be destroyed, and the players must have seen the boss that the titan is for.
+    /// Starts the hint at the titan's shaft when it turns down a code. The hint shows a rocket, as a flight brings the right
+    /// code. All caves must be destroyed, and the players must have seen the boss that the titan is for.
     /// </summary>
     void WatchShaft(Cases cases)
     {

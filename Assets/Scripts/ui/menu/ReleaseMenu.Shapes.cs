@@ -33,7 +33,7 @@ public sealed partial class ReleaseMenu
         return PaintShared(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
-            // Pixels outside the plate; 0 and less lie on it.
+            // Pixels from the plate out to this point; 0 or less on the plate.
             int ring = Math.Max(Math.Max(-row, -column), (CUT - row - column + 1) / 2);
             if (ring <= 0) return OnRim(row, column) ? chosen ? ACCENT : EDGE : PLATE;
             return !chosen ? default : ring == 1 ? glow : ring == 2 ? far : default;

@@ -3,7 +3,7 @@ using Session = Tarnwel.GameStats.Session;
 
 namespace Tarnwel;
 
-// A party's row: where it lies, when and how long it was played, what it reached, its lives, and its buttons.
+// A party's row: its slot, when and how long it was played, what it reached, its lives, and its buttons.
 public sealed partial class StatsWindow
 {
     const int LIVES = Respawn.BODIES;

@@ -32,8 +32,8 @@ public sealed partial class AchievementToast
 
     void Layout()
     {
-        float screen = ScreenScale.Px(Math.Max(Display.Height, SMALLEST_SCREEN));
-        unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, screen / 2);
+        float screenScale = ScreenScale.Px(Math.Max(Display.Height, SMALLEST_SCREEN));
+        unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, screenScale / 2);
         size = new(Maths.Round(Math.Clamp(Cfg.plateWidth, 80, 400)), plateS?.Rect.H ?? ICON);
     }
 

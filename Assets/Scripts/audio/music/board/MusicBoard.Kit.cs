@@ -100,7 +100,7 @@ public static partial class MusicBoard
         return glyph;
     }
 
-    /// <summary>Makes a switch with its label at x, and moves x on behind it; returns the switch's track.</summary>
+    /// <summary>Makes a switch with its label at x, and moves x on behind it; returns the groove of its knob.</summary>
     static UiObject Switch(SettingsMenu window, UiObject parent, string label, string tip, ref float x, float cy, Action click)
     {
         const float GAP = 28;
@@ -133,7 +133,7 @@ public static partial class MusicBoard
     /// <param name="lines">Whether the text may have several lines.</param>
     static TextField Field(UiObject parent, string value, float x, float y, float w, float h, bool lines = false)
     {
-        var field = SettingsMenu.TextInput(parent, value ?? "", 12);
+        var field = SettingsMenu.TextInput(parent, value ?? "", size: 12);
         Place((UiObject)field.Object, x, y, w, h);
         if (lines) (field.Multiline, field.Label.Align) = (true, TextAlign.TopLeft);
         field.Refresh();

@@ -53,7 +53,7 @@ public static partial class MusicBoard
             float away = Vector2.Distance(at, Vector2.Clamp(at, new(CORNER), new(SIDE - CORNER)));
             return new Color(1, 1, 1, Maths.Clamp01(CORNER - away + 0.5f));
         }, Filtering.Smooth);
-        return Sprite.Whole(picture, new(0.5f), 100, new Vector4(CORNER));
+        return Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100, border: new(CORNER));
     }
 
     static Sprite PaintRing()
@@ -65,6 +65,6 @@ public static partial class MusicBoard
             float away = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIDE / 2f));
             return new Color(1, 1, 1, Maths.Clamp01(HALF_WIDTH - Math.Abs(away - RADIUS)));
         }, Filtering.Smooth);
-        return Sprite.Whole(picture, new(0.5f), 100);
+        return Sprite.Whole(picture, new(0.5f), pixelsPerUnit: 100);
     }
 }

@@ -14,6 +14,7 @@ public static partial class MusicBoard
     /// </summary>
     const float C_LOOP = 196, C_LIKE = 162, C_DISLIKE = 128, C_POWER = 94, C_TIME = 60, C_PARTS = 336;
 
+    /// <summary>Returns the y of a row's upper edge. Above row 0 the list has a line of headings.</summary>
     static float RowTop(float list, int row) => list - ROW_STEP * (row + 1);
 
     /// <summary>Adds the list of tracks; returns the y below the last row.</summary>

@@ -49,7 +49,7 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
 
     /// <summary>
     /// Returns the body's colour for the moment, given the one that it has at rest. Press and flash lie over that. The hover tone
-    /// lies over it on a button, but under it on a row or card, whose mark must stay clear.
+    /// lies over it on a button, but under it on a row or card, whose tint must remain visible.
     /// </summary>
     public Color Over_(Color still)
     {

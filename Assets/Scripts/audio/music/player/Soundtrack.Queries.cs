@@ -6,7 +6,7 @@ public sealed partial class Soundtrack
     public static bool IsOn => GameConfig.I.music.on > 0.5f;
     public static bool IsPaused => Player is { userPaused: true };
 
-    /// <summary>Whether music may be heard now; in a paused game only if the player has asked for it.</summary>
+    /// <summary>Whether music may be heard now; in a paused game only if the listener has asked for it.</summary>
     public static bool Audible => IsOn && (GamePaused ? MenuListen : !IsPaused);
 
     public static int TrackCount => MusicLibrary.All.Count;

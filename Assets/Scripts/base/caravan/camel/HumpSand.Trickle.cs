@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Grains come from the mast while the camel takes energy, and fly to it while it gives energy back.
+// Grains come from the mast on the hump while the camel takes energy, and fly to it while it gives energy back.
 public sealed partial class HumpSand
 {
     /// <summary>Grains per second that come or go.</summary>

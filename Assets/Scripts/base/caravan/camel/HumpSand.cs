@@ -86,7 +86,7 @@ public sealed partial class HumpSand
                 g.Melt = MELT_TIME + MELT_SPREAD * Maths.Clamp01(1 - g.P.Y / CAVITY_RY) + Vary(0, MELT_CHANCE);
     }
 
-    /// <summary>Moves and draws the sand. The hump point and the mast's foot are given in the world.</summary>
+    /// <summary>Moves and draws the sand. The hump point and the foot of the mast on the hump are given in the world.</summary>
     /// <param name="lean">The hump's lean in radians.</param>
     public void Tick(float dt, Vector2 at, float lean, Vector2 mast, int order, float alpha)
     {

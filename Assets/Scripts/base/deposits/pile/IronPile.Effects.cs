@@ -8,7 +8,7 @@ public sealed partial class IronPile
     /// <summary>Seconds of a glint.</summary>
     const float GLINT_TIME = 0.35f;
 
-    /// <summary>First value of <see cref="glintT"/>. No glint follows it yet: the first one is chosen after that.</summary>
+    /// <summary>First value of <see cref="glintT"/>. A glint is only chosen once that reaches GLINT_TIME.</summary>
     const float FIRST_GLINT = -0.8f;
 
     /// <summary>Radius in pixels of a chunk's shine.</summary>

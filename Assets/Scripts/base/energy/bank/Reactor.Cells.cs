@@ -18,7 +18,7 @@ public sealed partial class Reactor
     /// <summary>Radius in pixels of a cell's glow.</summary>
     const float FLASH_GLOW = 7;
 
-    /// <summary>Share of the cooling by which the last cell of the output lags behind the first.</summary>
+    /// <summary>Lag of the output's last cell behind the first, as a share of the time in which one cell cools.</summary>
     const float COOL_STAGGER = 0.6f;
 
     /// <summary>Times that the cells of a full input blink before they glow.</summary>

@@ -98,7 +98,7 @@ public sealed partial class Reactor
 
     void PourGain(float dt)
     {
-        // Both sides use the same rounded number, so that none of the gain is lost.
+        // Rounded here, so that the output gets exactly what "pending" loses.
         float flow = Grams.Snap(Cfg.reactorBonus / GAIN_POUR * dt + Grams.EPS);
         float pour = Math.Min(Math.Min(pending, flow), Math.Max(0, OutCap - OutGrams));
         int filling = Maths.FloorInt(OutGrams + Grams.EPS);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// An orb follows its hero until it meets a finished mast. While there is none, it waits above the base.
+// An orb follows its hero until it meets a finished mast. If there is none yet when it comes to the base, it waits above that.
 public partial class TurretOrb
 {
     /// <summary>Pixels behind the hero at which the orb flies.</summary>

@@ -25,7 +25,7 @@ public partial class TurretOrb
     /// </summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
-    /// <summary>In flight: seconds between two glances to the side, and seconds of each.</summary>
+    /// <summary>In flight: seconds from the start of one glance to the side to the next, and seconds of each.</summary>
     const float GLANCE_EVERY = 3.5f, GLANCE_HOLD = 1.1f;
 
     /// <summary>

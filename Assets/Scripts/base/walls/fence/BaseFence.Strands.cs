@@ -128,6 +128,7 @@ public sealed partial class BaseFence
 
     void Strand(Side side, Stretch s, float end, int y, bool whole)
     {
+        // Places between which the strand is dim: it is brighter next to its pylons.
         float dim = s.PlainA ? s.A : s.A + NEAR, bright = Math.Max(s.A, s.PlainB ? s.B : s.B - NEAR);
         Run(side, s.A, Math.Min(end, dim), y, END_COLOR, ORDER_STRAND);
         Run(side, dim, Math.Min(end, bright), y, MIDDLE_COLOR, ORDER_STRAND);

@@ -12,7 +12,7 @@ public partial class Centrifuge
     /// <summary>Seconds in which the glass is lowered or raised.</summary>
     const float GLASS_TIME = 1.6f;
 
-    /// <summary>Pixels from the middle to each strut that carries the glass.</summary>
+    /// <summary>Pixels from the axis to each strut that carries the glass.</summary>
     const float STRUT_DX = 48;
 
     /// <summary>Seconds in which the roof's shutter opens, the platform rises, and the pillar sinks.</summary>

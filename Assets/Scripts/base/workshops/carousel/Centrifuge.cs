@@ -94,7 +94,7 @@ public sealed partial class Centrifuge : PartWorkshop
 
     void Hum()
     {
-        if (omega > 0.5f && Started) Sfx.Hold(this, "cent_spin", X, 0.15f + 0.85f * SpeedShare, 0.6f + SpeedShare);
+        if (omega > 0.5f && Started) Sfx.Hold(this, "cent_spin", X, gain: 0.15f + 0.85f * SpeedShare, pitch: 0.6f + SpeedShare);
         if (stage is Stage.Vortex or Stage.Potter) Sfx.Hold(this, "cent_vortex", X, stage == Stage.Vortex ? 1 : 0.35f);
         if (stage == Stage.Potter) Sfx.Hold(this, "cent_potter", X);
     }

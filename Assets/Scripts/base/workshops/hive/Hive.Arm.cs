@@ -26,7 +26,7 @@ public partial class Hive
         /// <summary>Maximum pixels per second of a bent arm's elbow, which swings over when its side changes.</summary>
         const float ELBOW_SPEED = 250;
 
-        /// <summary>Place of the shoulder. It moves with the car of an arm that hangs on the rail.</summary>
+        /// <summary>Place of the shoulder. It moves with the carriage of an arm that hangs on the rail.</summary>
         public Vector2 Base;
 
         /// <summary>Place at which the arm's tip is drawn. The atoms that it holds gather there.</summary>

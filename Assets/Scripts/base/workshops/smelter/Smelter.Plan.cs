@@ -23,7 +23,7 @@ public sealed partial class Smelter
     const float MELT_REST = 0.2f, MELT_LIFT = 1.8f;
 
     /// <summary>
-    /// Kinds of jobs that are done with a tool. Arms throw sparks while they print; a seam's sparks follow its taps.
+    /// Kinds of jobs that are done with a tool. PRINT lets the arms throw sparks; those of a weld come from Touches and Sweeps.
     /// </summary>
     const string PRINT = "print", WELD = "weld";
 

@@ -9,7 +9,7 @@ public sealed partial class Smelter
     /// <summary>Pixels per second above which the trolley is heard.</summary>
     const float ROLLING = 5;
 
-    /// <summary>How far the gate is open, from 0 to 1, when its closing leaves meet and throw sparks.</summary>
+    /// <summary>How far the gate is open, from 0 to 1, when its closing leaves meet and throw sparks; then they latch.</summary>
     const float GATE_MEETS = 0.3f;
 
     /// <summary>Change per frame below which boom and gate count as still.</summary>

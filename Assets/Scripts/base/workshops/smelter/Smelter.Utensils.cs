@@ -25,7 +25,7 @@ public sealed partial class Smelter
         /// </summary>
         const float HUMMING = 0.3f, AWAKE = 0.5f;
 
-        /// <summary>Lower edge of the window in the tank, and the vent from which the tank steams.</summary>
+        /// <summary>Middle of the lower edge of the tank's window, and the vent from which the tank steams.</summary>
         static readonly Vector2 TANK_WINDOW = new(48, 21), TANK_VENT = new(53, 64);
 
         readonly Random rng = new(SEED);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The workshop that melts two miners down and casts the rocket's engine from them. A run follows a <see cref="Plan"/> that is
+/// The workshop that melts two robots down and casts the rocket's engine from them. A run follows a <see cref="Plan"/> that is
 /// laid out when it begins. All places are pixels from the building's middle and from the ground.
 /// </summary>
 [NotSaved("плавильня: плату и готовность пишет запись ракеты, место — карта мира")]
@@ -12,7 +12,7 @@ public sealed partial class Smelter : RocketWorkshop
 
     public static class Cfg
     {
-        /// <summary>Grams that a bay costs.</summary>
+        /// <summary>Grams that players pay for each robot that is to be melted.</summary>
         public const float dipCost = 3;
     }
 

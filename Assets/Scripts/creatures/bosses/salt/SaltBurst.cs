@@ -35,7 +35,7 @@ public sealed partial class SaltBurst : Component
     const float SHAKE = 10, SHAKE_T = 1.5f;
 
     /// <summary>
-    /// Number of drops of blood, clouds of mist, grains of dust, and grains in the ring that runs along the ground.
+    /// Number of drops of blood, clouds of mist, grains of dust, and sparks in the ring that flies out to all sides.
     /// </summary>
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 

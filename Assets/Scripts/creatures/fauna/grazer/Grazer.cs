@@ -56,7 +56,7 @@ public partial class Grazer : Entity
     /// <summary>Whether the animal is in its den's mouth, on the way out or in.</summary>
     public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
 
-    /// <summary>In a den's mouth, from 0 at its inner end to 1 in the outer half, by night too; −1 anywhere else.</summary>
+    /// <summary>In a den's mouth, from 0 at its inner end to 1 at its middle, the door, by night too; −1 anywhere else.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
     /// <summary>Whether the animal has left, into its den or past VanishDist.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed class Stilt : Grazer
 {
     /// <summary>
-    /// The animal stands upright from this MouthLight on, which is 0 at the inner end of its grotto's mouth and 1 in the outer half.
+    /// The animal stands upright from this MouthLight on, which is 0 at the inner end of its grotto's mouth and 1 at its middle.
     /// </summary>
     const float UPRIGHT = 0.98f;
 

@@ -24,6 +24,8 @@ public sealed partial class BotBrain
 
     /// <summary>Side that needs a turret next: −1 or 1, or 0 for none.</summary>
     static int TurretFocus() => ArmedOn(side: -1) == 0 ? -1 : ArmedOn(side: 1) == 0 ? 1 : 0;
+
+    /// <summary>Whether a turret lacks its printer's part, or will once robots have dug it out.</summary>
     static bool TurretWaitsPart() => W.Turrets.Exists(t => t.Lives() && (t.NeedsDig || t.WantsPart));
     static bool IsLabTrip(Plan p) => p.Target is TurretLab;
 

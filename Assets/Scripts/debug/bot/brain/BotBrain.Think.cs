@@ -33,7 +33,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds between two thoughts.</summary>
     float ThinkGap => level switch { Level.Perfect => 0.1f, Level.Average => 0.35f, _ => 0.7f };
 
-    /// <summary>Chance that the bot begins to hesitate when it would think: it then keeps its plan for about a second.</summary>
+    /// <summary>Chance that the bot begins to hesitate when it would think: it then stands still for about a second.</summary>
     float HesitateChance => level switch { Level.Perfect => 0, Level.Average => 0.03f, _ => 0.08f };
 
     /// <summary>Drops what the bot was about, because somebody else has played in the meantime.</summary>

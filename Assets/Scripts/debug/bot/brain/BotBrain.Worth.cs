@@ -70,7 +70,7 @@ public sealed partial class BotBrain
         return bonus + W.Day + wall.Slot switch { 1 => 62, 2 => 44, _ => 34 };
     }
 
-    /// <summary>Points for paying a turret. One side's turret is finished before the other's is begun.</summary>
+    /// <summary>Points for paying for a turret. The side that needs one next gets more, but the other isn't refused.</summary>
     static float TurretWorth(BotEyes.Seen seen)
     {
         int side = SideOf(seen.X), focus = TurretFocus();

@@ -8,6 +8,8 @@ public sealed partial class BotChronicle
     public sealed class Report
     {
         public int format = 1;
+
+        /// <summary>device: what the bot was to play with, "gamepad" or else "keyboard"; hands tells what it used.</summary>
         public string id = "", batch = "", started = "", finished = "", build = "", device = "";
 
         /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and the skill it was given.</summary>
@@ -83,7 +85,7 @@ public sealed partial class BotChronicle
         /// <summary>World x of the hero, or of the wall that rose or fell; 0 for an event without a place.</summary>
         public float x;
 
-        /// <summary>Name of a <see cref="BotBrain.Mood"/> in lower case; empty unless this is a decision.</summary>
+        /// <summary>Name of a <see cref="BotBrain.Mood"/> in lower case; empty for an event without one.</summary>
         public string mood;
     }
 

@@ -104,7 +104,7 @@ public static partial class CheatDeck
     /// </summary>
     public static void SetDemoPet(PetKind kind)
     {
-        const float BEHIND = 40;
+        const float TO_LEFT = 40;
         if (W is not { } w || !w.Player.Lives()) return;
         bool same = false;
         foreach (var pet in w.Stage.GetAll<Pet>(inactiveToo: true))
@@ -113,7 +113,7 @@ public static partial class CheatDeck
             same |= pet.Key == kind.Key;
             pet.Object.Discard();
         }
-        if (!same) kind.Spawn(w, w.Player.X - BEHIND, seat: 0);
+        if (!same) kind.Spawn(w, w.Player.X - TO_LEFT, seat: 0);
     }
 
     public static void SetWalker(WalkerKind kind)

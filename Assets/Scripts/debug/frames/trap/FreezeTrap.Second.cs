@@ -14,7 +14,7 @@ public sealed partial class FreezeTrap
     /// <summary>Timestamp at which this second began.</summary>
     long secAt;
 
-    /// <summary>Bytes that were allocated in this second, and by which the heap grew in its frames, without what was collected.</summary>
+    /// <summary>Bytes allocated in this second, and by which the heap grew. Frames in which it shrank count as 0.</summary>
     long secAlloc, secGrow;
 
     /// <summary>This second's frames, slow frames and garbage collections.</summary>

@@ -34,7 +34,7 @@ public sealed partial class FreezeTrap : Component
     /// <summary>Bytes of the heap when the frame began.</summary>
     long mem;
 
-    /// <summary>Number of this frame's early steps, of which the engine makes one, and milliseconds of their scripts.</summary>
+    /// <summary>Number of this frame's early steps (the engine makes exactly one), and milliseconds of their scripts.</summary>
     int fixedSteps;
     double fixedMs;
 

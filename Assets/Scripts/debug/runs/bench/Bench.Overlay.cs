@@ -84,7 +84,7 @@ public sealed partial class Bench
     /// <summary>Moves the bar down, because the result's several lines would lie under it.</summary>
     void MoveBarBelowText()
     {
-        var down = new Vector2(0, label.HeightOf("0", 0) - label.PreferredHeight);
+        var down = new Vector2(0, label.HeightOf("0", width: 0) - label.PreferredHeight);
         ((UiObject)Object.Find("plate")).Place += down;
         ((UiObject)barFill.Parent).Place += down;
     }

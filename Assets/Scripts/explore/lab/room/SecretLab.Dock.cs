@@ -46,7 +46,7 @@ public sealed partial class SecretLab
         readonly Sprite[] dockBack = Tex.Frames("lab_dock_back"), dockFront = Tex.Frames("lab_dock_front"),
             dockDone = Tex.Frames("lab_dock_done");
 
-        /// <summary>Number of places in use.</summary>
+        /// <summary>Number of places, full or empty: the pet's price in planks.</summary>
         int n = 1;
 
         public Dock(SecretLab lab, int pet, float x)

@@ -83,7 +83,7 @@ public sealed partial class SecretLab
         {
             bool open = Takes, flying = InFlights.Count > 0;
             var payer = intake.Customer(hero => CanSwap(hero) || open && hero.pack?.PartCount(MemoryPlank.PART_KIND) > 0);
-            var tip = intake.Step(open, payer != null || flying, flying ? -1 : 0, dt);
+            var tip = intake.Step(open, payer != null || flying, flow: flying ? -1 : 0, dt);
             if (intake.Serve(payer))
             {
                 if (CanSwap(payer)) Swap(payer);

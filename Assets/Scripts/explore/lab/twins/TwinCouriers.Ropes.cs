@@ -35,7 +35,7 @@ public sealed partial class TwinCouriers
 
     void AimRopes()
     {
-        foreach (var t in tw) t.Ropes.Aim([HookOf(t)], [t.Side < 0], ORDER_CARGO);
+        foreach (var t in tw) t.Ropes.Aim([HookOf(t)], front: [t.Side < 0], ORDER_CARGO);
     }
 
     void PetSwing(float dt)

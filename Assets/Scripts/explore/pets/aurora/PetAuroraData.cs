@@ -14,7 +14,7 @@ public static class PetAuroraData
     /// <summary>Pixels from the pet's foot to its mouth as the cloud leaves it, for a pet that looks to the right.</summary>
     public static readonly Vector2 PuffFrom = new(0.5f, 18);
 
-    // Six short ribbons from left to right, then the two long ones; each number is a pixel's lower left corner.
+    // Six short ribbons from left to right, then the two long ones; each pair is a pixel's lower left corner.
     static readonly int[]
         REST   = [ -7, 16,  -4, 13,  -1, 18,   2, 14,   5, 14,   8, 16,  -11,  8,  11,  8],
         INHALE = [ -8, 17,  -4, 14,  -1, 19,   2, 15,   6, 15,   9, 17,  -13,  9,  13,  9],

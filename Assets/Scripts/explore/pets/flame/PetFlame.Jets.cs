@@ -29,7 +29,7 @@ public sealed partial class PetFlame
 
     void MakeJets()
     {
-        jets = DroneJet.Create(Object, Band, (int)X % 97 + 71, new()
+        jets = DroneJet.Create(Object, Band, seed: (int)X % 97 + 71, new()
         {
             Speed = 0.11f, Rate = 0.12f, Core = 0.2f, CoreWidth = 0.14f, PuffSize = 0.2f, Sparks = 0.2f, Light = 0.3f,
             Shake = 0, Smoke = 0, Burst = 0, Haze = 0,

@@ -15,7 +15,8 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb in beside them.
+    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb into it beside
+    /// them.
     /// </summary>
     public static void FollowAtOnce(int seat)
     {

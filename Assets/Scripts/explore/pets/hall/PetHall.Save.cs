@@ -28,7 +28,7 @@ public static partial class PetHall
             Recall(i);
             int paid = Math.Max(s?.paid.ElementAtOrDefault(i) ?? 0, 0), owner = s?.owner.ElementAtOrDefault(i) ?? 0;
             bool home = s?.home.ElementAtOrDefault(i) ?? false;
-            // A damaged file may lack one of the three, which the others tell.
+            // A damaged file may lack "home" or "paid", which the rest tells.
             places[i] = new()
             {
                 home = home || paid > 0 || owner > 0 || World.I.Alive()?.PetTrapOf(Keys[i]) is { Home: true },

@@ -81,7 +81,8 @@ public abstract partial class Pet
     bool Near(in Goal goal) => Math.Abs(goal.X - X) <= FollowGap;
 
     /// <summary>
-    /// Pixels from its goal beyond which a pet without a job sets off. Where it keeps from its owner, it must be able to rest.
+    /// Pixels from its goal beyond which a pet without a job sets off. More than KeepGap, or one that has caught up would set
+    /// off again.
     /// </summary>
     float FollowGap => Math.Max(Cfg.followGap, KeepGap + ARRIVE);
 

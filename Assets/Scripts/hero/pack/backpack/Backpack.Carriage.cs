@@ -43,7 +43,7 @@ public sealed partial class Backpack
     public Vector2 Corner => root.Position;
 
     /// <summary>Puts the backpack onto its carrier.</summary>
-    /// <param name="seat">Its place relative to the carrier, on whole pixels of it.</param>
+    /// <param name="seat">Where the shape's pivot goes, relative to the carrier; rounded to whole pixels.</param>
     /// <param name="lift">Pixels by which a new backpack still hangs above that place; 0 once it has settled.</param>
     public void Ride(SceneObject carrier, Vector2 seat, int face, float lift)
     {

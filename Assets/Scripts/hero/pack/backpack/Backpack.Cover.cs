@@ -146,7 +146,7 @@ public sealed partial class Backpack
         return from > to ? -1 : Maths.FloorInt((from + to) / 2f);
     }
 
-    /// <summary>Returns the colour of the cover's rim. Its upper edge catches the light, and the one behind the walker.</summary>
+    /// <summary>Returns the colour of the cover's rim. Its edges above and away from the walker catch the light.</summary>
     Color32 RimTone(int i, int j)
     {
         bool edge = Covers(i, j - 1) && Covers(i + 1, j) && !(Covers(i, j + 1) && Covers(i - 1, j));

@@ -10,7 +10,7 @@ public sealed partial class Backpack
     /// <summary>Number of shakes in vain after which a part counts as one that doesn't fit.</summary>
     const int MOST_PART_SHAKES = 6;
 
-    /// <summary>Share of what can be stacked that is enough for tumbling grains, which lie askew.</summary>
+    /// <summary>Share of what can be stacked at which tumbling grains count as full, as they lie askew.</summary>
     const float ASKEW = 0.85f;
 
     /// <summary>Maximum grams that a settled heap can hold, as a multiple of what can be stacked.</summary>

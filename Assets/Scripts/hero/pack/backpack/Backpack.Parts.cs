@@ -94,7 +94,7 @@ public sealed partial class Backpack
 
     public void ClearParts() => Sim.ClearParts();
 
-    /// <summary>Sends a part of a kind on its way out, and returns it, or null. It stays until it is dropped.</summary>
+    /// <summary>Sends a part of a kind on its way out, and returns it, or null. It stays until DropPartGrain.</summary>
     public PackSim.Grain TakePartGrain(int kind)
     {
         var g = Sim.LastPart(kind);

@@ -14,7 +14,7 @@ public sealed partial class Backpack
         return MakeTexture(px);
     }
 
-    /// <summary>Picture of one part: "rim", "cover", or anything else for the core.</summary>
+    /// <summary>Picture of a piece of the backpack itself: "rim", "cover", or anything else for the core.</summary>
     public Texture PartTexture(string part)
     {
         var px = new Color32[cw * ch];

@@ -58,7 +58,7 @@ public sealed partial class PackSim
     /// <param name="Gravity">Pixels per second squared, downwards.</param>
     /// <param name="Friction">Friction between grains; WallFriction is that on the cavity's walls. 0 for none.</param>
     /// <param name="Bounce">Share of a blow's speed with which a grain springs back.</param>
-    /// <param name="Drag">Share of its speed that a grain loses per second.</param>
+    /// <param name="Drag">How quickly a grain loses speed, per second: at 1, a third is left after a second.</param>
     /// <param name="Scatter">Share of a landing's speed that turns sideways.</param>
     /// <param name="Round">Roundness of a grain: 0.5 is a square with blunt corners, 1 a disc.</param>
     /// <param name="Free">Whether the grains turn. They are sharp squares then, whatever Round says.</param>

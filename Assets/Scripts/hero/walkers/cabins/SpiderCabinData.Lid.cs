@@ -12,7 +12,7 @@ public static partial class SpiderCabinData
     /// <summary>Number of drawings of the lid's arm: one for each step of its way.</summary>
     public const int LidArmFrames = 61;
 
-    /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
+    /// <summary>Share of the lid's way in which it comes out of the shell.</summary>
     internal const float POP_SHARE = 0.2f;
 
     /// <summary>Pixels by which the lid then slides.</summary>

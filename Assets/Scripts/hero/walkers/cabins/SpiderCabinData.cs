@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How the pilot gets out of the spider and in again, frame by frame. The lid first comes out of its frame, then slides up
-/// along the shell on its arm.
+/// How the pilot gets out of the spider and in again, frame by frame. The lid first comes out of the shell, then slides up
+/// along it on its arm.
 /// </summary>
 public static partial class SpiderCabinData
 {

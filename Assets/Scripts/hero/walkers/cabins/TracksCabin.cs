@@ -2,7 +2,7 @@ using Data = Tarnwel.TracksWalkerData;
 
 namespace Tarnwel;
 
-/// <summary>The canopy of the walker on tracks flips up, and the pilot hops over the blade.</summary>
+/// <summary>The canopy of the walker on tracks flips up, and the pilot hops over the plough.</summary>
 public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
     /// <summary>Number of the canopy's drawing in which it is open.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Blockade
     /// <summary>Seconds until the next of each event.</summary>
     float nextClod = 0.3f, nextMetal = 1.5f, nextTrickle = 0.8f, nextPuff = 0.2f, nextSpark = 2, nextSlide = 0.4f;
 
-    void FindMovingParts()
+    void FindMarks()
     {
         for (int i = 0; i < idsSrc.Length; i++)
         {

@@ -76,7 +76,7 @@ public sealed partial class Blockade : Component
         left = inner - Innermost(full, height - 1) - (side < 0 ? 1 : 0);
         Object.Position = new(left, 0);
         FindTops();
-        FindMovingParts();
+        FindMarks();
         tex = Texture.Painted("blockade", width, height, Tex.Sheet(images[0]));
         sr = Object.AddSprite("sprite", World.LitMaterial, ORDER, Sprite.Whole(tex, default));
         OwnedAssets.Hold(Object, tex, sr.Sprite);

@@ -10,7 +10,9 @@ public sealed class TrainingPen(World w)
 
     // These two have an entry for each side, the left one first.
 
-    /// <summary>Whether the side's way is open for good: its wall has stood, or the tutorial was skipped.</summary>
+    /// <summary>
+    /// Whether the side's way opens for good, even if its pile has yet to fall: its wall has stood, or the tutorial was skipped.
+    /// </summary>
     readonly bool[] penOpened = new bool[2];
 
     /// <summary>Seconds for which the side's pile has stood behind its finished wall.</summary>

@@ -12,7 +12,7 @@ public sealed partial class GroundDecor
     /// <summary>Number of remembered decks above which all are forgotten.</summary>
     const int DECKS_KEPT = 64;
 
-    // Salts for the random numbers of a place: where in it the plant stands, its roll, and the order of a deck.
+    // Which of a place's random numbers: where in it the plant stands, its roll, and the order of a deck.
     const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
 
     static readonly Piece[] ACCENTS =

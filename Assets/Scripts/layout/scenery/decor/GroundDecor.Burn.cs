@@ -8,7 +8,7 @@ public sealed partial class GroundDecor
     /// <summary>Rows of an ash mark that lie below the ground line.</summary>
     const int ASH_SINK = 3;
 
-    // Salts for the random numbers of a plant: when it catches fire, its first sick frame, and its mark of ash.
+    // Which of a plant's random numbers: when it catches fire, its first sick frame, and its mark of ash.
     const int CATCHES_FIRE = 31, SICK_MOMENT = 32, ASH_KIND = 94, ASH_MIRRORED = 95;
 
     static readonly string[] ASH =

@@ -29,7 +29,7 @@ public sealed partial class GroundDecor
     /// </summary>
     const float SHAFT_CLEAR = 200;
 
-    // Salts for the random numbers of a place: whether it carries something, what, where in it, which way round, at which frame.
+    // Which of a place's random numbers: whether it carries something, what, where in it, which way round, at which frame.
     const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
 
     /// <summary>How fast grass sways: 1 in still air, 2.5 in full wind.</summary>
@@ -156,17 +156,17 @@ public sealed partial class GroundDecor
     }
 
     /// <summary>Returns the frame that a thing shows now. Everything sways in its own time.</summary>
-    static Sprite Frame(in Piece piece, int cell)
+    static Sprite Frame(in Piece piece, int salt)
     {
         if (piece.Frames < 2) return Tex.One(piece.Sheet);
         var frames = Tex.Frames(piece.Sheet);
         if (frames.Length == 0) return null;
-        int frame = (int)MathF.Floor(flow * piece.Fps + Rnd(cell, MOMENT) * frames.Length);
+        int frame = (int)MathF.Floor(flow * piece.Fps + Rnd(salt, MOMENT) * frames.Length);
         return frames[Maths.Repeat(frame, frames.Length)];
     }
 
-    /// <summary>
-    /// A random number from 0 to 1 that depends only on the place. The salt tells apart the several numbers that a place needs.
-    /// </summary>
-    internal static float Rnd(int cell, int salt) => Maths.HashBits(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
+    /// <summary>A random number from 0 to 1, always the same for the same salt and "which".</summary>
+    /// <param name="salt">Stands for the place: the number of its cell, or the salt of its plant.</param>
+    /// <param name="which">Tells apart the several numbers that a place needs.</param>
+    internal static float Rnd(int salt, int which) => Maths.HashBits(unchecked((uint)(salt * 73856093 ^ which * 19349663)));
 }

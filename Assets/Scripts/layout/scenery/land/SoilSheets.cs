@@ -51,7 +51,7 @@ static class SoilSheets
         return Tex.Pixels(painted, out _, out _) is [var lowest, ..] ? lowest : chosen;
     }
 
-    /// <summary>The material of a plane with this picture. Snow would lie on one that has a picture of it, too; none has now.</summary>
+    /// <summary>The material of a plane with this picture. One with extra textures takes on snow; none has any now.</summary>
     public static Material PlaneMaterial(Sprite sprite) =>
         sprite.Lives() && sprite.HasExtraTextures ? Pallor.Winter : Pallor.Land;
 }

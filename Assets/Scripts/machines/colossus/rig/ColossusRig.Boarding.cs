@@ -58,7 +58,7 @@ public partial class ColossusRig
         float away = FromLift(rider);
         if (away > DECK_HALF) rider.Armed = true;
         bool onDeck = lift == Lift.Down && away <= DECK_HALF && rider.Armed;
-        // Whoever stands there to raise his partner isn't waiting for the lift.
+        // Whoever uses his beam there, as to repair his wrecked partner, isn't waiting for the lift.
         rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STILL && rider.Seat.Hero.BeamDir == 0 ? rider.StandT + dt : 0;
         bool asks = onDeck && rider.Seat.Hero.AsksIn;
         if (asks) rider.Seat.Input.EatEnter();

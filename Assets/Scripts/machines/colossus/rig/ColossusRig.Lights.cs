@@ -5,7 +5,7 @@ namespace Tarnwel;
 // While players drive the colossus, its lamps are on and its eye lights the way.
 public partial class ColossusRig
 {
-    /// <summary>Place of the eye, in pixels from the feet.</summary>
+    /// <summary>Place of the eye: pixels ahead of the machine's middle, and above the ground.</summary>
     const float EYE_X = 158, EYE_Y = 208;
 
     /// <summary>Brightness of the eye's beam.</summary>

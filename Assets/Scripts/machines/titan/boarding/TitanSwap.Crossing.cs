@@ -17,7 +17,7 @@ public sealed partial class TitanSwap
     /// <summary>Start and end of his run.</summary>
     float runFromX, runToX;
 
-    /// <summary>cabinDone: the pilot is through with the cabin. afterOn: the cabin is still tidying up behind him.</summary>
+    /// <summary>cabinDone: the pilot is through with the cabin. afterOn: the cabin is still closing.</summary>
     bool cabinDone, afterOn;
 
     /// <summary>Frame of the scene at which a pilot who leaves the titan was through with the walker's cabin.</summary>
@@ -70,7 +70,7 @@ public sealed partial class TitanSwap
             : f < RunEnd ? Math.Min(bRun + f - runAt, bTitan - 1)
             : Math.Min(bTitan + f - RunEnd, Last);
         ShowTitan(frame);
-        ShowWalker(f < exitAt);
+        ShowWalker(body: f < exitAt);
         if (f < exitAt)
         {
             cabin.Prepare(CabinSpot, g / FPS);

@@ -7,7 +7,7 @@ public sealed partial class TitanSwap
 {
     const float FPS = BoardingData.Fps;
 
-    /// <summary>Values of Scene.Anchor: what a pose of the pilot is measured from. ANY is for searches.</summary>
+    /// <summary>Values of Scene.Anchor: where the pilot is in a pose. ANY is for searches.</summary>
     const int ANY = -1, AT_WALKER = 0, AT_TITAN = 1, RUNNING = 2;
 
     /// <summary>

@@ -91,7 +91,7 @@ public sealed partial class TitanSwap
         if (body) doll?.Idle(WorldTime.Now);
     }
 
-    /// <summary>Shows the empty walker with its cabin shut, facing this side.</summary>
+    /// <summary>Turns the empty walker's flat picture to this side, with the cabin shut. Doesn't make it visible.</summary>
     void FaceEmptyWalker(int face) =>
         (heroBoard.Sprite, heroBoard.FlipX) = (Frame(parkedFrames, 0), face * Kind.Sheet.BoardFace < 0);
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // saved with him, and comes here as PilotDue. A pilot who is on his way in or out comes back outside.
 public partial class TitanField
 {
-    /// <summary>Writes the titan of the field, if there is one, into the record.</summary>
+    /// <summary>Writes the titan into the record, if one is out in the world.</summary>
     public static TitanSave Capture(TitanSave s)
     {
         if (I.Lives()) (s.x, s.face, s.hp, s.pilot) = (I.X, I.TitanFace, I.Hp, SeatIn(0));

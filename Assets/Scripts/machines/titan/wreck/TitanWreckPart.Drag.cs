@@ -69,7 +69,7 @@ public partial class TitanWreckPart
     void Plough(World w, int dir, float k)
     {
         dustT = 0.11f - 0.075f * k;
-        var lead = OnGround(dir * Mirror > 0 ? Shape.Low[^1] : Shape.Low[0], 1);
+        var lead = OnGround(dir * Mirror > 0 ? Shape.Low[^1] : Shape.Low[0], heightK: 1);
         w.DragDust(lead, dir, strength: 0.5f + 0.5f * k);
         for (int i = 0; i < 2; i++) w.DragDust(Underside(), SharedRandom.Side, strength: 0.25f + 0.45f * k);
         for (int i = Maths.RoundInt(3 * k) + 2; i > 0; i--)
@@ -86,11 +86,11 @@ public partial class TitanWreckPart
                 Life: Vary(0.4f, 0.8f), Biomes.TintSoil(SharedRandom.Pick(DIRT))));
     }
 
-    Vector2 Underside() => OnGround(SharedRandom.Pick(Shape.Low), 0.5f);
+    Vector2 Underside() => OnGround(SharedRandom.Pick(Shape.Low), heightK: 0.5f);
 
     /// <summary>Returns the place at which dirt flies from a point of the part's lower edge.</summary>
-    /// <param name="height">Share of the point's height at which it flies.</param>
-    Vector2 OnGround(Vector2 low, float height) => new(X + low.X * Mirror, Math.Max(low.Y * height, 1));
+    /// <param name="heightK">Share of the point's height at which it flies.</param>
+    Vector2 OnGround(Vector2 low, float heightK) => new(X + low.X * Mirror, Math.Max(low.Y * heightK, 1));
 
     void TickClods(float dt)
     {

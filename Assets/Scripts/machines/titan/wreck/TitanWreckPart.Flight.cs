@@ -88,7 +88,8 @@ public partial class TitanWreckPart
     }
 
     /// <summary>
-    /// Returns the nearest place towards the base, where neither the map nor a boss's reach ends, at which a beam can choose the part.
+    /// Returns the nearest place at which a beam can choose the part. Only places towards the base are tried: the other way
+    /// the map may end, or a boss's reach begin.
     /// </summary>
     float ClearRest(World w)
     {

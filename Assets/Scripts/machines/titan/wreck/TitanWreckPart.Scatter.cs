@@ -99,15 +99,16 @@ public partial class TitanWreckPart
     }
 
     /// <summary>
-    /// Returns the pixels by which the head must fly farther to land beyond the shaft's mouth: its pilot has yet to climb out.
+    /// Returns the pixels by which a part must fly farther to land beyond the shaft's mouth, where the head's pilot can climb
+    /// out; 0 if it lands clear of the mouth anyway.
     /// </summary>
-    static float PastShaft(float target, float half, int headDir)
+    static float PastShaft(float target, float half, int dir)
     {
-        // Pixels between the mouth and the head. A part comes to rest only near its target.
+        // Pixels between the mouth and the part. A part comes to rest only near its target.
         const float CLEAR = 20;
         if (TitanShaft.I.Alive() is not { } shaft) return 0;
         float beside = TitanShaft.MOUTH_HALF + half + CLEAR;
-        return Math.Abs(target - shaft.X) < beside ? shaft.X + beside * headDir - target : 0;
+        return Math.Abs(target - shaft.X) < beside ? shaft.X + beside * dir - target : 0;
     }
 
     /// <summary>Returns the pixels by which a row must move to end on the map, where builders walk.</summary>

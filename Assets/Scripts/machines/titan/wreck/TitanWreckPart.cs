@@ -18,7 +18,7 @@ public sealed partial class TitanWreckPart : Entity
     /// <summary>Sorting order of the lights on the parts, in front of all parts.</summary>
     const int LIGHTS_ORDER = ORDER + 6;
 
-    /// <summary>Sorting order of dirt above the part's band. It flies in front of those who walk.</summary>
+    /// <summary>Sorting order of dirt within the part's band. It flies in front of those who walk.</summary>
     const int L_DIRT = 9;
 
     public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];

@@ -14,10 +14,10 @@ public partial class CargoRopes
     /// </summary>
     const float SHOT_W = 17, SHOT_Z = 0.5f, DANGLE_W = 3.2f, DANGLE_Z = 0.14f, REEL_W = 3.6f, REEL_Z = 1;
 
-    /// <summary>Seconds after which a shot hook latches if it is in place, and after which it latches in any case.</summary>
+    /// <summary>Seconds after which a shot rope latches if its end is in place, and after which it latches in any case.</summary>
     const float LATCH_FROM = 0.3f, LATCH_BY = 1.2f;
 
-    /// <summary>Pixels per second below which a hook counts as in place.</summary>
+    /// <summary>Pixels per second below which a rope's end counts as in place.</summary>
     const float LATCH_SPEED = 30;
 
     /// <summary>Pixels that the middle of a rope sags: shot, reeled in or dangling, held by an arm, and hooked.</summary>

@@ -20,7 +20,7 @@ public partial class Crawler
     /// <summary>Pixels that the wreck has sunk into the ground.</summary>
     float sink;
 
-    /// <summary>Chips that have broken off.</summary>
+    /// <summary>How often chips have broken off.</summary>
     int chips;
 
     static float CrumbleTime => Math.Max(Cfg.crawlerCrumble * World.DayLength, 1);

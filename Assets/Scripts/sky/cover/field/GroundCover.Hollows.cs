@@ -4,7 +4,9 @@ namespace Tarnwel;
 // deposits, wrecks, dens, walls, turrets, beacons, the rocket's workshops and lift, and the titan's shaft.
 public partial class GroundCover
 {
-    /// <summary>Height in pixels below which what snow can cap lies in a hollow, unless Hollowed has a rule of its own for it.</summary>
+    /// <summary>
+    /// Height in pixels below which a thing that takes on a cap of snow lies in a hollow, if Hollowed has no other rule for it.
+    /// </summary>
     const float LOW = 70;
 
     /// <summary>

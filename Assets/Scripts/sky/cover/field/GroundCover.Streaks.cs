@@ -78,15 +78,15 @@ public partial class GroundCover
     /// <summary>Moves the streaks, and adds new ones.</summary>
     protected void UpdateStreaks(float dt, float wind, in StreakSettings how)
     {
-        float from = Math.Clamp(how.From, 0, 0.95f), gust = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
+        float from = Math.Clamp(how.From, 0, 0.95f), force = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
         float puff = Puff(dt, wind, how.PuffEvery);
-        int side = puff > gust ? puffDir : Maths.Side(wind);
-        gust = Math.Max(gust, puff);
+        int side = puff > force ? puffDir : Maths.Side(wind);
+        force = Math.Max(force, puff);
         int kept = 0;
         foreach (ref var streak in streaks.AsSpan(0, streakCount))
-            if ((streak.Age += dt) < streak.Life) streaks[kept++] = Move(streak, dt, (6 + 30 * gust) * side);
+            if ((streak.Age += dt) < streak.Life) streaks[kept++] = Move(streak, dt, (6 + 30 * force) * side);
         streakCount = kept;
-        if (Lying && how.Boost * gust * how.Density >= LEAST_DRIFT) StreamBirths(dt, gust, side, how);
+        if (Lying && how.Boost * force * how.Density >= LEAST_DRIFT) StreamBirths(dt, force, side, how);
     }
 
     /// <summary>Returns the strength of a gust in calm weather, 0 to 1.</summary>
@@ -101,9 +101,9 @@ public partial class GroundCover
     }
 
     /// <summary>Adds new streaks, most of them on slopes that face the wind.</summary>
-    void StreamBirths(float dt, float gust, int dir, in StreakSettings how)
+    void StreamBirths(float dt, float force, int dir, in StreakSettings how)
     {
-        int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
+        int wanted = (int)(SeenK * force * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
         {
             int c = SeenCol();
@@ -113,7 +113,7 @@ public partial class GroundCover
             streaks[streakCount++] = new()
             {
                 P = new(c - origin + SharedRandom.Value, Surface(c) + Vary(SKIM, how.Height)),
-                V = new((0.4f + 0.6f * gust) * Vary(STREAM_V_MIN, how.TopSpeed) * dir * how.Boost, 0),
+                V = new((0.4f + 0.6f * force) * Vary(STREAM_V_MIN, how.TopSpeed) * dir * how.Boost, 0),
                 Life = Vary(STREAM_LIFE_MIN, how.LongestLife), A = Vary(how.Faintest, how.Boldest), Phase = Vary(0, 2 * Maths.PI),
             };
         }

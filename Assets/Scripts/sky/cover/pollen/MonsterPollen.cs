@@ -69,7 +69,7 @@ public sealed partial class MonsterPollen : GroundCover
     }
 
     /// <summary>Digs a crater into lying pollen, and throws up what lay there.</summary>
-    /// <param name="power">1 for a rocket's blast. A stronger one digs no deeper, but throws higher.</param>
+    /// <param name="power">1 for a rocket that the titan fires. A stronger one digs no deeper, but throws higher.</param>
     public static void Blow(Vector2 at, float radius, float power)
     {
         if (I.Lives()) I.DoBlow(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tracks carry a blade: it scrapes a layer off the snow in front of them, rolls some into a bank and sprays the rest away.
+// Machines on tracks have a blade: it scrapes a layer off the snow ahead, rolls some into a bank and sprays the rest away.
 public partial class SnowCore
 {
     /// <summary>

@@ -109,14 +109,14 @@ public partial class RocketFlight
         // After the station's flight the view stays tight until its size has all but come to rest.
         view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastHalfHeight) > dt);
         lastHalfHeight = size;
-        float settled = stage switch
+        float settleK = stage switch
         {
             < Stage.Descent => 0,
             Stage.Descent => 1 - Ease.Smooth((body.Y - platform.PadTop) / DECK_CAM_H),
             _ => landK,
         };
-        float settle = platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0;
-        view.Camera(dt, body.Y, RocketBody.H, zoom, settle, settled);
+        float deckLift = platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0;
+        view.Camera(dt, body.Y, RocketBody.H, zoom, deckLift, settleK);
     }
 
     /// <summary>Zooms to the coasting rocket: the slower it is, and the nearer a ribbon is, the closer.</summary>

@@ -5,7 +5,7 @@ public partial class RocketFlight
 {
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
-    /// <summary>How high the second player's view is lifted once he has left the rocket on the platform.</summary>
+    /// <summary>How high the second player's view is lifted once he has got out of the rocket on the platform.</summary>
     public float SecondLift => !platform.Lives() || stage == Stage.Shuttle && ShuttleTwo
         ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
@@ -42,9 +42,7 @@ public partial class RocketFlight
         return true;
     }
 
-    /// <summary>
-    /// Ends the second player's stay on the platform: he falls to the ground in the pod that comes down with the first one.
-    /// </summary>
+    /// <summary>Ends the second player's stay on the platform: he falls to the ground in the first one's pod.</summary>
     public static void SecondIntoDrop()
     {
         if (Of(seat: 1) is not { Walking: true } flight || ShuttleDrop.I is not { } drop) return;

@@ -95,7 +95,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         return smoke;
     }
 
-    /// <summary>Returns the world x of the shuttle's shaft above a rocket's axis.</summary>
+    /// <summary>Returns the world x of the shuttle's shaft, which lies to the left of the rocket's axis.</summary>
     public static float ShuttleBayX(float axisX) => axisX - NEAR_GAP - OrbitalPlatform.W + ShuttleBay.SHAFT_X;
 
     public void EndScene()

@@ -88,7 +88,7 @@ public partial class OutpostBuild
             part.Order = turn.Order = order;
         }
 
-        /// <summary>Moves the picture of a lifted part to its foot.</summary>
+        /// <summary>Moves the picture of a lifted part so that its foot is at P.</summary>
         public void Follow() => Hold.Position = P - Geo.Base + Geo.Mid;
 
         /// <summary>Shows the part on its way out of the pile.</summary>

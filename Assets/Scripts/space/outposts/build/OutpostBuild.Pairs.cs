@@ -66,7 +66,7 @@ public partial class OutpostBuild
     /// <summary>Pixels by which a carried part stays above its final place, at least.</summary>
     const float CRUISE_ABOVE = 40;
 
-    /// <summary>Pixels that carriers stay below what half a screen shows, even if nobody shares it.</summary>
+    /// <summary>Pixels that carriers stay below the top of a split screen's view, even if the screen isn't split.</summary>
     const float SAFE_GAP = 8;
 
     /// <summary>Pixels beside its place at which a part begins to come down.</summary>

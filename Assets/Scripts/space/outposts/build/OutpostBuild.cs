@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The drones at work on a new outpost, from the beacon's fall to the last seam. The work itself is not saved: a party that
-/// leaves once the beacon is on its way down finds the outpost finished.
+/// The drones at work on a new outpost, from the beacon's fall to the last seam. The work itself is not saved: if the game
+/// is saved once the beacon is on its way down, the outpost is finished when it loads.
 /// </summary>
 public sealed partial class OutpostBuild : Component
 {

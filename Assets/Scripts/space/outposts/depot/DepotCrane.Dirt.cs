@@ -48,7 +48,7 @@ public partial class DepotCrane
         emit = seen && due;
     }
 
-    /// <summary>Throws up soil where a rail goes through the ground, from a second of the crane's work on.</summary>
+    /// <summary>Throws up soil where a rail goes through the ground, once t reaches "from".</summary>
     void ThrowSoil(float x, float from, string sound, float seconds)
     {
         if (Crossed(from)) Sfx.At(sound, Pos.X + x);
@@ -57,7 +57,7 @@ public partial class DepotCrane
             AnySoil, size: 1, accel: new(0, -120), order: front + 3, floor: 0);
     }
 
-    /// <summary>Flashes the latch of a rail's joint at a second of the crane's work.</summary>
+    /// <summary>Flashes the latch of a rail's joint when t reaches "at".</summary>
     void FlashLatch(Vector2 joint, float at)
     {
         if (Crossed(at)) Sparks(joint.X, joint.Y, count: 4, speed: 30);

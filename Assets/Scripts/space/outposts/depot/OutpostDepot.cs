@@ -107,7 +107,7 @@ public sealed partial class OutpostDepot : Entity
         bool wanted = holds == 0 || hungry;
         hungry = false;
 
-        // A new load would bury a claimed piece under others that nobody may come for.
+        // A new load would bury a claimed piece under others, for which perhaps nobody comes.
         if (!wanted || !crane.Lives() || crane.Running || !inPile.Contains(false) || claimed.Contains(true)) return;
         for (int k = 0; k < inPile.Length; k++) riding[k] = !inPile[k];
         crane.Begin();

@@ -10,7 +10,7 @@ public partial class Outpost
     /// <summary>Number of sparks that fly when the two halves of the arc meet.</summary>
     const int POP_SPARKS = 12;
 
-    /// <summary>Random seed of the first spike's bolt.</summary>
+    /// <summary>Random seed of the first bolt.</summary>
     const int BOLT_SEED = 200;
 
     /// <summary>Pixels per second squared by which the sparks fall.</summary>

@@ -45,6 +45,7 @@ public sealed partial class PollenRibbons
     /// <param name="SinkSpeed">Pixels per second at which it then sinks; <paramref name="SinkPhase"/> is the phase of that.</param>
     /// <param name="Tone">Number of its colour. A burning mote also rises by it, so that they don't all rise alike.</param>
     /// <param name="TwinkleRate">Twinkles per second, 0 for none; <paramref name="TwinklePhase"/> is the phase of that.</param>
+    /// <param name="Jitter">Seconds by which it catches fire late. A rocket also scatters it by this.</param>
     readonly record struct Grain(
         float Start, float Across, float Speed, bool Sinks, float SinkSpeed, float SinkPhase, byte Tone, bool Big,
         float TwinkleRate, float TwinklePhase, float Jitter);

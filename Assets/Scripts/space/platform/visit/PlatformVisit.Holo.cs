@@ -5,7 +5,7 @@ namespace Tarnwel;
 // At the bottom of the shaft: the choice of a biome on the hologram, and the station's flight there.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Brightness of the hologram's flash while the launch is committed.</summary>
+    /// <summary>Brightness of the hologram's flash while the full ring, which confirms the choice, blinks.</summary>
     const float COMMIT_FLASH = 0.35f;
 
     /// <summary>Whether a choice has been made or skipped since the pod came down, or since the station's last flight.</summary>

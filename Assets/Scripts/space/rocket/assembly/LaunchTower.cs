@@ -12,7 +12,7 @@ public sealed class LaunchTower : Entity
     const string SHEET = "launch_tower";
 
     /// <summary>Sorting orders of the layers, within the tower's own.</summary>
-    const int L_PIT = 5, L_ARMS = 7;
+    const int L_PIT = 5, L_CLAMPS = 7;
 
     static readonly Color RAILS = new Color32(118, 124, 140);
 
@@ -22,7 +22,7 @@ public sealed class LaunchTower : Entity
     /// </summary>
     static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];
 
-    SpriteRenderer pit, arms;
+    SpriteRenderer pit, clamps;
 
     public void Init(float x)
     {
@@ -30,7 +30,7 @@ public sealed class LaunchTower : Entity
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         LightCore.Attach(MakeSprite(Tex.Frames(SHEET), Band + L_MAIN), offset: 1, SHEET);
         pit = Object.AddSprite("pit", World.LitMaterial, Band + L_PIT, Tex.One("launch_tower_pit"));
-        arms = Object.AddSprite("arms", World.LitMaterial, Band + L_ARMS, Tex.One("launch_tower_arms"));
+        clamps = Object.AddSprite("arms", World.LitMaterial, Band + L_CLAMPS, Tex.One("launch_tower_arms"));
         LightCore.Attach(pit, offset: 0, "launch_tower_pit");
         Survivors.Attach(this, 2 * HALF_W, TALL, RAILS, BALCONIES);
     }
@@ -38,9 +38,9 @@ public sealed class LaunchTower : Entity
     public override void SetBand(int band)
     {
         base.SetBand(band);
-        if (pit.Lives()) (pit.Order, arms.Order) = (band + L_PIT, band + L_ARMS);
+        if (pit.Lives()) (pit.Order, clamps.Order) = (band + L_PIT, band + L_CLAMPS);
     }
 
     /// <summary>Hides the clamps of the tower's picture, because RocketAssembly takes over with clamps that move.</summary>
-    public void HandClamps() => arms.Enabled = false;
+    public void HandClamps() => clamps.Enabled = false;
 }

@@ -81,7 +81,7 @@ public partial class RocketAssembly
         if (fetching) Log.Info($"Сборка ракеты: дрон летит за частью «{sources[next].Name}»");
     }
 
-    /// <summary>Replaces the cargo that the drone has brought by the tower's own picture.</summary>
+    /// <summary>Puts the tower's own picture in place of the cargo that the drone has brought.</summary>
     void Delivered(int i, SpriteRenderer cargo)
     {
         cargo.Alive()?.Object.Discard();

@@ -6,8 +6,8 @@ public partial class RocketAssembly
     /// Returns the workshops, in the order from the bottom of the rocket to its top. A workshop that is missing is never ready.
     /// </summary>
     /// <param name="cargoOrder">Sorting order of a part on the ropes.</param>
-    /// <param name="groundOrder">Sorting order of a part on the ground.</param>
-    /// <param name="clampOrder">Sorting order of the clamps that hold a part on its pad.</param>
+    /// <param name="groundOrder">Sorting order of a part that has been set down on the tower.</param>
+    /// <param name="clampOrder">Sorting order of the clamps while they hold the drone on a workshop's pad.</param>
     public static Source[] Sources(
         Func<Smelter> smelter, Func<Centrifuge> carousel, Func<Hive> hive, int cargoOrder, int groundOrder, int clampOrder) =>
     [

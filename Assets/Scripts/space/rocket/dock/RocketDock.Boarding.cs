@@ -70,7 +70,7 @@ public partial class RocketDock
             return;
         }
         bool on = rider.Waits && FromLift(rider) <= ON_LIFT;
-        // Whoever stands there to raise his partner isn't waiting for the lift.
+        // Whoever uses his beam there, as to repair his wrecked partner, isn't waiting for the lift.
         rider.StandT = on && Math.Abs(rider.H.Vx) < STILL && rider.H.BeamDir == 0 ? rider.StandT + dt : 0;
         if (!on || rider.StandT < STAND && !rider.H.AsksIn) return;
         if (Ridden || liftU < 1)

@@ -12,7 +12,7 @@ public partial class RocketDock
     {
         public readonly int SeatNo = seat;
 
-        /// <summary>The rider's walker, with its hero.</summary>
+        /// <summary>The rider's walker, even if its player has left it.</summary>
         public Protagonist H;
 
         /// <summary>Where the walker is in the boarding.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class RocketWreck
 {
     /// <summary>Number of the rocket's modules, of a module's tiers, and at most of a tier's pieces.</summary>
-    const int MODULES = 3, TIERS = 3, SHARDS = 4;
+    const int MODULES = 3, TIERS = 3, PIECES = 4;
 
     /// <summary>Places that are tried for the seeds of a tier.</summary>
     const int SEED_TRIES = 60;
@@ -91,19 +91,19 @@ public sealed partial class RocketWreck
     void CutTier(Hull hull, int[] pixels, int tier, float tall, bool whole)
     {
         List<Vector2> seeds = [];
-        for (int tries = 0; tries < SEED_TRIES && seeds.Count < SHARDS; tries++)
+        for (int tries = 0; tries < SEED_TRIES && seeds.Count < PIECES; tries++)
         {
             var at = hull.At(SharedRandom.Pick(pixels));
             if (seeds.TrueForAll(seed => Vector2.DistanceSquared(seed, at) >= SEED_GAP * tall * tall)) seeds.Add(at);
         }
-        foreach (int i in pixels) hull.Owner[i] = tier * SHARDS + Nearest(seeds, hull.At(i));
+        foreach (int i in pixels) hull.Owner[i] = tier * PIECES + Nearest(seeds, hull.At(i));
 
         var groups = pixels.GroupBy(i => hull.Owner[i]).Where(static piece => piece.Count() >= MIN_PX);
         List<Chunk> pieces = [.. groups.Select(piece => Bitmap(hull, [.. piece], inside: owner => owner == piece.Key))];
         chunks.AddRange(pieces);
         if (!whole || pixels.Length < MIN_PX) return;
         pieces.ForEach(static piece => piece.InBig = true);
-        bigs.Add(Bitmap(hull, pixels, inside: owner => owner != NOBODY && owner / SHARDS == tier));
+        bigs.Add(Bitmap(hull, pixels, inside: owner => owner != NOBODY && owner / PIECES == tier));
         bigs[^1].Kids = pieces;
     }
 

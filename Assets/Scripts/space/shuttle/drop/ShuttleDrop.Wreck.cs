@@ -125,7 +125,7 @@ public sealed partial class ShuttleDrop
             Spark(at, new(Vary(-70, 70), Vary(10, 90)), life: Vary(0.25f, 0.6f), gravity: 240, twinkle: 10);
     }
 
-    /// <summary>Shows the frame of this second of the decay, and plays the falls and the crumbling.</summary>
+    /// <summary>Shows the decay at this second, raises dust where pieces fall, and plays the sound of the crumbling.</summary>
     /// <param name="decay">Seconds since the decay began; negative before that.</param>
     void FallApart(float decay)
     {

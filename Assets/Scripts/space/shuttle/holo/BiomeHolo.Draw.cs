@@ -30,7 +30,8 @@ public sealed partial class BiomeHolo
     static readonly Color32 WHITE = new(240, 244, 250), ACCENT = new(110, 200, 250);
 
     /// <summary>
-    /// The globe in this frame: its middle's row, its size, its turn in radians, and the pixels that the choice has grown.
+    /// The globe in this frame: its middle's row, its size, its turn in radians counterclockwise, and the pixels that the choice
+    /// has grown.
     /// </summary>
     readonly record struct Pose(int Row, float Scale, float Turn, float ChoiceGrowth)
     {

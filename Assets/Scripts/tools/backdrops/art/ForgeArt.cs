@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The backdrop designer's pictures. A sheet comes from the project's PNG file, so that an artist's changes show, or else from
-/// the game; it is coloured by its filter and cut into frames that hang on the middle of their lower edge.
+/// the game; it is coloured by its filter and cut into frames with the pivot in the middle of the lower edge.
 /// </summary>
 public sealed partial class ForgeArt(ForgeData data)
 {

@@ -27,7 +27,7 @@ public sealed partial class ForgeGallery
             })),
         ];
         if (data.CanvasOf(sheet) is { } canvas) rows.AddRange([Item.Sep, forge.RevertRow(canvas)]);
-        // Sheets in "pl_" are single pieces for larger backdrops. Only an artist's can be deleted, not a made one.
+        // Sheets named "pl_…" are single pieces for larger backdrops. Only an artist's can be deleted, not a made one.
         if (sheet.StartsWith("pl_", StringComparison.Ordinal) && ForgeArt.OnDisk(sheet))
             rows.AddRange([Item.Sep, Item.Of(G_TRASH, "Удалить с диска", () => DeleteSheet(sheet), danger: true)]);
         return rows;

@@ -19,7 +19,7 @@ public sealed partial class ForgeGallery
     /// <summary>Number of the last frame in which a tile asked <see cref="MayLoad"/>.</summary>
     int loadFrame = -1;
 
-    /// <summary>Time of the first question in that frame, in ticks.</summary>
+    /// <summary>Time.Ticks at the first question in that frame.</summary>
     long loadFrom;
 
     /// <summary>Index in TILES.</summary>

@@ -51,7 +51,7 @@ public sealed partial class ForgeGallery
         sheets.AddRange(names.OrderBy(SortKey, StringComparer.Ordinal));
     }
 
-    /// <summary>A picture's second texture, such as its snow, has a point in its name and is no sheet.</summary>
+    /// <summary>Whether a picture is a backdrop or a piece of one. Sheets have no dot in their names.</summary>
     static bool IsBackdrop(string name) => !name.Contains('.') && SortKey(name)[0] < '2';
 
     /// <summary>Returns a name with a digit in front: 0 for a piece of a backdrop, 1 for a whole one, 2 for any other picture.</summary>

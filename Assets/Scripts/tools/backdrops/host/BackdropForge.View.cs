@@ -9,8 +9,8 @@ public sealed partial class BackdropForge
     /// <summary>Turns of the wheel up to this one don't count.</summary>
     const float LEAST_WHEEL = 0.01f;
 
-    /// <summary>Pixels that the camera may go beyond the land.</summary>
-    const float PAST_LAND = 400;
+    /// <summary>Pixels beyond World.SpanHalf, which itself lies far outside the map, to which the camera may go.</summary>
+    const float BEYOND_SPAN = 400;
 
     readonly HandCam view = new();
 
@@ -33,7 +33,7 @@ public sealed partial class BackdropForge
         if (free)
         {
             view.Glide(FrameTime);
-            view.Keep(World.SpanHalf + PAST_LAND);
+            view.Keep(World.SpanHalf + BEYOND_SPAN);
             // The world puts its camera there at once, without gliding.
             (w.InspectAt, w.InspectSnap) = (view.X, true);
         }

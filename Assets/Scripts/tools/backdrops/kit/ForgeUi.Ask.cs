@@ -28,7 +28,7 @@ public static partial class ForgeUi
             Head(caption);
             if (thumb != null) Picture(thumb);
             if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(x, -58), width, 18, 12, DIM, Mono), sub, width);
-            field = Field(box, value ?? "", new(x, told ? -80 : -60), new(width, 34), Ended, 12);
+            field = Field(box, value ?? "", new(x, told ? -80 : -60), new(width, 34), Ended, padLeft: 12);
             float y = -(height - 16 - 34);
             Button(box, "Готово", new(322, y), new(104, 34), Finish, primary: true, key: "Enter");
             Button(box, "Отмена", new(218, y), new(96, 34), Close, key: "Esc");

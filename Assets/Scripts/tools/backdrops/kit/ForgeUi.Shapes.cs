@@ -75,7 +75,7 @@ public static partial class ForgeUi
         return raw;
     }
 
-    /// <summary>Keeps the size of the squares when the picture in front of them has been resized.</summary>
+    /// <summary>Keeps the size of the squares when the checker itself has been resized.</summary>
     public static void FitChecker(RawImage raw)
     {
         Vector2 size = raw.Box.Rect.Size / CHECKER_TILE;

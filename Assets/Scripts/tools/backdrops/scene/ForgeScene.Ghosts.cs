@@ -5,7 +5,7 @@ public sealed partial class ForgeScene
 {
     readonly List<Obj> ghosts = [];
 
-    /// <summary>Place of each ghost relative to the mouse.</summary>
+    /// <summary>Place of each ghost: x from the mouse, y from the ground, or with Shift from the mouse too.</summary>
     readonly List<Vector2> ghostRel = [];
 
     public bool Placing => ghosts.Count > 0;

@@ -39,10 +39,10 @@ public sealed partial class ForgeScene
         foreach (var it in scene.items)
         {
             if (string.IsNullOrEmpty(it.gi) || data.GroupById(it.group) is not { } group || !done.Add(it.gi)) continue;
-            var copies = scene.items.Where(other => other.gi == it.gi).Select(static other => other.Copy()).ToList();
-            float left = copies.Min(static copy => copy.x);
-            foreach (var copy in copies) (copy.id, copy.gi, copy.x) = ("", "", copy.x - left);
-            group.items = copies;
+            var pieces = scene.items.Where(other => other.gi == it.gi).Select(static other => other.Copy()).ToList();
+            float left = pieces.Min(static piece => piece.x);
+            foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
+            group.items = pieces;
         }
     }
 }

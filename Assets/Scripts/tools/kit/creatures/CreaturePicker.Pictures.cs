@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class CreaturePicker
 {
     /// <summary>
-    /// Pictures by the creature's number; null for a creature without one. Flip: it is drawn facing the other way.
+    /// Pictures by the creature's number; null for a creature without one. Flip: it faces left, so it is shown mirrored.
     /// </summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<int, (Sprite Sprite, bool Flip)> pics = [];

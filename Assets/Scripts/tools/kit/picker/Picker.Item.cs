@@ -10,7 +10,7 @@ public static partial class Picker
         /// <summary>The title's colour while the item is neither chosen nor taken; null for the usual one.</summary>
         public Color? Tint;
 
-        /// <summary>Paints the picture into a box of the given size, anchor and place.</summary>
+        /// <summary>Paints the picture within a parent, in a square of the given side, anchor and place.</summary>
         public Action<UiObject, float, Vector2, Vector2> Avatar;
 
         /// <summary>An icon in place of the picture.</summary>

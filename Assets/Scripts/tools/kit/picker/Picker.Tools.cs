@@ -7,6 +7,7 @@ public static partial class Picker
         /// <summary>Side of a button in the palette's head, and the distance to the next.</summary>
         const float TOOL = 17, TOOL_STEP = 20;
 
+        /// <summary>Letters of the icon font. ICON_BY_DATE: creatures stand by their number in the bestiary.</summary>
         const string ICON_CLOSE = "\uE1B2", ICON_PIN = "\uE259", ICON_BY_NAME = "\uE415", ICON_BY_DATE = "\uE5FE",
             ICON_COLS = "\uE099", ICON_SEARCH = "\uE151";
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action when a press of the left button ends that another component here has taken, such as a slider.</summary>
+/// <summary>Runs an action when the left button is let go. A component beside it must take the press, as a slider does.</summary>
 public sealed class PointerUpAction : Component, IPointerUp
 {
     public Action act;

@@ -8,7 +8,7 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
     /// <summary>The drag under way; null for none.</summary>
     PointerEvent press;
 
-    /// <summary>Value of the slider before the drag, and after the last frame.</summary>
+    /// <summary>Value of the slider before the drag, and after the last frame without one.</summary>
     float from, was;
 
     /// <summary>True from a revert until the left button is let go; the slider can't be moved then.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Buttons that show an achievement's card and the loading screen, and buttons that start the game again at the size of other
-// screens.
+// Buttons that show an achievement's card and the loading screen, and buttons that start a second copy of the game at the size
+// of other screens.
 public sealed partial class SettingsMenu
 {
     const float TRY_ROW_H = 44, TRY_PAD = 24, TRY_GAP = 10;

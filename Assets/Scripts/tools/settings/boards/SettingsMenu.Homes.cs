@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
         var list = PopupPlate(optShade, "list", corner - new Vector2(WIDTH, GAP), new(WIDTH, height));
 
         float mask = (float)f.GetValue(values);
-        // A click on "everywhere" while it is ticked ticks each biome by itself instead; later biomes then stay out.
+        // A click on "everywhere" while it is ticked ticks each biome by itself instead; biomes added later then stay out.
         Line(0, EVERYWHERE, Everywhere(mask), () => Everywhere(mask) ? HomesAttribute.With(mask, Biomes.All[0], on: true) : -1);
         for (int i = 0; i < Biomes.All.Length; i++)
         {
@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
             bool here = HomesAttribute.Has(mask, biome);
             Line(i + 1, biome.Title, here, () => HomesAttribute.With(mask, biome, !here));
         }
-        At(Panel(list, "sep", LINE), TOP_LEFT, TOP_LEFT, new(8, -28.5f), new(WIDTH - 16, 1));
+        At(Panel(list, "sep", LINE), TOP_LEFT, TOP_LEFT, new(8, 0.5f - MENU_PADY - MENU_ROW), new(WIDTH - 16, 1));
 
         void Line(int at, string title, bool on, Func<float> next)
         {

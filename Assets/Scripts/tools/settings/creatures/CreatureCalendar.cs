@@ -16,7 +16,7 @@ public static partial class CreatureCalendar
 
     public static bool Dirty => pending.Count > 0;
 
-    /// <summary>The creatures in the calendar: those that raids draw.</summary>
+    /// <summary>The creatures in the calendar: those that raids choose from.</summary>
     public static List<Bestiary.Card> Roster() => [.. Bestiary.All.Where(static card => card.FromSol > 0)];
 
     /// <summary>Returns the night in which a creature stands, from 1 to DAYS.</summary>

@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>
     /// Gives a pixel of the bars' and the skull's art a whole or half number of screen pixels, whatever the window's scale, and
-    /// tells the row about each new level, whether the skull or something else has set it.
+    /// tells the settings' row about each new level, whether the skull or something else has set it.
     /// </summary>
     public sealed class SkullsRow : Component
     {

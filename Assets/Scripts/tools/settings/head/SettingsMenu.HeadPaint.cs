@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
     static (bool Music, bool Sounds) AudioNow => (MusicOn, GameConfig.I.sounds.SfxOn);
     static (bool Counter, float Mode) ScreenNow => (FrameCounter.Shown, GameConfig.I.game.screenMode);
 
-    /// <summary>Updates the switches and their rows. Keys, the cheat bar and the window's frame can change them too.</summary>
+    /// <summary>Updates the switches and their rows. Keys, the cheat bar and the operating system can change them too.</summary>
     void FollowSwitches()
     {
         touchTag.Object.Active = !App.Android && GameConfig.Loaded && GameConfig.I.mobile.touchMouse > 0.5f;

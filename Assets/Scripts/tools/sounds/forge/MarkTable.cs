@@ -36,7 +36,7 @@ public sealed partial class SoundForge
 
         public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));
 
-        /// <summary>The highest variant of a sound that is ordered; 0 for none.</summary>
+        /// <summary>The highest number among a sound's variants that are marked as ordered; 0 for none.</summary>
         public int WantTop(string id)
         {
             if (topsVersion != version) FindTops();

@@ -57,7 +57,7 @@ public sealed partial class SoundForge
     /// <summary>Bookmarks of which a shown sound must have one; empty shows all sounds.</summary>
     readonly HashSet<string> flagFilters = [];
 
-    /// <summary>Number of the bus, the treatment of all sounds but those of the screen: as chosen here, and as shipped.</summary>
+    /// <summary>Number of the bus, the treatment of all sounds but the interface's: as chosen here, and as shipped.</summary>
     int bus, busBaked;
 
     /// <summary>The sounds that pass the filters, as they were when a filter last changed.</summary>
@@ -186,7 +186,7 @@ public sealed partial class SoundForge
         else shapeSet[key] = k;
     }
 
-    // Loudness and reach are in percent, pulses in tenths of a stroke per second (0 for none).
+    // …Set: decided here; …Applied: shipped. Loudness and reach in percent, pulses in tenths of a stroke per second (0 for none).
     // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
     int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, PERCENT);
     int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, DefaultReach(sound));
@@ -200,7 +200,7 @@ public sealed partial class SoundForge
     bool PulsePending(Entry sound) => PulseSet(sound) != PulseApplied(sound);
 
     /// <summary>
-    /// The cut's source: a whole recording that was just opened from the Sonniss library (sn), or the one that the pack lists.
+    /// The cut's source: a whole recording just opened from the Sonniss library (sn), or the one that Sounds/trims lists.
     /// </summary>
     bool TrimOf(string key, out TrimItem item)
     {

@@ -186,7 +186,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Returns true once after a row's knobs were opened. span: top and bottom of the row, downwards from the page's top.
+    /// Returns true once after a row's knobs were opened. span: top of the row and bottom of its knobs, down from the page's top.
     /// </summary>
     public bool TakeReveal(out (float top, float bottom) span)
     {

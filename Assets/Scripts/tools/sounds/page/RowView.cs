@@ -35,7 +35,7 @@ public sealed partial class SoundForge
         /// <summary>The button that orders a variant like the accepted one.</summary>
         public UiObject SimilarButton;
 
-        /// <summary>Fields for the volume and for how far it is heard, both in percent, and for strikes per second.</summary>
+        /// <summary>Fields for the volume and for how far it is heard, both in percent, and for strikes in ten seconds.</summary>
         public TextField Volume, Reach, Pulse;
 
         /// <summary>The percent sign behind Reach.</summary>

@@ -121,8 +121,8 @@ public sealed partial class SoundForge
 
     void TogglePulse(Entry sound)
     {
-        int usual = PulseApplied(sound) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
-        Decide(pulses, sound, PulseSet(sound) < 1 ? usual : 0, sound.ownPulse);
+        int rate = PulseApplied(sound) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
+        Decide(pulses, sound, PulseSet(sound) < 1 ? rate : 0, sound.ownPulse);
         if (Plays(sound)) Stop();
         SaveAndRebuild();
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The world's bus: one treatment for all sounds but those of the screen.
+// The world's bus: one treatment for all sounds but the interface's.
 public sealed partial class SoundForge
 {
     const string ICON_BUS = "\ue59c";

@@ -44,16 +44,16 @@ public sealed partial class SoundForge
         "Перегенерировать", ICON_REGEN, SettingsMenu.Tone.Warn, RegenAll);
 
     /// <summary>
-    /// Marks all variants to be made anew that were heard and are neither accepted, dropped nor favourites. A source that was
-    /// chosen for one of them is forgotten.
+    /// Marks all variants to be made anew, except new ones (IsNew) and those that are accepted, dropped or favourites. A source
+    /// that was chosen for one of them is forgotten.
     /// </summary>
     void RegenAll()
     {
         bool any = false;
         foreach (var sound in AllSounds)
         {
-            var heardOnes = Living(sound).Where(variant => !IsNew(sound, variant)).Select(variant => Key(sound, variant));
-            var open = heardOnes.Where(key => !favs.Contains(key) && marks[key] is not (OK or REGEN or DROP)).ToList();
+            var notNew = Living(sound).Where(variant => !IsNew(sound, variant)).Select(variant => Key(sound, variant));
+            var open = notNew.Where(key => !favs.Contains(key) && marks[key] is not (OK or REGEN or DROP)).ToList();
             if (open.Count == 0) continue;
             foreach (string key in open) marks[key] = REGEN;
             PaintMarks(sound);

@@ -69,9 +69,9 @@ public sealed partial class SoundForge
     /// <summary>Has the sound program cut the new piece, which then goes into the row.</summary>
     void AcceptTrim()
     {
-        var (key, range, whole) = (trimKey, trimRange, snMode);
+        var (key, range, fromLibrary) = (trimKey, trimRange, snMode);
         string variant = SoundLive.ProgramKey(key);
-        if (!whole)
+        if (!fromLibrary)
         {
             trimSet[key] = range;
             Paint(key);
@@ -79,21 +79,21 @@ public sealed partial class SoundForge
             CloseTrim();
         }
         StartCut(key);
-        string[] order = whole ? ["apply", variant, Seconds(range.a), Seconds(range.b)] : ["recut", variant];
+        string[] order = fromLibrary ? ["apply", variant, Seconds(range.a), Seconds(range.b)] : ["recut", variant];
         // Another world may have begun by then, with a tool of its own.
-        if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, whole, r)))
+        if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, fromLibrary, r)))
         {
             EndCut(key);
             Toast(TRIM_BUSY);
             return;
         }
         Tell("режу кусок… слушать можно, когда он встанет в строку");
-        if (whole) CloseTrim();
+        if (fromLibrary) CloseTrim();
     }
 
     static string Seconds(float t) => t.ToString("F3", CultureInfo.InvariantCulture);
 
-    void TrimDone(string key, (float a, float b) range, bool whole, SoundLive.Result r)
+    void TrimDone(string key, (float a, float b) range, bool fromLibrary, SoundLive.Result r)
     {
         cutting = null;
         var clip = r.Failed ? null : SoundLive.LoadFile(r.wav, key);
@@ -103,10 +103,10 @@ public sealed partial class SoundForge
             Toast("Подрезка: " + (r.Failed ? r.error : "новый файл не прочитался"));
             return;
         }
-        if (!whole && trims.TryGetValue(key, out var item)) (item.a, item.b) = range;
+        if (!fromLibrary && trims.TryGetValue(key, out var item)) (item.a, item.b) = range;
         SoundLive.Adopt(key, clip);
-        LiveDone(r, keepTrim: !whole);
-        if (whole) Tell("кусок подрезан — вариант уже в строке");
+        LiveDone(r, keepTrim: !fromLibrary);
+        if (fromLibrary) Tell("кусок подрезан — вариант уже в строке");
     }
 
     void StartCut(string key)

@@ -135,6 +135,7 @@ public static partial class SoundShape
 
     static int Percent(int n, int percent) => (int)((double)((long)n * percent) / 100);
 
+    /// <summary>Cuts a sound that plays once, and fades it where it was cut.</summary>
     static double[] Envelope(double[] x, int tail, int head, int rate)
     {
         const double CUT_FADE = 0.004;

@@ -121,7 +121,7 @@ public static partial class UnitFit
             {
                 Chassis = kind.Walk, Feed = kind.Graze, Fps = FAUNA_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,
             };
-            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, 1, x, Vary(0, FAUNA_FILL));
+            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, herdSide: 1, x, Vary(0, FAUNA_FILL));
         }
     }
 

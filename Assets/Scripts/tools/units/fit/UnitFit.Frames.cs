@@ -52,7 +52,7 @@ public static partial class UnitFit
     public static Joint[] BodyTurnJointsOf(string unit, string chassis, string body) =>
         Each(BodyTurnFrames(body), i => JointOf(unit, "bodyturn" + (i + 1), chassis, body));
 
-    /// <summary>Number of poses of the body's look; 0 with the old drawings.</summary>
+    /// <summary>Number of poses in which a head looks around; 0 with the old drawings.</summary>
     static int LooksNew(string unit, string body) => RobotLook.IsNew ? LookPoses(unit, body) : 0;
 
     static T[] Each<T>(int frames, Func<int, T> value) => frames == 0 ? null : [.. Enumerable.Range(0, frames).Select(value)];

@@ -3,7 +3,7 @@ using static Tarnwel.DayBoardData;
 namespace Tarnwel;
 
 // The metal and glass of the tubes that count the days in this biome, painted for each new day and while a tube slides in. Bare
-// numbers are columns of the picture, and rows from its top.
+// numbers are the thermometer's columns, the first of which is Canvas.FIRST_X, and its rows, counted downwards to GROUND.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Row of the rail on the ground.</summary>

@@ -119,7 +119,7 @@ public sealed partial class DayBoardThermo
         UpdateHue(t);
         light.Clear(Width(units));
         for (int unit = 0; unit < still; unit++) PaintLiquid(light, STEP * unit, t, PourOf(unit, days, t));
-        // The lamp on its foot blinks once a second.
+        // The lamp on the junction box blinks once a second.
         light.Put(115, 99, Tone(Maths.Repeat(t, 1f) < 0.5f ? 2.6f : 0.6f));
         if (phase == Phase.Rise && pt is >= MERGE and < MERGE + RING) PaintRing((pt - MERGE) / RING);
         light.Push();

@@ -27,7 +27,8 @@ public sealed partial class ReleaseMenu
     UiObject coopPage;
 
     /// <summary>
-    /// The page's buttons. coopLeave sends the second player away, or gives up waiting for one; a guest lacks it.
+    /// The page's buttons. coopResend sends the first invitation, too. coopLeave sends the second player away, or gives up
+    /// waiting for one; a guest lacks it.
     /// </summary>
     Item coopHere, coopNet, coopResend, coopLeave, coopBack;
 

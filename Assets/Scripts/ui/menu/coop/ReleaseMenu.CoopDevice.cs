@@ -81,8 +81,8 @@ public sealed partial class ReleaseMenu
     {
         var halves = Halves(d);
         DeviceParts left = halves.LeftLit ? DevParts(halves.Left) : null, right = halves.RightLit ? DevParts(halves.Right) : null;
-        bool whole = (left != null || !halves.LeftLit) && (right != null || !halves.RightLit);
-        if (slot.DevT >= DEV_FX_END || !whole)
+        bool hasParts = (left != null || !halves.LeftLit) && (right != null || !halves.RightLit);
+        if (slot.DevT >= DEV_FX_END || !hasParts)
         {
             DrawDevice(slot, slot.HalfL, slot.HalfR, slot.Pad, d, dx, alpha);
             return;

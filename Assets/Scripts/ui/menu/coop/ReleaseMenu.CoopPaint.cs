@@ -12,7 +12,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>
     /// Menu pixels from the upper edge of the second player's plate to the two ways to bring him in, and to the button that
-    /// invites him again; and from its lower edge to the buttons below.
+    /// invites him; and from its lower edge to the buttons below.
     /// </summary>
     const int OFFER_TOP = 5, RESEND_TOP = 44, BELOW_SLOTS = 12;
 

@@ -55,13 +55,13 @@ public sealed partial class ReleaseMenu
         else Sfx.Cut(this, WIPE_SFX);
     }
 
-    void SlotWipeHold(Mouse mouse, bool mouseOver)
+    void SlotWipeHold(Mouse mouse, bool overWipeRow)
     {
         bool key = GameInput.MenuHeld(GameInput.Command.Action) || GameInput.MenuHeld(GameInput.Command.Right) ||
             GameInput.MenuEnter(held: true);
         bool button = mouse is { Left.Held: true };
         wipeArmed |= !key && !button;
-        bool holding = wipeArmed && (key || button && mouseOver);
+        bool holding = wipeArmed && (key || button && overWipeRow);
         if (holding && !wipeHeld && wipeK < WIPE_NUDGE) wipeNudge = true;
         wipeHeld = holding;
         if (holding || wipeNudge) WipeGrow();

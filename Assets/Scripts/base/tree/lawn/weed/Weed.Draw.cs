@@ -18,7 +18,7 @@ public sealed partial class Weed
     /// <summary>Share by which the weed swells beyond full just before it pops.</summary>
     const float OVERSWELL = 0.08f;
 
-    /// <summary>Radians per second by which the maw opens and closes.</summary>
+    /// <summary>Radians per second of the sine wave by which the maw opens and closes.</summary>
     const float GAPE_RATE = 0.9f;
 
     /// <summary>All that the stalk's picture depends on.</summary>

@@ -153,7 +153,7 @@ public sealed partial class Weed : Entity
         Drink = Maths.Toward(Drink, 1, dt / LAST_GULP);
         if (lifeT < PREPOP) return;
 
-        // The day is noted at once: a save made while the stump falls holds the fallen one.
+        // The day is noted at once: a save made while the stump falls stores it as fallen already.
         (life, lifeT, PopDay) = (Life.Pop, 0, w.Day);
         Burst();
         Sfx.At("weed_pop", X);

@@ -8,7 +8,7 @@ public static partial class WeedArt
     /// <param name="S">How far up the stalk it lies, 0 to 1.</param>
     /// <param name="Phase">How far up its segment it lies, 0 to 1.</param>
     /// <param name="Half">Half its width in pixels.</param>
-    /// <param name="Tilt">Light that the skin loses because the swelling turns it down there; negative where it turns up.</param>
+    /// <param name="Tilt">Light that the skin loses where the swelling makes it face down; negative where it faces up.</param>
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
 
     /// <summary>Paints the stalk, with studs and leaves at its joints.</summary>
@@ -89,7 +89,7 @@ public static partial class WeedArt
     }
 
     /// <summary>Paints the stump of a weed that has burst: it shrinks and pales, and soon topples too.</summary>
-    /// <param name="q">How far the stump's end has come, 0 (just burst) to 1. It topples from 0.2 on.</param>
+    /// <param name="q">Share of the time from the burst (0) until the stump lies flat (1). It topples from 0.2 on.</param>
     public static void Stub(IPut cv, float q)
     {
         float lie = Ease.Smooth((q - 0.2f) / 0.8f);

@@ -7,7 +7,7 @@ public static partial class RiftArt
     /// <summary>Width and height in pixels of the rock's sheets.</summary>
     public const int BW = 600, BH = 470;
 
-    /// <summary>Column of the rock's sheets on which the boss's line stands, where X is 0.</summary>
+    /// <summary>Column of the rock's sheets, counted into the rock, on which the boss's object stands: there X is 0.</summary>
     public const int PAD = 40;
 
     /// <summary>The outline of the opening in the rock.</summary>

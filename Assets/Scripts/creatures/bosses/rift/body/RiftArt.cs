@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sizes and colours that the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's line into the
-/// rock, and above the ground. Art pixels count from the upper left corner of its rock's sheet.
+/// Sizes and colours that the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's X into the
+/// rock, and above the ground. Art pixels are those of its rock's sheet: columns count into the rock, rows from the top.
 /// </summary>
 public static partial class RiftArt
 {

@@ -85,7 +85,7 @@ public sealed partial class RiftSack
         int steps = w.S == Shape.Stub ? w.Len : Math.Max(1, Maths.RoundInt(w.Len / (float)longest));
         Line(x, y, x + steps * w.Dx, y + steps * w.Dy);
         int shown = Math.Max(1, Maths.RoundInt(grown * line.Count));
-        if (w.S == Shape.Stub) Stub(shown, capped: grown >= SHARD_OUT, w.Hot, heat);
+        if (w.S == Shape.Stub) Stub(shown, whole: grown >= SHARD_OUT, w.Hot, heat);
         else PaintBlade(shown, whole: grown >= SHARD_OUT, w, heat);
     }
 
@@ -103,11 +103,11 @@ public sealed partial class RiftSack
     }
 
     /// <summary>Paints a piece of pipe along the line, three pixels thick. Its open end glows or is dark.</summary>
-    void Stub(int shown, bool capped, bool hot, int heat)
+    void Stub(int shown, bool whole, bool hot, int heat)
     {
         for (int i = 0; i < shown; i++)
             for (int off = -1; off <= 1; off++) Scar(line[i].X + off * LightX, line[i].Y, METAL[2 - off]);
-        if (!capped) return;
+        if (!whole) return;
         var (x, y) = line[shown - 1];
         Scar(x - LightX, y - 1, METAL[2]);
         Scar(x + LightX, y - 1, METAL[1]);

@@ -3,7 +3,7 @@ using static Tarnwel.RiftArt;
 namespace Tarnwel;
 
 // Thirteen wounds open with each tenth of the hit points that is lost, and close again when the boss heals. Where they will be,
-// and what each will look like, is drawn at random beforehand.
+// and what each will look like, is chosen at random beforehand.
 public sealed partial class RiftSack
 {
     /// <summary>A dark blot, a hole, or a piece of metal that sticks in the flesh.</summary>
@@ -70,14 +70,14 @@ public sealed partial class RiftSack
     /// <summary>Seconds in which a wound closes.</summary>
     const float HEAL = 1.5f;
 
-    /// <summary>How readily each shape of shard is drawn.</summary>
+    /// <summary>How readily each shape of shard is chosen.</summary>
     static readonly int[] SHAPE_W = [4, 3, 2, 2, 1];
 
-    /// <summary>Directions in which shards stick out, with y down, and how readily each is drawn.</summary>
+    /// <summary>Directions in which shards stick out, with y down, and how readily each is chosen.</summary>
     static readonly (int X, int Y)[] SHARD_DIRS = [(0, -1), (1, -3), (1, -2), (1, -1), (2, -1), (3, -1), (1, 0), (2, 1)];
     static readonly int[] SHARD_DIR_W = [2, 3, 3, 1, 3, 2, 1, 1];
 
-    /// <summary>The kinds of wounds, in the order in which they open again and again.</summary>
+    /// <summary>The kinds of the thirteen wounds that open together.</summary>
     static readonly Kind[] MIX =
         [Kind.Bruise, Kind.Bruise, .. Enumerable.Repeat(Kind.Bullet, 5), .. Enumerable.Repeat(Kind.Shard, 6)];
 

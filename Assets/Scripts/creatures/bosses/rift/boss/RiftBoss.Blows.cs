@@ -21,7 +21,7 @@ public partial class RiftBoss
     /// <summary>Share of a sweep after which the arm drags over the ground.</summary>
     const float SCUFF_FROM = 0.35f;
 
-    /// <summary>Chance of each blow, in the order of <see cref="Blow"/>; the others share that of the last one.</summary>
+    /// <summary>Chance of each blow, in the order of <see cref="Blow"/>; the others share the previous one's.</summary>
     static readonly float[] BLOW_W = [0.35f, 0.25f, 0.2f, 0.2f];
 
     static readonly Vector2[]

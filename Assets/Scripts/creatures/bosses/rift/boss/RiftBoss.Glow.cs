@@ -24,7 +24,7 @@ public partial class RiftBoss
         eyeLight.Intensity = 1.4f * k + (phase == Phase.Sleep ? LIGHT_ASLEEP : LIGHT_AWAKE) + 22 * flashT;
     }
 
-    /// <summary>Lets the brood in the skull's sockets glow with each breath. It goes out with the boss.</summary>
+    /// <summary>Lets the small eyes and eggs in the rock around the boss glow with each breath. They go out with it.</summary>
     void Smoulder()
     {
         // Strength of the glow in sleep, and by how much it falls between two breaths.

@@ -74,15 +74,15 @@ public partial class RiftBoss
     }
 
     /// <summary>Makes a crack that runs down into the ground; a main one may branch.</summary>
-    void Split(Vector2 at, int len, float now, bool main)
+    void Split(Vector2 at, int len, float born, bool main)
     {
         const float TURN_ODDS = 0.45f, BRANCH_ODDS = 0.22f;
-        for (int i = 0; i < len; i++, now += CRACK_RUN)
+        for (int i = 0; i < len; i++, born += CRACK_RUN)
         {
             at += new Vector2(SharedRandom.Chance(TURN_ODDS) ? SharedRandom.Side : 0, -1);
-            cracks.Add(new(at, now));
+            cracks.Add(new(at, born));
             if (main && i > 1 && i < len - 2 && SharedRandom.Chance(BRANCH_ODDS))
-                Split(at, SharedRandom.Range(2, 5), now, main: false);
+                Split(at, SharedRandom.Range(2, 5), born, main: false);
         }
     }
 

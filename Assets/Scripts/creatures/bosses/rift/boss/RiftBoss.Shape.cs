@@ -35,7 +35,7 @@ public partial class RiftBoss
     /// <summary>Turns a point of the boss's frame into an offset from its object.</summary>
     Vector2 Mirrored(Vector2 local) => new(local.X * side, local.Y);
 
-    /// <summary>Offset from the boss's object to a pixel of the rock's sheet. Its rows count from the top.</summary>
+    /// <summary>Offset from the boss's object to a pixel of the rock's sheet: column into the rock, row from the top.</summary>
     Vector2 SheetLocal(float col, float row) => Mirrored(new(col - RiftArt.PAD, RiftArt.BH - row));
 
     /// <summary>Whether a thing at x, with this half width, is near enough to draw a blow.</summary>

@@ -27,7 +27,7 @@ public partial class RiftBoss
     /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
     float charge, flow;
 
-    /// <summary>How blue oxygen has turned the sky, from 0 to 1; 0 also for a dead boss, and while nobody could breathe the air.</summary>
+    /// <summary>How far oxygen has turned the sky blue, 0 to 1; 0 for a dead boss and in air that nobody can breathe.</summary>
     float blueK;
 
     /// <summary>Seconds for which the eye still recoils from a shot, and squints.</summary>

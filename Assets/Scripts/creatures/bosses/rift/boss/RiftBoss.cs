@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("делает край карты; гибель и раны пишет мир (CavesSave)")]
 public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen, IMortarTarget
 {
-    /// <summary>Pixels by which the boss reaches into the map, and by which a camera may look past the map's end.</summary>
+    /// <summary>Pixels by which the rock reaches into the map, and by which a camera may look past the map's end.</summary>
     public const float REACH = 145, VIEW = 330;
 
     /// <summary>Pixels into the rock at which its defenders come out.</summary>

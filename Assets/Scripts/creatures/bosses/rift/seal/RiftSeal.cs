@@ -3,8 +3,9 @@ using static Tarnwel.RiftSealData;
 namespace Tarnwel;
 
 /// <summary>
-/// The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock in front of a rising wall. The
-/// tables of <see cref="RiftSealData"/> say when each rock falls (T0, Land), and from where to where (Sx to X, Y0 to Rest).
+/// The rockfall that seals the dead rift boss's maw (its hole in the rock): cracks, pebbles, and then rock upon rock in front
+/// of a rising wall. The tables of <see cref="RiftSealData"/> say when each rock falls (T0, Land), and from where to where (Sx to
+/// X, Y0 to Rest).
 /// </summary>
 sealed partial class RiftSeal
 {

@@ -65,6 +65,8 @@ public sealed partial class SaltArm
     {
         var last = buf[0] = p0;
         int count = 1;
+
+        // Pixels from "last" to the line's next point.
         float owed = 1;
         for (int i = 1; i <= SAMPLES; i++)
         {

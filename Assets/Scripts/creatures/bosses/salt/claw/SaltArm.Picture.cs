@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The arm painted once as its shader draws it, for the death effect to take apart.
+// The arm painted once, more simply than its shader draws it, for the death effect to take apart.
 public sealed partial class SaltArm
 {
     /// <summary>Place of a point relative to the arm.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The body that lies under the salt den: a dark heap in the soil, which humps up where the creature wanders.</summary>
+/// <summary>
+/// The body that lies under the salt den: a dark heap in the soil, which humps up where the creature, the ooze, wanders.
+/// </summary>
 public sealed class SaltBlob : Component
 {
     /// <summary>A round part of the heap.</summary>
