@@ -188,8 +188,8 @@ static class Rows
     }
 
     /// <summary>
-    /// What the game and the engine do in a frame, without the driver: milliseconds of the median and of the slowest frame, and
-    /// the median and the mean of the bytes.
+    /// What the game and the engine do in a frame, without the graphics driver: milliseconds of the median and of the slowest
+    /// frame, and the median and the mean of the bytes.
     /// </summary>
     static double[] Own(int frames)
     {

@@ -65,7 +65,7 @@ static class Shown
         var world = World.I;
         Cheats.InfiniteEnergy = true;
         foreach (var robot in world.Robots) robot.X = world.hero.X + random.Next(-300, 300);
-        while (world.Robots.Count < ROBOTS) world.SpawnFor(Robot.Role.Gunner, 1, world.hero.X + random.Next(-300, 300));
+        while (world.Robots.Count < ROBOTS) world.SpawnFor(Robot.Role.Gunner, side: 1, world.hero.X + random.Next(-300, 300));
     }
 
     static void Two()

@@ -10,8 +10,11 @@ public sealed class Match
     /// </summary>
     public const string PLAY = "play", DUMP_FILE = "dump.txt";
 
-    /// <summary>The planner tells of things without room. The guest's own world is another each time, and some lack it.</summary>
-    const string NO_ROOM = "Разметчик";
+    /// <summary>
+    /// Begins all complaints of the world's planner, mostly of things without room. The guest's own world is another each time,
+    /// and some lack it.
+    /// </summary>
+    const string PLANNER = "Разметчик";
 
     /// <summary>
     /// Begins the watchdog's warnings that a frame takes long, as it may on a busy machine. A game that really hangs is silent.
@@ -83,7 +86,7 @@ public sealed class Match
         {
             log.WriteLine(line);
             heardAt = Environment.TickCount64;
-            if (error && !line.StartsWith(NO_ROOM) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
+            if (error && !line.StartsWith(PLANNER) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
             else if (line.StartsWith("Сеть: ")) NetLines.Add($"{NAMES[seat]}: {line}");
             else if (seat == 0 && line.StartsWith(Player.TALLY))
             {

@@ -136,7 +136,7 @@ sealed class Pilot(int seat, Scenario scenario)
         };
     }
 
-    /// <summary>The host pays and steers to a place; then the guest does, and lets the time run out.</summary>
+    /// <summary>The host pays, steers away underground and comes up; then the guest does, but lets the time run out.</summary>
     IEnumerable<Key[]> Cross(Outpost post)
     {
         hasVisited = true;
@@ -156,6 +156,7 @@ sealed class Pilot(int seat, Scenario scenario)
             .Concat(Tap(Key.Space)).Concat(Till(lab.PedX(0) + LabInsideData.RefundX))
             .Concat(Till(lab.BankX + LabInsideData.BankInX));
 
+        // Goes to the till at x and presses once, which moves one plank.
         IEnumerable<Key[]> Till(float x) =>
             Go(x).Concat(Creep(x)).Concat(Hold(SECOND)).Concat(Tap(Key.Space)).Concat(Hold(3 * SECOND));
     }

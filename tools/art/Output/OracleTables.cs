@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the oracle's picture: the top of each column, over which it heaps the sand.</summary>
 static class OracleTables
 {
-    /// <summary>Writes the table. The picture's outline, one pixel thick, doesn't count.</summary>
+    /// <summary>Writes the table. A column's topmost pixel is the picture's outline, which doesn't count.</summary>
     public static void Write()
     {
         var stone = OracleIdol.Body;

@@ -120,7 +120,7 @@ static class TitanTables
     static IEnumerable<float> Eye(string act, TitanPose[] poses, int f) =>
         [poses[f].Head.X + (act == "stomp" ? TitanActs.StompShift(f) : 0), poses[f].Head.Y];
 
-    /// <summary>The tubes hang behind the body like the head does.</summary>
+    /// <summary>The tubes rise and sink a little later than the body, as the head does.</summary>
     static IEnumerable<float> Mortar(string act, TitanPose[] poses, int f) =>
         [poses[f].Body.Y, Math.Sign(poses[f].Head.Y - poses[f].Body.Y)];
 

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom is as black as their openings.
+/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom: their dark openings.
 /// </summary>
 static class LandmarkRamps
 {

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the megapolis is made of.</summary>
+/// <summary>What the megapolis is made of. Haze: its farthest towers, which look pale.</summary>
 static class MegapolisRamps
 {
     public static readonly Ramp

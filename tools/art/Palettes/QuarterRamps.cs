@@ -6,11 +6,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class QuarterRamps
 {
-    /// <summary>How far the sun has bleached each colour toward LEFT, 0 to 1.</summary>
-    const float TAKEN = 0.42f;
+    /// <summary>How far the sun has bleached each colour toward FADED, 0 to 1.</summary>
+    const float SHARE = 0.42f;
 
     /// <summary>The colours that all would have in the end, from the darkest of a ramp's tones to the lightest.</summary>
-    static readonly Rgb[] LEFT = [Rgb.Hex(0xA3938E), Rgb.Hex(0xBBA898), Rgb.Hex(0xCCBAA6), Rgb.Hex(0xDDCCB4)];
+    static readonly Rgb[] FADED = [Rgb.Hex(0xA3938E), Rgb.Hex(0xBBA898), Rgb.Hex(0xCCBAA6), Rgb.Hex(0xDDCCB4)];
 
     public static readonly Ramp
         Plaster = Bleached(0xA8928C, 0xD8C4AC, 0xEEDFC2, 0xFCF4DE), Precast = Bleached(0x908E9C, 0xBEBAB8, 0xDCD8CE, 0xF4F0E4),
@@ -25,7 +25,7 @@ static class QuarterRamps
 
     static Ramp Bleached(params int[] tones)
     {
-        int[] pale = [.. tones.Select((tone, i) => Rgb.Hex(tone).Mix(LEFT[i], TAKEN)).Select(c => c.R << 16 | c.G << 8 | c.B)];
+        int[] pale = [.. tones.Select((tone, i) => Rgb.Hex(tone).Mix(FADED[i], SHARE)).Select(c => c.R << 16 | c.G << 8 | c.B)];
         return new(pale[0], pale[1], pale[2], pale[3]);
     }
 }

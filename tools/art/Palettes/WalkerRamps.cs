@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The hero's walkers. The game finds their glass by its hue, from cyan to sky blue (180 to 212 degrees), and gives it the
-/// colour that the player has chosen; so nothing else on them may have such a hue. The hull ends just before it.
+/// colour that the player has chosen; so nothing else on them may have such a hue. Hull's hues end just below 180.
 /// </summary>
 static class WalkerRamps
 {

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>What winter is made of. DarkSnow lies in front of the eye, nearly black like all that stands in it.</summary>
+/// <summary>What winter is made of. DarkSnow: the ridge in the foreground, and what stands on it.</summary>
 static class WinterRamps
 {
     // Takes the light that falls on it.

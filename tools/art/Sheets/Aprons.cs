@@ -69,7 +69,7 @@ static class Aprons
             dress(c, x => Top(x, 0));
         }, outlined: false);
 
-    /// <summary>Roots that loop out of the leaves, fallen trunks, brambles and toadstools, all in the shade.</summary>
+    /// <summary>Roots that loop out of the leaves, fallen trunks, brambles and shelf fungi, all in the shade.</summary>
     static void Undergrowth(Canvas c, Func<float, float> top)
     {
         var timber = new TreeBrush(c, WoodRamps.Litter, seed: 4);

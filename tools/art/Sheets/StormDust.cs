@@ -50,9 +50,9 @@ static class StormDust
             float up = y / 36f, half = 2 + 11 * MathF.Pow(up, 1.4f), middle = 2.2f * MathF.Sin(up * 5 + turn * MathF.Tau);
             for (float x = -half; x <= half; x++)
             {
-                float wound = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, seed: 61, period: 4);
-                if (wound < .2f + .28f * up) continue;
-                c.Dot(middle + x, y, Ramp.DustCloud, wound > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
+                float dust = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, seed: 61, period: 4);
+                if (dust < .2f + .28f * up) continue;
+                c.Dot(middle + x, y, Ramp.DustCloud, dust > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
             }
         }
     }

@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class GiantSteps
 {
     public static Family Family => new Family("giant_steps", loudness: -18)
-        .Add("titan_stomp", decibels: -7, TitanStomp, variations: 4)
+        .Add("titan_stomp", decibels: -7, Step, variations: 4)
         .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, from: 55, to: 150).In(Space.Air, 0.15))
         .Add("titan_stomp_slam", -1, Slam, variations: 2)
         .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, from: 120, to: 60).After(0.15).In(Space.Air, 0.15))
@@ -42,6 +42,6 @@ public static class GiantSteps
         + Steel(r, 310, fade: 0.3, hard: 0.6) * 0.5
         + Heave(r, 0.7, from: 98, to: 147).After(0.06) * 0.3).HighPass(45).In(Space.Shed, 0.2);
 
-    static Signal TitanStomp(Rng r) =>
+    static Signal Step(Rng r) =>
         Footfall(r, r.Range(50, 58), 0.65).HighPass(36).Drive(3).HighPass(20).In(Space.Valley, 0.12);
 }

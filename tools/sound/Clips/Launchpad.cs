@@ -9,8 +9,8 @@ namespace Tarnwel.Sound.Clips;
 /// </summary>
 public static class Launchpad
 {
-    // The gangway comes out once the knob has risen. The mast goes down once the knob has unfolded, and up once the lift has
-    // folded. The silence at the start of their clips is that wait.
+    // The gangway comes out once the knob, a winch on its nose, has risen. The mast goes down once the knob has unfolded, and up
+    // once the lift has folded. The silence at the start of their clips is that wait.
     public static Family Family => new Family("launchpad", loudness: -22)
         .Add("heavy_drone_engine", decibels: -5, Turbines)
         .Add("drone_preflight", -9, Preflight)

@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// The outposts, camps around a portal. The portal is energy gone wrong: the core's notes, low and beating. The drones that build
+/// The outposts, camps around a portal. The portal is energy gone wrong: energy's notes, low and beating. The drones that build
 /// the camp are small, light and busy.
 /// </summary>
 public static class Outposts

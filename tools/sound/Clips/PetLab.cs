@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>How a pet is got: the dune that holds it, the twin couriers, and the lab with its glass bank and tills for planks.</summary>
+/// <summary>How a pet is got: the dune that holds it, the twin couriers, and the lab with a jar and tills for planks.</summary>
 public static class PetLab
 {
     public static Family Family => new Family("petlab", loudness: -24)

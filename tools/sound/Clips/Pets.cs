@@ -59,7 +59,7 @@ public static class Pets
         Signal.Silence(2.8, loop: true).Mix(Squeak(r, 0.3, hz * 1.3, hz, rough), at: 0.1)
         .Mix(Squeak(r, 0.5, hz * 1.4, hz * 0.85, rough), at: 0.55);
 
-    /// <summary>Three knocks, as its helmet's lamp comes back on.</summary>
+    /// <summary>The miner knocks three times on its helmet's lamp, which comes back on.</summary>
     static Signal Taps(Rng r)
     {
         var sound = EnergyTone(A5, fade: 0.3).After(1.02) * 0.3;

@@ -93,6 +93,7 @@ public static class RocketVoyage
         return sound.In(Space.Hall, 0.25);
     }
 
+    /// <summary>The sonic boom: two bangs, one right after the other.</summary>
     static Signal RocketBoom(Rng r) =>
         (Blast(r, fade: 0.3, bright: 5200, low: 60)
         + Blast(r, fade: 1.6, bright: 2600, low: 42).After(0.09)).In(Space.Valley, 0.35);

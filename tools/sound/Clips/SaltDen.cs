@@ -144,6 +144,7 @@ public static class SaltDen
     static Signal SaltFogExhale(Rng r) =>
         (Breath(r, 2, from: 2400, to: 600, peak: 0.15) + Voice(r, 1.5, from: 58, to: 44, peak: 0.2) * 0.5).In(Space.Air, 0.25);
 
+    /// <summary>The killed ooze cries out. The game breaks this off after half a second, when the ooze is stiff.</summary>
     static Signal SaltOozeFreeze(Rng r) =>
         Voice(r, 0.9, from: 110, to: 420, peak: 0.35) + Voice(r, 0.9, from: 58, to: 200, peak: 0.35) * 0.8;
 

@@ -88,6 +88,7 @@ public static class SandRaiders
     static Signal PeriscopeStrike(Rng r) =>
         (Thud(r, 66, fade: 0.35) + Squelch(r, 0.3, from: 240, to: 1300) * 0.7 + Pour(r, 0.7, peak: 0.05)).In(Space.Air, 0.2);
 
+    /// <summary>The shot eye comes off its stalk.</summary>
     static Signal PeriscopePop(Rng r) =>
         (Bubble(240, seconds: 0.09) * 1.5 + Squelch(r, 0.35, from: 1600, to: 350).After(0.03) * 0.6).In(Space.Air, 0.2);
 }

@@ -10,6 +10,7 @@ public static class Smelter
     const double GATE = 2.4, BOOM = 4.2;
 
     public static Family Family => new Family("smelter", loudness: -24)
+        // Lasts while the arms carry a robot to its pedestal.
         .Add("smelt_grab", decibels: -15, r => Motor(r, 2, Curve.Wave(0.5, 18) + 132, loop: true))
         .Add("smelt_set", -10, r => (Thud(r, 92, 0.22) + Steel(r, 310, 0.35, hard: 0.4) * 0.6).In(Space.Air, 0.12), variations: 2)
         .Add("smelt_burn", -14, Burner)

@@ -89,6 +89,7 @@ public static class Steps
             + Steel(r, 350, fade: 0.06, hard: 0.25).After(seconds * 0.85) * 0.12).LowPass(2600).In(Space.Air, 0.08);
     }
 
+    /// <summary>A pilot's boot on the hull of his walker, as he climbs down.</summary>
     static Signal AstroWalkerStep(Rng r) =>
         (Steel(r, 480, fade: 0.16, hard: 0.3) * 0.5 + Thud(r, 190, fade: 0.08) * 0.6).In(Space.Air, 0.1);
 

@@ -159,6 +159,7 @@ public static class TitanShaft
     static Signal Draught(Rng r, double hz, double q) =>
         Noise.Pink(r, 8, loop: true).BandPass(Curve.Wave(0.125, hz * 0.12) + hz, q) * (Curve.Wave(0.25, 0.5) + 2);
 
+    /// <summary>The whole titan, which came up folded, stands up.</summary>
     static Signal TitanArmUnfold(Rng r) =>
         (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2);
 
@@ -167,6 +168,7 @@ public static class TitanShaft
     static Signal TitanRepairQuake(Rng r) =>
         (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(40).In(Space.Valley, 0.2);
 
+    /// <summary>A part of the titan hits the bottom of the shaft.</summary>
     static Signal TitanThud(Rng r) =>
         (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45);
 

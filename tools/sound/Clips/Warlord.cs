@@ -11,6 +11,7 @@ public static class Warlord
         .Add("warlord_impact", -1, WarlordImpact)
         .Add("warlord_debris", -12, WarlordDebris)
         .Add("warlord_dust", -15, r => Rush(r, 1.8, from: 900, to: 260, peak: 0.15))
+        // The streak of his fall sinks into the ground.
         .Add("warlord_trail_in", -11, r => Rush(r, 0.7, from: 3800, to: 420, peak: 0.35).In(Space.Valley, 0.15))
         .Add("warlord_stir", -15, r => Earth(r, 0.7, peak: 0.45) + Joint(r, 0.7, from: 60, to: 95).LowPass(500) * 0.6)
         .Add("warlord_leg_burst", -11, WarlordLegBurst, variations: 3)
@@ -18,6 +19,7 @@ public static class Warlord
         .Add("warlord_leg_plant", -14, r => (Tap(r) + Thud(r, 90, fade: 0.12) * 0.6).In(Space.Air, 0.1), variations: 3)
         .Add("warlord_squeeze", -12, Squeeze)
         .Add("warlord_pop", -7, WarlordPop)
+        // His legs dangle in the air.
         .Add("warlord_limp", -18, r => Rattle(r, 0.6, clinks: 7))
         .Add("warlord_eye", -14, r => (EnergyTone(A4, fade: 0.2) + EnergyTone(D5, fade: 0.6).After(0.09)).In(Space.Air, 0.2))
         .Add("warlord_land", -9, WarlordLand)

@@ -23,7 +23,7 @@ sealed record Choice(string Id, int V)
     public double A { get; init; }
     public double B { get; init; }
 
-    /// <summary>Whether the recording lies in the folder of copied ones.</summary>
+    /// <summary>Whether the recording was copied from the designer's playlist, not made by the recipe.</summary>
     public bool Copied { get; init; }
 
     [JsonIgnore] public string File => $"{Id}_{V}";

@@ -63,7 +63,7 @@ static class Choices
         File.Move(path + ".tmp", path, overwrite: true);
     }
 
-    /// <summary>Renders what isn't there as it was chosen, and deletes what nobody chose.</summary>
+    /// <summary>Renders the chosen recordings that are missing or out of date, and deletes those that nobody chose.</summary>
     public static void Refresh(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "choices.made"));

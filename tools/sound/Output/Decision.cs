@@ -9,7 +9,7 @@ namespace Tarnwel.Sound.Output;
 /// <param name="Variants">Numbers of the variants that the game plays, the lowest first.</param>
 /// <param name="Gens">For each variant, which of its recordings was taken (<see cref="Choice.Gen"/>); 0: the recipe's.</param>
 /// <param name="Shapes">For each variant, where the designer's knobs stand.</param>
-/// <param name="Bus">The knobs of the bus that all sounds share, neutral for those of the screen.</param>
+/// <param name="Bus">The knobs of the bus that all sounds share; neutral for the interface's sounds.</param>
 /// <param name="Volume">Loudness in percent of the recording's own.</param>
 sealed record Decision(
     string Id, int[] Variants, int[] Gens, SoundShape.Knobs[] Shapes, SoundShape.Knobs Bus, int Volume, bool Loop)

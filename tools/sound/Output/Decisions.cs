@@ -26,7 +26,7 @@ static class Decisions
     static readonly string folder = Path.Combine(sounds, "decided");
     static readonly string listPath = Path.Combine(sounds, "decided.json");
 
-    // What is read of the designer's file, and of the game's own list of sounds. In Pulses, Pct counts tenths of a beat per second.
+    // What is read of the designer's file, and of the game's own list of sounds. In Pulses, Pct is strokes per second times ten.
     sealed record DesignerFile(
         Mark[]? Marks, Amount[]? Volumes, Amount[]? Reaches, Amount[]? Pulses, JsonElement[]? Shapes, int Bus);
     sealed record Mark(string Id, int V, string State);

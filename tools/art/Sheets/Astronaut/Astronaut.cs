@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The pilot's posture, measured from the point between the feet: head, hip, feet and hands. The turn is how far the helmet
-/// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows the pilot from behind, and −1 on his back.
+/// has been turned: 0 to the right, 2 at the viewer, 4 to the left; 5 shows the pilot from behind, and −1 lying face up.
 /// </summary>
 readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vector2 FarFoot, Vector2 NearHand, Vector2 FarHand,
     int Turn = 0)

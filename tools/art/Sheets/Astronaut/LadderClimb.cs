@@ -51,6 +51,8 @@ static class LadderClimb
 
     /// <summary>Where the game puts these drawings while he is in the cabin; his real seat is further ahead.</summary>
     static readonly Vector2 sceneSeat = V(6, 43);
+
+    /// <summary>He stands in the open cabin, 8 pixels ahead of that place (BoardingScript.DOOR).</summary>
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
 
     /// <summary>

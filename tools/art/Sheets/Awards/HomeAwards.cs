@@ -105,6 +105,7 @@ static class HomeAwards
         c.Stamp(V(-3, -4), shell, "0.00.0", "0.00.0");
     }
 
+    /// <summary>A memory plank, drawn as a circuit board with chips and gold contacts.</summary>
     static void Plank(Canvas c, Vector2 at)
     {
         c.Paint(Box(at.X - 12, at.Y - 6, 24, 12), Ramp.Leaf);

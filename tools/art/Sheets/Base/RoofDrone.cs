@@ -38,7 +38,7 @@ static class RoofDrone
     {
         var p = Blank(seed: 6);
         p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark + .5f);
-        // Four rollers below the beam.
+        // Four winches below the beam, where the ropes hang (CargoRopes.ANCHOR_X).
         foreach (int x in (int[])[-30, -12, 12, 30])
         {
             p.Ribs(p.AddSmooth(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper + .5f), every: 2);

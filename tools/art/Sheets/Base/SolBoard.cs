@@ -12,7 +12,7 @@ static class SolBoard
 {
     public const int Wide = 116, High = 108;
 
-    /// <summary>Pixels by which everything above the lamps is lower on the short board.</summary>
+    /// <summary>Pixels by which all above the lamps is lower on the short board, which has 30 lamps, not 50.</summary>
     public const int LoweredBy = 12;
 
     public static readonly (Vector2 At, float R)[] Globes = [(V(-23, 90.5f), 5.5f), (V(0, 91.5f), 6.5f), (V(23, 90.5f), 5.5f)];

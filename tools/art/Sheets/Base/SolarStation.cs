@@ -36,7 +36,7 @@ static class SolarStation
         Tower.Value.Put(c);
     });
 
-    /// <summary>The cells alone, brimming with energy; a warm colour over their blue would turn grey.</summary>
+    /// <summary>The wings' solar cells, aglow when the station is full; a warm colour over their blue would turn grey.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
         (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)),
         outlined: false);

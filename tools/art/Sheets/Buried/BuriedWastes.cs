@@ -57,7 +57,7 @@ static class BuriedWastes
         }
     }
 
-    /// <summary>A rocket that came down head first and stuck.</summary>
+    /// <summary>A crashed rocket that lies among stones.</summary>
     static void Rocket(Canvas c, Vector2 at)
     {
         c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive - 1, Join.Deep);
@@ -123,7 +123,7 @@ static class BuriedWastes
         }
     }
 
-    /// <summary>A delivery van that came to rest nose down: one solid body, two wheels, a door that hangs open.</summary>
+    /// <summary>A delivery van that came to rest nose down: one solid body, two wheels, a closed door.</summary>
     static void Truck(Canvas c)
     {
         foreach (int x in (int[])[-30, 26])

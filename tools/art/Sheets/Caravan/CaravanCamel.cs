@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The camel looks left. Its trunk hangs from the hump point of the game's tables, its head from the nose point.
-/// The glass is a sheet of its own, and the game pours the sand in between.
+/// Its hump is a dome of glass with a sheet of its own. The game draws the sand in it, behind the glass and before the body.
 /// </summary>
 static class CaravanCamel
 {
@@ -113,10 +113,11 @@ static class CaravanCamel
 
     static void Head(Pose p, bool jawDown, bool blinks)
     {
+        // The ear, which twitches as the camel chews, the head and the pale muzzle.
         p.Grow(Limb((3, 2, 1.2f), (6, 3, 1.5f), (8.5f, jawDown ? 2 : 1.5f, .6f)), Fur);
         p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), over: 2), Coat(Fawn, bright: .45f), root: 3);
         p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, bright: .5f), join: Join.None);
-        // A tuft of hair, the eye, the muzzle, and a red bow.
+        // A tuft of hair, the eye, nostril and mouth, and an apricot cheek.
         Set(p, -2, 4, Hazel, ".4.3..", "44433.", "3.3222");
         Set(p, -2, -1, Fawn, blinks ? ["....", "#..#", ".##.", "...."] : ["2##2#", "#w##.", "####.", "2##2."]);
         Set(p, -9, -6, Cream, jawDown

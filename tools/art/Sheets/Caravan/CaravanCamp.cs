@@ -5,7 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A striped tent, jars of gold sand, and the post that the first camel is tied to. The lanterns are in the lamp table.
+/// A striped tent, jars of gold sand, and the post that the first camel is tied to. The game's
+/// LightCore.Table also has the places of the lanterns.
 /// </summary>
 static class CaravanCamp
 {

@@ -92,7 +92,7 @@ static class DecorMegapolis
         }),
     ];
 
-    /// <summary>A signal post that leans. One of its lights hangs from a wire.</summary>
+    /// <summary>A traffic light that leans. Its yellow lamp hangs from a wire.</summary>
     static void Signal(Canvas c)
     {
         c.Paint(Box(-9, 0, 11, 3), Concrete, Join.Deep);

@@ -77,7 +77,9 @@ static class DecorWinter
         c.Stamp(V(-7, 37), Snow, "444", "434");
     }
 
-    /// <summary>Slabs of pack ice by root, height and lean, pale and blunt: blue splinters would promise energy.</summary>
+    /// <summary>
+    /// Slabs of pack ice by root, height and lean, pale and blunt: blue splinters would look like energy crystals.
+    /// </summary>
     static void Shards(Canvas c, params (float X, float High, float Lean)[] shards)
     {
         foreach (var (x, high, lean) in shards)

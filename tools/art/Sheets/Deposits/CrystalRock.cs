@@ -28,9 +28,9 @@ static class CrystalRock
         Ends = [(-23, 6, 22), (24, 5, 19), (-16, 5, 12), (17, 5, 11), (-28, 3, 8), (28, 3, 7)],
         Lid = [(-9, 7, 11), (10, 7, 11)], Front = [(-12, 5, 7), (12, 5, 6), (-3, 4, 4), (4, 5, 4)];
 
-    /// <summary>Points of the crystal, like Shards: those in the cleft of the lid, and those in the ends of a reef.</summary>
+    /// <summary>Points of the crystal, like Shards: in the lid's cleft, and in winter also in the high ends.</summary>
     static readonly (float Foot, float Tip, float High, float Half)[]
-        Points = [(-3, -6, 11, 2.5f), (5, 9, 10, 2.5f), (1, 1, 12.5f, 3)], Reefs = [(-21, -19, 23, 2.5f), (23, 21, 21, 2.5f)];
+        Points = [(-3, -6, 11, 2.5f), (5, 9, 10, 2.5f), (1, 1, 12.5f, 3)], EndPoints = [(-21, -19, 23, 2.5f), (23, 21, 21, 2.5f)];
 
     public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(Look)];
 
@@ -70,14 +70,14 @@ static class CrystalRock
     {
         Cover(c, rock, sunk, glow);
         Stones(c, rock, Ends);
-        if (rock.OnSeaBed) OnReef(c, grown: 1 - sunk / 14, glow);
+        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / 14, glow);
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
     }
 
-    /// <summary>Drifts hide the middle of a reef, so there the crystal also looks out of the ends, until it opens.</summary>
-    static void OnReef(Canvas c, float grown, float glow = 0)
+    /// <summary>In winter drifts hide the rock's middle, so the crystal also looks out of the ends, until it opens.</summary>
+    static void PaintEndPoints(Canvas c, float grown, float glow = 0)
     {
-        foreach (var (foot, tip, high, half) in Reefs)
+        foreach (var (foot, tip, high, half) in EndPoints)
             if (grown > .3f) Shard(c, V(foot, 13), V(tip, 13 + (high - 13) * grown), half, line: High, glow - .5f);
     }
 
@@ -103,7 +103,7 @@ static class CrystalRock
         });
         c.Clear(lid);
         c.Lay(lid);
-        if (rock.OnSeaBed) OnReef(c, grown: 1 - done);
+        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - done);
     }
 
     /// <summary>The crystal in its ring. It drains from its tips down, and once it is empty it breaks.</summary>

@@ -37,7 +37,7 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
     /// <summary>
     /// Paints the part with its pivot on a joint, with an outline of its own and a shadow on what is behind it.
     /// </summary>
-    /// <param name="turn">Radians to the left.</param>
+    /// <param name="turn">Radians, counter-clockwise.</param>
     /// <param name="shadow">Pixels by which the shadow lies lower than the part; half as many to its right; 0 for none.</param>
     /// <param name="floor">The lowest row in which the part is painted; 0 is the ground.</param>
     public void PaintAt(Canvas c, Vector2 joint, float turn = 0, Finish finish = Finish.Plain, int shadow = 3, int floor = 0)
@@ -55,17 +55,17 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
     public void PaintMoved(Canvas c, Vector2 by, float turn = 0, Finish finish = Finish.Plain, int shadow = 3) =>
         PaintAt(c, pivot + by, turn, finish, shadow);
 
-    /// <summary>Turns a vector by some radians to the left.</summary>
+    /// <summary>Turns a vector by some radians counter-clockwise.</summary>
     public static Vector2 Rotate(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
 
-    /// <summary>Draws the part turned by some radians to the left, so that PaintAt has only to copy its pixels.</summary>
+    /// <summary>Draws the part turned by some radians counter-clockwise, so that PaintAt has only to copy its pixels.</summary>
     Stamp Cast(float turn, Finish finish)
     {
         Vector2 low = V(bench.Left, bench.Low) - pivot, high = low + V(bench.Wide, bench.High);
         Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Rotate(p, turn))];
         Vector2 min = Vector2.Round(corners.Aggregate(Vector2.Min)) - V(3, 3), size = corners.Aggregate(Vector2.Max) - min;
         var layer = new Canvas((int)size.X + 4, (int)size.Y + 4, -(int)min.X, -(int)min.Y);
-        piece.Value.Put(layer, -Rotate(pivot, turn), turn, 0, stands: 0);
+        piece.Value.Put(layer, -Rotate(pivot, turn), turn, slant: 0, stands: 0);
         layer.Repaint((_, _, ramp) => Finished(ramp, finish));
         if (finish.HasFlag(Finish.Unlit)) layer.Lamps.Clear();
         layer.Outline();

@@ -105,7 +105,7 @@ static partial class GlassRuin
         SetTones(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
     }
 
-    /// <summary>Paints a crescent of light on the bubble, between two angles in radians, counted left round from the right.</summary>
+    /// <summary>Paints a crescent of light on the bubble, between two angles: radians counter-clockwise from the right.</summary>
     /// <param name="radius">Distance of its outer edge from the bubble's middle.</param>
     /// <param name="thick">Its width halfway between the angles.</param>
     static void Gleam(Piece p, float radius, float thick, float from, float to) => SetTones(p, Ball(Bubble, radius).Only(q =>

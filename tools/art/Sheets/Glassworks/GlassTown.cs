@@ -22,7 +22,7 @@ static class GlassTown
     {
         var p = new Piece(-120, 0, 240, 246, seed: i);
         Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Roll(i, 1) * 110, Pale);
-        if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, wide: 56, 120 + Noise.Roll(i, 2) * 80, Pale);
+        if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, radius: 56, 120 + Noise.Roll(i, 2) * 80, Pale);
         else Arches(p, half: 100, tall: 96, Pale);
         p.Mark(DesertForms.Drift(left: -119, i * 9 - 30, right: 119, height: 34), Pale + .5f);
         return p;
@@ -31,7 +31,7 @@ static class GlassTown
     static Piece Ruin(int i)
     {
         var p = new Piece(-80, 0, 160, 156, seed: i);
-        if (i % 4 == 0) Cone(p, 0, wide: 44, 110 + i * 6, Adobe);
+        if (i % 4 == 0) Cone(p, 0, radius: 44, 110 + i * 6, Adobe);
         else if (i % 4 == 1) Arches(p, half: 64, tall: 66, Adobe);
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
         else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), (At: 0, Radius: 22), (50, 25),
@@ -40,13 +40,13 @@ static class GlassTown
         return p;
     }
 
-    static void Cone(Piece p, float x, float wide, float tall, Ramp ramp)
+    static void Cone(Piece p, float x, float radius, float tall, Ramp ramp)
     {
-        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .35f, wide * .93f),
-            (tall * .72f, wide * .34f), (tall, wide * .24f));
-        p.Clad(p.AddSmooth(kiln.Body, ramp, stands: 3), kiln.Bricks(course: 6, wide / 5), flat: 1, odd: .1f, gap: .5f);
+        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .35f, radius * .93f),
+            (tall * .72f, radius * .34f), (tall, radius * .24f));
+        p.Clad(p.AddSmooth(kiln.Body, ramp, stands: 3), kiln.Bricks(course: 6, radius / 5), flat: 1, odd: .1f, gap: .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
-        p.Add(Drum(x - wide * .3f, tall - 7, wide * .6f, 6), ramp + .5f, stands: 2);
+        p.Add(Drum(x - radius * .3f, tall - 7, radius * .6f, 6), ramp + .5f, stands: 2);
     }
 
     static void Stack(Piece p, float x, float tall, Ramp ramp)

@@ -43,8 +43,8 @@ static class HeartOvergrowth
             {
                 // Light falls in at a slant, so a crest throws its shade down and to the right.
                 int from = x - (int)((high - y) * .9f);
-                float left = high - y, slope = Height(from + 3, dug) - Height(from - 3, dug);
-                int tone = left < 1.2f ? 4 : left < 2.6f ? 3
+                float depth = high - y, slope = Height(from + 3, dug) - Height(from - 3, dug);
+                int tone = depth < 1.2f ? 4 : depth < 2.6f ? 3
                     : slope + Noise.At(x * .12f, y * .4f, seed: 113) * 1.6f < -.7f ? 1 : 2;
                 if (tone == 2 && Noise.At(x * .07f + y * .05f, y * .45f, seed: 110) > .74f) tone = 3;
                 c.Dot(x, y, ramp, tone);

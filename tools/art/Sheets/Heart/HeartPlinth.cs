@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The machine that carries the tree: 200 wide, its deck 28 above the ground. The game writes on it: prices and stores on the
-/// two long displays, levels on the plate above the heart, the wait for the release along the deck's edge (Plinth.Panel).
+/// two long displays, levels on the plate above the heart, the wait for the tree's oxygen along the deck's edge (Plinth.Panel).
 /// </summary>
 static class HeartPlinth
 {

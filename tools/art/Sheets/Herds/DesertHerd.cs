@@ -192,9 +192,9 @@ static class DesertHerd
         Claw(p.At(19, 5), mitten, -11, -1);
     }
 
-    static void Claw(HerdPen p, Skin skin, float x, float y)
+    static void Claw(HerdPen p, Skin skin, float shoulderX, float shoulderY)
     {
-        p.Grow(Limb((x, y, 1.3f), (x / 2 + 1, y / 2 - 2, 1), (0, -1, 1.4f)), skin);
+        p.Grow(Limb((shoulderX, shoulderY, 1.3f), (shoulderX / 2 + 1, shoulderY / 2 - 2, 1), (0, -1, 1.4f)), skin);
         p.Set(-3, -3, Poppy, "..3443..", ".444333.", "3443..32", "333.....", "332.....", "2322..2.", ".222221.");
     }
 
@@ -202,6 +202,7 @@ static class DesertHerd
     static void Sandfish(HerdPen p)
     {
         Skin skin = Coat(Wool, bright: .55f), fin = Coat(Poppy, bright: .4f);
+        // All of it rises by 6 pixels when it comes up to eat.
         p = p.Head(0, -6, down: -6);
         float wag = p.Pose.Sway * .16f;
         // Tail and back fin.
@@ -221,7 +222,7 @@ static class DesertHerd
     /// <summary>A wader whose wing is the organ. Its trick is a crouch.</summary>
     static void Stilt(HerdPen p)
     {
-        Skin down = Coat(Wool, bright: .45f);
+        Skin plumage = Coat(Wool, bright: .45f);
         p = p.At(0, (int)MathF.Round(-10 * p.Pose.Trick));
         foreach (var (x, early, tone) in ((int, float, int)[])[(2, 0, 2), (-3, .5f, 3)])
         {
@@ -241,7 +242,7 @@ static class DesertHerd
         // Trunk with the neck, then the wing.
         var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
             (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.NeckEnd(head, 2, -2 + 4 * bow));
-        p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), down);
+        p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), plumage);
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), LitWithin);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");
         // The head: a plume, the beak, the face.

@@ -50,7 +50,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
     }
 
-    /// <summary>Paints a leg, without a seam for root pixels from the hip. Its knee stands out by bend, its toe by toe.</summary>
+    /// <summary>Paints a leg, seamless for "root" pixels from the hip. Its knee stands out by "bend", its toe by "toe".</summary>
     /// <param name="foot">X at which the foot rests.</param>
     /// <param name="early">Share of a stride by which it steps before a leg with 0.</param>
     /// <param name="thin">Radius at the foot.</param>

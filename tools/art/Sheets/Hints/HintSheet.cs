@@ -78,6 +78,7 @@ static class HintSheet
         foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body + 1);
     }
 
+    /// <summary>A watering can.</summary>
     static void Can(Canvas c, int frame)
     {
         var hinge = V(-6, 24);

@@ -28,7 +28,7 @@ static class IslandsHeron
         Fly = new("heron_fly", 84, 88, frames: 8, foot: (38, -8),
             (c, i) => Flying(c, V(0, FlyingHeight), arm: Beat(i + 1), hand: Beat(i), air: 1));
 
-    /// <summary>The others, far off: a wedge of strokes that beat in turn.</summary>
+    /// <summary>Other herons, far off: small lines in a wedge, which beat their wings in turn.</summary>
     public static readonly Sheet Flock = new("heron_flock", 64, 40, frames: 8, foot: (32, 2), (c, frame) =>
     {
         foreach (var (x, y) in ((int, int)[])[(24, 17), (15, 21), (13, 12), (5, 25), (2, 8), (-6, 28), (-9, 5), (-18, 30)])

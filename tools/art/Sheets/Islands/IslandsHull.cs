@@ -15,6 +15,7 @@ static class IslandsHull
         Wear(c);
     });
 
+    /// <summary>The picture above the ground; what lies lower is buried.</summary>
     static readonly Form Air = Box(-96, 0, 190, 118);
 
     /// <summary>Returns where a point of the upright ship lies in the picture, in which the ship is tilted with its bow up.</summary>

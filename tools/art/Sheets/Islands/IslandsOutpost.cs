@@ -16,7 +16,7 @@ static class IslandsOutpost
         Tower = new("outpost", 76, 148, Frames, foot: (38, 3), Paint),
         Ray = new("outpost_ray", 300, 56, Frames, foot: (150, 28 - Up), Shine);
 
-    /// <summary>Where the lamp looks: to the right, to the eye, to the left, away.</summary>
+    /// <summary>Where the lamp looks: to the right, to the viewer, to the left, away.</summary>
     static (float Side, float Front) Turn(int frame) =>
         (MathF.Cos(frame * MathF.Tau / Frames), MathF.Sin(frame * MathF.Tau / Frames));
 
@@ -77,7 +77,7 @@ static class IslandsOutpost
         c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], Scale: 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));
     }
 
-    /// <summary>A cone of light that swings past: long to the sides, gone while the lamp looks to the eye or away.</summary>
+    /// <summary>A cone of light that swings past: long to the sides, gone while the lamp looks to the viewer or away.</summary>
     static void Shine(Canvas c, int frame)
     {
         var (side, front) = Turn(frame);

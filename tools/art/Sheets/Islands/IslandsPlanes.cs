@@ -18,7 +18,7 @@ static class IslandsPlanes
         {
             Stack(c, 6, half: 12, sea: 34, top: 104, seed: 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
-                Stack(c, x, half, sea: 34, top, x);
+                Stack(c, x, half, sea: 34, top, seed: x);
             Stack(c, 190, half: 40, sea: 34, top: 48, seed: 3);
             Stack(c, 410, half: 60, sea: 34, top: 56, seed: 6);
             Stack(c, 450, half: 13, sea: 34, top: 88, seed: 7);
@@ -31,7 +31,7 @@ static class IslandsPlanes
             Stack(c, 960, half: 70, sea: 34, top: 62, seed: 24);
             Stack(c, 1004, half: 18, sea: 34, top: 118, seed: 25, Pod(V(1004, 60), 8, 22, boxy: 2.2f));
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
-                Stack(c, x, half, sea: 34, top, x);
+                Stack(c, x, half, sea: 34, top, seed: x);
         }),
         Middle = Tile("bg_mid_islands", height: 138, sea: 23, c =>
         {

@@ -15,6 +15,9 @@ static class IslandsStrait
 
     const int Frames = 16;
 
+    /// <summary>Height of the sea's horizon above the ground line.</summary>
+    const int Horizon = 33;
+
     public static readonly Sheet
         Sheet = new("strait", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), (c, frame) =>
         {
@@ -22,7 +25,7 @@ static class IslandsStrait
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
             Ripples(c, frame, count: 90, top: -1, low: -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
-        SunOnSea = SunOnWater("sun_glade_sea", width: 60, top: 33, low: 0),
+        SunOnSea = SunOnWater("sun_glade_sea", width: 60, top: Horizon, low: 0),
         SunOnStrait = SunOnWater("sun_glade_strait", width: 90, top: -12, low: -72),
         Ring = new("water_ring", 56, 14, Frames, foot: (28, 7), (c, frame) =>
         {
@@ -71,7 +74,7 @@ static class IslandsStrait
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
     static Sheet SunOnWater(string name, int width, int top, int low) =>
         new(name, width, top - low + 1, Frames, foot: (width / 2, -low),
-        (c, frame) => Ripples(c, frame, count: (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
+        (c, frame) => Ripples(c, frame, count: (top - low) * 3 / 2, top, low, y => 4 + (Horizon - y) * .24f, IslandsRamps.Foam));
 
     /// <summary>Lines of light that open and close, each in its own time; longer towards the eye.</summary>
     static void Ripples(Canvas c, int frame, int count, int top, int low, Func<float, float> half, Ramp ramp)
@@ -79,7 +82,7 @@ static class IslandsStrait
         for (int i = 0; i < count; i++)
         {
             float y = top - MathF.Pow(Noise.Roll(i, 1, seed: 164), 1.3f) * (top - low);
-            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Roll(i, 2, seed: 164) * MathF.Tau);
+            float length = (1.5f + (Horizon - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Roll(i, 2, seed: 164) * MathF.Tau);
             float at = (Noise.Roll(i, 3, seed: 164) + Noise.Roll(i, 4, seed: 164) - 1) * half(y);
             for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, tone: 4);
         }

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A round body along an axis that starts at a foot: a hull, a kiln, a bottle. On its skin, U runs along the axis in pixels, and
-/// V across it from -1 to 1.
+/// V across it from -1 to 1: upwards on a body that lies, to the left on an upright one.
 /// </summary>
 /// <param name="tilt">Radians by which the axis is raised from lying to the right; see <see cref="Upright"/>.</param>
 /// <param name="bow">How far the body's rings bow towards the foot, as a share of their radius.</param>

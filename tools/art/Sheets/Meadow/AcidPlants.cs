@@ -66,7 +66,7 @@ static class AcidPlants
         Leaf(c, V(-3, 1), length: 9, lean: -.9f, curl: -.4f, half: 2.2f, sag);
     }
 
-    /// <summary>An arch from the root over a high point to the sepals that held the fruit.</summary>
+    /// <summary>An arch from the root to the sepals that held the fruit; "over" draws it up, but it stays below.</summary>
     static Vector2[] Stalk(Canvas c, Vector2 root, Vector2 over, Vector2 end, float sag, float thick = 1.8f)
     {
         const int Steps = 16;

@@ -155,7 +155,7 @@ static class MeadowFlowers
         foreach (var at in way[^5..]) pen.Head(at, RipeGrass, RipeGrass, "4", "2");
     }
 
-    /// <summary>A shoot that ends in a curl, with round leaves and now and then a berry.</summary>
+    /// <summary>Two shoots that end in curls, with round leaves, and a berry on one of them.</summary>
     static void Vine(MeadowPen pen, int n)
     {
         for (int i = 0; i < 2; i++)

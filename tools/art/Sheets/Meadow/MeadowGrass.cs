@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class MeadowGrass
 {
     /// <summary>
-    /// Blades, half the width at the root, height, and how far the fan opens. The last is the little tuft of the rim.
+    /// Blades, half the width at the root, height, and how far the fan opens. The last is the little tuft of the meadow's rim.
     /// </summary>
     static readonly (int Blades, float Half, float High, float Spread)[] tufts =
     [

@@ -16,7 +16,7 @@ static class MegapolisHeart
     /// <summary>Two chambers, the large one in front of the small one.</summary>
     static readonly (Vector2 At, float Rx, float Ry)[] Chambers = [(V(30, 26), 36, 42), (V(-14, 30), 48, 50)];
 
-    /// <summary>The vessels: where each leaves its chamber, the point it bends over, and where it enters the city.</summary>
+    /// <summary>The vessels: where each leaves its chamber, the point it bends towards, and where it enters the city.</summary>
     static readonly (Vector2 From, Vector2 Over, Vector2 To, float R)[] Vessels =
         [(V(34, 60), V(66, 112), V(92, 20), 5), (V(-44, 62), V(-82, 104), V(-92, 10), 5), (V(2, 72), V(14, 166), V(70, 78), 8)];
 

@@ -57,7 +57,7 @@ static class MegapolisQuay
         c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Rubber + 1, Join.Deep);
     }
 
-    /// <summary>Yellow and white; the last passengers left the light on. Its bow is still up.</summary>
+    /// <summary>Yellow and white; the last passengers left the light on. Its current collector is still up.</summary>
     public static void Tram(Canvas c, Vector2 at)
     {
         // Wheels and frame.
@@ -150,7 +150,7 @@ static class MegapolisQuay
         c.Paint(Slab(V(left + 8, low + 7), V(left + 11, low + 18), V(left + 14, low + 7)), Ramp.Ivory + 1, Join.None);
         c.Paint(Box(left + 9, low + 4, 5, 4), Ramp.RedCloth, Join.None);
         c.Paint(Box(left, low, wide, 4), Ramp.RedCloth, Join.None);
-        for (int i = 0; i < 28; i++)   // plates that fell, plates that hang
+        for (int i = 0; i < 28; i++)   // gaps where plates fell off
             if (Noise.Hash(i / 7, i % 7, seed) < .26f + .1f * (i / 7))
                 c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt + (i % 2 - 1), Join.None);
         for (int x = 3; x < wide; x += 8)

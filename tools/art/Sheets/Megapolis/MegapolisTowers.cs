@@ -108,11 +108,11 @@ static class MegapolisTowers
     }
 
     /// <summary>Tanks, sheds and masts on the part of a roof that the next block leaves free.</summary>
-    static void Roof(Canvas c, int left, int low, int wide, Grain grain, int seed, int off, int next)
+    static void Roof(Canvas c, int left, int low, int wide, Grain grain, int seed, int nextOff, int nextWide)
     {
         for (int x = 2; x < wide - grain.Bay; x += grain.Bay + 1)
         {
-            if (x + grain.Bay > off && x < off + next) continue;
+            if (x + grain.Bay > nextOff && x < nextOff + nextWide) continue;
             float fate = Noise.Roll(x, 3, seed);
             int high = 1 + (int)(fate * grain.Storey * 1.5f);
             if (fate < .3f) Mast(c, x: left + x, low, high: grain.Storey + (int)(fate * 40));

@@ -35,7 +35,7 @@ static class MegapolisTram
 
     static void Hull(Canvas c)
     {
-        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, tone: 2);   // the bow that fed it, bent
+        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, tone: 2);   // the current collector, bent
         c.Line(On(-8, 62), On(14, 72), Ramp.Steel, tone: 3);
         c.Line(On(4, 74), On(22, 69), Ramp.Steel, tone: 3);
         foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)])

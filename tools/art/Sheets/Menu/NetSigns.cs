@@ -33,8 +33,8 @@ static class NetSigns
     ];
 
     /// <summary>
-    /// The friend's head, which looks at our robot from its left or from its right; a cross if the two didn't meet; and a broken
-    /// connection.
+    /// The friend's head, which looks at our robot from its left or from its right; a cross if he didn't come or has
+    /// left; and a broken connection.
     /// </summary>
     public static readonly Sheet[] Marks =
     [

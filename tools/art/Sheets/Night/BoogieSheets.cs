@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Something from under a bed: a grinning mask in a horned hood. The body has a rest and three moments of a blow.
-/// The game adds the mounts of body and head (AlienParts) to the places where they are painted here.
+/// The game shifts body and head by their mounts (AlienParts) from where they are painted here.
 /// </summary>
 static class BoogieSheets
 {

@@ -20,8 +20,8 @@ static class CaveSignSheets
 
     static IEnumerable<Sheet> Of(string name, Vector2[] arrow) =>
     [
-        new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, broken: false)),
-        new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Frame(c, arrow, broken: true)),
+        new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: false)),
+        new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: true)),
         new(name + "_lit", Wide, Tall, Lit, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => (i + Lit - frame) % 4 == 0 ? 3 : 2),
             outlined: false),
         new(name + "_blow", Wide, Tall, Blown, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
@@ -36,7 +36,7 @@ static class CaveSignSheets
         return Noise.Hash(i, frame, seed: 53) < frame / (float)Burst * .7f ? 0 : Noise.Hash(i, frame, seed: 55) > .7f ? 4 : 2;
     }
 
-    static void Frame(Canvas c, Vector2[] arrow, bool broken)
+    static void Signpost(Canvas c, Vector2[] arrow, bool broken)
     {
         Toned board = Ramp.RedCloth - (broken ? 1 : 0);
         float top = arrow[0].Y;

@@ -103,7 +103,8 @@ static class DenSheets
     }
 
     /// <summary>
-    /// What the game lays over a sleeping den: two lids over its throat, which rise and fall a little behind the teeth, and shut eyes.
+    /// What the game lays over a sleeping den: shut eyes, and behind the teeth two lids over its throat, which rise and
+    /// fall a little.
     /// </summary>
     static void Lids(Canvas c, int frame)
     {

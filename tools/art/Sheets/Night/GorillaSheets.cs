@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A horned skull in front of a mountain of blue fur. The body has a rest and three moments of a blow.
-/// The game adds the head's mount (AlienParts) to the place where the head is painted here.
+/// The game shifts the head by its mount (AlienParts) from where it is painted here.
 /// </summary>
 static class GorillaSheets
 {

@@ -13,8 +13,8 @@ static class SpitterSheets
     const int Spits = 10, LetsGo = 6;
 
     /// <summary>
-    /// Where the game's glob begins: Spitter.MOUTH_X, and MOUTH_UP above the spitter's Aim of 24. The horn is thrown there when
-    /// it lets go.
+    /// Where the game's glob begins: Spitter.MOUTH_X, and MOUTH_UP above the height of 24 at which others aim at the spitter. The
+    /// horn is thrown there when it lets go.
     /// </summary>
     static readonly Vector2 Launch = V(16, 28);
 

@@ -65,7 +65,10 @@ static partial class OracleIdol
         p.Put(c, V(0, -Foot), stands: 0);
     }
 
-    /// <summary>A glass that turns over, from 0 to π: its lower end comes up towards the viewer. It is painted around its waist.</summary>
+    /// <summary>
+    /// A glass that turns over, from 0 to π: its lower end comes up towards the viewer. It turns about its waist, which lies
+    /// "Tall" pixels above the foot point.
+    /// </summary>
     static Sheet Turning(string name, Action<Piece, float> paint)
     {
         return new(name, GlassWide, GlassHigh, TurnFrames, foot: (GlassWide / 2, 0), Paint, outlined: false, midPixel: true);

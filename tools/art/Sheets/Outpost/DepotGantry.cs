@@ -10,7 +10,7 @@ static class DepotGantry
     /// <summary>Height of a section of the rail.</summary>
     const int Section = 54;
 
-    /// <summary>Three sections, each narrower than the one out of which it slides.</summary>
+    /// <summary>Three sections of an upright rail, each narrower than the one out of which it slides.</summary>
     public static readonly Sheet Rail = Part("rail", 15, Section + 2, frames: 3, foot: 0, (p, f) =>
     {
         int half = 4 - f;

@@ -28,7 +28,7 @@ static class PackMachines
         p.Add(Chamfer(-86, 6, 63, 7, cut: 2), Ramp.SteelDark + .5f, stands: 2);
     }
 
-    /// <summary>The inside of the forge, warm and clean, so that a grey rim shows against it.</summary>
+    /// <summary>The inside of the forge, warm and clean, so that a backpack's grey rim shows against it.</summary>
     public static void Firebox(Piece p) => p.Recess(Chamfer(-72, 17, 36, 52, cut: 8), Firebrick - .5f, deep: 3, () =>
     {
         p.Masonry(Box(-72, 17, 36, 52), new(Wide: 12, High: 7));

@@ -17,7 +17,7 @@ static class PetCloud
     /// <param name="Shut">Whether its eyes are closed.</param>
     readonly record struct Act(int X = 0, int Y = 0, float Swell = 0, int Mouth = 0, bool Shut = false);
 
-    /// <summary>The x at which each ribbon leaves the cloud, in the order of the table.</summary>
+    /// <summary>The x at which each ribbon leaves the cloud, in the order of PetAuroraData.</summary>
     static readonly int[] Roots = [-7, -4, -1, 2, 5, 8, -11, 11];
 
     /// <summary>Pixels above the ground in each frame of a hop.</summary>
@@ -37,7 +37,7 @@ static class PetCloud
             new(Y: (int)(Hump(i, last: 19) * 2), Swell: Hump(i, last: 19), Mouth: (int)(Hump(i, last: 19) * 2.6f),
                 Shut: i is > 2 and < 18)),
         .. Both("joy", frames: 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
-        // In a trap. It doesn't drip there, so the table has no ribbons for it, and those of the shake serve.
+        // In a trap. It doesn't drip there, so PetAuroraData has no ribbons for it, and those of the shake serve.
         Of("pet_aurora_stuck", frames: 16, (c, i) =>
             Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];

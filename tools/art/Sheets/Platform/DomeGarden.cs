@@ -5,13 +5,13 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The garden under the platform's dome. The game has the places of crown, lamp and bench in DomeLounge.Spec.cs.</summary>
+/// <summary>The garden under the platform's dome. DomeLounge.Spec.cs has the places of treetop, lamp and bench.</summary>
 static class DomeGarden
 {
     /// <summary>Pixels of the platform's plan: x of the dome's middle, height of its floor, x of the tree and the bench.</summary>
     const int Middle = PlatformPlan.Dome, Floor = 7, TreeX = 331, BenchX = 365;
 
-    /// <summary>Seen from within the glass is dark, and the lamp warms the air around the bench.</summary>
+    /// <summary>Seen from within, the glass is dark, and the lamp warms the air around the bench.</summary>
     public static readonly Sheet Inside = new("secret_dome_in", 122, 72, frames: 1, foot: (61, 0), (c, _) =>
     {
         var p = new Piece(Middle - 61, 0, 122, 72, seed: 5);

@@ -13,14 +13,14 @@ static partial class SkyHarbour
     {
         var ball = p.AddSmooth(Ball(V(x, -31), 19), Foil, stands: 4);
         p.Tone(ball.Less(Ball(V(x - 1, -29), 19)), .5f);
-        foreach (var (dx, dy) in Piece.Cells(ball))
-            if (Noise.At(dx * .3f + dy * .2f, dy * .35f, seed: 4) is > .68f and var n)
-                p.Tone(Box(dx, dy, 1, 1), n > .85f ? .5f : -.5f);
+        foreach (var (cellX, cellY) in Piece.Cells(ball))
+            if (Noise.At(cellX * .3f + cellY * .2f, cellY * .35f, seed: 4) is > .68f and var n)
+                p.Tone(Box(cellX, cellY, 1, 1), n > .85f ? .5f : -.5f);
         p.AddSmooth(Drum(x - 2, -51, 4, 46), BlueSteel + 1);
     }
 
     /// <summary>
-    /// The case of the belt in which warlords are kept, with the chute up to the deck. The game paints what is in it.
+    /// The case of the conveyor belt on which warlords are kept, with the chute up to the deck. The game paints what is in it.
     /// </summary>
     static void Armoury(Piece p)
     {
@@ -138,7 +138,7 @@ static partial class SkyHarbour
         Gallery(p);
     }
 
-    /// <summary>A ring of lit windows around the pedestal: somebody looks down at the planet.</summary>
+    /// <summary>A ring of lit windows around the pedestal, from which one can look down at the planet.</summary>
     static void Gallery(Piece p)
     {
         var ring = new RoundBody((At: -54, Radius: 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };

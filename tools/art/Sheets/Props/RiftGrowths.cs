@@ -299,7 +299,7 @@ static class RiftGrowths
         c.Grow(Limb((-7, 34, 4), (-22, 44, 3), (-28, 64, 3)), stem);
         c.Grow(Limb((-6, 56, 4), (18, 62, 3), (29, 80, 3)), stem);
         c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(CreatureRamps.Bile));
-        // The blisters, each held by two pale claws.
+        // The bulbs, in the places that SporeBulbs gives, each held by two pale claws.
         foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 13), (-28, 69, 8), (29, 85, 8)])
         {
             c.Grow(Egg(x, y, r), Blister);

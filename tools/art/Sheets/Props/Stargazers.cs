@@ -233,16 +233,16 @@ static class Stargazers
     {
         var p = Blank(c, seed: 2);
         // The lamp's glass, in steps; the rings of the lens, and the flame's place.
-        var hive = new RoundBody((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
-        for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
+        var glass = new RoundBody((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
+        for (int y = 18; y < 92; y += 5) p.Add(glass.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);
         // A hole in it.
-        p.Hollow(Bite(V(28, 76), 12, 13, seed: 3).And(hive.Body));
+        p.Hollow(Bite(V(28, 76), 12, 13, seed: 3).And(glass.Body));
         p.Break(Bite(V(34, 82), 10, 10, seed: 1));
         // Brass bars, the cap and the base.
-        foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(hive.Stripe(side, side + .08f), Yellow + .5f);
-        foreach (int y in (int[])[17, 33, 81]) p.AddSmooth(hive.Part(y, y + 3, proud: 2), Yellow + .5f, stands: 2);
+        foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(glass.Stripe(side, side + .08f), Yellow + .5f);
+        foreach (int y in (int[])[17, 33, 81]) p.AddSmooth(glass.Part(y, y + 3, proud: 2), Yellow + .5f, stands: 2);
         p.AddSmooth(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper + .5f);
         p.Ribs(p.AddSmooth(Drum(-28, 9, 56, 8), Ramp.Copper + .5f, stands: 2), every: 3);
         p.Plates(Chamfer(-34, 0, 68, 9, cut: 3), Ramp.Steel);

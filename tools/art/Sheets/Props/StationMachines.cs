@@ -17,6 +17,7 @@ static class StationMachines
             c.Light(V(20, 12), 1.6f + Stir.Sway(f) * .5f, Ramp.Cyan, scale: .6f);
         }),
         Still("rs_conveyor", 158, 64, Conveyor),
+        // Marks on the running belt. Their points count from where PropKitData puts this sheet.
         Live("rs_conveyor", left: -90, low: 8, wide: 146, high: 14, (c, f) =>
         {
             for (int i = 0; i < 17; i++) c.Stamp(V(-85 + i * 8 + f, 17), Ramp.SteelLight.NoOutline, "33");
@@ -84,25 +85,25 @@ static class StationMachines
             p.Add(Rod(V(side * 51, 88), V(side * 34, 106), 1.6f), Yellow);
             p.Add(Chamfer(side * 54 - 10, 0, 20, 8, cut: 3), Cement + .5f, stands: 2);
         }
-        // The beam on which the crab runs.
+        // The beam on which the trolley runs.
         p.Add(Box(-63, 106, 126, 11), Yellow + .5f, stands: 3);
         p.Recess(Box(-60, 109, 120, 5), Yellow, deep: 1);
         p.HazardStripes(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));
-        // The crab's cable, and the control box on the right leg.
+        // The trolley's cable, and the control box on the right leg.
         p.Cable(V(10, 104), V(50, 100), sag: 9);
         p.Add(Chamfer(44, 30, 9, 14, cut: 1), Red + .5f, stands: 2);
         PutWellKept(c, p);
     }
 
-    /// <summary>A robot's trunk without its limbs swings under the crab.</summary>
+    /// <summary>A robot's trunk without its limbs swings under the trolley.</summary>
     static void Load(Canvas c, int frame)
     {
-        Piece crab = new(-14, 94, 28, 16), trunk = new(-26, 24, 52, 46, seed: 3);
+        Piece trolley = new(-14, 94, 28, 16), trunk = new(-26, 24, 52, 46, seed: 3);
         float x = MathF.Round(Stir.Sway(frame) * 2);
         foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, tone: 2);
-        crab.Add(Chamfer(-10, 96, 20, 9, cut: 0, cutBelow: 3), Blue + .5f);
-        foreach (int side in (int[])[-1, 1]) crab.PivotPin(V(side * 6, 106), 3);
-        crab.Put(c);
+        trolley.Add(Chamfer(-10, 96, 20, 9, cut: 0, cutBelow: 3), Blue + .5f);
+        foreach (int side in (int[])[-1, 1]) trolley.PivotPin(V(side * 6, 106), 3);
+        trolley.Put(c);
         trunk.Cable(V(-6, 38), V(6, 38), sag: 9, Ramp.Red);
         trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f),
             new(Wide: 40, High: 15));

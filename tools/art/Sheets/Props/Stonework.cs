@@ -15,6 +15,7 @@ static class Stonework
         Still("menhirs", 170, 90, Menhirs),
         Still("fossil", 150, 72, Ammonite),
         Still("adit", 214, 98, Adit),
+        // The lamp in the tunnel. Its points count from where PropKitData puts this sheet.
         Live("adit", left: -12, low: -14, wide: 24, high: 28, (c, f) =>
         {
             c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, tone: 2);

@@ -172,7 +172,7 @@ static class TowerRelics
                 p.Cable(End(i, side), End(i + 1, side), 6 + i * 3 + side);
         p.Cable(End(0, -1), V(-106, 60), sag: 2);
         p.Cable(End(3, 1), V(107, 2), sag: 3);
-        // The transformer, and a lamp that somebody hung below it.
+        // The transformer, with two insulators on top.
         p.Ribs(p.Add(Drum(38, 50, 18, 24), Khaki + .5f, stands: 3), every: 4);
         p.Add(Drum(37, 73, 20, 3), Khaki + 1);
         foreach (int x in (int[])[42, 51]) p.AddSmooth(Pod(V(x, 79), 2, 3.4f, boxy: 2.4f), Brick + 1);

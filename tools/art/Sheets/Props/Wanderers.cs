@@ -240,8 +240,8 @@ static class Wanderers
         // Lips and teeth close in front of it.
         c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(step: 8));
         c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(step: 8));
-        foreach (var (x, y, down) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
-            c.Grow(Mass.Limb((x, y, 2.8f), (x - down * .1f, y + down, .6f)), CreatureRamps.Pale);
+        foreach (var (x, y, up) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
+            c.Grow(Mass.Limb((x, y, 2.8f), (x - up * .1f, y + up, .6f)), CreatureRamps.Pale);
         Piece.Bury(c, DesertRamps.Sand, (Left: -130, Crest: -96, Right: -60, High: 9), (-96, -52, 10, 18), (40, 96, 130, 14));
     }
 

@@ -186,7 +186,7 @@ static class WoodsRelics
         Kite(c, V(-17, 19));
     }
 
-    /// <summary>A kite that was caught in the arch.</summary>
+    /// <summary>A kite that was caught in the climbing dome.</summary>
     static void Kite(Canvas c, Vector2 at)
     {
         c.Line(at - V(1, 9), at + V(-11, -17), White, tone: 3, sag: 3);

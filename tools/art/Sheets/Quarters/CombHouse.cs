@@ -73,14 +73,14 @@ static class CombHouse
         if ((int)fate % 3 == 1) Peel(p, V(-wide / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
         for (int i = 1; i < wide / Cell; i++)
             p.Add(Hexagon(-wide / 2 + i * Cell, low - .5f, half: 12, high: Storey + 1, point: 7), Plaster, stands: 0);
-        float decay = (Noise.Hash((int)fate, wide) - .5f) * (wide - 40);
-        if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
-        else p.Crack(V(decay, low + Storey), V(decay + 9, low));
+        float damageX = (Noise.Hash((int)fate, wide) - .5f) * (wide - 40);
+        if ((int)fate % 2 == 0) Peel(p, V(damageX, low + 18), 22, 15, (int)fate);
+        else p.Crack(V(damageX, low + Storey), V(damageX + 9, low));
         for (int i = 1; i < wide / Cell; i++) Room(p, -wide / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, wide));
         p.Streak(amount: .5f, DriftSand, length: 12);
     }
 
-    /// <summary>A cell with its window. luck: a random number; below .55 the cell shows what has become of the house.</summary>
+    /// <summary>A cell with its window. luck: a random number; below .55 the cell shows what has become of the storey.</summary>
     static void Room(Piece p, int x, int y, Fate fate, float luck)
     {
         var opening = Hexagon(x, y + 5, half: 8, high: 26, point: 5);

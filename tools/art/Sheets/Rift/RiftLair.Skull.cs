@@ -81,7 +81,7 @@ static partial class RiftLair
 
     static void Sockets(BossRelief relief)
     {
-        // Eyes, nostrils and two small holes.
+        // The eyes, and two small holes on the outer side of each.
         Mass[] holes =
         [
             Shape((162, 216), (152, 208), (140, 207), (130, 198), (116, 203), (108, 218), (109, 236), (122, 237), (142, 228)),

@@ -21,8 +21,8 @@ static class RiftRockfall
     const int Count = 145, CrackPixels = 389;
 
     /// <summary>
-    /// Kinds of rock from which on they are big, and small. Those below are kept for the first rocks. Each later rock in Big has
-    /// a big kind of its own.
+    /// The first kind of big rocks, and of small ones. Kinds before both are kept for the rocks in First. Each later rock in Big
+    /// has a big kind of its own.
     /// </summary>
     const int FirstBig = 3, FirstSmall = 11;
 

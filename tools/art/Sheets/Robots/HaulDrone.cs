@@ -18,7 +18,7 @@ static class HaulDrone
             (c, i) => Paint(c, i, spread: 11 + i / 2 % 2, awake: true, down: 2));
 
     /// <param name="spread">Pixels from the middle to the tip of each claw.</param>
-    /// <param name="down">How far the eye looks down: 0.7 pixels for each.</param>
+    /// <param name="down">How far the eye looks down, in steps of 0.7 pixels.</param>
     static void Paint(Canvas c, int frame, int spread, bool awake, int down = 0)
     {
         foreach (int side in (int[])[-1, 1])

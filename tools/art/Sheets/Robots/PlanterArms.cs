@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The planter's long arms, which come out of its shoulder once it has put its own away. The foot point is on the soil, between
-/// the robot and the place where it digs and sows. Outside domes that is Robot.SPADE_AHEAD pixels ahead of the robot.
+/// the robot and the place where it digs and sows. Outside domes that point is Robot.SPADE_AHEAD pixels ahead of the robot.
 /// </summary>
 static class PlanterArms
 {
@@ -103,9 +103,9 @@ static class PlanterArms
             Hand(c, at, open: step is >= 3 and < 9);
             return;
         }
-        int left = frame - SOWN;
+        int passed = frame - SOWN;
         Sprout(c, Math.Clamp((frame - SOWN - 4) / 4, 0, 4));
-        var pat = frame < DONE ? V(left / 4 % 2 == 0 ? -8 : 8, left % 4 is 1 or 2 ? 5 : 8) : V(-9, 12);
+        var pat = frame < DONE ? V(passed / 4 % 2 == 0 ? -8 : 8, passed % 4 is 1 or 2 ? 5 : 8) : V(-9, 12);
         Hand(c, Soil + pat, open: frame >= DONE);
     }
 

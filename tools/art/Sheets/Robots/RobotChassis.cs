@@ -106,14 +106,14 @@ static class RobotChassis
     static Sheet Tracks(string name, Livery livery, int mount, int half, int tall) => Chassis(name, mount, (p, frame) =>
     {
         float r = tall / 2f;
-        // Pixels that the belt has moved.
+        // Pixels that the track has moved.
         int roll = frame % Walk * 2;
         Belly(p, mount, livery);
         var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Gunmetal);
         var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber - 1);
         for (int x = -40; x < 40; x += 8)
             p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), by: 1);
-        // With three spokes, the rim of a large wheel is as fast as the belt.
+        // With three spokes, the rim of a large wheel is as fast as the track.
         foreach (int side in (int[])[-1, 1])
             Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory, spokes: tall > 10 ? 3 : 2);
         foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);

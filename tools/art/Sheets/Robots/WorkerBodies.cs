@@ -10,7 +10,7 @@ static class WorkerBodies
 {
     /// <summary>
     /// Half the width of the miner's sheet. From column 37 on (Wreck.DRILL_FROM) it shows the drill alone, which the game
-    /// cuts off for a wreck.
+    /// cuts out to lay it beside a wreck.
     /// </summary>
     const int DrillHalf = 26;
 

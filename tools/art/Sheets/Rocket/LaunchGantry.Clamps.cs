@@ -19,6 +19,7 @@ static partial class LaunchGantry
             Clamp(grip.Y, MathF.Round(float.Lerp(grip.Shut, grip.Open, frame / (ClampFrames - 1f))), grip.Root)
                 .Put(c, -RocketAssembly.CLAMPS[i].At))),
 
+        // All four, shut: the game shows them until RocketAssembly puts those that move in their place.
         Large("launch_tower_arms", c =>
         {
             foreach (var grip in Grips) Clamp(grip.Y, grip.Shut, grip.Root).Put(c);

@@ -96,6 +96,7 @@ static partial class LaunchGantry
         p.Panel(housing, new(Wide: 22, High: 40, Staggered: false));
         p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.WindowLight, paneWidth: 12, () =>
         {
+            // Somebody at a screen.
             p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.WindowLight - 1);
             p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan + .5f);
         });

@@ -37,7 +37,7 @@ static class PadLegs
     });
 
     /// <summary>
-    /// A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the foot when shut.
+    /// A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the drone's foot when shut.
     /// </summary>
     /// <param name="name">Ends with the leg, left or right, and the side of it that faces the other leg (in) or not (out).</param>
     /// <param name="side">The side of its leg on which it stands: −1 left, 1 right.</param>

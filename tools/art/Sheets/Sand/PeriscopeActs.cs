@@ -80,7 +80,7 @@ static class PeriscopeActs
     static Gaze[] Move(Gaze from, Gaze to) => Act(f => from.Toward(to, Eased(f, 0, 15)));
     static float Wave(float frame) => MathF.Sin(frame / 16 * MathF.Tau);
 
-    /// <summary>The arms fling the shell, and the eye shoots up after it.</summary>
+    /// <summary>The arms fling a lump of sand, and the eye shoots up after it.</summary>
     static Gaze Strike(int f) => new(StrikeX[f], StrikeY[f], StrikeIris[Math.Min(f, StrikeIris.Length - 1)],
         Nod: .7f * (1 - Eased(f, 5, 15)), Lid: .9f - .75f * Eased(f, 1, 5), Heap: 1.2f - .2f * Eased(f, 2, 9),
         Arms: .5f + Eased(f, 0, 3) - .5f * Eased(f, 4, 12));

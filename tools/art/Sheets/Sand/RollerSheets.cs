@@ -120,7 +120,7 @@ static class RollerSheets
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
         Legs(first: 3, Shin);
-        // The shovel, and the head behind it.
+        // The horn, and the head behind it.
         head.Grow(Limb((X: -2, Y: 0, Radius: 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
             .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);

@@ -6,7 +6,8 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The memory plank and its plain chest. The game draws a plank behind its chest, so chests are open where it stands.
+/// The memory plank and its plain chest. The game draws a plank behind its chest, so nothing but glass is painted
+/// where it is to be seen.
 /// </summary>
 static class ChestSheets
 {
@@ -29,7 +30,7 @@ static class ChestSheets
             }
     }, outlined: false);
 
-    /// <summary>The chest opens: its lamps run up, its lids swing out, and a deck rises by five pixels.</summary>
+    /// <summary>The chest opens: its lamps come on, its lids swing out, and a deck rises by five pixels.</summary>
     public static readonly Sheet Plain = new("chest_memory", 76, 44, frames: 57, foot: (38, 2), (c, frame) =>
     {
         var p = new Piece(-22, 0, 44, 26, seed: 3);

@@ -123,6 +123,7 @@ static partial class HollowStump
     static void Loft(Canvas c)
     {
         var p = new Piece(-FootX, 0, Wide, 200, seed: 6);
+        // Tally marks on the wall, and the ladder.
         for (int i = 0; i < 19; i++)
             p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
         foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);

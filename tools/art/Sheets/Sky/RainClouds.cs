@@ -41,7 +41,7 @@ static class RainClouds
             (c, _) => Puff(c, ramp, reach, tall, seed), outlined: false);
     });
 
-    /// <summary>Three rows of billows on a flat base, highest off the middle.</summary>
+    /// <summary>Three rows of billows on a flat base, highest a little off the middle.</summary>
     /// <param name="reach">Pixels from the cloud's middle to either end.</param>
     static void Puff(Canvas c, Ramp ramp, int reach, float tall, int seed)
     {

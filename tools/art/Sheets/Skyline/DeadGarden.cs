@@ -86,7 +86,7 @@ static class DeadGarden
         }
     }
 
-    /// <summary>The boiler house that kept the palms warm.</summary>
+    /// <summary>Chimney and pipe of the boiler house that kept the palms warm.</summary>
     static void BoilerHouse(Piece p)
     {
         // The chimney, broken at the top.

@@ -29,6 +29,7 @@ static class DesertSkyline
     {
         var face = V(-4, 162);
         Rays(p, face);
+        // Shoulders, striped headcloth, chest and collar.
         Hewn(p, Poly(-134, 0, -128, 62, -104, 98, -60, 112, 52, 112, 92, 94, 112, 58, 118, 0), Plaster - 0.5f);
         p.Ribs(p.Add(Poly(-66, 66, -70, 150, -56, 202, -26, 224, 18, 224, 48, 202, 62, 150, 58, 66), Denim, stands: 5, bevel: 3),
             every: 12, lying: true);
@@ -52,6 +53,7 @@ static class DesertSkyline
         p.Break(Bite(V(118, 84), 34, 36, seed: 3));
         p.Crack(V(22, 206), V(14, 118));
         p.Crack(V(-92, 92), V(-70, 20));
+        // The hand that lies apart, and its fingers.
         Hewn(p, Poly(104, 0, 108, 28, 126, 40, 150, 34, 160, 0), Plaster + 0.5f);
         for (int i = 0; i < 4; i++)
             p.Add(Capsule(V(116 + i * 11, 34 - i), V(119 + i * 12, 58 - i * i * 3), 5.5f), Plaster + 0.5f, stands: 3);

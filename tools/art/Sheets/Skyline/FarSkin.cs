@@ -3,8 +3,8 @@ using static Tarnwel.Art.FarRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they have come
-/// off, its frames stand in front of the dark inside.
+/// The metal sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they
+/// have come off, its frames stand in front of the dark inside.
 /// </summary>
 /// <param name="Strakes">Number of strakes.</param>
 /// <param name="SheetLength">Length of a sheet in pixels.</param>

@@ -54,12 +54,13 @@ static class Sandfall
                 float across = x / wide;
                 if (MathF.Abs(across) > 1) continue;
                 int strand = (int)((across + 1) * half * 0.8f);
-                float fallen = (y + ROUND * (frame / (float)FRAMES + Noise.Roll(strand, 1, half))) % ROUND / ROUND;
-                int tone = fallen < 0.2f + 0.5f * Noise.Roll(strand, 2) ? 4 : 3;
-                if (Noise.Roll(strand, 3) < 0.25f) tone = fallen < 0.5f ? 2 : 3;
+                // Share of a falling streak that has already passed this pixel.
+                float passed = (y + ROUND * (frame / (float)FRAMES + Noise.Roll(strand, 1, half))) % ROUND / ROUND;
+                int tone = passed < 0.2f + 0.5f * Noise.Roll(strand, 2) ? 4 : 3;
+                if (Noise.Roll(strand, 3) < 0.25f) tone = passed < 0.5f ? 2 : 3;
                 if (high - bend - y < 2) tone = 5;
                 else if (across > 0.6f) tone--;
-                if (MathF.Abs(across) < 0.9f || fallen < 0.5f) c.Dot(middle + x, y, FallingSand, tone);
+                if (MathF.Abs(across) < 0.9f || passed < 0.5f) c.Dot(middle + x, y, FallingSand, tone);
             }
         }
     }
@@ -73,8 +74,8 @@ static class Sandfall
             for (int y = 0; y < top; y++)
             {
                 float slide = Noise.At((x + (x < 0 ? y : -y) * 0.9f) * 0.16f, y * 0.05f, tall);
-                bool lee = x > 5 * MathF.Sin(y * 0.3f) + 3;
-                c.Dot(middle + x, y, FallingSand, (lee ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !lee ? 1 : 0));
+                bool shaded = x > 5 * MathF.Sin(y * 0.3f) + 3;
+                c.Dot(middle + x, y, FallingSand, (shaded ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !shaded ? 1 : 0));
             }
         }
     }

@@ -17,7 +17,7 @@ static class WastesWorks
         Gallery(p);
         WindingHouse(p);
 
-        // The tower: gate, shafts of windows, a wider storey on top.
+        // The tower: pillars up its front, a gate, windows one above the other, a wider storey on top.
         p.Concrete(p.Add(Poly(-36, 0, -28, 128, 44, 128, 52, 0), Plaster, stands: 5, bevel: 3), new(Wide: 40, High: 32));
         p.Tone(Poly(24, 0, 22, 128, 60, 128, 60, 0), -0.5f);
         foreach (int x in (int[])[-22, 8, 38]) p.Add(Poly(x - 4, 0, x - 3, 128, x + 3, 128, x + 4, 0), Plaster + 0.5f, stands: 3);

@@ -15,7 +15,7 @@ static class TurretPrinter
     /// Frames of each movement of the printer and of its parts. Warm must equal the game's Turret.LIVE_WARM: after these frames
     /// it repeats the idle ones.
     /// </summary>
-    const int Warm = 6, Idle = 16, Gates = 7, Melts = 20, Opens = 10, Slides = 9, Begs = 14, Drips = 14;
+    const int Warm = 6, Idle = 16, Gates = 7, Melts = 20, HeapOpens = 10, Slides = 9, Begs = 14, Drips = 14;
 
     public static readonly Sheet[] Sheets =
     [
@@ -42,8 +42,8 @@ static class TurretPrinter
         }),
         .. Grounds.Select(g => new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, 1))),
         .. Grounds.Select(g =>
-            new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, Opens, foot: (30, 0),
-                (c, i) => Heap(c, g.Soil, 1 - i / (float)Opens))),
+            new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, HeapOpens, foot: (30, 0),
+                (c, i) => Heap(c, g.Soil, 1 - i / (float)HeapOpens))),
     ];
 
     static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, foot: (25, 0), paint);

@@ -12,8 +12,8 @@ namespace Tarnwel.Art;
 static class TurretTower
 {
     /// <summary>
-    /// Frames in which the tower folds up, how many of them its mast takes (the game's Turret.FOLD_MAST_FRAMES), and frames of a
-    /// loop of the tracks.
+    /// Frames in which the tower folds up, how many of them its mast, which is waist and claw, takes to sink (the game's
+    /// Turret.FOLD_MAST_FRAMES), and frames of a loop of the tracks.
     /// </summary>
     const int Folds = 32, MastFolds = 20, Rolls = 12;
 

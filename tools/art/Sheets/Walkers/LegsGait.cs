@@ -68,8 +68,8 @@ static class LegsGait
     public static LegsPose Walking(int frame)
     {
         float turn = (frame - 3) * MathF.Tau / (WalkFrames / 2);
-        return new(Step(frame), Far(Step(frame + WalkFrames / 2)), WalkRise[frame % WalkFrames], -.75f * MathF.Cos(turn), MathF.Sin(turn),
-            frame / 6, 0, Twist(frame));
+        return new(Step(frame), Far(Step(frame + WalkFrames / 2)), WalkRise[frame % WalkFrames],
+            Pitch: -.75f * MathF.Cos(turn), Swing: MathF.Sin(turn), Beat: frame / 6, Twist: Twist(frame));
     }
 
     /// <summary>The hips turn with the legs: each foot follows its hip half a step later.</summary>
@@ -99,7 +99,7 @@ static class LegsGait
     public static LegsPose Standing(int frame)
     {
         float breath = frame * MathF.Tau / IdleFrames;
-        return new(NearStands, FarStands, IdleRise[frame % IdleFrames], 0, .8f * MathF.Sin(breath - 1), frame / 4);
+        return new(NearStands, FarStands, IdleRise[frame % IdleFrames], Swing: .8f * MathF.Sin(breath - 1), Beat: frame / 4);
     }
 
     /// <summary>The legs begin to walk. They go on at the walk's middle frame, with the far boot in front: it steps first.</summary>
@@ -168,7 +168,7 @@ static class LegsGait
             return new(boot.X + (t > .5f ? 1 : 0), 4.5f * MathF.Sin(MathF.PI * t),
                 .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
         }
-        return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0,
-            Timing.Wave(frame, half), frame / 4, frame >= 24 ? 1 : 0);
+        return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame],
+            Swing: Timing.Wave(frame, half), Beat: frame / 4, Shift: frame >= 24 ? 1 : 0);
     }
 }

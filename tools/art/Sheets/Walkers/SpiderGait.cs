@@ -18,7 +18,7 @@ static class SpiderGait
     /// <summary>Frames of the walk, of a breath at rest, of a start, of a stop, and of steps in place.</summary>
     public const int WalkFrames = 48, IdleFrames = 64, StartFrames = 36, StopFrames = 21, TapFrames = 32;
 
-    /// <summary>The frame of the walk with which a start begins to keep time.</summary>
+    /// <summary>A start's frames count as frames of the walk from this one on.</summary>
     public const int StartFrom = 36;
 
     /// <summary>Frames of the walk from one at which the spider can stop to the next.</summary>

@@ -13,8 +13,8 @@ static class TracksWalker
     const int TapFrames = 32;
 
     /// <summary>
-    /// Pixels that the tracks go in a frame. The game shows 24 frames per second at the most, and cruises at a hundred pixels per
-    /// second.
+    /// Pixels that the tracks go in a frame. The game shows at most 24 frames of the walk per second, and the walker cruises at a
+    /// hundred pixels per second.
     /// </summary>
     const int Step = 4;
 

@@ -24,7 +24,10 @@ static class WinterFirs
         });
     }
 
-    /// <summary>A thin trunk and boughs that hang under their loads; below them only sticks are left.</summary>
+    /// <summary>
+    /// A thin trunk and boughs that hang under their loads; below them only sticks are left.
+    /// The game's firs are painted by it, too.
+    /// </summary>
     public static void Paint(Canvas c, Vector2 foot, float height, int seed, int frame = 0)
     {
         int tiers = 2 + (int)(height / 14), shaken = tiers / 2;
@@ -47,8 +50,8 @@ static class WinterFirs
                 bool sheds = side == 1 && i == shaken && frame > 0;
                 int spring = sheds ? frame switch { 1 => -1, 3 => 4, 4 => 2, 5 => 4, > 5 => 3, _ => 0 } : 0;
                 var root = foot + V(0, up + own * height * .025f);
-                float left = sheds && frame > 2 ? 0 : load;
-                Bough(c, root, side * reach * (.78f + .32f * own), fall - spring, left, seed * 31 + i * 2 + side);
+                float snow = sheds && frame > 2 ? 0 : load;
+                Bough(c, root, side * reach * (.78f + .32f * own), fall - spring, snow, seed * 31 + i * 2 + side);
             }
             if (i == tiers - 1) break;
             // A short bough that points to the viewer.

@@ -91,7 +91,8 @@ static class WinterFrost
         return height + swing * (lip - .5f) * (.5f + Noise.At(at, 1, seed, waves)) + uneven * swing;
     };
 
-    /// <summary>Snow over the whole width of a tile, darker in the lee of its waves. With a ramp of its own, the desert's sand.</summary>
+    /// <summary>Snow over the whole width of a tile, darker in the lee of its waves.</summary>
+    /// <param name="ramp">What lies there instead of snow, such as the desert's sand; null for snow.</param>
     public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null,
         int shift = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
     {

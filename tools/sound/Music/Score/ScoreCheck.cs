@@ -3,7 +3,7 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Reads a piece as a teacher would: key, voice leading, line, ending, and whether its tune is its own.</summary>
 public static class ScoreCheck
 {
-    /// <summary>Equal steps in a row from which on two tunes count as the same.</summary>
+    /// <summary>Steps in a row that two tunes must have in common to count as the same.</summary>
     const int Borrowed = 8;
 
     /// <summary>Notes of the blips by which energy, robots and menus are heard while the music plays.</summary>

@@ -58,8 +58,8 @@ static class SaltMouthSheets
             {
                 float inward = (x + .5f) * hand;
                 if (hole.At(V(inward, y + .5f)) == null) continue;
-                float depth = float.Hypot(inward - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
-                Throat.Dot(c, x, y, (int)(glow - depth + ripple));
+                float fromDeepest = float.Hypot(inward - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
+                Throat.Dot(c, x, y, (int)(glow - fromDeepest + ripple));
             }
         foreach (var (x, y, angle, open, closed) in Teeth)
             if ((shut ? closed : open) is > 0 and var length)

@@ -74,7 +74,8 @@ static class ColossusGait
             [.. Enumerable.Range(0, StopLen).Select(f => (Stop(stop, leg, f), StopDip[stop][f]))]);
 
     /// <summary>
-    /// One of the ways to stop: a foot steps to where it rests between the frames that the game's tables name, or rests already.
+    /// One of the ways to stop: between the frames that the game's tables name, a foot steps to its place of rest. One that the
+    /// tables leave out stands there already.
     /// </summary>
     static WarFoot Stop(int stop, int leg, int f)
     {

@@ -37,7 +37,7 @@ static class ColossusGun
     {
         p.Add(Plate(rim: 3, -71, 250, -71, 288, -58, 302, 70, 302, 80, 242, -62, 242), Iron + .5f);
         p.Rivets(V(-60, 248), V(4, 248), every: 4);
-        // Two barrels behind a slot, with copper rings around them.
+        // Two glass tubes behind a slot, with copper rings around them.
         p.Recess(Chamfer(-60, 252, 62, 28, cut: 3, cutBelow: 3), Ramp.Rubber - 1, () =>
         {
             foreach (int y in (int[])[258, 269])

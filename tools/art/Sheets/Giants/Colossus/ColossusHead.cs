@@ -13,7 +13,7 @@ static class ColossusHead
         Skull = new(pivot: V(120, 200), (Left: 96, Low: 148, Wide: 200, High: 104), PaintSkull, wear: .36f),
         FarTusk = new(pivot: default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
 
-    // Neck, lower jaw with its grille, and the four plates of the trunk.
+    // Neck, lower jaw with its grille, and the four plates of the mammoth's nose.
     static void PaintSkull(Piece p)
     {
         for (int x = 110; x < 126; x += 5)

@@ -7,7 +7,7 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The colossus's trunk: jets at the stern, two cabins in the flank, and the lift's mouth in the belly.</summary>
+/// <summary>The colossus's hull: jets at the stern, two cabins in the flank, and the lift's mouth in the belly.</summary>
 static class ColossusHull
 {
     /// <summary>Middle of the dial that riders fill by holding a key, to take their seats.</summary>

@@ -122,6 +122,7 @@ static class HatchSheets
         foreach (int side in (int[])[-1, 1]) p.Mark(Span(side, from: Mouth - 2, to: Mouth, low: -7, high: 7), Ramp.Steel + .5f);
     }
 
+    /// <summary>The front edge of the deck that lifts the titan.</summary>
     static void Deck(Piece p)
     {
         p.HazardStripes(p.Mark(Box(-Mouth, -5, 2 * Mouth, 4), Ramp.Steel));

@@ -7,7 +7,7 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The institute's offices, its tower with the titan's face, and the terrace on which the game draws the pad.</summary>
+/// <summary>The institute's offices, its tower with the titan's face, and the terrace for the game's code pad.</summary>
 static class InstituteHouse
 {
     public static void Build(Piece p)

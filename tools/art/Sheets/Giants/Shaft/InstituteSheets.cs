@@ -11,7 +11,7 @@ static class InstituteSheets
     /// <summary>Half the width of the layers (the game's TitanInstitute.HALF_W), and their height.</summary>
     const int Half = 430, High = 300;
 
-    /// <summary>The ruin with all its windows lit.</summary>
+    /// <summary>The ruin, with light in those windows that shine at night.</summary>
     static readonly Lazy<Canvas> lit = new(() =>
     {
         var (c, p) = (new Canvas(2 * Half, High, footX: Half, footY: 0), new Piece(-Half, 0, 2 * Half, High, seed: 7));

@@ -58,8 +58,8 @@ static class TitanActs
     static TitanPose Walk(int f)
     {
         float sway = MathF.Round(-10 - 3 * MathF.Cos(f * MathF.Tau / WalkFrames));
-        int Sunk(int late) => bob[(f - late + 32) % 32];
-        return new(V(0, Sunk(late: 0)), V(0, Sunk(late: 1)), V(sway, Sunk(late: 4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
+        int Rise(int late) => bob[(f - late + 32) % 32];
+        return new(V(0, Rise(late: 0)), V(0, Rise(late: 1)), V(sway, Rise(late: 4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
             WalkSpread, f / 32f);
     }
 

@@ -38,7 +38,7 @@ static class TitanPainter
         TitanHead.Scarf.PaintMoved(c, pose.Head - V(0, MathF.Round(3 * open)), shadow: 2);
     }
 
-    /// <summary>The tubes slide out of their cradle the way they shoot.</summary>
+    /// <summary>The tubes slide out of their cradle in the direction in which they shoot.</summary>
     /// <param name="sunk">Pixels that they are short of being fully out.</param>
     /// <param name="lag">Pixels by which they are too high, as they trail the body's rise and fall.</param>
     public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)

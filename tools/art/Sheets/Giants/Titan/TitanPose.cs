@@ -3,7 +3,9 @@ using static Tarnwel.Art.WarPart;
 
 namespace Tarnwel.Art;
 
-/// <summary>The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians to the left.</summary>
+/// <summary>
+/// The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians counter-clockwise.
+/// </summary>
 /// <param name="Spread">How far the far hip lies ahead of the near one.</param>
 /// <param name="Wind">The flag's wave comes round once from 0 to 1.</param>
 readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoot NearFoot, WarFoot FarFoot, float Spread, float Wind)

@@ -10,7 +10,7 @@ static class TitanSheets
     /// <summary>Poses in which the mortar rises, and poses of a shot's kick.</summary>
     const int Raise = 17, Kick = 10;
 
-    /// <summary>Each of them is painted three times: a pixel too low, right, and a pixel too high on the swaying body.</summary>
+    /// <summary>Each is painted three times: a pixel too low, in place, and a pixel too high on the swaying body.</summary>
     const int Lags = 3;
 
     /// <summary>Pixels by which the tubes are drawn in at rest, and thrown back by a shot.</summary>
@@ -35,19 +35,19 @@ static class TitanSheets
             ? Stowed * (1 - Timing.Eased(pose, 0, Raise - 1)) : Recoil * (1 - Timing.Eased(pose, Raise, Raise + Kick - 2));
 
     /// <summary>The heights at which the game holds far arm, trunk and near arm in this act.</summary>
-    static (int Far, int Torso, int Near) Bottoms(string act) =>
+    static (int Far, int Torso, int Near) PivotHeights(string act) =>
         act == "stomp" ? (80, 66, 74) : act.StartsWith("fold", StringComparison.Ordinal) ? (77, 76, 76) : (81, 71, 79);
 
     static IEnumerable<Sheet> Of(string act, TitanPose[] poses)
     {
         bool folds = poses.Any(p => p.GunTurn != 0);
-        var bottom = Bottoms(act);
-        Sheet Layer(string name, (int, int, int, int) box, int at, Action<Canvas, TitanPose> paint) =>
+        var pivots = PivotHeights(act);
+        Sheet Layer(string name, (int Left, int Low, int Right, int Top) box, int at, Action<Canvas, TitanPose> paint) =>
             WarSheet.Of($"titan_{act}_{name}", poses.Length, box, pivot: (0, at), (c, f) => paint(c, poses[f]));
 
-        yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.FarArmAndHand);
+        yield return Layer("far", (2, folds ? 44 : 66, 86, 136), pivots.Far, TitanPainter.FarArmAndHand);
         yield return Layer("farleg", Around(poses.Select(p => p.FarLeg)), 0, (c, p) => TitanLegs.Paint(c, p.FarLeg, Finish.Far));
-        yield return Layer("torso", (-81, 68 + (int)poses.Min(p => p.Body.Y), 60, 208), bottom.Torso, (c, p) =>
+        yield return Layer("torso", (-81, 68 + (int)poses.Min(p => p.Body.Y), 60, 208), pivots.Torso, (c, p) =>
         {
             TitanPainter.Trunk(c, p);
             TitanPainter.Head(c, p);
@@ -56,7 +56,7 @@ static class TitanSheets
             (c, p) => TitanLegs.Paint(c, p.NearLeg, Finish.Plain));
 
         // While it folds, the game hides its own gun and fist.
-        yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), bottom.Near, (c, p) =>
+        yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), pivots.Near, (c, p) =>
         {
             if (folds) TitanPainter.Cannon(c, p);
             TitanPainter.NearArm(c, p);

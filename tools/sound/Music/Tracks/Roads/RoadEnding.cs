@@ -10,6 +10,7 @@ public static class RoadEnding
         var chords = Harmony.Of(barBeats, chordText);
         return new Passage("ending", chords) { BeatStretch = 1.2 }
             .Lead(lead, tune, force: 0.7)
+            // Each chord's four notes begin one after another.
             .Play(Strummed, chords.Held().Select((note, i) => note with { Beat = note.Beat + i % 4 * 0.08 }), force: 0.8)
             .Play(GutBass, chords.Bass(), force: 0.7);
     }

@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Music.Orchestra;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// The tree grows: G major in three. The bow begins at the roots, the reed carries on, the strings spread out on top.
+/// The tree grows: G major in 3/4 time. The bow begins at the roots, the reed carries on, the strings spread out on top.
 /// </summary>
 public static class Crown
 {
