@@ -5,8 +5,8 @@ namespace Game.Tests;
 
 /// <summary>
 /// A whole game without a window: a test gives it launch keys such as "--seed=5" and drives it frame by frame. An error in the
-/// log that nobody expected fails the test. It ends as a program does: only its files are left, and the next party, as the game
-/// calls one run from the first landing on, starts afresh or goes on from them.
+/// log that nobody expected fails the test. It ends as a program does: only its files are left, and the next Party starts
+/// afresh or goes on from them.
 /// </summary>
 public sealed class Party : IDisposable
 {

@@ -47,7 +47,7 @@ static class Worker
     {
         var tests = new List<ITestCase>();
         var discoverer = framework.GetDiscoverer(Reflector.Wrap(typeof(Worker).Assembly));
-        Await<IDiscoveryCompleteMessage>(sink => discoverer.Find(false, sink, new Options()), message =>
+        Await<IDiscoveryCompleteMessage>(sink => discoverer.Find(includeSourceInformation: false, sink, new Options()), message =>
         {
             if (message is ITestCaseDiscoveryMessage found) tests.Add(found.TestCase);
         });

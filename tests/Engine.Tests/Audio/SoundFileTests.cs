@@ -17,7 +17,7 @@ public sealed class SoundFileTests : IDisposable
         using var to = new BinaryWriter(File.Create(path));
         to.Write("RIFF"u8);
         to.Write(0);
-        // An odd chunk in front, with its filling byte.
+        // A chunk of odd length in front, with its filling byte.
         to.Write("WAVELIST"u8);
         to.Write(3);
         to.Write(new byte[4]);

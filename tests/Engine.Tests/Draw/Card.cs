@@ -60,7 +60,7 @@ static unsafe class Card
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_FRAMEBUFFER_SRGB_CAPABLE, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        // As large as the screen counts without a host, so that whole frames can be drawn and compared.
+        // As large as the engine takes the screen to be without its own window, so that whole frames can be drawn and compared.
         var window = SDL_CreateWindow("tests", Display.Width, Display.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         return window != null && SDL_GL_CreateContext(window) != null ? null : SDL_GetError();
     }

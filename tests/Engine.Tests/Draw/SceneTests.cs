@@ -167,7 +167,7 @@ public class SceneTests
         round.OuterRadius = 32;
         var core = Light(LightKind.Point, -25, 40, color: new(1, 0.7f, 0.3f));
         (core.InnerRadius, core.OuterRadius, core.Falloff) = (18, 30, 0.5f);
-        // A cone points up its own way; below a mirrored parent it looks to the other side.
+        // A cone points along its local up; below a mirrored parent it looks to the other side.
         var mirrored = new SceneObject("mirrored") { Position = new(45, 25), Scale = new(-1, 1) };
         foreach (var parent in new[] { null, mirrored })
         {
@@ -314,7 +314,7 @@ public class SceneTests
         Box(105, -50, 20, green, order: 5).Material = early;
     });
 
-    /// <summary>Pixels of the art that no two neighbours have alike, so that a slip by one shows.</summary>
+    /// <summary>Paints each pixel of the art unlike its neighbours, so that a slip by one shows.</summary>
     const string SPECKS = """
         vec4 paint() { vec2 at = floor(spot); return vec4(fract(at * 0.37), fract(dot(at, vec2(0.71, 0.13))), 0.6) * tint; }
         """;

@@ -11,11 +11,11 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFrameGoesInOrder()
     {
-        var late = new SceneObject("b").Add<Early>();
-        late.StartRoutine(late.Steps(null, Wait.EndOfFrame));
+        var b = new SceneObject("b").Add<Early>();
+        b.StartRoutine(b.Steps(null, Wait.EndOfFrame));
         new SceneObject("a").Add<EarlyProbe>();
-        late.Do["Late"] = () => late.Object.Discard();
-        late.Do["Gone"] = () => Assert.Equal(1, Time.Frame);
+        b.Do["Late"] = () => b.Object.Discard();
+        b.Do["Gone"] = () => Assert.Equal(1, Time.Frame);
         Add(typeof(RenderStep), () => Probe.Told.Add("draw"), last: false);
         Add(typeof(FrameTests), () => Probe.Told.Add("last"), last: true);
         Probe.Take();

@@ -92,14 +92,14 @@ public sealed class PointerTests : IDisposable
     [Theory]
     [InlineData(10, "a.click1 a.click2")]
     [InlineData(110, "a.click1 b.click1")]
-    public void NoClickIsLostBetweenTwoFrames(float second, string expected)
+    public void NoClickIsLostBetweenTwoFrames(float secondX, string expected)
     {
         hand.Box("a", 0, 0, 50, 50).Add<Clicks>();
         hand.Box("b", 100, 0, 50, 50).Add<Clicks>();
         hand.Move(10, 10);
         hand.Press();
         hand.Mouse.SetState(new(10, 10));
-        hand.Move(second, 10);
+        hand.Move(secondX, 10);
         hand.Release();
         Assert.Equal(expected, Heard());
     }
@@ -141,7 +141,7 @@ public sealed class PointerTests : IDisposable
         hand.Release();
         Assert.Equal("list.drag385 list.end", Heard());
 
-        // One that drags itself stays clickable.
+        // A row with a drag handler of its own stays clickable.
         row.Add<Drags>();
         hand.Move(10, 10);
         hand.Press();

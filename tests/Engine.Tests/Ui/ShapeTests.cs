@@ -78,7 +78,7 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal((new Rect(-200, 110, 450, 20), 4), Drawn());
     }
 
-    /// <summary>Two masks that lie apart in both directions, and one that has shrunk to a point amid the picture.</summary>
+    /// <summary>The inner mask lies diagonally off the outer one, or has shrunk to a point amid the picture.</summary>
     [Theory]
     [InlineData(200, 200, 50, 50)]
     [InlineData(-200, 200, 50, 50)]

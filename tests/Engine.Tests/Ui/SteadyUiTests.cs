@@ -66,7 +66,7 @@ public sealed class SteadyUiTests : IDisposable
         Assert.True(Counters.UploadedBytes > sent);
     }
 
-    /// <summary>The font's picture leaves the shared pages while they are drawn, and others take its place there.</summary>
+    /// <summary>The font's picture leaves the shared pages while the texts are drawn, and others take its place there.</summary>
     [Fact]
     public void TextsStayAsTheyAreWhenManyNewLettersCameAtOnce()
     {

@@ -53,7 +53,7 @@ public sealed class MusicBoardTests
         }
         using (new MusicDesk())
         {
-            // From three rounds, the left button goes up to four, and the right one down to two.
+            // From three rounds, a left click goes up to four, and a right click down to two.
             Assert.Equal((1, 4, 2), (Track("porter").Mark, Track("rivets").Rounds, Track("shift").Rounds));
             // "callsign" is a track of the album that was switched off.
             Assert.False(Track("recharge").On || Track("callsign").Active);

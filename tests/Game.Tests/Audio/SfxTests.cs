@@ -216,7 +216,7 @@ public partial class SfxTests
         foreach (char way in "sssrrrrssssffffrrrrss")
         {
             at += way == 'r' ? 0.1f : way == 'f' ? -0.1f : 0;
-            for (int scene = 0; scene < 2; scene++) gate.Watch(at, 0, "up", "down", "move", "stop", this, 0);
+            for (int scene = 0; scene < 2; scene++) gate.Watch(at, x: 0, "up", "down", "move", "stop", this, y: 0);
             foreach (string id in (string[])["up", "down", "stop"])
                 if (SoundStage.Heard(id).Length > 0) heard += id + " ";
             Assert.True(way == 's' || SoundStage.Heard("move").Length > 0);

@@ -57,12 +57,12 @@ public sealed class SoundtrackTests
         var wave = Wave();
         float from = Segments()[segment].start - 1;
         Soundtrack.SeekTo(from);
-        double zero = Speakers.Clock + SEEK_LEAD - from;
+        double trackStart = Speakers.Clock + SEEK_LEAD - from;
         music.Party.Seconds(0.4f);
-        if (pause) zero += PauseAWhile(music);
+        if (pause) trackStart += PauseAWhile(music);
         music.Party.Frames(2);
 
-        double first = Speakers.Clock - zero;
+        double first = Speakers.Clock - trackStart;
         var heard = Record(() => music.Party.Seconds(1.5f));
         Assert.InRange(first, from, from + 0.9);
         Assert.InRange(heard.Max(f => f.X), 0.01f, 1);

@@ -48,9 +48,9 @@ public class CaravanTests
         party.Until(() => caravan.Away, 2);
 
         // Each trip takes a whole sol.
-        float left = w.SolNow;
+        float departure = w.SolNow;
         party.Until(() => !caravan.Away, 400);
-        Assert.Equal(1, w.SolNow - left, 0.002f);
+        Assert.Equal(1, w.SolNow - departure, 0.002f);
         drive.Hero.Energy = 0;
         Beam(drive, camel);
         Assert.Equal(9, drive.Hero.Energy, 0.01f);
@@ -91,7 +91,7 @@ public class CaravanTests
         var (w, caravan) = (party.World, party.World.Caravan);
         w.Station.Energy = ChargeStation.Capacity;
         Entity[] things = [.. caravan.Camels, .. caravan.Camels.Select(camel => w.UnearthWreck(camel.X, Robot.Role.Builder))];
-        AreChosenFromBothSides(party, things);
+        AssertChosenFromBothSides(party, things);
     }
 
     /// <summary>At this base, the only room that was left for a broken miner is where camels rest.</summary>
@@ -101,7 +101,7 @@ public class CaravanTests
         using var party = new Party("--seed=206", "--biome=desert", "--peace", "--caravan");
         var caravan = party.World.Caravan;
         var miner = Assert.Single(party.World.Wrecks, wreck => caravan.RestSpan.lo < wreck.X && wreck.X < caravan.RestSpan.hi);
-        AreChosenFromBothSides(party, [.. caravan.Camels, miner]);
+        AssertChosenFromBothSides(party, [.. caravan.Camels, miner]);
     }
 
     /// <summary>Here the day board has to leave room for a camp whose third camel doesn't lie over the first crystal.</summary>
@@ -109,7 +109,7 @@ public class CaravanTests
     public void TheFirstCrystalIsChosenBesideLyingCamels()
     {
         using var party = new Party("--seed=913", "--biome=desert", "--peace", "--caravan");
-        AreChosenFromBothSides(party, [.. party.World.Caravan.Camels, party.World.StarterRock]);
+        AssertChosenFromBothSides(party, [.. party.World.Caravan.Camels, party.World.StarterRock]);
     }
 
     /// <summary>In parties of earlier versions, camels rest right under the mast of the charge station or of the first crystal.</summary>
@@ -128,10 +128,10 @@ public class CaravanTests
         using var next = new Party("--peace", save);
         var (there, camels) = (next.World, next.World.Caravan.Camels);
         (there.hero.X, there.Station.Energy) = (there.Caravan.SlotX(1), ChargeStation.Capacity);
-        AreChosenFromBothSides(next, [.. camels, ofStation ? there.Station : there.StarterRock]);
+        AssertChosenFromBothSides(next, [.. camels, ofStation ? there.Station : there.StarterRock]);
     }
 
-    static void AreChosenFromBothSides(Party party, Entity[] things)
+    static void AssertChosenFromBothSides(Party party, Entity[] things)
     {
         var w = party.World;
         party.Until(() => Array.TrueForAll(things, thing => thing.HasAntenna()), 10);
@@ -165,7 +165,7 @@ public class CaravanTests
     public void APlantedFootGoesBackAPixelWithEachFrameOfTheWalk()
     {
         using var party = new Party("--seed=5");
-        // In these frames the leftmost pixel on the ground belongs to the same foot.
+        // The camel faces left. In these frames the leftmost pixel on the ground belongs to the same foot.
         const int PLANTED = 5;
         int[] toes = [.. Tex.Frames("camel_walk")[..PLANTED].Select(frame =>
             Array.FindIndex(Tex.Pixels(frame, out _, out _), pixel => pixel.A > 0))];

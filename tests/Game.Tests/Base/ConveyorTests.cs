@@ -47,7 +47,7 @@ public class ConveyorTests
         Assert.Equal(0, ruin.Ruin);
     }
 
-    /// <summary>Each picture of a ruin has about as many pixels more than the one before.</summary>
+    /// <summary>From picture to picture, a ruin gains about the same number of pixels.</summary>
     [Theory]
     [InlineData("base_ruin")]
     [InlineData("factory_ruin")]

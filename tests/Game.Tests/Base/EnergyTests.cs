@@ -184,7 +184,7 @@ public sealed class EnergyTests
     }
 
     /// <summary>
-    /// A hero's death by day sets the clock to the end of the night and stops the biome at once, so the bank misses that night.
+    /// A hero's death by day sets the clock to the end of the night and stops the biome at once, before the bank's next frame.
     /// </summary>
     [Fact]
     public void AFullBankStillReactsIfItsHeroDiesByDayAndThePartyIsLeft()

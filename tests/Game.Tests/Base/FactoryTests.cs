@@ -82,12 +82,12 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        foreach (var (shut, open) in new[] { (Key.F1, Key.F1), (Key.Escape, Key.Up) })
+        foreach (var (away, back) in new[] { (Key.F1, Key.F1), (Key.Escape, Key.Up) })
         {
             desk.Finger(down: true, SIDE, BODIES);
-            desk.Desk.Press(shut);
+            desk.Desk.Press(away);
             desk.Finger(down: false, SIDE, BODIES);
-            desk.Desk.Press(open);
+            desk.Desk.Press(back);
             desk.Settle();
             Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
         }
@@ -232,7 +232,7 @@ public class FactoryTests
     }
 
     /// <summary>The titan hides the factory, and the arrow over the door would seem to be the titan's.</summary>
-    /// <param name="x">pixels from the door to the walker; the empty titan stands 40 pixels to the right of it</param>
+    /// <param name="x">pixels from the door to the walker; the empty titan stands 40 pixels to the right of the door</param>
     [Theory]
     [InlineData(0, true)]
     [InlineData(40, false)]

@@ -144,7 +144,7 @@ public sealed class FindsTests
     }
 
     /// <param name="watched">
-    /// whether somebody stands where it falls, so that it can't lie there before the morning's save, and an iron heap comes first
+    /// whether somebody stands where it falls: it can't land there before the morning's save, and an iron heap takes its place
     /// </param>
     [Theory]
     [InlineData(false)]

@@ -117,7 +117,7 @@ public class IronPileTests
         Assert.InRange(w.guardWreck.X - w.Factory.X, -500, 500);
     }
 
-    /// <summary>A newcomer may make robots of all his iron that can neither dig nor build a way out of the pen.</summary>
+    /// <summary>A newcomer may spend all his iron on robots that can neither dig nor build a way out of the pen.</summary>
     /// <param name="room">Whether his base has room for the wreck. Otherwise it lies on the factory's ore.</param>
     [Theory]
     [InlineData(4, false)]

@@ -7,7 +7,7 @@ public class PlinthTests
     [Theory]
     [InlineData(0.004f, true)]
     [InlineData(0.006f, false)]
-    public void WhatIsMissingOfAPriceByLessThanHalfAHundredthIsPaid(float missing, bool paid)
+    public void APriceCountsAsPaidIfLessThanHalfAHundredthIsMissing(float missing, bool paid)
     {
         using var garden = new Garden();
         garden.Plinth.Energy = Plinth.FixCost - missing;

@@ -50,12 +50,12 @@ public class TheftTests
     {
         using var garden = new Garden();
         var tree = garden.Tree;
-        void Pull(Stage from)
+        void Pull(Stage after)
         {
             tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
             tree.HitDome(GameConfig.I.tree.domeHp);
             garden.Party.Until(() => tree.At != Stage.Uprooting, 3);
-            Assert.Equal(from, tree.At);
+            Assert.Equal(after, tree.At);
         }
 
         garden.Reach(Stage.Harvesting);
@@ -132,7 +132,7 @@ public class TheftTests
         Assert.True(thief.Doing is Grapple.Task.About or Grapple.Task.Haul, $"It is at {thief.Doing}.");
     }
 
-    /// <summary>In a long frame even what lies gains so much speed that it could bounce for ever.</summary>
+    /// <summary>In a long frame even what lies on the ground gains so much speed that it could bounce for ever.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(10)]

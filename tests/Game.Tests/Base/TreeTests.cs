@@ -97,7 +97,7 @@ public class TreeTests
         Assert.Equal((red + 1, false), (world.Day, world.BloodToday));
     }
 
-    /// <summary>The player was still falling from orbit when the sky turned blue.</summary>
+    /// <summary>Otherwise the sky would turn blue while the player is still falling from orbit.</summary>
     /// <param name="left">Seconds from his return to the hour of the release; below 0 if that has passed.</param>
     [Theory]
     [InlineData(-40)]
@@ -148,7 +148,7 @@ public class TreeTests
         Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
     }
 
-    /// <summary>The last dome comes down from its top while the new one rises.</summary>
+    /// <summary>The old dome comes down from its top while the new one rises.</summary>
     [Fact]
     public void GlassThatIsTakenDownTakesItsCracksWithIt()
     {

@@ -65,8 +65,14 @@ static class Machines
         var ride = new TitanRide(pilot.Party);
         // It can't shoot at what runs after it.
         Enemy Chaser() => pilot.World.Enemies.Find(static foe => foe.Lives() && Math.Abs(foe.X - TitanField.I.X) < 300);
+        // Nor can its mortar reach what is too near: he walks homewards until that has fallen behind, and then turns on it.
+        float Aim()
+        {
+            float way = (Chaser()?.X ?? TitanField.I.X) - TitanField.I.X;
+            return TitanField.I.X + (Math.Abs(way) < TitanRig.SalvoNearest ? pilot.World.HomeX - TitanField.I.X : way);
+        }
         double late = WorldTime.Now + 30;
-        ride.Fight(() => Chaser()?.X ?? TitanField.I.X, () => Chaser() == null || WorldTime.Now > late, 40);
+        ride.Fight(Aim, () => Chaser() == null || WorldTime.Now > late, 40);
         Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
         pilot.Until(() => pilot.Party.Said.Exists(static line => line.Contains("салют окончен")), 300);
         ride.Leave();

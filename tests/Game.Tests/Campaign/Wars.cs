@@ -47,7 +47,7 @@ static class Wars
 
     /// <summary>
     /// Drones build an outpost on the cave's place when a player comes by. A fee opens its portal: there he sinks into the
-    /// ground, steers towards the base below it, and comes up again at the press of a key.
+    /// ground, steers below it towards the base, and comes up again at the press of a key.
     /// </summary>
     public static void GoThroughThePortal(Pilot pilot)
     {

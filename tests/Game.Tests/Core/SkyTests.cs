@@ -43,7 +43,7 @@ public class SkyTests
         party.Frames();
         var ground = World.SkyFrame;
         world.PlaceView(1);
-        // The sky rises by 0.4 of the view's lift.
+        // X is the height of the lowest sky in view. It rises by 0.4 of the view's lift.
         Assert.InRange(World.SkyFrame.X - ground.X, 150, 250);
         world.PlaceView(0);
         Assert.Equal(ground, World.SkyFrame);

@@ -141,7 +141,7 @@ public class NightTests
         Assert.Equal((false, false), (world.IsNight, world.RespawnCalm));
     }
 
-    /// <summary>The sky over the platform has a clock of its own, and the biome goes on at its hour, in the same sol.</summary>
+    /// <summary>The sky over the platform has its own clock, and the biome goes on at the sky's hour, in the same sol.</summary>
     /// <param name="caveFell">Whether the night is red because a cave has fallen, and not because its sol had come.</param>
     [Theory]
     [InlineData(false)]

@@ -129,7 +129,7 @@ public class RaidResumeTests
         {
             var caves = world.Caves.Where(cave => cave.X > 0);
             if (change == Change.CaveFalls) caves.MinBy(cave => cave.X).Damage(1e9f, side: -1, who: null);
-            else foreach (var cave in caves) cave.SetFallen();
+            else foreach (var cave in caves) cave.SetFallen();   // the right's crowd comes from far away too, so it is due by day
         }
         party.Frames(2);
         if (change is Change.Reload or Change.ShortFlight)

@@ -67,7 +67,7 @@ public class RaiderTests
         party.Until(() => bait.Hp < 50, 12);
     }
 
-    /// <summary>On a fast screen, a frame of the push is shorter than the way by which the jaws follow their prey.</summary>
+    /// <summary>On a fast screen the shield pushes the chain less far in a frame than its jaws follow their prey.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(200)]

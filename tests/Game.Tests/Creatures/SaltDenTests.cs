@@ -94,7 +94,7 @@ public class SaltDenTests
             foreach (var claw in claws) claw.Hp = claw.MaxHp;
             var up = claws.Where(claw => claw.InStrike).ToArray();
             Assert.True(up.Length <= 1);
-            // Every pixel of an arm's layers looks for the whole arm: they must not be larger than it.
+            // For each pixel of a layer the shader goes through the whole arm, so the layer in the soil must end at the ground.
             Assert.All(Den.Object.GetAll<SpriteRenderer>(), static layer =>
                 Assert.False(layer is { Enabled: true, Object.Name: "salt_arm_under" } && layer.Bounds.Top > 3));
             if (up is [{ Doing: SaltClaw.Act.Stand } one] && turns.LastOrDefault(-1) != one.Index) turns.Add(one.Index);
@@ -104,7 +104,7 @@ public class SaltDenTests
         Assert.True(gunner.Hp <= 100 - 4 * GameConfig.I.bosses.saltClawDamage);
     }
 
-    /// <summary>A laser hits in every frame. Such splinters would take the place of all others in the fight.</summary>
+    /// <summary>A laser hits in every frame. If each hit threw splinters, no motes would be left for anything else.</summary>
     [Fact]
     public void ALaserDoesNotHideTheFightBehindAClawsSplinters()
     {

@@ -18,7 +18,7 @@ public class SoftSandTests
         Assert.Equal(-depth, hero.Pos.Y);
         Assert.Equal(depth > 0, hero.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost"));
         drive.For(1, axis: 1, boost: true);
-        // Soft sand still holds him, while he is far away on firm ground.
+        // Soft sand still holds him; on firm ground he is far away by now.
         Assert.Equal(depth > 0, hero.X - from < 30);
         drive.For(1.2f, axis: 1);
         Assert.Equal(0, hero.Pos.Y);

@@ -183,8 +183,8 @@ public class BotTests
         keys.SetState();
         party.Seconds(2.5f);
         Assert.Equal("takeover", report.events.FindLast(e => e.kind is "takeover" or "handback").kind);
-        float left = hero.X;
-        party.Until(() => Math.Abs(hero.X - left) > 100, 20);
+        float from = hero.X;
+        party.Until(() => Math.Abs(hero.X - from) > 100, 20);
         Assert.Contains(report.events, e => e.kind == "handback");
     }
 }

@@ -80,7 +80,7 @@ static class SceneTable
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(seat: 0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
         new("titan salvo", "--intitan --peace", 125, _ => The<TitanFx>(), 5000)
-            { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, 0), Off = Unarm, Reach = ANYWHERE },
+            { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, targetY: 0), Off = Unarm, Reach = ANYWHERE },
         new("titan cannon", "--intitan --peace --night", 92, _ => The<TitanFx>(), 2000)
             { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = Unarm, Reach = ANYWHERE },
         new("titan burns", "--intitan --peace", 200, _ => The<TitanFire>(), 300)
@@ -366,7 +366,7 @@ static class SceneTable
         new("eclipse",  "--eclipse --biome=desert --at=700", 300, w => w.Eclipse, 3000)
             { Begin = w => Hour(w, 0.52f), Reach = ANYWHERE },
         new("aurora",   "--aurora --stars --at=700", 1600, _ => Aurora.I, 50000) { Reach = ANYWHERE },
-        new("awe",      "--aurora --night", 1500, LargestGlow, 500) { Visit = true, Reach = ANYWHERE },
+        new("awe",      "--aurora --night", 1500, CreatureGlow, 500) { Visit = true, Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
@@ -421,7 +421,7 @@ static class SceneTable
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
 
-    static SpriteRenderer LargestGlow(World w) =>
+    static SpriteRenderer CreatureGlow(World w) =>
         w.Stage.GetAll<SpriteRenderer>().Where(sr => sr.Enabled && Aurora.IsGlow(sr)).MaxBy(sr => sr.Bounds.W * sr.Bounds.H);
 
     /// <summary>Sets the time and its light. phase: 0 to 1 through the day, 1 to 2 through the night.</summary>
@@ -524,7 +524,7 @@ static class SceneTable
     static void EnterGarden(World w)
     {
         OnDeck(DomeLounge.Dome.WalkX1);
-        OrbitalPlatform.Shared.Rooms(0, 0)[0].Inside = true;
+        OrbitalPlatform.Shared.Rooms(order: 0, top: 0)[0].Inside = true;
     }
 
     static void ScanRocket(World w)
@@ -535,7 +535,7 @@ static class SceneTable
 
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;
 
-    static void Boom(World w) => SonicBoom.Burst(w.Stage, new(w.Stage, w.RocketBuild, w.hero.X, -30), Entity.ORDER_OVERLAY);
+    static void Boom(World w) => SonicBoom.Burst(w.Stage, new(w.Stage, w.RocketBuild, w.hero.X, y: -30), Entity.ORDER_OVERLAY);
 
     /// <summary>Shows a sign, and stops the real clock at this second after the sign has appeared.</summary>
     static void SignAt(Action show, double second)
@@ -561,7 +561,7 @@ static class SceneTable
         GoTo(w, w.Tree.X + 200);
     }
 
-    /// <summary>A creature has come from the right: the farther from the tree, the older its scars.</summary>
+    /// <summary>A creature has come from the right and burnt the grass: the farther from the tree, the longer ago.</summary>
     static void BurnMeadow(World w)
     {
         FillMeadow(w);

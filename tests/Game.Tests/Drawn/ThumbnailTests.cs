@@ -48,6 +48,7 @@ public class ThumbnailTests
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
 
         // The mark of the last save blinks in the lower right corner, and the menu brings the version into the lower left one.
+        // The sign that a friend is awaited stands at the upper right.
         void SavedFromMenu(string name)
         {
             ReleaseMenu.OpenIfClosed(by: -1);

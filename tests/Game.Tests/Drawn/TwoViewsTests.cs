@@ -238,6 +238,7 @@ public class TwoViewsTests
         window.Party.Seconds(1);
         var murk = Scenes.All<PortalScreen>().Single().Object.Get<SpriteRenderer>();
         Assert.True(murk.Enabled);
+        // The traveller comes up out of the ground.
         new Visitor(window.Party).Press(GameInput.Command.Up);
         window.Party.Until(() => !w.ViewsSplit, 10);
         window.Party.Seconds(1);
@@ -335,7 +336,7 @@ public class TwoViewsTests
     }
 
     /// <summary>
-    /// The sea, lamplight in the drops and the glow of the ground took on the light of the place where the first player was.
+    /// The sea, lamplight in the drops and the glow of the ground mustn't take on the light around the first player.
     /// </summary>
     /// <param name="space">Whether he is in space, and not in a dark wood.</param>
     [Theory]
@@ -457,7 +458,8 @@ public class TwoViewsTests
         var w = window.World;
         window.Party.Seconds(45);
         w.apartHold[0] = true;
-        float steepest = 0;
+        // 0 for an upright line, 1 for a level one.
+        float mostLevel = 0;
         while (!w.CutTurned)
         {
             window.Party.Frames();
@@ -468,10 +470,10 @@ public class TwoViewsTests
             float top = inside.Y == 0 ? 1 : Math.Min(eye.Aspect * Math.Abs(inside.X / inside.Y), 1);
             var cloud = Scenes.All<SpriteRenderer>().Single(static sr => sr.Object.Name == "deck_1");
             Assert.InRange(cloud.Bounds.Top, eye.Object.Position.Y + top * eye.HalfHeight, float.MaxValue);
-            if (top == 1) steepest = Math.Max(steepest, -inside.Y);
+            if (top == 1) mostLevel = Math.Max(mostLevel, -inside.Y);
             w.PlaceView(0);
         }
-        Assert.InRange(steepest, 0.5f, 1);
+        Assert.InRange(mostLevel, 0.5f, 1);
     }
 
     [Fact]
@@ -554,7 +556,7 @@ public class TwoViewsTests
     }
 
     /// <summary>Not even the factory's screen, or the black in which he loses his own body, hides from him that he is needed.</summary>
-    /// <param name="dies">whether he is just lost, and doesn't order a robot</param>
+    /// <param name="dies">whether he is dying, and not ordering a robot</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

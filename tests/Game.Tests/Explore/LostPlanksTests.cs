@@ -29,7 +29,7 @@ public class LostPlanksTests
         }
     }
 
-    /// <summary>The beam went on to pay for the robot, and planks without room in the backpack kept it from him.</summary>
+    /// <summary>A beam that fetches planks mustn't also pay for the robot; planks without room mustn't hinder it.</summary>
     /// <param name="room">whether the backpack has room for the planks; the fallen robot lies farther away than they</param>
     [Theory]
     [InlineData(true)]

@@ -127,11 +127,12 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var foe = Foe(World.I);
-        var jet = Flamethrower.Create(World.I.Stage, 0, Flamethrower.Profile.Pet());
+        var jet = Flamethrower.Create(World.I.Stage, order: 0, Flamethrower.Profile.Pet());
         var from = foe.AimPoint + new Vector2(-40, 20);
         int frames = 0;
         for (; !foe.OnFire && frames < 2 * framesASecond; frames++)
-            jet.Tick(1f / framesASecond, fire: true, from, Vector2.Normalize(jet.Aim(from, foe) - from), 0, shown: false);
+            jet.Tick(1f / framesASecond, fire: true, from, Vector2.Normalize(jet.Aim(from, foe) - from),
+                groundY: 0, shown: false);
         // The flame's way to the creature, and 0.4 seconds in it (Flamethrower.IgniteAfter).
         Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
     }
@@ -141,11 +142,11 @@ public class PetTests
     public void NoFireHangsBetweenTheJetsOfAPetThatTurnsAround()
     {
         using var drive = Alone("miner");
-        var jet = Flamethrower.Create(World.I.Stage, 0, Flamethrower.Profile.Pet());
+        var jet = Flamethrower.Create(World.I.Stage, order: 0, Flamethrower.Profile.Pet());
         Vector2 mouth = new(0, 60);
         void Fire(int side, int frames)
         {
-            for (; frames > 0; frames--) jet.Tick(1 / 60f, fire: true, mouth, new(side, 0), 0, shown: false);
+            for (; frames > 0; frames--) jet.Tick(1 / 60f, fire: true, mouth, new(side, 0), groundY: 0, shown: false);
         }
         Fire(side: 1, frames: 8);
         Fire(side: -1, frames: 6);

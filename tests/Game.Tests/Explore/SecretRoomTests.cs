@@ -245,7 +245,7 @@ public class SecretRoomTests
         Assert.Equal(1, cabin.Gate);
     }
 
-    /// <param name="savedAfter">Seconds after the beam: before a pixel has arrived, in mid flight, and at rest.</param>
+    /// <param name="savedAfter">Seconds after the beam: before the plank's pixels arrive, in mid flight, and at rest.</param>
     [Theory]
     [InlineData("--secret",       0.2f, 0)]
     [InlineData("--secret",       1.2f, 1)]

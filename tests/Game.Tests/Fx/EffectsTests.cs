@@ -137,7 +137,7 @@ public sealed class EffectsTests : IDisposable
         ["GroundPuff"] = w => w.GroundPuff(default),
         ["Sparks"] = w => w.HotSparks(default),
         ["ScrapeDust"] = w => w.DragDust(default, dir: 1, strength: 0.5f),
-        ["Sow"] = w => w.SowRay(new(0, 30), 0, 0),
+        ["Sow"] = w => w.SowRay(new(0, 30), ground: 0, order: 0),
         ["Spray"] = w => w.WaterSpray(default, dir: -1, strength: 1, order: 0),
         ["Vapor"] = w => w.CreatureVapor(default, tiny: false, 20),
     };

@@ -144,8 +144,8 @@ public class JetTests
         smoke.SlideTo(30.9f);
         smoke.SlideTo(0);
         Assert.Equal((1, 30f), (smoke.Alive, smoke.Object.Position.Y));
-        smoke.Impact(0, 30);
-        smoke.Impact(0, 30);
+        smoke.Impact(x: 0, ground: 30);
+        smoke.Impact(x: 0, ground: 30);
         Assert.Equal(WarlordSmoke.CAP, smoke.Alive);
         party.Until(() => smoke.Alive == 0, 3.5f);
     }

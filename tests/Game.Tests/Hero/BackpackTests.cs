@@ -142,8 +142,8 @@ public sealed class BackpackTests : IDisposable
     }
 
     /// <summary>
-    /// Grains stay behind when the carrier starts, on either side. A step of more than 48 pixels in a frame means that it was put
-    /// elsewhere, which doesn't throw them.
+    /// Grains stay behind when the carrier starts, whichever way it faces (their speed is mirrored with the backpack). A step of
+    /// more than 48 pixels in a frame means that it was put elsewhere, which doesn't throw them.
     /// </summary>
     [Theory]
     [InlineData(1,  2,  true)]

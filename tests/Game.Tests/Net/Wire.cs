@@ -12,7 +12,7 @@ namespace Game.Tests.Net;
 /// Each message begins with a letter for its kind: H greets, V refuses another version, B is a piece of the party and K confirms
 /// it, R says that the sender's world is built and by which seed, I is input, X the hash of a world, D hashes of its sections and
 /// T the text of one, P asks for a sign of life, O gives it, and Q says goodbye. Most of them then name the world: by Epoch until
-/// its first flight.
+/// a flight builds another.
 /// </summary>
 sealed class Wire : IDisposable
 {
@@ -137,7 +137,7 @@ sealed class Wire : IDisposable
         return found;
     }
 
-    /// <summary>Returns the commands in the last tick that a message of input holds.</summary>
+    /// <summary>Returns the last tick that a message of input holds, with its commands and its wish only.</summary>
     public static GameInput.InputTick LastTick(byte[] input) =>
         new() { Held = input[^6], Pressed = input[^5], Firm = input[^4] };
 

@@ -11,7 +11,7 @@ public sealed class PainterTests : IDisposable
     {
         App.Begin(["-batchmode"]);
         GameConfig.Load();
-        Painter.I = painter = new Painter(parent: null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Painter.I = painter = new Painter(parent: null, lit: null, Assets.Load<Material>("Materials/SpriteUnlit"));
         eye = painter.Eye = new SceneObject("eye").Add<Camera>();
         eye.HalfHeight = 100;
     }

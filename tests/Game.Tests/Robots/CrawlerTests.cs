@@ -26,7 +26,7 @@ public class CrawlerTests
         {
             float off = Crawler.All.MinBy(crawler => Math.Abs(crawler.X - drive.Hero.X)).X - drive.Hero.X;
             bool aimed = w.FindBeamTarget(drive.Hero) is Crawler;
-            // The beam goes out behind each crawler until its button is released, so that happens every two seconds.
+            // After each crawler the beam stays off until its button is released, so that happens every two seconds.
             drive.For(1 / 60f, aimed ? 0 : Math.Sign(off), beam: aimed && i % 120 > 0);
             if (w.Robots.Count > raised.Count) raised.Add(Parts(w.Robots[^1].Capture()));
         }

@@ -158,7 +158,7 @@ public class HarmTests
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]
     [InlineData(12, 1, 0.21f)] // the shortest throw, however low
-    public void AKnockThrowsARobotJustSoFarInABow(float dx, float hop, float time)
+    public void AKnockThrowsARobotJustSoFarInAnArc(float dx, float hop, float time)
     {
         using var yard = new Yard();
         GameConfig.I.robots.speed = 0;

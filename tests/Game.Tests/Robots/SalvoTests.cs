@@ -27,7 +27,7 @@ public class SalvoTests
         }
     }
 
-    /// <summary>Fires a volley for each miner. The miners are gone, so their salvos go with the last dart.</summary>
+    /// <summary>Fires a volley for each miner. The miners are gone, so their salvos vanish with the last dart.</summary>
     /// <param name="vanishes">Whether the pile is removed before the first dart goes off.</param>
     static Heap Volley(Party party, int miners = 1, int breaksAt = 0, bool vanishes = false)
     {

@@ -5,6 +5,9 @@ namespace Game.Tests.Robots;
 
 public class WreckTests
 {
+    /// <summary>Pixels from the middle of a builder's wreck to its mast on the right.</summary>
+    const float MAST_FOOT = 3;
+
     [Fact]
     public void AFallenWorkerRisesAsAWreckAndTheBeamBringsTheSameRobotBack()
     {
@@ -33,8 +36,6 @@ public class WreckTests
     [InlineData(8)]
     public void AWorkerThatFellUnderAnotherMastCanBeChosenFromBothSides(float beside)
     {
-        // Pixels from a wreck's middle to its mast.
-        const float MAST_FOOT = 3;
         using var drive = new Drive("--peace");
         var w = drive.Party.World;
         var annex = w.Annexes[0];
@@ -65,7 +66,7 @@ public class WreckTests
         var annex = w.Annexes[0];
         drive.ClearAround(annex);
         float mast = World.MastTop(annex).X;
-        var wreck = w.LayWreck(mast + 97, Robot.Role.Builder);
+        var wreck = w.LayWreck(mast + (100 - MAST_FOOT), Robot.Role.Builder);
         wreck.Toss(-100, height: 3, g: 300);
         drive.Until(() => !wreck.Flying);
         IsChosenFromBothSides(drive, wreck, mast);

@@ -60,7 +60,7 @@ static class Lives
         w.Turrets[1].DebugArm();
         var burst = w.Turrets[1].Orb;
         burst.Hit(99);
-        burst.Hit(1);
+        burst.Hit(1);   // an orb that has no hit points left bursts at the next hit
         party.Until(() => burst.State == TurretOrb.Phase.Wrecked, 5);
         burst.Fix(10);
         found.DebugDug();

@@ -414,6 +414,7 @@ public class PartyFileTests
 
         SaveGame.DropParty(FIRST);
         SaveGame.DropParty(SECOND);
+        // The second party is in play, so its log stays.
         Assert.Equal(["save2/" + SECOND + ".log", "slot.txt", "stats.json", "stats.json.bak"], folder.Names);
         Assert.True(SaveGame.TutorialDue);
     }

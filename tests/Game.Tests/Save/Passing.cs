@@ -65,7 +65,9 @@ static class Passing
     public static bool Names(string name, string member) =>
         name.EndsWith('*') ? member.StartsWith(name[..^1], StringComparison.Ordinal) : member == name;
 
-    /// <summary>Whether a thing's pictures change with each step that it takes. The world would show all of them once more.</summary>
+    /// <summary>
+    /// Whether a thing's pictures change with each step that it takes. So do the world's, which are those of all things in it.
+    /// </summary>
     public static bool Moves(Component thing) => thing is World or Robot or Enemy or Grazer or Camel;
 
     /// <summary>The dying are gone when the party goes on.</summary>

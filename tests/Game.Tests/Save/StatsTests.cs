@@ -110,6 +110,7 @@ public class StatsTests
     public void AnotherCopyOfTheGameKeepsItsParties()
     {
         using var folder = new PlayerFolder();
+        // This copy deletes GONE, and the other one DELETED.
         const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", GONE = "2020-01-01_00-00-03",
             DELETED = "2020-01-01_00-00-04";
         folder["stats.json"] = $$"""

@@ -9,7 +9,7 @@ public class SkyTests
     static SpriteRenderer[] Shown(string name) => [.. Scenes.Find(name).GetAll<SpriteRenderer>().Where(sr => sr.Enabled)];
 
     /// <summary>
-    /// The deck takes 20 seconds to come down or to leave. It comes at a cover of 0.75 and stays while that is above 0.7.
+    /// The deck of clouds takes 20 seconds to come down or leave. It comes at a cover of 0.75 and stays while that is above 0.7.
     /// </summary>
     [Fact]
     public void TheDeckLowersOverTheWholeViewAndLeavesWithTheCover()

@@ -133,7 +133,7 @@ public class SnowTests
 
     /// <summary>Its pit and its tracks lie in the ground: under snow they would be a black plank below it.</summary>
     [Fact]
-    public void NoneLiesOnTheTitansShaftShutOrOpen()
+    public void NoSnowLiesOnTheTitansShaftShutOrOpen()
     {
         using var drive = Winter("--biomevisit=2", "--at=shaft");
         var shaft = TitanShaft.I;
@@ -175,7 +175,7 @@ public class SnowTests
         }
         var iron = World.Under<OreShard>(world.Stage);
         iron.Init(new(world.Rocks[0].X + 150, 0), default);
-        // Its living printer stands on the ground, and calls for its first tier.
+        // The printer that builds the turret stands on the ground, and asks for the price of the first tier.
         var turret = world.TurretOf(side: 1);
         turret.Dig(99);
         turret.Unseal();
@@ -369,7 +369,7 @@ public class SnowTests
         turret.DebugArm();
         SceneTable.GoTo(drive.Party.World, turret.X - 150);
         turret.Orb.Hit(TurretOrb.MaxHp);
-        turret.Orb.Hit(1);
+        turret.Orb.Hit(1);   // an orb that has no hit points left bursts at the next hit
         drive.For(5);
         var embers = Scenes.All<SpriteRenderer>().Where(r => r.IsOn() && r.Object.Name == "prim" && r.Order == EMBERS).ToList();
         Assert.NotEmpty(embers);

@@ -165,7 +165,7 @@ public class WaterTests
     [InlineData(5, 0,  false, 0,  0)]
     [InlineData(6, 0,  true,  0,  6)]
     [InlineData(2, 30, true,  2,  32)]
-    public void HotAirReachesFromTheFloorOrRisesAndLiftsItsOwner(float height, float rise, bool shown, float low, float high)
+    public void HotAirReachesFromTheFloorOrRisesAndLiesBehindItsOwner(float height, float rise, bool shown, float low, float high)
     {
         using var party = new Party("--seed=5");
         party.Frames();

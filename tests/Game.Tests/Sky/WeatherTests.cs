@@ -341,7 +341,7 @@ public class WeatherTests
             Assert.True(party.World.WriteSave());
         }
         using var again = new Party("--seed=5", save);
-        // At −1: no other fog is planned.
+        // At −1: no other fog is planned. LIFE also holds for the red one, which came at dusk.
         again.World.weather.FogSol = new(again.World.Day, At: -1, LIFE, Height: 40, Density: 0.7f, Seed: 1);
         again.Frames(2);
         Assert.Equal((true, false), (again.World.BloodNight, Fog.I.On));

@@ -40,7 +40,7 @@ public class SandboxTests
         Assert.Equal(World.I.MainStage, Seat.Second.Hero.Object.Parent);
     }
 
-    /// <summary>Home, which lets the pilot out, does nothing on a stand without the hero: he is in the hidden world.</summary>
+    /// <summary>The Home key lets no pilot out on a stand without the hero: he is in the hidden world.</summary>
     [Fact]
     public void ThePilotStaysInHisWalkerWhileTheWorldIsHidden()
     {

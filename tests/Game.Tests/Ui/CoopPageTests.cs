@@ -19,7 +19,7 @@ public sealed class CoopPageTests
     static bool Shown(string part) => MenuDesk.Part(part).ActiveInTree;
 
     [Fact]
-    public void AnEmptySeatOffersTwoWaysAndTakesThemBack()
+    public void AnEmptySeatOffersTwoWaysToJoinAboveTheWayBack()
     {
         using var desk = Open();
         Assert.False(Shown("coop/CoopHere"));

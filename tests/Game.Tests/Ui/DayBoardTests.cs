@@ -127,6 +127,7 @@ public sealed class DayBoardTests
         float top = w.ViewCam.Object.Position.Y + w.ViewCam.HalfHeight;
         Assert.InRange(skull.Object.Position.Y + skull.Sprite.Rect.H, 0, top);
         var arrow = (UiObject)w.hud.Object.Find("restart");
+        // The arrow is 56 high, and its place is its middle.
         Assert.InRange(arrow.Place.Y, 28, Display.Height);
     }
 }

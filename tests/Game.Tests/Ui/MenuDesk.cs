@@ -19,7 +19,7 @@ sealed class MenuDesk : IDisposable
     public MenuDesk(params string[] keys)
     {
         Party = new(["--seed=5", .. keys]);
-        Party.Seconds(1.5f);   // the world opens, and the menu may
+        Party.Seconds(1.5f);   // until the world is in view and the menu can open
     }
 
     public static UiObject Part(string path) => (UiObject)Scenes.Find("ReleaseMenu").Find(path);

@@ -120,7 +120,7 @@ public class StatsWindowTests
     {
         using var desk = Opened(parties: 28);
         var wheel = Devices.AddVirtualMouse("Wheel");
-        // A notch scrolls by 60 pixels, and the list ends after 80.
+        // A notch scrolls by 60 pixels, and the list ends after 80. Over the world a notch is the command Down.
         foreach (float offset in new[] { 60, 80 })
         {
             wheel.SetState(new(640, 400), wheel: new(0, -1));
@@ -175,7 +175,7 @@ public class StatsWindowTests
             Assert.True(past.World.WriteSave());
             while (past.World.SpareBodies > 0) past.World.UseBody();
             past.World.HeroLost(past.World.hero, onFoot: false);
-            SaveGame.EraseByPlayer(0);
+            SaveGame.EraseByPlayer(slot: 0);
         }
         using var window = new Drawn.WindowParty(["--seed=6", "--saving", "--day=3"]);
         string left = GameStats.PartyId;

@@ -48,7 +48,7 @@ public class WindowShapeTests
         desk.Press(Key.Enter);
         Resize(960, 540);
         desk.Party.Frames(3);
-        // The paper plane of an invitation is hidden, and no plate.
+        // The paper plane of an invitation isn't a plate, and isn't seen here.
         var plates = MenuDesk.Part(page).Children.Cast<UiObject>().Where(part => part.ActiveInTree && part.Name != "plane").ToArray();
         Assert.True(plates.Length > 3);
         foreach (var plate in plates) Assert.InRange(Math.Abs(plate.Place.Y) + plate.Size.Y / 2, 0, 540 / 2);

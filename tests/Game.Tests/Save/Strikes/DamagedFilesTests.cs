@@ -48,7 +48,7 @@ public class DamagedFilesTests
             var w = window.World;
             // The party has seen two biomes.
             bool there = w.Resumed && (w.PlankBank, w.VisitCount) == (Installed.PLANKS, 2);
-            // With another letter in it, this file may name another slot, which is empty.
+            // With another letter in it, this file may name another slot, where the party isn't.
             bool slotKnown = struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
             Assert.True(there || !slotKnown || !MustSurvive(PartyFile), "The party is gone with " + Told);
             bool noted = GameStats.Sessions.Any(party => GameStats.Has(party, Installed.EVENT));

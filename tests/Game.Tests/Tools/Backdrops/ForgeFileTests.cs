@@ -55,7 +55,7 @@ public class ForgeFileTests
     }
 
     [Fact]
-    public void AnUnreadableModelIsKeptBesideTheNewOne()
+    public void AnUnreadableDataFileIsKeptBesideTheNewOne()
     {
         using var errors = new ErrorWatch();
         File.WriteAllText(ForgeData.Path, "{ \"titles\": [ {");

@@ -64,7 +64,7 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
-    public void TheChoiceOfPartsGoesWithItsPalette()
+    public void TheChoiceOfPartsClosesWithItsPalette()
     {
         var item = Item("Тварь 1");
         item.Steps = [new("Тело", [new("одно", null), new("другое", null)])];

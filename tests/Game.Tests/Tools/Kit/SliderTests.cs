@@ -63,7 +63,7 @@ public sealed class SliderTests : IDisposable
     }
 
     [Fact]
-    public void AKnobShowsWhetherItsValueIsAnother()
+    public void AKnobShowsWhetherItsValueIsTheUsualOne()
     {
         menu.MarkKnob(slider, () => slider.Value != 10);
         var core = slider.Handle.Find("core").Get<Image>();

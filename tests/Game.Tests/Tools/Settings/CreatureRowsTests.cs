@@ -75,7 +75,7 @@ public sealed class CreatureRowsTests : IDisposable
     }
 
     [Fact]
-    public void OnlyFramesThatWereTunedAreKept()
+    public void OnlyPortraitsThatWereTunedAreKept()
     {
         var card = Bestiary.All[3];
         menu.OpenAvatars();

@@ -13,8 +13,8 @@ public class TuneTests
     static Vector3 Back => Tune.Get(BAR, BACK, AT);
 
     /// <summary>
-    /// The window's rows below two points: the second changes heights, and the seventh saves at its right. A third point was
-    /// tuned before, and isn't asked for in this run.
+    /// The mouse clicks the right-hand buttons in the window's rows below its two points: the second row's raises the point by a
+    /// pixel, and the seventh's saves. A third point was tuned before, and isn't asked for in this run.
     /// </summary>
     [Fact]
     public void APointIsMovedByHandAndComesBackInTheNextRun()

@@ -126,7 +126,7 @@ public class UnitFitTests
         Assert.Equal(new(0, 25), Now(BODY));
         var save = Json.Read<SaveData>(World.I.NetSave());
         save.world.unitFits = [new() { key = HEAD, codeY = 15, x = 4, y = 11 }];
-        wire.SendParty(new SharedParty(Cheats: 0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
+        wire.SendParty(new SharedParty(Cheats: 0, GameConfig.StoreJson(), Json.Write(save)).Pack(), id: 1);
         wire.GoOn();
         wire.Play(10);
         Assert.Equal((new Vector2(0, 19), new Vector2(4, 11)), (Now(BODY), Now(HEAD)));
