@@ -44,6 +44,13 @@ public abstract partial class Enemy
 
     public static float FrameArea(Sprite[] sheet) => sheet is [{ } first, ..] && first.Lives() ? first.Rect.W * first.Rect.H : 0;
 
+    /// <summary>The rectangle that a picture covers when its pivot stands at a place.</summary>
+    public static Rect FrameBox(Sprite sprite, Vector2 at)
+    {
+        if (!sprite.Lives()) return new(at.X, at.Y, 0, 0);
+        return new(at.X - sprite.PivotPixels.X, at.Y - sprite.PivotPixels.Y, sprite.Rect.W, sprite.Rect.H);
+    }
+
     /// <summary>Pixels that a picture's ink reaches from its foot point, to the right or to the left.</summary>
     public static float InkAhead(Sprite sprite, bool right)
     {

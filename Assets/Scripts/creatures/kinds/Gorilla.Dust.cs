@@ -24,7 +24,7 @@ public sealed partial class Gorilla
     /// Raises the dust of a blow that lands at a world x; most of it flies back to the gorilla's own side of the map. There is
     /// none over water.
     /// </summary>
-    void BlowDust(float at)
+    void Pound(float at)
     {
         if (Water.Over(at)) return;
         World.I.DragDust(new(at, 0), Side, strength: 1);

@@ -77,7 +77,7 @@ public sealed partial class Gorilla : Alien
     protected override void ClawWall(Wall wall)
     {
         base.ClawWall(wall);
-        BlowDust(wall.X + Side * Wall.HALF_W);
+        Pound(wall.X + Side * Wall.HALF_W);
     }
 
     protected override void ClawRobot(Robot robot)
@@ -85,7 +85,7 @@ public sealed partial class Gorilla : Alien
         if (robot.Hp <= 0) return;
         StrikePose();
         Recoil();
-        BlowDust(robot.X);
+        Pound(robot.X);
         robot.Claw(RobotBlow);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class Rig
     /// <summary>
     /// Times: when the stretch or look that plays now began, and when the next of each is due; below 0 for none.
     /// </summary>
-    float episodeAt = -1, nextIdle = -1, nextLook = -1;
+    float restAt = -1, nextIdle = -1, nextLook = -1;
 
     /// <summary>Whether the head looks around, and not the body stretches.</summary>
     bool episodeLook;
@@ -38,9 +38,9 @@ public sealed partial class Rig
     public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
 
     /// <summary>Whether the machine is looking around or stretching.</summary>
-    public bool EpisodeBusy => idling && episodeAt >= 0;
+    public bool EpisodeBusy => idling && restAt >= 0;
 
-    static float StretchEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
+    static float RestEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
     static float LookEvery => Math.Max(GameConfig.I.robots.lookEvery, SHORTEST_EVERY);
 
     // The body's idle sheet has a row for each moment of a stretch and in it a column for each frame of the body's loop.
@@ -56,7 +56,7 @@ public sealed partial class Rig
     void BeginIdling()
     {
         idleSince = Clock;
-        episodeAt = nextIdle = nextLook = -1;
+        restAt = nextIdle = nextLook = -1;
     }
 
     /// <summary>Returns how far the chassis is folded: 0 is ready to walk, 1 is at rest.</summary>
@@ -77,15 +77,15 @@ public sealed partial class Rig
         if (bodyIdle != null || headLook != null)
         {
             Schedule(now);
-            if (episodeAt < 0) BeginEpisode(now);
-            if (episodeAt >= 0) PlayEpisode(now);
+            if (restAt < 0) BeginEpisode(now);
+            if (restAt >= 0) PlayEpisode(now);
         }
         if (headLook == null && headIdle != null) headFrame = headIdle[tick % headIdle.Length];
     }
 
     void Schedule(float now)
     {
-        if (nextIdle < 0 && bodyIdle != null) nextIdle = now + FirstPause(StretchEvery);
+        if (nextIdle < 0 && bodyIdle != null) nextIdle = now + FirstPause(RestEvery);
         if (nextLook < 0 && headLook != null) nextLook = now + FirstPause(LookEvery);
     }
 
@@ -100,13 +100,13 @@ public sealed partial class Rig
         bool stretch = bodyIdle != null && EpisodeKind != 1 && now >= nextIdle;
         bool look = headLook != null && EpisodeKind != 0 && now >= nextLook;
         if (!stretch && !look) return;
-        episodeAt = now;
+        restAt = now;
         episodeLook = look && (!stretch || nextLook <= nextIdle);
     }
 
     void PlayEpisode(float now)
     {
-        float t = now - episodeAt, length = episodeLook ? LookLength() : (IdleRows + idleBack) / LOOP_FPS;
+        float t = now - restAt, length = episodeLook ? LookLength() : (IdleRows + idleBack) / LOOP_FPS;
         if (t >= length) EndEpisode(now, length);
         else if (episodeLook) Look(LookPoseAt(t));
         else
@@ -119,10 +119,10 @@ public sealed partial class Rig
 
     void EndEpisode(float now, float length)
     {
-        float next = RestPause >= 0 ? now + RestPause : episodeAt + Math.Max(episodeLook ? LookEvery : StretchEvery, length);
+        float next = RestPause >= 0 ? now + RestPause : restAt + Math.Max(episodeLook ? LookEvery : RestEvery, length);
         if (episodeLook) nextLook = next;
         else nextIdle = next;
-        episodeAt = -1;
+        restAt = -1;
     }
 
     void Look(int pose)

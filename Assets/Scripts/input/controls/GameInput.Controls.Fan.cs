@@ -23,7 +23,7 @@ public static partial class GameInput
         float fanIdle;
 
         /// <summary>Whether the Up that opened the fan is still held. Until it is let go, Up sends no emote.</summary>
-        bool upStillHeld;
+        bool upAgain;
 
         /// <summary>Whether the fan keeps the player's commands from the game.</summary>
         bool Quiet => FanOpen || fanQuiet;
@@ -56,15 +56,15 @@ public static partial class GameInput
             if (up && upSince < 0) upSince = now;
             if (up && now - upSince < hold) return;
             upSince = -1;
-            if (up) (FanOpen, fanIdle, upStillHeld) = (true, now, true);
+            if (up) (FanOpen, fanIdle, upAgain) = (true, now, true);
         }
 
         void Choose(float now, float idle, int kinds)
         {
-            upStillHeld &= UpFree;
+            upAgain &= UpFree;
             int step = (JustPressed(Command.Right) ? 1 : 0) - (JustPressed(Command.Left) ? 1 : 0);
             if (step != 0) (FanPick, fanIdle) = (Maths.Repeat(FanPick + step, kinds), now);
-            bool sends = JustPressed(Command.Up) && !upStillHeld || JustPressed(Command.Down) || JustPressed(Command.Action);
+            bool sends = JustPressed(Command.Up) && !upAgain || JustPressed(Command.Down) || JustPressed(Command.Action);
             if (sends) fanSent = FanPick;
             if (sends || now - fanIdle >= idle) ShutFan();
 

@@ -22,7 +22,7 @@ public sealed partial class World
 
         if (LayoutScreen.Requested)
         {
-            LayoutScreen.StartPick(Biome, BiomeVisit, given);
+            LayoutScreen.SeedPick(Biome, BiomeVisit, given);
             if (LayoutScreen.Windowed) (Biome, BiomeVisit) = (LayoutScreen.PickBiome, LayoutScreen.PickVisit);
         }
         if (newBiome != null) (Biome, BiomeVisit) = (newBiome.biome, newBiome.visit);

@@ -39,7 +39,7 @@ public sealed partial class LayoutScreen
     static int NewSeed => (int)(PlayerClock.Now.Ticks / CLOCK_STEP % CLOCK_SEEDS) + 1;
 
     /// <summary>Starts with the biome and the visit of the launch keys; without such keys, with those of the last run.</summary>
-    public static void StartPick(int biome, int visit, bool given)
+    public static void SeedPick(int biome, int visit, bool given)
     {
         if (pickSeeded || !Windowed) return;
         pickSeeded = true;

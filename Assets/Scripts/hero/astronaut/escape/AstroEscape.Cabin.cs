@@ -8,7 +8,7 @@ public sealed partial class AstroEscape
 
     WalkerCabin cabin;
     SceneObject cabinRoot;
-    SpriteRenderer[] cabinSprites;
+    SpriteRenderer[] cabinLayers;
 
     /// <summary>Kind of walker, colour and layer for which the cabin is drawn now.</summary>
     WalkerKind cabinKind;
@@ -63,7 +63,7 @@ public sealed partial class AstroEscape
         cabinRoot = new("cabin", Object);
         (cabinKind, cabinGlass, cabinUnlit, cabinLayer) = (Kind, Glass, false, -1);
         cabin = Kind.NewCabin(cabinRoot, Glass);
-        cabinSprites = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
+        cabinLayers = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
     }
 
     /// <summary>
@@ -74,12 +74,12 @@ public sealed partial class AstroEscape
     {
         if (!walker.Lives()) return;
         cabinRoot.Active = walker.Sprite.Enabled;
-        foreach (var sprite in cabinSprites) sprite.Color = walker.Sprite.Color;
+        foreach (var sprite in cabinLayers) sprite.Color = walker.Sprite.Color;
         if (cabinUnlit != walker.InHangar)
         {
             cabinUnlit = walker.InHangar;
             var material = cabinUnlit ? World.UnlitMaterial : World.LitMaterial;
-            foreach (var sprite in cabinSprites) sprite.Material = material;
+            foreach (var sprite in cabinLayers) sprite.Material = material;
         }
         if (cabinLayer == walker.Object.Layer) return;
         cabinLayer = walker.Object.Layer;

@@ -19,7 +19,7 @@ public sealed partial class BiomeHolo
     static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10);
 
     /// <summary>Colour of the skulls' outlines.</summary>
-    static readonly Color32 SKULL_EDGE = new(30, 6, 14);
+    static readonly Color32 DENY_INK = new(30, 6, 14);
 
     static readonly string[] GLYPH_SKULL =
     [
@@ -106,7 +106,7 @@ public sealed partial class BiomeHolo
         bool upperLeft = Red(-1, 0) && Red(0, -1), lowerRight = Red(1, 0) && Red(0, 1);
         if (Red(0, 0)) return upperLeft == lowerRight ? SKULL_RED : lowerRight ? SKULL_HI : SKULL_LO;
         for (int near = 0; near < 9; near++)
-            if (Red(near % 3 - 1, near / 3 - 1)) return SKULL_EDGE;
+            if (Red(near % 3 - 1, near / 3 - 1)) return DENY_INK;
         return null;
     }
 }

@@ -55,13 +55,14 @@ public sealed partial class ReleaseMenu
         else Sfx.Cut(this, WIPE_SFX);
     }
 
-    void SlotWipeHold(Mouse mouse, bool overWipeRow)
+    /// <param name="mouseOver">whether the mouse is over the row that wipes the slot</param>
+    void SlotWipeHold(Mouse mouse, bool mouseOver)
     {
         bool key = GameInput.MenuHeld(GameInput.Command.Action) || GameInput.MenuHeld(GameInput.Command.Right) ||
             GameInput.MenuEnter(held: true);
         bool button = mouse is { Left.Held: true };
         wipeArmed |= !key && !button;
-        bool holding = wipeArmed && (key || button && overWipeRow);
+        bool holding = wipeArmed && (key || button && mouseOver);
         if (holding && !wipeHeld && wipeK < WIPE_NUDGE) wipeNudge = true;
         wipeHeld = holding;
         if (holding || wipeNudge) WipeGrow();
