@@ -47,7 +47,7 @@ sealed class FlacBits(Stream file)
     /// <summary>Reads a number in two's complement of up to 32 bits; 0 for a width of 0.</summary>
     internal int Signed(int width) => width == 0 ? 0 : (int)(Take(width) << (32 - width)) >> (32 - width);
 
-    /// <summary>Reads 0 bits up to the next 1 and returns how many there were.</summary>
+    /// <summary>Reads on until a bit is 1, and returns how many before it were 0.</summary>
     internal int Zeros()
     {
         int zeros = 0;

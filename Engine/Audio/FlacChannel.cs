@@ -6,8 +6,8 @@ namespace Tarnwel.Engine;
 static class FlacChannel
 {
     /// <summary>
-    /// How a channel is stored, by its number in the file: one value throughout, plain samples, or predictions with standard
-    /// weights (FIXED) or with weights from the file (FITTED). The last two numbers grow with the count of weights.
+    /// Numbers that tell how a channel is stored: one value throughout, plain samples, or predictions with standard weights
+    /// (FIXED) or with weights from the file (FITTED). FIXED stands for no weights and FITTED for one; each further one adds 1.
     /// </summary>
     const int CONSTANT = 0, PLAIN = 1, FIXED = 8, FITTED = 32;
 
@@ -42,14 +42,14 @@ static class FlacChannel
     static void ReadFixed(FlacBits bits, Span<int> samples, int width, int[] weights)
     {
         ReadPlain(bits, samples[..weights.Length], width);
-        Predict(bits, samples, weights, 0);
+        Predict(bits, samples, weights, shift: 0);
     }
 
-    static void ReadFitted(FlacBits bits, Span<int> samples, int width, int order)
+    static void ReadFitted(FlacBits bits, Span<int> samples, int width, int weightCount)
     {
-        ReadPlain(bits, samples[..order], width);
+        ReadPlain(bits, samples[..weightCount], width);
         int weightWidth = (int)bits.Take(4) + 1, shift = bits.Signed(5);
-        Span<int> weights = stackalloc int[order];
+        Span<int> weights = stackalloc int[weightCount];
         ReadPlain(bits, weights, weightWidth);
         Predict(bits, samples, weights, shift);
     }
@@ -68,9 +68,9 @@ static class FlacChannel
     }
 
     /// <summary>
-    /// Reads the errors of the predictions. They lie in stretches of equal length. Each begins with the number of low bits that
-    /// are written out of an error; the number above these is a count of 0 bits. With all its bits set, the first number means
-    /// that the errors are plain numbers.
+    /// Reads the errors of the predictions. They lie in stretches of equal length, the first without the samples that aren't
+    /// predicted. A stretch begins with a number: so many low bits of each error are written as they are. The bits above them
+    /// come first, as a number n: n times 0, and a 1. If the stretch's number has all bits set, the errors are plain numbers.
     /// </summary>
     static void ReadErrors(FlacBits bits, Span<int> samples, int first)
     {
@@ -83,6 +83,7 @@ static class FlacChannel
             else
                 foreach (ref int error in samples[first..end])
                 {
+                    // The lowest bit is for the sign: 0, 1, 2, 3, 4 stand for 0, −1, 1, −2, 2.
                     uint folded = (uint)bits.Zeros() << low | bits.Take(low);
                     error = (int)(folded >> 1) ^ -(int)(folded & 1);
                 }

@@ -17,7 +17,8 @@ sealed class FlacFile : SoundFile
     const int SEEK_POINT_BYTES = 18;
 
     /// <summary>
-    /// Ways to store a stereo sound: the left channel, the right one or their mean, each with their difference.
+    /// Ways to store a stereo sound: the left channel, the right one or their mean, each with the "side", which is left minus
+    /// right. Smaller numbers mean channels stored as they are, one more than the number.
     /// </summary>
     const int LEFT_SIDE = 8, SIDE_RIGHT = 9, MID_SIDE = 10;
 

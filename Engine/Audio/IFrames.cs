@@ -3,7 +3,10 @@ namespace Tarnwel.Engine;
 /// <summary>What a voice plays: samples in memory, or a file that is read as it goes. Used on the audio thread.</summary>
 interface IFrames
 {
+    /// <summary>Frames per second.</summary>
     int Rate { get; }
+
+    /// <summary>The sound's length in frames, each of which holds one sample for every channel.</summary>
     int Frames { get; }
 
     /// <summary>Announces that frames from this one on are needed soon. Returns false while they must still be read from a file.</summary>

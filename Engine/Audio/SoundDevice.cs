@@ -44,8 +44,8 @@ static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Called once a frame. SDL itself moves the sound to another device, but not to a sound server that has started again. The lost
-    /// device then either goes from SDL's list, or asks for no more samples.
+    /// Called in every frame of the game. SDL itself moves the sound to another device, but not to a sound server that has
+    /// started again. The lost device then either goes from SDL's list, or asks for no more samples.
     /// </summary>
     internal static void Follow()
     {

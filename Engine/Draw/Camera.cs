@@ -34,7 +34,7 @@ public sealed class Camera : Component
     /// </summary>
     public Rect SeenPart { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>One bit for each object layer that the camera sees, also of lights and masks.</summary>
+    /// <summary>One bit for each object layer that the camera sees; lights and masks on the others don't act.</summary>
     public int Mask { get; set; } = -1;
 
     /// <summary>Cameras with lower numbers draw first.</summary>

@@ -88,7 +88,7 @@ public sealed partial class Decay
         sr.Enabled = Step > 0;
         if (frames.Length == 0) return;
         sr.Sprite = frames[Step];
-        // Only the complete ruin has the building's outline: snow would lie on each plate that is left of it.
+        // Snow goes by the outline of the complete ruin, which is the building's, and not by that of each plate that is left.
         sr.Values.Set(OutlineId, new Vector4(frames[Last].Rect.Min - frames[Step].Rect.Min, 0, 0));
     }
 

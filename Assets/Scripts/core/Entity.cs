@@ -19,7 +19,7 @@ public abstract partial class Entity : Component
     }
     public Vector2 Pos => Object.Position;
 
-    /// <summary>True while a thing wanders about: neither the meadow nor new masts keep clear of it.</summary>
+    /// <summary>True while a thing wanders about: neither the meadow nor a new thing's energy mast keeps clear of it.</summary>
     public virtual bool Roams => false;
     public SpriteRenderer Spr => spr;
 

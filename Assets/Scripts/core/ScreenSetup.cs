@@ -54,20 +54,20 @@ public static class ScreenSetup
         {
             if (!arg.StartsWith(KEY, StringComparison.Ordinal)) continue;
             string[] sides = arg[KEY.Length..].ToLowerInvariant().Replace('×', 'x').Split('x');
-            if (sides.Length == 2 && Side(sides[0]) is > 0 and var w && Side(sides[1]) is > 0 and var h) return (w, h);
+            if (sides.Length == 2 && Pixels(sides[0]) is > 0 and var w && Pixels(sides[1]) is > 0 and var h) return (w, h);
         }
         if (!args.Contains("--bench")) return (0, 0);
         return display.Width >= BENCH_W && display.Height >= BENCH_H ? (BENCH_W, BENCH_H) : (display.Width, display.Height);
     }
 
-    static int Side(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int side) ? side : 0;
+    static int Pixels(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : 0;
 
     public static void Tick()
     {
         if (App.Batch) return;
         MobileView.Tick();
         SetRates();
-        if (forced.W >= 1) KeepForced();
+        if (forced.W >= 1) ForceOnce();
         else FollowMode();
     }
 
@@ -93,7 +93,7 @@ public static class ScreenSetup
         return phoneCap >= 1 ? Maths.RoundInt(phoneCap) : PhoneHz;
     }
 
-    static void KeepForced()
+    static void ForceOnce()
     {
         if (forcedSet) return;
         forcedSet = true;
@@ -119,7 +119,9 @@ public static class ScreenSetup
         if (now != want) Apply(want, now);
     }
 
-    /// <summary>Called when the window's mode has changed. Returns whether the settings hadn't asked for that, and adopt it.</summary>
+    /// <summary>
+    /// Called when the window's mode has changed. If the settings ask for another, writes the new one into them and returns true.
+    /// </summary>
     static bool Adopted(int now, int want)
     {
         if (now == WINDOW && maximizeIn == 0) MaximizeSoon();
@@ -149,8 +151,8 @@ public static class ScreenSetup
     {
         var native = Display.DesktopMode;
         if (native.Width <= 0 || native.Height <= 0 || (native.Width, native.Height) == (Display.Width, Display.Height)) return;
-        string shown = $"{Display.Width}×{Display.Height}", possible = $"{native.Width}×{native.Height}";
-        Log.Info($"Экран: на весь экран {shown}, а дисплей {possible} — ставлю родное разрешение");
+        string actual = $"{Display.Width}×{Display.Height}", possible = $"{native.Width}×{native.Height}";
+        Log.Info($"Экран: на весь экран {actual}, а дисплей {possible} — ставлю родное разрешение");
         FillDisplay(now == EXCLUSIVE ? WindowMode.Exclusive : WindowMode.Borderless);
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-/// <summary>The settings editor. Building it takes a while, so that only happens when somebody first asks for it.</summary>
+/// <summary>Builds the settings editor, which takes a while, when somebody first asks for it.</summary>
 public sealed class SettingsLoader(World w)
 {
     /// <summary>Null until it is built.</summary>
@@ -63,6 +63,7 @@ public sealed class SettingsLoader(World w)
         var canvas = Canvas.Make("MenuVeil", ORDER);
         canvas.Scaling = CanvasScaling.WithScreen;
         Bar(canvas.Object, Vector2.Zero, Vector2.One, Vector2.Zero, new(0.06f, 0.067f, 0.09f, 0.97f));
+        // A picture of a loading bar in the middle; its bright part doesn't grow.
         var middle = new Vector2(0.5f, 0.5f);
         Bar(canvas.Object, middle, middle, new(240, 4), new(0.15f, 0.18f, 0.22f));
         Bar(canvas.Object, middle, middle, new(96, 4), new(0.45f, 0.95f, 1)).Place = new(-72, 0);

@@ -22,7 +22,7 @@ public partial class World
         (null, (w, _) => w.Hotkeys.TickKeys()),
         (null, (w, _) => w.FactoryGate.TickGate()),
         ("GameInput.Follow", (_, _) => GameInput.Follow()),
-        (null, (w, _) => { if (w.SlowMotionRuns) SlowMotion.Tick(RealClock.Dt); }),
+        (null, (w, _) => { if (w.SlowMotionMayTick) SlowMotion.Tick(RealClock.Dt); }),
         ("Halt.Apply", (_, _) => Halt.Apply()),
         (null, (w, _) => w.TickWeather()),
         (null, (w, _) => w.FinalDemo(Time.Delta)));
@@ -62,7 +62,7 @@ public partial class World
         else TickGame(Time.Delta);
     }
 
-    bool SlowMotionRuns =>
+    bool SlowMotionMayTick =>
         !ScreenStopsWorld && (GameInput.Feeding ? !GameInput.FedPause : !SettingsOpen && !GaitOpen && !Veiled && !Halt.Paused);
 
     void TickGame(float dt)

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Tarnwel;
 
-// The world is called twice in a frame. Everything in it runs after the first call and so finds the frame's clock, weather and
-// beam targets. The second call comes when everything has moved.
+// The world is called twice in a frame. The things in it run after the first call and so find the frame's clock, weather and beam
+// targets. The second call comes when everything has moved.
 public partial class World
 {
     /// <summary>Seconds of a frame in runs that must repeat exactly.</summary>

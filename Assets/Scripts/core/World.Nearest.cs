@@ -23,7 +23,7 @@ public sealed partial class World
         return best;
     }
 
-    /// <summary>A robot near x that isn't in shelter; null if there is none.</summary>
+    /// <summary>A robot near x that isn't inside a workshop; null if there is none.</summary>
     public Robot RobotNear(float x, float range)
     {
         foreach (var robot in Robots)

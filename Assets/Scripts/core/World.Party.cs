@@ -46,7 +46,7 @@ public partial class World
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, ChooseBossSide(seed));
         ForgetPlans();
         SharedRandom.Seed(seed);
-        // Weather that a launch key sets draws from them, long before the map is planned.
+        // Already here: weather that a launch key sets throws dice long before the map is planned.
         Dice.Begin(seed);
         Log.Info("Жребий: зерно " + seed);
     }

@@ -51,7 +51,7 @@ public partial class World
     public void RemoveRock(Rock rock) => Rocks.Remove(rock);
 
     /// <summary>
-    /// Number of living things on a side whose distance from the middle is at least "from" and less than "below".
+    /// Number of things that still exist on a side, with a distance from the middle of at least "from" and less than "below".
     /// </summary>
     public static int CountIn<T>(List<T> list, int side, float from, float below) where T : Entity
     {

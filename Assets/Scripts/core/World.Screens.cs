@@ -74,10 +74,10 @@ public partial class World
 
     void BuildHud()
     {
-        var board = new UiObject("Hud", Object);
+        var holder = new UiObject("Hud", Object);
         if (!Soundtrack.Adopt()) Under<Soundtrack>(null);
         Sfx.Create(Object);
-        hud = board.Add<Hud>();
+        hud = holder.Add<Hud>();
         hud.Init();
         ReleaseMenu.Create(Object);
         NetSign.Create(Object);

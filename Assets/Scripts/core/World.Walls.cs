@@ -6,13 +6,13 @@ public sealed partial class World
     /// <summary>Pixels that walls keep from the ore belt.</summary>
     const float BELT_GAP = 40;
 
-    /// <summary>Pixels to the left of the belt at which a wall stands that would be in its way.</summary>
+    /// <summary>Pixels to the left of the belt at which a wall is built when the belt takes its place.</summary>
     const float BESIDE_BELT = 100;
 
     /// <summary>Pixels from the outermost wall to the first gunner of the row behind it.</summary>
     public const float BEHIND_WALL = 38;
 
-    /// <summary>Pixels from a garden's tree to its gunners.</summary>
+    /// <summary>Pixels from the garden stand's tree to its gunners.</summary>
     const float BESIDE_TREE = 120;
 
     /// <summary>Pixels from the middle of an empty map to its gunners.</summary>
@@ -57,7 +57,7 @@ public sealed partial class World
     /// <summary>The wall that a creature has run into, or null.</summary>
     public Wall BlockingWall(Enemy enemy) => WallWatch.BlockingWall(enemy);
 
-    /// <summary>Whether a side's gunners stay by the headquarters because there is no wall farther out.</summary>
+    /// <summary>Whether a side's gunners stay by the headquarters because the side has no wall.</summary>
     public bool GunnerAtBase(int side) => WallWatch.GunnerAtBase(side);
 
     /// <summary>The index of a gunner's place in the row of his side, 0 for the row's first place.</summary>

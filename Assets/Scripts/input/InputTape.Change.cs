@@ -11,7 +11,7 @@ public sealed partial class InputTape
         /// <summary>Minimum number of fields in such a line: tick, seat, held, pressed, firm, axis and boost.</summary>
         const int FIELDS = 7;
 
-        /// <summary>Whether a line says nothing about input: a heading, a remark or an empty line.</summary>
+        /// <summary>Whether a line says nothing about input: a remark, an empty line, or one like seed=5.</summary>
         public static bool IsRemark(string line) => line == "" || line.StartsWith('#') || line.Contains('=');
 
         /// <summary>Reads a line of a tape; null for remarks and for invalid lines.</summary>

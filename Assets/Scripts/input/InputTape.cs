@@ -6,7 +6,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Records both players' input to a file, or plays such a file back. That repeats the run exactly if the game is started with the
-/// seed and the launch keys that the file names. While it records, the game too takes its input from the tape's ticks and not
+/// seed and the launch keys that the file names. Even while it records, the game takes its input from the tape's ticks, not
 /// from the devices. Runs right after the dice, before anybody reads input.
 /// </summary>
 [RunOrder(-31990)]

@@ -6,8 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public enum ScreenWish : byte
 {
-    // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right step the selected row
-    // to a neighbouring part.
+    // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right choose a
+    // neighbouring part in the selected row.
     None, Enter, Cancel, Finish, Left, Right,
 
     /// <summary>Selects the first row; the numbers after it select the next ones.</summary>

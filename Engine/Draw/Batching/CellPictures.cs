@@ -33,7 +33,10 @@ sealed class CellPictures(Skyline skyline)
         Material Material, Texture? OwnTexture, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
         int First, int Count, Area Area, bool OntoSky = false, MeshRenderer? Mesh = null);
 
-    /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
+    /// <summary>
+    /// Marks runs that show enlarged pictures; nothing is drawn with it. First and Count of such a run tell which of
+    /// <see cref="shown"/> they are.
+    /// </summary>
     public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
 
     static readonly Material together = new("Together", Shader.OfEngine("Together"));
@@ -43,7 +46,7 @@ sealed class CellPictures(Skyline skyline)
     readonly List<CellStack.Piece> shown = [];
     readonly CellStack stack = new(skyline);
     readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
-    readonly Corners corners = new(), boxes = new();
+    readonly Corners corners = new(), uncut = new();
     readonly QuadBuffer buffer = new();
     RenderTexture? picture;
 
@@ -55,7 +58,7 @@ sealed class CellPictures(Skyline skyline)
     WorldBox skyBox;
     Area skyArea;
 
-    /// <summary>Width and height, in texels, that the texture with all small pictures has from the next frame on.</summary>
+    /// <summary>Width and height, in texels, that the texture with all small pictures has from the next view on.</summary>
     int size = FIRST_SIZE;
 
     /// <summary>Where the next small picture goes, and the height of the row that it stands in.</summary>
@@ -99,7 +102,7 @@ sealed class CellPictures(Skyline skyline)
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
         // Cells of the world are air, and the same air hangs in front of each hill: one whole picture does for all.
-        if (overlays && material.Cells != Cells.World) Part(first, high, sight);
+        if (overlays && material.Cells != Cells.World) Trim(first, high, sight);
         var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
         var job = new Job(
             material, run.OwnTexture, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
@@ -135,10 +138,10 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     /// <param name="first">index of its first corner; all corners from there on belong to it</param>
     /// <param name="cell">height of a cell in units of the world</param>
-    void Part(int first, double cell, in ViewSnapshot sight)
+    void Trim(int first, double cell, in ViewSnapshot sight)
     {
-        boxes.Clear();
-        for (int i = first; i < corners.Count; i += 4) boxes.Copy(corners, i);
+        uncut.Clear();
+        for (int i = first; i < corners.Count; i += 4) uncut.Copy(corners, i);
         corners.Drop(corners.Count - first);
         for (int strip = 0; strip < seen.Length; strip++)
         {
@@ -153,7 +156,7 @@ sealed class CellPictures(Skyline skyline)
             double left = strip == 0 ? double.NegativeInfinity : skyline.Edge(strip) - sight.EyeX;
             double right = strip == seen.Length - 1 ? double.PositiveInfinity : skyline.Edge(strip + 1) - sight.EyeX;
             var part = new WorldBox(left, low - cell - sight.EyeY, right, high + cell - sight.EyeY);
-            for (int i = 0; i < boxes.Count; i += 4) corners.AddPart(boxes.All.Slice(i, 4), part);
+            for (int i = 0; i < uncut.Count; i += 4) corners.AddPart(uncut.All.Slice(i, 4), part);
         }
     }
 
@@ -242,7 +245,7 @@ sealed class CellPictures(Skyline skyline)
     }
 
     /// <summary>
-    /// Finds a place for a small picture; false if the texture is full, which is then larger from the next frame on.
+    /// Finds a place for a small picture; false if the texture is full, which is then larger from the next view on.
     /// </summary>
     bool FindRoom(int across, int up, out RectInt place)
     {
@@ -271,9 +274,10 @@ sealed class CellPictures(Skyline skyline)
     }
 
     /// <summary>
-    /// Reads the small pictures and the light in one draw that shows nothing, so that the driver waits less. Where cores paint, it
-    /// finishes all painting before something reads a picture of this frame, unless what is being painted has read it already.
-    /// Sprites read the light and enlarged pictures the small ones: taking turns, they would make it wait a dozen times in a raid.
+    /// Reads the small pictures and the light in one draw that shows nothing, so that the driver waits less. Without a graphics
+    /// card, the driver finishes all painting before something reads a picture of this frame, unless what is being painted has
+    /// read it already. Sprites read the light and enlarged pictures the small ones: taking turns, they would make it wait a
+    /// dozen times in a raid.
     /// </summary>
     public void AvoidWaits()
     {

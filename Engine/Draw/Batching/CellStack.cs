@@ -16,7 +16,7 @@ sealed class CellStack(Skyline skyline)
     /// <param name="Step">how far one goes on that texture for each unit of the world</param>
     /// <param name="Solid">nothing shows through</param>
     /// <param name="Stretches">
-    /// number of its first stretch, of one for each strip of the view, in which it can be seen; −1 when all of it is
+    /// number of the first of its stretches, which tell for each strip of the view what is seen of it; −1 when all of it is seen
     /// </param>
     public readonly record struct Piece(
         float Left, float Bottom, float Right, float Top, Vector2 Uv, Vector2 Step, bool Solid, int Stretches)
@@ -76,7 +76,7 @@ sealed class CellStack(Skyline skyline)
     readonly List<float> rows = [], columns = [];
     bool ready;
 
-    /// <summary>Pictures in the band, in the column of that band, and in the strip that are worked on; the farthest back first.</summary>
+    /// <summary>Pictures in the present band, in its present column, and in the present strip; the farthest back first.</summary>
     readonly List<Piece> band = [], pile = [], inStrip = [];
     readonly List<Stretch> stretches = [];
 
@@ -87,7 +87,7 @@ sealed class CellStack(Skyline skyline)
 
     public void Clear() => stretches.Clear();
 
-    /// <summary>Notes what is seen of a picture in each strip, and returns the number of the first.</summary>
+    /// <summary>Notes what is seen of a picture in each strip, and returns the number of the first stretch.</summary>
     /// <param name="hides">whether it hides what is behind its solid part</param>
     public int Add(ReadOnlySpan<Skyline.Stretch> seen, bool hides, in ViewSnapshot sight)
     {
@@ -177,12 +177,12 @@ sealed class CellStack(Skyline skyline)
         open[0].Draw(picture, mix);
     }
 
-    static void AddEdges(List<float> edges, float from, float to)
+    static void AddEdges(List<float> sorted, float from, float to)
     {
         foreach (float edge in (ReadOnlySpan<float>)[from, to])
         {
-            int at = edges.BinarySearch(edge);
-            if (at < 0) edges.Insert(~at, edge);
+            int at = sorted.BinarySearch(edge);
+            if (at < 0) sorted.Insert(~at, edge);
         }
     }
 

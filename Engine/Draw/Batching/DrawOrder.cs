@@ -11,7 +11,8 @@ sealed class DrawOrder
 
     /// <summary>A thing that the camera sees, in its place in the order.</summary>
     /// <param name="Corners">
-    /// where its corners lie if they were made when it was found, while its data was still in the processor's cache; −1 if not
+    /// index of its first corner among those that <see cref="Shot.MakeCornersEarly"/> made when it was found, while its data was
+    /// still in the processor's cache; −1 if it has none there
     /// </param>
     /// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
     public readonly record struct Seen(int Slot, int Corners, bool Hazy)

@@ -23,7 +23,7 @@ sealed class MaskCuts
     /// <summary>The masks that were drawn last, a bit for each.</summary>
     ulong drawn;
 
-    /// <summary>The number of their pixels in the stencil buffer; 0 before the view's first masks.</summary>
+    /// <summary>The number that the stencil buffer holds in their pixels; 0 before the view's first masks.</summary>
     int number;
 
     /// <summary>Whether the view's corners are in the buffer, and whether the stencil test is on.</summary>
@@ -44,7 +44,7 @@ sealed class MaskCuts
             }
     }
 
-    /// <summary>One bit for each mask that acts on something of this rank, its place in the drawing order.</summary>
+    /// <summary>One bit for each mask that acts on something of this rank, which is its sorting layer and order.</summary>
     public ulong Acting(uint rank)
     {
         ulong set = 0;

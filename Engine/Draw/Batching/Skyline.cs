@@ -49,7 +49,7 @@ sealed class Skyline
     }
 
     /// <summary>Works out what is hidden, when all hills are known.</summary>
-    /// <param name="ground">place in the order of the ground, which fills the view below "top"</param>
+    /// <param name="ground">the ground's place in the drawing order; it fills the view below "top"</param>
     public void Build(int ground, double top)
     {
         if (hidden.Length < places.Count * STRIPS) hidden = new double[places.Count * 2 * STRIPS];
@@ -65,7 +65,7 @@ sealed class Skyline
             var hill = hills[i];
             for (int strip = 0; strip < STRIPS; strip++)
             {
-                // Below a hill that has risen, the view may be open.
+                // A hill may begin above what is hidden so far: what lies between can be seen.
                 if (hill.Box.Bottom <= now[strip]) now[strip] = Math.Max(now[strip], Look(hill, strip).Solid);
                 hidden[i * STRIPS + strip] = now[strip];
             }
@@ -117,6 +117,7 @@ sealed class Skyline
         bool whole = box.Left <= from && box.Right >= to;
         int first = (int)Math.Floor((Math.Max(from, box.Left) - box.Left) / across) - 1;
         int last = (int)Math.Ceiling((Math.Min(to, box.Right) - box.Left) / across) + 1;
+        // Nothing but the two columns added above: the thing lies beside the strip.
         if (last - first <= 2) return new(box.Bottom, box.Bottom, double.NegativeInfinity);
         var (ink, solid) = sprite.Silhouette!.Among(first, last);
         return new(box.Bottom, Math.Min(box.Bottom + (ink + 1) * up, box.Top),

@@ -45,7 +45,7 @@ static class Tiles
         var sprite = renderer.Sprite!;
         var box = renderer.Frame;
         var seen = Seen(renderer, sight);
-        // A single column or row of texels looks the same stretched, and one piece does.
+        // A single column or row of texels looks the same when stretched, so one piece is enough.
         double tileW = sprite.Rect.W == 1 ? box.W : sprite.Rect.W / sprite.PixelsPerUnit;
         double tileH = sprite.Rect.H == 1 ? box.H : sprite.Rect.H / sprite.PixelsPerUnit;
         var across = new Row(box.W, tileW, sprite.Pivot.X > 0.5f, seen.Left - box.X, seen.Right - box.X);

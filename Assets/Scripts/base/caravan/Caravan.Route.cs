@@ -65,8 +65,8 @@ public sealed partial class Caravan
     public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;
 
     /// <summary>
-    /// Seconds that the day clock has moved since the last call, so there is one a frame. A leap by more than half a sol counts
-    /// as none.
+    /// Seconds that the day clock has moved since the last call, which must have been in the frame before. A leap by more than
+    /// half a sol counts as none.
     /// </summary>
     float ClockStep(World w)
     {

@@ -61,16 +61,16 @@ public sealed partial class Caravan
     void Travel(float step)
     {
         elapsed = Math.Min(tripLen, elapsed + step);
-        float s = Walked(elapsed);
+        float walked = Walked(elapsed);
         for (int i = 0; i < Camels.Count; i++)
         {
             var camel = Camels[i];
             if (!camel.Lives()) continue;
-            if (lastWalked < ToOasis(i) && ToOasis(i) <= s) EnterOasis(camel);
-            camel.WalkTo(CamelX(i, s));
-            camel.SetAlpha(CamelAlpha(i, s));
+            if (lastWalked < ToOasis(i) && ToOasis(i) <= walked) EnterOasis(camel);
+            camel.WalkTo(CamelX(i, walked));
+            camel.SetAlpha(CamelAlpha(i, walked));
         }
-        lastWalked = s;
+        lastWalked = walked;
         if (elapsed >= tripLen) Arrive();
     }
 

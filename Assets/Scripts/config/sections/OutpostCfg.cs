@@ -130,6 +130,7 @@ public partial class GameConfig
             0, 10, 0.05f, "с")]
         public float heroFirst = 1f;
 
+        /// <summary>Seconds for which the hero has the speed and the walking pictures of a first creature.</summary>
         [Param("Первая тварь",
             "Сколько секунд герой ходит первой тварью, случайной из списка, — с её скоростью и её лентой.",
             0, 10, 0.05f, "с")]

@@ -8,6 +8,9 @@ public partial class GameConfig
     {
         public WeatherCfg wastes = new WeatherCfg();
 
+        /// <summary>
+        /// An eclipse brings a hurricane (eclipseStorm), which is a storm of dust, here without lightning (hurricaneStorm).
+        /// </summary>
         public WeatherCfg desert = new WeatherCfg
         {
             cloudPower = 0.35f, rainChance = 0f, acidChance = 0f, stormChance = 0f, hurricaneEvery = 5f,

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Dots of light run along the mast, up if its owner would give something and down if it would take it, and glint at their end.
+// Dots of light run along the mast, up if its owner would give something and down if it would take it, and glint as they arrive.
 public static partial class EnergyMast
 {
     /// <summary>Seconds that a dot takes along the mast.</summary>

@@ -82,7 +82,7 @@ public static partial class EnergyMast
 
     static float Pick(int i, float a, float b, float c, float d) => i switch { 0 => a, 1 => b, 2 => c, _ => d };
 
-    /// <summary>The size of a screen pixel, in units of the world, in the view that this machine shows first.</summary>
+    /// <summary>The size of a screen pixel, in units of the world, in this machine's first view.</summary>
     public static float RealPixel()
     {
         var eye = World.I.Alive()?.ViewCam.Alive();

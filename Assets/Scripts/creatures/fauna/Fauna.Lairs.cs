@@ -23,7 +23,7 @@ public sealed partial class Fauna
         /// <summary>The animal that is out; null for none.</summary>
         public Grazer Beast;
 
-        /// <summary>Seconds that the animal still roams, also while it is hidden; and seconds until the next one comes.</summary>
+        /// <summary>Seconds left for roaming, which run on while the animal is hidden; and until the next one comes.</summary>
         public float Left, Next;
 
         /// <summary>Grams in the organ of the hidden animal.</summary>
@@ -82,7 +82,7 @@ public sealed partial class Fauna
 
     bool MayComeOut(Lair lair) => !Weather.Sheltering && !AnyOf(lair.Home);
 
-    /// <summary>Lets an animal that a storm drove into its den out again, unless its time for roaming ends before the storm.</summary>
+    /// <summary>Lets the hidden animal out again after the storm, unless its time for roaming is over by then.</summary>
     void SitOut(Lair lair, Den den, float dt)
     {
         var kind = lair.Hidden;

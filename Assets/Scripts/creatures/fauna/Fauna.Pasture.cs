@@ -9,7 +9,7 @@ public sealed partial class Fauna
     /// <summary>Pixels between the pastures of two animals.</summary>
     const float SPREAD_NEAR = 34, SPREAD_FAR = 58;
 
-    /// <summary>Share by which the pauses vary in which the animals leave their den.</summary>
+    /// <summary>Share by which the pause varies between two animals that leave the den.</summary>
     const float GAP_JITTER = 0.3f;
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed partial class Fauna
             if (beast.Lives() && LairWith(beast) == null) beast.Leave();
     }
 
-    /// <summary>Removes yesterday's stragglers. Those that somebody could see walk home instead.</summary>
+    /// <summary>Removes yesterday's herd if it is still out; animals on a screen walk home instead.</summary>
     void Recall(World w)
     {
         for (int i = Beasts.Count - 1; i >= 0; i--)

@@ -61,7 +61,8 @@ public sealed partial class Fauna
         if (ownsLair && lair is { Beast: null, Hidden: null }) lair.Beast = beast;
         // An animal that should live in a lair, but that no lair knows, walks off.
         bool stray = lair != null && lair.Beast != beast;
-        // Leave takes an animal straight into the den if it was coming out and stands in the mouth. Come makes it count as such.
+        // Leave sends an animal that stands in its den's mouth straight in. Only one that is coming out counts as standing there,
+        // so Come is called first.
         if (s.coming || s.leaving) beast.Come(s.pasture);
         if (s.leaving || stray) beast.Leave();
     }

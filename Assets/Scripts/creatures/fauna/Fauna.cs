@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class Fauna : Component
 {
     /// <summary>
-    /// Frames of two steps, of grazing and of stooping. Only the first number is used, for the pace: sheets tell their own count.
+    /// Frames of two steps, of grazing and of stooping. Only the first number matters, for how fast the walk is played: sheets
+    /// tell their own count.
     /// </summary>
     public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
 

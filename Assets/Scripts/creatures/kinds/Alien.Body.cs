@@ -27,7 +27,7 @@ public abstract partial class Alien
             .Select(part => (Low: part.At - part.Picture.PivotPixels, part.Picture.Rect.Size)).ToArray();
         if (boxes.Length == 0) return 0;
         var low = boxes.Select(box => box.Low).Aggregate(Vector2.Min);
-        var wide = boxes.Select(box => box.Low + box.Size).Aggregate(Vector2.Max) - low;
-        return wide.X * wide.Y;
+        var extent = boxes.Select(box => box.Low + box.Size).Aggregate(Vector2.Max) - low;
+        return extent.X * extent.Y;
     }
 }

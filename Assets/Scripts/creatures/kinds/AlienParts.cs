@@ -55,7 +55,7 @@ public static class AlienParts
 
     public class Kind : RaidKind<Kind>
     {
-        /// <summary>The head's only sprite.</summary>
+        /// <summary>Name of the head's only picture.</summary>
         public string Head { get; }
         public float HeadHp { get; set; }
 

@@ -21,7 +21,6 @@ public sealed class Brooder : Beast
     /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
     protected override bool MidAct => bursting;
 
-    /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell.</summary>
     protected override float Bulk => 20;
     protected override float WalkFps => 7;
     protected override float ShakeWeight => 1.6f;
@@ -63,16 +62,16 @@ public sealed class Brooder : Beast
     void Strike(float shake)
     {
         atkT = Cfg.attackInterval;
-        Claw();
+        ShowBlow();
         ShakeHit(shake);
     }
 
-    void Claw() => Play("hit", Math.Max(Cfg.attackInterval, HIT_ANIM));
+    void ShowBlow() => Play("hit", Math.Max(Cfg.attackInterval, HIT_ANIM));
 
     /// <summary>Shows a strike, which does no harm by itself.</summary>
     protected override void Swing(float targetX)
     {
-        if (!bursting) Claw();
+        if (!bursting) ShowBlow();
     }
 
     /// <summary>Starts the swelling before death, in which nothing can hurt the creature any more.</summary>

@@ -138,6 +138,7 @@ public sealed partial class Frog
             ShedPollen(dt);
             return;
         }
+        // A dome may have risen since the hop was planned.
         glassHop = EnergyDome.Clip(hopFrom, ref hopTo, Front) ?? glassHop;
         (X, Y) = (hopTo, 0);
         if (glassHop.Lives())
@@ -167,7 +168,7 @@ public sealed partial class Frog
         pollenT -= dt;
         if (pollenT > 0) return;
         pollenT = every * SharedRandom.Range(0.7f, 1.3f);
-        Glider.PollenGrain(Pos + new Vector2(SharedRandom.Range(-4f, 4f), SharedRandom.Range(2f, 9f)), Band + 5);
+        Glider.PollenGrain(Pos + new Vector2(SharedRandom.Range(-4f, 4f), SharedRandom.Range(2f, 9f)), Band + L_MAIN + 1);
     }
 
     public override Vector2 Ahead(float t)

@@ -63,7 +63,9 @@ public sealed partial class World
         return e;
     }
 
-    /// <summary>Sends a thief for the tree or its remains, when the tree has called for one: a grapple, one at a time.</summary>
+    /// <summary>
+    /// Sends a Grapple, the creature that steals the tree or its remains, once one is due (RaidCall); never two at a time.
+    /// </summary>
     public void Raid()
     {
         if (!Tree.Lives() || !Tree.RaidCall || Enemies.Exists(static e => e.Lives() && e is Grapple { Hp: > 0 })) return;

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // A party that begins or goes on must know which nights are blood nights, and who of tonight's crowd is out already.
 public sealed partial class World
 {
-    // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight, whose days have a red sky. A game that
-    // begins at night counts from the next sol.
+    // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight. The day before such a night has a red
+    // sky. In a game that begins at night, either comes a sol later.
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
@@ -66,7 +66,8 @@ public sealed partial class World
         crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, crowd.cameOut.Count);
         if (crowd.WaitsForDusk)
         {
-            // Before the save, all but these were told to wait until dusk. Tell them again, whoever has come out since.
+            // Before the save, all but the first OutBeforeWait were told to wait until dusk. Tell them again, also those who have
+            // come out since.
             PutFirst(crowd.cameOut.Take(crowd.OutBeforeWait));
             WaitForDusk();
         }

@@ -63,7 +63,8 @@ public sealed partial class BotHands
     {
         uint buttons = Beam ? 1u << (int)PadButton.South : 0;
         if (TapHeld is { } tap) buttons |= 1u << (int)BUTTONS[(int)tap];
-        var state = new GamepadState(new(MathF.Round(stick, 2), 0), default, 0, Boost ? 1 : 0, buttons);
+        var state = new GamepadState(LeftStick: new(MathF.Round(stick, 2), 0), RightStick: default,
+            LeftTrigger: 0, RightTrigger: Boost ? 1 : 0, buttons);
         if (state != default) pad.MakeCurrent();
         if (state != padSent) pad.SetState(padSent = state);
     }

@@ -78,14 +78,16 @@ public sealed partial class OracleRise
     Vector2 Crest(int c, float t) => new(ColX(c), Surface(c, erode(t)) + (lift(t) - 1) * (Height + 2));
 
     /// <summary>Makes a grain that sprays from the ground, as far out as the mound has broken through it.</summary>
-    Grain? Jet(float moves, float risen)
+    /// <param name="riseFrom">Second after the waking at which the body begins to rise.</param>
+    /// <param name="riseTo">Second at which it stands.</param>
+    Grain? Jet(float riseFrom, float riseTo)
     {
         // SCAN: one column in four is looked at. BEYOND: pixels beside the mound up to which grains spray.
         const int SCAN = 4, BEYOND = 20;
-        float at = Vary(0.05f, risen + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
-        if (at > risen && !Odds(1 - (at - risen) / JET_FADE)) return null;
+        float at = Vary(0.05f, riseTo + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
+        if (at > riseTo && !Odds(1 - (at - riseTo) / JET_FADE)) return null;
         float eroded = erode(at), sunk = (1 - lift(at)) * (Height + 2);
-        for (int c = 0; c < cols && at > moves; c += SCAN)
+        for (int c = 0; c < cols && at > riseFrom; c += SCAN)
             if (Surface(c, eroded) > sunk) (lo, hi) = (Math.Min(lo, ColX(c) - BEYOND), Math.Max(hi, ColX(c) + BEYOND));
         if (Odds(share: 0.33f))
             return new(at, Life: Vary(1.3f, 2.1f), Size: Odds(0.45f) ? 3 : 2, Kind.Coarse, From: new(Vary(lo, hi), 0.5f),

@@ -46,8 +46,8 @@ public sealed partial class SandOracle
     void StartCount() => (wakeDay, wakeSol, counting) = (World.I.Day, World.I.SolNow, true);
 
     /// <summary>
-    /// Counts from the sol's dawn if the hour has gone back since the oracle woke, as it may while the hero is in space: the first
-    /// glass would turn back, and wait for that hour again.
+    /// Counts from the sol's dawn if the hour has gone back since the oracle woke, as it may while the hero is in space.
+    /// Otherwise the first glass would turn back, and wait for that hour again.
     /// </summary>
     void FollowClock()
     {

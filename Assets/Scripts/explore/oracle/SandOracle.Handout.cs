@@ -12,7 +12,7 @@ public sealed partial class SandOracle
     /// <summary>Half the dome's width, and its height, in pixels.</summary>
     const int DOME_HALF = 204, DOME_HEIGHT = 228;
 
-    /// <summary>Sorting orders of what is in front, and of the dome.</summary>
+    /// <summary>Sorting orders: the first of what flies in front of the oracle, and that of the dome.</summary>
     const int FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6;
 
     /// <summary>For each glass the layer of the backpack that it pours.</summary>

@@ -22,8 +22,8 @@ public sealed partial class SandOracle
     }
 
     /// <summary>
-    /// Puts the oracle up at once; at is the world time that counts as its waking. Its sols count from now, unless they do
-    /// already.
+    /// Puts the oracle up at once; at is the world time that counts as its waking. Its three sols begin now, unless they have
+    /// begun already.
     /// </summary>
     public void SetAwake(float at)
     {

@@ -26,7 +26,7 @@ public sealed partial class SandOracle
     static readonly Color TEAL = new Color32(64, 200, 214), TEAL_HI = new Color32(160, 236, 255);
 
     /// <summary>
-    /// The show's own random numbers, seeded by the oracle's place, so that each oracle always cracks in one way.
+    /// The show's own random numbers, seeded by the oracle's place, so that an oracle's glasses always crack in the same way.
     /// </summary>
     Random fx;
 

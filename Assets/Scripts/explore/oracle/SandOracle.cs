@@ -24,7 +24,9 @@ public sealed partial class SandOracle : Entity
     /// <summary>Number of sorting bands for props, from the rear, among which an oracle gets one. Other kinds use more or fewer.</summary>
     const int PROP_SLOTS = 40;
 
-    /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>
+    /// <summary>
+    /// Sorting orders of the oracle's layers, counted from its band, from the back to the front. L_MAGIC lies beyond that band.
+    /// </summary>
     const int L_BACK = 2, L_IN_GLASS = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_OVER_GLASS = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
 
     /// <summary>Slows the world when a hero meets the oracle for the first time.</summary>

@@ -168,6 +168,7 @@ public sealed partial class LostPlanks : Entity
         var hero = slot.To ?? Taker(w, slot.Now.X);
         plank.Step(dt, hero);
         if (plank.Flying && slot.To == null) (slot.To, chainTo, chainT) = (hero, hero, 0);
+        // Its flight ended without a place in the backpack, so the others stay.
         if (wasBusy && !plank.Busy && !plank.Taken) chainTo = null;
         if (!plank.Busy) slot.To = null;
 

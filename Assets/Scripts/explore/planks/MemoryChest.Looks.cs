@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The plain chest, the bell and the cryo capsule.
 public sealed partial class MemoryChest
 {
-    /// <summary>Frame of the plain chest at which its deck begins to rise.</summary>
+    /// <summary>Frame of the plain chest at which its deck begins to rise, for as many frames as the plank does.</summary>
     const float DECK_FROM = 34;
 
     /// <summary>Frames between which the plank rises from the deck, and between which rings of light appear below it.</summary>

@@ -39,8 +39,8 @@ public sealed partial class MemoryPlank
         Object.Discard();
     }
 
-    /// <summary>Adds the x of loose planks that lie or will fall to onGround, and counts the others.</summary>
-    /// <param name="stage">The stage of which they are; null for any.</param>
+    /// <summary>Adds to onGround the x of each loose plank that lies there or will fall, and counts the others.</summary>
+    /// <param name="stage">The stage on which planks are looked for; null for all.</param>
     /// <param name="toPack">How many are on their way to a backpack that hasn't counted them.</param>
     /// <param name="toSecond">How many of these go to the second player.</param>
     public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack, out int toSecond)

@@ -101,7 +101,9 @@ public sealed partial class MemoryPlank : Component
         mols.Clear();
     }
 
-    /// <summary>Puts a thing into the one view that is being drawn for, if there is one.</summary>
+    /// <summary>
+    /// If only one player's view is to show what is drawn now, puts the thing on that view's layer, else on its normal one.
+    /// </summary>
     public static void ViewLayer(SceneObject thing, int normal) =>
         thing.Layer = World.ScopeViewLayer >= 0 ? World.ScopeViewLayer : normal;
 

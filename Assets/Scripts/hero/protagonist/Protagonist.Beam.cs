@@ -52,7 +52,7 @@ public partial class Protagonist
     public bool BeamSpent => beamSpent;
 
     /// <summary>
-    /// Whether the player asks to be taken in or up where he stands: by up, or by the keys for the beam while it has nothing to do.
+    /// Whether the player asks to be taken in or up where he stands: with Up, or with the beam's keys while it has nothing to do.
     /// </summary>
     public bool AsksIn => Ctl.Pressed(GameInput.Command.Up) || Ctl.EnterPressed() && !BeamServes;
 

@@ -36,8 +36,8 @@ public partial class Protagonist
     float owed;
 
     /// <summary>
-    /// Whether the button may start the boost: it must have been released since the last start. While walking is
-    /// boosting (boostAlways) nobody releases it, and overheating counts as that.
+    /// Whether the button may start the boost: it must have been released since the last start. With boostAlways, walking boosts
+    /// without a button, so overheating counts as its release.
     /// </summary>
     bool rearmed = true;
 

@@ -99,6 +99,7 @@ public partial class Protagonist
             Motes.Emit(at + Jitter, reach * Ray(up + Vary(-0.55f, 0.55f), Vary(30, 85)) - new Vector2(0.3f * Vx, 0),
                 Vary(0.6f, 1.1f), STEAM.WithAlpha(Math.Min(0.9f, Math.Max(1, thick) * reach * Vary(0.3f, 0.55f))),
                 size: Vary(1.2f, 2), Motes.Look.Puff, new(0, 14), drag: 3.6f, grow: 3.8f, order: Band + L_STEAM);
+        // Bright dots that shoot out with it.
         for (int i = 0; i < 3; i++)
             Motes.Emit(at, Ray(up + Vary(-0.4f, 0.4f), Vary(45, 90)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
                 order: Band + L_STEAM);

@@ -63,6 +63,7 @@ public partial class Protagonist
     {
         for (int i = 0; i < HOT_SPOTS; i++)
         {
+            // The far leg's spots, the second half, glow less.
             float alpha = (0.06f + 0.34f * heat) * (0.6f + 0.4f * pulse) * (i < HOT_SPOTS / 2 ? 1 : 0.55f);
             P.Glow(HotSpot(i), 2.5f + 4.5f * heat, HEAT_GLOW.WithAlpha(alpha), Band + L_FRONT);
         }
@@ -101,6 +102,7 @@ public partial class Protagonist
             Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * Vary(28, 70) * side - 0.3f * Vx, Vary(6, 32)), Vary(0.35f, 0.75f),
                 STEAM.WithAlpha(Vary(0.35f, 0.6f)), size: Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f,
                 order: Band + L_STEAM);
+        // Bright dots that shoot out with it.
         for (int i = 0; i < 4; i++)
             Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
                 order: Band + L_STEAM);
@@ -125,7 +127,8 @@ public partial class Protagonist
     void Crackle(Vector2 at, int sparks)
     {
         (flashT, flashAt) = (FLASH_TIME, at);
-        for (int i = 0; i < sparks; i++) HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), 1, 16);
+        for (int i = 0; i < sparks; i++)
+            HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), size: 1, twinkle: 16);
     }
 
     /// <summary>Throws sparks from the joints when the boost is pressed and doesn't come.</summary>
@@ -134,7 +137,7 @@ public partial class Protagonist
         int back = Vx >= 0 ? -1 : 1;
         for (int i = 0; i < 18; i++)
             HotSpark(Pos + rig.WholeJoint(SharedRandom.Chance(0.6f) ? 0 : 2) + Jitter, new(Vary(15, 80) * back, Vary(35, 105)),
-                Vary(0.35f, 0.7f), 1.5f, 14);
+                Vary(0.35f, 0.7f), size: 1.5f, twinkle: 14);
     }
 
     static void HotSpark(Vector2 at, Vector2 vel, float life, float size, float twinkle) =>

@@ -73,7 +73,8 @@ public partial class Protagonist
         int back = JetBack;
         var mouth = new Vector2(X + JetMouthX * back, JetMouthY + rig.Bobbed);
         float acid = AcidBoost;
-        Flash.Burst(mouth, 9 * (1 + 0.4f * acid), Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid), Band + L_BEHIND, 0.75f);
+        Flash.Burst(mouth, 9 * (1 + 0.4f * acid), Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid), Band + L_BEHIND,
+            power: 0.75f);
         for (int i = 0; i < 16; i++)
             Motes.Emit(mouth + new Vector2(Vary(-2, 2), Vary(-3, 3)), new(Vary(80, 240) * back, Vary(-55, 55)), Vary(0.25f, 0.5f),
                 JetSpark(acid), size: 1, drag: 2.6f, twinkle: 20, order: Band + L_BEHIND, unlit: true);

@@ -53,6 +53,7 @@ public partial class Protagonist
         float along = Maths.Clamp01(Maths.Repeat(lampMotes[i].X + dt * (0.03f + 0.02f * Maths.Sin(seed)), 1));
         lampMotes[i].X = along;
         float across = Math.Clamp(lampMotes[i].Y + 0.25f * Maths.Sin(0.7f * now + seed), -1, 1);
+        // The beam widens and sinks on its way.
         float x = lamp.X + LAMP_REACH * along * Facing, y = lamp.Y + (22 * along + 6) * across * 0.5f - 10 * along;
         float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * seed);
         float alpha = glint * 0.45f * k * Maths.Clamp01(8 * along) * (1 - along) * (1 - 0.7f * Math.Abs(across));

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Launch keys that concern the hero.
+// Launch keys that the walker reads itself. Most others are in World.KeyTable; --sim and --wreck are in both, and do more there.
 public partial class Protagonist
 {
     /// <summary>
-    /// boostAlways: walking is boosting. boostSimLog: the boost is logged every few seconds. boostTest: BoostTest drives the walker.
-    /// wreckTest: the walker soon falls apart, once.
+    /// boostAlways: the walker boosts whenever it walks. boostSimLog: the boost is logged every few seconds. boostTest: BoostTest
+    /// drives the walker. wreckTest: the walker soon falls apart, once.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 

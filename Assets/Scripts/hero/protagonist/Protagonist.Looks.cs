@@ -43,7 +43,7 @@ public partial class Protagonist
     void MakeLamps()
     {
         LightCore.HeroLights(Object, Visor, Drawing.Halo, HEADLIGHT, HALO,
-            () => BeamLit, () => BeamLit, () => SeatNo, out headlight, out halo);
+            beamOn: () => BeamLit, haloOn: () => BeamLit, seat: () => SeatNo, out headlight, out halo);
         AimLamp(VisorAt);
     }
 

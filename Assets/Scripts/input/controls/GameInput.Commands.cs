@@ -8,7 +8,7 @@ public static partial class GameInput
 
     /// <summary>
     /// For each command the controls that give it. A stick comes with its number (0 left, 1 right) and a direction (0 up, 1 down,
-    /// 2 left, 3 right). The mouse's are only for developers: its right button (1), and the wheel turned up (1) or down (−1).
+    /// 2 left, 3 right). The mouse works only for developers: its right button (1), and the wheel turned up (1) or down (−1).
     /// </summary>
     static readonly Bind[][] BINDS =
     [

@@ -19,10 +19,10 @@ public static partial class GameInput
         /// <summary>The emote that was chosen and not yet taken; −1 for none.</summary>
         int fanSent = -1;
 
-        /// <summary>World's time in seconds at which the fan opened or last turned. It shuts some time after that.</summary>
+        /// <summary>World's time in seconds at which the fan opened or its pick last changed. It shuts some time later.</summary>
         float fanIdle;
 
-        /// <summary>Whether the Up that opened the fan is still held. Until it is let go, Up sends no emote.</summary>
+        /// <summary>Whether Up must be pressed again to send an emote: it is still held from opening the fan.</summary>
         bool upAgain;
 
         /// <summary>Whether the fan keeps the player's commands from the game.</summary>
@@ -40,7 +40,7 @@ public static partial class GameInput
         /// <param name="may">Whether the player may use the fan now.</param>
         /// <param name="now">The world's time in seconds.</param>
         /// <param name="hold">Seconds for which Up is held to open the fan.</param>
-        /// <param name="idle">Seconds without a step after which the fan shuts.</param>
+        /// <param name="idle">Seconds without Left or Right after which the fan shuts.</param>
         /// <param name="kinds">Number of emotes.</param>
         public void StepFan(bool may, float now, float hold, float idle, int kinds)
         {

@@ -16,8 +16,8 @@ public static partial class GameInput
         static bool Has(byte commands, Command c) => (commands >> (int)c & 1) != 0;
 
         /// <summary>
-        /// Whether a button counts as held. One that went down and up again within a long frame does for that frame: else a short tap
-        /// would neither beam nor walk on a slow machine.
+        /// Whether a button counts as held. One that went down and up again within a long frame counts for that frame: else a
+        /// short tap would neither beam nor walk on a slow machine.
         /// </summary>
         static bool HeldOrTapped(ButtonControl button) => button is { Held: true } or { Down: true };
 

@@ -66,7 +66,7 @@ public static partial class GameInput
         /// <summary>Whether the player may give this command now.</summary>
         bool Open(Command c) => !Swallowed(c) && On && !Quiet && (Fed != null || !MenuTakesInput);
 
-        /// <summary>Whether Up, Down or Action was pressed.</summary>
+        /// <summary>Whether Up, Down or Action was pressed, by which players enter and leave places. Not the Enter key.</summary>
         public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
 
         /// <summary>Whether Up or Down was pressed, by which players enter and leave secret rooms.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Keys of the developers' tools, and a few that players have too.
 public static partial class GameInput
 {
-    /// <summary>Speeds of the game, for the keys below.</summary>
+    /// <summary>Speeds of the game, and their keys: digits in the keyboard's top row, and on its number pad.</summary>
     static readonly float[] SPEEDS = [1, 2, 4, 10, 20, 40, 0.5f];
     static readonly Key[] SPEED_ROW = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit0];
     static readonly Key[] SPEED_PAD =

@@ -62,7 +62,7 @@ public static partial class GameInput
     /// <summary>Uses up this frame's Escape, and the pad's Start and east button.</summary>
     public static void EatEscape() => escEaten = Time.Frame;
 
-    /// <summary>Whether the right one of the pad's four buttons was pressed, by which menus go back.</summary>
+    /// <summary>Whether the pad's east button was pressed, by which menus go back.</summary>
     public static bool CancelPressed() => EastPressed(Pad);
     public static bool PadSouthPressed() => Pad is { South.Down: true };
 

@@ -69,7 +69,7 @@ public static partial class GameInput
         foreach (var seat in (ReadOnlySpan<Controls>)[First, Second])
         {
             seat.Forget();
-            // Over the network these follow shared ticks, of which Lockstep keeps what is held here.
+            // Over the network Lockstep swallows what is held at this machine, before either side gets it.
             if (!Lockstep.On) seat.EatEnter();
         }
     }

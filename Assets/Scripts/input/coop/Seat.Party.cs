@@ -46,7 +46,7 @@ public sealed partial class Seat
     /// <summary>Gives the players their devices. Called in every frame while two play, so that pads may come and go.</summary>
     public static void Apply()
     {
-        // Two play on when their window loses the focus, and must not stand there helpless. A menu waits until they are back.
+        // When the window loses the focus, two players go on with their pads. A menu waits until they are back.
         Devices.PadsInBackground = Two && !ReleaseMenu.IsOpen;
         if (!Two)
         {
@@ -76,7 +76,7 @@ public sealed partial class Seat
     /// <summary>
     /// Returns the player's own pad. While it is unplugged, he has the next one that isn't his partner's. Returns null for none.
     /// </summary>
-    Gamepad PadHere(Gamepad partners) => OwnPad is { Connected: false } ? FirstBut(partners) : OwnPad;
+    Gamepad PadHere(Gamepad partnersPad) => OwnPad is { Connected: false } ? FirstBut(partnersPad) : OwnPad;
 
     static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
 

@@ -122,7 +122,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether a player has no body on the ground: he lies, is being revived or is on the platform, and no shuttle brings him yet.
+    /// Whether a player can't act on the ground, nor soon will: his walker lies wrecked, or he is being revived or on the
+    /// platform, and nothing brings him down yet.
     /// </summary>
     public bool SeatOffGround(int seat)
     {

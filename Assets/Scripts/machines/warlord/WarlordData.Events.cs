@@ -5,8 +5,8 @@ public static partial class WarlordData
 {
     /// <summary>
     /// What a frame does. Earth flies where a leg breaks through (Burst), in single grains while he tugs (Hop), where his head
-    /// comes out (Head), as he pops out (Spray), and off his rim afterwards (Crumbs). Plant sets a leg down in a puff of dust,
-    /// Blast is the pop itself, Spread pushes the piles aside, Land is his landing after it.
+    /// comes out (Head), as he pops out (Spray), and off the rim of his cap afterwards (Crumbs). Plant sets a leg down in a puff
+    /// of dust, Blast is the pop itself, Spread pushes the piles aside, Land is his landing after it.
     /// </summary>
     public enum Kick { None, Burst, Plant, Head, Hop, Spray, Blast, Spread, Land, Crumbs }
 

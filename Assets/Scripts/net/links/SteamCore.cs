@@ -27,14 +27,14 @@ public static class SteamCore
     /// <summary>Starts the client if the store's program is open, and joins a lobby that waits. Called after every world's boot.</summary>
     public static void Boot()
     {
-        if (!App.Batch && !tried && ClientRuns()) Init();
+        if (!App.Batch && !tried && StoreIsOpen()) Init();
         if (!Ready) return;
         ulong lobby = !bootArgs && LobbyInArgs() is not 0 and var given ? given : Lockstep.PendingLobby;
         bootArgs = true;
         if (lobby != 0) Lockstep.JoinSteam(lobby);
     }
 
-    static bool ClientRuns()
+    static bool StoreIsOpen()
     {
         try { return Source().IsRunning; }
         catch (Exception error) when (error is TypeLoadException or BadImageFormatException) { return false; }

@@ -3,7 +3,7 @@ using Frames = System.Collections.Generic.OrderedDictionary<string, Tarnwel.Crea
 
 namespace Tarnwel;
 
-// The editor of the frames: a tile for each avatar, whose picture is dragged and zoomed by the wheel.
+// The editor of the avatars' frames: a tile for each avatar, in which its picture is dragged, and zoomed by the wheel.
 public static partial class RobotAvatar
 {
     /// <summary>Number of tiles in a row.</summary>

@@ -4,8 +4,8 @@ using Frame = Tarnwel.CreatureAvatar.Frame;
 namespace Tarnwel;
 
 /// <summary>
-/// Small square pictures of robots, walkers and pets. How far each is zoomed and shifted in its square is tuned by hand and kept
-/// in the configuration as "key;scale;x;y".
+/// Small square pictures of robots, walkers and pets. Each has a frame: how far it is zoomed and shifted in its square. Frames
+/// are tuned by hand and kept in the configuration as "key;scale;x;y".
 /// </summary>
 public static partial class RobotAvatar
 {
@@ -108,6 +108,8 @@ public static partial class RobotAvatar
 
         string key;
         Composer compose;
+
+        /// <summary>Colour of the button's ink: ACCENT while it is lit.</summary>
         Color col;
 
         /// <summary>Side of the square in which the picture is laid out now; −1 before.</summary>

@@ -16,7 +16,7 @@ public static partial class RobotParts
         /// <summary>The weapon that a body carries.</summary>
         public Weapon Arm { get; init; }
 
-        /// <summary>Pixels that the weapon shoots; 0 would leave that to the settings, but every weapon has its own.</summary>
+        /// <summary>The weapon's range in pixels; 0 would leave that to the settings, but every weapon has its own.</summary>
         public float Range { get; init; }
 
         /// <summary>Seconds between two rockets. Lasers don't use it; for machine guns see Burst.</summary>

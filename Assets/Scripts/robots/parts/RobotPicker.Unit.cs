@@ -27,7 +27,8 @@ public static partial class RobotPicker
 
         static AssemblyMenu.Option Offer(RobotParts.Part part) => new(part.Title, AssemblyMenu.First(part.Sheet));
 
-        /// <summary>Returns the robot's sprites on this chassis with their places, the lowest layer first.</summary>
+        /// <summary>Returns the robot's sprites with their places, the lowest layer first.</summary>
+        /// <param name="chassis">Its index among those that go with the head.</param>
         public List<(Sprite sprite, Vector2 offset)> Parts(int chassis)
         {
             if (Hero) return [(AssemblyMenu.First(WalkerKind.Legs.Sheet.Prefix + "_idle"), default)];

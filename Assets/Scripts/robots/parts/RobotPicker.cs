@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+/// <summary>The palette from which a developer puts robots into the world.</summary>
 public static partial class RobotPicker
 {
     /// <summary>Red of the button that destroys all robots, and of the gunners' titles.</summary>
@@ -18,7 +19,7 @@ public static partial class RobotPicker
         return units;
     }
 
-    public static UiObject Compose(UiObject parent, Unit unit) => AssemblyMenu.Picture(parent, unit.Parts(0));
+    public static UiObject Compose(UiObject parent, Unit unit) => AssemblyMenu.Picture(parent, unit.Parts(chassis: 0));
 
     /// <summary>
     /// Opens the popup in "overlay", below "under" or, with "cover", over it. "pick" gets the index of the chassis, −1 when none was

@@ -121,12 +121,12 @@ public partial class Robot
     }
 
     /// <summary>Moves the harvester's tendrils: into the tree's crown, or into the air if the tree is far.</summary>
-    void ShowTentacles(float dt, bool on)
+    void ShowTendrils(float dt, bool on)
     {
         if (!on && tend.Folded) return;
         var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - chassisLift;
         if (World.I.Alive()?.Tree.Alive() is { } tree && Math.Abs(tree.X - X) <= CROWN_NEAR)
             tend.Step(dt, root, facing, tree.CrownAt, tree.CrownSpread, on);
-        else tend.Step(dt, root, facing, root + new Vector2(34 * facing, 44), new(22, 18), on);
+        else tend.Step(dt, root, facing, crown: root + new Vector2(34 * facing, 44), spread: new(22, 18), on);
     }
 }

@@ -35,8 +35,8 @@ public partial class Robot
     [Lasting(Because.SCRATCH)] static readonly List<WorkPair> pairs = [];
 
     /// <summary>
-    /// dispatchFrame: tick in which robots last reported for work. dispatchTick is no tick: it is the number of the last round, of
-    /// which there are DISPATCH_HZ per second, and in which tasks were handed out.
+    /// dispatchFrame: tick in which robots last reported for work. dispatchTick is no tick, but the number of the last round in
+    /// which tasks were handed out; there are DISPATCH_HZ rounds per second.
     /// </summary>
     [Party] static int dispatchFrame = -1, dispatchTick = -1;
 

@@ -10,7 +10,7 @@ public partial class Robot
     /// <summary>Pixels by which a robot runs farther from a creature than it must.</summary>
     const float SAFE = 4;
 
-    /// <summary>Pixels to either side of home between which a robot runs that has a creature on its head.</summary>
+    /// <summary>Pixels to either side of home between which a robot runs to and fro with a creature on its head.</summary>
     const float PANIC_RUN = 60;
 
     /// <summary>Pixels from home beyond which a robot in panic runs home first.</summary>
@@ -40,7 +40,7 @@ public partial class Robot
     /// <summary>Place that a robot in panic runs to.</summary>
     float panicTo = float.NaN;
 
-    /// <summary>Pixels within which a frightened robot stays away from a creature.</summary>
+    /// <summary>Pixels that a frightened robot wants between itself and a creature.</summary>
     static float Wary => Math.Max(Cfg.builderFleeRange, Cfg.builderReturnRange);
 
     /// <summary>Whether a creature keeps the robot from going to a place; remembers that in "scared".</summary>
@@ -55,7 +55,7 @@ public partial class Robot
         // Without fleesHome, a robot on its way home past the creature would turn back as soon as its work lay behind it.
         scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
             Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
-        // While the creature is still there, the robot has only turned to work that leads away from it.
+        // The fright is over only when no creature is near. With one there, the robot merely has a way that leads away from it.
         if (was && threat == null) rethink = true;
         return scared;
     }

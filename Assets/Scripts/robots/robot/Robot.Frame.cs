@@ -11,7 +11,7 @@ public partial class Robot
     ];
 
     /// <summary>
-    /// True while a creature or a building holds the robot: it can't do anything itself, and lets go of the piece that it pulls.
+    /// True while a creature or a building holds the robot: it can't do anything itself, and lets go of wreckage that it pulls.
     /// </summary>
     public bool Grabbed
     {
@@ -115,7 +115,7 @@ public partial class Robot
     /// <summary>Moves and draws the robot's long arms, lamps and beam. What it doesn't work with just now folds away.</summary>
     void ShowGear(float dt)
     {
-        ShowTentacles(dt, Job == Role.Harvester && working);
+        ShowTendrils(dt, Job == Role.Harvester && working);
         PlanterArms(dt);
         Lamps();
         DomeBeam(dt);
@@ -152,8 +152,8 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Does what comes before work: shows, panic, the gathering at the tree and shelter. Returns false if there is nothing
-    /// of that.
+    /// Does what comes before work: a show on a test stand, panic, the gathering at the tree, and shelter. Returns false if there
+    /// is nothing of that.
     /// </summary>
     bool OffDuty(float dt, World w)
     {

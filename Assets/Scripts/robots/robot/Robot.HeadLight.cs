@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Brightness of the light.</summary>
     const float HEAD_LIGHT_POWER = 0.9f;
 
-    /// <summary>Pixels of the light above the place where the head sits.</summary>
+    /// <summary>Pixels from the place where the head sits up to the light.</summary>
     const float HEAD_LIGHT_Y = 5;
 
     /// <summary>Pixels: width of a gunner's light on the ground, and how far each light shines below the ground.</summary>
@@ -56,8 +56,8 @@ public partial class Robot
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
     /// <summary>
-    /// Paints a light that hangs at the top of its picture. "light" gets u, the distance sideways in halves of the height, and t,
-    /// the way down from 0 to 1.
+    /// Paints a light that hangs at the top of its picture. "light" gets u, the distance sideways as a multiple of half the
+    /// height, and t, the way down from 0 to 1.
     /// </summary>
     /// <param name="pivot">Where the light hangs, as a share of the picture's width.</param>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light) =>

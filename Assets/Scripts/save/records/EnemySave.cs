@@ -26,6 +26,6 @@ public sealed class EnemySave
     /// <summary>Whether the creature flees into its lair, and whether it is on fire.</summary>
     public bool flee, burn;
 
-    /// <summary>Whether it came out for another reason than the night's raid. Older files don't tell.</summary>
+    /// <summary>True if it isn't one of the night's raiders. In older files it is false for all creatures.</summary>
     public bool stray;
 }

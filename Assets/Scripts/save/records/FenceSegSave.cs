@@ -12,7 +12,7 @@ public sealed class FenceSegSave
     /// <summary>falling: the link goes down. tail: it is the last one of its side, which carries the fence's end.</summary>
     public bool falling, tail;
 
-    /// <summary>Seconds since the link was made, and seconds for which it has been falling.</summary>
+    /// <summary>Seconds since the link was made, and how many seconds of its fall are over.</summary>
     public float t, back;
 
     /// <summary>Length of the footing in pixels.</summary>

@@ -4,9 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class GrazerSave
 {
+    /// <summary>Key of the animal's kind.</summary>
     public string kind;
 
-    /// <summary>Side of the map to which the animal's herd belongs, −1 or 1.</summary>
+    /// <summary>Side of the map to which the animal belongs, −1 or 1.</summary>
     public int side;
     public float x;
 

@@ -50,10 +50,11 @@ public sealed class HeroSave
     public string kind;
 
     /// <summary>
-    /// What the player has done so far: pixels walked, pixels boosted, grams given, and pixels gone on foot; −1 in older files.
+    /// What the player has done so far: pixels driven in the walker, those of them on boost, grams given away by beam, and pixels
+    /// gone without the walker; −1 in older files.
     /// </summary>
     [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 
-    /// <summary>What the player has learned, one bit each: walking, boosting, giving, going on foot; −1 in older files.</summary>
+    /// <summary>Which of these four the player has learned, one bit each in the same order; −1 in older files.</summary>
     public int learned = -1;
 }

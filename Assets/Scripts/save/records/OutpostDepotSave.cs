@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A depot, in which the parts lie from which an outpost is built.</summary>
+/// <summary>A depot with the parts for one outpost.</summary>
 [Serializable]
 public sealed class OutpostDepotSave
 {

@@ -7,7 +7,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PlacesSave
 {
-    /// <summary>Pixels from the middle of the map that no end of it reaches. What lay beyond could never be found.</summary>
+    /// <summary>
+    /// The outer limit for places: pixels from the middle of the map that no end of it reaches. (The attribute's "Beyond" is the
+    /// inner limit.)
+    /// </summary>
     internal const double BEYOND = 50_000;
 
     /// <summary>Pixels from the middle of the headquarters between which the buildings of its row stand.</summary>
@@ -27,6 +30,7 @@ public sealed class PlacesSave
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float boardX = float.NaN;
 
+    /// <summary>hiveX, and below carouselX and smelterX: the three workshops that make the rocket's parts.</summary>
     [Within(-BEYOND, BEYOND, Beyond = BASE)]
     public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
@@ -38,6 +42,8 @@ public sealed class PlacesSave
 
     /// <summary>Side of the headquarters on which the boss's den lies, −1 or 1.</summary>
     public int bossSide;
+
+    /// <summary>The base's robot factory and its charge station.</summary>
     [Within(-ROW, ROW, Beyond = BESIDE)] public float factoryX = float.NaN, stationX = float.NaN;
 
     /// <summary>Side on which the launch tower stands, −1 or 1; 0 in older files.</summary>

@@ -13,7 +13,7 @@ public sealed class RobotSave
     public int side;
     public float x;
 
-    /// <summary>World x to which a gardener goes home without a garden dome, and where he and citizens idle on test stands.</summary>
+    /// <summary>World x of a gardener's home if there is no garden dome, and where he and citizens idle on test stands.</summary>
     public float camp;
 
     public float hp;
@@ -23,8 +23,8 @@ public sealed class RobotSave
     public int facing;
 
     /// <summary>
-    /// At the tree's release: 0 took no part, 1 stood there or was on the way, 2 hurried home from it. gatherHome: world x
-    /// to which it goes back.
+    /// When the tree released its oxygen: 0 took no part, 1 stood there to watch or was on the way, 2 hurried home from it.
+    /// gatherHome: world x to which it goes back.
     /// </summary>
     public int gather;
     public float gatherHome;

@@ -49,7 +49,7 @@ public sealed class RocketSave
     /// <summary>Ribbons of pollen in orbit that still have to burn.</summary>
     public int ribbons = 4;
 
-    /// <summary>True once the station has found the rocket clean, so that it can fly again and again.</summary>
+    /// <summary>True once the platform's inspection has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
     /// <summary>The biome on whose tower an approved rocket stands; empty while it is in orbit.</summary>

@@ -16,7 +16,7 @@ public sealed class SaveData
 
     public int version;
 
-    /// <summary>Keys of the first developer's run that saved the party, empty for a player's own.</summary>
+    /// <summary>Launch keys with which a developer first saved this party; empty if none has.</summary>
     public string debugLaunch;
 
     /// <summary>When the file was written, by the player's own clock.</summary>
@@ -46,7 +46,7 @@ public sealed class SaveData
     /// <summary>Grams that are paid at each annex of the base.</summary>
     public List<float> annex = [];
 
-    /// <summary>How ruined each building is that can decay, from 0 (whole) to 1, in the world's order.</summary>
+    /// <summary>How ruined each of <see cref="World.Decays"/> is, from 0 (whole) to 1.</summary>
     public List<float> ruin = [];
 
     /// <summary>Whether a chunk of iron is in the factory, or on its way in.</summary>

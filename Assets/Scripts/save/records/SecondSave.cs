@@ -27,7 +27,7 @@ public sealed class SecondSave
 
     /// <summary>
     /// The record for a party that goes on without a second player: what his walker carried goes to the base, and what his
-    /// repair or his new body costs is still to be paid when he comes again. A wreck carries nothing: he gets a new walker for it.
+    /// repair or his new body costs is still to be paid when he comes again. A wreck's grams are lost: he gets a new walker.
     /// </summary>
     public SecondSave Parked()
     {

@@ -15,6 +15,7 @@ public partial class Weather
     /// <summary>True if this sol may have diamond dust.</summary>
     bool diamondDay;
 
+    /// <summary>Lets diamond dust glitter in still air by night and morning, where snow can fall but none does now.</summary>
     void UpdateDiamondDust(World world, float dt)
     {
         bool cold = SnowFalls(world) && (world.IsNight || world.CycleT / Math.Max(World.DayLength, 1) < DIAMOND_MORNING);

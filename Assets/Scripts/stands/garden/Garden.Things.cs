@@ -52,7 +52,7 @@ public sealed partial class Garden
         w.SpawnFor(role, side: 1, NextRobotX);
     }
 
-    /// <param name="chassis">Number of the gardener's chassis; numbers beyond the last one mean that.</param>
+    /// <param name="chassis">Index of the gardener's chassis; any number above the last one gives the last one.</param>
     public void AddGardener(Robot.Role role, int chassis)
     {
         if (!IsOpen) return;

@@ -28,7 +28,7 @@ public sealed partial class LayoutScreen
     /// <summary>In pixels of the world: the depth of a tick in the ground, and the least height of a thing's edges.</summary>
     const float TICK_DEPTH = 30, LEAST_EDGE = 8;
 
-    /// <summary>Opacity of what lies under the ground line.</summary>
+    /// <summary>Opacity of the bars under houses and landmarks.</summary>
     const float UNDER_ALPHA = 0.9f;
 
     /// <summary>Share by which the bars of each row of houses further back are darker, and the brightness of the darkest.</summary>

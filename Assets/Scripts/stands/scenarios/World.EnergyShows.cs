@@ -19,7 +19,7 @@ public partial class World
     /// <summary>Shows a full power bank shortly before dusk, so that one can watch it through its night.</summary>
     void ReactorSetup()
     {
-        // INPUT: grams in the bank, which holds no more as shipped. AWAY: pixels from it to the hero. DUSK: seconds until dusk.
+        // INPUT: grams in the bank, all that it holds as shipped. AWAY: pixels from it to the hero. DUSK: seconds until dusk.
         const float REACTOR_DEMO_INPUT = 15, REACTOR_DEMO_AWAY = 90, REACTOR_DEMO_DUSK = 12;
         if (!Reactor.Lives()) return;
         Reactor.DebugDemo(REACTOR_DEMO_INPUT);
@@ -50,6 +50,7 @@ public partial class World
         // GAP: free pixels around each. The others: pixels to the right of the hero.
         const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;
         var map = GameConfig.I.worldMap;
+        // Its charge lies between those of cocoons close to a cave and far from it.
         if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var stalk and not float.NaN)
             MakeCocoon(stalk, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
         if (satDemo) StartRoutine(SatelliteRain());

@@ -2,19 +2,19 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The film in its frame and the keys below it. It takes the room that the columns leave.
+// The film in its frame and the buttons below it. It takes the room that the columns leave.
 public sealed partial class EffectForge
 {
-    /// <summary>Minimum side of the film.</summary>
+    /// <summary>Minimum width and height of the film in canvas units.</summary>
     const float FILM_MIN = 200;
 
-    /// <summary>Room below the film for the keys and a hint.</summary>
+    /// <summary>Room below the film for the buttons and a hint.</summary>
     const float UNDER_FILM = 76;
 
-    /// <summary>Height of a key and the gap to the next.</summary>
+    /// <summary>Height of a button and the gap to the next.</summary>
     const float KEY_H = 24, KEY_GAP = 4;
 
-    /// <summary>Distances from the film down to the keys and to the hint.</summary>
+    /// <summary>Distances from the film down to the buttons and to the hint.</summary>
     const float KEYS_DOWN = 6, HINT_DOWN = 34;
 
     /// <summary>Width of the columns beside the film, with their gaps.</summary>
@@ -23,11 +23,11 @@ public sealed partial class EffectForge
     /// <summary>Zooms of the film; at 1 a pixel of the world takes two canvas units.</summary>
     static readonly float[] ZOOMS = [1, 1.5f, 2, 3, 4, 6];
 
-    /// <summary>Speeds of the film, and what its key shows at each.</summary>
+    /// <summary>Speeds of the film, and what their button shows at each.</summary>
     static readonly float[] SPEEDS = [1, 0.5f, 0.25f, 0.1f];
     static readonly string[] SPEED_SIGNS = ["×1", "½", "¼", "1⁄10"];
 
-    /// <summary>The keys below the film. X: distance of the left edge from the film's.</summary>
+    /// <summary>The buttons below the film. X: distance of the left edge from the film's.</summary>
     readonly List<(UiObject Key, float X)> keys = [];
 
     /// <summary>Size of the film in canvas units, with the line around it.</summary>
@@ -38,7 +38,7 @@ public sealed partial class EffectForge
 
     bool loop = true, ground = true;
 
-    /// <summary>filmRt: the film's frame, in which "screen" shows the picture.</summary>
+    /// <summary>filmRt: the film's border, within which "screen" shows the picture.</summary>
     UiObject filmRt, loopButton, soilButton, speedButton;
     RawImage screen;
     Label hintLabel;

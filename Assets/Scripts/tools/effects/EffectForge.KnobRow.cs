@@ -5,7 +5,7 @@ namespace Tarnwel;
 
 public sealed partial class EffectForge
 {
-    /// <summary>One knob: its name, and a button that resets it; below them a swatch, or a slider with a number to type.</summary>
+    /// <summary>One knob: its name, and below that a swatch or a slider with a number to type, and a reset button.</summary>
     sealed class KnobRow
     {
         /// <summary>Width that a unit may have beside its number.</summary>

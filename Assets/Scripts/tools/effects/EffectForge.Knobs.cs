@@ -31,8 +31,8 @@ public sealed partial class EffectForge
         (nameLabel.Text, whereLabel.Text) = ("", "");
         if (Cur is not { } item) return;
         (nameLabel.Text, whereLabel.Text) = (item.Title, item.Where + Shared(item));
-        float lines = Math.Max(KNOBS_TOP, MathF.Ceiling(whereLabel.PreferredHeight) + 24);
-        ((UiObject)knobScroll.Object).OffsetMax = new(0, -lines);
+        float titleH = Math.Max(KNOBS_TOP, MathF.Ceiling(whereLabel.PreferredHeight) + 24);
+        ((UiObject)knobScroll.Object).OffsetMax = new(0, -titleH);
 
         float y = 0;
         foreach (string owner in item.Owners)

@@ -10,8 +10,10 @@ public sealed partial class EffectForge
 
     const float BAR_W = 6;
 
-    /// <summary>Parts of both lists' scrollbars. They are repainted when the settings change their colours.</summary>
+    /// <summary>Parts of both columns' scrollbars, which are repainted when the settings change their colours.</summary>
     readonly List<UiSkin> rails = [], thumbs = [];
+
+    /// <summary>The colours that they were painted with last, as numbers 0xRRGGBB.</summary>
     (float Thumb, float Rail) paintedBars = (float.NaN, float.NaN);
 
     readonly List<Label> rowLabels = [];

@@ -20,7 +20,7 @@ public sealed partial class EffectForge
     readonly Canvas canvas;
     readonly UiObject host;
 
-    /// <summary>The number of the chosen effect.</summary>
+    /// <summary>The chosen effect's index in FxKit.Items.</summary>
     int pick;
 
     /// <summary>Whether the page is shown.</summary>

@@ -41,13 +41,13 @@ public sealed class FlamePreview : Component
         // The film may have begun again.
         float dt = t >= last ? t - last : t;
         (seen, last) = (Time.Frame, t);
-        float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + HeavyDrone.NOZZLE_LIFT;
-        jet.Nozzles(x - HeavyDrone.NOZZLE_DX, x + HeavyDrone.NOZZLE_DX, nozzles, HeavyDrone.NOZZLE_W);
+        float x = at.X + DroneJet.PREVIEW_SHIFT, feetY = at.Y + DroneJet.PREVIEW_HEIGHT, nozzleY = feetY + HeavyDrone.NOZZLE_LIFT;
+        jet.Nozzles(x - HeavyDrone.NOZZLE_DX, x + HeavyDrone.NOZZLE_DX, nozzleY, HeavyDrone.NOZZLE_W);
         jet.Floor(at.Y);
-        jet.Belly(nozzles, x - HeavyDrone.BELLY_HALF, x + HeavyDrone.BELLY_HALF);
+        jet.Belly(nozzleY, x - HeavyDrone.BELLY_HALF, x + HeavyDrone.BELLY_HALF);
         jet.Power = DroneJet.PREVIEW_POWER / 100;
         jet.Tick(dt);
-        drone.Object.Position = new Vector2(x, belly - HeavyDrone.SHEET_FEET) + jet.Shake;
+        drone.Object.Position = new Vector2(x, feetY - HeavyDrone.SHEET_FEET) + jet.Shake;
     }
 
     protected override void OnFrame()

@@ -32,6 +32,7 @@ public sealed partial class SettingsMenu
     // LADDER_CHANGED is for a ladder, a setting with a value for a party's first biome, its second and so on: it marks the changed ones.
     static readonly Color
         LADDER_CHANGED = new(0.24f, 0.19f, 0.1f),
+        // Achievements: the progress bar of one that is still to be won, and the mark and bar of one that is won.
         ACH_BAR_FILL   = new(0.9f, 0.16f, 0.2f),
         ACH_GOT        = new(0.3f, 0.9f, 0.4f),
 

@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
     /// <param name="tall">Height of the knob, and of the strip that takes the mouse, as a multiple of the usual ones.</param>
     public Slider MakeSlider(UiObject parent, float min, float max, float value, float tall = 1)
     {
-        const float BAR = 2, KNOB_W = 10;
+        const float HALF_BAR = 2, KNOB_W = 10;
         Vector2 left = new(0, 0.5f), right = new(1, 0.5f);
         var box = new UiObject("slider", parent);
 
@@ -22,11 +22,11 @@ public sealed partial class SettingsMenu
         strip.CatchesPointer = true;
 
         var track = Panel(box, "bg", TRACK);
-        Fill(track, left, right, new(0, -BAR), new(0, BAR));
+        Fill(track, left, right, new(0, -HALF_BAR), new(0, HALF_BAR));
         Keep(trackSkins, UiSkin.Dress(track, UiSkin.Shape.Track, TRACK), static skin => !skin.Lives());
 
         var fillArea = new UiObject("fillArea", box);
-        Fill(fillArea, left, right, new(0, -BAR), new(0, BAR));
+        Fill(fillArea, left, right, new(0, -HALF_BAR), new(0, HALF_BAR));
         var fill = Panel(fillArea, "fill", ACCENT);
         fill.Stretch();
         UiSkin.Dress(fill, UiSkin.Shape.Fill, ACCENT);
@@ -52,18 +52,18 @@ public sealed partial class SettingsMenu
     /// <summary>Makes a slider of whole numbers for windows over the game; the caller places it.</summary>
     public static Slider PlainSlider(UiObject parent, float min, float max, float value)
     {
-        const float BAR = 2, KNOB = 5;
+        const float HALF_BAR = 2, HALF_KNOB = 5;
         Vector2 left = new(0, 0.5f), right = new(1, 0.5f);
         var box = new UiObject("slider", parent);
-        Fill(Panel(box, "bg", LINE), left, right, new(0, -BAR), new(0, BAR));
+        Fill(Panel(box, "bg", LINE), left, right, new(0, -HALF_BAR), new(0, HALF_BAR));
         var fillArea = new UiObject("fillArea", box);
-        Fill(fillArea, left, right, new(0, -BAR), new(0, BAR));
+        Fill(fillArea, left, right, new(0, -HALF_BAR), new(0, HALF_BAR));
         var fill = Panel(fillArea, "fill", ACCENT);
         fill.Stretch();
         var handleArea = new UiObject("handleArea", box);
-        Fill(handleArea, Vector2.Zero, Vector2.One, new(KNOB, 0), new(-KNOB, 0));
+        Fill(handleArea, Vector2.Zero, Vector2.One, new(HALF_KNOB, 0), new(-HALF_KNOB, 0));
         var handle = Panel(handleArea, "handle", TEXT);
-        At(handle, left, MIDDLE, Vector2.Zero, new(2 * KNOB, 18));
+        At(handle, left, MIDDLE, Vector2.Zero, new(2 * HALF_KNOB, 18));
 
         var slider = box.Add<Slider>();
         (slider.Min, slider.Max, slider.WholeNumbers) = (min, max, true);

@@ -38,7 +38,7 @@ public sealed partial class SettingsMenu
         var game = GameConfig.I.game;
         if (Differs(ref paintedKnob, (game.knobChanged, game.knobChangedColor))) RepaintKnobs();
         if (Differs(ref paintedBar, (game.scrollThumbColor, game.scrollRailColor))) RepaintBar();
-        if (Differs(ref paintedTrack, (game.trackColor, game.glowColor, game.glowStrength))) RepaintBodies();
+        if (Differs(ref paintedTrack, (game.trackColor, game.glowColor, game.glowStrength))) RepaintTracksAndGlows();
     }
 
     /// <summary>Adds to a list. Before the list grows, entries of pages that no longer exist are removed.</summary>
@@ -67,7 +67,7 @@ public sealed partial class SettingsMenu
         if (thumbSkin.Lives()) thumbSkin.Paint(THUMB);
     }
 
-    void RepaintBodies()
+    void RepaintTracksAndGlows()
     {
         foreach (var skin in trackSkins)
             if (skin.Lives()) skin.Paint(TRACK);

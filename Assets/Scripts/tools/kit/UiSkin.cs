@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Makes a plain rectangle look like a part of a slider or a scrollbar, with stepped corners.</summary>
 public sealed partial class UiSkin : Component
 {
+    /// <summary>Track, fill and knob make up a slider; rail and thumb a scrollbar.</summary>
     public enum Shape { Track, Fill, Knob, Rail, Thumb }
 
     readonly List<(Image Art, float Tone)> parts = [];
@@ -36,7 +37,7 @@ public sealed partial class UiSkin : Component
     {
         var part = SettingsMenu.Panel((UiObject)Object, piece.Name, Color.White);
         SettingsMenu.Fill(part, piece.From, piece.To, piece.Low, piece.High);
-        // The thumb runs above its rail.
+        // The rail's pieces are drawn behind the thumb.
         if (piece.Shape == Shape.Rail) part.Index = 0;
         var art = part.Get<Image>();
         art.CatchesPointer = false;

@@ -27,7 +27,7 @@ public sealed partial class DayBoard
 
     /// <summary>
     /// Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip. The last two only
-    /// pass in rain, those until the drip faster the harder it rains.
+    /// run down in rain, and dripNext does so faster the harder it rains.
     /// </summary>
     float tapeNext = 4, steamNext = 2, capNext = 0.5f, dripNext;
 
@@ -54,6 +54,7 @@ public sealed partial class DayBoard
         if ((steamNext -= dt) <= 0)
         {
             steamNext = Vary(3, 5);
+            // The short board's side begins lower.
             bits.Add(new(new(10, Vary(lift + 45, 70)), new(-5, -10), Life: 1.2f, STEAM) { Puff = true, Radius = 2.5f });
         }
         if ((tapeNext -= dt) <= 0) (tapeNext, tapeT) = (weather?.Storm > STORM_SPARKS ? Vary(0.3f, 1.2f) : Vary(6, 12), 0);
@@ -67,7 +68,7 @@ public sealed partial class DayBoard
         {
             dripNext = Vary(0.3f, 1);
             float gx = Vary(24, 88);
-            bits.Add(new(new(gx, HoodEdge(gx) + lift), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
+            bits.Add(new(OnThisBoard(new(gx, HoodEdge(gx))), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
         }
         if ((capNext -= dt) > 0) return;
         capNext = Vary(0.4f, 0.9f) / Math.Max(weather.Rain, 0.3f);

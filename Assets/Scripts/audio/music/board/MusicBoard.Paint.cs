@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How marks and switches look when they are on or off, and how times are written.
 public static partial class MusicBoard
 {
-    /// <param name="track">The groove in which its knob slides, not a piece of music.</param>
+    /// <param name="track">The groove in which the switch's knob slides, not a piece of music.</param>
     internal static void PaintSwitch(UiObject track, bool on)
     {
         track.Get<Image>().Color = on ? BLUE : SWITCH_OFF;

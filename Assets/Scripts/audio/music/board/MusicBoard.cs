@@ -55,12 +55,12 @@ public static partial class MusicBoard
         Rule(board, x: 0, -HEAD_H, w);
         Switches(window, board, live);
         Rule(board, x: 0, BODY_Y, w);
-        float side = Side(window, board, live, pack), album = Album(window, board, pack, w);
-        float tracks = Tracks(window, board, live, pack, album, w);
+        float packsEnd = Side(window, board, live, pack), albumEnd = Album(window, board, pack, w);
+        float tracksEnd = Tracks(window, board, live, pack, albumEnd, w);
 
-        float top = y - 10, height = PAD - Math.Min(side, tracks);
+        float top = y - 10, height = PAD - Math.Min(packsEnd, tracksEnd);
         int playing = Array.IndexOf(pack.Tracks, Current());
-        jumpY = wantJump && playing >= 0 ? top + RowTop(album, playing) : float.NaN;
+        jumpY = wantJump && playing >= 0 ? top + RowTop(albumEnd, playing) : float.NaN;
         Place(Panel(board, "split", LINE), SIDE_W, BODY_Y, w: 1, height + BODY_Y);
         Place(board, x: 12, top, w, height);
         return top - height - 14;

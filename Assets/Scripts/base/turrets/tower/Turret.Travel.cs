@@ -18,7 +18,7 @@ public partial class Turret
     /// <summary>How far the turret is folded: 0 is a tower, 1 a tank.</summary>
     float foldT;
 
-    /// <summary>Whether the engine still runs, so that it needs no cranking.</summary>
+    /// <summary>True while a turret that was unfolding folds again to drive on: its engine then needs no cranking.</summary>
     bool warm;
 
     /// <summary>Value of foldT at which the mast is down; from then on its foot turns into a tank.</summary>

@@ -62,7 +62,7 @@ public partial class Grazer
         alarm = Math.Max(0, alarm - Math.Max(0, Cfg.alarmCool) * dt);
         if (!listening || hero is not { Machine: true } || Math.Abs(hero.X - X) >= Cfg.noiseRange) return false;
 
-        // A jump that no walker could make is a respawn, or from one walker to another, and is not heard.
+        // A step that no walker could make is not heard: the walker has respawned, or another is the nearest now.
         float moved = Math.Abs(hero.X - was), longestStep = 2 * hero.TopSpeed * dt + 2;
         if (Math.Abs(hero.Vx) > hero.CruiseSpeed * Math.Max(1, Cfg.panicK)) alarm = ALARM_CAP * path;
         else if (moved <= longestStep) alarm = Math.Min(ALARM_CAP * path, alarm + moved);
@@ -78,7 +78,7 @@ public partial class Grazer
         if (nearsDen) return;
         int away = Maths.Side(X - fromX);
         float to = X + away * Dice.Range(RUN_NEAR, RUN_FAR);
-        // A lone animal's den may lie outside its grazing ground. Between the two it runs back in rather than towards the noise.
+        // A lone animal's den may lie outside its grazing ground. Between the two it flees into the den, not towards the noise.
         if ((Keep(X) - X) * away < 0 && Home is { } den && (den.X - to) * away > 0) to = den.X;
         fleeDen = World.I.Alive()?.DenAhead(X, to, out fleeBack);
         targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : InsideX(fleeDen);

@@ -19,6 +19,7 @@ public partial class Grazer
         public bool Painted => Body is { Length: > 0 };
     }
 
+    /// <summary>One frame without a picture, for animals that have no sheets.</summary>
     [Lasting(Because.CATALOG)] static readonly Sprite[] NONE = [null];
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> warned = [];
 
@@ -45,7 +46,7 @@ public partial class Grazer
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
 
-    /// <summary>Whether the animal is shown walking: from half of its slowest pace on, that in a den's mouth.</summary>
+    /// <summary>Whether it is shown walking: above WALK_SPEED, or half of its pace in a den's mouth if that is less.</summary>
     bool Walks => Math.Abs(vx) > Math.Min(WALK_SPEED, Pace * MOUTH_PACE * Weather.Slow / 2);
 
     /// <summary>Whether the animal has fully risen from grazing.</summary>

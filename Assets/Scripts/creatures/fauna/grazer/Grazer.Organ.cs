@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The organ in which an animal gathers energy: dim while it fills; once full it beats like a heart and throws off sparks.
 public partial class Grazer
 {
-    /// <summary>Share of the energy it can hold from which the organ counts as full, and its beats per second then.</summary>
+    /// <summary>Share of its room that must be filled for the organ to count as full, and its beats per second then.</summary>
     const float FULL = 0.97f, FULL_HZ = 1.15f;
 
     /// <summary>Opacity of the organ's glow: GLOW_EMPTY while it fills, GLOW_FULL once it is full, between two beats.</summary>
@@ -108,7 +108,8 @@ public partial class Grazer
         // Radians per second of the twinkling.
         const float TWINKLE = 26;
 
-        // Glints are the four pixels around a spark: the opacity of sparks that have them, their share, and the glints' opacity.
+        // Glints are the four pixels around a spark: the opacity above which sparks can have them, the share of those sparks that
+        // do, and the glints' opacity, as a share of the spark's.
         const float GLINT_FROM = 0.8f, GLINT_SHARE = 0.45f, GLINT_ALPHA = 0.55f;
         bool bright = Maths.Sin(TWINKLE * spark.T + 7 * spark.Seed) > -0.2f;
         float alpha = Maths.Sin(MathF.PI * spark.T / spark.Life) * light * (bright ? 0.95f : 0.7f);

@@ -14,7 +14,7 @@ public partial class Grazer : Entity
     /// <summary>Speed of an animal that leaves a dome, as a multiple of its pace.</summary>
     const float DOME_PACE = 1.5f;
 
-    /// <summary>Grams that are too few for a beam, and the least that an organ is taken to hold.</summary>
+    /// <summary>Grams that are too few for a beam, and the least for which an organ is taken to have room.</summary>
     const float DREGS = 0.05f, LEAST_HOLD = 0.5f;
 
     /// <summary>Seconds that a pinned animal waits after a beam, and then takes to refill.</summary>
@@ -56,7 +56,7 @@ public partial class Grazer : Entity
     /// <summary>Whether the animal is in its den's mouth, on the way out or in.</summary>
     public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
 
-    /// <summary>In a den's mouth, from 0 at its inner end to 1 at its middle, the door, by night too; −1 anywhere else.</summary>
+    /// <summary>How brightly the animal is lit in a den's mouth: 0 at the inner end, 1 at the door; −1 outside.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
     /// <summary>Whether the animal has left, into its den or past VanishDist.</summary>
@@ -137,6 +137,7 @@ public partial class Grazer : Entity
             charge = Maths.Toward(charge, pinFill, Math.Max(LEAST_HOLD, Cfg.hold) / PIN_REFILL * dt);
     }
 
+    /// <summary>Lets the animal run out from under an energy dome; false if it isn't under one.</summary>
     bool LeaveDome(float dt)
     {
         if (!EnergyDome.Under(X, Half, side, out int dir, out float outX)) return false;

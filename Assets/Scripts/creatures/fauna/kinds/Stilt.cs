@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A slow wader, too tall for its grotto: it crouches in the mouth.</summary>
+/// <summary>A slow animal on long legs, too tall for its grotto: it crouches in the mouth.</summary>
 public sealed class Stilt : Grazer
 {
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A grazer that stands its ground in front of a player, with its sting raised.</summary>
 public sealed class Stinger : Grazer
 {
-    /// <summary>Seconds in which the sting is raised.</summary>
+    /// <summary>Seconds in which the sting goes up, or down again.</summary>
     const float RAISE_TIME = 0.7f;
 
     /// <summary>Pixels that a player must be beyond the alarming distance before the animal calms down.</summary>

@@ -9,7 +9,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds for which the bot avoids a thing that took nothing.</summary>
     const float STALL_SHUN = 20;
 
-    /// <summary>Pixels from a beast within which the bot creeps: it drives a little and rests, again and again.</summary>
+    /// <summary>Pixels from a grazer within which the bot creeps: it drives a little and rests, again and again.</summary>
     const float CREEP_NEAR = 230;
 
     /// <summary>Pixels between two rests of a creeping bot.</summary>

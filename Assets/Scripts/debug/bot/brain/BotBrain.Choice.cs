@@ -61,7 +61,7 @@ public sealed partial class BotBrain
             : null;
     }
 
-    /// <summary>Things that took energy when they were last seen.</summary>
+    /// <summary>Things that could be paid when they were last seen.</summary>
     IEnumerable<BotEyes.Seen> Payable(float now) =>
         eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now) && !OutOfReach(s.X));
 

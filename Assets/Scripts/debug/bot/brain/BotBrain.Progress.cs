@@ -25,28 +25,28 @@ public sealed partial class BotBrain
     /// <summary>Side that needs a turret next: −1 or 1, or 0 for none.</summary>
     static int TurretFocus() => ArmedOn(side: -1) == 0 ? -1 : ArmedOn(side: 1) == 0 ? 1 : 0;
 
-    /// <summary>Whether a turret lacks its printer's part, or will once robots have dug it out.</summary>
+    /// <summary>Whether a turret's printer lacks its part, or will once robots have dug the turret out.</summary>
     static bool TurretWaitsPart() => W.Turrets.Exists(t => t.Lives() && (t.NeedsDig || t.WantsPart));
     static bool IsLabTrip(Plan p) => p.Target is TurretLab;
 
-    static bool EngineMade => W.RocketSmelter.Alive() is { Ready: true } || Fitted(0);
-    static bool CabinMade => W.RocketCarousel.Alive() is { Ready: true } || Fitted(1);
-    static bool FairingMade => W.RocketHive.Alive() is { Ready: true } || Fitted(2);
+    static bool EngineMade => W.RocketSmelter.Alive() is { Ready: true } || Taken(part: 0);
+    static bool CabinMade => W.RocketCarousel.Alive() is { Ready: true } || Taken(part: 1);
+    static bool FairingMade => W.RocketHive.Alive() is { Ready: true } || Taken(part: 2);
     static bool RocketReady => W.RocketBuild.Alive() is { IsReady: true };
     static float LiftX => W.RocketBuild.AxisX + RocketGear.LIFT_X;
 
     /// <summary>Whether a part has left its workshop, or is being fetched: 0 the engine, 1 the cabin, 2 the fairing.</summary>
-    static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
+    static bool Taken(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
 
     /// <summary>Number of the rocket's three parts that are made, whether they are in the rocket yet or not.</summary>
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
     static bool NearLift(float x, float within) => RocketReady && Math.Abs(x - LiftX) < within;
 
     /// <summary>Returns the beginning of a pay mast's name, such as "hive_pay", which names its workshop.</summary>
-    static string WorkshopOf(Entity gate) => gate.Object.Name.Split("_pay")[0] + "_pay";
+    static string WorkshopOf(Entity mast) => mast.Object.Name.Split("_pay")[0] + "_pay";
 
     /// <summary>Role of the robots that work in a pay mast's workshop.</summary>
-    static Robot.Role? GateRole(Entity gate) => WorkshopOf(gate) switch
+    static Robot.Role? MastRole(Entity mast) => WorkshopOf(mast) switch
     {
         "hive_pay" => Robot.Role.Builder,
         "cent_pay" => Robot.Role.Repairman,
@@ -55,8 +55,8 @@ public sealed partial class BotBrain
     };
 
     /// <summary>Number of the workshop's other masts that are paid.</summary>
-    static int GatesPaid(Entity gate) =>
-        HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
+    static int MastsPaid(Entity mast) =>
+        HivePay.All.Count(other => other.Lives() && other != mast && other.Full && WorkshopOf(other) == WorkshopOf(mast));
 
     static bool TitanFit(TitanField titan) => titan.Lives() && titan.Hp > 0 && titan.Hp >= TITAN_READY * titan.MaxHp;
 

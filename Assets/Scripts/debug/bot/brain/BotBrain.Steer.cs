@@ -66,7 +66,7 @@ public sealed partial class BotBrain
         if (ProbeDue(now))
             Probe(now, $"до точки {plan.X - hero.X:0}, скорость {hero.Vx:0}, руль {hands.Axis:0}, " +
                 $"за стенами {InsideWalls(hero.X)}");
-        if (DriveTo(hero, plan.X, plan.Act == Act.Home ? 30 : 8, boost: true)) Brake(hero);
+        if (DriveTo(hero, plan.X, within: plan.Act == Act.Home ? 30 : 8, boost: true)) Brake(hero);
     }
 
     void Watch(Protagonist hero, float now)

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The figures that two couriers fly over a buried pet, with a pause after each. The random numbers have a fixed seed, so a trap
-/// always shows one dance.
+/// The figures that two couriers fly over a buried pet, with a pause after each. The random numbers have a fixed seed, so the
+/// dance over a trap is always the same.
 /// </summary>
 public sealed class TwinSwarm
 {
@@ -23,7 +23,7 @@ public sealed class TwinSwarm
     const float FIG_MIN = 3.5f, FIG_MAX = 6.5f, PAUSE_MIN = 0.6f, PAUSE_MAX = 1.6f, SWOOP_LEN = 3.2f, BLEND = 0.8f,
         DART_MIN = 0.25f, DART_MAX = 0.7f;
 
-    /// <summary>Chance of a swoop after a pause, and the share of it by which the second courier lags.</summary>
+    /// <summary>Chance of a swoop after a pause, and the share of its length by which the second courier lags.</summary>
     const float SWOOP_CHANCE = 0.14f, SWOOP_LAG = 0.06f;
 
     readonly Random dice;
@@ -40,7 +40,7 @@ public sealed class TwinSwarm
     /// <summary>Direction in which the figures are flown, 1 or −1.</summary>
     int spin = 1;
 
-    /// <summary>Seconds into the current figure, its length, and those of the whole dance.</summary>
+    /// <summary>Seconds since the current figure began, its length, and seconds since the dance began.</summary>
     float figT, figLen, clock;
 
     public TwinSwarm(int seed)
@@ -52,7 +52,7 @@ public sealed class TwinSwarm
     public Figure Current { get; private set; }
 
     /// <summary>Lets a pause hold the couriers where they are now: a and b are their places.</summary>
-    public void Begin(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
+    public void HoldAt(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
 
     /// <summary>Moves the dance on. a and b are the couriers' places.</summary>
     public void Tick(float dt, Vector2 a, Vector2 b)
@@ -66,7 +66,7 @@ public sealed class TwinSwarm
         }
         if (figT < figLen) return;
 
-        Begin(a, b);
+        HoldAt(a, b);
         if (Current != Figure.Pause) Next(Figure.Pause, dice.Vary(PAUSE_MIN, PAUSE_MAX));
         else if (last != Figure.Swoop && dice.NextDouble() < SWOOP_CHANCE) Next(Figure.Swoop, SWOOP_LEN);
         else

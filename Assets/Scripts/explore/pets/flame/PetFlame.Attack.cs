@@ -9,9 +9,9 @@ public sealed partial class PetFlame
     const float AIM_SPEED = 60, AIM_BACK = 30;
 
     /// <summary>
-    /// The pet fires while its head is at most AIM_SLACK degrees off and the target at most CONE pixels behind its mouth.
+    /// The pet fires while its head is at most AIM_SLACK degrees off and the target at most BEHIND pixels behind its mouth.
     /// </summary>
-    const float AIM_SLACK = 8, CONE = 7;
+    const float AIM_SLACK = 8, BEHIND = 7;
 
     /// <summary>
     /// Seconds of flame: on a creature that has caught fire, at a small one, and after the pet has lost its aim.
@@ -19,7 +19,7 @@ public sealed partial class PetFlame
     const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
 
     /// <summary>The frame of the pet's aiming, with a fraction.</summary>
-    float aimK;
+    float aimFrame;
 
     /// <summary>Seconds of flame on a burning target, in this shot, and without an aim.</summary>
     float doneT, shotT, lostT;
@@ -28,7 +28,7 @@ public sealed partial class PetFlame
     /// <summary>Whether the flame in the air is a spit, which ignites at once.</summary>
     bool spitting;
 
-    int Pose => Math.Clamp(Maths.RoundInt(aimK), 0, MUZZLE.Length - 1);
+    int Pose => Math.Clamp(Maths.RoundInt(aimFrame), 0, MUZZLE.Length - 1);
 
     static bool Small(Enemy e) => e is Leech or SandFleas;
 
@@ -66,8 +66,8 @@ public sealed partial class PetFlame
         var from = Muzzle(Pose).At;
         var way = fire.Aim(from, target) - from;
         float ahead = way.X * face, angle = Maths.Atan2(-way.Y, Math.Max(ahead, LEAST_AHEAD)) / Maths.TO_RADIANS;
-        aimK = Maths.Toward(aimK, Maths.Share(MUZZLE[0].Z, MUZZLE[^1].Z, angle) * (MUZZLE.Length - 1), AIM_SPEED * dt);
-        return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -CONE && way.Length() <= Cfg.flameReach;
+        aimFrame = Maths.Toward(aimFrame, Maths.Share(MUZZLE[0].Z, MUZZLE[^1].Z, angle) * (MUZZLE.Length - 1), AIM_SPEED * dt);
+        return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -BEHIND && way.Length() <= Cfg.flameReach;
     }
 
     /// <summary>Does one frame of a shot; returns true when the job is done.</summary>
@@ -95,12 +95,13 @@ public sealed partial class PetFlame
     {
         // The spit ends with its jet, not with the fire on the ground, whose end differs between two players' computers.
         spitting &= firing || fire.Streaming;
+        // flameShield: what the flame takes per second from the shield of a creature that has one.
         (fire.Prof.Reach, fire.Damage, fire.DrawShift) = (Cfg.flameReach, Cfg.flameShield, Bob);
         fire.IgniteAfter = spitting ? 0 : Cfg.flameIgnite;
         var (at, dir) = Muzzle(Pose);
         // The flame comes down where the target is, which may wade through a strait.
         float ground = Water.Floor(X + STAND_K * Cfg.flameReach * face);
-        fire.Tick(dt, Visible && firing, at, dir, ground, Visible);
+        fire.Tick(dt, Visible && firing, at, dir, ground, shown: Visible);
         if (Visible && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class PetFlame
     readonly Puff[] puffs = new Puff[SMK_CAP];
     int puffN;
 
-    /// <summary>Seconds until the next cough, and the next wisp.</summary>
+    /// <summary>Seconds until the next cough, and the wisp's next puff.</summary>
     float coughT, wispT;
 
     /// <summary>Notes where the mouth is in each picture, and makes the picture of the smoke.</summary>

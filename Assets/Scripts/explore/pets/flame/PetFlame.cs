@@ -94,7 +94,7 @@ public sealed partial class PetFlame : Pet
         return Math.Clamp(PULL * (PostFor(taskFace) - X), -RunSpeed, RunSpeed);
     }
 
-    // From its post the pet aims some 30 degrees downwards. That is the pose after a third of those from level to straight down.
+    // From its post the pet aims some 30 degrees downwards. That is the pose a third of the way from level to straight down.
     protected override float HoverWant => State == Mode.Work && target.Lives()
         ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
         : Cfg.flameHover;
@@ -119,7 +119,7 @@ public sealed partial class PetFlame : Pet
     protected override void After(float dt)
     {
         cool = Math.Max(cool - dt, 0);
-        if (State != Mode.Work) aimK = Maths.Toward(aimK, 0, AIM_BACK * dt);
+        if (State != Mode.Work) aimFrame = Maths.Toward(aimFrame, 0, AIM_BACK * dt);
         if (Visible) Levitate(dt);
         RunJets(dt);
         RunFlame(dt);

@@ -37,7 +37,7 @@ public static class PetFlameData
 
     static Vector3 V(float x, float y, float a) => new(x, y, a);
 
-    /// <summary>Returns a row for each frame, which change evenly from one of these to the next.</summary>
+    /// <summary>Returns a row for each frame. Between the frames given here the rows change evenly.</summary>
     static Vector3[] Through(params (int Frame, Vector3 Row)[] keys)
     {
         var rows = new Vector3[keys[^1].Frame + 1];

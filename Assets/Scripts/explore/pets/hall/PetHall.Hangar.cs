@@ -15,8 +15,8 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb into it beside
-    /// them.
+    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb into it in the
+    /// hangar, where they wait.
     /// </summary>
     public static void FollowAtOnce(int seat)
     {
@@ -34,8 +34,8 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// Lets a pet wait on; returns false when the wait has just ended: its owner sits in his walker, in the hangar or after he was on
-    /// foot, or nobody owns the pet, or there is no open hangar.
+    /// Lets a pet wait on; returns false when the wait has just ended: its owner sits in his walker and is in the hangar
+    /// or has been on foot since the wait began, or nobody owns the pet, or there is no open hangar.
     /// </summary>
     /// <param name="s">Seat of the pet's owner; −1 for nobody.</param>
     /// <param name="body">What the owner moves now, his walker or himself on foot.</param>

@@ -9,7 +9,7 @@ public static partial class PetHall
     /// <summary>Keys of the pets in the order of their pedestals in the lab. Everything else counts them as in Keys.</summary>
     public static readonly string[] Places = ["miner", "repair", "rocket", "bank", "flame", "aurora", "doctor", "wave"];
 
-    /// <summary>Returns the number of a pet's pedestal, by which it stands in Places.</summary>
+    /// <summary>Returns the number of a pet's pedestal: its index in Places.</summary>
     public static int PlaceOf(int i)
     {
         if (Array.IndexOf(Places, Keys[i]) is var at and >= 0) return at;
@@ -34,7 +34,7 @@ public static partial class PetHall
     public static int Paid(int i) => places[i].paid;
 
     /// <summary>
-    /// Whether a plank can be paid for a pet. One that is on its way out may come back, so nobody can pay in its place.
+    /// Whether a plank can be paid for a pet. A plank that is on its way out may come back, so nobody can pay in its place.
     /// </summary>
     public static bool CanPay(int i) => Home(i) && !Bought(i) && PlanksOn(i) < Price(i);
 

@@ -32,7 +32,7 @@ public static partial class PetHall
         }
     }
 
-    /// <summary>Returns the body that a player's pet follows, which is his wreck while he is dead; null for none.</summary>
+    /// <summary>Returns the body that a player's pet follows: his broken walker while he is dead; null for none.</summary>
     public static PlayerBody BodyOf(World w, int seat) =>
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 
@@ -47,7 +47,7 @@ public static partial class PetHall
         Live(i)?.Descend(room, perch, face);
     }
 
-    /// <summary>Puts a player's pet beside him when a loaded game has him in a secret room.</summary>
+    /// <summary>Puts a player's pet into the secret room in which a loaded game has him.</summary>
     public static void ComeInto(SecretGuests room, int seat)
     {
         for (int i = 0; i < Count; i++)

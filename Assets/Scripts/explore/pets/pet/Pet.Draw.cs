@@ -60,7 +60,7 @@ public abstract partial class Pet
             Mode.Work when !moving || look.WalkStride <= 0 => Working(dt),
             _ => moving ? Stride(dt) : Breathe(dt),
         };
-        if (moving || !Jumping && State > Mode.Follow) breathT = 0;
+        if (moving || !Jumping && State is not (Mode.Stand or Mode.Follow)) breathT = 0;
 
         Spr.FlipX = face < 0;
         bobK = Maths.Toward(bobK, Jumping ? 0 : 1, dt / BOB_BACK);

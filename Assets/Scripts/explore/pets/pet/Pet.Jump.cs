@@ -6,7 +6,7 @@ public abstract partial class Pet
     /// <summary>A jump's gravity, in pixels per second squared, and pixels that it rises above its higher end.</summary>
     const float JUMP_G = 700, JUMP_RISE = 10;
 
-    /// <summary>Pixels from the pedestal to the place where a pet that jumps down lands.</summary>
+    /// <summary>Pixels beside the pedestal at which a pet lands, and from which it jumps up again.</summary>
     const float JUMP_DX = 34;
 
     Vector2 jumpFrom, jumpTo;
@@ -58,7 +58,7 @@ public abstract partial class Pet
     /// <summary>Moves the pet through the air, down from its pedestal or up onto it.</summary>
     /// <param name="home">Whether the pet still goes to its pedestal. If not, it jumps down again once it is up.</param>
     /// <param name="perch">The pedestal's seat. One that has moved meanwhile is still met.</param>
-    void Perch(float dt, bool home, Vector2 perch)
+    void StepJump(float dt, bool home, Vector2 perch)
     {
         jumpT += dt;
         float whole = jumpUp + jumpDown, t = Math.Min(jumpT, whole), k = t / whole;

@@ -91,7 +91,7 @@ public abstract partial class Pet
         return doorK <= 0;
     }
 
-    /// <summary>Lets the pet wait in the hangar, beside the place where it stands.</summary>
+    /// <summary>Puts a pet that was just made at a walker's bay into the hangar, to wait a little beside that walker.</summary>
     public void WaitIn(SecretGuests r)
     {
         ComeInto(r);

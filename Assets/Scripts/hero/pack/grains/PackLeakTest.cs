@@ -52,7 +52,7 @@ public static class PackLeakTest
         {
             t += TICK;
             float wanted = Wanted(Maths.Repeat(t, 6));
-            // On its way to the left it then turns round again and again.
+            // Instead of walking to the left, a frantic carrier turns round again and again.
             if (frantic) wanted *= facing;
             v = Maths.Toward(v, wanted, PUSH * TICK);
             if (Math.Abs(v) > 4) facing = Math.Sign(v);

@@ -8,13 +8,13 @@ public sealed partial class PackSim
         public const int NOWHERE = int.MinValue;
 
         /// <summary>
-        /// P: middle, in pixels from the cavity's lower left corner. V: speed in pixels per second. Prev and V0: both as the running
-        /// step began.
+        /// P: middle, in pixels from the cavity's lower left corner. V: speed in pixels per second. Prev: P as the running step
+        /// began. V0: V in that step before anything collided.
         /// </summary>
         public Vector2 P, V, Prev, V0;
 
         /// <summary>
-        /// A: angle in radians. W: spin in radians per second. APrev and W0: both as the running step began. Only tumbling grains turn.
+        /// A: angle in radians. W: spin in radians per second. APrev, W0: like Prev and V0. Parts never turn, grams only if Free.
         /// </summary>
         public float A, W, APrev, W0;
 

@@ -20,7 +20,7 @@ public sealed partial class PackSim
     readonly int[] head;
     int[] next = new int[64];
 
-    /// <summary>Moves all grains and parts on by h seconds, and finds out where they are now.</summary>
+    /// <summary>Moves all grains and parts on by h seconds, then sorts the grains and puts them into the grid.</summary>
     void Integrate(float h)
     {
         float keep = 1 - Maths.Clamp01(tune.Drag * h);

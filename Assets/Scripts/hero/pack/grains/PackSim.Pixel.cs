@@ -106,6 +106,7 @@ public sealed partial class PackSim
         if (record) touches.Add(new(g, null, n, 1, 0));
     }
 
+    /// <summary>Pushes the parts out of each other, out of the walls and, unless they are Separate, out of the grains.</summary>
     void PartPairs()
     {
         for (int i = 0; i < Parts.Count; i++)
@@ -140,7 +141,7 @@ public sealed partial class PackSim
         else if (n.Y < -0.7f) Tumble(a, -near);
     }
 
-    /// <summary>Knocks a grain to a random side as it lands.</summary>
+    /// <summary>Knocks a grain to a random side as it lands; it doesn't turn.</summary>
     void Tumble(Grain g, float impact)
     {
         if (tune.Scatter > 0) g.V.X += (2 * dice.NextSingle() - 1) * impact * tune.Scatter;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Finds places where grains may appear, and chooses which ones go first.
+// Finds places for new grains and parts, and chooses the grain that leaves next.
 public sealed partial class PackSim
 {
     /// <summary>Pixels by which a new grain or part may reach into the wall.</summary>
@@ -13,7 +13,7 @@ public sealed partial class PackSim
     const float REACH = 2.84f;
 
     /// <summary>
-    /// Pixels of height that a grain counts higher for each pixel from the nozzle, so that it leaves a little later.
+    /// Pixels by which a grain counts as higher for each pixel that it lies to a side of the nozzle, so it leaves a little later.
     /// </summary>
     const float TO_NOZZLE = 0.02f;
 

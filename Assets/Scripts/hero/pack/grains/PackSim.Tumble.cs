@@ -44,7 +44,7 @@ public sealed partial class PackSim
         foreach (var c in contacts) SolveVelocity(c, h);
     }
 
-    /// <summary>Pushes the parts apart, which never turn. They don't bounce here.</summary>
+    /// <summary>Pushes the parts, which never turn, out of what they got into, in two passes. They don't bounce here.</summary>
     void FreeParts(float h)
     {
         // Only PixelSubstep empties the list of touches.
@@ -95,8 +95,8 @@ public sealed partial class PackSim
         }
         if (best - FIRST > SKIN) return;
 
-        // The other's face that looks this way, cut to the length of the first one's. Half a grain is one pixel, so directions
-        // also lead from its middle to its faces and along them.
+        // v1, v2: ends of the other grain's face that looks back at this face, cut to its length. Half a grain is one pixel, so
+        // a direction also leads from a grain's middle to its face, or from a face's middle to its end.
         var f = Facing(other, n);
         Vector2 side = new(-f.Y, f.X), v1 = other.P + f + side, v2 = other.P + f - side;
         Vector2 middle = face.P + n, along = new(-n.Y, n.X);

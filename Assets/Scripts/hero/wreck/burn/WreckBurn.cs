@@ -30,6 +30,8 @@ public sealed partial class WreckBurn : Component
 
     SpriteRenderer torso;
     Func<SpriteRenderer> arm;
+
+    /// <summary>A layer over the torso that shows its damage; once the wreck dies, all of the torso.</summary>
     Piece hull;
     TitanFire fire;
     WarlordSmoke smoke;
@@ -75,7 +77,8 @@ public sealed partial class WreckBurn : Component
         fire.Follow(x + FIELD_AHEAD * hull.Side);
         int column = Maths.RoundInt(Cfg.wreckSmokeHeight);
         smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
-        smoke.Init(x, y0: -4, width: column + 260, height: column + 80, ord + L_SMOKE, SOOT, Maths.RoundInt(Math.Abs(x)) + 3);
+        int seed = Maths.RoundInt(Math.Abs(x)) + 3;
+        smoke.Init(x, y0: -4, width: column + 260, height: column + 80, ord + L_SMOKE, SOOT, seed);
         Paint(dt: 0);
     }
 
@@ -127,6 +130,6 @@ public sealed partial class WreckBurn : Component
         for (smokeAcc += SMOKE_RATE * dt; smokeAcc >= 1; smokeAcc--) TallPuff(OverAnyHole());
     }
 
-    /// <summary>Removes the hull's picture, which may hang on the hero, who stays.</summary>
+    /// <summary>Removes the layer of damage, which may hang on the hero, who stays.</summary>
     protected override void OnGone() => hull?.Kill();
 }

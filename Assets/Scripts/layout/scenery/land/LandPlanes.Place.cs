@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The planes are placed again for each camera that looks, so nothing is written that hasn't changed.
 public sealed partial class LandPlanes
 {
-    /// <summary>Pixels of the farthest plane above the view's lower edge from which it counts as seen whole.</summary>
+    /// <summary>The farthest plane counts as seen whole once its top is this many pixels above the view's lower edge.</summary>
     const float LAND_FADE = 90;
 
     /// <summary>Changes of size up to this aren't written.</summary>
@@ -103,7 +103,7 @@ public sealed partial class LandPlanes
         if (layer.Plane == 0)
         {
             LandDrop = drop;
-            // Whoever has the upper half of the screen sees his picture from its middle up.
+            // Whoever has the upper half of a split screen sees only the upper half of what his camera covers.
             float bottom = w.V.Cam.Object.Position.Y - w.V.Cam.HalfHeight + 2 * Math.Max(-w.V.skyOffY, 0);
             LandSeen = Ease.Smooth((y - bottom) / LAND_FADE);
         }

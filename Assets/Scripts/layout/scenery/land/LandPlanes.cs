@@ -106,10 +106,10 @@ public sealed partial class LandPlanes(World w)
         (belowRidge.TiledSize, belowRidge.Color) = (new(foreLayer.TiledSize.X, below.Bounds.H), foreLayer.Color);
         LightCore.Fill(belowRidge, fore: true);
         var fill = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);
-        foreFillSr = Sheet(ORDER_RIDGE - 1, fill, ForeBottom - FORE_FILL, FORE_FILL);
+        foreFillSr = OneColor(ORDER_RIDGE - 1, fill, ForeBottom - FORE_FILL, FORE_FILL);
         LightCore.Fill(foreFillSr, fore: true);
 
-        deepSr = Sheet(order: -12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
+        deepSr = OneColor(order: -12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
         deepSr.Color = SoilSheets.FillUnder(soil.Cut, soil.Deep);
         LightCore.Fill(deepSr, fore: false);
     }
@@ -140,7 +140,7 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Hangs a veil between two planes. All veils share one picture, so that it is painted only once.</summary>
     void Haze(int order)
     {
-        var veil = Sheet(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
+        var veil = OneColor(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
         if (hazes.Count > 0) veil.Sprite = hazes[0].Sprite;
         veil.Material = Assets.Load<Material>("Materials/Veil");
         SunShafts.Clear(veil.Object);
@@ -148,11 +148,11 @@ public sealed partial class LandPlanes(World w)
     }
 
     /// <summary>Puts the ridge with all below it in front of the water, or back into the world.</summary>
-    public void SortRidge(string layer)
+    public void SortRidge(string sortingLayer)
     {
-        foreLayer.Alive()?.SortingLayer = layer;
-        belowRidge.Alive()?.SortingLayer = layer;
-        foreFillSr.Alive()?.SortingLayer = layer;
+        foreLayer.Alive()?.SortingLayer = sortingLayer;
+        belowRidge.Alive()?.SortingLayer = sortingLayer;
+        foreFillSr.Alive()?.SortingLayer = sortingLayer;
     }
 
     /// <summary>Gives the veils their colour for this frame.</summary>
@@ -166,13 +166,13 @@ public sealed partial class LandPlanes(World w)
         }
     }
 
-    /// <summary>Makes a sheet of one colour over the whole width of the map.</summary>
-    SpriteRenderer Sheet(int order, Color32 color, float bottom, float height)
+    /// <summary>Makes a rectangle of one colour over the whole width of the map.</summary>
+    SpriteRenderer OneColor(int order, Color32 color, float bottom, float height)
     {
         var texel = Sprite.Painted("texel", 1, 1, default, [color]);
-        var sheet = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, texel);
-        sheet.Object.Position = new(World.GroundLeft, bottom);
-        sheet.Object.Scale = new(World.GROUND_SPAN, height);
-        return sheet;
+        var rectangle = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, texel);
+        rectangle.Object.Position = new(World.GroundLeft, bottom);
+        rectangle.Object.Scale = new(World.GROUND_SPAN, height);
+        return rectangle;
     }
 }

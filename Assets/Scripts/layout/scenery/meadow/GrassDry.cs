@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The material that meadow, lawn, moss and green water plants share: it shows them as dry as the biome makes them.</summary>
+/// <summary>
+/// The material that the meadow, the lawn on the tree's plinth, moss and green water plants share: it shows them as dry as the
+/// biome makes them.
+/// </summary>
 public static class GrassDry
 {
     static readonly Color STRAW = new(1.2f, 1, 0.55f);

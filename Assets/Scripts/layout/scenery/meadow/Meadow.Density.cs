@@ -10,8 +10,8 @@ public sealed partial class Meadow
     public float Was(float x) => Profile(x, was);
 
     /// <summary>
-    /// How far a plant has come out of the ground, from 0 to 1. It stands where the density m is above its roll; "risen" is the
-    /// density of the grass that has fully risen.
+    /// How far a plant has come out of the ground, from 0 to 1. Each has a random number, its roll, and stands where the density
+    /// m is above that; "risen" is the density of the grass that has fully risen.
     /// </summary>
     public static float Rise(float m, float risen, float roll)
     {
@@ -21,6 +21,7 @@ public sealed partial class Meadow
         return change < SETTLED ? 1 : Maths.Clamp01((m - roll) / change);
     }
 
+    /// <summary>The density at x of a meadow with this <see cref="Width"/>.</summary>
     float Profile(float x, float width)
     {
         if (!on || InHole(x)) return 0;

@@ -105,7 +105,7 @@ public sealed partial class Meadow
         float share = Whole(i) ? 1 : Share(Middle(i), grow[i], Width);
         (grow[i], growWas[i], scarred) = (float.NaN, float.NaN, true);
         if (share > FUEL) (burnAt[i], alive[i]) = (clock, share);
-        // Nothing is left to burn there: even the plants that would have caught fire last have sunk away.
+        // Hardly any grass has come back there. It dies without a flame, as if it had burnt so long ago that it has sunk away.
         else burnAt[i] = clock - Dead - CATCH_SPREAD;
     }
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The grass that spreads from the tree: a sixth of its way with each level, and out to the caves once there is oxygen.
-/// This class only knows how dense the grass is where; <see cref="GroundDecor"/> draws it.
+/// This class only knows how dense the grass is where; <see cref="GroundDecor"/> draws it. Settings and saves call it "lawn".
 /// </summary>
 public sealed partial class Meadow
 {
@@ -117,7 +117,8 @@ public sealed partial class Meadow
     {
         if (!HasPlinth(w)) return 0;
         var tree = w.Tree;
-        if (w.OxygenFreed || rush || full) return Math.Max(0, Math.Max(w.LawnStop(1) - tree.X, tree.X - w.LawnStop(-1)));
+        if (w.OxygenFreed || rush || full)
+            return Math.Max(0, Math.Max(w.LawnStop(side: 1) - tree.X, tree.X - w.LawnStop(side: -1)));
         return tree.Planted ? Math.Max(Cfg.lawnHalf, 0) * (tree.Level + 1) / TREE_LEVELS : 0;
     }
 

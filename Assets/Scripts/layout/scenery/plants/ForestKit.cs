@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The dead forest's parts: sheet, frame, and pixels of width that its fog must cover; for Trees and Shrubs, its gloom.</summary>
+/// <summary>
+/// The dead forest's parts. Each has a sheet, a frame, and a width in pixels: that of the fog which must cover it, or for Trees
+/// and Shrubs that of the gloom around it.
+/// </summary>
 public static class ForestKit
 {
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Alien props, which stand at the creatures' caves, may bite a walker that stops in front of them, once a visit.
 public sealed partial class Prop
 {
-    /// <summary>Ending that a painted strike's sheet adds to the name of the prop's.</summary>
+    /// <summary>The sheet of a painted strike is named like the prop's own sheet, with this at the end.</summary>
     const string STRIKE = "_strike";
 
     /// <summary>Number of frames of a painted strike, and index of the frame at which it hits.</summary>
@@ -140,7 +140,7 @@ public sealed partial class Prop
             (fxT, fxHx, fxSeed, fxHitDone) = (0, hero.X - X, SharedRandom.Range(1, int.MaxValue), false);
             (fxDur, fxHit) = PropStrikeFx.Plan(Kind, fxHx);
         }
-        else Land(float.PositiveInfinity);
+        else Land(reach: float.PositiveInfinity);
     }
 
     /// <summary>Hits the hero, unless he has got more than "reach" pixels away from the prop meanwhile.</summary>

@@ -39,7 +39,7 @@ public sealed partial class Prop : Component
     /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet.</summary>
     Vector2 liveBase;
 
-    /// <summary>Returns the outline of a kind, which the planner may change.</summary>
+    /// <summary>Returns the outline of a kind, made anew so that the planner may change it.</summary>
     public static Layout.Bulk Silhouette(string kind)
     {
         var known = PropKit.Find(kind);

@@ -20,9 +20,9 @@ public static partial class PropStrikeFx
     /// <summary>Draws a short flash somewhere on the hull.</summary>
     static void Sting(float t, float heroX, Pen pen, Luck luck)
     {
-        if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), 0.1f, out float age)) return;
+        if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), 0.1f, out float share)) return;
         float x = heroX + luck.Across(44, roll: 1), y = HULL_LO + luck.Between(2, 26, roll: 2);
-        pen.Star(x, y, age > 0.5f ? 1 : 2, 1 - age);
+        pen.Star(x, y, arm: share > 0.5f ? 1 : 2, 1 - share);
     }
 
     /// <summary>Draws an insect: two dark dots and a wing.</summary>
@@ -44,9 +44,9 @@ public static partial class PropStrikeFx
         if (t < arrives)
         {
             var bend = over + new Vector2(luck.Across(30, roll: 10), luck.Between(14, 34, roll: 11));
-            at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Fade(t, starts, arrives)));
+            at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Progress(t, starts, arrives)));
         }
-        else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
+        else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Progress(t, leaves, home)));
 
         int n = luck.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;
         float x = at.X + Buzz(37 * t + n), y = at.Y + Buzz(29 * t + 1.7f * n);

@@ -89,9 +89,9 @@ public static partial class PropStrikeFx
             for (int i = 0; i < n; i++)
             {
                 var luck = new Luck(seed, first + i);
-                if (!During(t, t0, luck.Between(0.7f, 1.3f, roll: 3) * life, out float age)) continue;
+                if (!During(t, t0, luck.Between(0.7f, 1.3f, roll: 3) * life, out float share)) continue;
                 var p = Fly(at, new(luck.Across(2 * spread, roll: 0), luck.Between(0.5f, 1.5f, roll: 1) * up), g, t - t0);
-                Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(age), lit);
+                Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(share), lit);
             }
         }
     }

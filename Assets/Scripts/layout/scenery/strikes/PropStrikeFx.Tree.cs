@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A crystal ripens in the infected tree, falls onto the hero's hull and bursts.
 public static partial class PropStrikeFx
 {
-    /// <summary>Seconds until the fruit lets go.</summary>
+    /// <summary>Seconds until the fruit, as the ripe crystal is called here, lets go.</summary>
     const float RIPE_AT = 0.3f;
 
     /// <summary>Pixels per second squared by which the fruit falls.</summary>
@@ -37,11 +37,11 @@ public static partial class PropStrikeFx
         {
             var luck = new Luck(seed, n);
             var crystal = luck.Among(TreeCrystals, roll: 0);
-            if (During(t, luck.Between(0.05f, 0.4f, roll: 1), 0.07f, out float age))
-                pen.Dot(crystal.X, crystal.Y, White, 1 - age);
+            if (During(t, luck.Between(0.05f, 0.4f, roll: 1), 0.07f, out float share))
+                pen.Dot(crystal.X, crystal.Y, White, 1 - share);
         }
         Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
-        float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f));
+        float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Progress(t, RIPE_AT, 0.34f));
         pen.Glow(fruit.X, fruit.Y, 3, Vein[4], ripe);
 
         var (fall, impact) = FallTime(fruit);

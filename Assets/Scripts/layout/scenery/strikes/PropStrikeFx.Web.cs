@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
     static void Web(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(0, Jolt(t, hz: 18, from: 0, to: 0.35f));
-        float glow = Ease.Smooth((t - 0.05f) / 0.28f) * (1 - Fade(t, SPIT_AT, 0.45f)) * 0.8f;
+        float glow = Ease.Smooth((t - 0.05f) / 0.28f) * (1 - Progress(t, SPIT_AT, 0.45f)) * 0.8f;
         pen.Glow(WebHub.X, WebHub.Y, r: 3.5f, SilkHi, glow);
 
         Vector2 goal = new(heroX, HIT_Y + 2), speed = Aim(WebHub, goal, SPIT_FALL, SPIT_TIME);
@@ -28,10 +28,10 @@ public static partial class PropStrikeFx
         for (int n = 0; n < TRAIL_DOTS; n++)
         {
             float flown = 0.014f * n;
-            if (!During(t, SPIT_AT + flown, seconds: 0.24f, out float age)) continue;
+            if (!During(t, SPIT_AT + flown, seconds: 0.24f, out float share)) continue;
             var luck = new Luck(seed, 1200 + n);
             var at = Fly(WebHub, speed, SPIT_FALL, flown);
-            pen.Dot(at.X + luck.Across(3, roll: 0), at.Y + luck.Across(3, roll: 1), SilkHi, 1 - age);
+            pen.Dot(at.X + luck.Across(3, roll: 0), at.Y + luck.Across(3, roll: 1), SilkHi, 1 - share);
         }
         SilkSplash(t - SPIT_AT - SPIT_TIME, goal, pen, seed);
     }
@@ -57,10 +57,10 @@ public static partial class PropStrikeFx
     /// <summary>Draws a flying thread of three pixels, level or upright.</summary>
     static void Strand(float since, Vector2 hit, Pen pen, Luck luck)
     {
-        if (!During(since, from: 0, luck.Between(0.4f, 0.6f, roll: 0), out float age)) return;
+        if (!During(since, from: 0, luck.Between(0.4f, 0.6f, roll: 0), out float share)) return;
         var at = Fly(hit, Maths.Direction(2 * Maths.PI * luck[1]) * luck.Between(50, 120, roll: 2), g: -380, since);
         var along = luck.Particle % 2 == 0 ? Vector2.UnitX : Vector2.UnitY;
-        for (int i = 0; i < 3; i++, at += along) pen.Dot(at.X, at.Y, i == 0 ? SilkHi : Silk, 1 - Ease.InCubic(age));
+        for (int i = 0; i < 3; i++, at += along) pen.Dot(at.X, at.Y, i == 0 ? SilkHi : Silk, 1 - Ease.InCubic(share));
     }
 
     /// <summary>Draws a clump of four pixels.</summary>

@@ -31,7 +31,7 @@ public sealed partial class TitanSwap
     /// <summary>Frames since the scene began.</summary>
     float g;
 
-    /// <summary>Frame of the scene's table that is shown.</summary>
+    /// <summary>Frame of the scene's table that is shown; BoardFrame is the titan's drawing in it.</summary>
     int sceneNow;
 
     Scene Table => leaving ? BoardingData.Leave : BoardingData.Board;
@@ -45,7 +45,10 @@ public sealed partial class TitanSwap
         _ => active == Who.Titan ? 1 : 0,
     };
 
-    /// <summary>Factor on the view's width once this change is over: 1 in a walker, usually more in the titan and less on foot.</summary>
+    /// <summary>
+    /// Factor on the view's width once this change is over: 1 in a walker, usually more in the titan and less on foot. Until then
+    /// "active" is the machine that the pilot leaves.
+    /// </summary>
     public float DestZoom =>
         astroPart == OnFoot.Out ? GameConfig.I.camera.astroZoom : active == Who.Titan ? 1 : GameConfig.I.camera.titanZoom;
 

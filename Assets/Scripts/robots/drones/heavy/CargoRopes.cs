@@ -45,7 +45,7 @@ public sealed partial class CargoRopes
     /// <summary>Pixels from the machine's middle to the usual anchors.</summary>
     static readonly float[] ANCHOR_X = [-30, -12, 12, 30];
 
-    /// <summary>Places of the hooks, from the cargo's middle, in halves of its width.</summary>
+    /// <summary>Places of the hooks, from the cargo's middle, as shares of half its width.</summary>
     static readonly float[] HOOK_SPREAD = [-0.44f, -0.2f, 0.2f, 0.44f];
 
     readonly Rope[] ropes;

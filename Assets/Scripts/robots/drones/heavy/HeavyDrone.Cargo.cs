@@ -12,7 +12,7 @@ public partial class HeavyDrone
     /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>
     const float CARGO_REACH_X = 8, CARGO_REACH_Y = 3;
 
-    /// <summary>Pixels above a shelf within which the cargo is pulled over its middle.</summary>
+    /// <summary>Pixels above a shelf within which the cargo is pulled over the shelf's middle.</summary>
     const float GUIDE_HEIGHT = 40;
 
     /// <summary>Strongest spring that pulls the cargo over the shelf's middle, in radians per second.</summary>
@@ -118,15 +118,15 @@ public partial class HeavyDrone
     void Swing(float h)
     {
         var rest = new Vector2(pos.X + cargoDx, pos.Y - Hang);
-        float side = -SWING_W * SWING_W * (cargoAt.X - rest.X) - 2 * SWING_Z * SWING_W * (cargoV.X - vel.X);
+        float ax = -SWING_W * SWING_W * (cargoAt.X - rest.X) - 2 * SWING_Z * SWING_W * (cargoV.X - vel.X);
         bool overShelf = OverShelf(cargoAt.X), wasAbove = cargoAt.Y >= shelfY;
         if (overShelf)
         {
             float guide = GUIDE_W * Ease.Smooth(1 - (cargoAt.Y - shelfY) / GUIDE_HEIGHT);
-            side -= guide * guide * (cargoAt.X - shelfX) + 2 * guide * cargoV.X;
+            ax -= guide * guide * (cargoAt.X - shelfX) + 2 * guide * cargoV.X;
         }
         float w = cargoAt.Y < rest.Y ? ROPE_W : ROPE_SLACK_W;
-        cargoV += h * new Vector2(side, -2 * ROPE_Z * w * (cargoV.Y - vel.Y) - w * w * (cargoAt.Y - rest.Y));
+        cargoV += h * new Vector2(ax, -2 * ROPE_Z * w * (cargoV.Y - vel.Y) - w * w * (cargoAt.Y - rest.Y));
         cargoAt += h * cargoV;
 
         if (overShelf && wasAbove && cargoAt.Y < shelfY) (cargoAt.Y, cargoV.Y) = (shelfY, Math.Max(cargoV.Y, 0));

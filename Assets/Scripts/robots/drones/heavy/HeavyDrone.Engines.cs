@@ -55,7 +55,7 @@ public partial class HeavyDrone
     public void Hold(float dt)
     {
         push = 0;
-        Body(0, dt);
+        Body(ax: 0, dt);
     }
 
     void Park(float dt)
@@ -112,7 +112,7 @@ public partial class HeavyDrone
         Power += Math.Clamp((want - Power) * Math.Min(RESPONSE * dt, 1), -most, most);
     }
 
-    /// <summary>Moves the drone by thrust, weight and drag, and stops it on the ground.</summary>
+    /// <summary>Moves the drone by thrust, weight and drag, and stops it on the ground. ax: sideways acceleration.</summary>
     void Body(float ax, float dt)
     {
         vel.X += (ax - DRAG_X * vel.X) * dt;

@@ -84,11 +84,11 @@ public partial class HeavyDrone
     {
         (hoverOnly, target) = (false, to);
         hover = new(to.X, Math.Max(SlopeAt(to.X), to.Y + HOVER_UP));
-        float fromHome = Math.Abs(to.X - homeX) - DESCENT_FROM_HOME;
+        float beyond = Math.Abs(to.X - homeX) - DESCENT_FROM_HOME;
         pilot.Begin(pos);
         pilot.ClimbRun = Cfg.climbRun;
-        pilot.DescentRun = fromHome <= 0 ? Cfg.descentRun
-            : fromHome < SHORTEST_DESCENT ? SHORTEST_DESCENT : Math.Min(fromHome, Cfg.descentRun);
+        pilot.DescentRun = beyond <= 0 ? Cfg.descentRun
+            : beyond < SHORTEST_DESCENT ? SHORTEST_DESCENT : Math.Min(beyond, Cfg.descentRun);
         pilot.CruiseY = groundY + (HasCargo ? Cfg.cargoAltitude : Cfg.altitude);
         pilot.RiseFlat = hover.Y > pilot.CruiseY + SAME_HEIGHT ? FlatRise() : 0;
         if (phase is Phase.Spool or Phase.Fly) return;

@@ -33,7 +33,7 @@ public partial class HeavyDrone
     /// <summary>Minimum heat of a flame that burns a creature.</summary>
     const float SCORCH_HEAT = 0.3f;
 
-    /// <summary>Flames that must touch a creature to kill it.</summary>
+    /// <summary>Number of flames that must touch a creature to kill it.</summary>
     const int SCORCH_TONGUES = 3;
 
     /// <summary>Seed for the random shapes of the flames.</summary>

@@ -15,7 +15,7 @@ public partial class HeavyDrone
     /// <summary>Height in pixels that the drone must clear over the headquarters' middle.</summary>
     const float HQ_TOP = 196;
 
-    /// <summary>Pixels to either side of the middle within which it must.</summary>
+    /// <summary>Pixels to either side of the headquarters' middle within which the drone must clear HQ_TOP.</summary>
     const float TOP_HALF = 40;
 
     /// <summary>Height at which the drone may pass the headquarters' edges.</summary>

@@ -86,7 +86,7 @@ public sealed partial class ForgeScene
         (moveBegun, moving, pressed) = (false, true, true);
         if (!held) Halt.Hold(HOLD, Halt.What.Input);
         held = true;
-        // A key that is held since before doesn't repeat into the move.
+        // An arrow key that is already held moves nothing until it is pressed anew.
         Array.Fill(nudgeNext, double.MaxValue);
     }
 

@@ -9,10 +9,10 @@ public sealed partial class ColorField
     /// <summary>Letters of the icon font.</summary>
     const string I_COPY = "\uE09E", I_PASTE = "\uE3E8", I_CHECK = "\uE06C", I_UNDO = "\uE148";
 
-    /// <summary>Seconds for which a tick blinks after copying.</summary>
+    /// <summary>Seconds for which a check mark blinks after copying.</summary>
     const float COPIED_TIME = 0.9f;
 
-    /// <summary>Number of times that the tick blinks.</summary>
+    /// <summary>Number of times that the mark blinks.</summary>
     const int COPIED_BLINKS = 3;
 
     static readonly Color UNDO_ON = new(1, 0.85f, 0.3f);
@@ -28,7 +28,7 @@ public sealed partial class ColorField
     TextField hexBox;
     Image preview;
 
-    /// <summary>Real time at which the code was copied, while the tick blinks; else null.</summary>
+    /// <summary>Real time at which the code was copied, while the mark blinks; else null.</summary>
     double? copiedAt;
 
     void MakeHexLine()

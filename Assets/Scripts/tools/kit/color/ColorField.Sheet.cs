@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class ColorField
 {
     // SWATCH is the size of a ready colour, PAD the sheet's margin and also a gap between its parts; PAD_W and PAD_H are the size
-    // of the pad that mixes a colour.
+    // of the pad that mixes a colour. COMPACT_H is the sheet's height without the picker, and so where that begins.
     const float SWATCH = 16, GAP = 2, PAD = 6, BUTTON_H = 20, BUTTON_GAP = 4;
 
     /// <summary>Distance from the middle of the clicked swatch to the sheet.</summary>
@@ -32,7 +32,7 @@ public sealed partial class ColorField
     {
         if (!sheet.Lives()) MakeSheet();
         openedWith = now();
-        // Above the rows that follow.
+        // So that it covers the rows that follow.
         sheet.Index = sheet.Parent.Index = int.MaxValue;
         sheet.Active = true;
         ShowCustom(shown: true);

@@ -10,7 +10,7 @@ public static partial class CreatureAvatar
     const float LEAST_SCALE = 0.05f;
 
     /// <summary>Difference from the plain frame below which a frame isn't stored.</summary>
-    const float HAIR = 0.001f;
+    const float LEAST_CHANGE = 0.001f;
 
     static readonly Vector2 MIDDLE = new(0.5f);
 
@@ -19,7 +19,7 @@ public static partial class CreatureAvatar
     {
         public static readonly Frame Plain = new(1, 0, 0);
 
-        public bool IsPlain => Math.Abs(Scale - 1) < HAIR && Math.Abs(X) < HAIR && Math.Abs(Y) < HAIR;
+        public bool IsPlain => Math.Abs(Scale - 1) < LEAST_CHANGE && Math.Abs(X) < LEAST_CHANGE && Math.Abs(Y) < LEAST_CHANGE;
     }
 
     /// <summary>Returns the framing of the creature with this number in the <see cref="Bestiary"/>.</summary>
@@ -42,7 +42,7 @@ public static partial class CreatureAvatar
     static float[] Stored(int number, Frame frame) => [number, frame.Scale, frame.X, frame.Y];
 
     /// <summary>
-    /// Fits a creature's portrait into a square box, which cuts it off. A creature without a picture leaves the box empty.
+    /// Fits a creature's portrait into a square box, which crops it. A creature without a picture leaves the box empty.
     /// </summary>
     public static void Fit(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos, Frame? frame = null)
     {

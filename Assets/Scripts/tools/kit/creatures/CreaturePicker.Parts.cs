@@ -17,7 +17,9 @@ public static partial class CreaturePicker
 
     static AssemblyMenu.Option Option(string title, string sheet) => new(title, AssemblyMenu.First(sheet));
 
-    /// <summary>Returns the pictures of the chosen options, from the lowest part up.</summary>
+    /// <summary>
+    /// Returns the pictures of the chosen options, from the lowest part up. offset: pixels from the lowest part's place.
+    /// </summary>
     public static List<(Sprite sprite, Vector2 offset)> Parts(Bestiary.Card card, int[] picks)
     {
         if (card?.Alien is { } alien)

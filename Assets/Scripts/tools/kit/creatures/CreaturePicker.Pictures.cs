@@ -34,7 +34,7 @@ public static partial class CreaturePicker
         return image;
     }
 
-    /// <summary>Fits a creature's portrait into a square box, which cuts it off.</summary>
+    /// <summary>Fits a creature's portrait into a square box, which crops it.</summary>
     /// <param name="box">Side of the box in canvas units.</param>
     public static void FitPicture(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos) =>
         CreatureAvatar.Fit(pic, card, box, anchor, pos);

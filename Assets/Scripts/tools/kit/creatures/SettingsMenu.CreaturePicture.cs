@@ -6,7 +6,8 @@ public sealed partial class SettingsMenu
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> bareHeads = [];
 
     /// <summary>
-    /// The portrait of a creature in the unit designer; else its head, or all of it if it is drawn in one piece; null without any.
+    /// Returns the picture of a creature in the unit designer's list: its portrait; else its head, or all of it if it is drawn in
+    /// one piece; null without any.
     /// </summary>
     public static Sprite CreaturePicture(UnitFit.Kit kit, out bool flip)
     {

@@ -61,8 +61,8 @@ public static partial class Picker
             title.Color = item.On ? SettingsMenu.ACCENT : item.Held ? HELD_TEXT : item.Tint ?? SettingsMenu.TEXT;
             SettingsMenu.Fill(title, Vector2.Zero, Vector2.One, new(TEXT_X, 16), new(-4, -2));
             while (title.FontSize > LEAST_FONT && title.PreferredWidth > CELL_W - TEXT_X - 8) title.FontSize--;
-            var ink = SettingsMenu.MUTED.WithAlpha(item.Held ? 0.3f : 1);
-            var sub = SettingsMenu.PlainText(box, item.Sub ?? "", 8, ink, TextAlign.TopLeft);
+            var color = SettingsMenu.MUTED.WithAlpha(item.Held ? 0.3f : 1);
+            var sub = SettingsMenu.PlainText(box, item.Sub ?? "", 8, color, TextAlign.TopLeft);
             SettingsMenu.Fill(sub, Vector2.Zero, Vector2.One, new(TEXT_X, 2), new(-4, -19));
         }
 

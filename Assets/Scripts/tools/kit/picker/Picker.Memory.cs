@@ -26,7 +26,7 @@ public static partial class Picker
     static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Changes a setting in the running game and in the file.</summary>
-    /// <param name="change">Called for each of them, so its value must not depend on the setting.</param>
+    /// <param name="change">Called for each of them, so what it sets must not depend on the old value.</param>
     static void ChangeSetting(Action<GameConfig.GameCfg> change)
     {
         change(GameConfig.I.game);

@@ -74,7 +74,7 @@ public static partial class Picker
         void AddFilters()
         {
             const float CHIPS_X = 8, GLYPH_W = 20, GAP = 4;
-            // Room for the head's parts in the narrowest palette, of three columns. The field gets no longer in a wider one.
+            // Room in the head of the narrowest palette, of three columns. The search field gets no longer in a wider one.
             const float ROOM = 454;
             float chipsEnd = 0;
             if (look.Biomes)

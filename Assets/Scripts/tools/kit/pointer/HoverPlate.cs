@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows a part's dark plate only while the pointer is over the part.</summary>
+/// <summary>Shows the dark plate of an entry in a list only while the pointer is over the entry.</summary>
 public sealed class HoverPlate : Component, IHover
 {
     static readonly Color LIT = new(25 / 255f, 31 / 255f, 34 / 255f);

@@ -9,7 +9,7 @@ public sealed class PressDip : Component, IPointerDown, IPointerUp, IHover
 
     public void Init(UiObject target) => icon = target;
 
-    public void OnPointerDown(PointerEvent e) => Show(PRESSED_SIZE, -1);
+    public void OnPointerDown(PointerEvent e) => Show(PRESSED_SIZE, y: -1);
     public void OnPointerUp(PointerEvent e) => Show(1, 0);
     public void OnEnter(PointerEvent e) { }
     public void OnExit(PointerEvent e) => Show(1, 0);

@@ -12,7 +12,7 @@ public sealed class TipFollow : Component
     const float PAD = 10, DROP = 14, EDGE = 6;
 
     /// <summary>
-    /// The tip's upper edge never gets higher above the canvas's middle than this, so that it doesn't cover the buttons there.
+    /// The tip's upper edge never gets higher above the canvas's middle than this, so that it doesn't cover the buttons above.
     /// </summary>
     public float Top = float.PositiveInfinity;
 

@@ -31,7 +31,7 @@ public sealed partial class SettingsMenu
         Color color = ToneColor(tone);
         OpenPlate("ask", color);
         At(Glyph(askPlate, ToneIcon(tone), 18, color), TOP_LEFT, TOP_LEFT, new(18, -18), new(22, 24));
-        AskTitle(title, 48, ASK_W);
+        AskTitle(title, x: 48, ASK_W);
         var body = Label(askPlate, text, 14, ASK_BODY, TextAlign.TopLeft);
         body.Wraps = true;
         float width = ASK_W - 2 * ASK_PAD, height = MathF.Ceiling(body.HeightOf(text, width)) + 2;

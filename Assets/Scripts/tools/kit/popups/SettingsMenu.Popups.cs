@@ -70,7 +70,7 @@ public sealed partial class SettingsMenu
         var shade = root.Children.LastOrDefault(static part => part.Active && part.Get<ShadeClose>() != null);
         if (headMenu is { Active: true }) CloseHeadMenu();
         else if (shade != null) shade.Get<ShadeClose>().Close();
-        else if (root.GetAll<ClickAway>() is [.., var sheet]) sheet.Close();
+        else if (root.GetAll<ClickAway>() is [.., var popup]) popup.Close();
         else return false;
         return true;
     }
@@ -105,7 +105,7 @@ public sealed partial class SettingsMenu
     void PopupTick(float dt)
     {
         if (askPlate.Lives()) AskTick(dt);
-        // The screen that covers the world while it is saved covers the note about it too.
+        // The load screen covers notes too, so a note waits until it is gone.
         if (toastPlate.Lives() && World.I.Alive() is not { Veiled: true }) ToastTick(dt);
         if (veil.Lives()) VeilTick(dt);
     }

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>
     /// The toast's way out. toastOutT, toastOutDur: seconds since it began and in all. toastOutFrom, toastYFrom: opacity and
-    /// height at its beginning.
+    /// place at its beginning.
     /// </summary>
     float toastOutT, toastOutDur, toastOutFrom, toastYFrom;
 

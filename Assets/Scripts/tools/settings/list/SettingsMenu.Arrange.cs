@@ -69,7 +69,7 @@ public sealed partial class SettingsMenu
         item.Add<OrderGrip>().Init(this, entry);
     }
 
-    /// <summary>Upper left corner of an entry, relative to the list's.</summary>
+    /// <summary>Upper left corner of the entry in a slot, relative to the list's.</summary>
     Vector2 SlotPos(int slot) =>
         slot < rowsNow ? new(0, -slot * ITEM_STEP) : new(ListW / SIDE_COLS, -(slot - rowsNow) * ITEM_STEP);
 
@@ -117,7 +117,7 @@ public sealed partial class SettingsMenu
         dragged = entry;
         var corner = items[entry].OffsetMax;
         grab = ListPoint(e) - new Vector2(corner.X, -corner.Y);
-        items[entry].Index = int.MaxValue;
+        items[entry].Index = int.MaxValue; // in front of the others
         var plate = items[entry].Get<Image>();
         (draggedWas, plate.Color) = (plate.Color, ACCENT.WithAlpha(0.2f));
     }

@@ -56,6 +56,7 @@ public sealed partial class SettingsMenu
             GoTo(page);
         };
 
+        // A short bar marks the open page's entry.
         if (current) At(Panel(item, "dot", ACCENT), LEFT, LEFT, Vector2.Zero, new(2, 14));
         var ink = changed ? AMBER : current ? TEXT : MUTED;
         if (!string.IsNullOrEmpty(icon)) At(Glyph(item, icon, ICON_FONT, ink), LEFT, LEFT, new(4, 0), new(16, ITEM_H));

@@ -28,10 +28,10 @@ public sealed partial class SettingsMenu
     /// <summary>Returns today's names for an id. In old lists the designers had no "#".</summary>
     static IEnumerable<string> Migrate(string id, bool old)
     {
-        string stand = "#" + id;
-        if (!old || !STAND_IDS.Contains(stand)) return [GameConfig.RenamedSection(id)];
+        string designer = "#" + id;
+        if (!old || !STAND_IDS.Contains(designer)) return [GameConfig.RenamedSection(id)];
         // This id stood for the sound designer, and for the section that has the same name.
-        return id == nameof(GameConfig.sounds) ? [stand, id] : [stand];
+        return id == nameof(GameConfig.sounds) ? [designer, id] : [designer];
     }
 
     void SaveOrder()

@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
 
     float ListW => sideW - 2 * SIDE_PAD;
 
-    /// <summary>Returns the column's width: two columns as wide as the longest title.</summary>
+    /// <summary>Returns the width for the list's two columns, each as wide as the longest title.</summary>
     float MeasureSide()
     {
         var sample = PlainText(root, "", ITEM_FONT, TEXT, TextAlign.Left);

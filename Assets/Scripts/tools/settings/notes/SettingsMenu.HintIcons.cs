@@ -38,7 +38,7 @@ public sealed partial class SettingsMenu
         return Math.Max(1, MathF.Floor(HINT_ICON_ZOOM * scale)) * HINT_ICON_PIXELS / scale;
     }
 
-    /// <summary>Notes the pictures beside a group's rows, for which its first field asks. HintIconsPlace adds them.</summary>
+    /// <summary>Notes the pictures for which a group's first field asks. HintIconsPlace adds them beside its rows.</summary>
     public void HintIcons(UiObject parent, FieldInfo f, float y)
     {
         if (f.GetCustomAttribute<HintIconsAttribute>() is not { } icons) return;

@@ -18,9 +18,9 @@ public sealed partial class SettingsMenu
         if (part == null) return;
 
         string nest = NestTitle(part);
-        bool opened = nest != null && Folded.Remove(FoldKey(host.Name, nest, null));
+        bool opened = nest != null && Folded.Remove(FoldKey(host.Name, nest, sub: null));
         var (top, sub) = HeadsOf(part, nest, f, mirrored);
-        opened |= Folded.Remove(FoldKey(host.Name, top, null));
+        opened |= Folded.Remove(FoldKey(host.Name, top, sub: null));
         opened |= sub != null && Folded.Remove(FoldKey(host.Name, top, sub));
         if (opened) SaveFolded();
     }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A value can follow another one of its section.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Gives a value that was just set to those that follow it.</summary>
+    /// <summary>Hands a newly set value on to all that follow it.</summary>
     void LinkFollow(FieldInfo f, object values, float v)
     {
         foreach (var (follower, link) in ConfigFields.Marked<LinkAttribute>(values.GetType()))

@@ -25,7 +25,9 @@ public sealed partial class SettingsMenu
     /// Builds the rows that join a group. If group is null, builds those whose group isn't on the page, under their own headings.
     /// </summary>
     /// <param name="placed">The section's groups, which have got their rows.</param>
-    /// <param name="nest">Heading under which the section stands on another's page; null on its own page.</param>
+    /// <param name="nest">
+    /// Heading under which the section stands on another's page; null on its own page. Only needed when group is null.
+    /// </param>
     /// <param name="nestShut">Whether that heading is folded.</param>
     float MirrorRows(List<Mirror> mirrors, HashSet<string> placed, string group, float y, string nest, bool nestShut)
     {
@@ -66,19 +68,19 @@ public sealed partial class SettingsMenu
 
     float AfterTitle(UiObject row)
     {
-        const float GAP = 14;
+        const float GAP = 14, STAR_ROOM = 20;
         if (row.Find("titlenote") is UiObject note) return note.Place.X + note.Get<Label>().PreferredWidth + GAP;
         float title = row.Find("label")?.Get<Label>()?.PreferredWidth ?? 0;
-        return 12 + Math.Min(title, geo.TitleW - 20) + GAP;
+        return TEXT_LEFT + Math.Min(title, geo.TitleW - STAR_ROOM) + GAP;
     }
 
     float MirrorLink(UiObject row, FieldInfo f, RowPlace place, float x)
     {
-        const float ICON_W = 13, GAP = 10, BESIDE_TITLE = -9, ABOVE_CONTROLS = -2, H = 14;
+        const float ICON_W = 13, GAP = 10, BESIDE_TITLE_Y = -9, ABOVE_CONTROLS_Y = -2, H = 14;
         var icon = Glyph(row, "\uE553", 9, ACCENT);
         var text = Label(row, Within(sections[place.Section].Mark.Title, place.Group), 8, ACCENT, TextAlign.Left);
         float width = text.PreferredWidth;
-        float y = x + ICON_W + width > geo.CtlX ? ABOVE_CONTROLS : BESIDE_TITLE;
+        float y = x + ICON_W + width > geo.CtlX ? ABOVE_CONTROLS_Y : BESIDE_TITLE_Y;
         At(icon, TOP_LEFT, TOP_LEFT, new(x, y), new(12, H));
         At(text, TOP_LEFT, TOP_LEFT, new(x + ICON_W, y), new(width + 4, H));
         foreach (var part in (Label[])[icon, text])

@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
             return;
         }
         if (OnSounds) ShowSoundsPage();
-        else if (OnForge) ShowDesignerPage("", "");
+        else if (OnForge) ShowDesignerPage(title: "", hint: ""); // its panel stands in their place
         else if (OnEffects) ShowDesignerPage("Конструктор эффектов", EFFECTS_HINT);
         else ShowSectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
     }
@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
         Titles("Конструктор звуков", sounds.Summary(), right: true);
         Clear(soundsBar);
         soundsBar.Size = new(sounds.BuildBar(soundsBar), HEAD_BTN);
-        soundsBar.Index = int.MaxValue;
+        soundsBar.Index = int.MaxValue; // in front of all else on the page
         KeepScroll();
         Clear(scrollContent);
         SetContentHeight(sounds.Build(scrollContent));
@@ -84,8 +84,8 @@ public sealed partial class SettingsMenu
     void ShowSectionPage(FieldInfo section, SectionAttribute mark)
     {
         Titles(mark.Title, mark.Hint);
-        float more = FitHint();
-        SetListTop(LIST_TOP + more + TabBar(section, more));
+        float hintExtra = FitHint();
+        SetListTop(LIST_TOP + hintExtra + TabBar(section, hintExtra));
         bool entering = reopened || builtSection != sectionIndex;
         reopened = false;
         KeepScroll();

@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
         /// <summary>Values of other sections that are shown on this page too.</summary>
         readonly List<Mirror> mirrors;
 
-        /// <summary>The names of the groups that are done, and have got their rows from other sections.</summary>
+        /// <summary>The names of the groups that are done, with their rows from other sections unless they are folded.</summary>
         readonly HashSet<string> placed = [];
 
         /// <summary>A group whose first values aren't shown waits for one that is.</summary>
@@ -41,14 +41,16 @@ public sealed partial class SettingsMenu
         /// <summary>Title of topHead.</summary>
         string top;
 
-        /// <summary>topShut: the heading above is folded. hiding: the last value had no row because of a fold.</summary>
+        /// <summary>topShut: topHead is folded. hiding: the last value had no row because of a fold.</summary>
         bool topShut, hiding;
 
         /// <summary>The group that is being filled, by the name under which values of other sections join it.</summary>
-        string open;
+        string filling;
         float y;
 
-        /// <param name="biome">The biome whose tab is open; null if there are no such tabs, or another one is open.</param>
+        /// <param name="biome">
+        /// The open tab's biome, where tabs show [Biome] values; null on the other tabs, and in a section with biome boxes.
+        /// </param>
         /// <param name="nest">The heading of a section that is shown on another's page.</param>
         public SectionRows(
             SettingsMenu menu, FieldInfo section, string biome,
@@ -155,12 +157,12 @@ public sealed partial class SettingsMenu
         /// <summary>Ends a group with those values of other sections that are shown in it too, and begins the next.</summary>
         void EndGroup(string next)
         {
-            if (open != null)
+            if (filling != null)
             {
-                if (!hiding) y = menu.MirrorRows(mirrors, placed, open, y, nest: null, nestShut: false);
-                placed.Add(open);
+                if (!hiding) y = menu.MirrorRows(mirrors, placed, filling, y, nest: null, nestShut: false);
+                placed.Add(filling);
             }
-            open = next;
+            filling = next;
         }
     }
 }

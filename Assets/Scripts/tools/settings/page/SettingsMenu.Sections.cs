@@ -72,11 +72,11 @@ public sealed partial class SettingsMenu
         return last == null ? null : MirrorName(last);
     }
 
-    /// <summary>A group's path below a nested section's heading.</summary>
+    /// <summary>A group's path, shown to people, below a nested section's heading or a page's title.</summary>
     static string Within(string nest, string group) =>
         nest == null ? group : string.IsNullOrEmpty(group) ? nest : $"{nest} → {group}";
 
-    /// <summary>Whether some value of the section isn't the built-in one.</summary>
+    /// <summary>Whether some value of the section isn't the built-in one. Of several boxes, only the shown one counts.</summary>
     bool PartChanged(FieldInfo section)
     {
         object values = Shown(section, GameConfig.I), defs = Shown(section, defaults);

@@ -33,7 +33,7 @@ public static partial class RangePair
     /// </summary>
     public static string Title(string fromTitle) => Stem(FROM, fromTitle) ?? fromTitle;
 
-    /// <summary>Returns the hint of a field's row. A range's tells of both ends: the upper one's words follow the lower one's.</summary>
+    /// <summary>Returns the hint of a field's row. For a range, the upper end's words follow the lower end's.</summary>
     public static string Hint(FieldInfo f, ParamAttribute p) =>
         ToOf(f)?.GetCustomAttribute<ParamAttribute>() is { } to ? $"{p.Hint} {to.Hint}".Trim() : p.Hint;
 

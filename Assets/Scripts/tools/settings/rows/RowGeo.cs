@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Places and sizes of the parts of a value's row. Ctl stands for the control, such as a slider, Num for the number field, Def
-/// for the small line that tells the usual value, Reset for the undo button, and Chain for the one that makes the value follow
-/// another. All are measured from an anchor point of the row, which in the narrow layout lies at its right edge.
+/// Places and sizes of the parts of a value's row. Ctl stands for the control, such as a slider, Num for the number field, Unit
+/// for the measure after it, Def for the small line that tells the usual value, Reset for the undo button, and Chain for the one
+/// that makes the value follow another. An X is a left edge, measured from the row's left edge; in the narrow layout a right
+/// edge, measured from the row's right edge.
 /// </summary>
 public record struct RowGeo
 {
@@ -43,13 +44,13 @@ public record struct RowGeo
     {
         const float SPARE_TITLE = 50, SPARE_UNIT = 16, LEAST_CONTROL = 120, CHAIN_W = 26;
         float less = Math.Clamp(ChainX + CHAIN_W - width, 0, SPARE_TITLE + SPARE_UNIT + CtlW - LEAST_CONTROL);
-        float title = Math.Min(less, SPARE_TITLE), unit = Math.Min(less - title, SPARE_UNIT), afterControl = less - unit;
+        float titleCut = Math.Min(less, SPARE_TITLE), unitCut = Math.Min(less - titleCut, SPARE_UNIT), numShift = less - unitCut;
         return this with
         {
-            TitleW = TitleW - title, HintW = HintW - title,
-            CtlX = CtlX - title, CtlW = CtlW - (afterControl - title),
-            NumX = NumX - afterControl, UnitX = UnitX - afterControl, UnitW = UnitW - unit,
-            DefPos = DefPos - new Vector2(afterControl, 0),
+            TitleW = TitleW - titleCut, HintW = HintW - titleCut,
+            CtlX = CtlX - titleCut, CtlW = CtlW - (numShift - titleCut),
+            NumX = NumX - numShift, UnitX = UnitX - numShift, UnitW = UnitW - unitCut,
+            DefPos = DefPos - new Vector2(numShift, 0),
             ResetX = ResetX - less, ChainX = ChainX - less,
         };
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The two layouts of a value's row: across the page, and in the columns of the unit cards.
+// The two layouts of a value's row: across the page, and in the two columns of the creatures' cards.
 public sealed partial class SettingsMenu
 {
     /// <summary>Places in units of the interface. <see cref="RowGeo"/> tells what each stands for.</summary>

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
     /// <param name="atLaunch">The values from before the first look into the settings. Undo brings them back.</param>
     sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
-        const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2;
+        const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2, UNIT_GAP = 8;
 
         readonly RowGeo geo = menu.geo;
         readonly int count = Ladder.Count;
@@ -47,7 +47,7 @@ public sealed partial class SettingsMenu
             top = menu.RowHead(parent, f, p, values, !Ladder.Same(Live, usual), y);
             for (int visit = 1; visit <= count; visit++) AddCell(visit);
             float after = geo.CtlLeft + count * (width + LADDER_GAP);
-            menu.UnitLabel(top.Row, p.Unit, LEFT, after - LADDER_GAP + 8);
+            menu.UnitLabel(top.Row, p.Unit, LEFT, after - LADDER_GAP + UNIT_GAP);
             var line = Label(top.Row, "по умолчанию " + Ladder.Text(usual, Fmt), 8, MUTED, TextAlign.TopLeft);
             At(line, geo.CtlAnchor, TOP_LEFT, new(geo.CtlLeft, geo.CtlY - 16), new(geo.CtlW, 14));
             reset = menu.UndoButton(top.Row, Undo);
@@ -64,7 +64,7 @@ public sealed partial class SettingsMenu
             var cell = menu.NumberCell(top.Row, "cell" + (visit - 1), Ladder.At(Live, visit), LEFT, x, width,
                 direction => Set(visit, Stepped(p, Ladder.At(Live, visit), direction)),
                 () => Set(visit, Ladder.At(usual, visit)),
-                $"ladder:{f.DeclaringType.Name}.{f.Name}:{visit - 1}");
+                owner: $"ladder:{f.DeclaringType.Name}.{f.Name}:{visit - 1}");
             cell.Kind = p.Step >= 1 && IsWhole(p.Step) && IsWhole(p.Min) ? TextFieldKind.Whole : TextFieldKind.Decimal;
             Fill(cell.Label, Vector2.Zero, Vector2.One, new(TEXT_MARGIN, 0), new(-TEXT_MARGIN, 0));
             cell.Ended += text => Take(cell, text, Ladder.At(Live, visit), v => Set(visit, v));

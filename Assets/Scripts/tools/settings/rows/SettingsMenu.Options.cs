@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
     /// <summary>The shade of the list or picker that is open; there is one at most.</summary>
     UiObject optShade;
 
-    /// <summary>Lights the chosen button: the value is its number in the row.</summary>
+    /// <summary>Lights the chosen button: the value is its index.</summary>
     static void MarkSegments(List<Button> segments, float value)
     {
         int chosen = Maths.RoundInt(value);
@@ -74,9 +74,9 @@ public sealed partial class SettingsMenu
         return plate;
     }
 
-    static void PutMenuLine(UiObject line, int at, float menuWidth, float textLeft, bool on)
+    static void PutMenuLine(UiObject line, int index, float menuWidth, float textLeft, bool on)
     {
-        At(line, TOP_LEFT, TOP_LEFT, new(MENU_PADY, -MENU_ROW * at - MENU_PADY), new(menuWidth - 2 * MENU_PADY, MENU_ROW - 2));
+        At(line, TOP_LEFT, TOP_LEFT, new(MENU_PADY, -MENU_ROW * index - MENU_PADY), new(menuWidth - 2 * MENU_PADY, MENU_ROW - 2));
         var caption = Caption(line);
         (caption.Align, caption.Color) = (TextAlign.Left, on ? ACCENT : TEXT);
         caption.Box.OffsetMin = new(textLeft, 0);

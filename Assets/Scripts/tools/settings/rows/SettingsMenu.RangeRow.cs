@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The two ends of a range in one row.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Widths of the words in front of both fields, of the gap after them, and of the undo button with its gap.</summary>
+    /// <summary>Widths of the word in front of each field, of the gap after it, and of the undo button with its gap.</summary>
     const float RANGE_WORD = 18, RANGE_GAP = 2, RANGE_RESET = 34;
 
     public float RangeRow(UiObject parent, FieldInfo from, FieldInfo to, ParamAttribute p, object values, object defaults,
@@ -36,10 +36,10 @@ public sealed partial class SettingsMenu
 
         public float Build(UiObject parent, float y)
         {
-            const float BETWEEN = 8, MARGIN = 12, LEAST_WIDTH = 30;
+            const float BETWEEN = 8, GAPS = BETWEEN + 2 * RANGE_GAP, LEAST_WIDTH = 30;
             top = menu.RowHead(parent, from.Field, p, values, Changed, y, RangePair.Title(p.Title));
             float left = geo.CtlLeft - Aside, right = geo.NumX + (geo.Narrow ? 0 : geo.NumW) - Aside;
-            float width = Math.Max(LEAST_WIDTH, (right - left - 2 * RANGE_WORD - MARGIN) / 2);
+            float width = Math.Max(LEAST_WIDTH, (right - left - 2 * RANGE_WORD - GAPS) / 2);
             AddBox(from, "от", left, width);
             AddBox(to, "до", left + RANGE_WORD + RANGE_GAP + width + BETWEEN, width);
             menu.UnitLabel(top.Row, p.Unit, geo.CtlAnchor, geo.UnitX - Aside);

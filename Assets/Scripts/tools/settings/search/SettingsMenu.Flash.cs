@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A row that a search has jumped to flashes JUMP_BLINKS times, then once more, fading slowly.
+// A row that a search or a link has jumped to flashes JUMP_BLINKS times, then once more, fading slowly.
 public sealed partial class SettingsMenu
 {
     const int JUMP_BLINKS = 2;

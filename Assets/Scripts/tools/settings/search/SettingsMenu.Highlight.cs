@@ -52,22 +52,22 @@ public sealed partial class SettingsMenu
     /// <summary>Adds plates behind the lit letters, on whole pixels.</summary>
     static void MarkBacks(Label t, string text, bool[] lit, UiObject into)
     {
-        sample.Lay(Plain(text), t.Settings);
+        measured.Lay(Plain(text), t.Settings);
         var color = ColorField.ToColor(GameConfig.I.game.searchMarkBack);
         float pixels = Math.Max(t.PixelsPerUnit, 0.01f), margin = Math.Max(1, Maths.Round(pixels));
-        int count = Math.Min(lit.Length, sample.Characters.Count);
+        int count = Math.Min(lit.Length, measured.Characters.Count);
         for (int i = 0; i < count; i++)
         {
             if (!lit[i]) continue;
-            int first = i, line = LineOf(sample.Lines, i);
-            while (i + 1 < count && lit[i + 1] && LineOf(sample.Lines, i + 1) == line) i++;
-            float left = Maths.Round(sample.Characters[first].X);
-            float right = Maths.Round(sample.Characters[i].X + sample.Characters[i].Width);
+            int first = i, line = LineOf(measured.Lines, i);
+            while (i + 1 < count && lit[i + 1] && LineOf(measured.Lines, i + 1) == line) i++;
+            float left = Maths.Round(measured.Characters[first].X);
+            float right = Maths.Round(measured.Characters[i].X + measured.Characters[i].Width);
             if (right <= left) continue;
             var plate = Panel(into, "mark", color);
             plate.Get<Image>().CatchesPointer = false;
-            At(plate, TOP_LEFT, TOP_LEFT, new Vector2(left - margin, Maths.Round(sample.Lines[line].Top)) / pixels,
-                new Vector2(right - left + 2 * margin, Maths.Round(sample.Lines[line].Height)) / pixels);
+            At(plate, TOP_LEFT, TOP_LEFT, new Vector2(left - margin, Maths.Round(measured.Lines[line].Top)) / pixels,
+                new Vector2(right - left + 2 * margin, Maths.Round(measured.Lines[line].Height)) / pixels);
         }
     }
 

@@ -65,7 +65,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// The key of the entry's tab among those of a set: empty for the tab of the shared values, null for an ordinary section's value.
+    /// The key of the entry's tab among those of a set: empty for the tab of the shared values, null if its section is no set.
     /// </summary>
     static string BoxKeyOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? TabKeyOf(entry.Home, entry.Field) : null;
 

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
         rehearsal.Stretch();
         var group = rehearsal.Add<UiGroup>();
         (group.Alpha, group.CatchesPointer) = (0, false);
-        ListView(Find(rehearsal, Words(OFTEN_FOUND)).Rows);
+        ListInView(Find(rehearsal, Words(OFTEN_FOUND)).Rows);
     }
 
     void EndRehearsal()
@@ -58,13 +58,13 @@ public sealed partial class SettingsMenu
         var (hits, pages, rows) = Find(scrollContent, Words(query));
         Titles("Поиск", Found(hits, pages));
         unlisted = rows;
-        SetContentHeight(ListView(rows));
+        SetContentHeight(ListInView(rows));
         scroll.Velocity = 0;
         scroll.Offset = 0;
     }
 
     /// <summary>Lists what the window shows at once, and returns the list's height.</summary>
-    float ListView(IEnumerator<float> rows)
+    float ListInView(IEnumerator<float> rows)
     {
         float height = 0, view = scroll.Viewport.Rect.H;
         while (height < view && rows.MoveNext()) height = -rows.Current;
@@ -80,7 +80,7 @@ public sealed partial class SettingsMenu
             else unlisted = null;
     }
 
-    /// <summary>Returns the numbers of hits and of pages that have any, and their rows: stepping through these builds them.</summary>
+    /// <summary>Returns the numbers of hits and of pages with hits, and the rows: stepping through these builds them.</summary>
     (int Hits, int Pages, IEnumerator<float> Rows) Find(UiObject list, string[] words)
     {
         List<Hit> here = [], there = [];
@@ -95,19 +95,19 @@ public sealed partial class SettingsMenu
     IEnumerator<float> Rows(UiObject list, List<Hit> here, List<List<Hit>> pages, string[] words)
     {
         float y = 0;
-        int room = SEARCH_LIMIT;
+        int limit = SEARCH_LIMIT;
         if (here.Count > 0)
         {
             string title = "На этой странице — " + PageTitle(sectionIndex);
-            foreach (float end in Pile(list, here, title, words, y, room)) yield return y = end;
-            room -= here.Count;
-            if (pages.Count > 0 && room > 0) y = ElsewhereRow(list, y);
+            foreach (float end in Pile(list, here, title, words, y, limit)) yield return y = end;
+            limit -= here.Count;
+            if (pages.Count > 0 && limit > 0) y = ElsewhereRow(list, y);
         }
         foreach (var page in pages)
         {
-            if (room <= 0) break;
-            foreach (float end in Pile(list, page, PageTitle(page[0].Entry.Section), words, y, room)) yield return y = end;
-            room -= page.Count;
+            if (limit <= 0) break;
+            foreach (float end in Pile(list, page, PageTitle(page[0].Entry.Section), words, y, limit)) yield return y = end;
+            limit -= page.Count;
         }
     }
 
@@ -122,16 +122,16 @@ public sealed partial class SettingsMenu
     string PageTitle(int page) =>
         page < sections.Length ? sections[page].Mark.Title : page == SoundsPage ? "Конструктор звуков" : "";
 
-    /// <summary>Adds one page's hits under its title, grouped as on the page, and as many as there is room for.</summary>
-    IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int room)
+    /// <summary>Adds one page's hits under its title, grouped as on the page, up to a limit.</summary>
+    IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int limit)
     {
         y = GroupRow(list, title, y);
         foreach (var group in hits.GroupBy(hit => PathNow(hit.Entry) ?? "").OrderBy(group => group.Key != ""))
         {
-            if (room <= 0) break;
+            if (limit <= 0) break;
             if (group.Key != "") y = SubRow(list, group.Key, y);
-            foreach (var hit in group.Take(room)) yield return y = HitRow(list, hit.Entry, words, y);
-            room -= group.Count();
+            foreach (var hit in group.Take(limit)) yield return y = HitRow(list, hit.Entry, words, y);
+            limit -= group.Count();
         }
     }
 
@@ -154,7 +154,7 @@ public sealed partial class SettingsMenu
 
     float HitRow(UiObject parent, Entry entry, string[] words, float y)
     {
-        const float TITLE_TOP = -6, HINT_TOP = -28, MARGIN = 16, BELOW = 10;
+        const float TITLE_Y = -6, HINT_Y = -28, MARGIN = 16, BELOW = 10;
         var row = Panel(parent, "hit", Color.White);
         var button = row.Add<Button>();
         button.Tints = HIT_TINTS;
@@ -164,9 +164,9 @@ public sealed partial class SettingsMenu
 
         // The usual width, if the list hasn't been laid out yet.
         float room = parent.Rect.W > 1 ? parent.Rect.W : 720;
-        float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_TOP + BELOW;
-        MarkedText(row, entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);
-        if (entry.Hint != "") height += MarkedText(row, entry.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_TOP), width, wrap: true);
+        float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_Y + BELOW;
+        MarkedText(row, entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_Y), width, wrap: false);
+        if (entry.Hint != "") height += MarkedText(row, entry.Hint, words, 12, MUTED, new(HIT_LEFT, HINT_Y), width, wrap: true);
         height = Math.Max(HIT_H, height);
         if (ValueNow(entry) is { Length: > 0 } value)
             At(Label(row, value, 13, AMBER, TextAlign.TopRight), Vector2.One, Vector2.One, new(-14, -8), new(HIT_SIDE, 20));

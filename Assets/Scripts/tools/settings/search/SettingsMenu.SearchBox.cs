@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>Lays out texts that are only measured.</summary>
-    static readonly TextLayout sample = new();
+    static readonly TextLayout measured = new();
 
     /// <summary>Pixels per unit when the box was last dressed.</summary>
     float searchPpu;
@@ -44,22 +44,23 @@ public sealed partial class SettingsMenu
     {
         (lo, hi) = (0, 0);
         if (!t.Lives() || string.IsNullOrEmpty(text)) return false;
-        sample.Lay(text, t.Settings);
-        if (sample.Corners.Count == 0) return false;
+        measured.Lay(text, t.Settings);
+        if (measured.Corners.Count == 0) return false;
         float unit = 1 / Math.Max(t.PixelsPerUnit, 0.01f);
-        (lo, hi) = (sample.Corners.Min(c => c.Y) * unit, sample.Corners.Max(c => c.Y) * unit);
+        (lo, hi) = (measured.Corners.Min(c => c.Y) * unit, measured.Corners.Max(c => c.Y) * unit);
         return hi > lo;
     }
 
     /// <summary>
-    /// Returns how far to move a text up so that its lowest ink is level with another text's; without one, it goes to its box's middle.
+    /// Returns how far to move a text up so that its lowest ink is level with another text's. If there is no other, the text goes
+    /// to the middle of its box.
     /// </summary>
-    static float BaselineNudge(Label t, string text, Label line)
+    static float BaselineNudge(Label t, string text, Label other)
     {
         if (!GlyphSpan(t, text, out float lo, out float hi)) return 0;
         Rect room = t.Box.Rect;
         float goal = room.Y + room.H / 2 - (hi - lo) / 2;
-        if (GlyphSpan(line, line.Alive()?.Text, out float floor, out _)) goal = t.Box.ToLocal(line.Box.ToWorld(new(0, floor))).Y;
+        if (GlyphSpan(other, other.Alive()?.Text, out float foot, out _)) goal = t.Box.ToLocal(other.Box.ToWorld(new(0, foot))).Y;
         float pixels = Math.Max(t.PixelsPerUnit, 0.01f);
         return Maths.Round((goal - lo) * pixels) / pixels;
     }

@@ -114,7 +114,7 @@ public sealed partial class SettingsMenu
         return BiomeSectionAttribute.Keys(section).Select(k => k.Key).FirstOrDefault(Stands) ?? current;
     }
 
-    /// <summary>The section whose boxes are of this type.</summary>
+    /// <summary>The section that is a set of boxes of this type; null if there is none.</summary>
     static FieldInfo SetSectionOf(Type numbers)
     {
         bool Holds(FieldInfo section) => BiomeSectionAttribute.Has(section) && BiomeSectionAttribute.Numbers(section) == numbers;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// The strip of tabs above a long page.
+// The strip of tabs above a page's rows.
 public sealed partial class SettingsMenu
 {
     /// <summary>
@@ -26,9 +26,9 @@ public sealed partial class SettingsMenu
         var rows = BiomeSectionAttribute.Numbers(section);
         bool avatars = rows == typeof(GameConfig.RobotCfg) || rows == typeof(GameConfig.PetCfg);
         bool boxes = BiomeSectionAttribute.Has(section);
-        bool named = section.Has<SectionTabsAttribute>() || BiomeAttribute.Keys(rows).Any();
+        bool tabs = section.Has<SectionTabsAttribute>() || BiomeAttribute.Keys(rows).Any();
         bool boards = rows == typeof(GameConfig.LayoutCfg) || rows == typeof(GameConfig.EnemyCfg);
-        if (!boxes && !avatars && !named && !boards) return 0;
+        if (!boxes && !avatars && !tabs && !boards) return 0;
 
         tabBar.Active = true;
         Clear(tabBar);

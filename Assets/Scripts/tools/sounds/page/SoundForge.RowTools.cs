@@ -38,7 +38,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Crosses a sound out, or takes that back. The headings above it then don't wait for a decision about it.</summary>
+    /// <summary>Crosses a sound out, or takes that back. Headings don't wait for a decision about a crossed-out one.</summary>
     void ToggleRowCut(Entry sound)
     {
         Switch(rowCuts, sound.id);

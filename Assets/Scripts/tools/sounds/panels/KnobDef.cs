@@ -11,7 +11,7 @@ public sealed partial class SoundForge
         Func<SoundShape.Knobs, int> Get, Func<SoundShape.Knobs, int, SoundShape.Knobs> Set);
 
     /// <summary>
-    /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the whole recording.
+    /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the clip's length.
     /// None turns the space (reverberation), which only the bus adds.
     /// </summary>
     static readonly KnobDef[] KNOB_DEFS =

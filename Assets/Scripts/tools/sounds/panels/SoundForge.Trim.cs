@@ -23,14 +23,14 @@ public sealed partial class SoundForge
     /// <summary>Whether the panel shows that recording, and not one that the game has.</summary>
     bool snMode;
 
-    /// <summary>Trims a variant whose source the game has.</summary>
+    /// <summary>Opens the popup for a variant whose whole recording the game has.</summary>
     void OpenTrim(string key)
     {
         snMode = false;
         if (TrimOf(key, out var item)) ShowTrim(item, TrimNow(key), Assets.Load<AudioClip>("Sounds/src/" + item.src), FREE_INK);
     }
 
-    /// <summary>Opens the whole recording from which a variant was made.</summary>
+    /// <summary>Opens the popup for a variant whose whole recording the sound program must first get from the library.</summary>
     void ScissorsTrim(Entry sound, int variant)
     {
         string key = Key(sound, variant);

@@ -103,6 +103,7 @@ public sealed partial class SoundForge
         string unit)
     {
         Put(Text(walkPanel, title, size: 12, SettingsMenu.MUTED, TextAlign.Left), x: 16, y, w: 126, h: 22);
+        // PaintWalk replaces this first value before anybody sees it.
         var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), tall: 0.5f);
         slider.WholeNumbers = true;
         SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));

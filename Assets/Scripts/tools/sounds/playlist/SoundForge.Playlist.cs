@@ -49,7 +49,7 @@ public sealed partial class SoundForge
         return item;
     }
 
-    /// <summary>Has the sound program put the copied sound into a variant, which gets its knobs when that is done.</summary>
+    /// <summary>Has the sound program put the copied sound into a variant. When that is done, the sound's knobs follow.</summary>
     void PasteFromPlaylist(Entry sound, int variant)
     {
         string key = Key(sound, variant);

@@ -154,7 +154,7 @@ public sealed partial class SoundForge
         }
         float half = (plBlockW - PL_GAP) / 2;
 
-        // The squared distance to a block's middle, in which a row counts twice as far as it is.
+        // The squared distance to a block's middle, in which pixels up or down count double.
         float Far(PlSlot s)
         {
             float dy = depth - (s.Depth + PL_BLOCK_H / 2), dx = x - (s.X + half);

@@ -99,7 +99,7 @@ public sealed partial class SoundForge
         var view = Panel(panel, "plView", SettingsMenu.CLEAR, stops: true);
         SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(10, 10), new(-26, -48));
         view.Add<ClipMask>();
-        plContent = SettingsMenu.Column(view, "plContent", 0, 0);
+        plContent = SettingsMenu.Column(view, "plContent", top: 0, pad: 0);
         var bar = SettingsMenu.Panel(panel, "plBar", SettingsMenu.RAIL);
         SettingsMenu.Fill(bar, new(1, 0), Vector2.One, new(-20, 10), new(-10, -48));
         var handle = Cover(SettingsMenu.Panel(bar, "handle", SettingsMenu.THUMB));
@@ -212,7 +212,7 @@ public sealed partial class SoundForge
         Rounded(head);
         if (cat != null && plEditCat == cat.id)
         {
-            plFocusInput = SettingsMenu.TextInput(head, cat.name, 13);
+            plFocusInput = SettingsMenu.TextInput(head, cat.name, size: 13);
             Put(plFocusInput, LEFT, NAME_X, y: 0, Math.Min(w - 40, 260), h: 22);
             plFocusInput.Ended += text => FinishCategoryName(cat.id, text);
             return top - PL_HEAD_H;

@@ -19,8 +19,8 @@ public static partial class UnitFit
         foreach (var kind in AlienParts.Kinds)
         {
             string where = "AlienParts · " + kind.Title;
-            var bodyAt = Seat("body", kind.BodyMount, kind.SetBodyMount);
-            var headAt = Seat("head", kind.HeadMount, kind.SetHeadMount);
+            var bodyJoint = MountJoint("body", kind.BodyMount, kind.SetBodyMount);
+            var headJoint = MountJoint("head", kind.HeadMount, kind.SetHeadMount);
             var headHp = AddHp(kind.Head, where + " · голова", "headHp: {1:0.0}f", kind.HeadHp, kind.SetHeadHp);
             foreach (var part in kind.Bodies.Concat(kind.Chassis))
                 AddHp(part.Sheet, $"{where} · {part.Title}", "hp: {1:0.0}f", part.Hp, part.SetHp);
@@ -34,7 +34,7 @@ public static partial class UnitFit
                 return new()
                 {
                     Head = kind.Head, Body = body.Sheet, Chassis = chassis.Sheet,
-                    BodyMount = kind.BodyMount, HeadMount = kind.HeadMount, BodyJoint = bodyAt, HeadJoint = headAt,
+                    BodyMount = kind.BodyMount, HeadMount = kind.HeadMount, BodyJoint = bodyJoint, HeadJoint = headJoint,
                     Fps = kind.Fps, Speed = chassis.Speed, Stride = chassis.Stride,
                     HpHead = headHp, HpBody = Find(HpKey(body.Sheet)), HpGear = Find(HpKey(chassis.Sheet)),
                 };
@@ -42,7 +42,7 @@ public static partial class UnitFit
             if (kind.Make != null)
                 kit.Spawn = x => Loose(() => Forced(kind, trunk.Pick(kind.Bodies), legs.Pick(kind.Chassis)), x);
 
-            Joint Seat(string slot, Vector2 code, Action<Vector2> push) => Add(
+            Joint MountJoint(string slot, Vector2 code, Action<Vector2> push) => Add(
                 $"alien/{kind.Head}/{slot}", where, slot + "Mount: new Vector2({0}f, {1}f)", flat: false, code, push, grain: 1);
         }
     }

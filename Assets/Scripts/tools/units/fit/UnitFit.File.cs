@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Edits lie in parts.json, each with the value of the program that it was made upon.
+// Edits lie in parts.json, each with the value that the program's source had when it was made.
 public static partial class UnitFit
 {
     const string FILE = "parts.json";
@@ -133,7 +133,8 @@ public static partial class UnitFit
         (Json.Read<Book>(text)?.joints ?? []).Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key));
 
     /// <summary>
-    /// Whether a key belongs to a joint. Older forms of a key count too: an edit that was taken back would return from them.
+    /// Whether a key belongs to a joint. Older forms of a key count too, or an edit that was taken back would return from its old
+    /// row.
     /// </summary>
     static bool Known(string key)
     {

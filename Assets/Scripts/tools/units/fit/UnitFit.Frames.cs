@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How far a robot's parts and its tool's point shift in each frame or pose; null if the drawings in use lack that sheet. Only new
-// drawings have shifts of looks and turns. "unit" is the sheet of the robot's head.
+// How far a robot's parts and its tool's point shift in each frame or pose; null if the drawings in use lack that sheet. Only the
+// new drawings have shifts for looking around and for turning. "unit" is the sheet of the robot's head.
 // Sideways shifts are single numbers, and a joint keeps a single number in Y.
 public static partial class UnitFit
 {

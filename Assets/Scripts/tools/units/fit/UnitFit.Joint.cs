@@ -33,7 +33,7 @@ public static partial class UnitFit
         /// <summary>Step of the value, which is always a whole multiple of it.</summary>
         public float Grain { get; }
 
-        /// <summary>Mirrors a value of the configuration, which is saved there and nowhere else.</summary>
+        /// <summary>True for a value of the configuration, which is saved there and nowhere else.</summary>
         public bool InConfig { get; init; }
 
         /// <summary>Whether the value differs from the program's source, saved or not.</summary>

@@ -40,7 +40,7 @@ public static partial class UnitFit
 
     /// <summary>
     /// Older files name the chassis for head and body slots too. Returns how far a key is from today's form: 0 if it has that
-    /// form, 2 if it names a chassis other than legs, else 1. If several keys turn into one, the one with the lowest rank is used.
+    /// form, 2 if it names a chassis without legs, else 1. If several keys turn into one, the one with the lowest rank is used.
     /// </summary>
     static int Rank(string key, out string now)
     {

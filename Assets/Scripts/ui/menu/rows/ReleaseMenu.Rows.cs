@@ -11,7 +11,7 @@ public sealed partial class ReleaseMenu
 
     internal const int DIFF_ROW_W = ROW_W;
 
-    /// <summary>The gap to which the settings' plates draw together in a low window, to keep the size of the main page's.</summary>
+    /// <summary>The gap to which the settings' plates draw together in a low window before they get smaller.</summary>
     const int LEAST_GAP = 2;
 
     /// <summary>Bars of a volume, their size, and the distance from bar to bar.</summary>
@@ -25,8 +25,8 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const float ICON_X = -20.5f, PILL_X = 18, BARS_X = 4.5f, STEPS_X = 5.5f;
 
-    /// <summary>Foot of the view's bars below the plate's middle, and the distance from bar to bar.</summary>
-    const float STEPS_FOOT = -7, STEPS_GAP = 25 / 3f;
+    /// <summary>Foot of the view's bars below the plate's middle, and the distance from one bar's middle to the next.</summary>
+    const float STEPS_FOOT = -7, STEPS_APART = 25 / 3f;
 
     /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>
     static readonly int[] STEP_SIZE = [2, 6, 10, 14];
@@ -125,6 +125,6 @@ public sealed partial class ReleaseMenu
         if (item.Toggle != null) Box(item.Toggle.Box, PILL_X, 0, TOG_W, TOG_H);
         for (int i = 0; i < item.Squares?.Length; i++) Box(item.Squares[i].Box, BARS_X + BAR_STEP * i, 0, BAR_W, BAR_H);
         for (int i = 0; i < item.Steps?.Length; i++)
-            Box(item.Steps[i].Box, STEPS_GAP * i + STEPS_X, STEPS_FOOT + STEP_SIZE[i] / 2f, STEP_W, STEP_SIZE[i]);
+            Box(item.Steps[i].Box, STEPS_APART * i + STEPS_X, STEPS_FOOT + STEP_SIZE[i] / 2f, STEP_W, STEP_SIZE[i]);
     }
 }

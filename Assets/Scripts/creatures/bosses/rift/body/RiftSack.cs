@@ -32,7 +32,7 @@ public sealed partial class RiftSack
     /// <summary>Height that wrinkles and the eye's socket add to the flesh.</summary>
     readonly float[] skin;
 
-    /// <summary>Pixels by which the line wobbles below which the belly darkens.</summary>
+    /// <summary>The belly darkens towards the ground: pixels by which the edge of that shade wobbles.</summary>
     readonly float[] sag;
 
     /// <summary>

@@ -58,7 +58,8 @@ public partial class RiftBoss
         if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
         World.I.Shake(amp: 12, time: 1.2f, X, swell: false);
         Rubble(few: true);
-        Flash("cave_blast", Mirrored(new(MOUTH_D, 0)), BLAST_FPS);
+        var burrow = Mirrored(new(MOUTH_D, 0));
+        Flash("cave_blast", burrow, BLAST_FPS);
         Sfx.At("rift_blast", AimX);
         GameTrace.Ev("босс", "Глаз убит — зев рушится; последний удар: " + lastBy);
         Log.Info("Босс-Глаз убит; последний удар: " + lastBy);
