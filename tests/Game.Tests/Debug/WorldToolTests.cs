@@ -36,7 +36,7 @@ public sealed class WorldToolTests : IDisposable
     [InlineData(10, -5, "11×6")]
     [InlineData(0, 7, "8")]
     [InlineData(0, 0, "1")]
-    public void TheTapeCountsBothEnds(int right, int up, string reads)
+    public void TheMeasuringTapeCountsBothEnds(int right, int up, string reads)
     {
         Cheats.Tape = true;
         var from = Maths.Round(W.hero.Pos) + new Vector2(30, 60);

@@ -5,8 +5,8 @@ namespace Game.Tests.Drawn;
 /// <summary>Set-ups of the scenes in and over the pet lab.</summary>
 static class LabScenes
 {
-    /// <summary>The hero stands in the lab, near a pet that is half paid for. Its neighbour's place is still grey.</summary>
-    public static void ToTill(World w)
+    /// <summary>The hero stands in the lab, near a pet that is half paid for. The pedestal beside it is still grey.</summary>
+    public static void ToPedestal(World w)
     {
         SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: -225);
         PetHall.Pay(PetHall.Index("miner"), seat: 0);

@@ -80,9 +80,9 @@ static class SceneTable
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(seat: 0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
         new("titan salvo", "--intitan --peace", 125, _ => The<TitanFx>(), 5000)
-            { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, targetY: 0), Off = Unarm, Reach = ANYWHERE },
+            { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, targetY: 0), Off = ClearShots, Reach = ANYWHERE },
         new("titan cannon", "--intitan --peace --night", 92, _ => The<TitanFx>(), 2000)
-            { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = Unarm, Reach = ANYWHERE },
+            { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = ClearShots, Reach = ANYWHERE },
         new("titan burns", "--intitan --peace", 200, _ => The<TitanFire>(), 300)
             { Begin = _ => TitanField.I.Hit(90), Reach = ANYWHERE },
         new("titan leaves", "--intitan --peace", 600, _ => TitanField.I, 10000)
@@ -146,7 +146,7 @@ static class SceneTable
             { Begin = w => AcidPlant.FlattenUnder(w.hero.X, w.hero.X + 200, dir: 1), Reach = ANYWHERE },
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
-            { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
+            { Begin = BurstOxygen, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
         // The rocket
         new("heavy drone",  "--pristine", 30, w => w.RocketDrone, 3000) { Reach = ANYWHERE },
@@ -188,7 +188,7 @@ static class SceneTable
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
         new("statistics", "", 30, _ => StatsWindow.I, 25000) { Begin = _ => StatsWindow.Toggle(), Reach = ANYWHERE },
         new("achievement", "", 150, _ => AchievementToast.I, 7000)
-            { Begin = Release, Until = w => w.OxygenFreed, Reach = ANYWHERE },
+            { Begin = BurstOxygen, Until = w => w.OxygenFreed, Reach = ANYWHERE },
         new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
             { Begin = _ => GameInput.Second.Feed(new() { Held = 1 << (int)GameInput.Command.Up }), Reach = ANYWHERE },
         // The turrets
@@ -338,7 +338,7 @@ static class SceneTable
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
         new("lab",      "--peace --lab", 30, w => w.petLab, 15000) { Visit = true },
         new("lab at night", "--peace --biome=desert --lab --stars", 60, w => w.petLab, 15000) { Visit = true },
-        new("lab till", "--peace --lab", 110, w => w.petLab.Inside, 60000) { Begin = LabScenes.ToTill, Reach = ANYWHERE },
+        new("lab till", "--peace --lab", 110, w => w.petLab.Inside, 60000) { Begin = LabScenes.ToPedestal, Reach = ANYWHERE },
         new("lab bank", "--peace --lab", 60, _ => Scenes.Find("lab_bank_0"), 1000) { Begin = LabScenes.ToBank, Reach = ANYWHERE },
         new("dune trap", "--peace --biome=desert --pettrap", 120, _ => The<TwinCouriers>(), 300) { Visit = true },
         new("dune in snow", "--peace --biome=winter --pettrap=aurora", 120, w => w.PetTrapOf("aurora").Object.Find("dune"), 1500)
@@ -413,7 +413,8 @@ static class SceneTable
         new("unsaved",  "--save=/proc/party.json", 50, w => w.hud, 800) { Begin = w => w.WriteSave(), Reach = ANYWHERE },
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
         new("raid film", "--polygon=raids", 10, _ => Scenes.Find("RaidRangeUi").Find("low/film"), 250) { Reach = ANYWHERE },
-        new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
+        new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40)
+            { Begin = w => Ui.HudTests.Drag(w, gear: 3), Reach = ANYWHERE },
         new("watch windows", "--peace", 30, _ => Scenes.Find("WallCams"), 50000)
             { Begin = _ => Cheats.WallCams = true, Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000)
@@ -452,7 +453,7 @@ static class SceneTable
 
     static void BeforeSaltDen(World w) => GoTo(w, SaltRock.I.ToWorld(0));
     static bool IsClaw(SpriteRenderer layer) => layer is { Enabled: true, Object.Name: "salt_arm" };
-    static void Unarm(World _) => The<TitanFx>().Clear();
+    static void ClearShots(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();
     static bool Is<T>(World _) where T : Component => The<T>() != null;
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
@@ -635,7 +636,7 @@ static class SceneTable
     static SceneObject Beacon(World w) => SecondOre(w).Object.Find("beacon");
     static void ToThrow(World w) => GoTo(w, SecondOre(w).X - 110);
 
-    static void Release(World w)
+    static void BurstOxygen(World w)
     {
         GoTo(w, w.worldTree.X);
         w.worldTree.BurstOxygen(toNoon: 0.5f, unpaid: 0);

@@ -33,7 +33,7 @@ public class ThumbnailTests
             return Photo.Of(picture);
         }
 
-        void SavedWithout(string cover)
+        void SavedWithoutPicture(string cover)
         {
             File.Delete(file);
             Assert.True(window.World.WriteSave());
@@ -74,24 +74,24 @@ public class ThumbnailTests
         Directory.Delete(blocked);
         SavedFromMenu("thumbnail after a failed save");
 
-        // The menu opens below the list of past parties when the window loses the focus.
+        // The menu opens behind the list of past parties when the window loses the focus.
         StatsWindow.Toggle();
         window.Party.Frames(2);
         ReleaseMenu.OpenIfClosed(by: -1);
-        SavedWithout("list of past parties.");
+        SavedWithoutPicture("list of past parties.");
         StatsWindow.Toggle();
         ReleaseMenu.CloseNow();
 
         // A guest may knock while the host's world is still being uncovered.
         window.World.Veil(saving: false, then: null);
         window.Party.Frames(30);
-        SavedWithout("loading screen.");
+        SavedWithoutPicture("loading screen.");
         window.Party.Until(() => !window.World.LoadVisible, 10);
 
         // A guest who comes home finds the main menu over his party, and may go on to another slot from there.
         ReleaseMenu.MainNext = true;
         window.Party.Frames(2);
         Assert.True(ReleaseMenu.IsOpen);
-        SavedWithout("menu.");
+        SavedWithoutPicture("menu.");
     }
 }

@@ -93,7 +93,7 @@ public class TwoViewsTests
         window.Party.Seconds(4);
         var twister = Duststorm.I.Object.Find("StormTwisterNear");
         Assert.InRange(twister.Position.X, SOMEWHERE - NEAR, SOMEWHERE + NEAR);
-        // He hears the far twister, too.
+        // He also hears the other twister, far off on the horizon.
         window.Party.Seconds(4);
         var heard = Tarnwel.Engine.Audio.Sounding.Where(static source => source.Clip.Name == "storm_twister");
         Assert.Equal(2, heard.Count(static source => source.Volume > 0.02f));
@@ -112,7 +112,7 @@ public class TwoViewsTests
         (window.World.hero.X, Seat.Second.Hero.X) = (Twister().Position.X - FAR * way, Twister().Position.X);
         window.Party.Seconds(8);
         Assert.NotNull(Twister());
-        // It is on its way to him, but nobody will wait for it that long.
+        // It still walks towards him, but from so far away that it is given up.
         Seat.Second.Hero.X += FAR * way;
         window.Party.Seconds(8);
         Assert.Null(Twister());
@@ -175,7 +175,7 @@ public class TwoViewsTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverLeavesInSpaceLeavesADarkHalfAndSeesAgainWhenHeComesBack(bool stays)
+    public void WhoeverQuitsInSpaceLeavesADarkHalfAndSeesAgainWhenHeComesBack(bool stays)
     {
         using var window = Die(seat: 1, stays);
         window.Party.Until(() => window.World.SecondAloft, 10);
@@ -189,7 +189,7 @@ public class TwoViewsTests
     }
 
     [Fact]
-    public void WhoeverLeavesThePlanetBelowHisPartnersCapsuleLeavesADarkHalf()
+    public void WhoeverQuitsOnThePlanetBelowHisPartnersCapsuleLeavesADarkHalf()
     {
         using var window = Die(seat: 0, stays: false);
         window.Party.Until(() => World.FirstAloft, 10);

@@ -83,7 +83,7 @@ public class GlassworksTests
         Assert.Equal((true, SunShafts.CLEAR_LAYER), (ray.Enabled, ray.Object.Layer));
     }
 
-    /// <summary>A desert in the sun is painted into the arch. Its shade is all that darkens it.</summary>
+    /// <summary>The arch shows a painted desert in the sun. Only a shade that lies over the picture makes it dark.</summary>
     [Theory]
     [InlineData(false, 0.5f, 0.9f)]
     [InlineData(true, 0.95f, 1)]

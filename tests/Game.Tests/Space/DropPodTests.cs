@@ -67,7 +67,8 @@ public class DropPodTests
     }
 
     /// <summary>The partner waits in his walker right in front of the gate, where every new walker comes out.</summary>
-    /// <param name="seat">who comes to him, out of a pod of his own or out of the base</param>
+    /// <param name="seat">who comes to him</param>
+    /// <param name="by">pod: he falls from space; gate: he joins the game; wreck: the base rebuilds his broken walker</param>
     /// <param name="inside">whether the partner has left his walker there and is in a secret place on foot</param>
     [Theory]
     [InlineData(0, "pod")]
@@ -109,7 +110,10 @@ public class DropPodTests
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(came.X - Seat.All[1 - seat].Hero.X), 1.5f);
     }
 
-    /// <summary>The other player has played on meanwhile, and the raid stands at the base by now.</summary>
+    /// <summary>
+    /// The other player has played on meanwhile, and the raid stands at the base by now. For some seconds the smoke of the pod
+    /// hides its pilot from creatures.
+    /// </summary>
     [Fact]
     public void WhoComesDownInARaidHasTimeToRunToHisWalker()
     {
@@ -199,6 +203,7 @@ public class DropPodTests
         ShuttleDrop.FromSpace(w, resetTower: false, seat);
         var pod = ShuttleDrop.Of(seat);
         drive.Until(() => !pod.Falling);
+        // He counts as in space until he has left the landed pod.
         drive.Until(() => !Respawn.InSpace(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
     }
 

@@ -33,7 +33,7 @@ static class WastesRidge
     static int Tone(int x, int y)
     {
         float top = MathF.Ceiling(Top(x)), before = MathF.Ceiling(Top(x - 1)), after = MathF.Ceiling(Top(x + 1));
-        // Steps are closed, so that the rim is one line.
+        // Where the ground steps up or down the whole step is lit, so that the rim is one line.
         if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? 3 : 4;
         float deep = top - y, slope = Top(x + 14) - Top(x - 14);
         if (deep < 4 + Ground.Hill(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return 3;

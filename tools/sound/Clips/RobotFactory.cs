@@ -56,7 +56,7 @@ public static class RobotFactory
         return (motor + Steel(r, 480, fade: 0.08, hard: 0.3) * 0.3).In(Space.Air, 0.1);
     }
 
-    /// <summary>Three strokes over an empty plate, in time with the arm's (FactoryArm.SCRAPE_TIME).</summary>
+    /// <summary>Three strokes over an empty plate of the ore's belt, in time with the arm's (FactoryArm.SCRAPE_TIME).</summary>
     static Signal Scrape(Rng r)
     {
         var sound = Signal.Silence(0.9);

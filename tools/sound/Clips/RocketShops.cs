@@ -4,7 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// Two workshops of the rocket: the hive buzzes and crackles, the carousel (cent_) whirls and rings like a fairground.
+/// Two workshops that make parts of the rocket: the hive buzzes and crackles, the carousel (cent_) whirls and rings like a
+/// fairground.
 /// </summary>
 public static class RocketShops
 {
@@ -160,7 +161,11 @@ public static class RocketShops
         const double beat = 0.25;
         double[] tune = [D4, A4, D5, G4, D5, G5, E4, A4, E5, A4, E5, A5, D4, A4, D5, G4, D5, E5, A4, G5, E5, D5, A4, E5];
         var sound = Noise.Pink(r, tune.Length * beat, loop: true).BandPass(Curve.Wave(4, 120) + 480, q: 2) * 0.3;
-        for (int i = 0; i < tune.Length; i++) sound.Mix(EnergyTone(tune[i], i % 3 == 0 ? 0.6 : 0.3), i * beat, i % 3 == 0 ? 0.5 : 0.3);
+        for (int i = 0; i < tune.Length; i++)
+        {
+            bool accented = i % 3 == 0;
+            sound.Mix(EnergyTone(tune[i], fade: accented ? 0.6 : 0.3), i * beat, gain: accented ? 0.5 : 0.3);
+        }
         return sound;
     }
 

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The boss in the salt den: its arms and its ooze, something very wet and deep inside something dry and brittle.</summary>
+/// <summary>
+/// The boss in the salt den, an ooze, and its claws (salt_arm_): something very wet and deep inside something dry and brittle.
+/// </summary>
 public static class SaltDen
 {
     public static Family Family => new Family("salt_den", loudness: -20)
@@ -112,11 +114,11 @@ public static class SaltDen
     }
 
     static Signal BgSaltDen(Rng r) =>
-        Rumble(r, 8, 70, heaves: 0.25)
+        Rumble(r, 8, hz: 70, heaves: 0.25)
         + Grit(r, 8, perSecond: 5, low: 3500, high: 8000, amount: 0.5, loop: true).In(Space.Valley, 0.5);
 
     static Signal SaltArmCrawl(Rng r) =>
-        Rumble(r, 3, 130, heaves: 2)
+        Rumble(r, 3, hz: 130, heaves: 2)
         + Grit(r, 3, perSecond: 700, low: 300, high: 1700, Curve.Wave(2, 0.3) + 0.6, loop: true) * 0.5;
 
     static Signal SaltArmHit(Rng r) => Chink(r, fade: 0.14) + Salt(r, 0.14) + Squelch(r, 0.12, from: 1100, to: 400) * 0.4;
@@ -127,7 +129,7 @@ public static class SaltDen
     static Signal SaltStumpPoke(Rng r) => Thud(r, 58, fade: 0.28) + Squelch(r, 0.4, from: 350, to: 1500).After(0.02) * 0.6;
 
     static Signal SaltQuakeRumble(Rng r) =>
-        Rumble(r, 4, 58, heaves: 5.5) + Grit(r, 4, perSecond: 160, low: 200, high: 5000, amount: 0.25, loop: true);
+        Rumble(r, 4, hz: 58, heaves: 5.5) + Grit(r, 4, perSecond: 160, low: 200, high: 5000, amount: 0.25, loop: true);
 
     static Signal SaltOozeEmerge(Rng r) =>
         Gurgle(r, 2.6, bubbles: 22) + Squelch(r, 2.2, from: 140, to: 700) + Sand(r, 2.6, peak: 1.2) * 0.5;

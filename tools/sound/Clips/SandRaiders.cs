@@ -4,19 +4,19 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// Two enemies that fight with sand: the roller, which is dry and clicks, and the periscope, which is wet and deep.
+/// Two enemies that fight with sand: the roller, a dry, clicking beetle, and the periscope, an eye on a stalk, wet and deep.
 /// </summary>
 public static class SandRaiders
 {
     public static Family Family => new Family("sand_raiders", loudness: -20)
-        .Add("roller_roll", decibels: -19, r => Drag(r, 2, shoves: 2, 190))
+        .Add("roller_roll", decibels: -19, r => Drag(r, 2, shoves: 2, hz: 190))
         .Add("roller_windup", -15, r => Chirr(r, 0.3, from: 1500, to: 2300) + Pour(r, 0.3, peak: 0.2) * 0.4, variations: 2)
         .Add("roller_ram", -8, r => (Thud(r, 78, 0.25) + Pour(r, 0.35, peak: 0.02) * 0.8).In(Space.Air, 0.12), variations: 3)
         .Add("roller_chip", -15, r => Thud(r, 170, fade: 0.07) * 0.5 + Pour(r, 0.2, peak: 0.01), variations: 4)
         .Add("roller_break", -8, BallBreaks, variations: 2)
         .Add("roller_mount", -14, RollerMount, variations: 2)
         .Add("die_roller", -8, RollerDies, variations: 2)
-        .Add("periscope_crawl", -19, r => Drag(r, 4, shoves: 1, 95))
+        .Add("periscope_crawl", -19, r => Drag(r, 4, shoves: 1, hz: 95))
         // Played only when it sets off. Its halt is silent.
         .Add("periscope_startstop", -17, r => Pour(r, 0.6, peak: 0.2).LowPass(1100) + Thud(r, 55, 0.35) * 0.3, variations: 2)
         .Add("periscope_charge", -10, PeriscopeCharge)

@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The desert's fleas, rays and whales: dry, and full of sand.</summary>
+/// <summary>The desert's fleas, its rays (saltwing) and its whales: dry, and full of sand.</summary>
 public static class SandSwarms
 {
     public static Family Family => new Family("sand_swarms", loudness: -20)
@@ -42,7 +42,7 @@ public static class SandSwarms
         Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), q: 1.3)
         * Curve.Soft((0, 0), (length * 0.55, 1), (length, 0));
 
-    /// <summary>Beating wings; beats: their number in a loop of "loopTime" seconds.</summary>
+    /// <summary>Wings that beat: "beats" times in a loop of "loopTime" seconds.</summary>
     static Signal Wings(Rng r, double loopTime, int beats, double hz) =>
         Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(beats / loopTime, hz * 0.4) + hz, q: 1.2)
         * (Curve.Wave(beats / loopTime, 0.4) + 0.55);

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The smelter: a gas burner, thick lava, a heavy crane, and four quick arms that print and weld.</summary>
 public static class Smelter
 {
-    /// <summary>Seconds that the game's gate travels, and that its boom swings and runs out (Smelter.Timeline).</summary>
+    /// <summary>Seconds in which the gate moves, and in which the crane's boom swings and runs out (Smelter.Timeline).</summary>
     const double GATE = 2.4, BOOM = 4.2;
 
     public static Family Family => new Family("smelter", loudness: -24)
@@ -58,7 +58,7 @@ public static class Smelter
         Motor(r, seconds, Curve.Glide((0, from), (seconds * 0.6, to), (seconds, from)))
         * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.8, 0.9), (seconds, 0));
 
-    /// <summary>Two pairs of wheels knock over the joints of the rail.</summary>
+    /// <summary>Two pairs of wheels, which knock at each joint of the rail.</summary>
     static Signal Trolley(Rng r)
     {
         const double seconds = 2.4, joint = 0.6;
@@ -75,6 +75,7 @@ public static class Smelter
         + Hiss(r, BOOM, hz: 900, Curve.Soft((0, 0), (0.8, 0.12), (BOOM, 0)))
         + (Thud(r, 80, fade: 0.25) * 0.6 + Steel(r, 180, fade: 0.6, hard: 0.4) * 0.4).After(BOOM - 0.1)).In(Space.Air, 0.15);
 
+    /// <summary>The leaves of the gate move.</summary>
     static Signal Leaves(Rng r, double seconds) =>
         Servo(r, seconds, from: 48, to: 72) * 0.4
         + Noise.Pink(r, seconds).BandPass(430, q: 2.5) * Curve.Soft((0, 0), (seconds * 0.5, 0.9), (seconds, 0));
@@ -106,7 +107,7 @@ public static class Smelter
         + Grit(r, 0.32, perSecond: 2200, low: 1400, high: 6500, Curve.Hit(0.004, 0.32))
         + Osc.Saw(0.2, hz: 98).BandPass(1000, q: 1.2) * Curve.Hit(0.004, 0.2) * 0.6).In(Space.Air, 0.08);
 
-    /// <summary>Two heads that shuttle out of step.</summary>
+    /// <summary>Two printing arms that move to and fro, out of step.</summary>
     static Signal Printer(Rng r)
     {
         const double seconds = 5;

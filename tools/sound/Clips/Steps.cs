@@ -21,7 +21,7 @@ public static class Steps
         .Add("astro_ladder_step", -15, AstroLadderStep, variations: 4)
         .Add("astro_ladder_land", -13, r => (Thud(r, 120, fade: 0.14) + Soil(r, 0.7)).In(Space.Air, 0.12), variations: 3);
 
-    /// <summary>A heavy boot on dry ground: the heel drops, the sole rolls, the leg settles into its joint.</summary>
+    /// <summary>The walker's heavy foot on dry ground: the heel drops, the sole rolls, the leg settles into its joint.</summary>
     static Signal Boot(Rng r) =>
         (Fall(r, 60, r.Range(0.9, 1.1), Soil)
         + Steel(r, 240, fade: 0.12, hard: 0.25).After(0.05) * 0.12).LowPass(5200).In(Space.Air, 0.12);
@@ -34,7 +34,7 @@ public static class Steps
         return (sink + back.After(r.Range(0.07, 0.1))).LowPass(4800).In(Space.Air, 0.1);
     }
 
-    /// <summary>A few links are laid down, and the ground packs under them.</summary>
+    /// <summary>A few links of a track are laid down, and the ground packs under them.</summary>
     static Signal Links(Rng r)
     {
         var sound = Packed(r, 0.8) + Thud(r, 66, fade: 0.18) * 0.6;

@@ -78,7 +78,7 @@ public static class TitanFight
         return (rubbed + dying * 0.6 + Thud(r, 50, fade: 0.4)).In(Space.Valley, 0.25);
     }
 
-    /// <summary>The core's note falls through the floor.</summary>
+    /// <summary>The core's note plunges to a rumble.</summary>
     static Signal Collapse(Rng r)
     {
         var fall = Osc.Fm(1.8, Curve.Glide((0, D6), (0.22, D4 / 2), (1.8, 30)), ratio: 1, Curve.Hit(0.002, 1.2) * 2.5)
@@ -86,7 +86,7 @@ public static class TitanFight
         return (fall + Arcs(r, 0.7) * 0.7).Drive(1.8).HighPass(25).In(Space.Valley, 0.35);
     }
 
-    /// <summary>What was left in its magazines goes off, ever more thinly.</summary>
+    /// <summary>What was left in the titan's magazines goes off, ever more rarely and softly.</summary>
     static Signal Pops(Rng r)
     {
         var sound = Signal.Silence(2.8);
@@ -112,7 +112,7 @@ public static class TitanFight
     static Signal Fallout(Rng r, double seconds) =>
         Grit(r, seconds, perSecond: 600, low: 260, high: 2400, Curve.Soft((0, 0), (seconds * 0.3, 0.4), (seconds, 0)));
 
-    /// <summary>A rocket of the titan's bursts, and earth comes down.</summary>
+    /// <summary>One of the titan's rockets explodes, and earth comes down.</summary>
     static Signal RocketBoom(Rng r) =>
         (Blast(r, fade: r.Range(0.9, 1.2), r.Pitch(3500, 7000), r.Range(40, 52)) + Fallout(r, 1.2)).In(Space.Valley, 0.18);
 

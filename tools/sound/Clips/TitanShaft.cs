@@ -10,7 +10,7 @@ public static class TitanShaft
         .Add("titan_pad_out", decibels: -13, PadOut)
         .Add("titan_pad_digits", -17, Digits)
         .Add("titan_pad_bad", -14, Refusal)
-        .Add("titan_pad_ok", -12, r => Chime([D5, A4 * 2, G4 * 2, E4 * 4], apart: 0.11, 0.9))
+        .Add("titan_pad_ok", -12, r => Chime([D5, A4 * 2, G4 * 2, E4 * 4], apart: 0.11, fade: 0.9))
         .Add("titan_pad_charge", -13, Charge)
         .Add("titan_pad_unlock", -8, r => (Clank(r, 150) + Clank(r, 95).After(0.16) + Air(r, 0.7).After(0.25)).In(Space.Air, 0.2))
         .Add("titan_hatch_open_1", -10, r => Lid(r, 1.8, 150))
@@ -27,7 +27,7 @@ public static class TitanShaft
         .Add("titan_repair", -15, Welding)
         .Add("titan_repair_flash", -16, TitanRepairFlash, variations: 3)
         .Add("titan_repair_quake", -9, TitanRepairQuake, variations: 3)
-        .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], apart: 0.22, 1.6))
+        .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], apart: 0.22, fade: 1.6))
         .Add("titan_tip", -9, Tip, variations: 2)
         .Add("titan_thud", -5, TitanThud, variations: 2)
         .Add("titan_parts_fall", -9, r => (Clank(r, r.Pitch(75, 150)) + Earth(r, 0.6)).In(Space.Air, 0.2), variations: 4)
@@ -63,7 +63,7 @@ public static class TitanShaft
         return (Clank(r, hz * 2.2) * 0.3 + Drive(r, seconds, hz) + grind + dirt + stop.After(seconds)).In(Space.Valley, 0.18);
     }
 
-    /// <summary>The winders, and the chain that knocks over them.</summary>
+    /// <summary>The winders, and the links of the chain, which knock as they run over them.</summary>
     static Signal Lift(Rng r)
     {
         var sound = Motor(r, 4, Curve.Wave(0.5, 2) + 62, loop: true) * 0.7
@@ -93,7 +93,7 @@ public static class TitanShaft
         return sound.In(Space.Air, 0.12);
     }
 
-    /// <summary>The glyphs rattle, and settle one by one, in the time in which CodePad shows it.</summary>
+    /// <summary>The glyphs rattle, and settle one by one, as fast as CodePad shows them.</summary>
     static Signal Digits(Rng r)
     {
         var sound = Signal.Silence(1.9);
@@ -140,7 +140,7 @@ public static class TitanShaft
         return sound;
     }
 
-    /// <summary>Steel creaks over the edge, and drops.</summary>
+    /// <summary>A part of the titan tips over the shaft's edge: its steel creaks, and it drops.</summary>
     static Signal Tip(Rng r)
     {
         var hz = Curve.Glide((0, r.Near(95, 0.1)), (0.7, 48)) * (Curve.Wander(r, 0.7, 20) * 0.08 + 1);

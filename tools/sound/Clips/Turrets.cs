@@ -3,7 +3,10 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>A turret's printer, its orb, its tank, and the hit of its bolt. The shot is in <see cref="Defence"/>.</summary>
+/// <summary>
+/// A turret's printer, its orb, the tank into which it folds to move, and the hit of its bolt. The shot is in
+/// <see cref="Defence"/>.
+/// </summary>
 public static class Turrets
 {
     public static Family Family => new Family("turrets", loudness: -20)

@@ -30,12 +30,14 @@ public static class Warlord
         .Add("warlord_command", -9, r => Bugle(r, (D4, 0.13), (D4, 0.13), (G4, 0.26), (D4, 0.13), (G4, 0.13), (D5, 0.6)))
         .Add("warlord_defeat", -11, r => Bugle(r, (A4, 0.35), (G4, 0.35), (E4, 0.35), (D4, 1)).LowPass(1400))
         .Add("warlord_salute", -8, WarlordSalute)
+        // A belt on the orbital platform lifts him, folded, to the deck.
         .Add("warlord_hatch_open", -15, WarlordHatchOpen)
         .Add("warlord_belt_rise", -16, r => Joint(r, 0.9, from: 110, to: 260).In(Space.Shed, 0.2))
         .Add("warlord_belt_done", -13, r => (Steel(r, 300, 0.2) * 0.7 + EnergyTone(A5, 0.5).After(0.04)).In(Space.Shed, 0.2))
         .Add("warlord_belt_turn", -18, WarlordBeltTurn)
         .Add("warlord_hatch_close", -15, WarlordHatchClose)
         .Add("warlord_dive", -11, WarlordDive)
+        // He himself, as he falls beside the shuttle.
         .Add("warlord_bullet", -17, WarlordBullet);
 
     /// <summary>Earth that trickles and falls. It is loudest after "peak" seconds.</summary>

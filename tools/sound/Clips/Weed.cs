@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The weed by the plinth: a wet stalk that gulps, stretches and bursts.</summary>
+/// <summary>The weed by the tree's plinth: a wet stalk that gulps, stretches and bursts.</summary>
 public static class Weed
 {
     public static Family Family => new Family("weed", loudness: -20)
@@ -49,7 +49,7 @@ public static class Weed
         return gulps;
     }
 
-    /// <summary>Skin creaks over rising juice; the game raises its pitch as it fills.</summary>
+    /// <summary>Skin creaks over rising juice; the game raises the pitch as the weed fills.</summary>
     static Signal Stretch(Rng r)
     {
         var creak = Osc.Pulse(2, Curve.Wave(1.5, 6) + 42, width: 0.1, loop: true).BandPass(Curve.Wave(0.5, 120) + 620, q: 5);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SolarStation
 {
-    /// <summary>Size of the sheet. The game has half the width as ChargeStation.SHEET_HALF, and the height as TOP_Y.</summary>
+    /// <summary>Size of the sheet. The game has half the width as ChargeStation.SHEET_HALF, and the height as SHEET_H.</summary>
     public const int Wide = 140, High = 108;
 
     /// <summary>Frames in which the wings follow the sun, and frames of a glint that runs over them.</summary>

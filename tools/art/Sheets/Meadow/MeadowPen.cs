@@ -15,7 +15,10 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
 
     public bool IsHealthy => Wilt == null;
 
-    /// <summary>The living sheet of a plant and the three of its dying; "sink" rows lie under the ground line.</summary>
+    /// <summary>
+    /// The living sheet of a plant and the three of its dying. "sink" rows lie under the ground line: the game lowers the picture
+    /// by them (GroundDecor.Piece.Sink), so the sheet's foot is its lower edge.
+    /// </summary>
     public static Sheet[] Sheets(string name, int wide, int high, int sink, int seed, Action<MeadowPen> plant, bool sways = true)
     {
         return

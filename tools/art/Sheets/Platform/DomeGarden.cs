@@ -22,6 +22,7 @@ static class DomeGarden
         foreach (var (x, y) in Piece.Cells(sky))
             if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
         Ribs(p, centre, sky);
+        // Bushes at the back, as dark shapes.
         for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Roll(x, 4)).And(sky).Flat(), Dusk);
         Plant(p);
         Vines(p);

@@ -46,7 +46,8 @@ static class SpiderGait
     {
         int since = ((frame - Lands[leg].Frame) % WalkFrames + WalkFrames) % WalkFrames;
         if (since <= Stands) return new(Lands[leg].X - since, 0);
-        return Swing(Lands[leg].X - Stands, Lands[leg].X, (since - Stands) / (float)(WalkFrames - Stands), WalkFrames - Stands, 9);
+        return Swing(Lands[leg].X - Stands, Lands[leg].X, (since - Stands) / (float)(WalkFrames - Stands), WalkFrames - Stands,
+            high: 9);
     }
 
     /// <summary>Both ends of a step go along with the ground.</summary>
@@ -72,7 +73,7 @@ static class SpiderGait
             // The first step lands three frames later than in the walk, where the toe has gone back to by then.
             int land = Lands[leg].Frame - StartFrom + 3;
             if (!StepsFirst(leg) || frame >= land) return Step(leg, StartFrom + frame);
-            return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, 6);
+            return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, high: 6);
         }, rise, -1.2f * MathF.Sin(MathF.PI * Math.Min(1, frame / 22f)), frame / 4);
     }
 
@@ -81,16 +82,16 @@ static class SpiderGait
     {
         int at = stop * StopEvery;
         // Legs 0 and 3 speak for their threes. When all stand, those of leg 0 go first only if they are behind their places.
-        bool firstInAir = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
-        float nod = frame / (StopFrames - 1f);
+        bool leg0First = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
+        float share = frame / (StopFrames - 1f);
         return Pose(leg =>
         {
             var from = Step(leg, at);
-            float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == firstInAir ? 0 : 10)) / 9f, 0, 1), way = Noise.Ease(t);
+            float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == leg0First ? 0 : 10)) / 9f, 0, 1), way = Noise.Ease(t);
             return new(float.Lerp(from.X, Rest(leg), way),
                 from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
-        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, nod * 1.5f)))),
-            -1.4f * MathF.Cos(nod * 8) * MathF.Pow(1 - nod, 2), frame / 4);
+        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, share * 1.5f)))),
+            -1.4f * MathF.Cos(share * 8) * MathF.Pow(1 - share, 2), frame / 4);
     }
 
     /// <summary>Three legs, then the other three, step in place.</summary>

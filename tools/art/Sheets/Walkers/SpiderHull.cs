@@ -31,7 +31,7 @@ static class SpiderHull
         Headlamp(c, lamp, lit: false);
     }
 
-    public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), Ramp.Copper, form => form);
+    public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), Ramp.Copper, swung: form => form);
 
     /// <summary>
     /// Two rods that carry the lid, which the game moves: out of its frame, then up along the bell. They bend away from the

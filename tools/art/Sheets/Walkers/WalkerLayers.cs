@@ -8,7 +8,7 @@ sealed class WalkerLayers(Canvas size)
 {
     public readonly Canvas Far = size.Layer(), Hull = size.Layer(), Near = size.Layer();
 
-    /// <summary>Pixels by which the hull is raised 20 columns ahead of Middle, and lowered as far behind it.</summary>
+    /// <summary>Pixels by which the hull is raised 20 columns ahead of Middle, and lowered 20 columns behind it.</summary>
     public float Pitch;
 
     /// <summary>The column around which the hull nods.</summary>

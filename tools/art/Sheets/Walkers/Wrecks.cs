@@ -14,10 +14,10 @@ static class Wrecks
         new("hero_walker_wreck_hull", 68, 48, frames: 1, foot: (38, 2), (c, _) => LegsWreck(c)),
         new("hero_walker_wreck_hatch", 22, 20, frames: 8, foot: (11, 3), (c, i) => Hatch(c, i / 7f)),
         new("hero_walker_wreck_farleg", 26, 44, frames: 1, foot: (13, 2),
-            (c, _) => LegsWalker.Leg(c, V(2, 34), new(4), shift: 0)),
+            (c, _) => LegsWalker.Leg(c, V(2, 34), boot: new(X: 4), shift: 0)),
         // The leg that is left standing buckles: the game blends from the first frame to the last.
         new("hero_walker_wreck_leg", 72, 46, frames: 6, foot: (36, 2),
-            (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), new(-1.5f), shift: 0)),
+            (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), boot: new(X: -1.5f), shift: 0)),
         new("spider_walker_wreck_hull", 56, 60, frames: 1, foot: (28, 2), (c, _) => SpiderWreck(c)),
         new("spider_walker_wreck_legs", 44, 26, frames: 6, foot: (22, 7), Limb),
         new("tracks_walker_wreck_hull", 80, 66, frames: 1, foot: (40, 2), (c, _) => TracksWreck(c)),
@@ -28,6 +28,7 @@ static class Wrecks
     {
         var p = LegsHull.Build(luggage: false);
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
+        // The stump of a thigh, and its hip.
         p.Add(Tapered(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.SteelLight);
         Socket(p, V(0, 35), 5.4f);
         Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Helmet, lamp: V(23, 38), flag: V(-16, 60));
@@ -102,7 +103,7 @@ static class Wrecks
     }
 
     static void Limb(Canvas c, int piece) =>
-        SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), piece < 3 ? 0 : -1).Put(c, stands: 0);
+        SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), shift: piece < 3 ? 0 : -1).Put(c, stands: 0);
 
     /// <summary>The plough's blade, two rollers, and a length of the belt.</summary>
     static void Bit(Canvas c, int piece)

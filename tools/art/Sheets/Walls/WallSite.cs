@@ -26,7 +26,7 @@ static class WallSite
         p.Put(c, stands: 0);
         c.Outline();
 
-        // Columns count from the middle, which lies between two pixels.
+        // Columns count from the middle, which lies between two pixels. The top row of blocks leaves a gap for the lantern.
         for (int y = 0; y < 20; y++)
             for (int x = -15; x < 15; x++)
             {

@@ -69,6 +69,7 @@ static class WallTiers
         Armour(p, Poly(3, 50, 9, 50, 9, 15, 15, 3, 15, 0, 6, 0, 1, 12, 1, 36));
         p.Masonry(Box(2, 2, 13, 47), new(Wide: 40, High: 12));
         p.Rivets(V(6, 45), V(6, 15), every: 6);
+        // Three painted chevrons, a door, and the socket.
         for (int y = 22; y < 34; y += 4) p.Coat(Poly(-8, y, -4, y + 3, 0, y, 0, y + 2, -4, y + 5, -8, y + 2), WallPanel - .5f);
         p.Recess(Chamfer(-9, 0, 8, 15, cut: 2), Ramp.Steel, deep: 1);
         p.Recess(Box(-3, 43, 5, 5), Ramp.SteelDark, deep: 1);

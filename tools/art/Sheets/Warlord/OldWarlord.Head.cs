@@ -23,6 +23,7 @@ static partial class OldWarlord
     static void Body(HerdPen p, WarlordPose pose)
     {
         p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(Egg(0, 20, 90, 20)), Cloth);
+        // The crown of his head shows while the cap is off its place.
         if (pose.CapShift != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
         p.Set(-8, -2, Coal, "1111111111111111");
         p.Set(-5, -5, Coal, "1111111111");

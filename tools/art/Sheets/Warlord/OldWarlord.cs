@@ -72,7 +72,7 @@ static partial class OldWarlord
             p.Stroke(Ramp.Cyan, tone: 2, Strand(pose, -5.5f + i * 5, i * .7f + .3f, step: 6.2f));
         foreach (int i in (int[])[0, 3, 1, 2])
         {
-            var knots = Strand(pose, -8 + i * 5, i * .7f, i is 0 or 3 ? 4.4f : 5.4f);
+            var knots = Strand(pose, -8 + i * 5, i * .7f, step: i is 0 or 3 ? 4.4f : 5.4f);
             p.Grow(Limb([.. knots.Select((at, k) => (at.X, at.Y, 1.8f - k * .2f))]), Coat(Mint, bright: .3f));
             p.Set((int)MathF.Floor(knots[^1].X) - 1, (int)MathF.Floor(knots[^1].Y) - 2, Ramp.Cyan, "43", "32");
         }

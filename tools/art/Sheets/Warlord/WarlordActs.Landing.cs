@@ -79,7 +79,8 @@ static partial class WarlordActs
     static WarlordLeg Gripping(WarlordPose p, int i, float strain)
     {
         var bones = All[i];
-        return Reaching(bones, new(bones.Hip.X / 2 + strain, p.Rim - 3), new(Grip[i] * bones.Way, 0), IsOuter(i) ? 1 : 1.35f);
+        return Reaching(bones, hip: new(bones.Hip.X / 2 + strain, p.Rim - 3), foot: new(Grip[i] * bones.Way, 0),
+            grown: IsOuter(i) ? 1 : 1.35f);
     }
 
     /// <summary>
@@ -89,7 +90,8 @@ static partial class WarlordActs
     public static WarlordPose Cork(int f)
     {
         int shake = f < Shakes ? 0 : f % 2 * 2 - 1;
-        var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Rounded(Keys(f, (27, Buried), (32, 0))))
+        var pose = new WarlordPose(CorkRim(f), Lean: f is > 34 and <= Pop ? f % 2 : shake,
+            Sunk: Rounded(Keys(f, (27, Buried), (32, 0))))
         {
             Eye = f switch
             {

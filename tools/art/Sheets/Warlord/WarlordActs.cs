@@ -40,7 +40,7 @@ static partial class WarlordActs
     /// Returns the pose at the end of a run: his feet stand at once, body and cap go on a little and swing back.
     /// </summary>
     public static WarlordPose RunStop(int f) =>
-        new WarlordPose(f < 5 ? RimY - 1 : RimY, Rounded(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
+        new WarlordPose(f < 5 ? RimY - 1 : RimY, Lean: Rounded(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
         {
             CapShift = (Rounded(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open,
             WhiskerLift = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),

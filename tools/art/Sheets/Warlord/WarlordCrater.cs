@@ -36,15 +36,16 @@ static class WarlordCrater
                 // In the ground the light reaches only a sixth as deep.
                 float up = y - ground + .5f, side = x + .5f, far = new Vector2(side, up < 0 ? 6 * up : up).Length();
                 float angle = MathF.Atan2(up, side), ray = up < 0 ? 0 : MathF.Pow(Noise.At(angle * 14, seed: 3), 3);
-                float blade = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
-                int step = frame == 0 ? Star(far, ray, blade) : blade > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
+                float alongGround = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
+                int step = frame == 0 ? Star(far, ray, alongGround) : alongGround > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
                 if (step > 0) c.Dot(x, y, Light[step - 1], step > 2 ? Ramp.High : Ramp.Lit);
             }
     }
 
     /// <summary>How bright the flash is in its first frame, 0 to 4. far: pixels from its middle.</summary>
-    static int Star(float far, float ray, float blade) =>
-        far < 20 + 95 * ray || blade > 0 ? 4 : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
+    static int Star(float far, float ray, float alongGround) =>
+        far < 20 + 95 * ray || alongGround > 0 ? 4
+        : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
 
     /// <summary>How bright the flash is in its second frame, 0 to 4.</summary>
     static int Wave(float far, float ray) =>
@@ -58,7 +59,7 @@ static class WarlordCrater
         {
             var (slope, length) = Splits[i];
             Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown),
-                slope, length, length * grown, 2, i);
+                slope, length, length * grown, wide: 2, seed: i);
         }
         Bowl(c, 30 * grown, 11 * grown, Scorch);
         Bowl(c, 15 * grown, 6 * grown, Gap);
@@ -86,7 +87,7 @@ static class WarlordCrater
             if (!c.Has(at - new Vector2(0, thick))) c.Dot(at.X, at.Y - thick, Lip, Ramp.Lit);
             if (wide > 1 && step > 0 && step % (int)(length * .36f) == 0)
                 Crack(c, at, slope + Math.Sign(MathF.PI / 2 - slope) * .7f, length * .25f,
-                    Math.Min(shown - step, length * .25f), 1, seed + step);
+                    Math.Min(shown - step, length * .25f), wide: 1, seed + step);
         }
     }
 

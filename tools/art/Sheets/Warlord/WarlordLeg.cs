@@ -41,7 +41,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
         return new(hip, knee, foot, bones.Way, bones.Bow * Math.Min(1, aside / thigh * 1.2f), bones.Girth);
     }
 
-    /// <summary>Radians from hanging down, through pointing outward, to pointing up.</summary>
+    /// <summary>The shin's direction: radians from hanging down (0), through pointing outward, to pointing up.</summary>
     float Swing
     {
         get

@@ -31,7 +31,7 @@ static class WinterAnimals
         float Withers(float x) => 27 + 15 * MathF.Sqrt(Math.Max(0, 1 - x * x / 256));
         Coat(c, V(-10, 21 + bob), 26, 17, frame, seed: 7, Join.Deep);
         Coat(c, V(0, 27 + bob), 16, 15, frame, seed: 8, Join.None);
-        WinterFrost.LaySnow(c, -27, 11, x => Math.Max(Rump(x), Withers(x)) + bob - 1, 3, seed: 5, Join.None);
+        WinterFrost.LaySnow(c, left: -27, right: 11, x => Math.Max(Rump(x), Withers(x)) + bob - 1, thick: 3, seed: 5, Join.None);
 
         // The head hangs low: a long fringe, one eye, a pale muzzle, a horn that bends around the cheek.
         var head = V(19, 22 + bob - frame / 4 % 2);
@@ -47,7 +47,7 @@ static class WinterAnimals
             var part = Capsule(head + horn[i - 1], head + horn[i], 3.4f - i * .5f, 2.9f - i * .5f);
             c.Paint(part, Ramp.Ivory + 1, i == 1 ? Join.Deep : Join.Soft);
         }
-        WinterFrost.Steam(c, head + V(18, -9), V(8, 5), 4, frame / 8f, puffs: 2);
+        WinterFrost.Steam(c, head + V(18, -9), V(8, 5), size: 4, moment: frame / 8f, puffs: 2);
     }
 
     /// <summary>Long hair that hangs in strands and swings a little behind the step.</summary>

@@ -21,6 +21,7 @@ static class WinterBus
         On(body, Ramp.Teal, Join.Deep);
         On(body.And(Box(-54, 2, 110, 12)), Ramp.Ivory, Join.None);
         On(body.And(Box(-54, 14, 110, 2)), SignalOrange, Join.None);
+        // The front wheel in its arch. The rear one is under the snow.
         On(Ball(V(30, 3), 9.5f).And(Box(0, 2, 60, 20)), Ramp.Rubber, Join.Deep);
         c.Paint(Ball(V(30, 6), 7), Ramp.Rubber + 1, Join.Deep);
         c.Paint(Ball(V(30, 6), 3.4f), Ramp.Steel, Join.None);
@@ -41,15 +42,15 @@ static class WinterBus
 
         c.Paint(Pod(Lean(53, 10), 2.4f, 3.4f, boxy: 3), Ramp.SteelLight, Join.Deep);
         WinterFrost.Icicles(c, Lean(-50, 36), Lean(44, 36), length: 9, seed: 6);
-        WinterFrost.LaySnow(c, -55, 53, x => 36 + x * Rise, 8, seed: 3, Join.Deep);
+        WinterFrost.LaySnow(c, left: -55, right: 53, x => 36 + x * Rise, thick: 8, seed: 3, Join.Deep);
         // The sign on the roof. One of its letters flickers.
         c.Paint(Box(14, 42, 27, 10), Ramp.SteelDark, Join.Deep);
         c.Stamp(V(18, 45), Ramp.Amber, "3.3.333.......333", "333.3.3.......33.", "3.3.3.3.......3..", "3.3.333.......333");
         c.Stamp(V(26, 45), frame is 2 or 5 ? Ramp.Amber : Ramp.Copper, "1...1", "11.11", "1.1.1", "1...1");
         c.Lamps.Add(new(V(26, 47), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
-        WinterFrost.LaySnow(c, V(12, 52), V(38, 52), 4, seed: 2);
+        WinterFrost.LaySnow(c, V(12, 52), V(38, 52), thick: 4, seed: 2);
         // Snow in front of the bus.
-        WinterFrost.Heap(c, -80, 24, 22, seed: 5, lip: .34f);
-        WinterFrost.Heap(c, -10, 80, 5, seed: 7);
+        WinterFrost.Heap(c, left: -80, right: 24, height: 22, seed: 5, lip: .34f);
+        WinterFrost.Heap(c, left: -10, right: 80, height: 5, seed: 7);
     }
 }

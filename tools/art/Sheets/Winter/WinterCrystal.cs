@@ -15,7 +15,7 @@ static class WinterCrystal
     public static readonly Sheet Sheet = new("ice_crystal", 64, 56, frames: 8, foot: (32, 3), (c, frame) =>
     {
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, -1), V(tip, high), half);
-        WinterFrost.Heap(c, -34, 34, 7, seed: 4, lip: .5f);
+        WinterFrost.Heap(c, left: -34, right: 34, height: 7, seed: 4, lip: .5f);
         c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], Scale: .8f, Power: .7f, Halo: 26));
         // The glint shows in every second frame, on another shard each time.
         if (frame % 2 != 0) return;

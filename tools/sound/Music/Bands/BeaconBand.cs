@@ -27,7 +27,7 @@ public static class BeaconBand
     static Signal Closing(Rng r, double hz, double seconds, double force, double fade)
     {
         float[] shut = Waveform(hz, n => Math.Pow(n, -2.4)),
-            open = Waveform(hz, n => (0.3 + Formant(n, 3 + 5 * force, 2)) / n / (1 + n * n / 150.0));
+            open = Waveform(hz, n => (0.3 + Formant(n, middle: 3 + 5 * force, width: 2)) / n / (1 + n * n / 150.0));
         return Sustained(r, seconds + 0.08, shut, open, Curve.Hit(0.002, 0.45), hz)
             * (Envelope(seconds, rise: 0.003, fall: 0.08) * Curve.Hit(0.003, fade * 2) * force);
     }

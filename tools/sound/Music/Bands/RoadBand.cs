@@ -76,10 +76,11 @@ public static class RoadBand
     static Signal PlayFiddle(Rng r, double hz, double seconds, double force)
     {
         double Wood(double at) => Formant(at, 480, 220) + 0.6 * Formant(at, 1100, 300) + 0.7 * Formant(at, 2500, 600);
-        float[] light = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)), dug = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
+        float[] light = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)),
+            hard = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
         var pitch = Curve.Soft((0, 0.99), (0.04, 1)) * Vibrato(r, 5.8, depth: 0.007) * r.Near(hz, 0.001);
         var bow = Curve.Soft((0, 1), (0.15, 0.4), (seconds + 0.16, 0.7));
-        return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, rise: 0.01, fade: 0.08), at: 0, gain: 0.3)
+        return Sustained(r, seconds + 0.08, light, hard, bow, pitch).Mix(Puff(r, 2600, rise: 0.01, fade: 0.08), at: 0, gain: 0.3)
             * (Envelope(seconds, rise: 0.03, fall: 0.08) * force);
     }
 

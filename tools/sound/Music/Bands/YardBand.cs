@@ -44,7 +44,7 @@ public static class YardBand
     /// <summary>Metal bars over turning fans.</summary>
     static Signal PlayVibes(Rng r, double hz, double seconds, double force) =>
         Chime(seconds + 0.35, hz, (1, 1, 5), (4, 0.3 * force, 1.3), (10, 0.06 * force, 0.3))
-            * (Envelope(seconds, rise: 0.002, fall: 0.35) * (Curve.Wave(4.4, 0.2, 0.25) + 0.8) * force);
+            * (Envelope(seconds, rise: 0.002, fall: 0.35) * (Curve.Wave(4.4, 0.2, phase: 0.25) + 0.8) * force);
 
     static Signal PlayWhistle(Rng r, double hz, double seconds, double force)
     {

@@ -9,7 +9,7 @@ sealed record Excerpt(string Name, Stereo Sound, double LostPeak = double.Negati
     /// <summary>Loudness in LUFS of every full version in its file.</summary>
     public const double Level = -27;
 
-    /// <summary>Seconds in which a full version fades out, and each round of a loop without an intro.</summary>
+    /// <summary>Seconds in which a full version fades out at its end, as does each round of a loop without an intro.</summary>
     const double BreakFade = 0.12;
 
     /// <summary>A full version is cut off where its samples stay below this; 1 is full scale.</summary>

@@ -16,7 +16,7 @@ static class Peaks
     /// <summary>The sample that fills the height; music is written far below full scale.</summary>
     const float FullHeight = 0.25f;
 
-    /// <summary>Returns the levels of a clip as Base64 text, which the file holds too.</summary>
+    /// <summary>Returns the levels of a clip as Base64 text, as it stands in the file.</summary>
     public static string Measure(Stereo sound)
     {
         const int stretch = Signal.Rate / Rate;

@@ -12,7 +12,7 @@ static class ColossusHull
 {
     /// <summary>Middle of the dial that riders fill by holding a key, to take their seats.</summary>
     public static readonly Vector2 RingMiddle = V(28.5f, 171.5f);
-    static readonly Vector2[] seats = [V(-36, 213), V(14, 213)];
+    static readonly Vector2[] windows = [V(-36, 213), V(14, 213)];
 
     public static readonly WarPart Trunk = new(default, (Left: -186, Low: 148, Wide: 330, High: 182), PaintHull);
 
@@ -67,12 +67,12 @@ static class ColossusHull
     {
         p.Add(Plate(rim: 2, -53, 199, -53, 236, 30, 236, 48, 222, 48, 199, 43, 194, -48, 194), Ramp.Steel + .5f, stands: 6);
         p.Rivets(V(-46, 199), V(42, 199), every: 4);
-        foreach (var seat in seats)
+        foreach (var at in windows)
         {
-            var glass = Pod(seat + V(2, -6), 27, 24, boxy: 2.4f).And(Box(seat.X - 13, seat.Y - 10, 50, 40)).Flat();
+            var glass = Pod(at + V(2, -6), 27, 24, boxy: 2.4f).And(Box(at.X - 13, at.Y - 10, 50, 40)).Flat();
             p.Window(glass, Ramp.WindowLight, paneWidth: 12, () =>
-                p.Mark(glass.Less(glass.Moved(-3, -3)).And(Box(seat.X, seat.Y - 3, 40, 40)), WalkerRamps.Pane + 1));
-            p.Mark(Box(seat.X - 14, seat.Y - 3, 42, 1).And(glass), Ramp.SteelDark);
+                p.Mark(glass.Less(glass.Moved(-3, -3)).And(Box(at.X, at.Y - 3, 40, 40)), WalkerRamps.Pane + 1));
+            p.Mark(Box(at.X - 14, at.Y - 3, 42, 1).And(glass), Ramp.SteelDark);
         }
     }
 
