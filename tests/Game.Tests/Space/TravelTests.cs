@@ -237,7 +237,10 @@ public class TravelTests
         Assert.Equal(w.IsNight, w.Reactor.Reacting);
     }
 
-    /// <summary>A pilot comes down on foot: last time's besiegers would wait for him at the gate, beside tonight's raid.</summary>
+    /// <summary>
+    /// A pilot comes down on foot: last time's besiegers would wait for him at the gate, beside tonight's raid. A power bank that was
+    /// at work then has its gain by now.
+    /// </summary>
     /// <param name="kind">A periscope bears the sun, and only goes home because its raid is over.</param>
     /// <param name="night">Whether the party leaves and comes back by night. The night in which it leaves is a red one.</param>
     [Theory]
@@ -254,6 +257,8 @@ public class TravelTests
         var w = party.World;
         (w.IsNight, w.BloodNight, w.LastBloodSol, w.CycleT) = (night, night, night ? 12 : 0, 5);
         w.SpawnEnemy(w.schedule.First(exit => (exit.Breed.Alien ?? (RaidKind)exit.Breed.Beast).Class == kind));
+        w.Reactor.Alive()?.ReadyDeposit();
+        w.Reactor.Alive()?.In.Charge(1);
         journey.Ascend();
         journey.To(biome == "wastes" ? "desert" : "wastes");
         journey.Ascend();
@@ -265,6 +270,7 @@ public class TravelTests
         Assert.Equal((night, night && solsAway == 0, state),
             (w.IsNight, w.BloodNight, w.Enemies.Single(enemy => enemy.GetType() == kind).State));
         if (night) Assert.Equal(w.BloodNight, w.raid.Blood);
+        if (w.Reactor.Lives()) Assert.Equal(night && solsAway == 0, w.Reactor.Reacting);
     }
 
     [Fact]

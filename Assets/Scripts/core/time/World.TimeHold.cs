@@ -78,17 +78,18 @@ public sealed partial class World
 
     /// <summary>
     /// Makes up for what happens at dusk or dawn, if this biome was left by day and is entered by night, or the other way round: by
-    /// night a herd goes home and a full power bank begins to react; by day a herd comes out, and the hunt for a tree's remains ends.
+    /// night a herd goes home; by day a herd comes out, and the hunt for a tree's remains ends. A power bank makes up for a missed
+    /// dusk also if the biome was left in an earlier night.
     /// </summary>
     void CatchUpOnDuskOrDawn()
     {
-        bool turned = missedHere.Turn;
+        var (dawn, turned) = missedHere;
         missedHere = default;
+        if (IsNight && (dawn || turned) && Reactor.Lives()) Reactor.MissedDusk();
         if (!turned) return;
         if (IsNight)
         {
             fauna.Leave();
-            if (Reactor.Lives()) Reactor.MissedDusk();
             return;
         }
         fauna.Dawn();

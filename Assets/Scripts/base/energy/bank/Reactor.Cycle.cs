@@ -55,8 +55,15 @@ public sealed partial class Reactor
         wasNight = w.IsNight;
     }
 
-    /// <summary>Lets the bank begin its night in the next frame. Called when night fell while nobody was in this biome.</summary>
-    public void MissedDusk() => wasNight = false;
+    /// <summary>
+    /// Ends the bank's last night if it is still at work, and lets it begin this one in the next frame. Called when night fell while
+    /// nobody was in this biome.
+    /// </summary>
+    public void MissedDusk()
+    {
+        Daybreak();
+        wasNight = false;
+    }
 
     void Nightfall()
     {
