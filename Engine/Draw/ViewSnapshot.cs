@@ -68,7 +68,7 @@ readonly struct ViewSnapshot
         var matrix = Matrix4x4.CreateScale((float)(2 / wide), (float)(2 / high), 0);
         (matrix.M41, matrix.M42) = ((float)(2 * (EyeX - left) / wide - 1), (float)(2 * (EyeY - bottom) / high - 1));
 
-        // How much of the screen one pixel of the place shows, and where the other target's corner would lie on it.
+        // How much of the screen one pixel of the place shows, and where on the screen the other target's corner would lie.
         double x = wide / place.W / (2 * halfW) * viewport.W, y = high / place.H / (2 * halfH) * viewport.H;
         double fromX = ((left - EyeX) / (2 * halfW) + 0.5) * viewport.W + viewport.X - x * place.X;
         double fromY = ((bottom - EyeY) / (2 * halfH) + 0.5) * viewport.H + viewport.Y - y * place.Y;

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>An upright box in the world, exact to a pixel also on far stages.</summary>
+/// <summary>An upright box in the world, exact to a pixel also far from the world's origin.</summary>
 readonly record struct WorldBox(double Left, double Bottom, double Right, double Top)
 {
     public Rect Rect => new((float)Left, (float)Bottom, (float)(Right - Left), (float)(Top - Bottom));

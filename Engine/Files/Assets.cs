@@ -4,15 +4,15 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Files that the game looks up by name, without extension: pictures, sounds, materials, fonts, texts. Every look-up of a name
-/// returns one object, but texts and bytes are read each time. Missing and damaged files give null, the latter with a line in the
-/// log.
+/// returns the same object, but texts and bytes are read each time. Missing and damaged files give null, the latter with a line
+/// in the log.
 /// </summary>
 public static class Assets
 {
     static readonly Dictionary<(Type, string), Asset> loaded = [];
     static readonly Dictionary<string, Sprite[]> sheets = [];
 
-    /// <summary>Pictures that are read ahead, by their paths. The function that is read makes the picture, or gives null.</summary>
+    /// <summary>Pictures that are read ahead, by their paths. Each reading gives a function that makes the picture.</summary>
     static readonly ConcurrentDictionary<string, Lazy<Func<object?>?>> ahead = [];
     static AssetLoader? loader;
 

@@ -2,7 +2,7 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Plain records to and from JSON text. A record's public fields are the keys, in the order of their declaration, and a
-/// nested record takes part when it is marked [Serializable]. Reading starts from what the record holds by itself and
+/// nested record takes part when it is marked [Serializable]. Reading starts from a record's default values and
 /// changes only what the text names, so an old file fits a newer record. Equal records always give equal texts.
 /// </summary>
 public static class Json

@@ -37,8 +37,8 @@ internal sealed class ResourceFiles
 
     void AddExtraTexture(string name)
     {
-        string first = name[..name.IndexOf("._", StringComparison.Ordinal)];
-        if (!extraTextures.TryGetValue(first, out var all)) extraTextures[first] = all = [];
+        string picture = name[..name.IndexOf("._", StringComparison.Ordinal)];
+        if (!extraTextures.TryGetValue(picture, out var all)) extraTextures[picture] = all = [];
         all.Add(name);
     }
 

@@ -29,7 +29,7 @@ static class RunFolder
         }
     }
 
-    /// <summary>Has a folder deleted when the program ends, and returns its path.</summary>
+    /// <summary>Sees to it that a folder is deleted when the program ends, and returns its path.</summary>
     /// <param name="held">The folder's open lock file; null if it has none.</param>
     static string ForThisRun(string folder, FileStream? held)
     {

@@ -9,7 +9,7 @@ public sealed class ChildProcess : IDisposable
 {
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
-    /// <summary>Maximum milliseconds for which the last lines of a program that has ended are waited for.</summary>
+    /// <summary>How long the last lines may take to arrive after the program's end, in milliseconds.</summary>
     const int LAST_LINES_MS = 5000;
 
     readonly Process process;

@@ -18,6 +18,8 @@ public static class Counters
     public static int Batches { get; internal set; }
     public static int MaterialChanges { get; internal set; }
     public static int Vertices { get; internal set; }
+
+    /// <summary>Bytes of pictures and corners sent to the graphics card.</summary>
     public static long UploadedBytes { get; internal set; }
 
     /// <summary>Shaders that the graphics card has compiled in this run.</summary>
@@ -25,7 +27,7 @@ public static class Counters
 
     /// <summary>
     /// Milliseconds of the last frame, NaN if unknown: all work on the processor, the part of it that draws, the
-    /// graphics card's work, and waiting for the display.
+    /// graphics card's work, and waiting for the display or for the limit of the frame rate.
     /// </summary>
     public static float CpuMs { get; internal set; } = float.NaN;
     public static float RenderMs { get; internal set; } = float.NaN;

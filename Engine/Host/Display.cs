@@ -110,9 +110,9 @@ public static unsafe class Display
     {
         if (!Gl.Ready) return;
         var before = Gl.Where;
-        uint picture = target.Handle;
+        uint copy = target.Handle;
         Gl.DrawInto(null);
-        Gl.Edit(TextureTarget.Texture2D, picture);
+        Gl.Edit(TextureTarget.Texture2D, copy);
         Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0,
             (uint)Math.Min(Width, target.Width), (uint)Math.Min(Height, target.Height));
         Gl.GoBack(before);

@@ -12,8 +12,8 @@ public static class Log
     const MethodImplOptions OWN_FRAME = MethodImplOptions.NoInlining;
 
     /// <summary>
-    /// Whether lines carry the call stack, for each level. Looking it up takes longer than the line itself, so Info and Warning
-    /// go without.
+    /// Whether listeners get the call stack with a line, for each level; the terminal shows only that of exceptions. Looking it
+    /// up takes longer than the line itself, so Info and Warning go without.
     /// </summary>
     static readonly bool[] keepsStack = [false, false, true, true];
 

@@ -71,7 +71,8 @@ static unsafe class Window
             const float DESKTOPS_RATE = 0;
             SDL_DisplayMode closest;
             var exclusive = mode == WindowMode.Exclusive
-                && SDL_GetClosestFullscreenDisplayMode(DisplayId, width, height, DESKTOPS_RATE, true, &closest);
+                && SDL_GetClosestFullscreenDisplayMode(
+                    DisplayId, width, height, DESKTOPS_RATE, include_high_density_modes: true, &closest);
             SDL_SetWindowFullscreenMode(Handle, exclusive ? &closest : null);
             SDL_SetWindowFullscreen(Handle, true);
         }

@@ -13,7 +13,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
 
     internal Mouse(string name) : base(name) => buttons = [Left, Right, Middle, Back, Forward];
 
-    /// <summary>Screen pixels from the lower left.</summary>
+    /// <summary>Pixels from the lower left of the window's picture.</summary>
     public Vector2 Position { get; private set; }
 
     /// <summary>Pixels by which the mouse moved since the last frame.</summary>

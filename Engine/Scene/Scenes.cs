@@ -22,7 +22,7 @@ public static class Scenes
     /// <summary>Raised each time a scene has been built.</summary>
     public static event Action? Loaded;
 
-    /// <summary>Sets the method that builds the scene with a number. The game calls this before the run begins.</summary>
+    /// <summary>Sets the method that builds the scene of this number. The game calls this before the run begins.</summary>
     public static void Define(int index, Action build) => builds[index] = build;
 
     /// <summary>Number of the scene that runs.</summary>

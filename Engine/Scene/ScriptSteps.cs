@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
-// Markers of the seven steps for the game's scripts; two of them only keep a place. In a loop without them the game stands still,
-// while devices, sound and drawing go on.
+// Markers of the seven steps for the game's scripts; two of them only keep a place. In a loop without any of the seven the game
+// stands still, while devices, sound and drawing go on.
 
 /// <summary>Calls <see cref="Component.OnFrame"/>.</summary>
 public abstract class ScriptTick;
@@ -9,7 +9,7 @@ public abstract class ScriptTick;
 /// <summary>Calls <see cref="Component.OnLate"/>.</summary>
 public abstract class ScriptLate;
 
-/// <summary>Calls <see cref="Component.OnEarly"/>, once a frame.</summary>
+/// <summary>Calls <see cref="Component.OnEarly"/>.</summary>
 public abstract class ScriptEarly;
 
 /// <summary>Calls <see cref="Component.OnBegin"/> of new components.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>What a routine may yield. It may also yield null to wait for the next frame, or another routine for its end.</summary>
 public abstract class Wait
 {
-    /// <summary>After this frame's cameras have rendered.</summary>
+    /// <summary>After this frame's picture is drawn, with the interface.</summary>
     public static readonly Wait EndOfFrame = new FrameEnd();
 
     public static Wait Seconds(float gameTime) => new Span(gameTime);

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Cuts everything below by this object's rectangle.</summary>
+/// <summary>Hides what the objects below this one in the tree draw outside its rectangle.</summary>
 public sealed class ClipMask : Component
 {
     /// <summary>Margins inside the rectangle: left, bottom, right, top. Negative ones widen the mask.</summary>

@@ -13,7 +13,7 @@ public abstract class Graphic : Component
     public Color Color { get; set => Reshape(ref field, value); } = Color.White;
     public Material? Material { get; set => Redraw(ref field, value); }
 
-    /// <summary>A factor on <see cref="Color"/>, which widgets change by their state; may go beyond 1.</summary>
+    /// <summary>A factor on <see cref="Color"/>, by which widgets show their state; may go beyond 1.</summary>
     public Color Tint { get; private set; } = Color.White;
 
     /// <summary>Whether the graphic stops the pointer, however transparent it is.</summary>

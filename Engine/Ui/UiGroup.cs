@@ -33,11 +33,11 @@ public sealed class UiGroup : Component
     {
         if (value.Equals(wanted)) return;
         value = wanted;
-        Redraw();
+        Replan();
     }
 
-    /// <summary>Makes everything below be drawn again, also canvases with an order of their own.</summary>
-    void Redraw()
+    /// <summary>Has everything below planned and drawn again, also canvases with an order of their own.</summary>
+    void Replan()
     {
         if (Object != null) Canvas.ReplanAt(Object);
     }
@@ -54,13 +54,13 @@ public sealed class UiGroup : Component
 
     protected internal override void OnShow()
     {
-        Redraw();
+        Replan();
         if (!Interactable) ShowStates();
     }
 
     protected internal override void OnHide()
     {
-        Redraw();
+        Replan();
         if (!Interactable) ShowStates();
     }
 }

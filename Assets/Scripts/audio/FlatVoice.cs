@@ -40,7 +40,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
     public void Adopt(string id, float time, float vol)
     {
         if (FirstClip(id) is not { } clip) return;
-        Start(LoopOf(id) ?? AddLoop(id, clip), clip, Maths.Repeat(time, clip.Seconds), vol, 1);
+        Start(LoopOf(id) ?? AddLoop(id, clip), clip, Maths.Repeat(time, clip.Seconds), vol, pitch: 1);
     }
 
     /// <summary>Finds where in its clip a loop is; returns false if it can't be heard.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <param name="Reach">Pixels to each side within which things are hurt.</param>
 /// <param name="Damage">Hit points that walls and robots lose.</param>
 /// <param name="Theft">Grams that are knocked out of a hero.</param>
-/// <param name="WallSparks">Height of the sparks on a wall, in pixels.</param>
+/// <param name="WallSparks">Pixels above the ground at which a wall that is hit gives off sparks.</param>
 readonly record struct Splash(float X, float Reach, float Damage, float Theft, float WallSparks)
 {
     /// <param name="spared">A robot that isn't hurt, because the shot has hit it already.</param>

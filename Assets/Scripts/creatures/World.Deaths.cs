@@ -45,6 +45,7 @@ public sealed partial class World
             sent++;
         }
         float lead = Math.Clamp(GameConfig.I.space.respawnLead, 0, NightLength);
+        // By day, the rest of the day passes at once.
         if (!IsNight)
         {
             quietClock = true;
@@ -62,8 +63,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Stops or restarts the biome while its hero is away. The night that he left stays calm after that. Time goes on if his
-    /// partner lies wrecked: he would see neither himself nor the base in a biome that stands still.
+    /// Stops or restarts the biome while its hero is away. The night that he left stays calm after that. Time goes on if the
+    /// other player lies wrecked, who would see neither himself nor the base in a biome that stands still.
     /// </summary>
     public void HoldForRespawn(bool on)
     {

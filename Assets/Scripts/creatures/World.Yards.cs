@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What wakes the caves, and what comes out of their backs.
+// What wakes the caves, and what comes out of their backs, into the yards: the ground behind them.
 public sealed partial class World
 {
     SleepingCaves SleepingCaves => field ??= new(this);

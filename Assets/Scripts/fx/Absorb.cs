@@ -55,7 +55,7 @@ public sealed partial class Absorb : Component
             if (gone > 0) Light(gone, angle + gone * TURNS * 2 * Maths.PI, radius);
         }
         float end = Maths.Clamp01((t - 0.72f) / 0.28f);
-        if (end > 0) Flash.Burst(foot, 7, col, ORDER, 0.6f * (1 - end) * Maths.Clamp01(4 * end));
+        if (end > 0) Flash.Burst(foot, radius: 7, col, ORDER, 0.6f * (1 - end) * Maths.Clamp01(4 * end));
     }
 
     void StayOn(Vector2 mastFoot) => (tip, foot) = (tip + mastFoot - foot, mastFoot);

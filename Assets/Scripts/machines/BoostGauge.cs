@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The fuel gauge of a war machine's jets. A gauge that was let go early can be used at once; one that ran dry must fill up
-/// first.
+/// The fuel of a war machine's jets. Jets that were switched off early can be used again at once; after they have run dry, the
+/// gauge must fill up first.
 /// </summary>
 public sealed class BoostGauge
 {
-    /// <summary>Shares of their full strength that the jets gain and lose per second.</summary>
+    /// <summary>Strength that the jets gain and lose per second; 1 is their full strength.</summary>
     const float JET_RISE = 6, JET_FALL = 2.4f;
 
     /// <summary>Seconds of boost that are left, and in a full gauge; the first frame fills it.</summary>
@@ -26,6 +26,7 @@ public sealed class BoostGauge
     public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), JetPower);
 
     /// <summary>Fills or empties the gauge for a frame; returns true if it ran dry in it.</summary>
+    /// <param name="on">Whether the jets are wanted.</param>
     /// <param name="lasts">Seconds that a full gauge lasts.</param>
     /// <param name="refill">Seconds in which an empty one fills up.</param>
     public bool Tick(bool on, float lasts, float refill, float dt)

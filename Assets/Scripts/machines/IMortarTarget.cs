@@ -16,7 +16,7 @@ public interface IMortarTarget
     bool Struck(Vector2 from, Vector2 to, out Vector2 at);
 
     /// <summary>
-    /// Called once for each rocket that is fired at a point. Returns true if the boss draws it to a place of its own, "at".
+    /// Called once for each rocket that is fired at a point. Returns true if the boss draws it to itself; "at" gets the place.
     /// </summary>
     bool Claim(Vector2 target, out Vector2 at);
 

@@ -7,14 +7,14 @@ static class FarHaze
     const float DUST_HAZE = 0.7f;
 
     /// <summary>Opacity of each of the three veils between the land's planes. Together they are as thick as the whole haze.</summary>
-    /// <param name="air">Share of clear air's haze that light makes visible, 0 to 1.</param>
-    public static float HazeAlpha(Weather weather, float daylight, float air) =>
-        1 - Maths.Pow(1 - Maths.Clamp01(HazeAmount(weather, daylight, air)), 1f / 3);
+    /// <param name="airLit">Share of clear air's haze that light makes visible, 0 to 1.</param>
+    public static float HazeAlpha(Weather weather, float daylight, float airLit) =>
+        1 - Maths.Pow(1 - Maths.Clamp01(HazeAmount(weather, daylight, airLit)), 1f / 3);
 
-    static float HazeAmount(Weather weather, float daylight, float air)
+    static float HazeAmount(Weather weather, float daylight, float airLit)
     {
         var cfg = GameConfig.I;
-        float amount = air * Maths.Clamp01(cfg.light.haze);
+        float amount = airLit * Maths.Clamp01(cfg.light.haze);
         if (!weather.Lives()) return LightCore.Air * amount;
         float dust = DUST_HAZE * weather.Dust, rain = Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze);
         float blizzard = weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze);

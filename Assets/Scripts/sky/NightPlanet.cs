@@ -62,10 +62,10 @@ public sealed class NightPlanet
             return;
         }
         var view = w.V;
-        float high = view.Cam.HalfHeight, size = PLANET_SIZE / view.camZoom;
+        float halfHigh = view.Cam.HalfHeight, size = PLANET_SIZE / view.camZoom;
         planetSpr.Object.Scale = new(size, size);
-        float top = PLANET_TOP * view.SeenHeight * high;
-        var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, high, view.skyOffY), top);
+        float top = PLANET_TOP * view.SeenHeight * halfHigh;
+        var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, halfHigh, view.skyOffY), top);
         planetSpr.Object.LocalPosition = new(at.X, at.Y - view.skyOffY);
         planetSpr.Object.LocalZ = PLANET_Z;
         float shown = w.OpenSky * Ease.Smooth(Math.Min(w.NightPart, 1 - w.NightPart) / TWILIGHT);
@@ -80,11 +80,11 @@ public sealed class NightPlanet
 
     /// <summary>Height at which the planet rises and sets. Seen from space that is below the view, as there is no horizon.</summary>
     /// <param name="skyOffY">Pixels by which the camera is raised to centre its half of a split screen.</param>
-    float PlanetEnd(float size, float high, float skyOffY)
+    float PlanetEnd(float size, float halfHigh, float skyOffY)
     {
         if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;
         float tall = Math.Max(planetSpr.Sprite.Bounds.H, Veil.Height);
-        float below = skyOffY - high - size * tall - 2;
+        float below = skyOffY - halfHigh - size * tall - 2;
         return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
     }
 

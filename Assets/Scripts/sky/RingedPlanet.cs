@@ -75,11 +75,11 @@ public sealed class RingedPlanet
         // Without a material of its own the planet wears the one that all unlit sprites share, which must stay as it is.
         if (!w.skyMat.Lives() || material == World.UnlitMaterial) return;
         SkyBodyFrom(material, w.skyMat);
-        var air = SkyReal.AirShown;
-        if (air.Lives()) material.Values.Set(SkyTexId, air);
+        var airPicture = SkyReal.AirShown;
+        if (airPicture.Lives()) material.Values.Set(SkyTexId, airPicture);
         var (corner, whole) = (w.sky.Position - w.sky.Scale / 2, w.sky.Scale);
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
-        material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
+        material.Values.Set(RealSkyId, airPicture.Lives() ? 1 : 0);
 
         // First how much of the view is space, last how strongly the air colours the planet.
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));

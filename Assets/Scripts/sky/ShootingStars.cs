@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// On dark, clear nights a shooting star crosses the sky now and then. It is drawn at random from SharedRandom rather than Dice,
+/// On dark, clear nights a shooting star crosses the sky now and then. When and where is left to SharedRandom, not to Dice,
 /// because nothing in the game depends on it.
 /// </summary>
 sealed class ShootingStars(World w)

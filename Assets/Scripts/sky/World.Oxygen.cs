@@ -27,7 +27,7 @@ public partial class World
     /// <summary>What the cheat has decided: true for good air.</summary>
     public bool OxyForcedOn;
 
-    /// <summary>Seconds played in this biome since the front set out from the opened tree. Moss and birds wait by them, too.</summary>
+    /// <summary>Seconds played in this biome since the front left the opened tree. Moss and birds are timed by them.</summary>
     public float oxyRun;
 
     /// <summary>True if the front spreads as a demonstration, which needs no open tree.</summary>

@@ -17,7 +17,7 @@ public partial class World
 
     /// <summary>
     /// Where the hero stands in the world while he is on a stand, his and his pilot's numbers among the stage's children, whether
-    /// he drove the titan, and what takes up a scene that he was in.
+    /// he drove the titan, and what resumes a scene that he was in.
     /// </summary>
     (Vector2 At, int Index, int Pilot, bool Titan, Action Scene)? heroHome;
 
@@ -158,6 +158,7 @@ public partial class World
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
     /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns his x or its middle.</summary>
+    /// <param name="half">Pixels from the stand's middle to either of its ends.</param>
     public float LookAlong(float x, float half, float dt)
     {
         const float SPEED = 450;

@@ -4,8 +4,8 @@ using System.Text;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The pictures that the game keeps packed, nearly as they are in memory, in one small file: a start needn't pack them again. If a
-/// picture file has changed since, it is read itself.
+/// The <see cref="PackedPixels"/> of the game's pictures, compressed in one small file, so that a start needn't make them from
+/// the picture files. A picture file that has changed since is read itself.
 /// </summary>
 internal sealed partial class PixelPack
 {

@@ -189,7 +189,7 @@ public class Texture : Asset
         return true;
     }
 
-    /// <summary>The box around all visible pixels of a part, counted from that part's corner; null if it isn't known.</summary>
+    /// <summary>The box around all visible pixels of a part, from the part's lower left corner; null if it isn't known.</summary>
     internal RectInt? InkIn(RectInt part)
     {
         if (packed is null || part.X < 0 || part.Y < 0 || part.Right > Width || part.Top > Height) return null;
@@ -351,7 +351,8 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Number of times that the picture on the pages has changed without a frame of rest between them, and the last such frame.
+    /// Number of times that the picture on the pages has changed without a frame of rest between them, and the frame of the last
+    /// change.
     /// </summary>
     int changes, changedIn;
 

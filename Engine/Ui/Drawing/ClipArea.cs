@@ -42,7 +42,7 @@ sealed class ClipAreas
         Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS];
         int count = four.Length;
         for (int i = 0; i < count; i++) shape[i].Position = four[i];
-        if (TurnsLeft(four) < 0) shape[..count].Reverse();
+        if (TurnsRight(four)) shape[..count].Reverse();
         if (within >= 0) count = Cut(shape, count, within);
         int first = corners.Count;
         foreach (ref readonly UiVertex corner in shape[..count]) corners.Add(corner.Position);
@@ -105,7 +105,7 @@ sealed class ClipAreas
         return count;
     }
 
-    static float TurnsLeft(ReadOnlySpan<Vector2> shape) => Contour.SideOf(shape[0], shape[1], shape[2]);
+    static bool TurnsRight(ReadOnlySpan<Vector2> shape) => Contour.SideOf(shape[0], shape[1], shape[2]) < 0;
 
     static bool IsUpright(ReadOnlySpan<Vector2> c) =>
         c[0].X == c[1].X && c[1].Y == c[2].Y && c[2].X == c[3].X && c[3].Y == c[0].Y

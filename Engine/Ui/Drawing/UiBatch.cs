@@ -145,8 +145,8 @@ sealed class UiBatch
         {
             UiStencil.Set(run.MaskDepth, run.Step);
             PictureFrom from = run.Own == null ? PictureFrom.SmoothPages : PictureFrom.Texture;
-            Material material = run.Step == MaskStep.None ? run.Material : UiStencil.Shape;
-            material.Use(0, from, run.Own).PutAt(Matrix4x4.Identity);
+            Material material = run.Step == MaskStep.None ? run.Material : UiStencil.MaskMaterial;
+            material.Use(pass: 0, from, run.Own).PutAt(Matrix4x4.Identity);
             buffer.Draw(run.First, run.Count);
         }
         UiStencil.Off();
@@ -154,7 +154,7 @@ sealed class UiBatch
 
     public void Free() => buffer.Free();
 
-    /// <summary>Where a texture's corners lie on the shared pages, or the texture alone.</summary>
+    /// <summary>Where a texture lies on its shared page, as shares of the page; or, when not shared, the whole texture.</summary>
     readonly record struct PictureSpot(bool Shared, Vector2 Start, Vector2 Size, float Layer, float Smooth);
 
     PictureSpot Locate(Texture texture, Material material)

@@ -123,12 +123,12 @@ sealed class UiPlan
         Span<Vector2> corners = stackalloc Vector2[4];
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
-        bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
+        bool upright = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
 
         // Positions halfway between two pixels all go up, or the lines of a list would stand at uneven distances.
-        if (square && g.WantsWholePixels)
+        if (upright && g.WantsWholePixels)
             toScreen.Translation = new(MathF.Floor(toScreen.M31 + 0.5f), MathF.Floor(toScreen.M32 + 0.5f));
-        else if (square && snaps) toScreen.Translation += new Vector2(ToWhole(corners[0].X), ToWhole(corners[0].Y));
+        else if (upright && snaps) toScreen.Translation += new Vector2(ToWhole(corners[0].X), ToWhole(corners[0].Y));
         graphics.Add(new()
         {
             Graphic = g,

@@ -8,8 +8,8 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class UiStencil
 {
-    /// <summary>Draws nothing but lets the stencil see where the picture is solid.</summary>
-    public static readonly Material Shape =
+    /// <summary>Draws nothing, but lets the stencil see where the picture is solid.</summary>
+    public static readonly Material MaskMaterial =
         new("Mask", new Shader("Mask", "vec4 paint() { if (picture().a < 0.5) discard; return vec4(0.0); }", _ => null));
 
     static bool on;

@@ -18,7 +18,7 @@ sealed class Gesture(PointerButton button)
 
     /// <summary>
     /// Notes once a frame whether the button is held, and returns whether a press begins. One that fell into a frame without
-    /// events begins now if the button is still held; but one that waits among the late presses begins when its turn comes.
+    /// scripts begins now if the button is still held; but one that waits among the late presses begins when its turn comes.
     /// </summary>
     public bool Starts(bool down, bool nowHeld)
     {

@@ -7,7 +7,7 @@ public sealed class VerticalStack : LayoutPart
     public Vector4 Margins { get; set => Change(ref field, value); }
     public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Only its height counts: where the children stand in too high a room. Left and right do nothing.</summary>
+    /// <summary>Only top, middle or bottom counts: where the children stand in a room higher than they need.</summary>
     public TextAlign Align { get; set => Change(ref field, value); }
 
     /// <summary>Margins left and right together, and above and below together.</summary>

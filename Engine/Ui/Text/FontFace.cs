@@ -51,7 +51,7 @@ sealed unsafe class FontFace
     public RectInt Box(int glyph, int pixels)
     {
         int left, top, right, bottom;
-        stbtt_GetGlyphBitmapBox(info, glyph, Scale(pixels), Height(pixels), &left, &top, &right, &bottom);
+        stbtt_GetGlyphBitmapBox(info, glyph, Scale(pixels), ScaleY(pixels), &left, &top, &right, &bottom);
         return new(left, -bottom, right - left, bottom - top);
     }
 
@@ -59,14 +59,14 @@ sealed unsafe class FontFace
     public void Draw(int glyph, int pixels, Span<byte> into, int width, int height)
     {
         fixed (byte* target = into)
-            stbtt_MakeGlyphBitmap(info, target, width, height, width, Scale(pixels), Height(pixels), glyph);
+            stbtt_MakeGlyphBitmap(info, target, width, height, width, Scale(pixels), ScaleY(pixels), glyph);
     }
 
     /// <summary>Pixels per unit of the font file, for letters of this size.</summary>
     float Scale(int pixels) => stbtt_ScaleForMappingEmToPixels(info, pixels);
 
     /// <summary>Vertical scale of the letters. Small letters end on a whole pixel, which keeps their upper edges sharp.</summary>
-    float Height(int pixels)
+    float ScaleY(int pixels)
     {
         float wanted = smallLetter * pixels, whole = MathF.Round(wanted);
         float stretch = wanted > 0 ? whole / wanted : 1;

@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A character of a laid-out text, in pixels: where the cursor stands in front of it, to the right of the label's pivot, and how far it
-/// moves the cursor.
+/// A character of a laid-out text. X: where the cursor stands before it, in pixels to the right from the label's pivot. Width:
+/// pixels by which it moves the cursor.
 /// </summary>
 public record struct LaidCharacter(float X, float Width);
 

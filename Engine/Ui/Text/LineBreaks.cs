@@ -32,7 +32,7 @@ sealed class LineBreaks
             AddLine(text, first, end, width, empty);
             first = end;
         } while (first < text.Count);
-        if (text.Count > 0 && text.Characters[text.Count - 1].Letter == '\n') AddLine(text, first, first, 0, empty);
+        if (text.Count > 0 && text.Characters[text.Count - 1].Letter == '\n') AddLine(text, first, first, width: 0, empty);
 
         for (int i = 0; i < Lines.Count; i++) Height += i < Lines.Count - 1 ? Lines[i].Height * spacing : Lines[i].Height;
     }

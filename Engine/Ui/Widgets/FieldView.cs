@@ -21,7 +21,7 @@ sealed class FieldView(TextField field)
         label.Text = shown;
         // One more space gives the caret a place after the last character.
         layout.Lay(shown + " ", settings with { Overflows = true });
-        MarkCaret(label, edit, focused);
+        PlaceMarks(label, edit, focused);
     }
 
     public void Blink(bool on)
@@ -39,7 +39,7 @@ sealed class FieldView(TextField field)
         return first + IndexIn(line, at.X);
     }
 
-    /// <summary>Index of the letter some lines up or down, as far from the left as the given one.</summary>
+    /// <summary>Index of the letter some lines further down (below 0: up), as far from the left as the given one.</summary>
     public int MovedByLines(int index, int lines)
     {
         int from = LineOf(index - first), to = from + lines;
@@ -109,7 +109,7 @@ sealed class FieldView(TextField field)
     static float WidthOf(string text, in TextSettings settings) =>
         TextLayout.Width(text.Replace(' ', '\u00a0'), settings);
 
-    void MarkCaret(Label label, TextEdit edit, bool focused)
+    void PlaceMarks(Label label, TextEdit edit, bool focused)
     {
         if (!focused)
         {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Factors on the target graphic's own colour, by state.</summary>
+/// <summary>Factors on the colour of a <see cref="Selectable"/>'s graphic, one for each of its states.</summary>
 public record struct Tints(Color Normal, Color Highlighted, Color Pressed, Color Selected, Color Disabled, float FadeSeconds)
 {
     public static readonly Tints Standard = new(

@@ -102,7 +102,7 @@ public sealed partial class Sfx
         }
         if (!Open || layers.Count == 0) return null;
         loop = new() { walk = WalkRatio(id) };
-        Sound(loop, id, layers, 0);
+        Sound(loop, id, layers, vol: 0);
         Remember(id, layers[0].Alive()?.Name ?? id, x);
         return held[(owner, id)] = loop;
     }

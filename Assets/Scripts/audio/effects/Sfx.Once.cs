@@ -83,7 +83,7 @@ public sealed partial class Sfx
         var spot = SpotOf(id, float.NaN, float.NaN);
         float gain = Maths.Clamp01(1 - Dy(spot.Y, spot.InOrbit, float.NaN) / Hearing(id));
         if (gain <= FAINT) return;
-        if (!IsPulse(id)) I.Play(id, gain, 0, spot);
+        if (!IsPulse(id)) I.Play(id, gain, pan: 0, spot);
         else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, owner: null);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class Sfx
 
     static void OfUi(string id, float pan = 0, float pitch = 1, object owner = null, int cap = 0)
     {
-        if (On) I.Play(id, 1, pan, Spot.None, world: false, pitch, owner, cap);
+        if (On) I.Play(id, gain: 1, pan, Spot.None, world: false, pitch, owner, cap);
     }
 
     /// <summary>Lets an owner's sound fade out at once.</summary>

@@ -140,6 +140,7 @@ public sealed partial class Sfx
             if (gain > FAINT) Hit(id, pulse, gain, pan, spot, pulse.next, pulse.next + STROKE * interval);
     }
 
+    /// <summary>Schedules one stroke of a rhythm.</summary>
     void Hit(string id, PulseState pulse, float gain, float pan, in Spot spot, double start, double end)
     {
         var layers = Layers(id);

@@ -122,7 +122,7 @@ public sealed partial class Sfx
         }
     }
 
-    /// <summary>Updates volume and pan of the world's sounds while their sources and the listeners move.</summary>
+    /// <summary>Updates volume and pan of the world's sounds while their owners and the listeners move.</summary>
     void Follow()
     {
         foreach (var voice in voices)

@@ -22,6 +22,8 @@ public sealed partial class Sfx : Component
     static bool TraceCalls => LaunchKeys.Has("--sfxlog");
 
     readonly Voice[] voices = new Voice[VOICES];
+
+    /// <summary>What lies under a click of the mouse.</summary>
     readonly List<Graphic> hits = [];
 
     /// <summary>Real time of the first frame; below 0 before it.</summary>

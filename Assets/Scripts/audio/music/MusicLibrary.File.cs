@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The choices on disk.
+// What was chosen for the packs and tracks, on disk.
 public static partial class MusicLibrary
 {
     const string FILE = "music.json";

@@ -43,6 +43,7 @@ public sealed partial class Cocoon : Entity
     /// <summary>How far the husk has melted away, from 0 to 1.</summary>
     float meltK;
 
+    /// <summary>Whether the pod is whole. A husk hangs there, too, but doesn't count.</summary>
     public bool Hanging => state == Life.Whole;
     public bool Withering => withering;
 
@@ -68,7 +69,7 @@ public sealed partial class Cocoon : Entity
         Log.Info($"Кокон засыхает нетронутым: x {Maths.RoundInt(X)}, висел {Maths.RoundInt(ageT)} с");
     }
 
-    // A cocoon has no mast: the beam meets its core, and CanSupply alone tells whether it may.
+    // A cocoon has no mast: the beam meets its core, if CanSupply allows it.
     public override Vector2 AntennaFoot() => ShellAt() + InShell(CORE);
     public override float AntennaLen() => 0;
     public override bool AntennaDeploys => false;

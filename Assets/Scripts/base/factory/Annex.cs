@@ -14,7 +14,7 @@ public sealed partial class Annex : Entity
     /// <summary>Pixels from the ground up to the foot of the mast that catches the beam.</summary>
     const float MAST_FOOT = 34;
 
-    /// <summary>Pixels from the tank's middle to the wall on its left. The picture of the cables was painted for them.</summary>
+    /// <summary>Pixels from the tank's middle to the wall on its left. The picture of the cables fits only these.</summary>
     internal const float FEED_HOST = 24;
 
     /// <summary>Pixels from the wall to the middle of the picture of the cables.</summary>

@@ -38,7 +38,7 @@ public static partial class AssemblyMenu
         /// <summary>Index of the lowest row in the panel. The next row appears when something is chosen in this one.</summary>
         int upTo;
 
-        /// <summary>The all but invisible sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>
+        /// <summary>The all but invisible area behind the menu, which closes it when clicked, and the menu's panel.</summary>
         UiObject shade, panel;
 
         /// <summary>Upper left corner of the panel.</summary>

@@ -54,7 +54,7 @@ public partial class Factory
     public bool AtDoor(Protagonist p) =>
         p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W && !TitanField.TakesIn(p, insteadOf: X);
 
-    /// <summary>Whether up takes this walker's pilot into the shop.</summary>
+    /// <summary>Whether this walker's pilot enters the shop if he presses up.</summary>
     public bool TakesIn(Protagonist p) => Ready && !World.I.InScreen && AtDoor(p);
 
     /// <summary>The walker at the door; null for none.</summary>

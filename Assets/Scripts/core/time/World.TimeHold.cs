@@ -51,7 +51,7 @@ public sealed partial class World
     {
         if (!spaceHold) return;
 
-        // Cleared first: a dawn saves the party, and that must hold the morning and not the night that was stopped.
+        // Cleared first: a dawn saves the party, and the file must hold the morning, not the night that was stopped.
         spaceHold = false;
         Thaw();
         // The creatures that the skipped hours would have brought come now, but not all at once.
@@ -77,9 +77,9 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Makes up for what happens at dusk or dawn, if this biome was left by day and is entered by night, or the other way round: by
-    /// night a herd goes home; by day a herd comes out, and the hunt for a tree's remains ends. A power bank makes up for a missed
-    /// dusk also if the biome was left in an earlier night.
+    /// Makes up for what happens at dusk or dawn, if this biome was left by day and is entered by night, or the other way round:
+    /// by night a herd goes home and a full power bank begins to react; by day a herd comes out, and creatures no longer come for
+    /// the remains of a lost tree. A power bank makes up for a missed dusk also if the biome was left in an earlier night.
     /// </summary>
     void CatchUpOnDuskOrDawn()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a new party won't see for long needn't hold up its start.
+// What a new party will see only much later needn't hold up its start.
 public static partial class GpuWarm
 {
     /// <summary>
@@ -31,7 +31,7 @@ public static partial class GpuWarm
     /// <summary>Number of materials that are still to be compiled.</summary>
     internal static int Left => later.Count;
 
-    /// <summary>Puts materials off that a new party won't need for long.</summary>
+    /// <summary>Puts materials off that a new party will need only much later.</summary>
     internal static void PutOff(Material[] materials)
     {
         var shown = Shown();

@@ -2,13 +2,13 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    /// <summary>Glyphs and digits for the marks of one size, as rows of text.</summary>
+    /// <summary>Icons and digits for the marks of one size, as rows of text.</summary>
     public sealed class MarkSet
     {
         /// <summary>Number that stands for the set in the log.</summary>
         public readonly float Grid;
 
-        /// <summary>X of the glyph's left edge and of the number's middle, in the mark's pixels.</summary>
+        /// <summary>X of the icon's left edge and of the number's middle, in the mark's pixels.</summary>
         public readonly float Left, DigitX;
 
         /// <summary>Blank pixels between two digits, as text.</summary>
@@ -16,7 +16,7 @@ public static partial class CheatIcons
         readonly string[] loupePlus, loupeMinus, clock;
         readonly Dictionary<char, string[]> digits = [];
 
-        /// <summary>Width in pixels of a glyph with a number of two digits.</summary>
+        /// <summary>Width in pixels of an icon with a number of two digits.</summary>
         public readonly float Width;
 
         public MarkSet(float grid, float left, float digitX, string gap, string digitSheet, string loupes, string clockSheet)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Marks that consist of a glyph and a number, such as "zoom 2". They are drawn pixel by pixel, so that they stay sharp.
+// Marks that consist of an icon and a number, such as "zoom 2". They are drawn pixel by pixel, so that they stay sharp.
 public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }

@@ -100,6 +100,7 @@ public static partial class CheatIcons
         .Fill([0.2f, 0.12f, 0.41f, 0.12f, 0.41f, 0.88f, 0.2f, 0.88f])
         .Fill([0.59f, 0.12f, 0.8f, 0.12f, 0.8f, 0.88f, 0.59f, 0.88f]));
 
+    /// <summary>An arrow down into a bowl.</summary>
     public static void Pay(UiObject at, Color col) => Put(at, col, "pay", static ink => ink
         .Arc(0.5f, 0.36f, 0.3f, 0.5f, 1, 0.09f).Line(0.1f, 0.38f, 0.26f, 0.38f, 0.09f).Line(0.74f, 0.38f, 0.9f, 0.38f, 0.09f)
         .Fill([0.4f, 0.82f, 0.6f, 0.82f, 0.6f, 0.98f, 0.4f, 0.98f])

@@ -51,6 +51,7 @@ public static partial class CheatIcons
         .Fill([0.08f, 0.58f, 0.42f, 0.58f, 0.42f, 0.92f, 0.08f, 0.92f])
         .Fill([0.58f, 0.58f, 0.92f, 0.58f, 0.92f, 0.92f, 0.58f, 0.92f]));
 
+    /// <summary>Four squares like those of a chessboard, in a frame.</summary>
     public static void CleanPixel(UiObject at, Color col) => Put(at, col, "clean_pixel", static ink => ink
         .Box(0.08f, 0.08f, 0.84f, 0.84f, 0.09f)
         .Fill([0.08f, 0.08f, 0.5f, 0.08f, 0.5f, 0.5f, 0.08f, 0.5f]).Fill([0.5f, 0.5f, 0.92f, 0.5f, 0.92f, 0.92f, 0.5f, 0.92f]));

@@ -31,6 +31,7 @@ public static partial class CheatIcons
         }
     });
 
+    /// <summary>A watering can.</summary>
     public static void Can(UiObject at, Color col) => Put(at, col, "can", static ink => ink
         .Fill([0.22f, 0.1f, 0.7f, 0.1f, 0.66f, 0.7f, 0.26f, 0.7f])
         .Arc(0.46f, 0.74f, 0.2f, 0, 0.5f, 0.08f)

@@ -41,9 +41,9 @@ public static partial class CheatIcons
     /// </summary>
     public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
-        // DIMMED: opacity while the button isn't lit. LONGEST: the longer side that is shown, in shorter ones.
+        // DIMMED: opacity while the button isn't lit. LONGEST: greatest ratio of the longer side to the shorter.
         const float DIMMED = 0.7f, LONGEST = 2;
-        // In slots. A portrait is more detailed than an icon, so it reaches into the button's margins.
+        // The longer side as a share of the slot. A portrait is more detailed than an icon and reaches into the button's margins.
         const float SIZE = 1.4f;
         if (sprite == null) return;
         var ink = Tex.InkOf(sprite);

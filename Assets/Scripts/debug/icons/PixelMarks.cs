@@ -9,7 +9,7 @@ public sealed class PixelMarks : Component
     /// <summary>Scale below which a mark can't be seen, and isn't fitted.</summary>
     const float SMALLEST_SCALE = 1e-4f;
 
-    /// <summary>Number on the one clock that logs its size. All marks of the cheat bar have the same.</summary>
+    /// <summary>Number on the one clock that logs its size. All marks of the cheat bar have the same size.</summary>
     const string LOGGED = "20";
 
     /// <summary>Side of the button on which the mark is, in units of the interface.</summary>

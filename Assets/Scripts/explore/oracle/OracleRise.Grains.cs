@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Prepares all grains of the rise when the oracle wakes. A shader moves them by the clock.
 public sealed partial class OracleRise
 {
-    /// <summary>The most grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
+    /// <summary>Maximum numbers of grains that spray up, slide down the mound and crumble off it, and of dust clouds.</summary>
     const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150;
 
     /// <summary>Tries for each grain that sprays or crumbles, since not every place and moment has one.</summary>

@@ -77,9 +77,11 @@ public sealed partial class SandOracle
 
     /// <summary>Returns the time at which a piece begins to fly. The middle one never does.</summary>
     static float MoveAt(int piece) => Array.IndexOf(H_MOVE_PART, piece) is >= 0 and var j ? H_MOVE_AT[j] : float.PositiveInfinity;
-    static bool HasLeft(int piece, float t) => t >= MoveAt(piece);
 
-    /// <summary>Returns that corner at any time: in the piece's glass, on its way to the middle one, and there.</summary>
+    /// <summary>Whether a piece has begun to fly. This stays true once it has arrived.</summary>
+    static bool Moving(int piece, float t) => t >= MoveAt(piece);
+
+    /// <summary>Returns the lower left corner of a piece's canvas, also on its way to the middle glass and there.</summary>
     Vector2 PartAt(int piece, float t)
     {
         float way = Maths.Clamp01((t - MoveAt(piece)) / H_MOVE);
@@ -98,10 +100,10 @@ public sealed partial class SandOracle
         for (int i = 0; i < GLASSES; i++)
         {
             var (piece, at) = (pour[i].PartRenderer, whole ? packPos : PartAt(i, t));
-            bool inGlass = i == CENTER ? t < H_MOVE_AT[0] : !HasLeft(i, t);
+            bool inGlass = i == CENTER ? t < H_MOVE_AT[0] : !Moving(i, t);
             (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_IN_GLASS : lowest + STACK[i]);
             float pulse = 0.75f + 0.25f * Maths.Sin(6 * Now + i);
-            float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (HasLeft(i, t) ? 0.6f : 0.5f) * pulse;
+            float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (Moving(i, t) ? 0.6f : 0.5f) * pulse;
             if (!whole) Outline(outline[i], at, TEAL_HI, alpha, inGlass ? Band + L_OVER_GLASS : ORDER_OUTLINE);
         }
         float glow = t < H_GRIP ? 0.35f + 0.15f * Maths.Sin(4 * Now) : 0.55f;

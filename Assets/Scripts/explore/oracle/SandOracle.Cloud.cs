@@ -47,7 +47,7 @@ public sealed partial class SandOracle
         }
     }
 
-    int MagicOrder(int piece, float t) => HasLeft(piece, t) ? ORDER_MAGIC : Band + L_MAGIC;
+    int MagicOrder(int piece, float t) => Moving(piece, t) ? ORDER_MAGIC : Band + L_MAGIC;
 
     /// <summary>Draws a soft ball.</summary>
     static void Puff(Vector2 at, float radius, Color color, float alpha, int order)

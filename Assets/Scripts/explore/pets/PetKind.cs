@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>A kind of pet that a player can own. The names of its sheets and sounds begin with "sheet".</summary>
+/// <summary>A kind of pet that a player can own.</summary>
+/// <param name="sheet">What the names of its sheets and sounds begin with.</param>
 public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL, Vector2 hookR,
     Func<World, float, int, Pet> spawn)
 {

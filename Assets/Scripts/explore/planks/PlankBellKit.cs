@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The glass bell, frame by frame. Its pictures are painted to these numbers.</summary>
+/// <summary>The glass bell that covers a memory plank, frame by frame. Its pictures are painted to these numbers.</summary>
 public static class PlankBellKit
 {
     /// <summary>The frames at which the bell's latch and its gears are heard.</summary>

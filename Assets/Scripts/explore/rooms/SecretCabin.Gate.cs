@@ -28,7 +28,7 @@ public sealed partial class SecretCabin
     void SlamOpen()
     {
         World.I.Shake(amp: 0.45f, time: 0.2f, DoorMid, swell: false);
-        DustFromFrame(5);
+        DustFromFrame(puffs: 5);
     }
 
     void SlamShut()
@@ -56,7 +56,7 @@ public sealed partial class SecretCabin
         puffClock += dt;
         if (puffClock < PUFF_EVERY) return;
         puffClock = 0;
-        DustFromFrame(2);
+        DustFromFrame(puffs: 2);
     }
 
     void DustFromFrame(int puffs)

@@ -13,7 +13,7 @@ public static class SecretKit
     public const float OffsetX = -550, OffsetY = -2;
 
     /// <summary>
-    /// Edges of the door, and roughly of the room inside, from the cabin's middle: walkers can go on to its painted walls.
+    /// Edges of the door, and roughly of the room inside, from the cabin's middle: only its painted walls stop a walker.
     /// </summary>
     public const float DoorL = 26, DoorR = 89, InL = -82, InR = 120;
 

@@ -28,7 +28,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Whether each seat sees its own copy of the room.</summary>
     public bool Separate;
 
-    /// <summary>For each seat the body that this room has raised above the street.</summary>
+    /// <summary>For each seat the body that this room draws in front of the street.</summary>
     readonly PlayerBody[] raised = new PlayerBody[Seat.MAX];
 
     /// <summary>The tick in which a pet last knocked.</summary>

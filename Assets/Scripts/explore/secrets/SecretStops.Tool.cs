@@ -33,7 +33,7 @@ public static partial class SecretStops
     [Party] static readonly Walls[] seen = new Walls[Seat.MAX];
     [Lasting(Because.TOOL)] static bool on;
 
-    /// <summary>The side of the line that is being dragged, 0 for none.</summary>
+    /// <summary>The line that is being dragged: −1 for the left wall's, 1 for the right one's, 0 for none.</summary>
     [Lasting(Because.TOOL)] static int drag;
 
     /// <summary>Notes the walls between which a room has just kept a player, for the tool to show.</summary>

@@ -47,7 +47,9 @@ public static partial class Secrets
     /// Puts a body's effects into the sorting orders of the room where it is, and into its own view, until the result is
     /// disposed.
     /// </summary>
-    /// <param name="bodyOrder">Sorting order on the street that becomes the raised body's. Effects keep their distance from it.</param>
+    /// <param name="bodyOrder">
+    /// Sorting order on the street that turns into the body's in the room; those of the effects move by as much.
+    /// </param>
     public static FxScope Fx(PlayerBody body, int seat, int bodyOrder)
     {
         int lift = 0, layer = -1;

@@ -18,8 +18,8 @@ public static partial class Secrets
     }
 
     /// <summary>
-    /// Sorting orders of rooms, above everything on the street: the darkness around the room, which is the lowest; walkers and
-    /// pets in it; the darkness below the room; and its floor.
+    /// Sorting orders of rooms, above everything on the street: the darkness around the room, which is the lowest; pets and
+    /// parked walkers in it; the darkness below the room; and its floor.
     /// </summary>
     public const int ORDER_INTERIOR = 7700, ORDER_FRONT = 7709, ORDER_DARK_LOW = 7738, ORDER_FLOOR = 7739;
 
@@ -42,8 +42,8 @@ public static partial class Secrets
 
     [Party] public static readonly List<IDoor> Doors = [];
 
-    /// <summary>The tick (not the frame) whose reports are in "now"; "prev" has those of the tick before.</summary>
-    [Party] static int frame = -1;
+    /// <summary>The tick whose reports are in "now"; "prev" has those of the tick before.</summary>
+    [Party] static int tick = -1;
     [Party] static readonly SeatReport[] now = new SeatReport[Seat.MAX], prev = new SeatReport[Seat.MAX];
 
     public static void AddDoor(IDoor d)
@@ -107,8 +107,8 @@ public static partial class Secrets
     /// <summary>Begins the reports of a new tick, once a tick, and keeps those of the tick before.</summary>
     static void Roll()
     {
-        if (frame == Dice.Tick) return;
-        frame = Dice.Tick;
+        if (tick == Dice.Tick) return;
+        tick = Dice.Tick;
         for (int seat = 0; seat < Seat.MAX; seat++)
             (prev[seat], now[seat]) = (now[seat], new() { OfferDist = float.PositiveInfinity });
     }

@@ -14,7 +14,9 @@ public partial class Protagonist
         unplugged.Count > 0 || PilotAway || Homing || Aboard || RocketDock.SeatUp(SeatNo) ||
         InTitan && Seat.Of(this) != Seat.Second;
 
-    /// <summary>Whether the headlight and the walker's glow may shine: not while it is empty or hidden, or walks to AutoTo.</summary>
+    /// <summary>
+    /// Whether the headlight and the walker's glow may shine: not while its pilot is away, while it is hidden, or walks to AutoTo.
+    /// </summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 
     public Vector2 MastTip => PackShown ? pack.MastTip : Pos + AntennaTip();

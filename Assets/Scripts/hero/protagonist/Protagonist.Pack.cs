@@ -47,10 +47,12 @@ public partial class Protagonist
     bool beamHeld;
     Entity nodFrom;
 
-    /// <summary>The picture that stands for an empty walker and carries its pack; null while the walker itself is seen.</summary>
+    /// <summary>
+    /// The picture that stands for a walker without its pilot and carries its pack; null while the walker itself is seen.
+    /// </summary>
     public SceneObject StandIn => packRide.Lives() && !IsUnder(packRide.Object, Object) ? packRide.Object : null;
 
-    /// <summary>Parent of the lid, the ladder and the climbing pilot beside an empty walker; null without any.</summary>
+    /// <summary>Parent of the walker's open lid, its ladder and the pilot who climbs in or out; null without any.</summary>
     public SceneObject CabinPictures =>
         TitanField.ShowsPilotOf(this) ? TitanField.I.Swap.CabinPictures : AstroEscape.Of(SeatNo)?.CabinPictures;
 

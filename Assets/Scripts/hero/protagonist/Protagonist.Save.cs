@@ -13,8 +13,8 @@ public partial class Protagonist
     public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
 
     /// <summary>
-    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already, and one who has died with the energy
-    /// of his next walker.
+    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already. If he is, or has died, he is saved with
+    /// a new walker's energy.
     /// </summary>
     public HeroSave Capture()
     {

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// In a scene the walker goes to a place, and then faces a given side.
+// In a cutscene the walker goes to a place, and then faces a given side.
 public partial class Protagonist
 {
     bool inCutscene;
 
-    /// <summary>Where a scene sends the walker; NaN once it is there.</summary>
+    /// <summary>Where a cutscene sends the walker; NaN once it is there.</summary>
     float cutsceneTo = float.NaN;
     int cutsceneFace = 1;
 
@@ -28,7 +28,7 @@ public partial class Protagonist
         cutsceneTo = float.NaN;
     }
 
-    /// <summary>Frees the walker from its scene for a while. Returns what puts it back there.</summary>
+    /// <summary>Frees the walker from its cutscene for a while. Returns what puts it back into it.</summary>
     public Action PauseCutscene()
     {
         var was = (inCutscene, cutsceneTo, cutsceneFace);

@@ -11,8 +11,8 @@ public partial class Protagonist
     const int SHIELD_FACETS = 7, SHIELD_SPARKS = 28;
 
     /// <summary>
-    /// Pixels from its middle within which a thing has no side to be pushed to. Then creatures go outwards, robots towards the
-    /// base, and the other player behind this one's back.
+    /// Pixels from the shield's middle within which a thing has no side to be pushed to. Then creatures go away from the base,
+    /// robots towards it, and the other player behind this one's back.
     /// </summary>
     const float MIDDLE = 0.5f;
 

@@ -121,8 +121,8 @@ public partial class Protagonist
     void PixelRing(Vector2 c, float r, float thick, Color color, int order)
     {
         float inner = Math.Max(0, r - thick), middle = Maths.Round(c.X);
-        int reach = Maths.CeilInt(r) + 1, floor = Maths.FloorInt(c.Y);
-        for (int y = floor - reach; y <= floor + reach; y++)
+        int reach = Maths.CeilInt(r) + 1, midRow = Maths.FloorInt(c.Y);
+        for (int y = midRow - reach; y <= midRow + reach; y++)
         {
             float dy = y + 0.5f - c.Y;
             if (y < Pos.Y || Math.Abs(dy) >= r) continue;

@@ -19,7 +19,7 @@ public partial class Protagonist
         using (GroundJolt.ShowRaised(Object, TwisterHop.Step(Time.Delta)))
         using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) Tick();
         FrameProf.Add(FrameProf.HERO, from);
-        // The pilot inside can change into another machine whose zone meets this one.
+        // For tuning, the walker's zone is outlined: its pilot can change into another machine whose zone overlaps it.
         if (BoardZone.Shown && !Vacant && IsWhole) BoardZone.Draw(BoardZone.Of(Picture));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Rig
     [Lasting(Because.SETTING)]
     static int smoothTurn = -1;
 
-    /// <summary>Side that the machine faced in the last frame, and when the turn began: −1 left, 1 right.</summary>
+    /// <summary>Side that the machine faced in the last frame, and the one from which it turns: −1 left, 1 right.</summary>
     int lastFace = 1, turnFrom = 1;
 
     /// <summary>Time at which the turn began; below 0 without a turn.</summary>
@@ -78,13 +78,13 @@ public sealed partial class Rig
         if (ForceTurn >= 0 && ForceTurn < (chassisTurn?.Length ?? 0)) return HoldTurn(ForceTurn, chassisTurn.Length);
         if (TurnLen == 0 || !SmoothTurn) return StayTurned(face);
 
-        float whole = Math.Max(UnitFit.TurnFrameTime() * TurnLen, SHORTEST_TURN);
-        if (turnSeen && face != lastFace) BeginTurn(now, whole);
+        float turnTime = Math.Max(UnitFit.TurnFrameTime() * TurnLen, SHORTEST_TURN);
+        if (turnSeen && face != lastFace) BeginTurn(now, turnTime);
         lastFace = face;
         turnSeen = true;
         if (turnAt < 0) return -1;
 
-        float progress = (now - turnAt) / whole;
+        float progress = (now - turnAt) / turnTime;
         if (progress >= 1)
         {
             turnAt = -1;
@@ -114,11 +114,11 @@ public sealed partial class Rig
     }
 
     /// <summary>Begins a turn. A machine that turns back halfway goes on from where it is.</summary>
-    void BeginTurn(float now, float whole)
+    void BeginTurn(float now, float turnTime)
     {
-        float done = turnAt >= 0 ? Maths.Clamp01((now - turnAt) / whole) : 1;
+        float done = turnAt >= 0 ? Maths.Clamp01((now - turnAt) / turnTime) : 1;
         turnFrom = lastFace;
-        turnAt = now - whole * (1 - done);
+        turnAt = now - turnTime * (1 - done);
     }
 
     void ApplyTurn(int step)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// What is left where a walker was blown apart: the leg that still stands, and the pieces that fly off. They lie there
-/// until there is a new walker, and crumble.
+/// until there is a new walker, and then crumble.
 /// </summary>
 [NotSaved("обломки развалин героя: после подъёма партии он ползёт без них")]
 public partial class HeroScrap : Entity

@@ -90,7 +90,7 @@ public partial class Protagonist
         }
         int want = Halt.WorldPaused ? 0 : MathF.Sign(Ctl.Axis(withMouse: true, through: false));
         Advance(dt, w, want, CrawlTarget(w, want));
-        // A room may lie behind the base, where no gate takes it in.
+        // A secret room may lie behind the base. No gate takes in a wreck that is inside it.
         if (Secrets.SeatInside(SeatNo)) return;
         var gate = BaseGate(w);
         if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);

@@ -146,7 +146,7 @@ public partial class Protagonist
     void LeaveScrap(World w)
     {
         var sheet = Drawing;
-        float lift = fallY - fallFrom;
+        float hullShift = fallY - fallFrom;
         if (sheet.WreckStand != null && Tex.Frames(sheet.WreckStand) is { Length: > 0 } stand)
         {
             scrapChassis = HeroScrap.Spawn(w, "HeroChassis");
@@ -156,14 +156,14 @@ public partial class Protagonist
         if (sheet.WreckBits == null)
         {
             scrapArm = HeroScrap.Spawn(w, "HeroArm");
-            scrapArm.InitArm(new(X + sheet.FarLeg.X * Facing, Pos.Y + sheet.FarLeg.Y + lift), WalkerParts().Flying, Facing);
+            scrapArm.InitArm(new(X + sheet.FarLeg.X * Facing, Pos.Y + sheet.FarLeg.Y + hullShift), WalkerParts().Flying, Facing);
             return;
         }
         var bits = Tex.Frames(sheet.WreckBits);
         for (int i = 0; i < bits.Length && i < sheet.BitX.Length; i++)
         {
             var bit = HeroScrap.Spawn(w, "HeroBit");
-            bit.InitPiece(new(X + sheet.BitX[i] * Facing, Pos.Y + sheet.BitY[i] + lift), Centred(bits[i]), Facing,
+            bit.InitPiece(new(X + sheet.BitX[i] * Facing, Pos.Y + sheet.BitY[i] + hullShift), Centred(bits[i]), Facing,
                 sheet.BitFly[i], sheet.BitSpin[i], sheet.BitRest[i]);
             scrapBits.Add(bit);
         }

@@ -30,7 +30,7 @@ public partial class Protagonist
     /// <summary>Whether the lying wreck is being repaired.</summary>
     public bool Repairing { get; private set; }
 
-    /// <summary>True once the walker is being destroyed: its layers may be gone.</summary>
+    /// <summary>True once the walker is being removed from the scene: its layers may be gone.</summary>
     bool destroying;
 
     /// <summary>Whether the walker lies wrecked. It is then drawn in front of buildings, robots and other heroes.</summary>
@@ -63,7 +63,7 @@ public partial class Protagonist
 
     /// <summary>
     /// Returns the place on the hull nearest to the usual one at which no other mast keeps the partner's beam away from the
-    /// antenna, or none but those of other broken things; the usual one if there is no such place.
+    /// antenna. If there is none, the masts of broken robots and a titan's parts don't count; if none even then, the usual place.
     /// </summary>
     Vector2 ClearMastFoot()
     {
@@ -137,8 +137,9 @@ public partial class Protagonist
         burn = WreckBurn.Begin(wreckTorso, () => lostArm, Object.Parent, wreckHead);
         if (!burn.Lives()) return;
         bool arm = lostArm.Lives();
-        burn.Scatter(arm ? lostArm.Sprite : null, arm ? ArmRest(lostArmHome, lostArmV) : new(X + 34 * Facing, 0),
-            arm ? lostArm.Object.Scale.X : 1, arm && lostArm.FlipX, arm ? lostArm.Order : 0, (int)ARM_GROUND_ROWS, Facing);
+        burn.Scatter(arm ? lostArm.Sprite : null, rest: arm ? ArmRest(lostArmHome, lostArmV) : new(X + 34 * Facing, 0),
+            scaleX: arm ? lostArm.Object.Scale.X : 1, flip: arm && lostArm.FlipX, order: arm ? lostArm.Order : 0,
+            (int)ARM_GROUND_ROWS, Facing);
     }
 
     void LieTick(float dt, World w)
@@ -205,7 +206,7 @@ public partial class Protagonist
         Lying = false;
         RestHand();
         Log.Info("Кооп: развалины снова ползут");
-        // Once the partner has left, it would go to the player who was saved.
+        // The achievement is the partner's. Once he has left, the player whom he saved would get it.
         if (Seat.Two) Achievements.Grant("save_partner", 1 - SeatNo);
     }
 
@@ -221,7 +222,7 @@ public partial class Protagonist
         }
         else RemoveArm();
         burn = null;
-        // Without its fire the wreck is still to be seen, and goes out in a flash.
+        // A wreck without fire stays to be seen, until DeadTick lets it go out in a flash.
         if (burns) HideWreck();
         EndLying();
         Enter(Life.Dead);

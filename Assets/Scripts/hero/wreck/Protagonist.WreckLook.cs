@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Seconds in which the hatch opens and the arm comes out of it.</summary>
     const float ARM_SWAP = 0.3f;
 
-    /// <summary>Brightness of the wreck's lamp and of its beam.</summary>
+    /// <summary>Brightness of the halo around the wreck's headlight, and of the headlight's beam.</summary>
     const float WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
 
     /// <summary>Number of the arm's frames in which it reaches out, and of those in which it pulls.</summary>
@@ -175,8 +175,8 @@ public partial class Protagonist
         else w.MachinePuff(Pos + new Vector2(Vary(-6, 6), 3), big: false);
     }
 
-    /// <summary>Lets the lamp follow to a brightness, and puts it where the glass is.</summary>
-    /// <param name="k">Brightness of the lamp's halo.</param>
+    /// <summary>Brings the headlight nearer to a brightness, and puts it where the glass is.</summary>
+    /// <param name="k">Brightness of its halo.</param>
     /// <param name="beam">Brightness of its beam; below 0 it is as bright as the halo.</param>
     void Headlight(float dt, float k, float beam = -1)
     {

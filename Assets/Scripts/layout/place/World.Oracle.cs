@@ -18,7 +18,7 @@ public sealed partial class World
         Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.X)}");
     }
 
-    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)),
+    float OracleDunesSpot() => LandmarkSpot(AtBack(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)),
         elsewhere: "", "Дюнам оракула нет места с чистыми окнами — встали у края");
 
     /// <summary>Whether the ground at a landmark's entrance isn't reserved, and is clear of every wall and strait.</summary>

@@ -50,7 +50,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Builds one side of the pen. Returns where its pile ends, also when its wall has already opened the way.
+    /// Builds one side of the pen. Returns the x of its pile's far end, also if the wall stands already and the pile is gone.
     /// </summary>
     float ClosePen(int side, float edge, out string note)
     {

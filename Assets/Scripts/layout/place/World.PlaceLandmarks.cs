@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The large things stand where they were planned. Without a planned place there is no institute; the others look for one
+// The large things stand where they were planned. Without a planned place there is no institute; the others look for a place
 // themselves, and at the worst stand at the end of the map. Only the backpack workshop is never planned: it belongs to
 // the derelict.
 public sealed partial class World
@@ -31,12 +31,12 @@ public sealed partial class World
     /// </summary>
     float DerelictSpot()
     {
-        var shape = Open(Derelict.Silhouette(), x: 0);
+        var shape = AtBack(Derelict.Silhouette(), x: 0);
         int side = float.IsNaN(InstituteX) ? SharedRandom.Side : SideOf(InstituteX);
-        return LandmarkSpot(shape, Behind, at => DoorFree(CabinDoor(at)),
+        return LandmarkSpot(shape, PastFirstCave, at => DoorFree(CabinDoor(at)),
             "остову нет места за первой пещерой — ищу где угодно", "остову нет места с чистыми окнами — встал у края");
 
-        bool Behind(float at)
+        bool PastFirstCave(float at)
         {
             if (CaveCount > 1 && SideOf(at) != side) return false;
             return Within(at, shape, FirstBandLo, CaveCount > 1 ? CaveAt(2) - CaveRing : LayoutEdgeOf(SideOf(at)));
@@ -57,6 +57,7 @@ public sealed partial class World
             if (float.IsNaN(x)) Log.Warn("Разметчик: " + elsewhere);
         }
         if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false, door, left);
+        // A blocked door is better than no place.
         if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, anywhere: false);
         if (!float.IsNaN(x)) return x;
         x = AtEdge(shape, edge);
@@ -80,7 +81,7 @@ public sealed partial class World
 
     public void PlaceGlassworks(float planned)
     {
-        float x = !float.IsNaN(planned) ? planned : LandmarkSpot(Open(Glassworks.Silhouette(), x: 0), best: null,
+        float x = !float.IsNaN(planned) ? planned : LandmarkSpot(AtBack(Glassworks.Silhouette(), x: 0), best: null,
             at => DoorFree(Glassworks.KeySpan(at)), elsewhere: "", "стеклодувне нет места с чистыми окнами — встала у края");
         glassworks = Under<Glassworks>(Stage);
         glassworks.Init(x);

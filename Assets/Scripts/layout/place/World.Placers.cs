@@ -95,6 +95,8 @@ public sealed partial class World
 
     /// <summary>Places iron ore until there are "per" on each Const, a stretch between base, caves and the map's ends.</summary>
     public void PlaceOrePerConst(int per) => DepositPlaces.PlaceOrePerConst(per);
+
+    /// <summary>Like PlaceOrePerConst, but for veins of crystal.</summary>
     public void PlaceRocksPerConst(int per) => DepositPlaces.PlaceRocksPerConst(per);
 
     PilePlaces PilePlaces => field ??= new(this);

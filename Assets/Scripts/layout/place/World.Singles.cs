@@ -24,6 +24,7 @@ public sealed partial class World
         }
     }
 
+    /// <summary>Builds the rocket's workshops where they were planned.</summary>
     public void PlaceFactories()
     {
         RocketHive = Hive.Create(Stage, HiveX);

@@ -4,11 +4,11 @@ namespace Tarnwel;
 /// Shares one side's large things out among the bands behind its caves, in their order and as evenly as the ground allows.
 /// </summary>
 /// <param name="widths">Pixels of ground of each thing, with the gap behind it.</param>
-/// <param name="lengths">Pixels of each band, from the base outwards. Only the last one may overflow.</param>
+/// <param name="lengths">Length in pixels of each band, the nearest to the base first. Only the last one may overflow.</param>
 /// <param name="start">Pixels that every band needs in front of its first thing.</param>
 /// <param name="arena">Pixels that the last thing needs behind it.</param>
 /// <param name="firstStays">Whether the first thing must stand in the first band.</param>
-/// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
+/// <param name="outer">Index of a thing that must stand in one of the two outermost bands; −1 for none.</param>
 sealed class BandSplit(float[] widths, float[] lengths, float start, float arena, bool firstStays, int outer)
 {
     /// <summary>Minimum difference by which a split must be better to replace an earlier one.</summary>

@@ -13,12 +13,12 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
     bool Boss => side == World.BossSide;
 
     /// <summary>
-    /// The things that have been laid, and how far from the world's middle their ground begins and ends. That includes an iron
+    /// The things that have been laid, and how far from the world's middle their ground begins and ends. Among them is an iron
     /// heap for every band, at its start or right behind the derelict there; its f is the number of the cave before it.
     /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 
-    /// <summary>Pixels by which the row, with the free ground behind it, reaches beyond the map's end.</summary>
+    /// <summary>Pixels by which the row, with the free ground behind it, reaches beyond the last band.</summary>
     public float Overhang { get; private set; }
 
     /// <summary>Distance at which the boss's open ground begins, behind a workshop that ends the row; NaN if none does.</summary>
@@ -109,9 +109,9 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         int place = end;
         for (int i = Laid[from].kind == World.Big.Derelict ? from + 1 : from; i <= end; i++)
         {
-            float gap = i == from ? Laid[i].lo : i == end ? Laid[i - 1].hi : (Laid[i - 1].hi + Laid[i].lo) / 2;
-            if (Math.Abs(gap - middle) >= least) continue;
-            (least, place) = (Math.Abs(gap - middle), i);
+            float at = i == from ? Laid[i].lo : i == end ? Laid[i - 1].hi : (Laid[i - 1].hi + Laid[i].lo) / 2;
+            if (Math.Abs(at - middle) >= least) continue;
+            (least, place) = (Math.Abs(at - middle), i);
         }
         for (int i = place; i < end; i++) Move(i, World.StraitRoom);
     }

@@ -41,10 +41,10 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Pixels around a cave that landmarks, labs, depots and wrecks leave to its cocoons.</summary>
+    /// <summary>Pixels around a cave that labs, depots, wrecks and unplanned landmarks leave to its cocoons.</summary>
     public static float CaveRing => Layout.Rift;
 
-    /// <summary>Pixels around a cave that large things leave free.</summary>
+    /// <summary>Pixels around a cave that the planned large things leave free.</summary>
     public static float CaveFree => Math.Max(CaveRing, CavePropReach + CAVE_GROUND);
 
     /// <summary>Distance from the base to the turret laboratory behind the first cave.</summary>

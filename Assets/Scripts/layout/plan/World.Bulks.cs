@@ -23,7 +23,7 @@ public sealed partial class World
     internal void AddLandmarks(List<Layout.Bulk> bulks)
     {
         bulks.AddRange(propBulks);
-        if (derelict.Lives()) bulks.Add(derelictBulk ??= Open(Derelict.Silhouette(), derelict.X));
+        if (derelict.Lives()) bulks.Add(derelictBulk ??= AtBack(Derelict.Silhouette(), derelict.X));
         if (GlassworksBulk() is { } glass) bulks.Add(glass);
         if (DunesBulk() is { } dunes) bulks.Add(dunes);
         if (Institute.Lives()) bulks.Add(instituteBulk ??= InstituteBulk());
@@ -43,11 +43,11 @@ public sealed partial class World
         return bulks;
     }
 
-    Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= Open(Glassworks.Silhouette(), glassworks.X) : null;
-    public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.X) : null;
+    Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= AtBack(Glassworks.Silhouette(), glassworks.X) : null;
+    public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= AtBack(OracleDunes.Silhouette(), oracleDunes.X) : null;
 
     /// <summary>Puts a silhouette at x, and lets anything stand in front of it.</summary>
-    static Layout.Bulk Open(Layout.Bulk shape, float x)
+    static Layout.Bulk AtBack(Layout.Bulk shape, float x)
     {
         (shape.Behind, shape.Offset) = ([Layout.Bulk.ANY], x);
         return shape;
@@ -55,7 +55,7 @@ public sealed partial class World
 
     Layout.Bulk InstituteBulk()
     {
-        var shape = Open(Layout.Bulk.OfSprites("институт", (Tex.Maybe("titan_institute")?[0], 0)), Institute.X);
+        var shape = AtBack(Layout.Bulk.OfSprites("институт", (Tex.Maybe("titan_institute")?[0], 0)), Institute.X);
         shape.Building = shape.NoBuildings = true;
         return shape;
     }

@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Width in pixels of the open ground where the boss is fought.</summary>
     public const float ARENA = 400;
 
-    /// <summary>Distance from x = 0 at which that ground begins; NaN where there is none.</summary>
+    /// <summary>Distance from x = 0 at which the boss's open ground begins; NaN where there is none.</summary>
     [Party] public static float ArenaLo = float.NaN;
 
     /// <summary>Side on which a workshop may stand before the first caves: −1 or 1; 0 unless the map is newly planned.</summary>

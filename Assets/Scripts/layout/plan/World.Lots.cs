@@ -7,7 +7,7 @@ public sealed partial class World
     /// <summary>Pixels above the ground up to which no house may stand behind a small thing.</summary>
     const float LOT_TOP = 64;
 
-    /// <summary>Greatest gap in pixels between two houses of a quarter.</summary>
+    /// <summary>Greatest gap in pixels between neighbouring houses of one quarter, a group that stands together.</summary>
     const float QUARTER_GAP = 64;
 
     /// <summary>Places for houses; null where there are no quarters, and once they are built.</summary>

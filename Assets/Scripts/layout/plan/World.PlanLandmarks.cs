@@ -82,9 +82,9 @@ public sealed partial class World
     /// <summary>Moves the map's end on the side without a boss as near to the middle as the large things there allow.</summary>
     public void ShrinkSafeEnd()
     {
-        int dead = -BossSide;
+        int quiet = -BossSide;
         float before = SAFE_EXTRA;
-        SAFE_EXTRA = Math.Clamp(FarthestBig(dead) + BIG_GAP + MapEdge.InsetOf(dead) - WORLD_HALF, 0, SAFE_MAX);
+        SAFE_EXTRA = Math.Clamp(FarthestBig(quiet) + BIG_GAP + MapEdge.InsetOf(quiet) - WORLD_HALF, 0, SAFE_MAX);
         Log.Info($"Разметчик: тупик шире на {Whole(SAFE_EXTRA)} из {Whole(before)}");
     }
 

@@ -17,7 +17,7 @@ public sealed partial class World
         if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
         // The map is as long as that of a new party while it is planned.
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, Maths.Side(saved.bossSide));
-        // A biome whose institute has told the titan's code since was planned while that was unknown.
+        // A biome with an institute was planned before anybody knew the titan's code, even if it is known by now.
         bool codeKnown = TitanKey.Found;
         TitanKey.Found &= float.IsNaN(saved.instituteX);
         PlanBigLandmarks(new());
@@ -31,8 +31,8 @@ public sealed partial class World
         ForgetSequence();
         SharedRandom.Seed(Seed);
 
-        var (there, then) = (LargePlaces(saved), LargePlaces(planned));
-        if (!there.Zip(then).All(static x => float.IsNaN(x.First) || Math.Abs(x.First - x.Second) <= SAME_PLACE)) return;
+        var (stored, replanned) = (LargePlaces(saved), LargePlaces(planned));
+        if (!stored.Zip(replanned).All(static x => float.IsNaN(x.First) || Math.Abs(x.First - x.Second) <= SAME_PLACE)) return;
         Log.Warn("Запись: места крупного, которых в ней нет, восстановлены по зерну");
         (saved.derelictX, saved.forestX, saved.glassworksX) = (planned.derelictX, planned.forestX, planned.glassworksX);
         (saved.oracleDunesX, saved.titanShaftX) = (planned.oracleDunesX, planned.titanShaftX);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How much ground each of the large things takes, and where it stands for that.
+// How much ground each of the large things takes, and at which x it must be put to take just that.
 public sealed partial class World
 {
     /// <summary>Half the width of the titan's shaft in pixels.</summary>

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Orders that are drawn before the planner gives up.</summary>
     const int SEQ_TRIES = 400;
 
-    /// <summary>Minimum pixels, on top of BIG_GAP, from the base to the workshop on this side of the first cave.</summary>
+    /// <summary>Minimum pixels, on top of BIG_GAP, from the base to the workshop that stands before the first cave.</summary>
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed partial class World
     /// <summary>What an attempt has drawn: on which side things stand.</summary>
     /// <param name="Glass">the side of the glassworks; the oracle's dunes lie on the other</param>
     /// <param name="First">number of the workshop before the first cave, as in SeqFactoryX</param>
-    /// <param name="Others">numbers of the other two: the one that shares its side, and the one across</param>
+    /// <param name="Others">numbers of the other two: the one on FirstSide, and the one across</param>
     record SidesDrawn(int Derelict, int Forest, int Glass, int First, int FirstSide, List<int> Others);
 
     /// <summary>
@@ -125,8 +125,8 @@ public sealed partial class World
 
         bool wrecked = biome.Derelict && draw.Derelict == side;
         if (wrecked) row.Insert(0, (Big.Derelict, 0));
-        // The derelict stays first, and right behind the first cave no workshop follows the one in front of it, unless the biome
-        // has nothing else to put there.
+        // The derelict stays first. If a workshop stands before the first cave, none comes right behind that cave, unless the
+        // biome has nothing else to put there.
         int from = wrecked || draw.FirstSide == side && !OnlyWorkshops ? 1 : 0;
         var places = new List<int>();
         for (int i = from; i <= row.Count; i++) places.Add(i);

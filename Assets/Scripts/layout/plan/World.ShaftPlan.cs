@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The titan's shaft, and on which side the rocket's tower stands.
 public sealed partial class World
 {
-    /// <summary>Half the width of the shaft that must stay in clear view.</summary>
+    /// <summary>Pixels on each side of the shaft's middle that must stay in clear view.</summary>
     const float SHAFT_CORE = 100;
 
     /// <summary>Heights in pixels that must stay in clear view, of the shaft and of a titan's piece.</summary>

@@ -11,7 +11,8 @@ public sealed partial class World
     internal const float INSTITUTE_HALF = TitanInstitute.HALF_W;
 
     /// <summary>
-    /// Plans the straits of a new party, or restores those that a party was saved with. Older ones kept none, and are one island.
+    /// Plans the straits of a new party, or restores those that a party was saved with. Older files have none: their map is one
+    /// island.
     /// </summary>
     public void PlanStraits()
     {

@@ -36,13 +36,13 @@ public sealed partial class World
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
     public static float[] WALL_SLOTS => [.. WallSlots(side: -1).Union(WallSlots(side: 1)).Order()];
 
-    /// <summary>
-    /// Wall places by side, and places that were dropped because they were too near to a cave. Null until they are planned.
-    /// </summary>
+    /// <summary>Wall places by side; null until they are planned.</summary>
     [Party] public static float[] slotsLeft, slotsRight;
+
+    /// <summary>Places that were dropped because they were too near to a cave.</summary>
     [Party] public static readonly List<float> skippedLeft = [], skippedRight = [];
 
-    /// <summary>Takes the saved places, or draws new ones.</summary>
+    /// <summary>Takes the saved places, or chooses new ones at random.</summary>
     public static void PlanWalls(List<float> left, List<float> right)
     {
         skippedLeft.Clear();
@@ -68,7 +68,7 @@ public sealed partial class World
         return slots;
     }
 
-    /// <summary>Draws the places of one side.</summary>
+    /// <summary>Chooses the places of one side's walls at random.</summary>
     /// <param name="extra">Pixels by which the first wall stands farther out than usual.</param>
     public static float[] RollWalls(float extra, int side)
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The titan lies in six pieces beside its shaft, in groups of up to three where there is room for them.
 public sealed partial class World
 {
-    /// <summary>Half the width of a piece that isn't painted.</summary>
+    /// <summary>Half the width of a piece whose sheet is missing.</summary>
     const float UNPAINTED_WRECK = 48;
 
     /// <summary>Places of the pieces, with the names of their sheets behind "titan_wreck_".</summary>

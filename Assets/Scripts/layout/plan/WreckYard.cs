@@ -101,15 +101,15 @@ sealed class WreckYard
         {
             if (t > 0) side = -side;
             float from = FIRST + STEP * (t / 2);
-            int pivot = SharedRandom.Range(0, Math.Max(group.Count - 1, 1));
-            if (Lay(group, side, from, GROUP_GAP, pivot, laid, spans)) return true;
-            if (Lay(group, side, from, apart: 0, pivot: -1, laid, spans)) return true;
+            int tightAfter = SharedRandom.Range(0, Math.Max(group.Count - 1, 1));
+            if (Lay(group, side, from, GROUP_GAP, tightAfter, laid, spans)) return true;
+            if (Lay(group, side, from, apart: 0, tightAfter: -1, laid, spans)) return true;
         }
         return false;
     }
 
-    /// <param name="pivot">the piece that the next one nearly touches; −1 packs them all tightly</param>
-    bool Lay(List<string> group, int side, float from, float apart, int pivot,
+    /// <param name="tightAfter">number of the piece that the next one nearly touches; −1 packs them all tightly</param>
+    bool Lay(List<string> group, int side, float from, float apart, int tightAfter,
         List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)
     {
         var (yardFrom, yardTo) = Yard(side);
@@ -120,7 +120,7 @@ sealed class WreckYard
             float half = World.WreckHalf(sheet), middle = at + half, x = shaft + middle * side;
             if (!(middle + half <= yardTo && middle - half >= yardFrom) || !Free(x, half)) return false;
             if (World.Overlaps(spans, x - half - apart, x + half + apart)) return false;
-            float gap = pivot < 0 ? 0 : placed.Count == pivot ? SharedRandom.Range(0, 2) : Gap();
+            float gap = tightAfter < 0 ? 0 : placed.Count == tightAfter ? SharedRandom.Range(0, 2) : Gap();
             placed.Add((sheet, Maths.Round(x)));
             at = middle + half + gap;
         }

@@ -81,7 +81,7 @@ public static partial class Layout
         for (int i = 0; i < BLOCK_TRIES && (best == null || best.Count < wanted); i++)
         {
             float at = lo;
-            // The first try leaves some ground free in front of the block.
+            // The first try leaves some ground free between the stretch's start and the block.
             if (i == 0)
                 at += SharedRandom.Range(0, Math.Max(builder.SpanEnd - lo - FIRST_HOUSE, 0)) * SharedRandom.Range(0, 0.5f);
             var after = before;

@@ -79,10 +79,10 @@ public static partial class Layout
         }
 
         /// <summary>Puts a house beside its neighbour, overlapping it more while anything is in the way; false if it doesn't fit.</summary>
-        bool PutBeside(Bulk shape, float neighbour, float at)
+        bool PutBeside(Bulk shape, float neighbourWidth, float at)
         {
             var (near, far) = Reach(shape, side);
-            float narrower = Math.Min(neighbour, shape.Width);
+            float narrower = Math.Min(neighbourWidth, shape.Width);
             // Pixels by which the houses overlap; negative for a slit between them.
             float lap = SharedRandom.Value < Cfg.slitChance
                 ? -Between(Cfg.slitMin, Cfg.slitMax)

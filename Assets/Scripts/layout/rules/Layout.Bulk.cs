@@ -65,7 +65,7 @@ public static partial class Layout
             return new(title, from, sole, top);
         }
 
-        /// <summary>Makes the silhouette of some sprites, each with the x of its pivot.</summary>
+        /// <summary>Makes the silhouette of some sprites, each with the x of its pivot, relative to the anchor.</summary>
         public static Bulk OfSprites(string title, params (Sprite sprite, float x)[] parts)
         {
             int from = int.MaxValue, end = int.MinValue;

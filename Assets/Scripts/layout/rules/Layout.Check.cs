@@ -63,7 +63,7 @@ public static partial class Layout
 
         void Tell(Bulk prop, bool besideProp, string title, float apart, int key) => troubles.Add(new()
         {
-            What = $"штучный фон «{prop.Title}»", With = besideProp ? BesideProp(title, apart) : BesideHouse(title, apart),
+            What = $"штучный фон «{prop.Title}»", With = besideProp ? BesideProp(title, apart) : BesideBuilding(title, apart),
             Key = key, Other = -1, Lo = prop.Lo, Hi = prop.Hi, Top = prop.Top,
         });
     }
@@ -72,7 +72,7 @@ public static partial class Layout
         ? $"налегает на штучный фон «{title}» на {Maths.RoundInt(-apart)} пикс"
         : $"вплотную к штучному фону «{title}»: {Maths.RoundInt(apart)} пикс при зазоре {Maths.RoundInt(PropGap)}";
 
-    static string BesideHouse(string title, float apart) => apart < 0
+    static string BesideBuilding(string title, float apart) => apart < 0
         ? $"за зданием «{title}» на {Maths.RoundInt(-apart)} пикс"
         : $"вплотную к зданию «{title}»: {Maths.RoundInt(apart)} пикс при зазоре {Maths.RoundInt(PropGap)}";
 }

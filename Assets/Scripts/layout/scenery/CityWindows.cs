@@ -17,26 +17,26 @@ public sealed class CityWindows
     public void Add(SpriteRenderer plane, string name)
     {
         var sheet = Tex.Maybe(name + "_windows");
-        if (!Lit.TryGetValue(plane, out var burning))
+        if (!Lit.TryGetValue(plane, out var lit))
         {
             if (sheet == null) return;
-            burning = plane.Object.AddSprite("windows", World.UnlitMaterial, plane.Order + 1, sprite: null);
-            Lit[plane] = burning;
+            lit = plane.Object.AddSprite("windows", World.UnlitMaterial, plane.Order + 1, sprite: null);
+            Lit[plane] = lit;
         }
-        burning.Sprite = sheet is [var picture, ..] ? picture : null;
-        burning.Enabled = false;
+        lit.Sprite = sheet is [var picture, ..] ? picture : null;
+        lit.Enabled = false;
     }
 
     /// <summary>Shows a plane's windows as soon as it gets dark.</summary>
     /// <param name="daylight">0 by night, 1 by day.</param>
     public void Show(SpriteRenderer plane, float daylight)
     {
-        if (!Lit.TryGetValue(plane, out var burning)) return;
-        float light = plane.Enabled && burning.Sprite.Lives() ? 1 - daylight : 0;
+        if (!Lit.TryGetValue(plane, out var lit)) return;
+        float light = plane.Enabled && lit.Sprite.Lives() ? 1 - daylight : 0;
         bool seen = light > LEAST_WINDOW;
-        if (burning.Enabled != seen) burning.Enabled = seen;
+        if (lit.Enabled != seen) lit.Enabled = seen;
         if (!seen) return;
-        burning.Color = Color.White.WithAlpha(light);
-        if (Math.Abs(burning.TiledSize.X - plane.TiledSize.X) > 0.5f) burning.TiledSize = plane.TiledSize;
+        lit.Color = Color.White.WithAlpha(light);
+        if (Math.Abs(lit.TiledSize.X - plane.TiledSize.X) > 0.5f) lit.TiledSize = plane.TiledSize;
     }
 }

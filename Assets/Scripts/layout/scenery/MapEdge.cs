@@ -8,11 +8,11 @@ public sealed class MapEdge : Component
 
     /// <summary>A kind of end.</summary>
     /// <param name="Sheet">Name of the end's sheet without its side, "_l" or "_r".</param>
-    /// <param name="Reach">Pixels that the end reaches into the map, from the front of a hero who can go no further.</param>
+    /// <param name="Reach">Pixels from the end's inner edge to the front of a hero who can go no further.</param>
     /// <param name="ReachRight">Reach on the right side; −1 if it doesn't differ.</param>
     /// <param name="Spawn">
     /// Builds an end that is more than a picture, given the stage, the side, and the pixels from the middle of the map to the
-    /// end's front.
+    /// end's inner edge.
     /// </param>
     /// <param name="Sides">The only side that the end fits: −1, 1, or 0 for both.</param>
     /// <param name="View">Pixels that a camera may look past the place where a hero can go no further.</param>
@@ -73,7 +73,7 @@ public sealed class MapEdge : Component
     public static float ViewPast(int side) => side < 0 ? viewLeft : viewRight;
 
     /// <summary>
-    /// Pixels that the end reaches into the map, from the middle of a hero who can go no further; Kind.Reach counts from his front.
+    /// Pixels from the end's inner edge to the middle of a hero who can go no further; Kind.Reach counts to his front.
     /// </summary>
     public static float InsetOf(int side) => Find(At(Current, side)) is { } kind ? kind.ReachOn(side) - HERO_FRONT : 0;
 

@@ -20,7 +20,7 @@ public sealed class Oasis : Entity
         if (Frames > 0) (HalfW, Tall) = (Pictures[0].Rect.W / 2, Pictures[0].Rect.H);
     }
 
-    /// <summary>Springs don't move in step. The phase isn't drawn in Init, where the random source is the planner's.</summary>
+    /// <summary>Springs don't move in step. The phase isn't rolled in Init, where the random source is the planner's.</summary>
     protected override void OnFrame()
     {
         Animate(started ? Time.Delta : Vary(0, Frames / LIVE_FPS), LIVE_FPS);

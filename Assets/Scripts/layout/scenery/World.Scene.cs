@@ -18,7 +18,7 @@ public sealed partial class World
     public void SortRidge(string layer) => Land.SortRidge(layer);
     public bool BehindFarPlans(float x, float y) => Land.BehindFarPlans(x, y);
 
-    /// <summary>Windows that burn at night in the planes and the far places.</summary>
+    /// <summary>Windows that are lit at night in the planes and the far places.</summary>
     public readonly CityWindows Windows = new();
 
     /// <summary>The grass that spreads from the tree.</summary>
@@ -39,8 +39,8 @@ public sealed partial class World
     public SceneObject planet => planetSpr?.Object;
 
     /// <summary>
-    /// Whether the sky's editor hides the three far planes and their haze, for a look at the sky. The ground stays, and the
-    /// players' game shows them all the same.
+    /// Whether the sky's editor hides the three far planes and their haze, for a look at the sky. The ground stays, and in the
+    /// players' game this has no effect.
     /// </summary>
     [Lasting(Because.TOOL)]
     public static bool HideParallax;

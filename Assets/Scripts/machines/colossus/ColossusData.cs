@@ -31,7 +31,7 @@ public static partial class ColossusData
     /// <summary>Frames by which each leg is ahead in the cycle.</summary>
     public static readonly int[] Shift = [0, 32, 64, 96];
 
-    /// <summary>Height of the body in each frame of a step: 0 or less.</summary>
+    /// <summary>Height of the body in each frame of a step, compared with standing: 0 or less.</summary>
     static readonly int[] stepDip =
         [-3, -3, -4, -4, -4, -4, -4, -4, -4, -3, -3, -3, -3, -2, -2, -2, -2, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 0, -1, -2, -2, -3];
 
@@ -98,7 +98,7 @@ public static partial class ColossusData
     /// <summary>Place of the first rider on the deck, also counted from the machine's middle.</summary>
     public const int WalkerX = -14;
 
-    /// <summary>Lower left corners of the lift's shaft and of its warning lamp.</summary>
+    /// <summary>Lower left corners of the lift's shaft, and of the picture with its two warning lamps.</summary>
     public const int ShaftLeft = -49, ShaftBottom = 148, BeaconLeft = -59, BeaconBottom = 149;
 
     /// <summary>Left edge, top and number of frames of the cable.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ColossusField : Component, World.ICamTarget
 {
-    /// <summary>Sorting order of the machine.</summary>
+    /// <summary>Sorting order of the machine's rearmost layer, a far leg.</summary>
     const int ORDER = 4760;
 
     /// <summary>Value of "pending" for all seats.</summary>
@@ -134,7 +134,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         rig.Object.Position = new(held, rig.Object.Position.Y);
     }
 
-    /// <summary>Either rider steers; opposite wishes cancel.</summary>
+    /// <summary>Either player inside steers; opposite wishes cancel.</summary>
     static float Steering()
     {
         float sum = 0;

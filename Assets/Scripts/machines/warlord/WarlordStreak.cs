@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The white streak with a blue glow above a falling warlord or guest. It is brightest at its foot.</summary>
+/// <summary>
+/// The white streak with a blue glow above a falling warlord or <see cref="WarlordLanding.Guest"/>. It is brightest at its foot.
+/// </summary>
 /// <param name="Core">The width of the white middle, in pixels.</param>
 /// <param name="Glow">The strength of each column beside the middle, from the inside out.</param>
 public sealed record WarlordStreak(int Core, Color CoreColor, float[] Glow)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A robot's part of the tree's report: what it does there, and whether it gets on with it.
+// A robot's line in the tree's debug text: what it does there, and whether it gets on with it.
 public partial class Robot
 {
     /// <summary>Pixels from its place within which a robot counts as having arrived.</summary>
@@ -10,7 +10,7 @@ public partial class Robot
     public bool TreeBusy => jobPlinth != null || jobDome != null || jobSweep != null || domeBuild != null ||
         visit is not (Visit.None or Visit.Away);
 
-    /// <summary>Describes what the robot does. The report asks only those that are busy at the tree.</summary>
+    /// <summary>Describes what the robot does. The debug text lists only those that are busy at the tree.</summary>
     public string TreeDuty()
     {
         if (World.I.Alive() is not { } w) return "";
@@ -58,8 +58,8 @@ public partial class Robot
         float left = Math.Abs(at - X);
         if (domeBuild is { DomeWaits: true } && left <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";
         bool works = !float.IsNaN(at) && visit == Visit.None;
-        float flees = Cfg.builderFleeRange;
-        if (works && (Threat(w, at, flees, homeward: false) ?? Threat(w, X, flees, homeward: false)) is { } foe)
+        float range = Cfg.builderFleeRange;
+        if (works && (Threat(w, at, range, homeward: false) ?? Threat(w, X, range, homeward: false)) is { } foe)
             return $"бежит от твари {foe.GetType().Name} @{Maths.RoundInt(foe.X)}";
         if (left > AT_PLACE) return $"едет, до места {Maths.RoundInt(left)} пикс";
         return moving ? "едет" : "стоит";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What repairmen weld and melt away from afar, with the beam of their visor.
+// What repairmen weld, and what they melt away, from afar with the beam of their visor.
 public partial class Robot
 {
     /// <summary>Pixels from a buried thing, or from an orb, at which the robot welds.</summary>

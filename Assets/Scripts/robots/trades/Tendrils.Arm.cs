@@ -46,7 +46,7 @@ public partial class Tendrils
     const float FINGER_LEN = 3.4f;
 
     /// <summary>Draws tendril i: a curve with a handle where it leaves the body, and one where it enters the crown.</summary>
-    /// <param name="port">Opening of the body from which the tendril grows.</param>
+    /// <param name="port">Opening of the body that the tendril leaves, in pixels from "root", as is the crown's middle.</param>
     /// <param name="spread">Pixels that the crown reaches from its middle.</param>
     /// <param name="big">How big the crown is, 0 to 1.</param>
     /// <param name="t">How far the tendril is out, 0 to 1.</param>
@@ -134,7 +134,7 @@ public partial class Tendrils
         }
     }
 
-    /// <summary>Draws a pixel of the tendril's dark edge, unless there is a tendril.</summary>
+    /// <summary>Draws a pixel of the tendril's dark edge, unless something is drawn there already.</summary>
     void Shade(int x, int y)
     {
         if (tex[x, y].A == 0) tex[x, y] = DEEP;

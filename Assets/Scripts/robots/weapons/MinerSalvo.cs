@@ -26,7 +26,7 @@ public sealed partial class MinerSalvo : Component
     const int MAX_VOLLEY = 12;
     const string LAUNCH_SOUND = "salvo_launch", STICK_SOUND = "salvo_stick", POP_SOUND = "salvo_pop";
 
-    /// <summary>Seconds: before the first volley, also after each break, and the shortest and longest flight.</summary>
+    /// <summary>Seconds of aiming before the first volley, also after each break; a dart's shortest and longest flight.</summary>
     const float WARMUP = 0.35f, FLIGHT_MIN = 0.28f, FLIGHT_MAX = 1.4f;
 
     /// <summary>Shares by which the heights of the arcs, and the gaps between launches, vary at random.</summary>

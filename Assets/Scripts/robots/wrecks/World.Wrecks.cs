@@ -38,9 +38,9 @@ public sealed partial class World
     /// Where many robots have broken, it may end up on them.
     /// </summary>
     internal float ClearOfMasts(Entity thing, float at, Func<float, bool> allowed) =>
-        ClearOfMasts(thing, at, allowed, heap: false) ?? ClearOfMasts(thing, at, allowed, heap: true) ?? at;
+        ClearOfMasts(thing, at, allowed, onWrecks: false) ?? ClearOfMasts(thing, at, allowed, onWrecks: true) ?? at;
 
-    float? ClearOfMasts(Entity thing, float at, Func<float, bool> allowed, bool heap)
+    float? ClearOfMasts(Entity thing, float at, Func<float, bool> allowed, bool onWrecks)
     {
         // Pixels to each side up to which places are tried, towards the base first.
         const int FARTHEST = 60;
@@ -52,7 +52,7 @@ public sealed partial class World
                 float x = at + way * home * aside;
                 // The weed beside the tree may grow later.
                 bool underWeed = Math.Abs(mast.X + x - weedPlotX) < Weed.HALF;
-                if (!underWeed && allowed(x) && CanLieClear(thing, mast + new Vector2(x, 0), heap)) return x;
+                if (!underWeed && allowed(x) && CanLieClear(thing, mast + new Vector2(x, 0), onWrecks)) return x;
             }
         return null;
     }

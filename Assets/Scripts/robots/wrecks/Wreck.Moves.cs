@@ -129,7 +129,7 @@ public partial class Wreck
     public void Crumble()
     {
         crumbleT = 0;
-        Rubble.Burst(Spr.Sprite, Pos, Band + 5, count: 10, spread: 24, up: 60);
+        Rubble.Burst(Spr.Sprite, Pos, Band + L_MAIN + 1, count: 10, spread: 24, up: 60);
         DustBothWays(strength: 0.5f);
     }
 

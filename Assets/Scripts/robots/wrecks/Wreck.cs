@@ -134,7 +134,7 @@ public partial class Wreck : Entity
         UpdateAntennaLight();
         DrawAntenna();
         if (HasTorch) Torch(dt);
-        if (lying) Beacon.NeedPips(Pos + NeedAt, Maths.RoundInt(Cost), repaired, NEED_SIZE, NEED_STEP, Band + 5);
+        if (lying) Beacon.NeedPips(Pos + NeedAt, Maths.RoundInt(Cost), repaired, NEED_SIZE, NEED_STEP, Band + L_MAIN + 1);
     }
 
     /// <summary>Plays the wreck's frames forward and back.</summary>

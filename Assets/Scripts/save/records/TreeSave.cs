@@ -63,7 +63,7 @@ public sealed class TreeSave
     /// <summary>Day on which the tree last gained a level; −1 for none.</summary>
     public int grewOnSol = -1;
 
-    /// <summary>How dry the tree is, and its seconds of thirst since it was watered: acid rain counts double.</summary>
+    /// <summary>How far the tree has withered, and its seconds without water: those in acid rain count double.</summary>
     public float wither, thirstT;
 
     /// <summary>Seconds until somebody looks after a tree that needs nothing.</summary>

@@ -7,7 +7,9 @@ public sealed class WarlordSave
     /// <summary>Sides on which a warlord has come down or is falling.</summary>
     public int sides;
 
-    /// <summary>Grams that players have paid each warlord for an attack; the full price until the target of a paid one falls.</summary>
+    /// <summary>
+    /// Grams that players have paid each warlord for an attack; during a paid attack the full price, until its target falls.
+    /// </summary>
     public float paidLeft, paidRight;
 
     /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>

@@ -20,12 +20,12 @@ public sealed class WorldSave
     public bool night, blood;
 
     /// <summary>
-    /// Numbers of shots at creatures (shots, hits), of creatures that left a vapour when they died (vapors), and of the big ones
-    /// among them, whose vapour has sparks (vaporSparks).
+    /// shots, hits: numbers of shots at creatures, and of those that hit one. vapors: number of creatures that left a vapour when
+    /// they died. vaporSparks: number of the big ones among them, whose vapour has sparks.
     /// </summary>
     [AnySize] public int shots, hits, vapors, vaporSparks;
 
-    /// <summary>The party's name, after which its files are called.</summary>
+    /// <summary>The party's id, after which its files are called.</summary>
     public string statsId;
 
     /// <summary>Seconds of play in the statistics' record of the party.</summary>
@@ -48,7 +48,7 @@ public sealed class WorldSave
     /// <summary>The traps from which pets can be freed.</summary>
     public List<DuneTrapSave> petTraps = [];
 
-    /// <summary>Older files hold the miner's trap here.</summary>
+    /// <summary>Older files hold the trap of the pet "miner" here.</summary>
     public DuneTrapSave minerTrap;
 
     /// <summary>Keys of the memory chests that are empty.</summary>
@@ -60,7 +60,7 @@ public sealed class WorldSave
     /// <summary>The host's hand-set walls of the secret rooms; only in a party that is played over the network.</summary>
     public List<SecretStops.Row> roomStops = [];
 
-    /// <summary>The host's edits of the fit book; only in a party that is played over the network.</summary>
+    /// <summary>Where the host has moved the parts of units; only in a party that is played over the network.</summary>
     public List<UnitFit.Row> unitFits = [];
 
     /// <summary>World x of each single memory plank (a find to collect) that lies on the ground.</summary>

@@ -6,7 +6,7 @@ public static partial class SaveGame
     /// <summary>When each party's file was last written, as far as this run knows, and a hash of its text.</summary>
     [Lasting(Because.PROGRAM)] static readonly Dictionary<string, (DateTime At, int Hash)> seen = [];
 
-    /// <summary>The party that another copy of the game plays on, and its seconds of play when the two parted.</summary>
+    /// <summary>The party that another copy of the game plays on, and its file's seconds of play when the two parted.</summary>
     [Lasting(Because.PROGRAM)] static (string Id, float Time) theirs;
 
     /// <summary>Notes that this run knows what is in a file now.</summary>

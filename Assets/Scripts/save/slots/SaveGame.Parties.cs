@@ -34,7 +34,7 @@ public static partial class SaveGame
         File.Move(source, target);
     }
 
-    /// <summary>Gives a party another id in its slot. Its picture isn't renamed: the party has none until the next save.</summary>
+    /// <summary>Gives a party another id in its slot. Its picture isn't renamed, so it has none until its next save.</summary>
     /// <param name="inside">the id that the party's file itself names; null if it is the file's name</param>
     public static void RenameParty(string from, string to, string inside = null) => Try(() =>
     {
@@ -95,7 +95,7 @@ public static partial class SaveGame
         if (ContinueOf(from) == id) SetContinue(from, "");
     }
 
-    /// <summary>Deletes a party's files; the journal of the one in play is still being written.</summary>
+    /// <summary>Deletes a party's files, but not the journal of the party in play, which is still being written.</summary>
     public static void DropParty(string id) => Try(() =>
     {
         string party = PartyPath(id), shot = ShotPath(id), journal = LogPath(id);

@@ -16,7 +16,7 @@ public static partial class SaveGame
     /// </summary>
     [Lasting(Because.HANDOVER)] static string refused;
 
-    /// <summary>True if the world of that party's save before the last one broke too.</summary>
+    /// <summary>True if a world built from that party's spare copy, the save before its last one, broke too.</summary>
     [Lasting(Because.HANDOVER)] static bool spareRefused;
 
     /// <summary>Reads the party that a new world goes on with; null if it begins a new one.</summary>

@@ -6,7 +6,7 @@ public static partial class Achievements
     /// <summary>Seconds for which a player must stand at the very end of the orbital platform.</summary>
     public const float BRINK_TIME = 3;
 
-    /// <summary>The last sol (day of the planet) on which a destroyed cave counts as early.</summary>
+    /// <summary>The last of the party's sols (days), in whatever biome, on which a destroyed cave counts as early.</summary>
     const int CAVE_BY_SOL = 20;
 
     /// <summary>Seconds between two looks at the world.</summary>

@@ -66,7 +66,7 @@ public static partial class GameStats
     static void Flush(bool inPlay = false)
     {
         string path = FilePath;
-        string[] deleted = [.. gone];
+        string[] deleted = [.. deletedHere];
         string playing = PartyId;
         PlayerFiles.Put(path, data.Copy(), inPlay, (ours, theirs) => Join(ours, theirs, deleted, playing),
             e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
@@ -126,7 +126,7 @@ public static partial class GameStats
             SaveGame.RenameParty(s.id, id);
             Achievements.Copy(s.id, id);
             renamed[s.id] = id;
-            gone.Add(s.id);
+            deletedHere.Add(s.id);
             s.id = id;
             changed = true;
         }
@@ -165,9 +165,9 @@ public static partial class GameStats
             // No party's name has a dot. A developer's second copy of a save has one.
             if (Dated(name) || name.Contains('.')) continue;
             string own = BriefOf(file)?.statsId;
-            int at = SaveGame.SlotFound(own);
-            bool missing = Dated(own) && !SaveGame.HasParty(own) && (at == 0 || at == slot);
-            SaveGame.RenameParty(name, missing ? own : NewId(File.GetCreationTime(file)), own);
+            int ownSlot = SaveGame.SlotFound(own);
+            bool missing = Dated(own) && !SaveGame.HasParty(own) && (ownSlot == 0 || ownSlot == slot);
+            SaveGame.RenameParty(name, missing ? own : NewId(File.GetCreationTime(file)), inside: own);
         }
     }
 }

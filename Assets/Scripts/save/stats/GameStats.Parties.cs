@@ -27,8 +27,10 @@ public static partial class GameStats
     static string BeganAt(string id) => $"{id[..10]} {id[11..13]}:{id[14..16]}";
 
     /// <summary>
-    /// Gives the copy of a party an id, and records of its own that reach as far as its file. Returns the id.
+    /// Gives the copy of a party an id of its own, and a record of what had happened when its file was saved. Returns the id.
     /// </summary>
+    /// <param name="id">The id that the copy still shares with the party.</param>
+    /// <param name="file">Path of the copy.</param>
     public static string GiveTwinOwnId(string id, string file)
     {
         Load();
@@ -71,7 +73,7 @@ public static partial class GameStats
         {
             if (id == current?.id) continue;
             SaveGame.DropParty(id);
-            gone.Add(id);
+            deletedHere.Add(id);
             data.sessions.RemoveAll(s => s.id == id);
         }
         if (data.sessions.Count < before) Flush();
@@ -127,7 +129,7 @@ public static partial class GameStats
         Load();
         var removed = data.sessions.FindAll(s => list.Contains(s) && !s.fav);
         foreach (var s in removed) SaveGame.DropParty(s.id);
-        gone.UnionWith(removed.Select(static s => s.id));
+        deletedHere.UnionWith(removed.Select(static s => s.id));
         if (current is { fav: false } && list.Contains(current)) current = null;
         if (removed.Count == 0) return;
         data.sessions.RemoveAll(removed.Contains);

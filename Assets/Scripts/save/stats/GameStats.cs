@@ -18,8 +18,8 @@ public static partial class GameStats
     [Lasting(Because.PROGRAM)] static string loaded;
     [Lasting(Because.PROGRAM)] internal static Session current;
 
-    /// <summary>Ids of parties that this run has deleted from the file.</summary>
-    [Lasting(Because.PROGRAM)] static readonly HashSet<string> gone = [];
+    /// <summary>Ids that this run has taken out of the file: of parties that were deleted or renamed.</summary>
+    [Lasting(Because.PROGRAM)] static readonly HashSet<string> deletedHere = [];
 
     /// <summary>Former ids of parties that this run has renamed, with their new ones.</summary>
     [Lasting(Because.PROGRAM)] static readonly Dictionary<string, string> renamed = [];

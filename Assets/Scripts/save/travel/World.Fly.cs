@@ -96,7 +96,8 @@ public sealed partial class World
         (ws.difficultyIndex, ws.blood, ws.raid) = (1, false, new() { seed = order.raidSeed });
         (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
 
-        // A new world begins with one camel, which sets out by a timetable. It needs that world's clock, so it is made there.
+        // A new biome begins with one camel. Its timetable needs the clock of the world in which the party lands, so that one
+        // makes it.
         next.caravan.camels.Clear();
         if (FlightCover.Active) FlightCover.Relay();
         else Audio.Volume = order.volume;

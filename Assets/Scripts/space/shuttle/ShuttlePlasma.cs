@@ -3,8 +3,8 @@ using static Tarnwel.ShuttlePlasmaData;
 namespace Tarnwel;
 
 /// <summary>
-/// The burning sheath around a pod or a rocket that enters the air. One front lights it from the nose to the tail; when the heat
-/// falls, a second one follows and puts it out.
+/// The burning sheath around a pod or a rocket that enters the air. One front lights it from its nose, the lower end, up to the
+/// tail; when the heat falls, a second one follows and puts it out.
 /// </summary>
 public sealed partial class ShuttlePlasma
 {

@@ -7,7 +7,7 @@ public sealed partial class Polygon
 {
     /// <param name="Number">Number in the bestiary; 0 for the hero and for robots.</param>
     /// <param name="Sheet">Sheet whose first picture the card shows.</param>
-    /// <param name="Groups">Parts of each kind to choose from.</param>
+    /// <param name="Groups">The parts to choose from, in groups such as bodies and chassis.</param>
     /// <param name="Send">Sends one out, made of the parts with these numbers; null for random parts.</param>
     public sealed record Card(int Number, string Title, string Sheet, List<AssemblyMenu.Step> Groups, Action<int[]> Send)
     {

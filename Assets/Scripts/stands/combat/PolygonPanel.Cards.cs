@@ -71,13 +71,13 @@ public sealed partial class PolygonPanel
     {
         TakeAway(deck.Parts);
         var card = deck.Chosen;
-        float below = deck.Cards.IndexOf(card) % CARDS_IN_ROW * STEP;
+        float cardX = deck.Cards.IndexOf(card) % CARDS_IN_ROW * STEP;
         for (int i = 0; i < card.Groups.Count; i++)
         {
             int group = i;
             var (title, parts) = card.Groups[group];
             var row = CardRow(deck, deck.Parts);
-            float x = deck.Left + Math.Max(0, Math.Min(below, RowWidth(deck.Cards.Count) - RowWidth(parts.Count)));
+            float x = deck.Left + Math.Max(0, Math.Min(cardX, RowWidth(deck.Cards.Count) - RowWidth(parts.Count)));
             for (int part = 0; part < parts.Count; part++)
             {
                 int number = part;

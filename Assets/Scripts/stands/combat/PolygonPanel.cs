@@ -24,7 +24,7 @@ public sealed partial class PolygonPanel : StandPanel
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null, bool Apart = false);
 
     Polygon polygon;
-    UiObject biomes, creatures, robots;
+    UiObject biomes, creaturePopup, robotPopup;
 
     /// <summary>The biome whose icon is lit.</summary>
     int biome;
@@ -44,7 +44,7 @@ public sealed partial class PolygonPanel : StandPanel
 
     Key[] CrewKeys() =>
     [
-        new(RobotPick, "Пикер роботов", ToggleRobotPicker, () => robots.Lives()),
+        new(RobotPick, "Пикер роботов", ToggleRobotPicker, () => robotPopup.Lives()),
         DutyKey(Pause,  "Стрелки стоят на месте",          Polygon.Duty.Hold),
         DutyKey(ToWall, "Стрелки идут к стене, как в игре", Polygon.Duty.Post),
         new(NoFire, "Не стрелять", polygon.ToggleCeasefire, () => polygon.Ceasefire),
@@ -64,7 +64,7 @@ public sealed partial class PolygonPanel : StandPanel
 
     Key[] FoeKeys() =>
     [
-        new(CreaturePick, "Пикер тварей", TogglePicker, () => creatures.Lives()),
+        new(CreaturePick, "Пикер тварей", TogglePicker, () => creaturePopup.Lives()),
         ModeKey(Pause,  "Твари стоят на месте",  Enemy.Drill.Stand),
         ModeKey(Patrol, "Твари ходят туда-сюда", Enemy.Drill.Patrol),
         ModeKey(Charge, "Твари идут в бой",      Enemy.Drill.Free),
@@ -95,7 +95,7 @@ public sealed partial class PolygonPanel : StandPanel
         biomes.Alive()?.Discard();
         biome = Biomes.Current.Number;
         biomes = Row("biomes", 0, new(0, BIOME));
-        float width = CreaturePicker.BiomeTabs(biomes, biome, LEFT, 0, 0, World.I.ShowBiome, BIOME);
+        float width = CreaturePicker.BiomeTabs(biomes, biome, LEFT, x: 0, y: 0, World.I.ShowBiome, BIOME);
         biomes.Size = new(width, BIOME);
     }
 
@@ -106,16 +106,16 @@ public sealed partial class PolygonPanel : StandPanel
 
     void ToggleRobotPicker()
     {
-        if (robots.Lives()) robots.Discard();
-        else robots = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, armedOnly: false), polygon.PickUnit,
+        if (robotPopup.Lives()) robotPopup.Discard();
+        else robotPopup = RobotPicker.Open(Overlay, Pressed, RobotPicker.Units(hero: true, armedOnly: false), polygon.PickUnit,
             stay: true, cover: true, drop: (unit, at) => Drop(at, x => polygon.ReleaseUnitAt(unit, x)), top: PickerTop,
             reap: polygon.KillCrew);
     }
 
     void TogglePicker()
     {
-        if (creatures.Lives()) creatures.Discard();
-        else creatures = CreaturePicker.Open(Overlay, Pressed, foeDeck.Chosen.Number, none: false, taken: null,
+        if (creaturePopup.Lives()) creaturePopup.Discard();
+        else creaturePopup = CreaturePicker.Open(Overlay, Pressed, foeDeck.Chosen.Number, none: false, taken: null,
             number => PickFoe(number, null), stay: true, drop: (number, at) => Drop(at, x => polygon.ReleaseAt(number, x)),
             cover: true, built: PickFoe, top: PickerTop, reap: polygon.KillFoes);
     }
@@ -132,8 +132,8 @@ public sealed partial class PolygonPanel : StandPanel
         if (!Rows.Active)
         {
             ShowTip("");
-            creatures.Alive()?.Discard();
-            robots.Alive()?.Discard();
+            creaturePopup.Alive()?.Discard();
+            robotPopup.Alive()?.Discard();
             return;
         }
         if (!biomes.Lives() || biome != Biomes.Current.Number) ShowBiomes();

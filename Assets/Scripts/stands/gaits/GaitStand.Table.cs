@@ -14,7 +14,7 @@ public sealed partial class GaitStand
 
     [Lasting(Because.CACHE)] static Gait[] table;
 
-    public static IReadOnlyList<Gait> Table => table ??= [.. Worker(), .. Boogie(), Beast()];
+    public static IReadOnlyList<Gait> Table => table ??= [.. Worker(), .. Boogie(), Animal()];
 
     static IEnumerable<Gait> Worker()
     {
@@ -42,13 +42,13 @@ public sealed partial class GaitStand
         };
     }
 
-    static Gait Beast()
+    static Gait Animal()
     {
         var kind = FaunaKinds.All[0];
-        return new(kind.Title, kind.Stride, Math.Max(1, Tex.Frames(kind.Walk).Length), BeastByTime) { Sheet = kind.Walk };
+        return new(kind.Title, kind.Stride, Math.Max(1, Tex.Frames(kind.Walk).Length), AnimalByTime) { Sheet = kind.Walk };
     }
 
-    static float BeastByTime(float speed)
+    static float AnimalByTime(float speed)
     {
         var herd = Fauna.Herd;
         return CRAWL_FPS + FLEE_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));

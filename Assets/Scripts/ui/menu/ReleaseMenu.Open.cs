@@ -69,7 +69,7 @@ public sealed partial class ReleaseMenu
         // Both commands work the energy beam, which the press that closed the menu mustn't begin.
         GameInput.EatOurs(GameInput.Command.Action);
         GameInput.EatOurs(GameInput.Command.Down);
-        // Right chooses "play", too, and Up plays a slot. Whoever has held one of them since before may go on.
+        // Right chooses "play", too, and Up plays a slot. Whoever didn't press it in this very frame, but holds it, may go on.
         GameInput.EatPressed(GameInput.Command.Right);
         GameInput.EatPressed(GameInput.Command.Up);
     }

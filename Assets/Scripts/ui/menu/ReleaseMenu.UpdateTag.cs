@@ -45,8 +45,8 @@ public sealed partial class ReleaseMenu
     void PlaceUpdTag()
     {
         if (updIcon.Sprite.Lives()) updRt.Size = updIcon.Sprite.Rect.Size * px;
-        float build = Math.Max(1, GameConfig.I.game.versionFont) * UPD_LINE;
-        updRt.Place = new(TAG_MARGIN, Maths.Round(build + TAG_MARGIN + UPD_GAP));
+        float numberHeight = Math.Max(1, GameConfig.I.game.versionFont) * UPD_LINE;
+        updRt.Place = new(TAG_MARGIN, Maths.Round(numberHeight + TAG_MARGIN + UPD_GAP));
         float t = (float)(Time.RealNow % UPD_PERIOD);
         float dip = t < 2 * UPD_DIP ? UPD_RISE * Maths.Sin(MathF.PI * (t % UPD_DIP) / UPD_DIP) : 0;
         updArrow.Box.Place = new(0, -dip * px);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The music player in the settings window: the packs at the left, and the album and tracks of one of them. It is built with the
-/// page; what changes afterwards is painted by <see cref="MusicBoardLive"/>.
+/// The music player in the settings window: the packs of tracks, which are its albums, at the left, and beside them the one that
+/// is open. It is built with the page; what changes afterwards is painted by <see cref="MusicBoardLive"/>.
 /// </summary>
 public static partial class MusicBoard
 {

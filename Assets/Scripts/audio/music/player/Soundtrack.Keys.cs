@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The developers' keys for the music, and the notes that the music player writes on the screen.
+// The developers' keys for the music, and the messages that the music player writes on the screen.
 public sealed partial class Soundtrack
 {
     [Party] static Hud hud;

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The power bank, which makes more energy out of energy. If its input is full at dusk, it reacts through the night, and in the
-/// morning it lies in the output with a gain. The bank takes nothing new until the output has been emptied, and doesn't work at
-/// all as a ruin.
+/// The power bank, which makes more energy out of energy. If its input is full at dusk, that energy moves to the output in the
+/// course of the night, and in the morning a gain is added. The bank takes nothing new until the output has been emptied, and
+/// doesn't work at all as a ruin.
 /// </summary>
 public sealed partial class Reactor : Entity
 {

@@ -67,7 +67,7 @@ static class AssemblyArt
         }
     }
 
-    /// <param name="rim">Pixels by which the arrow is larger on each side.</param>
+    /// <param name="rim">Texels by which the arrow is larger on each side.</param>
     static Box[] Arrow(Color? tone = null, int rim = 0) =>
         [.. COLUMNS.Select((high, i) => new Box(14 + i - rim, (POINTER_H - high) / 2 - rim, 1 + 2 * rim, high + 2 * rim, tone))];
 

@@ -38,7 +38,7 @@ public sealed partial class FreezeTrap
         }
     }
 
-    /// <summary>Writes the sum of the run. The run's log is still open at this time.</summary>
+    /// <summary>Writes how many freezes the run had. The run's log is still open at this time.</summary>
     protected override void OnQuit()
     {
         if (count > 0 && FrameProf.MsSince(lastAt) < CLOSING_MS)

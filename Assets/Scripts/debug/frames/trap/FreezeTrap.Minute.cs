@@ -44,7 +44,8 @@ public sealed partial class FreezeTrap
     void TellMinute()
     {
         sb.Clear();
-        sb.Append($"минута: куча выросла на {minGrow / MEGABYTE:0.0} МБ · сборок мусора {Counters.Collections(0) - minGc}");
+        sb.Append($"минута: куча выросла на {minGrow / MEGABYTE:0.0} МБ");
+        sb.Append($" · сборок мусора {Counters.Collections(generation: 0) - minGc}");
         sb.Append($" · всего {Counters.HeapBytes / MEGABYTE:0} МБ · за скриптами {minScripts / MEGABYTE:0.0} МБ");
         sb.Append($", после них (отрисовка, движок) {minRest / MEGABYTE:0.0} МБ · части, МБ:");
         for (int i = 0; i < FrameProf.Names.Length; i++)
@@ -59,6 +60,6 @@ public sealed partial class FreezeTrap
         cameras.Clear();
         FrameProf.MemBy.Clear();
         Array.Clear(FrameProf.Bytes);
-        (minScripts, minRest, minGrow, minGc) = (0, 0, 0, Counters.Collections(0));
+        (minScripts, minRest, minGrow, minGc) = (0, 0, 0, Counters.Collections(generation: 0));
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class FreezeTrap : Component
         I = home.Add<FreezeTrap>();
         home.Add<FreezeTrapLate>();
         I.OpenMirror();
-        I.minGc = Counters.Collections(0);
+        I.minGc = Counters.Collections(generation: 0);
         if (App.DevelopmentBuild)
         {
             Counters.MeasuresScripts = true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Tells the freeze trap, which times frames, that all other scripts have run in this one.</summary>
+/// <summary>Tells the freeze trap, which times frames, when all other scripts of a frame have run.</summary>
 [RunOrder(32100), NotSaved("замеряет кадры")]
 public sealed class FreezeTrapLate : Component
 {

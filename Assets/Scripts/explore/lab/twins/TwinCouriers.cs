@@ -49,7 +49,7 @@ public sealed partial class TwinCouriers : Entity
         TakeBand(BAND_ROBOT, ROBOT_SLOTS);
         for (int i = 0; i < tw.Length; i++) tw[i] = new(this, i);
         swarm = new(seed: 101 + Maths.RoundInt(X * 7));
-        swarm.HoldAt(tw[0].Pos, tw[1].Pos);
+        swarm.Begin(tw[0].Pos, tw[1].Pos);
         pet = Object.AddSprite("pet on ropes", World.LitMaterial, ORDER_CARGO, trap.PetHanging, shown: false);
         if (!trap.Taken) return;
 

@@ -51,8 +51,8 @@ public sealed class TwinSwarm
 
     public Figure Current { get; private set; }
 
-    /// <summary>Lets a pause hold the couriers where they are now: a and b are their places.</summary>
-    public void HoldAt(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
+    /// <summary>Notes where the couriers are now, at a and b: the next pause holds them there.</summary>
+    public void Begin(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
 
     /// <summary>Moves the dance on. a and b are the couriers' places.</summary>
     public void Tick(float dt, Vector2 a, Vector2 b)
@@ -66,7 +66,7 @@ public sealed class TwinSwarm
         }
         if (figT < figLen) return;
 
-        HoldAt(a, b);
+        Begin(a, b);
         if (Current != Figure.Pause) Next(Figure.Pause, dice.Vary(PAUSE_MIN, PAUSE_MAX));
         else if (last != Figure.Swoop && dice.NextDouble() < SWOOP_CHANCE) Next(Figure.Swoop, SWOOP_LEN);
         else

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A living cloud as a pet. It puffs a small aurora over a group of creatures, which holds them spellbound.
+/// A living cloud as a pet. It puffs a small aurora over a group of creatures, which holds them spellbound. "The cloud" in its
+/// code is that aurora, not the pet.
 /// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetAurora : Pet

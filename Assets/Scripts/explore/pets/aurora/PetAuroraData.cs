@@ -30,6 +30,7 @@ public static class PetAuroraData
 
     static readonly Vector2[] none = [];
 
+    // The walk's last frame is no part of its cycle: the pet rests in it.
     static readonly (string Sheet, Vector2[][] Frames)[] tips =
     [
         ("pet_aurora_idle",   Through((0, REST))),

@@ -28,6 +28,8 @@ public sealed partial class PetDoctor
     static readonly Color32 CROSS_RED = new(228, 42, 58);
 
     readonly Cross[] crosses = new Cross[MAX_CROSSES];
+
+    /// <summary>Draws the crosses. The beam's sparks are motes.</summary>
     DotBatch dots;
 
     /// <summary>Number of crosses in the air: the first ones of the array.</summary>
@@ -47,7 +49,7 @@ public sealed partial class PetDoctor
     {
         if (crossN == MAX_CROSSES || !Shown || InRoom) return;
         float size = SharedRandom.Chance(CROSS_TINY_SHARE) ? CROSS_TINY : Vary(CROSS_SIZE_MIN, CROSS_SIZE_MAX);
-        crosses[crossN++] = new(at, 0, Vary(CROSS_LIFE_MIN, CROSS_LIFE_MAX), Vary(0, 2 * Maths.PI), size);
+        crosses[crossN++] = new(at, Age: 0, Vary(CROSS_LIFE_MIN, CROSS_LIFE_MAX), Vary(0, 2 * Maths.PI), size);
     }
 
     void Crosses(float dt, bool spawn)

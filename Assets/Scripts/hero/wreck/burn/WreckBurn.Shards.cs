@@ -26,6 +26,7 @@ public sealed partial class WreckBurn
     /// <summary>Lets shards fly, and leaves a pile of scrap under the arm, if there is one.</summary>
     /// <param name="rest">Place at which the torn-off arm comes to rest.</param>
     /// <param name="scaleX">Horizontal scale of the arm; negative if it is mirrored.</param>
+    /// <param name="flip">Whether its picture is flipped besides.</param>
     /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
     public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How a wreck is repaired: a bright front closes the holes, a beam draws the arm back, and a surge runs over the hull as it snaps
-// on.
+// How a wreck is repaired: a bright front closes the holes, a beam pulls the arm back, and a surge runs over the hull as the arm
+// snaps on.
 public sealed partial class WreckBurn
 {
     /// <summary>Seconds in which the holes are welded shut.</summary>

@@ -17,12 +17,12 @@ public sealed partial class AcidSplat
 
     const int POOL_ORDER = BAND_PROP - 1;
 
-    /// <summary>Number of patches in which the puddle is deeper.</summary>
+    /// <summary>Number of patches in which the puddle stands a pixel higher.</summary>
     const int BLOBS = 4;
 
     static readonly Color POOL_DARK = new(0.24f, 0.28f, 0.1f);
 
-    /// <summary>Patches that are a pixel deeper: pixels to the right of where the acid came down, and width.</summary>
+    /// <summary>The patches that stand higher: pixels to the right of where the acid came down, and width.</summary>
     readonly float[] blobX = new float[BLOBS], blobW = new float[BLOBS];
 
     /// <summary>Not seconds, but parts of a puff and of a bubble that are missing until the next one rises.</summary>

@@ -48,7 +48,7 @@ public sealed partial class AcidSplat : Entity
 
     /// <summary>Height of the snow on which the fruit burst. Snow hides the puddle, but not what flies from it.</summary>
     float snow;
-    Light2D flash;
+    Light2D light;
 
     /// <summary>hissAt: seconds after the burst at which each later hiss comes, 0 once it has. hissX: its world x.</summary>
     readonly float[] hissAt = new float[HISSES], hissX = new float[HISSES];
@@ -69,7 +69,7 @@ public sealed partial class AcidSplat : Entity
             Spr.Object.LocalPosition += new Vector2(0, snow);
             lamps = LightCore.Attach(Spr, offset: 1, "acid_splat");
         }
-        flash = World.MakeLight(Object, new(0, snow + 4), intensity: 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
+        light = World.MakeLight(Object, new(0, snow + 4), intensity: 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
         for (int i = 0; i < BLOBS; i++) (blobX[i], blobW[i]) = (Vary(-0.6f, 1) * dir * POOL_HALF, Vary(3, 8));
         for (int i = 0; i < HISSES; i++) (hissAt[i], hissX[i]) = (Vary(HISS_FROM, HISS_TO), X + Vary(-6, 44) * dir);
         Splash();
@@ -111,8 +111,8 @@ public sealed partial class AcidSplat : Entity
     {
         float k = 1 - age / FLASH_TIME;
         if (k > 0) Flash.Burst(new(X, snow + 3), Maths.Lerp(0.7f, 1, k) * FLASH_R, JetFlame.ACID_YELLOW, ORDER_SHOT, k * k);
-        flash.Intensity = Ease.InQuad(1 - age / LIGHT_TIME) * LIGHT_POWER * LightCore.LightK(X);
-        flash.Enabled = flash.Intensity > 0.002f;
+        light.Intensity = Ease.InQuad(1 - age / LIGHT_TIME) * LIGHT_POWER * LightCore.LightK(X);
+        light.Enabled = light.Intensity > 0.002f;
     }
 
     /// <summary>Shows the ribbon's frame for its age; some frames throw up a spark.</summary>

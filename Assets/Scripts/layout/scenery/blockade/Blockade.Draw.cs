@@ -34,7 +34,7 @@ public sealed partial class Blockade
         DrawPuffs();
     }
 
-    /// <summary>Draws the visors' light: two quick bright blinks, and later a dim flicker.</summary>
+    /// <summary>Draws the light of the buried robots' visors: two quick bright blinks, and later a dim flicker.</summary>
     void DrawVisors()
     {
         float t = (liveT + visorPhase) % VISOR_ROUND;
@@ -78,9 +78,9 @@ public sealed partial class Blockade
         Dot(x - ahead, y - 1, BUG_BACK);
         Dot(x, y - 1, BUG);
         Dot(x + 2 * ahead, y, BUG_EYE, unlit: true);
-        int apart = (int)(3 * bug.Steps) % 2 == 0 ? 1 : 0;
-        Dot(x - apart, y + 1, WIRE);
-        Dot(x + apart, y + 1, WIRE);
+        int legsApart = (int)(3 * bug.Steps) % 2 == 0 ? 1 : 0;
+        Dot(x - legsApart, y + 1, WIRE);
+        Dot(x + legsApart, y + 1, WIRE);
     }
 
     void DrawPuffs()

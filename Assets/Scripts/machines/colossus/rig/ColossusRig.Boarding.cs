@@ -135,7 +135,7 @@ public partial class ColossusRig
         return false;
     }
 
-    /// <summary>Draws the running lights while the lift may take somebody or carries him.</summary>
+    /// <summary>Draws the lights that run along the deck's edge while the lift may take somebody or carries him.</summary>
     void InviteLift()
     {
         float reach = Math.Max(0, GameConfig.I.space.liftInvite) + DECK_HALF;

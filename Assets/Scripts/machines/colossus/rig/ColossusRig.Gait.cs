@@ -118,7 +118,7 @@ public partial class ColossusRig
 
     float Walk(bool go, float dt)
     {
-        // HAIR: right at a stop pose, rounding must not add the way to the next one.
+        // HAIR: right at a stop pose, rounding must not add the way to the next one. LONGEST: pixels between two stop poses.
         const float HAIR = 0.0001f, LONGEST = StopEvery * Step;
         float top = back ? BACK_SPEED : SPEED;
         braking = !go;

@@ -19,7 +19,7 @@ public partial class ColossusRig
     SpriteRenderer gun, bolt;
     Sprite[] gunF;
 
-    /// <summary>Frame of the gun: it charges up to that of the shot, and then plays on.</summary>
+    /// <summary>The gun's frame, not seconds: it charges up to that of the shot, and then plays on.</summary>
     float gunT;
     bool gunFiring;
 

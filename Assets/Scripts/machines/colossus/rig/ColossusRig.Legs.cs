@@ -52,27 +52,27 @@ public partial class ColossusRig
     }
 
     /// <summary>Shows the colossus standing: the pose in which each way to stop ends.</summary>
-    void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, sunk: 0, legsAt: 0);
+    void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, height: 0, legsAt: 0);
 
     /// <summary>Shows frame k of a strip on all legs.</summary>
     /// <param name="hips">For each leg, the column of its hip in the pictures.</param>
-    /// <param name="sunk">Pixels by which the body is lowered: 0 or less.</param>
+    /// <param name="height">Height of the body compared with standing, in pixels: 0 or less.</param>
     /// <param name="legsAt">Pixels by which the legs are ahead of the body.</param>
-    void ShowLane(Sprite[][] lane, int[] hips, int k, int sunk, float legsAt)
+    void ShowLane(Sprite[][] lane, int[] hips, int k, int height, float legsAt)
     {
         for (int i = 0; i < Legs; i++) (legs[i].Sprite, legLeft[i]) = (Tex.Pick(lane[i], k), HipX[i] - hips[i] + legsAt);
-        dip = sunk;
+        dip = height;
     }
 
     /// <summary>
-    /// Shows the walk's nearest frame. The legs are shifted by the way between its place and the body's, so that planted feet stay.
+    /// Shows the frame of the walk that is nearest to walkF. The legs are shifted by the difference, so that planted feet stay.
     /// </summary>
     void ShowWalk()
     {
         const int CYCLE = ColossusData.Walk;
         int frame = NearestWalkFrame % CYCLE;
 
-        // Feet also land in frames that a long step skips.
+        // Feet also land in frames of the walk that are skipped in a long tick.
         while (shown >= 0 && shown != frame) Pass(shown = (shown + Way + CYCLE) % CYCLE);
         shown = frame;
         for (int i = 0; i < Legs; i++)
@@ -84,7 +84,8 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Lets a foot land if this frame of the walk does so. Pressed against the map's end it repeats a frame, but lands once.
+    /// Lets a foot land if one does in this frame of the walk. At the map's end the same frame comes again and again, but the
+    /// foot lands once.
     /// </summary>
     void Pass(int frame)
     {

@@ -23,7 +23,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>Set when riders have just sat down; the code that reads it clears it.</summary>
     public bool Seated;
 
-    /// <summary>Pixels by which the gait has lowered the body: 0 or less.</summary>
+    /// <summary>Height of the body in this frame of the gait, compared with standing, in pixels: 0 or less.</summary>
     int dip;
 
     public SpriteRenderer Body => body;
@@ -46,7 +46,7 @@ public sealed partial class ColossusRig : Component
     }
 
     /// <summary>Moves all parts for a frame; returns how many pixels the machine wants to move.</summary>
-    /// <param name="axis">Steering, −1 to 1. It is ignored while somebody boards.</param>
+    /// <param name="axis">Steering, from −1 (left) to 1 (right). It is ignored while somebody boards.</param>
     public float Drive(float axis, float dt)
     {
         RideTick(dt);

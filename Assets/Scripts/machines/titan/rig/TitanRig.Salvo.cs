@@ -33,7 +33,7 @@ public partial class TitanRig
 
     public bool Salvoing => salvoT >= 0;
 
-    /// <summary>Pixels in front of the titan's middle within which the mortar doesn't fire.</summary>
+    /// <summary>How far ahead of the titan's axis a target must be for the mortar to fire, in pixels.</summary>
     public static float SalvoNearest => GameConfig.I.titan.mortarMin + TitanData.ToeX;
 
     /// <summary>Sends rockets to a place; returns false if the titan can't.</summary>

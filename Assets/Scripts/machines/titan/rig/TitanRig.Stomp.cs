@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A standing titan lifts a leg slowly and brings it down on whatever is at its feet.
+// A standing titan lifts a leg slowly and brings it down on whatever is at its feet. Motion.StompUp lasts for all of that.
 public partial class TitanRig
 {
     /// <summary>Seconds that the leg is held at the top.</summary>
@@ -33,8 +33,8 @@ public partial class TitanRig
     {
         const int TOP = TitanData.StompLift - 1;
         t += dt;
-        float lift = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - lift - STOMP_HOLD;
-        if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / lift) * TOP));
+        float liftT = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - liftT - STOMP_HOLD;
+        if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / liftT) * TOP));
         else if (falling < STOMP_SLAM)
         {
             int slam = (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanRig : Component
 {
-    /// <summary>The body's layers, from the back.</summary>
+    /// <summary>The body's layers, from the back: far arm, far leg, torso with head, near leg and near arm.</summary>
     static readonly string[] LAYERS = ["far", "farleg", "torso", "nearleg", "near"];
 
     /// <summary>Numbers of the body's layers.</summary>

@@ -126,6 +126,8 @@ public partial class TitanHatch
         }
     }
 
+    /// <summary>Draws the cold light over the open mouth as seven tall glows side by side, and lets fog rise.</summary>
+    /// <param name="open">How far open the lowest lids are, 0 to 1.</param>
     void Shine(float open, float dt)
     {
         float half = open * OPEN_HALF;

@@ -18,7 +18,7 @@ public partial class TitanHatch
     /// <summary>Pixels that the deck dips at the top.</summary>
     const float SETTLE = 2;
 
-    /// <summary>Pixels below the ground at which the rising titan's top is announced.</summary>
+    /// <summary>Pixels below the ground at which the rising titan's top sets off a horn.</summary>
     const float RISE_CUE_BELOW = 10;
 
     /// <summary>Frame in which the titan is fully folded.</summary>
@@ -27,7 +27,7 @@ public partial class TitanHatch
     /// <summary>Second of this phase at which the next tremor is due.</summary>
     float tremorAt;
 
-    /// <summary>True once the rising titan's top has been announced.</summary>
+    /// <summary>True once that horn has sounded.</summary>
     bool riseCue;
 
     /// <summary>Number of frames by which the titan has folded or unfolded in this phase.</summary>

@@ -6,7 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanHatch : Component
 {
-    /// <summary>Up: the lids are open and nothing moves, whether the titan stands on top, is still below or is missing.</summary>
+    /// <summary>
+    /// Holding: the titan has come up and stands there folded for a moment; HoldTitan has nothing to do with it. Up: the lids are
+    /// open and nothing moves, whether the titan stands on top, is still below or is missing.
+    /// </summary>
     public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
 
     /// <summary>Height of the shut lids in pixels.</summary>
@@ -19,7 +22,8 @@ public sealed partial class TitanHatch : Component
     public const float AXIS = 2, DEPTH = 172;
 
     /// <summary>
-    /// Pixels from the ground down to the lower edge of the track and of the pit, and from the titan's feet down to that of the deck.
+    /// Pixels from the ground down to the lower edge of the track and of the strip of pit that one sees, and from the titan's
+    /// feet down to that of the deck.
     /// </summary>
     const float TRACK_H = 2, PIT_H = 7, DECK_H = 5;
 
@@ -78,6 +82,7 @@ public sealed partial class TitanHatch : Component
         Carry(titan);
     }
 
+    /// <summary>Makes one side's lids, their track with a buffer at its end, and the gas tanks or cabin behind them.</summary>
     void MakeSide(int side, string name, int order)
     {
         float track = Beside("track_", OPEN_HALF, -TRACK_H, PIT_ORDER);

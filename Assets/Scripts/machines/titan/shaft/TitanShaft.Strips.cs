@@ -14,7 +14,7 @@ public partial class TitanShaft
     const float STRIP_Y = -2;
 
     /// <summary>
-    /// A strip's glow: half its width as a share of the strip's, and the half heights of its halo and its core.
+    /// A strip's glow: half its width as a share of the strip's whole width, and the half heights of its halo and its core.
     /// </summary>
     const float GLOW_LEN = 0.7f, GLOW_H = 7, GLOW_CORE_H = 3;
 
@@ -109,6 +109,8 @@ public partial class TitanShaft
             Glow(light, half * 0.8f, GLOW_H * 0.6f, RUN_LIGHT);
             Glow(light, half * 0.6f, GLOW_CORE_H, RUN_LIGHT);
         }
+
+        // One rectangle for each run of pixels that are equally bright.
         for (int from = 0, to = 1; to <= STRIP_W; to++)
         {
             float bright = Brightness(from, light - left);

@@ -49,22 +49,22 @@ public sealed partial class TitanFx
     void MoveBits(float dt)
     {
         if (bits.Count == 0) return;
-        Span<float> kept = stackalloc float[MOTION.Length];
-        for (int i = 0; i < kept.Length; i++) kept[i] = Maths.Exp(-MOTION[i].Drag * dt);
+        Span<float> speedKept = stackalloc float[MOTION.Length];
+        for (int i = 0; i < speedKept.Length; i++) speedKept[i] = Maths.Exp(-MOTION[i].Drag * dt);
 
         var all = CollectionsMarshal.AsSpan(bits);
-        int left = 0;
+        int alive = 0;
         foreach (ref var bit in all)
         {
             if ((bit.Age = Fx.Older(bit.Age, bit.Life, dt)) >= bit.Life) continue;
-            bit.V *= kept[(int)bit.K];
+            bit.V *= speedKept[(int)bit.K];
             bit.V.Y += MOTION[(int)bit.K].Lift * dt;
             var from = bit.P;
             bit.P += bit.V * dt;
             if (bit.K >= Kind.Spark && bit.V.Y < 0) Fall(ref bit, from);
-            all[left++] = bit;
+            all[alive++] = bit;
         }
-        CollectionsMarshal.SetCount(bits, left);
+        CollectionsMarshal.SetCount(bits, alive);
     }
 
     /// <summary>Lets a particle that falls bounce off the ground, or off the snow on it.</summary>

@@ -74,7 +74,7 @@ public partial class TitanWreckPart
         part.trail = true;
     }
 
-    /// <summary>Lets a part that has just been thrown land where a beam can choose it and all around it.</summary>
+    /// <summary>Lets a part that has just been thrown land so far from other masts that a beam can choose between them.</summary>
     void LandClear(World w)
     {
         float clear = ClearRest(w);
@@ -102,7 +102,7 @@ public partial class TitanWreckPart
     float RestOf(float vx, float vy, float y) => FlownTo(X + vx * SecondsOf(vy, y));
 
     /// <summary>
-    /// Returns for how many seconds a part would fly its whole way at the speed sideways that it has at first: each bounce slows it.
+    /// Returns the seconds that a part would need for its whole way, bounces included, if it kept its first speed sideways.
     /// </summary>
     static float SecondsOf(float vy, float y)
     {

@@ -51,7 +51,7 @@ public partial class TitanWreckPart
             parts[i].SetFlip(Dice.value < 0.5f);
             parts[i].LandClear(w);
         }
-        var head = SpawnHead(w, 0, headDir);
+        var head = SpawnHead(w, x: 0, headDir);
         if (head != null)
         {
             float target = Maths.Round((headDir < 0 ? left : right) + away + (head.Half + Dice.Range(18f, 45f)) * headDir);
@@ -65,7 +65,7 @@ public partial class TitanWreckPart
         return head;
     }
 
-    /// <summary>Returns the places of the parts in a row that leans away from the head's side, and the row's ends.</summary>
+    /// <summary>Returns the places of the parts in a row that is shifted away from the head's side, and the row's ends.</summary>
     static (float[] Targets, float Left, float Right) Row(List<TitanWreckPart> parts, float x, int headDir)
     {
         float[] steps = [.. parts.Select(static part => 2 * part.Half + RollGap())], targets = new float[parts.Count];
@@ -88,7 +88,7 @@ public partial class TitanWreckPart
     };
 
     /// <summary>
-    /// Returns the pixels by which a row must move, so that builders can fetch all of it out of a boss's reach.
+    /// Returns the pixels by which a row must move to lie wholly out of a boss's reach, where builders can fetch it.
     /// </summary>
     static float AwayFromBoss(float left, float right)
     {
@@ -124,7 +124,7 @@ public partial class TitanWreckPart
     {
         string[] sheets = Array.FindAll(SHEETS, sheet => headDir == 0 || sheet != HEAD);
         Dice.Shuffle(sheets);
-        return [.. sheets.Select(sheet => Spawn(w, sheet, 0))];
+        return [.. sheets.Select(sheet => Spawn(w, sheet, x: 0))];
     }
 
     static TitanWreckPart SpawnHead(World w, float x, int headDir)

@@ -128,7 +128,7 @@ public sealed partial class TitanWreckPart : Entity
         if (!Spr.Lives()) return;
         if (Falling) Fall(dt);
         else if (Flying) Fly(dt);
-        // InMouth doesn't only ask: it tips in a part that lies over the open shaft, which waits for a pause to end.
+        // InMouth doesn't only ask: it tips in a part that lies over the open shaft. It mustn't do so during a pause.
         else if (dt <= 0 || !InMouth()) Lie(dt);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class WarlordLanding
     /// <param name="Bounce">Share of its speed that a grain keeps as it bounces off the ground.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
-    /// <summary>Particles in the air above which no more are thrown; and puffs of dust when the warlord pops out.</summary>
+    /// <summary>Number of flying particles beyond which none are thrown; and puffs of dust when the warlord pops out.</summary>
     const int MOST_BITS = 220, POP_PUFFS = 34;
 
     /// <summary>STIRRED: the ground stirs before he digs himself out. The others belong to the kicks of the same names.</summary>
@@ -21,6 +21,7 @@ public sealed partial class WarlordLanding
         SPRAY   = new( 2, 45, new(50, 140), new(0.6f, 1.1f), 360, 0.25f),
         CRUMBS  = new(10, 50, new( 5,  35), new(1,    1),    300, 0.2f);
 
+    /// <summary>Lets a kick happen. Spread never comes here: the warlord sees to that himself, by <see cref="Piles"/>.</summary>
     /// <param name="bob">Pixels by which the warlord is above the height at which he stands.</param>
     public void Kick(WarlordData.Ev e, float bob)
     {

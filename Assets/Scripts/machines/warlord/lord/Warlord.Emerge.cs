@@ -14,7 +14,7 @@ public partial class Warlord
     /// <summary>Pixels of his rise over which the piles of earth are pushed aside.</summary>
     const float SPREAD_RISE = 10;
 
-    /// <summary>What a push adds to "spread", and its greatest value.</summary>
+    /// <summary>What Kick.Spread adds to "spread", and the greatest value of that.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
 
     /// <summary>Lowest goal of "spread", as a share of its value, and share of the way to its goal that it covers per tick.</summary>

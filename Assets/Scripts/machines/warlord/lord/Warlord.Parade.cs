@@ -90,7 +90,7 @@ public partial class Warlord
         else if (attendPhase == ParadeStep.Coming && Advance(dt, ATTEND_FPS)) return;
         else if (!near)
         {
-            Strip(sMarch, WarlordData.RimMarch);
+            Strip(sMarkTime, WarlordData.RimMarch);
             attendPhase = ParadeStep.MarkingTime;
         }
         else if (attendPhase == ParadeStep.Coming) Freeze();

@@ -9,7 +9,7 @@ public partial class Warlord
     /// <summary>Pixels from his post beyond which he may run to it.</summary>
     const float RUN_TO_POST = 120;
 
-    /// <summary>Pixels from their post within which gunners count for him to hide behind.</summary>
+    /// <summary>He hides behind those gunners who are within this many pixels of their post.</summary>
     const float HIDE_GUARD = 140;
 
     /// <summary>Seconds that he holds still between two shuffles.</summary>

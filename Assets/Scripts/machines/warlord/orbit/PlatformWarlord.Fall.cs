@@ -45,7 +45,8 @@ public sealed partial class PlatformWarlord
     /// <summary>Altitudes of the pod in pixels. Below BEHIND_ALT he falls behind; in the bay it has BAY_ALT.</summary>
     const float BEHIND_ALT = 6800, BAY_ALT = 9000;
 
-    [Lasting(Because.CATALOG)] static readonly WarlordStreak TRAIL = new(2, Color.White.WithAlpha(0.8f), [0.5f, 0.26f]);
+    [Lasting(Because.CATALOG)]
+    static readonly WarlordStreak TRAIL = new(Core: 2, Color.White.WithAlpha(0.8f), Glow: [0.5f, 0.26f]);
 
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
@@ -55,7 +56,10 @@ public sealed partial class PlatformWarlord
     /// <summary>rel, relV: height above the pod's top, and its speed. fxV: speed sideways.</summary>
     float rel, relV, fxV;
 
-    /// <summary>Makes a warlord who falls after the first seat's pod; null if he isn't awaited, is there, or the pod is too low.</summary>
+    /// <summary>
+    /// Makes a warlord who falls after the first seat's pod; null if none is awaited, if there is one already, or if the pod is
+    /// too low.
+    /// </summary>
     public static PlatformWarlord Chase(World w, int order)
     {
         if (!w.Lives() || I.Lives() || !w.WarlordAwaited) return null;

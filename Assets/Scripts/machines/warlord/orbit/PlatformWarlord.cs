@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The warlord on the orbital platform. He creeps up on the visitor, waits by the shaft when the visitor boards the shuttle,
-/// jumps after it, and falls above it. If he is awaited below (World.WarlordAwaited) but isn't there when the
-/// pod falls, he is made then.
+/// jumps after it, and falls above it. If a warlord is awaited below (World.WarlordAwaited) and none is up here when the
+/// pod falls, one is made then.
 /// </summary>
 [NotSaved("воевода на платформе: его место пишет запись ракеты")]
 public sealed partial class PlatformWarlord : Component
@@ -78,7 +78,7 @@ public sealed partial class PlatformWarlord : Component
         (lord.platform, lord.y) = (platform, platform.DeckY);
         lord.x = Math.Clamp(x, lord.Lo, lord.Hi);
         lord.Attach(PlatformVisit.Current);
-        lord.Rest(0.5f, 2);
+        lord.Rest(least: 0.5f, most: 2);
         Log.Info($"Платформа: воевода гуляет по палубе, x={Maths.RoundInt(lord.x)}");
         return lord;
     }

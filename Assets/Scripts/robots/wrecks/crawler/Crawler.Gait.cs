@@ -48,9 +48,9 @@ public partial class Crawler
     /// <summary>Returns how far the body has come at a share of the pull, as a share of the jerk's length.</summary>
     static float HaulCurve(float pull)
     {
-        const float FARTHEST = 0.8f;
-        if (pull < FARTHEST) return Ease.Smooth(pull / FARTHEST) * (1 + PULL_OVERSHOOT);
-        return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((pull - FARTHEST) / (1 - FARTHEST)));
+        const float FARTHEST_AT = 0.8f;
+        if (pull < FARTHEST_AT) return Ease.Smooth(pull / FARTHEST_AT) * (1 + PULL_OVERSHOOT);
+        return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((pull - FARTHEST_AT) / (1 - FARTHEST_AT)));
     }
 
     /// <summary>

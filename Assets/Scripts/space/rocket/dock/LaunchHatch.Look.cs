@@ -27,7 +27,7 @@ public partial class LaunchHatch
     readonly Sprite[] shutF, ringF;
     readonly MotionSound openSound = new();
 
-    /// <summary>The ring without the little rocket.</summary>
+    /// <summary>The ring without the little rocket. A <see cref="Bare"/> ring is another thing.</summary>
     Sprite ringBare;
 
     bool waitBuilt;
@@ -83,7 +83,9 @@ public partial class LaunchHatch
         (signs[1].Color, signs[2].Color) = (WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
     }
 
-    /// <summary>Makes pictures of the wait sign, the bare ring and the little rocket on first use; returns false if it can't.</summary>
+    /// <summary>
+    /// Makes pictures of the wait sign, the little rocket and the ring without it on first use; returns false if it can't.
+    /// </summary>
     bool WaitReady()
     {
         if (waitBuilt) return ringBare != null;

@@ -15,7 +15,9 @@ public sealed partial class LaunchHatch
     /// <summary>Share of its speed that the filling loses by the time the ring is full.</summary>
     const float SLOW = 0.85f;
 
-    /// <summary>Factor on the filling's speed, so that the ring is full in the configured time although it slows down.</summary>
+    /// <summary>
+    /// Factor on the filling's speed, not a time. With it the ring is full in the configured time although it fills ever slower.
+    /// </summary>
     const float FULL_AT = 2.232f;
 
     /// <summary>Filling from which the ring counts as full.</summary>
@@ -95,7 +97,9 @@ public sealed partial class LaunchHatch
         (nudging, Fill, wait, waitT, blinkT) = (false, 0, 0, 0, -1);
     }
 
-    /// <summary>A tap on a bare ring counts as holding for a moment, so that the player sees what holding would do.</summary>
+    /// <summary>
+    /// A tap on a <see cref="Bare"/> ring counts as holding for a moment, so that the player sees what holding would do.
+    /// </summary>
     bool Nudged(bool held)
     {
         nudging = Bare && (nudging || held && !heldWas) && Show >= 1 && Fill < NUDGE;

@@ -111,7 +111,8 @@ public partial class RocketDock
     /// <summary>Leads an empty walker onto the lift, or to the end of the gangway while the lift is away.</summary>
     void LeadHome(Rider rider)
     {
-        if (!rider.H.InCutscene || homeAtTop != WaitsAtTop) rider.H.BeginCutscene(WaitsAtTop ? LiftX : LiftX + DECK_CLEAR, -1);
+        if (!rider.H.InCutscene || homeAtTop != WaitsAtTop)
+            rider.H.BeginCutscene(WaitsAtTop ? LiftX : LiftX + DECK_CLEAR, faceAt: -1);
         (homeAtTop, rider.OffLift) = (WaitsAtTop, true);
         rider.WantDown |= !WaitsAtTop;
     }
@@ -136,7 +137,7 @@ public partial class RocketDock
         rider.ShowBody(on: true);
         rider.H.Hold(on: false);
         (rider.H.X, rider.H.Facing) = (Axis + INSIDE_X, -1);
-        rider.H.BeginCutscene(Axis + OUT_X, -1);
+        rider.H.BeginCutscene(Axis + OUT_X, faceAt: -1);
         (rider.Aboard, rider.R, rider.TopLeft, rider.StepY) = (false, Ride.Leaving, LiftX, RocketGear.FLOOR);
         RefreshClip();
         Log.Info("Ракета: шагоход выходит из ангара");

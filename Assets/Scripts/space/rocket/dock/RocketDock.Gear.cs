@@ -61,7 +61,7 @@ public partial class RocketDock
         {
             gear.Unclip();
             (gear.Gate, gear.Gangway, gear.Mast, gear.LiftShown) = (0, 0, 0, false);
-            gear.Place(Axis, 0);
+            gear.Place(Axis, y: 0);
         }
         foreach (var rider in riders)
         {

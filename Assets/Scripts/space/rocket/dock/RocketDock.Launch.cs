@@ -72,7 +72,7 @@ public partial class RocketDock
         if (!rider.H.InCutscene && (RingFull || held && !IsBehindWall(rider)))
         {
             rider.Pulling = !IsBehindWall(rider);
-            rider.H.BeginCutscene(rider.Pulling ? Axis + INSIDE_X : rider.H.X, 1);
+            rider.H.BeginCutscene(rider.Pulling ? Axis + INSIDE_X : rider.H.X, faceAt: 1);
         }
         if (!rider.Pulling || !rider.H.CutsceneArrived) return;
         rider.Pulling = false;

@@ -73,7 +73,7 @@ public sealed partial class RocketDock : Component, World.ICamTarget
             SyncRiders();
             Step(dt);
             if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
-            gear?.Place(Axis, 0);
+            gear?.Place(Axis, y: 0);
         }
         DrawLiftLights();
     }

@@ -110,7 +110,7 @@ public partial class RocketLanding
         body.Sparks(dt, floor: 0);
         w.Shake(amp: 1.6f + 2.4f * body.Power, time: 0.25f, axisX, swell: false);
         if (body.Y > 0) return;
-        Sfx.At("rocket_touchdown", axisX, 0);
+        Sfx.At("rocket_touchdown", axisX, y: 0);
         w.Shake(amp: 5, time: 0.5f, axisX, swell: false);
         Touchdown(jolt: 4, puffs: 24);
         Go(Stage.HomeTouch);
@@ -121,7 +121,7 @@ public partial class RocketLanding
     void CoolOff(float dt)
     {
         Sag(pixels: 2, seconds: 1.1f);
-        if (stageT >= HOME_CUT && !cut) Sfx.At("rocket_cutoff", axisX, 0);
+        if (stageT >= HOME_CUT && !cut) Sfx.At("rocket_cutoff", axisX, y: 0);
         cut = stageT >= HOME_CUT;
         body.Power = cut ? Maths.Toward(body.Power, 0, 0.9f * dt) : Maths.Toward(body.Power, 0.35f, 1.2f * dt);
         if (pops < HOME_POPS.Length && stageT >= HOME_POPS[pops]) Pop();

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// Cuts the rocket into pieces and paints each in every turn, a little in each frame, while the arms still swing the rocket.
+// Cuts the rocket into pieces and paints each at many angles, a little in each frame, while the station's arms still swing the
+// rocket. A "turn" is one of these angles.
 public sealed partial class RocketWreck
 {
-    /// <summary>Number of turns in which each piece is painted.</summary>
+    /// <summary>Number of angles at which each piece is painted.</summary>
     const int ANGLES = 16;
 
     /// <summary>Side of an atlas in texels. What doesn't fit goes into another one.</summary>

@@ -53,12 +53,12 @@ public sealed partial class RocketWreck
     {
         public SpriteRenderer Sr;
 
-        /// <summary>Pictures of the piece in every turn, from index Frame0 on.</summary>
+        /// <summary>Pictures of the piece at each of the angles, from index Frame0 on.</summary>
         public Sprite[] Frames;
         public int Frame0;
         public Vector2 Pos, Vel;
 
-        /// <summary>Turn in radians, and its change per second.</summary>
+        /// <summary>The piece's angle in radians, and its change per second.</summary>
         public float Ang, Spin;
 
         /// <summary>Half the piece's size in pixels.</summary>

@@ -51,7 +51,7 @@ public sealed partial class RocketWreck
             // Whatever isn't prepared yet is done now.
         }
         (stage, t, Jitter, center) = (Stage.Burst, 0, default, Base + new Vector2(0, (lowSeam + highSeam) / 2));
-        blight?.Shed(130, push: default, spread: 230);
+        blight?.Shed(n: 130, push: default, spread: 230);
         body.Root.Alive()?.Active = false;
         body.Jet.Alive()?.Object.Active = false;
         ThrowHull();
@@ -61,11 +61,11 @@ public sealed partial class RocketWreck
 
         FireBall(center, scale: 1);
         FireBall(Base + new Vector2(0, lowSeam), scale: 0.5f);
-        ShockRing(center, 90, speed: 460);
-        Shards(center, 160, slow: 120, fast: 520);
+        ShockRing(center, n: 90, speed: 460);
+        Shards(center, n: 160, slow: 120, fast: 520);
         Grits(center, GRIT);
-        Sparks(center, 150, slow: 160, fast: 620);
-        SmokeCloud(center, 26, radius: 40);
+        Sparks(center, n: 150, slow: 160, fast: 620);
+        SmokeCloud(center, n: 26, radius: 40);
         glows.Add(new(center, R0: 40, R1: 150, Len: 0.55f, GLOW_FIRE));
         glows.Add(new(center, R0: 60, R1: 70, Len: 0.2f, GLOW_HOT));
         Pulse(center, power: 3, seconds: 0.9f);
@@ -105,11 +105,11 @@ public sealed partial class RocketWreck
                 tier.Vel + SharedRandom.OnCircle * Vary(140, 360), life: Vary(2.4f, 3.6f), burn: SharedRandom.Chance(0.4f));
 
         FireBall(at, scale: 0.55f);
-        Sparks(at, 70, slow: 120, fast: 460);
-        Shards(at, 50, slow: 90, fast: 380);
+        Sparks(at, n: 70, slow: 120, fast: 460);
+        Shards(at, n: 50, slow: 90, fast: 380);
         Grits(at, GRIT_AFTER);
-        ShockRing(at, 40, speed: 300);
-        SmokeCloud(at, 10, radius: 24);
+        ShockRing(at, n: 40, speed: 300);
+        SmokeCloud(at, n: 10, radius: 24);
         glows.Add(new(at, R0: 24, R1: 80, Len: 0.4f, GLOW_FIRE));
         Pulse(at, power: 1.8f, seconds: 0.55f);
         Shake(amp: 4.5f, time: 0.4f);
@@ -144,7 +144,7 @@ public sealed partial class RocketWreck
     {
         if (PickBurning() is not { Pos: var at }) return;
         FireBall(at, scale: 0.16f);
-        Sparks(at, 14, slow: 60, fast: 220);
+        Sparks(at, n: 14, slow: 60, fast: 220);
         glows.Add(new(at, R0: 8, R1: 20, Len: 0.2f, GLOW_FIRE));
         Pulse(at, power: 0.7f, seconds: 0.25f);
         Sfx.At("rocket_seam_pop", at.X, at.Y);

@@ -35,7 +35,7 @@ public sealed partial class RocketWreck
     /// <summary>A piece of the hull, or a whole tier of them.</summary>
     sealed class Chunk
     {
-        /// <summary>The piece's picture, W × H pixels; null once its turns have been painted.</summary>
+        /// <summary>The piece's picture, W × H pixels; null once it has been painted at all angles.</summary>
         public Color32[] Px;
         public int W, H;
 
@@ -45,7 +45,7 @@ public sealed partial class RocketWreck
         /// <summary>The piece's middle, in pixels from the middle of the rocket's base.</summary>
         public Vector2 Local;
 
-        /// <summary>Pictures of the piece in every turn.</summary>
+        /// <summary>Pictures of the piece at each of the angles.</summary>
         public Sprite[] Frames;
 
         /// <summary>The pieces of a whole tier; null for a piece.</summary>
@@ -54,7 +54,7 @@ public sealed partial class RocketWreck
         /// <summary>Whether the piece flies as part of a whole tier at first.</summary>
         public bool InBig;
 
-        /// <summary>Side of a square that holds the piece in any turn.</summary>
+        /// <summary>Side of a square that holds the piece at any angle.</summary>
         public int Cell => Maths.CeilInt(Maths.Sqrt(W * W + H * H)) + 2;
     }
 

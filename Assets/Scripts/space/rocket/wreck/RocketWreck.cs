@@ -119,10 +119,10 @@ public sealed partial class RocketWreck
         var (at, dir) = (Base + local, Vector2.Normalize(new(side, Vary(-0.3f, 0.5f))));
         jets.Add(new(local, dir));
         FireBall(at, scale: 0.3f);
-        Sparks(at, 26, slow: 90, fast: 300);
+        Sparks(at, n: 26, slow: 90, fast: 300);
         glows.Add(new(at, R0: 10, R1: 30, Len: 0.28f, GLOW_FIRE));
         Pulse(at, power: 1, seconds: 0.35f);
-        blight?.Shed(14, push: dir * 120, spread: 60);
+        blight?.Shed(n: 14, push: dir * 120, spread: 60);
         for (int n = 0; n < INNARDS_POP; n++)
             Innard(SharedRandom.Pick(SEAM_KINDS), at, dir * Vary(120, 220) + SharedRandom.InCircle * 40, life: Vary(2.2f, 3.2f),
                 burn: SharedRandom.Chance(0.4f));

@@ -130,7 +130,7 @@ public sealed partial class ShuttleBay
     /// <summary>Puts the pod at the bottom at once.</summary>
     public void SnapDown() => (doorK, lowRaw, Low) = (0, 1, 1);
 
-    /// <summary>Puts everything as in the middle of the preparation, with the screen at this frame.</summary>
+    /// <summary>Puts everything as it is while the pod is made ready to fall, with the loader's screen at this frame.</summary>
     public void SnapPrep(float at)
     {
         SnapDown();

@@ -12,7 +12,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Minimum seconds that a burn takes.</summary>
     const float LEAST_BURN = 0.5f;
 
-    /// <summary>Power that makes the heat's curve fuller than a sine.</summary>
+    /// <summary>Exponent that makes the heat's curve fuller than a sine.</summary>
     const float BURN_SHAPE = 0.7f;
 
     /// <summary>Heat up to which nothing burns.</summary>

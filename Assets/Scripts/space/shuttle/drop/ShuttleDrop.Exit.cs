@@ -78,7 +78,7 @@ public sealed partial class ShuttleDrop
         if (Inside(firstRider)) Pilot?.Place(x, TowardBase);
         if (!HasSecond) return;
         if (Inside(secondRider)) Astronaut.Second.Alive()?.Place(x, TowardBase);
-        if (stage != Stage.Fall) LookClosely(1);
+        if (stage != Stage.Fall) LookClosely(who: 1);
 
         static bool Inside(Rider rider) => !rider.Out && rider.Picture is not { Enabled: true };
     }
@@ -120,7 +120,7 @@ public sealed partial class ShuttleDrop
         if (WalkOut(firstRider, seat, stageT - DOOR_TIME))
             SendTo(hangar.Lives() ? walkerX : w.BesidePartner(walkerX, seat, exitDir), firstRider, seat);
         if (second && WalkOut(secondRider, 1, stageT - DOOR_TIME - SECOND_LAG))
-            SendTo(SlotOf(1) ?? walkerX + exitDir * World.SECOND_WALKER, secondRider, 1);
+            SendTo(SlotOf(who: 1) ?? walkerX + exitDir * World.SECOND_WALKER, secondRider, 1);
         if (!firstRider.Out || HasSecond) return;
 
         Go(Stage.Done);

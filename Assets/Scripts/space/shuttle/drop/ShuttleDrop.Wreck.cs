@@ -119,7 +119,7 @@ public sealed partial class ShuttleDrop
     void ShortCircuit()
     {
         sparkT = (1 + sinceCrash / SPARKS_RARE) * Vary(0.4f, 1.6f);
-        Sfx.At("shuttle_sparks", x, 0);
+        Sfx.At("shuttle_sparks", x, y: 0);
         Vector2 at = new(x + Vary(-14, 14), (1 - sinceCrash / SPARKS_LOW) * Vary(6, 34));
         for (int n = (int)Vary(4, 10); n > 0; n--)
             Spark(at, new(Vary(-70, 70), Vary(10, 90)), life: Vary(0.25f, 0.6f), gravity: 240, twinkle: 10);
@@ -135,7 +135,7 @@ public sealed partial class ShuttleDrop
         while (hitNext < HITS.Length && HITS[hitNext].T <= decay) Thud(HITS[hitNext++]);
         if (crumbled || decay < CRUMBLE) return;
         crumbled = true;
-        Sfx.At("shuttle_crumble", x, 0);
+        Sfx.At("shuttle_crumble", x, y: 0);
     }
 
     /// <summary>Raises dust where a piece has fallen.</summary>

@@ -134,6 +134,7 @@ public sealed partial class BiomeHolo
     /// <summary>Darkens every second row, and brightens the line that sweeps down the picture.</summary>
     Color32 Interlaced(Color32 c, int row)
     {
+        // Rows that the line moves in each frame of the hologram, and that it goes beyond the picture at both ends.
         const float SCAN_ROWS = 1.8f, SCAN_BEYOND = 10;
         float scan = Maths.Repeat(t * BEAT * SCAN_ROWS, TH + 2 * SCAN_BEYOND) - SCAN_BEYOND;
         if (row % 2 == 1) c = Shade(c, times: 0.82f, add: 0);

@@ -157,7 +157,7 @@ public sealed class StationFlight
         if (stern > 0 && !sternHeard || bow > 0 && !bowHeard) Sfx.At("station_fly_start", at.X, at.Y);
         (sternHeard, bowHeard) = (sternHeard || stern > 0, bowHeard || bow > 0);
         if (Math.Max(stern, bow) / FULL is > 0.02f and var gain)
-            Sfx.Hold(owner, "station_thrust", at.X, gain, 0.85f + 0.3f * gain, at.Y);
+            Sfx.Hold(owner, "station_thrust", at.X, gain, pitch: 0.85f + 0.3f * gain, at.Y);
     }
 
     void TurnGlobe(float done, float dt)

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // A new device slides in while the old one leaves; then its edge blinks and light runs over its keys.
+// DEV means a device here, not the developers as in ReleaseMenu.Developer.cs.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Menu pixels from the upper edge of a player's plate to the middle of his device.</summary>
@@ -107,12 +108,12 @@ public sealed partial class ReleaseMenu
         float wide = parts.Keys.Rect.W > 0 ? parts.Keys.Rect.W : PLAIN_DEVICE;
         int half = (int)wide / 2;
         // Each half is swept across its own width, beginning at the side towards which the device slid in.
-        float before = slot.Dir > 0 ? right ? half : 0 : right ? 0 : wide - half;
+        float emptyColumns = slot.Dir > 0 ? right ? half : 0 : right ? 0 : wide - half;
         // Returns the share of the picture's width that a wave has reached, from the seconds since its start.
         float Lit(float since)
         {
             int columns = Math.Clamp(Maths.FloorInt(since / WAVE_COL_T) + 1, 0, half);
-            return columns < 1 ? 0 : (columns + before) / wide;
+            return columns < 1 ? 0 : (columns + emptyColumns) / wide;
         }
         slot.FxKeys[i].Sprite = slot.FxCyan[i].Sprite = slot.FxWhite[i].Sprite = parts.Keys;
         slot.FxEdge[i].Sprite = parts.Edge;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Keys and pointer on the co-op page.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Menu pixels from a player's middle beyond which a click on his device or colour steps its value.</summary>
+    /// <summary>Menu pixels from the middle of a player's plate beyond which a click steps his device or colour.</summary>
     const float STEP_X = 35;
 
     /// <param name="back">Whether the player has just pressed the key that leads back.</param>
@@ -20,7 +20,7 @@ public sealed partial class ReleaseMenu
         if (Pointer is { Left.Down: true } && hovered is { } clicked)
         {
             stop = clicked;
-            // The colours first: over the network their row reaches to the player's sides.
+            // The colours first: over the network their row reaches to the sides of the player's plate.
             if (ClickSwatch(mouse)) return;
             if (ClickStep(mouse) is not 0 and var way) StepCoop(way);
             else ActivateCoop();
@@ -81,14 +81,14 @@ public sealed partial class ReleaseMenu
         return upper ? colour ? Stop.TopColor : Stop.TopDevice : colour ? Stop.BottomColor : Stop.BottomDevice;
     }
 
-    /// <summary>Menu pixels from a player's upper edge down to a point.</summary>
+    /// <summary>Menu pixels from the upper edge of a player's plate down to a point.</summary>
     float SlotY(CoopSlot slot, Vector2 point) => SLOT_H / 2 - (point.Y - slot.Plate.Rect.Position.Y) / px;
 
-    /// <summary>Menu pixels from the chosen player's middle to a point, to the right.</summary>
+    /// <summary>Menu pixels from the middle of the chosen player's plate to a point, to the right.</summary>
     float SlotX(Vector2 point) => (point.X - SlotOf(stop).Plate.Rect.Position.X) / px;
     CoopSlot SlotOf(Stop at) => SeatOf(at) == Seat.First ? top : bottom;
 
-    /// <summary>Returns the step of a click at a player's side: −1 left, 1 right, 0 for a click elsewhere.</summary>
+    /// <summary>Returns the step of a click at a side of a player's plate: −1 left, 1 right, 0 for a click elsewhere.</summary>
     int ClickStep(Vector2 point)
     {
         if (stop > Stop.BottomColor) return 0;

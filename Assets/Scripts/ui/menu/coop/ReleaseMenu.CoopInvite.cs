@@ -6,10 +6,10 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds that the paper plane flies, and menu pixels that it goes beyond the screen's edge.</summary>
     const float FLY = 1.5f, FLY_PAST = 20;
 
-    /// <summary>Seconds in which the tick appears on the button, and in which the button's icon returns at the end.</summary>
+    /// <summary>Seconds in which the check mark appears on the button, and in which its icon returns at the end.</summary>
     const float CHECK_IN = 0.25f, OUT = 0.3f;
 
-    /// <summary>Seconds after which the plane is halfway, and the tick appears.</summary>
+    /// <summary>Seconds after which the plane is halfway, and the check mark appears.</summary>
     static readonly float CHECK_AT = FLY * Maths.Pow(0.5f, 1 / 4f);
 
     /// <summary>Shows how long the button still rests after an invitation, and wakes it when that time is over.</summary>

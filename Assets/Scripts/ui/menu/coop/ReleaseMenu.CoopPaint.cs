@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Menu pixels: size of the frame, and from its middle to the arrows at its sides.</summary>
     const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46;
 
-    /// <summary>Menu pixels from a player's upper edge to the rows of his colour and of his device.</summary>
+    /// <summary>Menu pixels from the upper edge of a player's plate to the rows of his colour and of his device.</summary>
     const int ROW_COLOR = 7, ROW_DEVICE = 51;
 
     /// <summary>

@@ -90,7 +90,7 @@ public sealed partial class ReleaseMenu
     Image coopCursor, coopChevL, coopChevR;
 
     /// <summary>
-    /// The button that invites a friend: a paper plane that flies off, a tick, and a ring that fills until the next
+    /// The button that invites a friend: a paper plane that flies off, a check mark, and a ring that fills until the next
     /// invitation may follow. resendHold paints the ring.
     /// </summary>
     Image resendPlane, resendCheck, resendRing;

@@ -21,11 +21,11 @@ public sealed partial class ReleaseMenu
     const int STEP_W = 4;
 
     /// <summary>
-    /// Menu pixels from a plate's middle to its icon, its switch, its volume's first bar, and its view's first bar.
+    /// Menu pixels from a plate's middle to its icon, its switch, and the first bar of a volume and of the size of the view.
     /// </summary>
     const float ICON_X = -20.5f, PILL_X = 18, BARS_X = 4.5f, STEPS_X = 5.5f;
 
-    /// <summary>Foot of the view's bars below the plate's middle, and the distance from one bar's middle to the next.</summary>
+    /// <summary>The bars for the view's size: their foot from the plate's middle, and the distance from bar to bar.</summary>
     const float STEPS_FOOT = -7, STEPS_APART = 25 / 3f;
 
     /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>

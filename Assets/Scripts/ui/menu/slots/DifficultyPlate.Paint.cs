@@ -66,7 +66,7 @@ public sealed partial class DifficultyPlate
     {
         float dt = Time.RealDelta;
         Move(dt, ReleaseMode.Difficulty);
-        int shown = Nearest(x, 0);
+        int shown = Nearest(x, best: 0);
         PaintBars(chosen);
 
         skull.Sprite = Tex.One(SKULL[shown]);

@@ -99,13 +99,13 @@ public sealed partial class DifficultyPlate
     {
         if (!drag) return;
         drag = false;
-        int level = Nearest(x, 0);
+        int level = Nearest(x, best: 0);
         Set(level);
         (from, t, target) = (x, 0, level);
     }
 
     /// <summary>Chooses the level nearest to the point.</summary>
-    public void Pick(Vector2 screen) => Set(Nearest(Local(screen).X, 1));
+    public void Pick(Vector2 screen) => Set(Nearest(Local(screen).X, best: 1));
 
     /// <summary>Returns the level nearest to a place.</summary>
     /// <param name="best">Level that wins if others are no nearer.</param>

@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RiftArm
 {
-    /// <summary>The part of the boss's frame that the canvas covers: D into the rock, U above the ground, in pixels.</summary>
+    /// <summary>Edges of the canvas, in pixels from the boss's X into the rock (D) and above the ground (U).</summary>
     public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300;
 
     /// <summary>Width and height of the canvas in pixels.</summary>
@@ -49,7 +49,7 @@ public sealed partial class RiftArm
     /// <summary>Offset of the canvas's lower left corner from the boss.</summary>
     public Vector2 Corner => new(side < 1 ? -D1 : D0, U0);
 
-    /// <param name="pose">Four points in the boss's frame, the root first.</param>
+    /// <param name="pose">Four points, the root first. X is pixels into the rock, Y pixels above the ground.</param>
     /// <param name="tipRadius">Radius of the tip in pixels.</param>
     /// <param name="whisk">How far the whiskers are out, from 0 to 1.</param>
     /// <param name="phase">Phase of the whiskers' waving, in radians.</param>
@@ -70,7 +70,7 @@ public sealed partial class RiftArm
         Canvas.Apply();
     }
 
-    // Column and row on the canvas of a point in the boss's frame.
+    // Column on the canvas of a place d pixels into the rock, and row of one "up" pixels above the ground.
     float CX(float d) => side < 1 ? D1 - d : d - D0;
     static float CY(float up) => U1 - 1 - up;
 
@@ -148,7 +148,7 @@ public sealed partial class RiftArm
         // How fast a cloud thins outwards.
         const float FALL = 1.6f;
 
-        // Pixels in front of the root at which the haze begins to fade, and in which it does.
+        // Pixels in front of the root at which the haze begins to fade, and pixels from there to where it is gone.
         const float ENDS = 16, ENDING = 10;
         Vector2 behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
         float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared());

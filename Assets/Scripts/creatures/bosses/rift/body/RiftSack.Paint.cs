@@ -66,7 +66,7 @@ public sealed partial class RiftSack
     }
 
     /// <summary>
-    /// Returns the place in the box to which a stretch carries an art point. All moves away from the sack's middle.
+    /// Returns the place in the box to which a stretch carries an art point. Only the sack's middle stays where it is.
     /// </summary>
     Vector2 Breathed(Vector2 p, float stretch) => ToArt(SACK_C) + (p - ToArt(SACK_C)) * stretch - new Vector2(X0, Y0);
 

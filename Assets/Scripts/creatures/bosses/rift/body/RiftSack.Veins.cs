@@ -35,7 +35,7 @@ public sealed partial class RiftSack
 
     void GrowVeins(Random rnd)
     {
-        // Radii of the ellipse around the arm's root on which veins begin, and pixels from the eye's rim to those of the eye.
+        // Where veins begin: radii of an ellipse around the arm's root, and pixels beyond the eye's rim.
         Vector2 rootRadii = new(16, 13), beyondEye = new(8, 7);
         foreach (float angle in FROM_EYE)
         {

@@ -46,7 +46,7 @@ public sealed partial class RiftSack
         /// <summary>Width and height of a chunk in pixels.</summary>
         public int ChunkW, ChunkH;
 
-        /// <summary>Corners that a chunk lacks: bit 1 for the upper left one, bit 2 for the upper right one.</summary>
+        /// <summary>Upper corners that a chunk lacks: 0 for none, 1 for the left one, 2 for the right one, 3 for both.</summary>
         public int Cut;
 
         /// <summary>Column of a chunk's ember.</summary>

@@ -21,7 +21,7 @@ public partial class RiftBoss
     /// <summary>Share of a sweep after which the arm drags over the ground.</summary>
     const float SCUFF_FROM = 0.35f;
 
-    /// <summary>Chance of each blow, in the order of <see cref="Blow"/>; the others share the previous one's.</summary>
+    /// <summary>Chance of each blow, in the order of <see cref="Blow"/>; the others share that of the one just struck.</summary>
     static readonly float[] BLOW_W = [0.35f, 0.25f, 0.2f, 0.2f];
 
     static readonly Vector2[]
@@ -117,6 +117,7 @@ public partial class RiftBoss
     }
 
     /// <summary>Returns the offset of a swinging point. The rates are radians per second, along the ground and upward.</summary>
+    /// <param name="lead">Radians by which the swing along the ground is ahead.</param>
     Vector2 Wave(float rateD, float lead, float rateUp) => new(Maths.Sin(rateD * clock + lead), Maths.Sin(rateUp * clock));
 
     /// <param name="ground">Whether the outer half of the arm keeps its height.</param>

@@ -10,7 +10,7 @@ public partial class RiftBoss
     /// <summary>Sorting order of the arm within the titan's band, above a titan that stands under it.</summary>
     const int ARM_OVER_TITAN = 12;
 
-    /// <summary>Sorting orders of cracks and of blasts, whatever the boss's band.</summary>
+    /// <summary>Sorting orders of cracks in the ground and of blasts, whatever the boss's band.</summary>
     const int ORDER_CRACKS = ORDER_UNDERGROUND + 1, ORDER_BLAST = ORDER_SHOT - 7;
 
     /// <summary>Seconds between two paints of the sack.</summary>

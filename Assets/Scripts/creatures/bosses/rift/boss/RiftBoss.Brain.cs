@@ -5,8 +5,8 @@ public partial class RiftBoss
 {
     /// <summary>
     /// Sleep, Wake, Watch, Doze: the arm is inside the rock. Emerge, Retract: it comes out and goes in. Hold: it is raised and
-    /// waits. Windup, Slam: a blow from above. Coil, Sweep: one along the ground. Recoil, Return: after either the arm lies, and
-    /// rises again. Rewind: the backswing for a second slam. Hang: a feint stops in the air. Rub: the arm rubs the eye.
+    /// waits. Windup, Slam: a blow from above. Coil, Sweep: one along the ground. Recoil: the arm lies where its blow has landed.
+    /// Return: it rises again. Rewind: the backswing for a second slam. Hang: a feint stops in the air. Rub: it rubs the eye.
     /// </summary>
     public enum Phase
     {

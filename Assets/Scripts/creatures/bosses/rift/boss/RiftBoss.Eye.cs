@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The eye follows its foe, blinks, flutters under a blue sky, and recoils from its own shots.
 public partial class RiftBoss
 {
-    /// <summary>Pixels to a target at which the eye looks fully aside.</summary>
+    /// <summary>Pixels to a target at which the eye looks as far aside as it can.</summary>
     const float LOOK_SPAN = 180;
 
     /// <summary>LOOK_MOST: how far the eye turns aside at most; 1 is wholly. LOOK_SPEED: change of that per second.</summary>

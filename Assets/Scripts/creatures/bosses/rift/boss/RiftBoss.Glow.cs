@@ -24,7 +24,7 @@ public partial class RiftBoss
         eyeLight.Intensity = 1.4f * k + (phase == Phase.Sleep ? LIGHT_ASLEEP : LIGHT_AWAKE) + 22 * flashT;
     }
 
-    /// <summary>Lets the small eyes and eggs in the rock around the boss glow with each breath. They go out with it.</summary>
+    /// <summary>Lets the small eyes and eggs in the rock glow with each breath of the boss. They go out when it dies.</summary>
     void Smoulder()
     {
         // Strength of the glow in sleep, and by how much it falls between two breaths.
@@ -75,7 +75,7 @@ public partial class RiftBoss
     /// <summary>Returns a point of a flat ellipse around 0.</summary>
     static Vector2 Around(float angle, float radius) => Maths.Direction(angle) * new Vector2(radius, -FLATTENED * radius);
 
-    /// <summary>Draws the flash of the shot: a cross of rays around the pupil.</summary>
+    /// <summary>Draws the flash of the shot: a cross of rays around a core, three pixels wide, on the pupil.</summary>
     void Muzzle(Vector2 pupil, bool bright)
     {
         for (int way = -1; way <= 1; way += 2)

@@ -32,7 +32,7 @@ public partial class RiftBoss
     public static bool Sheltered => TitanShaft.I.Lives() && !TitanShaft.I.Built && !TitanField.I.Lives();
 
     bool Hurt => Alive && HpNow < MaxHp;
-    int TenthsGone => Maths.FloorInt((MaxHp - HpNow) / (MaxHp * 0.1f) + 0.0001f);
+    int TenthsMissingNow => Maths.FloorInt((MaxHp - HpNow) / (MaxHp * 0.1f) + 0.0001f);
 
     /// <param name="left">Hit points that the boss still has; the salt den's RestoreHp takes those that are lost.</param>
     public void RestoreHp(float left)
@@ -40,7 +40,7 @@ public partial class RiftBoss
         const float LEAST = 0.01f;
         if (left < 0 || dead || MaxHp <= 0) return;
         hp = Math.Min(Math.Max(left, LEAST), MaxHp);
-        tenthsLost = TenthsGone;
+        tenthsLost = TenthsMissingNow;
         sack.SettleWounds();
     }
 
@@ -64,8 +64,8 @@ public partial class RiftBoss
         float before = HpNow;
         hp = Math.Max(0, before - dmg);
         HpView.BossDamage(this, before - HpNow);
-        rage += Math.Max(0, TenthsGone - tenthsLost);
-        tenthsLost = Math.Max(tenthsLost, TenthsGone);
+        rage += Math.Max(0, TenthsMissingNow - tenthsLost);
+        tenthsLost = Math.Max(tenthsLost, TenthsMissingNow);
         if (hp <= 0) Die();
     }
 
@@ -75,7 +75,7 @@ public partial class RiftBoss
         if (!Cfg.RiftHealsAtNight || !Hurt) return;
         float healed = HpNow + dt * MaxHp / Math.Max(World.NightLength, 1);
         hp = healed < MaxHp ? healed : null;
-        tenthsLost = Math.Min(tenthsLost, TenthsGone);
+        tenthsLost = Math.Min(tenthsLost, TenthsMissingNow);
     }
 
     /// <summary>Uses up one of the blows that answer lost hit points; returns false if none is due.</summary>

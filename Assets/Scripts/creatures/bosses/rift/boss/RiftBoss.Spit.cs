@@ -24,7 +24,9 @@ public partial class RiftBoss
     /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>
     bool loaded;
 
-    /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
+    /// <summary>
+    /// The charge from 0 to 1, and how far it has flowed: 1 is 30 pixels up the veins, or a spark's whole way into the pupil.
+    /// </summary>
     float charge, flow;
 
     /// <summary>How far oxygen has turned the sky blue, 0 to 1; 0 for a dead boss and in air that nobody can breathe.</summary>
@@ -71,7 +73,7 @@ public partial class RiftBoss
     /// <summary>Notes that the titan shot at the boss, so that it spits back at him.</summary>
     void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
 
-    /// <summary>Notes how blue the sky is, and cracks its eye while the air is breathable.</summary>
+    /// <summary>Notes how blue the sky is, and lets the boss's eye crack while the air is breathable.</summary>
     void Sky(World w)
     {
         blueK = w.Breathable && Alive ? w.BlueSkyAt(X) : 0;

@@ -50,7 +50,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     void Init(int end, float footX)
     {
         (side, I, X) = (end, this, Maths.Round(footX));
-        TakeBand(BAND_RIFT, 1);
+        TakeBand(BAND_RIFT, slots: 1);
         Build();
     }
 

@@ -102,7 +102,7 @@ sealed partial class RiftSeal
             sealDust.Add(Beside(high: 6), new(Side * Vary(-90, 50), Vary(10, 90)), life: Vary(1, 2.2f), size: Vary(2.2f, 4.5f),
                 drag: 2.6f, rise: 5, jit: 30, amt: 0.7f);
         if (big || k % 2 == 0) Sfx.At("rift_seal_rock", foot.X);
-        World.I.Shake(big ? 5 : 1.6f, big ? 0.45f : 0.2f, foot.X, swell: false);
+        World.I.Shake(amp: big ? 5 : 1.6f, time: big ? 0.45f : 0.2f, foot.X, swell: false);
 
         Vector2 Beside(float high) => foot + new Vector2(Vary(-0.5f, 0.5f) * W[k], Vary(0, high));
     }

@@ -68,6 +68,8 @@ sealed partial class RiftSeal
             if (sealT >= T0[k] && stages[k] != Stage.Landed) Drop(k);
         if (pileDirty) pile.Apply();
         pileDirty = false;
+
+        // Stages counts the pictures of the rising wall. It has nothing to do with the stages of a rock.
         for (int frame = 0; frame < Stages && sealT >= BackT[frame]; frame++) sealBack.Sprite = Tex.Pick(backFrames, frame);
     }
 

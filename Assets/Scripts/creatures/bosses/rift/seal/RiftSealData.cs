@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How rocks seal the dead boss's maw. Places are columns and rows of its rock's sheet, from the upper left; times are seconds
-/// since the first rumble.
+/// How falling rocks seal the dead boss's maw. Places are columns and rows, from the upper left, of the picture of the cliff in
+/// which it lived; times are seconds since the first rumble.
 /// </summary>
 public static partial class RiftSealData
 {

@@ -11,8 +11,10 @@ static class RiftDome
         new(105, 165), new(121, 185), new(138, 202), new(158, 216), new(176, 225), new(196, 231),
     ];
 
-    /// <summary>Points half a pixel apart, each higher than the last, and the way to each along the curve.</summary>
+    /// <summary>Points half a pixel apart, each higher than the last.</summary>
     static readonly Vector2[] curve = ShieldCurve();
+
+    /// <summary>The height of each point, and the way to it along the curve.</summary>
     static readonly float[] curveUp = Array.ConvertAll(curve, p => p.Y), curveS = Ways();
 
     /// <summary>How far into the rock the dome's surface lies at the least and at the most, in pixels.</summary>

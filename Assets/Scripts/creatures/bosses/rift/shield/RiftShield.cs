@@ -55,7 +55,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
             return;
         }
         if (strikes.Count == SHIELD_CAP) strikes.RemoveAt(0);
-        strikes.Add(new(s, 0, power));
+        strikes.Add(new(s, Age: 0, power));
     }
 
     /// <param name="clock">Seconds that make the cells flicker.</param>

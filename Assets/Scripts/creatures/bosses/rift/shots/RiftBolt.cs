@@ -64,7 +64,7 @@ public partial class RiftBolt : Component
         var sprite = Sprite.Whole(Texture.Painted("rift_bolt", TEX, TEX, Draw(ahead)), new(0.5f));
         OwnedAssets.Hold(Object, sprite, sprite.Texture);
         picture = Object.AddSprite("bolt", World.UnlitMaterial, Entity.ORDER_SHOT, sprite);
-        glow = World.MakeLight(Object, Vector2.Zero, 1.6f, GLOW, 1.2f, managed: false);
+        glow = World.MakeLight(Object, Vector2.Zero, intensity: 1.6f, GLOW, scale: 1.2f, managed: false);
     }
 
     /// <summary>Paints the bolt's layers, each smaller and brighter than the last. They taper toward both ends.</summary>
@@ -112,9 +112,9 @@ public partial class RiftBolt : Component
     {
         (burst, picture.Enabled) = (true, false);
         Object.Position = pos = at;
-        MonsterPollen.Blow(at, HIT_R, 0.7f);
-        SnowCore.Blow(at, HIT_R, 0.7f);
+        MonsterPollen.Blow(at, HIT_R, power: 0.7f);
+        SnowCore.Blow(at, HIT_R, power: 0.7f);
         Scatter();
-        World.I.Alive()?.Shake(1.6f, 0.16f, at.X, swell: false);
+        World.I.Alive()?.Shake(amp: 1.6f, time: 0.16f, at.X, swell: false);
     }
 }

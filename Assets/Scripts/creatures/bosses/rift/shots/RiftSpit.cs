@@ -80,7 +80,7 @@ public class RiftSpit : Component
         (pos, vel) = (from, (to - from) / flight + new Vector2(0, gravity * flight / 2));
         (fly, pop) = (Tex.Maybe("rift_spit"), Tex.Maybe("rift_spit_burst"));
         picture = Object.AddSprite("spit", World.UnlitMaterial, Entity.ORDER_SHOT, at: new(0, -SPIT_F / 2));
-        glow = World.MakeLight(Object, Vector2.Zero, 1.2f, GLOW, 1.4f, managed: false);
+        glow = World.MakeLight(Object, Vector2.Zero, intensity: 1.2f, GLOW, scale: 1.4f, managed: false);
         trail = RiftTrail.Take(Object.Parent);
         Place();
     }
@@ -91,7 +91,7 @@ public class RiftSpit : Component
         t += dt;
         if (burst) Pop();
         else Fly(dt);
-        if (!burst) trail?.Emit(dt, pos, vel, 0.28f + 0.72f * Ease.OutQuad(t / GROW_TIME));
+        if (!burst) trail?.Emit(dt, pos, vel, scale: 0.28f + 0.72f * Ease.OutQuad(t / GROW_TIME));
         trail?.Tick(dt, burst ? null : pos.X);
     }
 
@@ -163,7 +163,7 @@ public class RiftSpit : Component
         (picture.Sprite, picture.FlipX, picture.Object.LocalPosition) = (Tex.Pick(pop, 0), false, new(0, -BURST_H / 2));
         puddleAt = Maths.Sqrt(2 * Math.Max(0, pos.Y) / SPLASH_G) + 0.08f;
         Sfx.At("rift_spit_pop", pos.X);
-        World.I.Alive()?.Shake(2.6f, 0.2f, pos.X, swell: false);
+        World.I.Alive()?.Shake(amp: 2.6f, time: 0.2f, pos.X, swell: false);
     }
 
     /// <summary>Shows the burst, and drops the puddle when the goo has fallen.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SaltArm
     /// <summary>Radii in pixels of the root, of the arm behind it, and of its end.</summary>
     const float BASE_R = 15, THICK = 9, THIN = 6.5f;
 
-    /// <summary>Pixels from the root at which it has thinned out to the arm, and the arm to its end.</summary>
+    /// <summary>Pixels from the root within which it is thicker than the arm, and within which the arm thins to THIN.</summary>
     const float BASE_LEN = 70, BODY_LEN = 220;
 
     /// <summary>

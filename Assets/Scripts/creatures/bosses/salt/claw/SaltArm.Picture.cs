@@ -26,6 +26,8 @@ public sealed partial class SaltArm
     {
         var spot = ArmDist(p);
         if (p.Y < Ground || spot.Gap > 0) return default;
+
+        // The arm's last pixels on the right and below are darker.
         bool rightIn = InArm(p + Vector2.UnitX), inner = rightIn && InArm(p - Vector2.UnitY);
         float seam = spikeAt + SEAM[Maths.Repeat(Maths.FloorInt(p.X), SEAM.Length)], grain = SaltTones.Dither(p);
         if (spot.Along >= seam) return SaltTones.SALT[inner ? Facet(spot, grain) : rightIn ? 2 : 1];
