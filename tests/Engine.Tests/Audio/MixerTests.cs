@@ -20,7 +20,7 @@ public sealed class MixerTests : IDisposable
     }
 
     static AudioClip Clip(int frames, Func<int, float> sample, int rate = Mixer.RATE) =>
-        new("test", [.. Enumerable.Range(0, frames).Select(sample)], 1, rate);
+        new("test", [.. Enumerable.Range(0, frames).Select(sample)], channels: 1, rate);
 
     static Vector2[] Pull(int frames)
     {
@@ -108,7 +108,7 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void PlacesCanBeSetBeforeAndWhilePlaying()
+    public void PlacesInAClipCanBeSetBeforeAndWhilePlaying()
     {
         var source = Source(Clip(48000, i => i / 100000f));
         source.Seconds = 0.5f;

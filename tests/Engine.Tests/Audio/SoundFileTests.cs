@@ -17,8 +17,9 @@ public sealed class SoundFileTests : IDisposable
         using var to = new BinaryWriter(File.Create(path));
         to.Write("RIFF"u8);
         to.Write(0);
+        to.Write("WAVE"u8);
         // A chunk of odd length in front, with its filling byte.
-        to.Write("WAVELIST"u8);
+        to.Write("LIST"u8);
         to.Write(3);
         to.Write(new byte[4]);
         to.Write("fmt "u8);
@@ -107,6 +108,7 @@ public sealed class SoundFileTests : IDisposable
         File.WriteAllBytes(path, cut ? bytes[..^100] : bytes);
         using var stage = new Stage();
         var source = Streaming(AudioClip.FromFile("damaged", path));
+        // The file is shorter than what is read at once, so nothing of it is heard.
         Assert.All(Pull(50000), frame => Assert.Equal(default, frame));
         Assert.Equal((ClipState.Failed, false), (source.Clip.State, source.Playing));
     }

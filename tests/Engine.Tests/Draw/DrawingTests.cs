@@ -28,7 +28,7 @@ public class DrawingTests
     {
         var target = new RenderTexture(4, 4);
         var canvas = new Texture(4, 4);
-        _ = canvas.OnPages(out _);
+        _ = canvas.OnPages(out _);   // puts it on a shared page, which the copy makes out of date
         var list = new CommandList();
         list.Blit(FourColours(), target);
         list.Copy(target, canvas);
@@ -179,7 +179,7 @@ public class DrawingTests
             """, _ => null));
         var target = new RenderTexture(2, 2);
         Gl.DrawInto(target);
-        View.Set(View.Flat(1, 1, 2, 2));
+        View.Set(View.Flat(width: 1, height: 1, pixelsWide: 2, pixelsHigh: 2));
         var quad = new Mesh();
         quad.SetPositions([new(0, 0, 0), new(1, 0, 0), new(1, 1, 0), new(0, 1, 0)]);
         var at = new Vector4(place.X, place.Y, place.Layer, 0);

@@ -92,7 +92,7 @@ public sealed class MaterialTests : IDisposable
 
         Shaders.Values.Set(id, 0.2f);
         Assert.Equal(0.2f, Painted());
-        copy.Values.Set(id, 0.4f);
+        copy.Values.Set(id, 0.4f);   // a copy's values are its own
         Assert.Equal(0.2f, Painted());
         material.Values.Set(id, 0.6f);
         Assert.Equal(0.6f, Painted());

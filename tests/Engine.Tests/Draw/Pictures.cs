@@ -18,7 +18,7 @@ static class Pictures
     static string Project([CallerFilePath] string here = "") =>
         Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here), "../../.."));
 
-    /// <summary>The game's own materials.</summary>
+    /// <summary>Lets tests load the game's own materials.</summary>
     public static void TakeMaterials() => Assets.LookIn(Path.Combine(project, "Assets/Resources"));
 
     /// <param name="build">Makes the objects; cameras show them as in the game.</param>

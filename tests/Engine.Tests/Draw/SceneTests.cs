@@ -8,7 +8,7 @@ public class SceneTests
     static readonly Color red = new(0.85f, 0.25f, 0.2f), green = new(0.3f, 0.7f, 0.35f);
     static readonly Color blue = new(0.25f, 0.4f, 0.85f), pale = new(0.9f, 0.85f, 0.7f);
 
-    static readonly Sprite square = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 0.5f), 4);
+    static readonly Sprite square = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 0.5f), pixelsPerUnit: 4);
 
     static Camera Eye(float x = 0, float y = 0)
     {
@@ -135,7 +135,7 @@ public class SceneTests
         // Mirrored, turned, and at another scale.
         Tiled(new(picture, new(0, 0, 8, 8), new(0, 0)), -70, 0, 36, 28).FlipX = true;
         Tiled(new(picture, new(0, 0, 8, 8), new(0, 0)), -30, 0, 36, 28).Object.LocalAngle = 30;
-        Tiled(new(picture, new(0, 0, 8, 8), new(0, 0), 4), 10, 0, 9, 7).Object.Scale = new(4, 4);
+        Tiled(new(picture, new(0, 0, 8, 8), new(0, 0), pixelsPerUnit: 4), 10, 0, 9, 7).Object.Scale = new(4, 4);
         // A row of texels and a single column, as long as the world and still without a seam.
         Tiled(new(picture, new(0, 0, 8, 1), new(0.5f, 0)), 0, -30, 100000, 1).Object.Scale = new(1, 10);
         Tiled(new(picture, new(2, 0, 1, 8), new(0, 0.5f)), -50000, -60, 100000, 20);
@@ -217,7 +217,7 @@ public class SceneTests
     [Fact]
     public void SplitViews() => Pictures.Compare("views", WIDTH, HEIGHT, () =>
     {
-        // Two halves of the screen: one on a far stage, turned, with its own light from the hook; and a picture in the picture.
+        // Two halves of the screen: one of a far place, turned, with its own light from the hook; and a picture in the picture.
         const float FAR = 120000;
         var left = Eye();
         (left.Viewport, left.HalfHeight) = (new(0, 0, 0.5f, 1), 180);
@@ -236,7 +236,7 @@ public class SceneTests
         (small.Target, small.HalfHeight, small.Depth, small.ClearColor) = (target, 20, -50, new(0.1f, 0.3f, 0.1f));
         Box(0, -5000, 20, red).Object.LocalAngle = 45;
         var shown = Box(140, 22, 1, Color.White);
-        shown.Sprite = new(target, new(0, 0, 60, 40), new(0.5f, 0.5f), 2);
+        shown.Sprite = new(target, new(0, 0, 60, 40), new(0.5f, 0.5f), pixelsPerUnit: 2);
 
         Camera.Before += Dim;
         Camera.After += Restore;
@@ -295,7 +295,7 @@ public class SceneTests
         cut.Sprite.SetShape([new(0, 0), new(8, 0), new(8, 4), new(0, 8)], [0, 1, 2, 0, 2, 3]);
         cut.FlipX = true;
 
-        // What lies behind is seen by the haze, but no part of the haze itself.
+        // A material in the layer "Haze" can read what was drawn below that layer, but nothing of the haze itself.
         for (int i = 0; i < 8; i++) Box(-40 + i * 10, -40, 8, i % 2 == 0 ? green : blue);
         var first = Box(-20, -40, 30, red);
         first.SortingLayer = "Haze";

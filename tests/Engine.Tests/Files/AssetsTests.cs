@@ -25,7 +25,7 @@ public sealed class AssetsTests : IDisposable
 
     void Text(string name, string text) => File(name, System.Text.Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Each texel tells its own place: red the column, green the row from below.</summary>
+    /// <summary>Each texel tells its own place: red the column, green the row from below. Blue is the mark.</summary>
     void Picture(string name, int width, int height, byte mark = 0)
     {
         var texture = new Texture(width, height);

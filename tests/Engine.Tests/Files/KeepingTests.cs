@@ -107,7 +107,7 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal((int.MinValue, 0.1f), (Prefs.Int("int"), Prefs.Float("float")));
         Assert.Equal((7, 7, false), (Prefs.Int("имя", 7), Prefs.Int("gone", 7), Prefs.Has("gone")));
 
-        // What nobody has saved is kept when the program ends.
+        // What was set but not saved is saved when the program ends.
         using (new Stage()) Prefs.Set("last", 4);
         NextRun();
         Assert.Equal(4, Prefs.Int("last"));

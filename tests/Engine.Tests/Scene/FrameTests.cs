@@ -26,7 +26,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void AFrameWithoutScriptsStillDestroysAndDrawsAndHoldsTheRest()
+    public void AFrameWithoutScriptsStillDestroysAndHoldsTheScriptsBack()
     {
         var full = FrameLoop.Current;
         Type[] scripts = [typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptEarly), typeof(ScriptBegin),
@@ -58,7 +58,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void TheClocksFollowScaleAndCaptureStep()
+    public void TheClocksFollowTheScaleAndAForcedStep()
     {
         stage.Frames();
         Assert.Equal(1 / 60f, Time.Delta);

@@ -157,7 +157,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void ComponentsAreFoundByClassInterfaceAndPlace()
+    public void ComponentsAreFoundByClassAndPlace()
     {
         var top = new SceneObject("top");
         var second = new SceneObject("x", top) { Active = false };

@@ -37,7 +37,7 @@ public class SmelterTests
         foreach (var bay in Smelter.bays)
         {
             drive.Hero.Energy = Cfg.dipCost;
-            EnergyTests.BeamAt(drive, bay.Pay, 8);
+            EnergyTests.BeamAt(drive, bay.Pay, seconds: 8);
             Assert.NotEqual(BayStage.Idle, bay.Stage);
         }
         party.Until(() => Smelter.Started, 30);

@@ -112,6 +112,7 @@ public class TheftTests
         var (first, late) = (Call(away: 40), Call(away: 100));
         party.Until(() => late.Doing == Grapple.Task.Pull, 20);
         party.Until(() => tree.At == Stage.Ruined, 20);
+        // The second thief goes home with nothing.
         party.Until(() => late.Doing == Grapple.Task.Haul, 10);
         Assert.Equal(3, tree.Capture().lostLevel);
         first.Hit(float.PositiveInfinity);
@@ -129,6 +130,7 @@ public class TheftTests
         var thief = (Grapple)garden.World.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
         thief.X = tree.X;
         garden.Party.Seconds(3);
+        // It turns round and goes home, with nothing to haul.
         Assert.True(thief.Doing is Grapple.Task.About or Grapple.Task.Haul, $"It is at {thief.Doing}.");
     }
 

@@ -30,7 +30,7 @@ public class TreeTests
         Assert.Equal((Stage.Opening, 5, false), (garden.Tree.At, garden.Tree.DomeLevel, garden.World.OxygenFreed));
         garden.World.Day++;
 
-        // By then the hour has passed, so the release begins at once.
+        // Eight seconds before nightfall the hour of the release has passed, so it begins at once.
         garden.World.CycleT = World.DayLength - 8;
         garden.Party.Seconds(6);
         Assert.True(garden.World.OxygenFreed);
@@ -234,12 +234,12 @@ public class TreeTests
 
     /// <summary>The glass of a paid dome jumps at random, and not alike on two machines.</summary>
     [Fact]
-    public void WeldersStandFirmWhileTheDomeBoils() => Assert.Equal(StandsAtABoilingDome(looks: 1), StandsAtABoilingDome(looks: 2));
+    public void WeldersStandFirmWhileTheDomeBoils() => Assert.Equal(StandsAtABoilingDome(seed: 1), StandsAtABoilingDome(seed: 2));
 
-    static float[] StandsAtABoilingDome(int looks)
+    static float[] StandsAtABoilingDome(int seed)
     {
         using var garden = new Garden();
-        SharedRandom.Seed(looks);
+        SharedRandom.Seed(seed);
         GameConfig.I.tree.oxyBoilShake = 6000;
         garden.Tree.BurstOxygen(toNoon: 30, unpaid: 0);
         var saved = garden.Tree.Capture();
@@ -271,7 +271,7 @@ public class TreeTests
             {
                 int[] order = map.Order(frame);
                 Assert.Equal(order.Length, order.Distinct().Count());
-                map.Paint(painted, frame, frame, order.Length);
+                map.Paint(painted, frame, palette: frame, healed: order.Length);
                 for (int i = 0; i < painted.Length; i++) Assert.Equal(map.Has(frame - 1, i), painted[i].A != 0);
             }
         }

@@ -141,7 +141,7 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
-    /// <summary>The pictures of the tank show an orb whose eye shines.</summary>
+    /// <summary>For the drive a turret turns into a tank, and the pictures of that show an orb whose eye shines.</summary>
     [Fact]
     public void ATurretWithABrokenOrbSetsOutWhenThatIsMended()
     {

@@ -72,7 +72,8 @@ public class WeedTests
         party.Until(() => weed.Drink == 0, GameConfig.I.tree.weedWilt + 2);
     }
 
-    /// <param name="after">seconds from the last gram to the save: it pops after 0.7 of them, and then its stump falls</param>
+    /// <param name="filled">Whether a beam has filled it, or else the oxygen has reached it.</param>
+    /// <param name="after">Seconds from then to the save. It pops after 0.7 of them, and then its stump falls.</param>
     [Theory]
     [InlineData(true, 0.3f)]
     [InlineData(false, 0.3f)]

@@ -43,8 +43,8 @@ static class Machines
         pilot.Staff(Repairman, 3);
         ride.Board();
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
-        // The claws reach 220 pixels in front of the den, and he stands there, or nearly so. Their arms are rooted 120 pixels
-        // behind its front.
+        // The claws reach 220 pixels in front of the den, and the warlord stands there, or nearly so. Their arms are rooted
+        // 120 pixels behind its front.
         pilot.Party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
         Fight(pilot, () => Den.ToWorld(120), () => Scenes.All<SaltClaw>().All(claw => !claw.Alive));
         Fight(pilot, () => Den.AimX, () => !Den.Alive);

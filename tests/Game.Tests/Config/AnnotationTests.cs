@@ -33,6 +33,7 @@ public class AnnotationTests
         Assert.Null(Group<Ungrouped>("unseen"));
         Assert.Equal("Основное//1//True", Group<Ungrouped>("a"));
         Assert.Null(Group<GameConfig.MusicCfg>("on"));
+        // The mark on a heading's field holds for all rows below that heading.
         Assert.Equal([true, true, false, false], typeof(Walk).GetFields().Select(SharedAttribute.Of));
     }
 

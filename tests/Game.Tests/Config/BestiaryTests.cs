@@ -65,7 +65,7 @@ public class BestiaryTests
         enemies.speedLeech = 33;
         BeastParts.Grapple.SetBodyHp(-5);
 
-        // The first night is 1. A grapple comes for the tree and not by the nights' plan, which 0 stands for.
+        // The first night is 1. The 0 means that a grapple comes for the tree, and not by the nights' plan.
         Assert.Equal((1, 2, 0), (BeastParts.Leech.FromSol, BeastParts.Frog.FromSol, BeastParts.Grapple.FromSol));
         Assert.Equal((33f, 0f), (BeastParts.Leech.Speed(null), enemies.grappleHp));
         Assert.Equal([true, false], new[] { BeastParts.Grapple, BeastParts.Leech }.Select(kind => kind.LivesOn(Biomes.All[1])));

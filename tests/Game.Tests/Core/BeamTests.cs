@@ -47,7 +47,7 @@ public class BeamTests
     public void AHeroNeverBeamsToHisOwnWreck()
     {
         using var stage = new ViewStage();
-        var other = stage.Join(0);
+        var other = stage.Join(x: 0);
         var mast = new SceneObject("mast").Add<Stump>();
         mast.Owner = other;
         HeroWreckMast.All.Add(mast);
@@ -55,6 +55,7 @@ public class BeamTests
         Assert.Same(mast, stage.World.FindBeamTarget(stage.First));
     }
 
+    /// <summary>Something with a mast. The beam looks for it among the crawlers.</summary>
     sealed class Pole : Crawler
     {
         public bool Mast = true;

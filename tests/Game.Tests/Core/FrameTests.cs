@@ -13,7 +13,7 @@ public class FrameTests
         protected override void OnFrame()
         {
             (Tick, Delta, CycleT) = (Dice.Tick, Time.Delta, World.I.CycleT);
-            Painter.I.Rect(new(World.I.CameraX, 50), new(4, 4), Color.White, 100);
+            Painter.I.Rect(new(World.I.CameraX, 50), new(4, 4), Color.White, order: 100);
         }
     }
 

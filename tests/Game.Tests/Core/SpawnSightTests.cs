@@ -9,7 +9,8 @@ public class SpawnSightTests
     [InlineData(0,     1)]
     [InlineData(0.05f, 2)]
     [InlineData(10,    40)]
-    public void FastTimeGoesInStepsOfAThirtiethOfASecondOrElseInForty(float dt, int steps) => Assert.Equal(steps, World.Slices(dt));
+    public void FastTimeGoesInStepsOfAThirtiethOfASecondButFortyAtMost(float dt, int steps) =>
+        Assert.Equal(steps, World.Slices(dt));
 
     /// <summary>Every quarter of a second, the newest first.</summary>
     [Fact]

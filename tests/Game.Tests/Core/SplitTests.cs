@@ -145,7 +145,9 @@ public class SplitTests
         });
     }
 
-    /// <summary>The first flies down to the right of the second. At few frames a second, the line has turned a good way in one.</summary>
+    /// <summary>
+    /// The first flies down to the right of the second. At few frames a second, the line between them turns far in each frame.
+    /// </summary>
     [Theory]
     [InlineData(60)]
     [InlineData(20)]
@@ -221,7 +223,7 @@ public class SplitTests
         bool[] Lit() => [parts[0].Active, parts[1].Active, parts[2].Get<Image>().Enabled, parts[3].Get<Image>().Enabled];
     }
 
-    /// <summary>One player's view doesn't shake when the other is hit, and then breaks, somewhere else.</summary>
+    /// <summary>The first player's view doesn't shake when the other's walker, far away, is hit and then broken.</summary>
     [Fact]
     public void BlowsAreFeltOnlyNearThem()
     {

@@ -87,7 +87,7 @@ public class CaveDoomTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var world = party.World;
-        var cave = world.Caves.First(den => den.X > 0);
+        var cave = world.Caves.First(one => one.X > 0);
         // As far beyond the cave as the planner sets a sign.
         CaveSign.Create(world.Stage, side: 1, cave, cave.X + 106);
         var sign = CaveSign.Of(side: 1);

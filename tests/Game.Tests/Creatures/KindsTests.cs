@@ -63,7 +63,7 @@ public class KindsTests
     }
 
     [Fact]
-    public void AShakerGrabsThePartnerOfWhomAnotherHolds()
+    public void AShakerGrabsAPlayerWhosePartnerAnotherHolds()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Until(static () => !Seat.Second.Hero.LeavingBase, 10);
@@ -75,7 +75,7 @@ public class KindsTests
     }
 
     [Fact]
-    public void AShakerTurnsToWhomItGrabsFromBehind()
+    public void AShakerTurnsRoundToWhomItGrabsBehindItself()
     {
         using var party = new Party("--seed=5", "--peace");
         party.Frames(3);

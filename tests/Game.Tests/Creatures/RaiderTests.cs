@@ -152,7 +152,7 @@ public class RaiderTests
             (chain.Posed, chain.State, chain.GuardedX) = (true, Enemy.St.Flee, 3500);
             GameConfig.I.enemies.burnDps = 0;
             chain.Ignite();
-            party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
+            party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), damage: 5);
             party.Until(() => chain.Length < 10, 5);
             Assert.Equal(lengths, Lengths(party.World));
             Assert.All(party.World.Enemies.OfType<Chain>(),

@@ -32,7 +32,7 @@ public class RiftBossTests
         return robot;
     }
 
-    /// <summary>In foul air a titan lasts for three quarters of the fight, so there the boss has met one before.</summary>
+    /// <summary>In foul air a titan lasts for three quarters of the fight, so there the boss is hurt from the start.</summary>
     [Theory]
     [InlineData("--warlord=boss --bossright",    true)]
     [InlineData("--titanbossoxygen --bossleft", false)]

@@ -57,7 +57,9 @@ public class SandFleaTests
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
-    /// <summary>The ghost shows a flea below the ground. One that stuck out was cut off there, and looked like a black beam.</summary>
+    /// <summary>
+    /// The ghost shows a flea below the ground. One that stuck out was cut off there, and looked like a black bar.
+    /// </summary>
     [Fact]
     public void BuriedFleasLieWhollyUnderTheSand()
     {

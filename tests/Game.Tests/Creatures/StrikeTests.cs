@@ -37,7 +37,7 @@ public class StrikeTests
         Assert.True(striker.Resting);
     }
 
-    /// <summary>Puts a creature at x 1000, and a robot that does nothing by itself before it.</summary>
+    /// <summary>Puts a creature at x 1000, and at preyX a robot that does nothing by itself.</summary>
     static Striker HatchStriker(Party party, float preyX)
     {
         var world = party.World;
@@ -50,7 +50,7 @@ public class StrikeTests
         return striker;
     }
 
-    /// <summary>A frame lasts as long as the whole leap at ten frames a second.</summary>
+    /// <summary>At ten frames a second, a single frame lasts as long as the whole leap.</summary>
     [Theory]
     [InlineData(10)]
     [InlineData(60)]
@@ -140,13 +140,13 @@ public class StrikeTests
     }
 
     [Fact]
-    public void ADenFightsBackAndFalls()
+    public void ACaveFightsBackAndFalls()
     {
         using var party = new Party("--seed=5", "--day=3");
         party.Frames(5);
         var world = party.World;
-        var cave = world.Caves.First(den => den.X > 0);
-        // A den that is shot at sends creatures out only while a gunner is near.
+        var cave = world.Caves.First(one => one.X > 0);
+        // A cave that is shot at sends creatures out only while a gunner is near.
         world.SpawnRobot(side: 1, cave.X - 150, Robot.Role.Gunner);
         cave.Damage(50, side: 1, who: null);
         Assert.Equal((Cave.MaxHp - 50, true), (cave.HpNow, cave.Active));

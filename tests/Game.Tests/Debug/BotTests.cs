@@ -143,6 +143,7 @@ public class BotTests
         Assert.Equal("goals_done", run.PlayOut(200).endReason);
     }
 
+    /// <summary>On the other half its keys wouldn't steer its hero, and it would give the keyboard up.</summary>
     [Fact]
     public void OfAKeyboardThatTwoShareItUsesTheFirstPlayersHalf()
     {

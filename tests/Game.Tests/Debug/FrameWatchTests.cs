@@ -4,6 +4,7 @@ namespace Game.Tests.Debug;
 
 public class FrameWatchTests
 {
+    /// <summary>Seconds between two pictures of the screen.</summary>
     const double PERIOD = 1 / 60.0;
 
     double clock;
@@ -147,7 +148,8 @@ public class FrameWatchTests
         foreach (int periods in (int[])[.. Enumerable.Repeat(1, 70), 3, .. Enumerable.Repeat(1, 115)])
             counter.Count(clock += periods * PERIOD);
         Assert.Equal("60", counter.Object.Find("fps").Get<Label>().Text);
-        // In the second of three seconds a frame took three periods. A full bar is 28 pixels high, that of two dropped frames 17.
+        // There is a bar for each of three seconds; in the middle one a frame took three periods, so two were dropped. A full bar
+        // is 28 pixels high.
         Assert.Equal([28, 17, 28], Heights());
 
         FrameCounter.Toggle();

@@ -11,7 +11,7 @@ public class HangarTests
     static SecretHangar Hangar => World.I.Hq.Hangar;
 
     static bool Parked(WalkerKind kind) =>
-        SecretHangar.OtherNear(World.I, 0, new(Hangar.SlotX(kind), 0, 1, 1), out var found, out _, out _) && found == kind;
+        SecretHangar.OtherNear(World.I, seat: 0, new(Hangar.SlotX(kind), 0, 1, 1), out var found, out _, out _) && found == kind;
 
     [Theory]
     [InlineData("--biome=wastes", false)]
@@ -45,7 +45,7 @@ public class HangarTests
         // A tenth of a second for each frame and for getting up to speed: from some of these places it would step over its bay.
         (Time.ForcedDelta, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
-            SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, closing: null);
+            SecretHangar.Abandon(v.World, seat: 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, closing: null);
         v.Party.Frames(2);
         Assert.False(Parked(WalkerKind.Legs));
         v.Party.Until(() => Parked(WalkerKind.Legs), 10);
@@ -59,6 +59,7 @@ public class HangarTests
         v.Stand(Hangar.SlotX(WalkerKind.Spider) + BESIDE);
         v.Press(Command.Up);
         v.Party.Until(() => v.Hero.Kind == WalkerKind.Spider, 30);
+        // "left walker" is seen until ladder and cabin are shut; then "hangar mover" drives to the bay in its place.
         for (int i = 0; i < 150; i++)
         {
             v.Party.Frames();
@@ -136,8 +137,9 @@ public class HangarTests
         }
     }
 
+    /// <summary>The only view here shows the first player's copy of the hangar.</summary>
     [Fact]
-    public void TheSecondPlayerSwapsInHisOwnCopyWhetherAViewShowsItOrNot()
+    public void TheSecondPlayerSwapsInHisOwnCopyThoughNoViewShowsIt()
     {
         using var v = new Explorer("--biome=desert", "--walker=spider", "--coop");
         // By then the second walker has come out of the base.
@@ -210,6 +212,8 @@ public class HangarTests
             v.Party.Until(() => Astronaut.Out, 10);
             v.Party.Seconds(3);
             Assert.True(v.World.Hq.HangarOpen);
+
+            // Once he has been inside, it waits no longer, though he leaves on foot again.
             v.PassDoor(Hangar.Guests);
             v.PassDoor(Hangar.Guests);
             v.Stand(Hangar.X + 200);

@@ -6,7 +6,7 @@ namespace Game.Tests.Explore;
 public class LostPlanksTests
 {
     [Fact]
-    public void ARowIsTakenByOnePressOnceItHasRisenAndASaveOnTheWayLosesNone()
+    public void ARowIsTakenByOnePressOnceItHasRisenAlsoAfterALoad()
     {
         using (var v = new Explorer(Explorer.SaveKey))
         {

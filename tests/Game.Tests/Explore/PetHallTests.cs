@@ -22,6 +22,7 @@ public class PetHallTests
     {
         using (var v = new Explorer(Explorer.SaveKey))
         {
+            // Nobody can pay for a pet that hasn't been brought to the lab yet.
             PetHall.Pay(MINER, seat: 0);
             Assert.Equal(0, PetHall.Paid(MINER));
             Buy(MINER);
@@ -222,9 +223,9 @@ public class PetHallTests
         }, 60);
     }
 
-    /// <summary>When he leaves, it follows his walker home first.</summary>
+    /// <summary>When its owner leaves, it follows his walker home first.</summary>
     [Fact]
-    public void ThePetOfAPlayerWhoComesOrLeavesFadesInAndOut()
+    public void APetFadesInOnceItIsBoughtAndOutOnceItsOwnerHasLeft()
     {
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);

@@ -274,6 +274,6 @@ public class PetLabTests
         Assert.Same(pile.Bars[^1], pile.TopFree());
         pile.Rebuild(8);
         // Two more fit in. While one flies to −20, the next goes to 12; while both fly, there is no room for a third.
-        Assert.Equal((12, BankPile.NONE), (pile.NextColumn([-20], new()), pile.NextColumn([-20, 12], new())));
+        Assert.Equal((12, BankPile.NONE), (pile.NextColumn([-20], scratch: new()), pile.NextColumn([-20, 12], scratch: new())));
     }
 }

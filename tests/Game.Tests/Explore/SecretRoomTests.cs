@@ -49,9 +49,9 @@ public class SecretRoomTests
         v.PassDoor(room.Guests);
         Assert.Equal((true, 0.9f, World.UnlitMaterial), (v.Hero.Concealed, Secrets.WorldDim, v.Hero.Picture.Material));
         v.Walk(-1, 5);
-        Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
+        Assert.InRange(Tex.InkRect(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
         v.Walk(1, 6);
-        Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.Right - room.X, wallR - 25, wallR);
+        Assert.InRange(Tex.InkRect(v.Hero.Picture).Value.Right - room.X, wallR - 25, wallR);
         // Held against the wall, it stands and doesn't tread on the spot.
         Assert.StartsWith("hero_walker_idle", v.Hero.Picture.Sprite.Name);
 
@@ -230,6 +230,7 @@ public class SecretRoomTests
         v.Party.Seconds(1.2f);
         Assert.InRange(cabin.Gate, 0.5f, 0.9f);
         v.Party.Until(() => cabin.Gate == 1, 0.5f);
+        // Down leads in just as Up does.
         v.Press(Command.Down);
         v.Party.Until(() => cabin.Gate == 0, 2.5f);
     }

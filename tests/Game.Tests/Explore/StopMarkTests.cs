@@ -10,7 +10,7 @@ public class StopMarkTests
     static float LeftmostIn(Explorer v, SecretCabin cabin)
     {
         v.Walk(-1, 4);
-        return BoardZone.Of(v.Hero.Picture).Value.X - cabin.X;
+        return Tex.InkRect(v.Hero.Picture).Value.X - cabin.X;
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class BurstTests : IDisposable
     }
 
     [Fact]
-    public void ASlabBreaksWhereItLands()
+    public void ASlabBreaksWhenItLands()
     {
         Rubble.Slab(Body(20, 8, default).Sprite, new(40, 30), order: 5, flip: false, floor: 4);
         for (int i = 0; i < 60 && Named("Rubble") == 0; i++) stage.Frames(1);
@@ -182,8 +182,8 @@ public sealed class BurstTests : IDisposable
     {
         var r = Body(20, 10, new(100, 50), flip);
         (r.Object.Angle, r.Object.Scale) = (30, new(2));
-        Color32[] room = [];
-        var frame = new Demise.Frame(r, ref room);
+        Color32[] buffer = [];
+        var frame = new Demise.Frame(r, ref buffer);
         foreach (var px in new Vector2[] { new(8, 4), new(27.5f, 4.5f), new(13, 14) })
         {
             Assert.Equal(px.X, frame.Pixel(frame.World(px)).X, 0.01f);
@@ -204,7 +204,7 @@ public sealed class BurstTests : IDisposable
         var r = Body(40, 40, new(100, 50));
         r.Sprite.Texture.Pixels.Clear();
         for (int y = 20; y < 24; y++) r.Sprite.Texture.Pixels.Slice(64 * y + 10, 4).Fill(new(200, 100, 100));
-        Color32[] room = [];
-        Assert.Equal(lowest, new Demise.Frame(r, ref room).LowestInk(default, size: 32, turn / Maths.TO_DEGREES), 1.1f);
+        Color32[] buffer = [];
+        Assert.Equal(lowest, new Demise.Frame(r, ref buffer).LowestInk(default, size: 32, turn / Maths.TO_DEGREES), 1.1f);
     }
 }

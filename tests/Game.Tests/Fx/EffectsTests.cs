@@ -26,7 +26,7 @@ public sealed class EffectsTests : IDisposable
     }
 
     [Fact]
-    public void NewOnesTakeThePlaceOfTheOldest()
+    public void NewMotesTakeThePlaceOfTheOldest()
     {
         for (int i = 0; i <= Motes.MAX; i++) Motes.Emit(new(i / 100f, 0), default, life: 1, Color.White, size: 1);
         Motes.Emit(default, default, life: 0, Color.White, size: 1);    // without a life it takes nobody's place
@@ -50,11 +50,11 @@ public sealed class EffectsTests : IDisposable
         Assert.InRange((path[^1].X - path[^2].X) * 60, 15, 20.1f);
     }
 
-    /// <summary>A rocket's flame is made of such short ones.</summary>
+    /// <summary>A rocket's flame is made of such short-lived ones.</summary>
     [Theory]
     [InlineData(10,  1)]
     [InlineData(240, 16)]
-    public void AShortOneIsSeenAtAnyNumberOfFrames(int perSecond, int frames)
+    public void AShortLivedMoteIsSeenAtAnyNumberOfFrames(int perSecond, int frames)
     {
         Motes.Emit(default, default, life: 0.07f, Color.White, size: 1);
         Time.ForcedDelta = 1f / perSecond;
@@ -64,7 +64,7 @@ public sealed class EffectsTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAPainterTheyWait()
+    public void WithoutAPainterMotesWait()
     {
         var painter = Painter.I;
         Motes.Emit(default, default, life: 0.1f, Color.White, size: 1);
@@ -105,8 +105,8 @@ public sealed class EffectsTests : IDisposable
     [InlineData(3, false, 0)]
     public void ASparkMaySplashOnTheGround(int room, bool splash, int after)
     {
-        var sparks = new PixelSparks(parent: null, "spark", room, 0, PixelSparks.Paint(), PixelSparks.Pixel(new(0.5f, 0.5f)),
-            steps: [Color.White, Color.Black], at: [0.5f], gravity: 100, drag: 0);
+        var sparks = new PixelSparks(parent: null, "spark", room, order: 0, PixelSparks.Paint(),
+            PixelSparks.Pixel(new(0.5f, 0.5f)), steps: [Color.White, Color.Black], at: [0.5f], gravity: 100, drag: 0);
         int Flying() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "spark" && r.Enabled);
         sparks.Emit(new(0, 2), new(5, -30), 1, big: true, splash);
         sparks.Step(0.04f);

@@ -49,7 +49,7 @@ public class FireworksTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         Fireworks.LaunchShow(default);
-        party.World.LendStage("Stand", new());
+        party.World.LendStage("Stand", things: new());
         Fireworks.Launch(default, last: true);
         party.Until(() => Fireworks.I.Live == 0, 6);
     }

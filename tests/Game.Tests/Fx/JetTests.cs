@@ -102,7 +102,7 @@ public class JetTests
     }
 
     [Fact]
-    public void FlameIsDrawnAgainAfterItsTargetsWereLost()
+    public void FlameIsDrawnAgainAfterItsRenderTexturesWereLost()
     {
         using var window = new WindowParty(["--seed=5"]);
         var jet = Jet(window.World, 1);

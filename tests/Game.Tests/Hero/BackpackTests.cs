@@ -135,6 +135,8 @@ public sealed class BackpackTests : IDisposable
         Assert.False(pack.Covered);
         Run(pack, 0.2f);
         Assert.True(pack.Covered);
+
+        // Shut keeps it closed, whatever else would open it.
         (pack.Shut, pack.AlwaysOpen) = (true, true);
         Run(pack, 1, () => pack.Burst(grams: 0));
         Assert.True(pack.Covered);

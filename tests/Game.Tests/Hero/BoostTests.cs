@@ -129,7 +129,7 @@ public class BoostTests
         }
     }
 
-    /// <summary>An impatient player presses it while he is given a backpack or led to the titan.</summary>
+    /// <summary>An impatient player presses boost while he is given a backpack or led to the titan.</summary>
     [Fact]
     public void PressesInASceneCostNothing()
     {

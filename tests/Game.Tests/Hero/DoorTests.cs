@@ -100,7 +100,7 @@ public class DoorTests
         Assert.Equal((shopOpens, !shopOpens), (w.InScreen, TitanField.Busy));
     }
 
-    /// <param name="x">pixels from the lift to the walker; the empty titan stands 30 pixels to the right of it</param>
+    /// <param name="x">pixels from the lift's middle to the walker, which is on it up to 14; the empty titan stands at 30</param>
     [Theory]
     [InlineData(0, true)]
     [InlineData(30, false)]

@@ -13,8 +13,7 @@ sealed class Drive : IDisposable
         var move = Hero.Kind.Move;
         (move.cruiseSpeed, move.cruiseGrip, move.turnAccel, move.coast) = (100, 0.08f, 195, 165);
         move.cruisePct = move.gripPct = move.turnPct = move.coastPct = 100;
-        var boost = GameConfig.I.protagonist = new();
-        boost.maxSpeed = 210;
+        GameConfig.I.protagonist = new() { maxSpeed = 210 };
         Party.Frames(5);
     }
 
@@ -32,7 +31,7 @@ sealed class Drive : IDisposable
         }
     }
 
-    /// <summary>Holds the axis and the beam until something is done. Returns the seconds that it took.</summary>
+    /// <summary>Holds the axis, and the beam if asked to, until something is done. Returns the seconds that it took.</summary>
     public float Until(Func<bool> done, float axis = 0, Action each = null, bool beam = false)
     {
         int frames = 0;

@@ -123,7 +123,7 @@ public sealed class EnergyBeamTests : IDisposable
     {
         var store = Put(away: 40, has: 0, size: 9);
         drive.For(0.5f, beam: true);
-        Hero.BeginCutscene(Hero.X, 1);
+        Hero.BeginCutscene(Hero.X, faceAt: 1);
         drive.For(0.5f, beam: true);
         if (pressedAnew) drive.For(0.2f);
         drive.For(0.5f, beam: true);
@@ -164,6 +164,7 @@ public sealed class EnergyBeamTests : IDisposable
     {
         var store = Put(away: 40, has: 0, size: 9);
         drive.For(0.5f, beam: true);
+        // However often one and the same cause takes the beam away, a single Plug gives it back.
         Hero.Unplug("trip");
         Hero.Unplug("trip");
         float had = store.Has;

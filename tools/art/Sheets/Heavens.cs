@@ -3,12 +3,13 @@ using static Tarnwel.Art.HeavensRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The ringed planet that hangs in the sky, and the old home with its moons that crosses the night.</summary>
+/// <summary>The ringed planet that hangs in the sky, and the old home planet, which crosses the night with its moons.</summary>
 static class Heavens
 {
     /// <summary>Radius of the ringed planet and of the home planet.</summary>
     const float Ringed = 27, Home = 13;
 
+    /// <summary>Where the light on the home planet comes from.</summary>
     static readonly Vector3 Sun = Vector3.Normalize(new(-.62f, .5f, .6f));
 
     public static readonly Sheet

@@ -22,8 +22,8 @@ static class StarMap
             for (int x = 0; x < Wide; x++)
             {
                 float river = River(x, y);
-                int star = Noise.Hash(x, y, seed: 12) < river * .035f ? 3 : 0;
-                c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], star), green: 0,
+                int faintStar = Noise.Hash(x, y, seed: 12) < river * .035f ? 3 : 0;
+                c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], faintStar), green: 0,
                     (int)(Dither.Step(x, y, river, steps: 15) * 15)), Ramp.Base);
             }
     }

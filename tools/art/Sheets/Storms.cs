@@ -62,7 +62,7 @@ static class Storms
         for (int i = 0; length > 0; i++)
         {
             float step = 5 + 9 * Noise.Hash(i, seed, seed: 1), lean = 1.7f * (Noise.Hash(i, seed, seed: 2) - .5f);
-            // The trunk comes back to the middle, so that it stays in its frame with its branches, which go down.
+            // Only the trunk goes up. It comes back to the middle, so that it and its branches stay within the picture.
             if (toward.Y > 0 && Math.Abs(at.X) > 44) lean -= .5f * Math.Sign(at.X);
             at += V(toward.X + lean, toward.Y) * step;
             length -= step * Math.Abs(toward.Y);

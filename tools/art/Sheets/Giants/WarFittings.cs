@@ -5,10 +5,10 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What both war machines carry: joints, lenses, hoses, a flag, and the moss of their long sleep.</summary>
+/// <summary>What titan and colossus carry: joints, lenses, hoses, a flag, and the moss of their long sleep.</summary>
 static class WarFittings
 {
-    /// <summary>A lying drum between two x, about a height.</summary>
+    /// <summary>A lying drum between two x, with its axis at height y.</summary>
     public static Form Barrel(float from, float to, float y, float r) => Rod(V(from, y), V(to, y), r);
 
     /// <summary>The family's joint: a bolted steel wheel with a copper cap.</summary>

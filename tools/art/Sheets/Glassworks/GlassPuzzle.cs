@@ -7,8 +7,8 @@ using static Tarnwel.GlassworksKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The puzzle at the glassworks: mirrors, dials, gears, the lens and the plug. Names that end in N are GlassworksKit's numbers of
-/// frames.
+/// The puzzle at the glassworks: mirrors, dials, gears, the lens, and the plug of glass in the arch, which the lens melts. Names
+/// that end in N are GlassworksKit's numbers of frames.
 /// </summary>
 static class GlassPuzzle
 {
@@ -26,7 +26,8 @@ static class GlassPuzzle
         Turning = Arms("glass_mirror_turn", TurnN, frame => (TurnA0 + TurnStep * frame, 1)),
         Cabinet = new("glass_mirror_box", 13, 15, NeedleN, foot: (6, 0), Dialled, outlined: false, midPixel: true),
         GearA = Wheel("glass_gears_a", way: 1), GearB = Wheel("glass_gears_b", way: -1),
-        Burning = new("glass_lens", 32, 32, HeatN, foot: (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
+        Burning = new("glass_lens", 32, 32, HeatN, foot: (16, 3), (c, frame) => HeatedLens(c, frame / (HeatN - 1f)),
+            outlined: false),
         Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, step: frame * 23f / (MeltN - 1)),
             outlined: false);
 
@@ -84,7 +85,7 @@ static class GlassPuzzle
         }
     });
 
-    static void Glass(Canvas c, float heat)
+    static void HeatedLens(Canvas c, float heat)
     {
         var (p, at) = (new Piece(-16, -3, 32, 32), Lens - LensSprite);
         p.AddSmooth(Ring(at, 13.5f, 9), Brass + (.5f + MathF.Floor(heat * 2) / 2), stands: 2);
@@ -94,13 +95,14 @@ static class GlassPuzzle
     }
 
     /// <summary>
-    /// In steps from 0 to 23, like the game's glow (GlassMelt.STEPS): the cracks light up, the top sinks, the puddle spreads and
-    /// sets.
+    /// The plug melts in steps from 0 to 23, like the game's glow (GlassMelt.STEPS): the cracks light up, the top sinks, the
+    /// puddle spreads and sets.
     /// </summary>
     static void Melted(Canvas c, float step)
     {
         float Between(float from, float to) => Noise.Ease(Math.Clamp((step - from) / (to - from), 0, 1));
         float melt = Between(6, 17), bowl = 7 * MathF.Sin(MathF.PI * Math.Min(1, 1.2f * melt)), hot = Between(0, 5);
+        // Pixels below the glass's upper edge, which sags as it sinks.
         float Depth(Vector2 q) => ArchH - 73 * melt - bowl * (1 - q.X * q.X / ArchW / ArchW) - q.Y;
         var p = new Piece(-48, -2, 96, 80);
         var glass = RoundArch(0, 0, ArchW, ArchH).Only(q => Depth(q) > 0);
@@ -118,16 +120,17 @@ static class GlassPuzzle
         p.Put(c, stands: 0);
     }
 
-    static readonly Vector2[] Seeds =
+    /// <summary>The plug is cracked into facets, one around each of these points.</summary>
+    static readonly Vector2[] FacetMiddles =
         [.. Enumerable.Range(0, 15).Select(i => V(-32 + (i % 3 + Noise.Roll(i)) * 21, (i / 3 + Noise.Roll(i, 1)) * 16))];
 
     static (float Tone, bool Crack) Facet(Vector2 q)
     {
-        var (near, first, second) = (Seeds[0], float.MaxValue, float.MaxValue);
-        foreach (var seed in Seeds)
+        var (near, first, second) = (FacetMiddles[0], float.MaxValue, float.MaxValue);
+        foreach (var middle in FacetMiddles)
         {
-            float far = (seed - q).Length();
-            if (far < first) (near, first, second) = (seed, far, first);
+            float far = (middle - q).Length();
+            if (far < first) (near, first, second) = (middle, far, first);
             else second = Math.Min(second, far);
         }
         float tone = .8f + near.Y / 80 + Noise.Hash((int)near.X) * .8f + (q.X - near.X - q.Y + near.Y) * .035f;

@@ -48,17 +48,19 @@ static class GlassRoom
             Furnace(p, 364);
             Floats(p);
         });
-        Portal(p);
+        DoorFrame(p);
+        // The tiled floor.
         SetTones(p, Box(-56, 0, 452, 3), Lapis, (q, _) => (int)(q.X + 99) / 8 % 2 + (q.Y > 2 ? 2 : 1));
-        GlassRuin.Shards(p, V(312, 2), 5, 16);
+        GlassRuin.Shards(p, V(312, 2), count: 5, tall: 16);
         p.Put(c, V(-Shift, 0), stands: 0);
     }
 
-    static void Portal(Piece p)
+    static void DoorFrame(Piece p)
     {
         // Blocks nine pixels high, and above them the wedges of the arch.
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
+        // The sky and a dune, seen through the door.
         SetTones(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
         SetTones(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
@@ -112,6 +114,7 @@ static class GlassRoom
         p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);
     }
 
+    /// <summary>Balls of glass that hang from the dome.</summary>
     static void Floats(Piece p)
     {
         for (int i = 0; i < 7; i++)

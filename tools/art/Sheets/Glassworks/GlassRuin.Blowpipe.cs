@@ -28,6 +28,7 @@ static partial class GlassRuin
                 p.Add(Rod(V(478 + side * (40 - y * .2f), y), V(478 - side * (29 - y * .2f), y + 52), 1.6f), Rust - .5f);
         foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(478 + side * 42, 0), V(478 + side * 6, 172), 3.5f), Rust, stands: 2);
         foreach (int y in (int[])[54, 108]) p.Add(Box(436 + y * .15f, y, 84 - y * .3f, 4), Rust + .5f, stands: 3);
+        // The post behind the bellows.
         p.Add(Box(392, 80, 7, 90), Rust);
         p.Ladder(500, 0, tall: 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);

@@ -23,7 +23,7 @@ static partial class GlassRuin
         p.Break(tiling.Touching(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int beam = 0; beam < 2; beam++)
             p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark - .5f);
-        Arcade(p, from: 40, to: 424, tall: 82);
+        Arches(p, from: 40, to: 424, tall: 82);
         p.Streak(amount: .25f, Soot, length: 20);
         p.DarkenFoot(64);
         return p;
@@ -70,7 +70,7 @@ static partial class GlassRuin
         }
     }
 
-    static void Arcade(Piece p, int from, int to, int tall)
+    static void Arches(Piece p, int from, int to, int tall)
     {
         var tiling = new Tiling(Wide: 12, High: 5);
         p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => tiling.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// The great kiln with its portal, and the yard where a crucible has tipped.
+// The great kiln with its doorway, and the yard where a crucible has tipped.
 static partial class GlassRuin
 {
     /// <summary>Strings of glowing glass floats between the chimneys.</summary>
@@ -47,11 +47,11 @@ static partial class GlassRuin
         Twinkle(p, V(-93, 236), arm: 3);
         p.Tone(kiln.Body.Only(q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
         p.DarkenFoot(84);
-        Portal(p);
+        Doorway(p);
         return p;
     }
 
-    static void Portal(Piece p)
+    static void Doorway(Piece p)
     {
         p.Masonry(p.Add(PointedArch(Door, 0, half: 52, tall: 150), Stone, stands: 7, bevel: 2), new(Wide: 17, High: 10));
         var field = PointedArch(Door, 0, half: 43, tall: 138);
@@ -102,7 +102,7 @@ static partial class GlassRuin
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
         // The kiln that burst: the hole follows its bricks.
         var burst = Kiln(p, -492, radius: 86, tall: 228, shift: 0);
-        var bricks = burst.Bricks(5, 86 / 4.4f);
+        var bricks = burst.Bricks(course: 5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
         p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Gloom - .5f, deep: 6);
         Spill(p);

@@ -29,7 +29,10 @@ static partial class GlassRuin
         c.Lamps.Add(new(Bubble, Aqua[Ramp.High], Scale: 1.3f, Power: 1.2f));
     });
 
-    /// <summary>What glows by night: the panes and floats, which still give the day's light, and the hot crucible.</summary>
+    /// <summary>
+    /// What glows by night: the panes and floats, which still give the day's light, and what is lit by the rose window, the hot
+    /// crucible, the door, the bubble and the fireflies in their bottle.
+    /// </summary>
     public static readonly Sheet Lights = new("glassworks_lights", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         c.Take(Works[0], (_, _) => true);
@@ -51,16 +54,17 @@ static partial class GlassRuin
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .3f, radius * .97f),
             (tall * .52f, radius * .72f), (tall * .72f, radius * .36f), (tall * .88f, radius * .25f), (tall, radius * .25f));
-        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, radius / 4.4f), flat: 1, odd: .1f, gap: .5f);
+        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(course: 5, radius / 4.4f), flat: 1, odd: .1f,
+            gap: .5f);
         p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
-        var bricks = kiln.Bricks(5, radius / 4.4f);
+        var bricks = kiln.Bricks(course: 5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
             Stone, Brick);
         foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), BlackTile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
         var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: radius * .26f), (7, radius * .31f),
             (12, radius * .31f));
-        p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(6, 8), flat: 1);
+        p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(course: 6, round: 8), flat: 1);
         return kiln;
     }
 

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The rest of the glassblowers' town, in the haze behind the works: kilns, stacks, arcades and giant bottles.</summary>
+/// <summary>The rest of the glassblowers' town, in the haze behind: kilns, chimneys, rows of arches and giant bottles.</summary>
 static class GlassTown
 {
     static readonly Ramp Adobe = Stone.Stained(DesertRamps.Sand), Pale = new(0xB08C80, 0xC4A08C, 0xD8B89C, 0xE8D0B0);

@@ -40,7 +40,7 @@ static class HeartCracks
         int wanted = PerFrame * (Frames - 1), seed = level * 1000;
         for (int hit = 0; cracks.Count < wanted && hit < 60; hit++)
         {
-            // The first hits are far apart; later ones fill in between.
+            // Hits lie by turns in the left half of the dome and in the right one.
             float side = hit % 2 * 2 - 1;
             var at = V(side * (18 + Noise.Hash(hit, level, seed: 97) * 52),
                 high * (.25f + .6f * Noise.Hash(hit, level, seed: 98)));

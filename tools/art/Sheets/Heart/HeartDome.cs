@@ -57,7 +57,8 @@ static class HeartDome
             && (FromMiddle(px - 1, py, high) >= 1 || FromMiddle(px + 1, py, high) >= 1 || FromMiddle(px, py + 1, high) >= 1);
     }
 
-    /// <summary>A film, a bright rim, a faint second one, and the sky mirrored on both shoulders. It ends at a height.</summary>
+    /// <summary>A film, a bright rim, a faint second one, and the sky mirrored on both shoulders.</summary>
+    /// <param name="until">Height at which the glass ends while it is built.</param>
     static void Glass(Canvas c, int high, float until)
     {
         float cap = Math.Min(Half, high), spring = high - cap;
@@ -82,7 +83,7 @@ static class HeartDome
         return left || right || tall;
     }
 
-    /// <summary>The builders' beams draw the outline first; then the glass rises in it with a glowing edge.</summary>
+    /// <summary>Dots of the builders' beams mark the outline and uprights; there the glass rises with a glowing edge.</summary>
     static void Build(Canvas c, int high, float k)
     {
         float until = k * (high + 1);

@@ -25,7 +25,7 @@ static class HeartLawn
             c.Dot(1, 2, Ramp.Rubber, tone: 0);
             c.Dot(2, 2, Ramp.Rubber, tone: 1);
             c.Dot(frame % 2 - 1, 0, Ramp.Rubber, tone: 1);
-            if (frame < 2) return;
+            if (frame < 2) return;   // it climbs in the first two frames, and flies in the others
             c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
             c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
         }, outlined: false, midPixel: true),

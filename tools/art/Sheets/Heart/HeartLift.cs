@@ -39,7 +39,7 @@ static class HeartLift
         if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
     }
 
-    /// <summary>A cutter goes round the arch; then the pane in it fades away, and two steel posts hold the arch.</summary>
+    /// <summary>A cutter goes round the arch; then the pane in it fades away, and two short steel feet hold the arch.</summary>
     static void Door(Canvas c, float k)
     {
         const int half = 13, high = 38;

@@ -91,10 +91,12 @@ static class HeartPlinth
         c.Paint(Ball(at + V(-.5f, .5f), 3.4f), Ramp.Energy + 2, Join.None);
         c.Paint(Box(-11, 17, 22, 5), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-10, 18, 20, 3), Ramp.Rubber - 1, Join.None);
-        c.Stamp(V(3, 19), Ramp.Cyan, "2.3.2");
+        c.Stamp(V(3, 19), Ramp.Cyan, "2.3.2");   // three small lamps
     }
 
-    /// <summary>The deck's edge: a steel plate with a dark groove, striped ends, and the clamps that hold the glass.</summary>
+    /// <summary>
+    /// The deck's edge: a steel plate with a dark groove, small lamps and striped ends, and the clamps that hold the glass.
+    /// </summary>
     static void Rim(Canvas c)
     {
         c.Paint(Box(-99, 22, 198, 6), Ramp.SteelLight, Join.Deep);

@@ -38,7 +38,7 @@ static class HeartShards
         }
     }
 
-    /// <summary>A bent bar of the dome; a broken pane still stands in its foot.</summary>
+    /// <summary>A bent bar of the dome; a broken pane still stands beside its foot.</summary>
     static void Rib(Canvas c, Vector2 foot, Vector2 bend, Vector2 tip)
     {
         int inward = -Math.Sign(foot.X);
@@ -47,7 +47,7 @@ static class HeartShards
         c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.SteelLight, Join.Soft);
     }
 
-    /// <summary>The sign of the base, a sprout on a pale plate; its posts have sunk to one side.</summary>
+    /// <summary>The sign of the base, a sprout on a pale plate that hangs askew.</summary>
     static void Sign(Canvas c, Vector2 foot)
     {
         foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, Join.Soft);

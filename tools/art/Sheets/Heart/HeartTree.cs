@@ -91,6 +91,7 @@ static class HeartTree
             c.Paint(Capsule(bend, fork, thick * .85f, thick * .7f), Ramp.Bark);
             foreach (var cloud in Clouds(high))
                 c.Paint(Capsule(fork, Put(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
+            // Cracks in the bark.
             for (int i = 0; i < high / 9; i++)
             {
                 var p = Put((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);

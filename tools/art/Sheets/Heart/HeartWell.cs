@@ -35,6 +35,7 @@ static class HeartWell
         var rock = Pod(V(0, -38), 80, 10, boxy: 2.2f);
         Form cave = rock with { At = p => rock.At(p + V(0, Noise.At(p.X * .13f, 0, seed: 50) * 4 - 2)) };
         c.Paint(cave, Ramp.Deep - 1);
+        // The water, with glints along its surface.
         c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass - 1, Join.None);
         for (int x = -70; x < 70; x++)
             if (Noise.At(x * .3f, 0, seed: 51) > .35f && cave.At(V(x, -39)) != null)

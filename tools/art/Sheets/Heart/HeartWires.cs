@@ -37,7 +37,7 @@ static class HeartWires
             float fallen = frame < Attach ? 0 : Math.Clamp((frame - Attach - i * 2) / 12f, 0, 1);
             if (grown <= 0 || fallen >= 1) continue;
 
-            // A wire sags on its way. Once it is let go, it swings down and is drawn in.
+            // A wire's end rises in an arc to the glass. Once it is let go, it swings down and is drawn in.
             var end = Vector2.Lerp(Claw, glass, grown) + V(0, MathF.Sin(grown * MathF.PI) * 10);
             end = Vector2.Lerp(end, Claw + V(6, -10), fallen) - V(0, MathF.Sin(fallen * MathF.PI) * 16);
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);

@@ -82,7 +82,7 @@ static class Burrows
         Stones(p, land, (-27, 3), (-2, 2.6f));
     }
 
-    /// <summary>Beds of sandstone that the wind has undercut, with a drift on their back.</summary>
+    /// <summary>Beds of sandstone that the wind has undercut, with a drift of sand against their left side.</summary>
     static void Grotto(HerdPen p, Land land)
     {
         p.Grow(Shape((-34, -2), (-28, 24), (-14, 42), (30, 44), (40, 34), (37, 16), (42, -2)),

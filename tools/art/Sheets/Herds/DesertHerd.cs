@@ -12,7 +12,9 @@ static class DesertHerd
 {
     static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);
 
-    /// <summary>All kinds. The game's FaunaKinds has to follow in width, Under and StoopFrames; only its stilt is narrower.</summary>
+    /// <summary>
+    /// All kinds. The game's FaunaKinds has to follow in width, Under and StoopFrames; only the stilt is narrower there.
+    /// </summary>
     public static readonly HerdKind[] All =
     [
         new("keg", HalfWidth: 13, High: 42, Stride: 16, Keg),
@@ -33,6 +35,7 @@ static class DesertHerd
     {
         p.Leg((2, 7, 2.4f), foot: 2, early: 0, thin: 1.3f, Coat(Peach, bright: 0), toe: 3);
         p.Leg((-3, 7, 2.4f), foot: -5, early: .5f, thin: 1.3f, Coat(Peach), toe: 3);
+        // Its tail, which looks like the barrel's tap; then the barrel.
         p.Grow(Limb((X: -9, Y: 10, Radius: 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
         foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, tone: 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));

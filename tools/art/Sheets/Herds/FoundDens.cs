@@ -109,6 +109,7 @@ static class FoundDens
         p.Mark(Egg(15, 12.6f, 13.4f, 15.6f), Coat(MegapolisRamps.Facade, bright: 0));
         Mouth(p, 14, half: 11, high: 24);
         p.Soft(Limb((-22, 22, 1), (-12, 25, 1.8f), (0, 28.5f, 1.4f)), Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
+        // Two streaks of rust.
         p.Set(-19, 9, Ramp.Copper, "2.3.", "2.2.", "1.2.", "..1.");
         Stones(p, land, (-27, 3.6f), (-19, 2.6f));
     }

@@ -42,7 +42,7 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
     Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)
     {
         var (wide, foot) = (HalfWidth * 2 + 18, (HalfWidth + 9, 2));
-        void Body(Canvas c, int frame) => Paint(new(c, pose(frame), 0, Under + pose(frame).Rise));
+        void Body(Canvas c, int frame) => Paint(new(c, pose(frame), X: 0, Y: Under + pose(frame).Rise));
         void Organ(Canvas c, int frame)
         {
             Body(c, frame);

@@ -42,7 +42,10 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         Canvas.Stroke(ramp, tone, [.. knots.Select(k => (k.X + x, k.Y + y))]);
     }
 
-    /// <summary>Where a foot is that rests at x. Planted, it goes back as fast as the ground.</summary>
+    /// <summary>
+    /// Where a foot is that rests at x. Planted, it goes back as fast as the ground. Its height counts from the sheet's foot
+    /// point, while all that the pen paints counts from its joint.
+    /// </summary>
     /// <param name="early">Share of a stride by which it is ahead of a foot with 0.</param>
     public Vector2 Foot(float x, float early)
     {

@@ -32,7 +32,7 @@ static class HintControls
     {
         foreach (int side in (int[])[-1, 1])
         {
-            var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, grown: 0, way: side);
+            var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, larger: 0, way: side);
             Key(c, Chamfer(side * 10 - 9, 7, 18, 18, cut: 2, cutBelow: 2), pressed: frame / 2 == (side + 1) / 2, sign);
         }
         Fill(c, Chevron(Sway(frame) * 5, way: Math.Sign(Sway(frame))), Line);
@@ -41,7 +41,7 @@ static class HintControls
     /// <summary>The key that means "down". letter: it shows an S instead of an arrow.</summary>
     public static void Down(Canvas c, int frame, bool letter) =>
         Key(c, Chamfer(-12, 7, 24, 24, cut: 2, cutBelow: 2), pressed: frame >= 2,
-            letter ? Text("S", 0, 16) : Arrow(0, 19, grown: 2, way: 1, down: true));
+            letter ? Text("S", 0, 16) : Arrow(0, 19, larger: 2, way: 1, down: true));
 
     /// <summary>The Shift key of a keyboard.</summary>
     public static void Shift(Canvas c, int frame)
@@ -70,7 +70,7 @@ static class HintControls
     public static void Cross(Canvas c, int frame)
     {
         Rimmed(c, Box(-17, 16, 34, 12).Or(Box(-6, 16, 12, 22)), Cap);
-        Key(c, Chamfer(-7, 4, 14, 14, cut: 2, cutBelow: 2), pressed: frame >= 2, Arrow(0, 11, grown: 0, way: 1, down: true));
+        Key(c, Chamfer(-7, 4, 14, 14, cut: 2, cutBelow: 2), pressed: frame >= 2, Arrow(0, 11, larger: 0, way: 1, down: true));
     }
 
     /// <summary>
@@ -141,9 +141,9 @@ static class HintControls
         // The hundredth keeps the slanted edges off the middles of pixels, where rounding would decide.
         Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, 32);
 
-    static Form Arrow(int x, int y, int grown, int way, bool down = false)
+    static Form Arrow(int x, int y, int larger, int way, bool down = false)
     {
-        float tip = (6.1f + grown) * way, wing = 6 + grown, shaft = 2;
+        float tip = (6.1f + larger) * way, wing = 6 + larger, shaft = 2;
         Vector2[] points =
             [V(tip, 0), V(0, wing), V(0, shaft), V(-tip * .85f, shaft), V(-tip * .85f, -shaft), V(0, -shaft), V(0, -wing)];
         return Slab([.. points.Select(p => (down ? V(p.Y, -p.X) : p) + V(x, y))]);

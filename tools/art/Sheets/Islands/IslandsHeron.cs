@@ -39,7 +39,7 @@ static class IslandsHeron
     /// <summary>How far the wings are raised, 1 to -1.</summary>
     static float Beat(int frame) => MathF.Cos(frame * MathF.Tau / 8);
 
-    /// <summary>The higher it is, the more it lies on the air.</summary>
+    /// <param name="air">From 0, on the ground, to 1, in full flight, when it lies flat and trails its legs.</param>
     static void Flying(Canvas c, Vector2 at, float arm, float hand, float air)
     {
         at -= V(0, arm * 2 * air);
@@ -61,7 +61,7 @@ static class IslandsHeron
         c.Line(foot + V(-2, 0), foot + V(4, 0), Ramp.Copper, 2 + shift);
     }
 
-    /// <summary>A trunk like a drop, a neck of rings in the shape of an S, a dagger of a beak, one eye.</summary>
+    /// <summary>A trunk like a drop, a neck of rings in the shape of an S, a dagger of a beak, a plume, one eye.</summary>
     static void Body(Canvas c, Vector2 at, float tilt, Vector2 head)
     {
         var along = Toward(tilt);

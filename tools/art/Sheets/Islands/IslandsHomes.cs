@@ -33,7 +33,7 @@ static class IslandsHomes
         c.Line(at + V(-22, 3), at + V(-10, 3), Ramp.Ivory, tone: 3);
     }
 
-    /// <summary>The lamp looks both ways over the sea; its light thins out with the distance.</summary>
+    /// <summary>The lighthouse's light. It goes both ways over the sea and thins out with the distance.</summary>
     public static void Beam(Canvas c, Vector2 at)
     {
         const int reach = 210;

@@ -90,6 +90,7 @@ static class IslandsHull
         }
     }
 
+    /// <summary>The deckhouse with its windows, roof and funnel.</summary>
     static void House(Canvas c)
     {
         c.Paint(Slab(Lean(0, 32), Lean(0, 56), Lean(36, 56), Lean(36, 32)), Ramp.Ivory, Join.Deep);

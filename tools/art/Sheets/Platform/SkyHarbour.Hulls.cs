@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 // What hangs under the deck: a tank, nacelles, the warlords' case, the shuttle's shaft, the rocket's pedestal.
 static partial class SkyHarbour
 {
+    /// <summary>A ball wrapped in crumpled foil, with the strap that holds it.</summary>
     static void Tank(Piece p, int x)
     {
         var ball = p.AddSmooth(Ball(V(x, -31), 19), Foil, stands: 4);
@@ -45,7 +46,7 @@ static partial class SkyHarbour
         var hull = new RoundBody([.. knots]) { Axis = -28, Lying = true };
         float X(float inwards) => mouth + way * inwards;
         Form Ring(float a, float b, float proud = 0) => hull.Part(Math.Min(X(a), X(b)), Math.Max(X(a), X(b)), proud);
-        // The pylon that carries it, with a lamp at its top.
+        // A fin that hangs below it, with a lamp at its lower end.
         p.Add(Poly(X(58), -50, X(30), -104, X(46), -104, X(128), -50), Red + .5f, bevel: 2);
         p.Tone(Poly(X(58), -50, X(30), -104, X(38), -104, X(76), -50), -.5f);
         p.Coat(Box(Math.Min(X(0), X(130)), -90, 130, 5), Enamel + 1, Red);

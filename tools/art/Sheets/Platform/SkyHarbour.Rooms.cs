@@ -42,7 +42,7 @@ static partial class SkyHarbour
             p.Mark(Above(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60))).Flat(), Ramp.Teal.NoOutline);
         foreach (int y in (int[])[30, 50]) p.Mark(Box(0, y, Width, 1).And(Ball(centre, 60)), Ramp.Teal.NoOutline);
         DomeGarden.Plant(p);
-        // The glass with two reflections.
+        // The glass with two reflections, its cap with a mast, and the rim on which it stands.
         p.Mark(Above(Ring(centre, 61, 59)), Enamel.NoOutline + 1);
         p.Mark(Ring(centre, 56, 52.5f).And(Poly(Dome, 6, 270, 44, 306, 76)), Ramp.Shine + 1);
         p.Mark(Ring(centre, 56, 54.5f).And(Poly(Dome, 6, 410, 16, 410, 44)), Ramp.Shine - 1);

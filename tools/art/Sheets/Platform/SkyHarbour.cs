@@ -102,6 +102,7 @@ static partial class SkyHarbour
 
     static void Yard(Piece p)
     {
+        // Railings, an aerial on its mast, two solar wings on their feet, and three containers.
         foreach (var (a, b) in ((int, int)[])[(32, 104), (408, 474), (562, 736), (772, 826), (1136, 1206)])
             p.Railing(V(a, 0), V(b, 0), Ramp.SteelLight);
         p.Girder(V(70, 0), V(70, 52), deep: 6, BlueSteel + .5f);
@@ -110,6 +111,7 @@ static partial class SkyHarbour
         foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal + .5f, bevel: 2);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])
             p.Ribs(p.Add(Chamfer(x, y, 21, 13, cut: 1), ramp, stands: 2), every: 4);
+        // The arch over the shuttle's shaft.
         foreach (int s in (int[])[-1, 1]) p.Pipe(r: 3, BlueSteel, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
         p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(Wide: 18, High: 30));
         p.HazardStripes(Box(Shaft - 25, 62, 50, 3));

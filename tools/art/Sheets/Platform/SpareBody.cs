@@ -79,6 +79,7 @@ static class SpareBody
             var suit = c.Layer();
             Paint(c, hops);
             Astronaut.Paint(suit, hops, head: () => { });
+            // The suit covers him from his feet up: two rows more in each frame.
             for (int row = 0; row < 4 + (frame - 6) * 2; row++)
                 for (int column = 0; column < c.Width; column++)
                     if (suit.Cell(column, row, out int tone) is { } ramp) c.Dot(column - 12, row - 2, ramp, tone);

@@ -53,7 +53,7 @@ static class Backyards
         for (int i = 0; i < 6; i++)
             p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
         p.Recess(Arch(18, 9, half: 2.5f, high: 6), Ramp.Deep);
-        // A frame of comb.
+        // A frame of honeycomb.
         p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
         p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f,
             () => p.Masonry(Box(30, 0, 30, 20), new(Wide: 3, High: 3)));

@@ -26,6 +26,7 @@ static class Colony
         Still("hydrofarm", 176, 92, Hydrofarm),
         Live("hydrofarm", left: -51, low: 11, wide: 92, high: 56, (c, f) =>
         {
+            // A lamp that flickers below the roof, and a pipe that drips.
             c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.SteelLight.NoOutline : Ramp.Amber, tone: 3);
             Stir.Drip(c, f, V(38, 44), fall: 40);
         }),

@@ -36,11 +36,13 @@ static class Crossings
         Still("sluice", 180, 100, Sluice),
         Live("sluice", left: 19, low: 2, wide: 4, high: 25, (c, f) =>
         {
+            // Water that trickles from the raised gate.
             for (int y = 3; y < 26; y++) c.Dot(20 + (y + f) / 4 % 2, y, Ramp.Rim, (y + f) % 4 == 0 ? 4 : 1);
         }),
         Still("loadingdock", 190, 78, LoadingDock),
         Live("loadingdock", left: -11, low: 23, wide: 24, high: 34, (c, f) =>
         {
+            // What is left of a curtain of strips in the open door.
             for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), wide: 5, 32 - i * 7, Yellow.NoOutline, i);
         }),
     ];
@@ -187,6 +189,7 @@ static class Crossings
         TuftsAt(c, seed: 2, -34, 0);
     }
 
+    /// <summary>Obstacles for tanks: three steel beams each, joined crosswise.</summary>
     static void Hedgehogs(Canvas c)
     {
         var p = Blank(c, seed: 8);

@@ -138,7 +138,7 @@ static class Diggings
         // Chimney and steam dome.
         p.Mark(new RoundBody((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
-        // The gauge.
+        // The gauge. Its needle is on the live sheet.
         p.Pipe(r: 1.5f, Ramp.Copper, V(14, 50), V(14, 66));
         p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
         p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);

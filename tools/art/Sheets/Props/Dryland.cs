@@ -18,6 +18,7 @@ static class Dryland
         Still("tarpit", 170, 30, TarPit),
         Live("tarpit", left: -54, low: 4, wide: 114, high: 9, (c, f) =>
         {
+            // Bubbles that swell for six frames and then burst.
             foreach (var (x, early) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
                 int age = (f + early) % 8;

@@ -25,6 +25,7 @@ static class Fairground
         Still("greenhouse", 190, 82, Greenhouse),
         Live("greenhouse", left: -88, low: 14, wide: 176, high: 34, (c, f) =>
         {
+            // Fireflies.
             for (int i = 0; i < 7; i++)
                 c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2),
                     size: 1, Ramp.Green, scale: .3f);

@@ -17,6 +17,7 @@ static class FerrisWheel
         Still("ferris", 196, 208, Wheel),
         Live("ferris", left: -96, low: 12, wide: 192, high: 194, (c, f) =>
         {
+            // Two bulbs to a car. The first six are dead: a piece of the rim is missing there.
             for (int i = 6; i < 2 * Cars; i++)
                 if ((i + f) % 8 == 0) c.Light(OnRim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);
         }),

@@ -21,6 +21,7 @@ static class Harvest
         Live("waterwheel", left: -19, low: 1, wide: 82, high: 96, (c, f) =>
         {
             Turning(c, f, V(22, 42), 39, spokes: 12, Board);
+            // Sand that trickles from the chute.
             for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.NoOutline, 3 + (y + f) % 2);
         }),
         Still("sawmill", 180, 82, Sawmill),

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>What stood along a high street: a diner, a kiosk, mailboxes, a market.</summary>
 static class HighStreet
 {
-    /// <summary>The countdown before a film, thrown on a dusty screen.</summary>
+    /// <summary>Colours of the countdown before a film, on a dusty screen.</summary>
     static readonly Ramp Picture = Ramp.Lamp(0x8C8C94, 0xA4A4A8, 0xBCBCB8, 0x585864);
 
     public static readonly Sheet[] All =
@@ -17,6 +17,7 @@ static class HighStreet
         Still("cafe", 176, 96, Diner),
         Live("cafe", left: -42, low: 84, wide: 22, high: 13, (c, f) =>
         {
+            // Steam above the cup on the roof, in three shining tubes. The last one flickers.
             for (int i = 0; i < 3; i++)
                 for (int y = 0; y < 11 && (i != 2 || f % 3 == 0); y++)
                     c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, tone: 2);
@@ -30,6 +31,7 @@ static class HighStreet
         Still("library", 88, 72, Bookcase),
         Live("library", left: 19, low: 12, wide: 24, high: 14, (c, f) =>
         {
+            // An open book on the heap, whose page turns over.
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White + 1, Join.None);
             c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.NoOutline, tone: 4, sag: -1);
         }),
@@ -89,7 +91,7 @@ static class HighStreet
     static void Kiosk(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        // Drum, counter with papers, and what hangs beside it.
+        // Drum, counter with papers, and a torn poster beside it.
         p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(Wide: 16, High: 18, Radius: 32, Staggered: false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, shift: 0));
         for (int i = 0; i < 5; i++)

@@ -45,6 +45,7 @@ static class Hoists
         Still("conveyor", 190, 96, Conveyor),
         Live("conveyor", left: 55, low: 37, wide: 10, high: 50, (c, f) =>
         {
+            // Ore that falls off the belt.
             for (int i = 0; i < 14; i++)
             {
                 float t = (f / 8f + i * .37f) % 1;

@@ -74,7 +74,7 @@ static class JawTrap
         p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.SteelLight + 1);
     }
 
-    /// <summary>The broken end of the jaw with the worm's tooth in it, the rest of it in the sand, and the rag of skin.</summary>
+    /// <summary>The jaw's broken end with the worm's tooth in it, the piece of jaw in the sand, and the rag of skin.</summary>
     static void Spoils(Piece p)
     {
         var stump = On(1, 47, .52f);

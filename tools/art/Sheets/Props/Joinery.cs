@@ -101,6 +101,7 @@ static class Joinery
     }
 
     /// <summary>Two legs that lean together, braced crosswise.</summary>
+    /// <param name="high">Height at which the upper end lies; low is that of the lower one.</param>
     /// <param name="foot">Pixels from x to each leg at its lower end; top is that at the upper one.</param>
     public static void Trestle(this Piece p, float x, float low, float high, float foot, float top, Ramp ramp)
     {

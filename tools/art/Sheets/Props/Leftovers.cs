@@ -15,6 +15,7 @@ static class Leftovers
         Still("barrels", 96, 48, c => Casks(c, size: 13, high: 22, Yellow, Khaki)),
         Live("barrels", left: 20, low: 0, wide: 28, high: 10, (c, f) =>
         {
+            // What runs out of the barrel that has rolled off, with two bubbles.
             c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
             c.Dot(30 + f, 2 + f % 3, Ramp.Green, tone: 3);
             c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, tone: 4);
@@ -39,6 +40,7 @@ static class Leftovers
     {
         var p = Blank(c, seed: 2);
         var hay = Yellow.Stained(Board);
+        // Three rolls of hay from the end, wound to a spiral, and one from the side, with a fork stuck in it.
         foreach (var at in (Vector2[])[V(-42, 14), V(-9, 14), V(-25, 39)])
         {
             float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * 4.5f / MathF.Tau;

@@ -137,7 +137,7 @@ static class Pastimes
     static void Hoop(Canvas c)
     {
         var p = Blank(c, seed: 7);
-        // Post, board with its painted square, and ring.
+        // Post, board with its painted square, and ring. The net is on the live sheet.
         p.Bar(r: 2.4f, Blue, -20, 0, -20, 52, -14, 66, 0, 72);
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
         p.Boards(Chamfer(-13, 58, 42, 29, cut: 7), White, shift: 1);
@@ -230,6 +230,7 @@ static class Pastimes
         p.PutInSand(c, -130, 20, 130);
     }
 
+    /// <summary>The game on the television: a net, two bats, and a ball that goes to and fro.</summary>
     static void Tennis(Canvas c, int frame)
     {
         int step = frame <= 4 ? frame : 8 - frame, y = 44 + step * 5 + (frame > 4 ? 6 : 0);

@@ -38,6 +38,7 @@ static class Playthings
         p.Mark(Box(-4, 69, 2, 3), Ramp.Rubber);
         p.Mark(Ball(V(2, 60), 2.4f, 1.2f), Red);
         p.Crack(V(10, 68), V(13, 56));
+        // A bow tie, and a hole in the belly.
         p.Add(Poly(-10, 53, -10, 43, 12, 53, 12, 43), White + 1, stands: 2);
         p.Recess(Bite(V(12, 22), 10, 10, seed: 2), Ramp.Deep - .5f);
         p.Chip(amount: .4f, White, Red);
@@ -87,7 +88,7 @@ static class Playthings
         p.Mark(Box(-half + 3, y + high - 1, 2 * half - 6, 1), Ramp.SteelLight + 1);
     }
 
-    /// <summary>A huge bolt, with a spanner as long as a man on it and a rope on its end.</summary>
+    /// <summary>A huge bolt, with a spanner as long as a man on it. A rope hangs from the spanner's end.</summary>
     static void Bolt(Canvas c)
     {
         var p = Blank(c, seed: 4);

@@ -22,10 +22,10 @@ static class DeadGarden
     /// <param name="tree">Height of the tree inside, as a share of the dome's radius.</param>
     static void Dome(Piece p, int x, int r, int seed, float tree = 0.7f)
     {
-        var torn = V(x + r * 0.5f, SILL + r * 0.78f);
-        Glass(p, x, r, seed, torn);
+        var hole = V(x + r * 0.5f, SILL + r * 0.78f);
+        Glass(p, x, r, seed, hole);
         Tree(p, x - r * 0.08f, SILL, r * tree);
-        Ribs(p, x, r, seed, torn);
+        Ribs(p, x, r, seed, hole);
 
         p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(Wide: 12, High: 5));
         p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster + 0.5f, stands: 3);
@@ -35,28 +35,30 @@ static class DeadGarden
     /// <summary>
     /// Panes between meridians and rings. Most still mirror the sky; through the others one sees the dark inside.
     /// </summary>
-    static void Glass(Piece p, int x, int r, int seed, Vector2 torn)
+    /// <param name="hole">Where the dome is torn open.</param>
+    static void Glass(Piece p, int x, int r, int seed, Vector2 hole)
     {
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
         {
             var (column, row, _) = Pane(cx, cy, x, r);
-            float near = Math.Max(0, 1 - (V(cx, cy) - torn).Length() / (r * 0.62f));
+            float near = Math.Max(0, 1 - (V(cx, cy) - hole).Length() / (r * 0.62f));
             float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * near;
             if (gone > 1.2f) continue;
             if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? 1 : 2);
+            // The glass is brightest on the left, and gleams in slanting streaks.
             else p.Dot(cx, cy, Mirror, (column < 4 ? 4 : column < 10 ? 3 : 2) - (((cx - cy) % 31 + 31) % 31 < 7 ? 0 : 0.5f));
         }
     }
 
     /// <summary>The dome's ribs, which still stand where all the glass has gone.</summary>
-    static void Ribs(Piece p, int x, int r, int seed, Vector2 torn)
+    static void Ribs(Piece p, int x, int r, int seed, Vector2 hole)
     {
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
         {
             var (column, row, rim) = Pane(cx, cy, x, r);
             bool meridian = Pane(cx + 1, cy, x, r).Column != column, ring = Pane(cx, cy + 1, x, r).Row != row;
-            bool bent = (V(cx, cy) - torn).Length() < r * 0.2f * (0.7f + Noise.Hash(column, row, seed + 5));
-            if ((meridian || ring || rim) && !bent) p.Dot(cx, cy, Iron, rim || ring ? 2 : cx < x ? 3 : 1);
+            bool gone = (V(cx, cy) - hole).Length() < r * 0.2f * (0.7f + Noise.Hash(column, row, seed + 5));
+            if ((meridian || ring || rim) && !gone) p.Dot(cx, cy, Iron, rim || ring ? 2 : cx < x ? 3 : 1);
         }
     }
 

@@ -37,6 +37,7 @@ static class DesertSkyline
         foreach (var (r, ramp) in ((int, Ramp)[])[(58, Ochre), (48, Terracotta), (38, Ochre), (28, Denim)])
             p.Add(Ball(V(-4, 108), r, r * 0.72f).And(Box(-80, 40, 160, 64)).Flat(), ramp, stands: 2, bevel: 2);
 
+        // The face, and on its brow a band with a jewel.
         p.AddSmooth(DesertOracle.Relief(face, V(46, 58)), Plaster + 0.5f, stands: 5);
         p.Add(Box(-46, 202, 84, 8).And(Pod(face, 48, 60, boxy: 2.4f)), Ochre + 0.5f, stands: 3, bevel: 2);
         p.Add(Ball(V(-4, 206), 9), Mirror + 0.5f, stands: 3);

@@ -51,13 +51,14 @@ static class HeartMachine
         // The pipe that leads out to the left.
         p.Pipe(r: 8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-138, 52));
         p.Break(Bite(V(-116, 52), 14, 14, seed: 5));
-        // The arch that comes back down on the right, with rings around it.
+        // The arch that comes back down on the right.
         var arch = Ring(V(36, 118), 41, 21).And(Box(-6, 112, 90, 60));
         p.AddSmooth(arch, Terracotta, stands: 3);
         p.AddSmooth(Drum(57, 84, 20, 34), Terracotta, stands: 3);
         // Three smaller pipes on top.
         foreach (var (x, tall) in ((int, int)[])[(8, 158), (26, 168), (45, 162)])
             p.AddSmooth(Drum(x - 6, 138, 12, tall - 138), Denim - 0.5f, stands: 2);
+        // Three rings around the arch.
         foreach (int turn in (int[])[35, 80, 125])
         {
             var way = Toward(turn * MathF.PI / 180);

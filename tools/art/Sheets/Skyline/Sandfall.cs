@@ -100,12 +100,16 @@ static class Sandfall
         const int ROAD = 108;
         for (int x = from; x != to; x += way)
         {
-            float left = MathF.Abs(to - x), arch = 26 * MathF.Pow(1 - left / MathF.Abs(to - from), 0.5f);
+            float toEnd = MathF.Abs(to - x), arch = 26 * MathF.Pow(1 - toEnd / MathF.Abs(to - from), 0.5f);
             int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Roll(x / 2, 0, seed: 5));
-            if (left < 7) low = Math.Max(low, ROAD - 2 - (int)left);
+            if (toEnd < 7) low = Math.Max(low, ROAD - 2 - (int)toEnd);
             for (int y = low; y < ROAD; y++)
-                c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0 ? 2 : 3);
-            if (x % 6 < 3 && left > 5)
+            {
+                bool joint = (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0;
+                c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : joint ? 2 : 3);
+            }
+            // The posts of the parapet.
+            if (x % 6 < 3 && toEnd > 5)
                 for (int y = 0; y < 5; y++) c.Dot(x, ROAD + y, Sandstone, y == 4 ? 4 : 2);
         }
     }

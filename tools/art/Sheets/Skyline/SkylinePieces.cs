@@ -12,7 +12,7 @@ static class SkylinePieces
     [
         Alone("pl_tower_torn", 44, 150, Precast, Top.Torn), Alone("pl_tower_spire", 34, 118, Plaster, Top.Spire),
         Alone("pl_tower_dome", 46, 96, Terracotta, Top.Dome), Alone("pl_tower_tank", 38, 74, Denim, Top.Tank),
-        Far("pl_crane", 120, 140, p => Crane(p, -20, 110, jib: 70)),
+        Far("pl_crane", 120, 140, p => Crane(p, x: -20, tall: 110, jib: 70)),
         Far("pl_bridge", 170, 76, p =>
         {
             foreach (int x in (int[])[-64, 0, 64])

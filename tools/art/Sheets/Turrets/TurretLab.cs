@@ -22,7 +22,7 @@ static class TurretLab
         yield return Make("turret_lab" + kind, frames: 1, (c, _) => ruin.Value.Put(c));
         foreach (var (suffix, soil) in Grounds)
         {
-            yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, 1));
+            yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, left: 1));
             yield return Make($"turret_lab_clear{kind}{suffix}", Clears,
                 (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
         }
@@ -105,7 +105,7 @@ static class TurretLab
             p.Mark(Box(-3, 32, 6, 1), Ramp.Amber + 1);
         });
         p.Add(Chamfer(-48, 0, 94, 3, cut: 1), Plaster);
-        // The stand in the middle.
+        // The pedestal in the middle.
         p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel + .5f);
         p.AddSmooth(Drum(-9, 10, 18, 2), Ramp.Ivory + 1);
     }

@@ -48,6 +48,7 @@ static class TurretOrb
         {
             float k = i / (Rises - 1f);
             Sunk(c, soil, -6 + 18 * Noise.Ease(k), cover: 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
+            // Crumbs of soil that fall off it.
             for (int n = 0; n < 9 && k is > .2f and < 1; n++)
                 c.Dot((Noise.Roll(n, 1) - .5f) * 36, (14 + 12 * Noise.Roll(n, 2)) * (1 - k * k), soil, 2 + n % 2);
         });
@@ -74,6 +75,7 @@ static class TurretOrb
     {
         var p = new Piece(-17, 0, 34, 31, seed: 3);
         var ball = p.Mark(Ball(Middle, 15), skin + (skin == Ramp.Ivory ? 1 : .5f));
+        // A grey belly with a seam above it, and a coloured stripe near the top.
         p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel - .5f);
         p.Tone(ball.And(Ring(V(0, 34), 29, 28)), -1.5f);
         p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), (skin == Ramp.Ivory ? Armour : HeartRamps.Rust) - .5f);

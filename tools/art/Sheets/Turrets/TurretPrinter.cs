@@ -40,7 +40,8 @@ static class TurretPrinter
             OreDeposit.Lump(c, default);
             if (i > 0) Melt(c, y => y, 22f * i / Drips - 2);
         }),
-        .. Grounds.Select(g => new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, 1))),
+        .. Grounds.Select(g =>
+            new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, left: 1))),
         .. Grounds.Select(g =>
             new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, HeapOpens, foot: (30, 0),
                 (c, i) => Heap(c, g.Soil, 1 - i / (float)HeapOpens))),

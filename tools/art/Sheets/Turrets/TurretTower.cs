@@ -40,6 +40,7 @@ static class TurretTower
         TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, stands: 0);
         Claw().Put(c, V(0, claw));
         Waist().Put(c, V(0, waist));
+        // The sunk waist must not show below the body of the foot.
         c.Repaint((_, y, ramp) => y < 12 ? null : ramp);
         Foot(tank, rolled).Put(c);
     }

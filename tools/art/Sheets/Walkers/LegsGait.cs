@@ -118,7 +118,7 @@ static class LegsGait
     }
 
     /// <summary>
-    /// The ground has come to rest. The boot in the air, or the one behind, goes to its place, then the other; the nose dips,
+    /// The walker no longer moves on. The boot in the air, or the one behind, goes to its place, then the other; the nose dips,
     /// comes up a little too far, and the body settles.
     /// </summary>
     /// <param name="stop">Which of <see cref="StopFrames"/>: the walk ended in its frame stop × StopEvery.</param>

@@ -11,7 +11,7 @@ static class RubberTrack
     /// <summary>The length of a link; the belt is eight of them long.</summary>
     public const int LinkLength = 16;
 
-    /// <summary>The wheels around which the belt is drawn, and the small ones that carry it.</summary>
+    /// <summary>The wheels around which the belt runs, and the small ones that carry it.</summary>
     static readonly (Vector2 At, float R)[] wheels = [(V(-23.5f, 8), 6), (V(-14, 18), 6.5f), (V(17, 9), 7)];
     static readonly int[] rollers = [-11, -3, 5];
 

@@ -25,6 +25,7 @@ static class ColossusYard
         Stand(c, 470, Wide, Fence);
         YardHall.Paint(c);
         Stand(c, 400, 700, Crane);
+        // A spare shin hangs from the crane.
         ColossusLegs.SpareShin.PaintAt(c, V(612, 208), turn: .62f, Finish.Far);
         Stand(c, WestTower - 60, EastTower + 60, Gantry);
         Stand(c, 470, 660, Stores);
@@ -103,6 +104,7 @@ static class ColossusYard
             p.Add(Box(x - 28, y, 56, 4), Ramp.Steel, stands: 3);
             p.Railing(V(x - 27, y + 4), V(x + 27, y + 4), Ramp.Hazard);
         }
+        // A floodlight, which is out, and a slack cable between two platforms.
         p.Add(Poly(x + side * 19, 300, x + side * 19, 308, x + side * 32, 310, x + side * 34, 297), Iron + .5f);
         p.Cable(V(x + side * 26, 196), V(x + side * 19, 110), sag: 26, Ramp.Rubber);
         var footing = p.Add(Chamfer(x - 30, 0, 60, 28, cut: 9), concrete - .5f, stands: 2, bevel: 2);

@@ -39,7 +39,7 @@ static class YardHall
         p.AddSmooth(Barrel(from: 84, to: 250, y: 110, r: 3), steel - .5f, stands: 3);
         foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
 
-        // The head and the leg hang from wires and stand on trestles.
+        // Wires hold the head; one trestle stands below it, one below the ribs.
         foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);
         foreach (int x in (int[])[226, 290])
             foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), deep: 6, steel);

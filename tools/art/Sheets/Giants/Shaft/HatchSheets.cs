@@ -6,8 +6,8 @@ using static Tarnwel.Art.WarRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The mouth of the titan's shaft. Everything is drawn as it stands with shut lids, from the shaft's middle, and cut out in the
-/// sizes by which the game lays it (the constants of TitanHatch).
+/// The mouth of the titan's shaft. Everything is drawn as it stands with shut lids, with x = 0 in the shaft's middle, and cut out
+/// in the sizes by which the game lays it (the constants of TitanHatch).
 /// </summary>
 static class HatchSheets
 {
@@ -16,7 +16,9 @@ static class HatchSheets
     /// </summary>
     const int Mouth = 82, TrackEnd = 180;
 
-    /// <summary>The three lids, each on top of the one before: half its width, its foot, and its height.</summary>
+    /// <summary>
+    /// The three tiers, each on top of the one before. Each has a left and a right lid: width, lower edge and height of one.
+    /// </summary>
     static readonly (int Half, int Low, int High)[] tiers = [(94, 0, 16), (70, 16, 12), (42, 28, 9)];
 
     public static readonly Sheet[] All = [.. Whole(), .. Side(side: -1, "l"), .. Side(side: 1, "r")];
@@ -84,7 +86,7 @@ static class HatchSheets
         p.Mark(Span(side, from: 0, to: 1, low, high: top - low), Ramp.Rubber - 1);
     }
 
-    /// <summary>The lowest lid rolls on wheels, between ribs.</summary>
+    /// <summary>A lid of the lowest tier rolls on wheels, between ribs.</summary>
     static void Bogies(Piece p, int side)
     {
         for (int x = 22; x < 80; x += 26)

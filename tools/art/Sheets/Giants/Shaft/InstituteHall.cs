@@ -38,7 +38,7 @@ static class InstituteHall
         p.Panel(roof, tiling);
         foreach (int x in (int[])[-222, -170]) p.AddSmooth(roof.And(Box(x, 68, 4, 140)), Iron + .5f, stands: 2);
         p.Stencil("00", -212, 96, size: 5, Pale + .5f);
-        Arcade(p);
+        LowerWall(p);
     }
 
     /// <summary>The prototype, whose bare head and shoulder hang from the crane.</summary>
@@ -60,7 +60,7 @@ static class InstituteHall
         Hub(p, V(-370, 92), 12);
     }
 
-    static void Arcade(Piece p)
+    static void LowerWall(Piece p)
     {
         p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, stands: 3, bevel: 2), new(Wide: 52, High: 24));
         p.Add(Box(-427, 66, 317, 6), Stone + 1, stands: 4);

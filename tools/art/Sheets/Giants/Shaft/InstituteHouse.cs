@@ -44,7 +44,7 @@ static class InstituteHouse
         var wall = p.Add(Plate(rim: 4, 14, 0, 28, 252, 150, 252, 186, 222, 198, 0), Stone + 1, stands: 7);
         p.Concrete(wall, new(Wide: 43, High: 32));
         p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Red - 1);
-        // The round badge with its teeth.
+        // The round badge, which has teeth like a cogwheel.
         p.Recess(Ball(badge, 58).Flat(), Hull - .5f, deep: 5,
             () => p.Panel(Ball(badge, 58), new(Wide: 29, High: 29, Staggered: false)));
         for (int i = 0; i < 12; i++)
@@ -92,12 +92,12 @@ static class InstituteHouse
     }
 
     /// <summary>
-    /// A dark screen stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against
+    /// A dark board stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against
     /// any sky.
     /// </summary>
     static void Terrace(Piece p)
     {
-        // The screen for the pad, and the terrace.
+        // The board behind the pad, and the terrace.
         p.Add(Chamfer(306, 56, 46, 38, cut: 6), Hull + .5f, stands: 2, bevel: 2);
         p.Recess(Chamfer(310, 56, 38, 34, cut: 4), Hull.Stained(Iron) - 1);
         p.Cable(V(294, 98), V(312, 93), sag: 5);

@@ -28,20 +28,21 @@ static class InstituteSheets
 
     public static readonly Sheet
         Ruin = Layer("titan_institute",
-            c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).HalfDarker : ramp)),
-        Glow = Layer("titan_institute_glow", c => Recolour(c, ramp => IsWarm(ramp) ? ramp : null)),
+            c => PaintRuin(c, ramp =>
+                IsWindowLight(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).HalfDarker : ramp)),
+        Glow = Layer("titan_institute_glow", c => PaintRuin(c, ramp => IsWindowLight(ramp) ? ramp : null)),
         GlowBack = Layer("titan_institute_glow_back", InstituteHall.Shine),
         Lamps = Layer("titan_institute_lamps", Fixtures);
 
     static Sheet Layer(string name, Action<Canvas> paint) =>
         new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
-    static bool IsWarm(Ramp ramp) => ramp == Ramp.WindowLight || ramp == Ramp.WindowLight.HalfDarker;
+    static bool IsWindowLight(Ramp ramp) => ramp == Ramp.WindowLight || ramp == Ramp.WindowLight.HalfDarker;
 
-    static void Recolour(Canvas c, Func<Ramp, Ramp?> to)
+    static void PaintRuin(Canvas c, Func<Ramp, Ramp?> recolour)
     {
         c.CopyFrom(lit.Value);
-        c.Repaint((_, _, ramp) => to(ramp));
+        c.Repaint((_, _, ramp) => recolour(ramp));
     }
 
     /// <summary>The lamps of the game's floodlights (TitanInstitute.FLOODS), and a red warning light at the top.</summary>

@@ -26,7 +26,7 @@ static class WreckSheets
         new("titan_wreck_" + name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
             mount(c);
-            Tear(c, wide / 2, high, wide);
+            Tear(c, wide / 2, high, seed: wide);
         }, outlined: false);
 
     static void Torso(Canvas c)
@@ -43,7 +43,7 @@ static class WreckSheets
     static void FarArmWithShoulder(Canvas c)
     {
         FarHand.PaintAt(c, V(-17, 6), MathF.PI, Dead);
-        // The fingers' joint is the elbow, far away from them.
+        // The fingers turn about the near arm's elbow, which is far away from them.
         FarFingers.PaintAt(c, V(-122, 17), turn: 0, Dead, shadow: 0);
         FarForearm.PaintAt(c, V(8, 9), MathF.PI, Dead);
         Pauldron.PaintAt(c, V(12, 7), turn: 0, Dead);

@@ -15,11 +15,13 @@ static class TitanActs
     public const int FirstLands = 11, SecondLands = 24;
 
     /// <summary>
-    /// A step: the last frame in which the foot is down, pixels ahead at which it lands, and how high it is lifted.
+    /// A step: the last frame in which the foot is down, the x at which the near one lands, and how high it is lifted.
     /// </summary>
     const int Planted = 40, Lands = 26, Lift = 13;
 
-    /// <summary>Pixels by which the far foot and the far hip are ahead of the near ones in the walk.</summary>
+    /// <summary>
+    /// In the walk: pixels by which the far foot lands further ahead than the near one, and by which the far hip is ahead.
+    /// </summary>
     const int FarAhead = 10, WalkSpread = 12;
 
     /// <summary>Pixels that the titan covers while it starts to walk.</summary>

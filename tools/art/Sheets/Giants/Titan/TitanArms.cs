@@ -77,7 +77,7 @@ static class TitanArms
 
     static void PaintGun(Piece p)
     {
-        // Three tubes.
+        // The barrel with its jacket, and a thin tube below it.
         p.AddSmooth(Barrel(from: 50, to: 96, y: 97, r: 2), Ramp.SteelLight + .5f);
         p.AddSmooth(Barrel(from: 50, to: 112, y: 106, r: 6), Iron + .5f, stands: 2);
         p.AddSmooth(Barrel(from: 54, to: 86, y: 106, r: 7), Iron + .5f, stands: 2);
@@ -87,7 +87,7 @@ static class TitanArms
         p.Ribs(p.AddSmooth(Barrel(from: 95, to: 101, y: 106, r: 7), Ramp.Copper), every: 2);
         p.Add(Plate(rim: 2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Rubber - 1, deep: 1);
-        // The case behind the tubes, a lamp below them, and the magazine.
+        // The case behind the barrel, a lamp below it, the magazine, and the port with a cartridge in it.
         p.Add(Plate(rim: 2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, stands: 2);
         p.Rivets(V(40, 109), V(53, 109), every: 4);
         p.Wire(V(88, 94), V(88, 90), Ramp.Rubber, tone: 2);

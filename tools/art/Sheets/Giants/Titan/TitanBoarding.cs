@@ -9,14 +9,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TitanBoarding
 {
-    /// <summary>Frames of the whole scene, and the one in which the titan has knelt down.</summary>
+    /// <summary>Frames from the upright titan to the lowered ladder, and the one in which it has knelt down.</summary>
     public const int Frames = 268, Knelt = 119;
 
     /// <summary>Frames that one sheet holds.</summary>
     const int Part = 30;
 
     /// <summary>
-    /// Frames in which the far foot has stepped, the near one begins to and has, the head is open, the hand is out.
+    /// Frames in which the far foot comes down, the near one is lifted, it comes down, the head is open, and the hand is out.
     /// </summary>
     const int FarDown = 30, NearUp = 35, NearDown = 84, Opened = 167, HandOut = 205;
 
@@ -29,7 +29,7 @@ static class TitanBoarding
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];
 
     /// <summary>
-    /// The eye, lit and dark. The lit one has equal frames, one for each of the scene in which the game moves it with the head.
+    /// The eye, lit and dark. The lit one is the same picture many times: one for each frame in which the titan kneels down.
     /// </summary>
     public static readonly Sheet
         Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
@@ -54,7 +54,7 @@ static class TitanBoarding
     static IEnumerable<Sheet> Of(int part)
     {
         int first = part * Part, frames = Math.Min(Part, Frames - first);
-        int top = (int)Pose(first).OnTrunk(TitanTrunk.MastFoot).Y + 48;
+        int top = (int)Pose(first).OnTrunk(TitanTrunk.MastFoot).Y + 48;   // the mast with its light
         yield return WarSheet.Of($"titan_board{part}_back", frames, (Left: 32, Low: 68, Right: 72, Top: 110),
             pivot: (0, 0), (c, f) =>
         {

@@ -66,15 +66,15 @@ static class TitanTrunk
         Hose(p, r: 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
     }
 
-    /// <summary>The jet pack. Its slot is for a gauge that only developers see (TitanJets.BAR_BACK).</summary>
+    /// <summary>The jet pack. Its empty slot is for a gauge that only developers see (TitanJets.BAR_BACK).</summary>
     static void IonPack(Piece p)
     {
         foreach (var (mouth, slope) in nozzles)
         {
-            var back = WarPart.Rotate(V(1, 0), float.DegreesToRadians(slope));
-            p.AddSmooth(Rod(mouth + back * 20, mouth + back * 8, 3), Iron + .5f);
-            p.AddSmooth(Rod(mouth + back * 9, mouth + back * 2, 4.2f), Ramp.Copper);
-            p.AddSmooth(Rod(mouth + back * 3, mouth, 5.2f), Ramp.Steel);
+            var inward = WarPart.Rotate(V(1, 0), float.DegreesToRadians(slope));
+            p.AddSmooth(Rod(mouth + inward * 20, mouth + inward * 8, 3), Iron + .5f);
+            p.AddSmooth(Rod(mouth + inward * 9, mouth + inward * 2, 4.2f), Ramp.Copper);
+            p.AddSmooth(Rod(mouth + inward * 3, mouth, 5.2f), Ramp.Steel);
         }
         p.Add(Plate(rim: 2, -60, 130, -34, 134, -32, 98, -50, 96, -60, 101, -64, 110), Ramp.Steel);
         p.Light(V(-48, 105), size: 1, Ramp.Energy, scale: .4f);
