@@ -19,7 +19,8 @@ public sealed unsafe class Mesh : Asset
     readonly MeshStream?[] others = new MeshStream?[FIRST_CHANNEL + CHANNELS];
 
     /// <summary>
-    /// Bytes of an element, as the card was last told, in the positions (0) and in each of these lists; 0 for one that it doesn't read.
+    /// Bytes of an element in each of these lists, as the card was last told; 0 for a list that it doesn't read. Index 0 stands
+    /// for the positions.
     /// </summary>
     readonly int[] described = new int[FIRST_CHANNEL + CHANNELS];
 
@@ -144,6 +145,7 @@ public sealed unsafe class Mesh : Asset
         var gl = Gl.Api;
         if (size == 0) gl.DisableVertexAttribArray((uint)place);
         else gl.EnableVertexAttribArray((uint)place);
+        // Elements of four bytes are colours, all others are floats.
         if (size == 4) gl.VertexAttribPointer((uint)place, 4, VertexAttribPointerType.UnsignedByte, normalized: true, 4, null);
         else if (size != 0)
             gl.VertexAttribPointer((uint)place, size / 4, VertexAttribPointerType.Float, normalized: false, (uint)size, null);

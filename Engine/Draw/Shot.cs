@@ -143,7 +143,7 @@ static class Shot
         var gl = Gl.Api;
         var clear = LinearTable.Of(camera.ClearColor);
 
-        // On the screen, another camera's picture may lie beside the window.
+        // On the screen, another camera's picture may lie beside the part that is drawn.
         bool beside = windowed && camera.Target == null, whole = camera.Viewport == new Rect(0, 0, 1, 1) && !beside;
         if (!whole) OnlyIn(beside ? drawn : part);
         gl.ClearColor(clear.X, clear.Y, clear.Z, clear.W);

@@ -26,12 +26,12 @@ public sealed class ChildProcess : IDisposable
         if (errors != null) process.ErrorDataReceived += Reader(errors);
     }
 
-    DataReceivedEventHandler Reader(Action<string> line)
+    DataReceivedEventHandler Reader(Action<string> listener)
     {
         reading.AddCount();
         return (_, e) =>
         {
-            if (e.Data != null) SafeEvents.Raise(line, e.Data);
+            if (e.Data != null) SafeEvents.Raise(listener, e.Data);
             else reading.Signal();
         };
     }

@@ -122,5 +122,8 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     }
 }
 
-/// <summary>The whole state of a virtual gamepad; buttons by their place in <see cref="InputDevice.Buttons"/>.</summary>
+/// <summary>
+/// The whole state of a virtual gamepad. Buttons has a bit for each held one, by its place in <see cref="InputDevice.Buttons"/>;
+/// the bits of the triggers don't count.
+/// </summary>
 public record struct GamepadState(Vector2 LeftStick, Vector2 RightStick, float LeftTrigger, float RightTrigger, uint Buttons);

@@ -14,7 +14,7 @@ public sealed class Furrow : Component
     /// <summary>Sorting order above the cut through the ground, which covers everything that is drawn earlier.</summary>
     const int ORDER = Entity.ORDER_UNDERGROUND;
 
-    /// <summary>Pixels of snow from which on the ground isn't scratched.</summary>
+    /// <summary>Depth of snow in pixels that keeps the ground from being scratched.</summary>
     const float SNOW = 1;
 
     /// <summary>Minimum seconds for which scratches stay, whatever the designer sets.</summary>

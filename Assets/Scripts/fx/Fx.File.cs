@@ -30,7 +30,7 @@ public static partial class Fx
 
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
 
-    /// <summary>The shipped file, which is the same one only in the project.</summary>
+    /// <summary>The file that is read: FilePath in the project, the shipped one in an installed game.</summary>
     static string ReadPath => GameConfig.Pick(FILE);
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Dark marks in the surface of the ground, such as stains and scorches. Snow and water hide them.</summary>
 static class GroundMark
 {
-    /// <summary>Pixels of snow from which on nothing is seen of a mark.</summary>
+    /// <summary>Depth of snow in pixels that hides a mark.</summary>
     const float SNOW = 1;
 
     /// <summary>Draws a strip for this frame, in front of the cut through the ground, which would cover it.</summary>

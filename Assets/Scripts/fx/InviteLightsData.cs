@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class InviteLightsData
 {
+    /// <summary>The hero's machine on two legs. Spider and Tracks are those on a spider's legs and on a tank's tracks.</summary>
     public static readonly Vector2[][] Walker =
     [
         [new(6.5f, 8), new(8.5f, 20)],

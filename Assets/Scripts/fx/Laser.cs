@@ -39,7 +39,7 @@ static class Laser
     /// <summary>Like Fire, but at a place: what is there can be hurt by the caller.</summary>
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
-    /// <summary>Draws a frame of a laser; returns whether a pulse is lit. In a pause it returns false, even if it shows one.</summary>
+    /// <summary>Draws a frame of a laser. Returns whether a pulse is lit, but always false while the game is paused.</summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
         float age = Maths.Repeat(from.X * AHEAD + WorldTime.Now, PULSE);

@@ -36,7 +36,7 @@ public partial class World
     public void AbsorbGram(Vector2 tip, Vector2 foot, Color col, Entity taker = null) =>
         Under<Absorb>(Stage).Init(tip, foot, col, taker);
 
-    /// <summary>A planter's ray down to the ground.</summary>
+    /// <summary>A planter robot's ray down to the ground.</summary>
     /// <param name="ground">Height at which the ray ends.</param>
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
     public void WaterSpray(Vector2 at, int dir, float strength, int order) =>

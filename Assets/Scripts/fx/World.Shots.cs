@@ -97,9 +97,9 @@ public partial class World
         foreach (var orb in Orbs)
         {
             if (!orb.IsOn() || !orb.Seated) continue;
-            int on = orb.Owner.Lives() ? orb.Owner.Side : SideOf(orb.X);
+            int orbSide = orb.Owner.Lives() ? orb.Owner.Side : SideOf(orb.X);
             float d = Math.Abs(orb.X - x);
-            if (side != 0 && Math.Sign(side) != on || d >= range) continue;
+            if (side != 0 && Math.Sign(side) != orbSide || d >= range) continue;
             (best, range) = (orb, d);
         }
         return best;

@@ -10,7 +10,9 @@ public partial class BeamHint
     /// <summary>Radii in pixels: the light on that point, the wider one around it, and the light of a bead.</summary>
     const float HALO = 5, AURA = 34, BEAD_GLOW = 9;
 
-    /// <summary>Blue of the hint. It is deeper than energy is elsewhere, to stand out from a bright sky.</summary>
+    /// <summary>
+    /// DEEP: blue of the hint, deeper than energy is elsewhere, to stand out from a bright sky. CORE: pale middle of its lights.
+    /// </summary>
     static readonly Color DEEP = new(0, 0.64f, 1), CORE = new(0.86f, 0.98f, 1);
 
     static void DrawLure(Protagonist hero, Entity thing, float shown, float phase)

@@ -73,8 +73,8 @@ public abstract class PlayerBody : Entity
     }
 
     /// <summary>
-    /// Whether this is the second player's walker, also on its way home after he has left the game: that may begin high up at the
-    /// rocket.
+    /// Whether this is the second player's walker. It still is while it goes home after he has left the game: its way may begin
+    /// high up at the rocket.
     /// </summary>
     static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 

@@ -98,7 +98,7 @@ public partial class Respawn : Component
     /// <summary>Whether the player wakes in a capsule and the shuttle that takes him down hasn't come yet.</summary>
     bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
 
-    /// <summary>Whether the new body still has to be dressed in front of the shuttle.</summary>
+    /// <summary>Whether the player still has to put on his suit before a shuttle can take him down.</summary>
     bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>

@@ -20,7 +20,7 @@ public static partial class Blinker
     public static float Seed(object thing) => thing is Destroyable m ? m.IdOf() % 97 * 0.031f : 0;
 
     /// <summary>
-    /// How bright the lamp shines to the left and to the right, from 0 to 1. Its beam turns like a lighthouse's: seen from the
+    /// How bright the lamp shines to the left and to the right, from 0 to 1. Its ray turns like a lighthouse's: seen from the
     /// side, it flashes to the right, is dark, and flashes to the left.
     /// </summary>
     public static (float Left, float Right) Sides(float time, float seed)
@@ -29,14 +29,14 @@ public static partial class Blinker
         return (Maths.Pow(Math.Max(-c, 0), Cfg.snap), Maths.Pow(Math.Max(c, 0), Cfg.snap));
     }
 
-    /// <summary>Brightness of a lamp whose beam turns, from wherever it is seen: 0 to 1.</summary>
+    /// <summary>Brightness of a lamp whose ray turns, from wherever it is seen: 0 to 1.</summary>
     public static float Live(float time, float seed)
     {
         var (left, right) = Sides(time, seed);
         return LampBrightness(left, right);
     }
 
-    /// <summary>Brightness of the lamp itself, which is never quite dark while its beam points away.</summary>
+    /// <summary>Brightness of the lamp itself, which is never quite dark while its ray points away.</summary>
     static float LampBrightness(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
 
     /// <summary>Brightness of a lamp that pulses slowly as if it breathed: 0 at the out-breath, 1 at the in-breath.</summary>

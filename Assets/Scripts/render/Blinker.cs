@@ -21,7 +21,7 @@ public static partial class Blinker
     const float SOS_MIN_K = 2;
 
     /// <summary>Colour of a lamp that is switched off.</summary>
-    static readonly Color UNLIT = new(0.62f, 0.62f, 0.62f * 1.05f);
+    static readonly Color SWITCHED_OFF = new(0.62f, 0.62f, 0.62f * 1.05f);
     static GameConfig.HighlightCfg Cfg => GameConfig.I.highlight;
 
     public static Color ForJob(Robot.Role job) => job switch
@@ -91,7 +91,7 @@ public static partial class Blinker
         if (Painter.I is not { } p) return;
         var corner = Maths.Round(at);
         foreach (var dot in LampShape.Of(height).Dots)
-            p.Rect(corner + dot.At, Vector2.One, Lit(UNLIT, dot.Tone, alpha: 1), layer + 3);
+            p.Rect(corner + dot.At, Vector2.One, Lit(SWITCHED_OFF, dot.Tone, alpha: 1), layer + 3);
     }
 
     /// <summary>Width in pixels of a lamp of this height.</summary>
@@ -100,7 +100,7 @@ public static partial class Blinker
     /// <summary>The picture of a lamp for the interface.</summary>
     public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);
 
-    /// <summary>Draws the beam as seen from the side: spots that get smaller and fainter.</summary>
+    /// <summary>Draws the lamp's ray to one side: spots that get smaller and fainter.</summary>
     static void Ray(Painter p, Vector2 center, int dir, float power, float half, Color tint, int order)
     {
         if (power <= 0.02f) return;

@@ -47,15 +47,16 @@ public static partial class IconArt
 
             void Step(char command)
             {
-                var from = char.IsLower(command) ? at : default;
+                // Small letters count from where the pen is.
+                var origin = char.IsLower(command) ? at : default;
                 switch (char.ToUpperInvariant(command))
                 {
-                    case 'M': start = at = from + Point(); break;
-                    case 'L': LineTo(from + Point()); break;
-                    case 'H': LineTo(at with { X = from.X + Number() }); break;
-                    case 'V': LineTo(at with { Y = from.Y + Number() }); break;
-                    case 'C': CurveTo(from + Point(), from + Point(), from + Point()); break;
-                    case 'A': ArcTo(from); break;
+                    case 'M': start = at = origin + Point(); break;
+                    case 'L': LineTo(origin + Point()); break;
+                    case 'H': LineTo(at with { X = origin.X + Number() }); break;
+                    case 'V': LineTo(at with { Y = origin.Y + Number() }); break;
+                    case 'C': CurveTo(origin + Point(), origin + Point(), origin + Point()); break;
+                    case 'A': ArcTo(origin); break;
                     case 'Z': LineTo(start); break;
                     default: throw new FormatException($"Icon path '{text}' has an unknown command '{command}'.");
                 }
@@ -78,13 +79,13 @@ public static partial class IconArt
                 }
             }
 
-            void ArcTo(Vector2 from)
+            void ArcTo(Vector2 origin)
             {
                 float radius = Number();
                 // A circle needs neither the second radius nor the tilt.
                 (_, _) = (Number(), Number());
                 bool large = Number() != 0, clockwise = Number() != 0;
-                var to = from + Point();
+                var to = origin + Point();
                 Vector2 a = Placed(at), b = Placed(to), half = (b - a) / 2;
                 at = to;
                 if (half == default) return;

@@ -7,7 +7,7 @@ public sealed class LampShape
     /// <param name="Tone">Brightness as a share of the lamp's colour.</param>
     public readonly record struct Dot(Vector2 At, float Tone);
 
-    /// <summary>The pixels by rows, from the top: B is the body, H its highlight, D the dim side, F the foot.</summary>
+    /// <summary>The pixels by rows, from the top: B is the body, H its highlight, D is in shade, F in deep shade.</summary>
     static readonly LampShape
         SMALL = new(
             "BH",

@@ -16,7 +16,7 @@ public partial class Painter
     static readonly Sprite
         rectSprite = new(dot, new(0, 0, 1, 1), Vector2.Zero),
         lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),
-        rampSprite = new(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS),
+        rampSprite = new(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), pixelsPerUnit: RAMP_STEPS),
         discSprite = Round(32, d => 0.45f * (1 - Ease.Smooth(d))),
         glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Ease.Smooth(d)));
 
@@ -73,7 +73,7 @@ public partial class Painter
             float dx = x + 0.5f - half, dy = y + 0.5f - half;
             return alpha(MathF.Sqrt(dx * dx + dy * dy) / half);
         }, Filtering.Smooth);
-        return new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f), size);
+        return new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f), pixelsPerUnit: size);
     }
 
     static Texture Shape(int width, int height, Func<int, int, float> alpha, Filtering filter) =>

@@ -152,7 +152,7 @@ public sealed partial class Painter
     {
         var end = pos + size;
         if (Unseen(Math.Min(pos.X, end.X), Math.Min(pos.Y, end.Y), Math.Max(pos.X, end.X), Math.Max(pos.Y, end.Y))) return;
-        Place(Next(rectSprite, order, unlit), color, pos, 0, size);
+        Place(Next(rectSprite, order, unlit), color, pos, degrees: 0, size);
     }
 
     /// <summary>Draws a rectangle that hides water and hot air, too, which lie in front of all other shapes.</summary>
@@ -161,7 +161,7 @@ public sealed partial class Painter
         var cover = Next(rectSprite, order, unlit: true);
         cover.SortingLayer = HeatHaze.FRONT;
         covers.Add(cover);
-        Place(cover, color, pos, 0, size);
+        Place(cover, color, pos, degrees: 0, size);
     }
 
     public void Line(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
@@ -201,14 +201,14 @@ public sealed partial class Painter
         int r = Math.Clamp(Maths.RoundInt(radius), 1, PIXEL_SOFT_MAX);
         if (Unseen(center, r + 1, r + 1)) return;
         var at = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
-        Place(Next(PixelSoftOf(r), order, unlit), color, at, 0, Vector2.One);
+        Place(Next(PixelSoftOf(r), order, unlit), color, at, degrees: 0, Vector2.One);
     }
 
     /// <param name="size">factors on the sprite's own size; a negative one mirrors it</param>
     public void Stretch(Sprite sprite, Vector2 center, Vector2 size, Color color, int order, bool unlit = false)
     {
         var reach = Vector2.Abs(size) * sprite.Rect.Size / sprite.PixelsPerUnit;
-        if (!Unseen(center, reach.X, reach.Y)) Place(Next(sprite, order, unlit), color, center, 0, size);
+        if (!Unseen(center, reach.X, reach.Y)) Place(Next(sprite, order, unlit), color, center, degrees: 0, size);
     }
 
     public void Glow(Vector2 center, float radius, Color color, int order) =>
@@ -221,7 +221,7 @@ public sealed partial class Painter
     void Disc(Sprite sprite, Vector2 center, float rx, float ry, Color color, int order, bool unlit, Material force = null)
     {
         if (!Unseen(center, Math.Abs(rx), Math.Abs(ry)))
-            Place(Next(sprite, order, unlit, force), color, center, 0, new(2 * rx, 2 * ry));
+            Place(Next(sprite, order, unlit, force), color, center, degrees: 0, new(2 * rx, 2 * ry));
     }
 
     /// <param name="scaleY">The width as a factor on the sprite's own height, which isn't 1 for the ramp.</param>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Colours of the machines. Each ramp has four: for shadow, base, lit parts and highlights. FACE is for dials, _D means darker.
+// Colours of the machines. Each ramp has four: for shadow, base, lit parts and highlights. LIGHT is a pale steel, FACE is for
+// dials, _D means darker.
 public sealed partial class PixCanvas
 {
     public static readonly Color32[]

@@ -54,7 +54,7 @@ sealed class GunnerDuty(World w)
     static bool IsFreeGunner(Robot r, int side) =>
         r.Lives() && r.Job == Robot.Role.Gunner && r.Side == side && !r.Engaged && !r.Squad.Lives();
 
-    /// <summary>Now and then sends a free gunner of each side for a walk, unless one of them is still walking.</summary>
+    /// <summary>Now and then sends a free gunner of each side for a walk, unless one of that side's is still walking.</summary>
     public void StrollGunners(float dt)
     {
         for (int i = 0; i < 2; i++)

@@ -31,7 +31,7 @@ public sealed partial class World
     {
         Robot.Role.Citizen => SpawnRobot(side, x, role),
         Robot.Role.Gunner => SpawnUnit(side, x, RobotParts.SoldierHead, RobotParts.WarBody, RobotParts.WarChassis0),
-        Robot.Role.Planter or Robot.Role.Waterer or Robot.Role.Harvester => SpawnGardener(role, side, x, 0),
+        Robot.Role.Planter or Robot.Role.Waterer or Robot.Role.Harvester => SpawnGardener(role, side, x, chassis: 0),
         _ => SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis),
     };
 

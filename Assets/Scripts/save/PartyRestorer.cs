@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs together is
-/// mostly found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
+/// A saved party goes on: what every new world has gets its saved state, and what only came during play is made again. What
+/// belongs together is mostly found by its place in a list, so a list that has grown or shrunk since is applied as far as both
+/// reach.
 /// </summary>
 sealed class PartyRestorer(World w)
 {
@@ -20,7 +21,7 @@ sealed class PartyRestorer(World w)
         TakeUpPiles(s);
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
-        // It needs free ground, so all finds must lie there; the players aren't back yet, and nobody sees it come.
+        // After all finds, as it needs ground that they leave free; the players aren't back yet, and nobody sees it come.
         w.LayMissedSatellite();
         TakeUpCreatures(s);
         TakeUpSecrets(s.world);
@@ -84,7 +85,7 @@ sealed class PartyRestorer(World w)
         Pair(w.Labs, s.labs, static (lab, saved) => lab.Restore(saved));
         if (w.Caravan.Lives())
         {
-            // The masts of what stands there are known by now.
+            // By now the things around the camp stand where they were saved, so their masts can be avoided.
             w.MoveCampOffMasts();
             w.Caravan.Restore(s.caravan);
         }

@@ -91,7 +91,9 @@ static class PlayerFiles
     /// </summary>
     /// <param name="record">a copy that nobody changes any more, as another thread turns it into text</param>
     /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
-    /// <param name="join">Adds to the first what another copy of the game has put into the file; runs on that thread too.</param>
+    /// <param name="join">
+    /// Adds to the record (first) what another copy of the game has put into the file (second). Runs on that other thread, too.
+    /// </param>
     public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
         where T : class, new()
     {

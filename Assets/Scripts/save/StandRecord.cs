@@ -27,7 +27,7 @@ sealed class StandRecord(World w)
             robots = Records(w.Robots, static robot => robot.Capture(), static robot => robot.Hp > 0),
             enemies = Records(w.Enemies, static enemy => enemy.Capture(),
                 static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves),
-            // Which robot lies there isn't kept: a wreck that is used again forgets its own.
+            // Which robot the wreck was isn't kept, so a wreck that is used again forgets it.
             wrecks = Records(w.Wrecks,
                 static wreck => new WreckSave { x = wreck.RestX, job = (int)wreck.Job, repaired = wreck.Repaired }),
             shards = StageShards().ConvertAll(static shard => shard.X),

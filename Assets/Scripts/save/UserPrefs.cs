@@ -35,7 +35,10 @@ public static class UserPrefs
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
 
-    /// <summary>The i-th of the configuration's values that the player sets.</summary>
+    /// <summary>
+    /// The i-th of the configuration's values that are kept. Only developers change releaseOn, sfxOn and music.on, so
+    /// <see cref="Data"/> has none of these.
+    /// </summary>
     static ref float Field(GameConfig config, int i)
     {
         switch (i)

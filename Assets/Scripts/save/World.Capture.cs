@@ -122,7 +122,7 @@ public sealed partial class World
         save.rocket = CaptureRocket(save.robots);
         save.enemies = Records(mainRoster.Enemies, CaptureEnemy,
             static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves);
-        // The hardest settings bring even more.
+        // The hardest settings bring more creatures than a record may hold.
         int tooMany = save.enemies.Count - SaveData.LONGEST;
         if (tooMany > 0) save.enemies.RemoveRange(SaveData.LONGEST, tooMany);
         save.herd = fauna.Capture();

@@ -84,7 +84,8 @@ public sealed partial class World
 
     void ResumeTime(WorldSave record)
     {
-        // The sol in this biome is at most the party's, and the last raid was planned for it: a damaged file lacks one of these.
+        // The sol in this biome is at most the party's, and the last raid was planned for it. If a damaged file lacks one of the
+        // three numbers, the others stand in.
         var (biomeSol, planned) = (record.difficultyIndex, record.raid.day);
         Day = Math.Max(record.day, biomeSol == planned ? biomeSol : 1);
         DifficultyIndex = biomeSol > 0 && biomeSol <= Day ? biomeSol : planned > 0 && planned <= Day ? planned : Day;
@@ -99,7 +100,7 @@ public sealed partial class World
         LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight && !r.bloodDecor ? DifficultyIndex : 0;
         ResumeCaveDoom(record);
         (spawnTimer, RespawnCalm) = (r.spawnTimer, record.night && r.calm);
-        // Known before the creatures come back, which count as raiders by it.
+        // Set before the creatures come back: by day they only count as raiders if it is above 0.
         raidOut = Math.Max(r.released, 0);
         // Stands in for tonight's plan until StartRaid draws that from the same seed.
         int nightSeed = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);

@@ -57,7 +57,8 @@ public sealed partial class World
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
-        // Who still waits to be let in as a guest couldn't save his own party, and who has sent an invitation leaves that party.
+        // Before the two play together: a guest who waits to be let in couldn't save his own party, and a host leaves the one to
+        // which he has invited.
         if (!Lockstep.Pair) Lockstep.Stop(partyToo: true);
         bool again = keptFromLeaving;
         saved = WriteSave();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The second player's things outlast his absence: as the record they were saved in, or as a purse at the base.
+// The second player's things outlast his absence: as the record they were saved in, or as grams and planks at the base.
 public sealed partial class World
 {
     /// <summary>The second player as the party's file had him, or as he left if he lay broken; null once somebody has joined.</summary>

@@ -30,8 +30,8 @@ public sealed partial class World
     });
 
     /// <summary>
-    /// Keeps a party paused until the loading screen has lifted from it, if it was saved or its slot has changed: a slow machine,
-    /// or the disk icons of a change, may show that screen for long, and creatures may stand beside the hero. Runs that are
+    /// Keeps a party paused until the loading screen has lifted from it, if it was loaded or its slot has changed: a slow machine
+    /// or the disk icons of a change may show that screen for long, and creatures may stand beside the hero. Runs that are
     /// compared don't wait, as their screens lift after different numbers of frames; network waits are Lockstep's affair.
     /// </summary>
     void PauseBehindLoadScreen()

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>One value of a material. It stays when it is taken away, so that setting it again costs nothing.</summary>
+/// <summary>One value of a material. Clearing the value keeps this object, so that setting it again costs nothing.</summary>
 internal sealed class MaterialValue
 {
     float[] numbers = new float[4];
@@ -28,8 +28,8 @@ internal sealed class MaterialValue
     }
 
     /// <summary>
-    /// Copies the numbers for a shader whose vectors have this size. Of shorter ones the rest stays as it is, longer ones are
-    /// cut. Single numbers are copied as they come.
+    /// Copies the numbers for a shader whose vectors have this size. If those here are shorter, the rest of the shader's stays as
+    /// it is; if they are longer, they are cut. Single numbers are copied as they come.
     /// </summary>
     /// <returns>False if there is an array of more elements than the shader has room for: the rest of them is lost.</returns>
     public bool CopyTo(Span<float> to, int size)

@@ -124,7 +124,7 @@ internal sealed partial class ShaderFile
     }
 
     /// <summary>
-    /// Tells the driver where the next line stands. Not all of them keep a file's number apart, so it is part of the line's.
+    /// Tells the driver where the next line stands. Not all drivers keep a file's number apart, so it is part of the line's.
     /// </summary>
     void Mark(int source, int line, bool inVertex, bool inFragment) =>
         Write($"#line {source * LINES + line}", inVertex, inFragment);

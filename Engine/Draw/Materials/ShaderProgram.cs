@@ -36,7 +36,7 @@ internal sealed unsafe class ShaderProgram
     /// <summary>The place that the program holds; null before the first mesh.</summary>
     Matrix4x4? place;
 
-    /// <summary>Whether the log tells already that an array was too long. It would be told in every frame.</summary>
+    /// <summary>Whether the log tells already that an array was too long, so that it isn't told again in every frame.</summary>
     bool toldOfLoss;
 
     /// <summary>Whose numbers the program has got, and in which versions.</summary>

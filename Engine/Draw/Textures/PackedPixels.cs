@@ -18,11 +18,11 @@ internal sealed unsafe class PackedPixels
     /// </summary>
     readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
     {
-        public bool Wide => Colors > byte.MaxValue + 1;
+        public bool TwoBytes => Colors > byte.MaxValue + 1;
 
         /// <summary>Number of bytes of the packed data, this head included.</summary>
         public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch)
-            + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
+            + (long)Colors * sizeof(Color32) + Ink * (TwoBytes ? sizeof(ushort) : 1L);
     }
 
     /// <summary>A part of a row: a number of clear pixels (all four bytes are 0), and the number of others that follow them.</summary>
@@ -126,7 +126,7 @@ internal sealed unsafe class PackedPixels
     void Copy(int from, Span<Color32> to)
     {
         var colors = new ReadOnlySpan<Color32>(this.colors, lengths.Colors);
-        if (lengths.Wide)
+        if (lengths.TwoBytes)
         {
             var ink = new ReadOnlySpan<ushort>(this.ink, lengths.Ink).Slice(from, to.Length);
             for (int i = 0; i < to.Length; i++) to[i] = colors[ink[i]];
@@ -217,7 +217,7 @@ internal sealed unsafe class PackedPixels
             CollectionsMarshal.AsSpan(stretches).CopyTo(new(packed.stretches, stretches.Count));
             CollectionsMarshal.AsSpan(colors).CopyTo(new(packed.colors, colors.Count));
             var numbers = CollectionsMarshal.AsSpan(ink);
-            if (lengths.Wide) numbers.CopyTo(new(packed.ink, numbers.Length));
+            if (lengths.TwoBytes) numbers.CopyTo(new(packed.ink, numbers.Length));
             else
                 for (int i = 0; i < numbers.Length; i++) packed.ink[i] = (byte)numbers[i];
             return packed;

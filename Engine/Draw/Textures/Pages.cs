@@ -24,7 +24,9 @@ internal static unsafe class Pages
     /// <summary>Number of layers that the array texture has room for.</summary>
     static int room;
 
-    /// <summary>Pixels that are sent to the graphics card at once: some rows of a picture, on a page with the ring around it.</summary>
+    /// <summary>
+    /// Pixels that are sent to the graphics card at once: some rows of a picture, and if it goes onto a page, its ring with them.
+    /// </summary>
     internal static readonly Color32[] Rows = new Color32[32 * SIZE];
 
     public static uint Handle => handle;

@@ -12,6 +12,9 @@ public partial class Conveyor
     /// <summary>Pixels above the ground at which a plate is drawn, and the ore on it.</summary>
     const float PLATE_Y = 18, ORE_Y = 17;
 
+    /// <summary>Sorting orders within the belt's band: ore is drawn behind the belt, plates and head in front of it.</summary>
+    const int L_ORE = 1, L_PLATE = 6, L_HEAD = 9;
+
     /// <summary>Seconds in which the pad lights change their colour.</summary>
     const float PAD_HUE_TIME = 0.6f;
 
@@ -51,11 +54,11 @@ public partial class Conveyor
         towerLamps = LightCore.Attach(towerLights, offset: 0, "conv_tower_lights");
         lightDots = [.. towerLightsF.Select(DotsOf)];
         LightCore.Flood(Object, new(0, 50), angle: 180, width: 70, range: 90, new(0.9f, 0.95f, 1), power: 0.7f);
-        head = Part(headF, band + 9, Foot(HEAD));
+        head = Part(headF, band + L_HEAD, Foot(HEAD));
         for (int i = 0; i <= LAST; i++)
         {
-            ores[i] = Part(chunkF, band + 1, default);
-            plates[i] = Part(plateEmptyF, band + 6, default);
+            ores[i] = Part(chunkF, band + L_ORE, default);
+            plates[i] = Part(plateEmptyF, band + L_PLATE, default);
         }
         arm = new SceneObject("Arm", Object).Add<FactoryArm>();
         arm.Init(this, band);

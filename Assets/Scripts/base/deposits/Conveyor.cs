@@ -137,7 +137,7 @@ public sealed partial class Conveyor : Entity
     {
         if (!ArmIdle || pending || !Rests || loaded[LAST] || !HasOre) return;
         stepping = true;
-        Sfx.At("conveyor", X + W / 2, 0);
+        Sfx.At("conveyor", X + W / 2, y: 0);
     }
 
     void Move(float dt)

@@ -60,7 +60,7 @@ public sealed partial class OreShard : Entity, IHaul
             if (Math.Abs(vel.Y) >= SLOW_FALL)
             {
                 vel.Y *= -BOUNCE;
-                Puff(at.X, 1);
+                Puff(at.X, y: 1);
             }
             else
             {
@@ -68,7 +68,7 @@ public sealed partial class OreShard : Entity, IHaul
                 if (Math.Abs(vel.X) < SLOW_ROLL)
                 {
                     (still, vel, Spr.Order) = (true, default, BandBehind + L_MAIN);
-                    Puff(at.X, 2);
+                    Puff(at.X, y: 2);
                 }
             }
         }

@@ -141,9 +141,9 @@ public sealed partial class Rock : Deposit
         State = (Phase)Math.Clamp(s.state, 0, (int)Phase.Growing);
         RestoreWork(s, digging: State == Phase.Opening, tagged: s.tagged && (!Starter || tutorial));
         ChargeLeft = s.state == (int)Phase.Open ? Math.Clamp(s.charge, 0, Full) : 0;
-        // Only in a tutorial does the first vein have to be dug out.
+        // Only in a tutorial does the starter have to be dug out.
         if (Starter && !AtCrystal && !tutorial) (State, Ordered, paid, digT, ChargeLeft) = (Phase.Open, false, 0, 0, Full);
-        // A spent first crystal is gone in the first frame.
+        // A spent starter vanishes at once.
         if (Starter && State == Phase.Spent) vanishT = float.MaxValue;
     }
 }

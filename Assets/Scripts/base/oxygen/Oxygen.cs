@@ -80,7 +80,7 @@ public sealed partial class Oxygen : Component
     static void Box(Vector2 at, float w, float h, Color tint, float alpha) =>
         P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 
-    /// <summary>Draws a grain with four facets.</summary>
+    /// <summary>Draws a glittering grain: a cross of two lines.</summary>
     static void Star(Vector2 at, float side, Color tint, float alpha)
     {
         Box(at - new Vector2(side / 2, 0), side, 1, tint, alpha);

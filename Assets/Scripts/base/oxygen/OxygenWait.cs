@@ -55,6 +55,7 @@ public sealed partial class OxygenWait
 
     /// <param name="left">Seconds until the release.</param>
     /// <param name="foot">The middle of the dome's foot.</param>
+    /// <param name="band">The lowest sorting order of the plinth on which the tree stands.</param>
     public void Tick(bool waiting, float left, Vector2 foot, float domeH, float domeHalf, int band, float dt)
     {
         (this.foot, height, halfWidth, back, front) = (foot, domeH, domeHalf, band - 5, band - 1);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The displays on the plinth's front: what it asks and what it holds, the wait for the release, the levels reached.
+// The displays on the plinth's front: what it asks, what the tree's store holds, the wait until the tree releases its oxygen,
+// and the levels reached.
 public partial class Plinth
 {
     /// <summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// An arm of the plinth: a claw on its left that takes a hero's energy, or a tap on its right that gives him the tree's.
-/// It comes out while there is something to do, and hands all of it on to the plinth.
+/// It comes out while there is something to do. The plinth keeps count of the energy.
 /// </summary>
 [NotSaved("рука постамента: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class PlinthArm : Entity
@@ -94,7 +94,7 @@ public sealed partial class PlinthArm : Entity
     }
 
     /// <summary>
-    /// Moves the arm out or in, also where nobody looks: its mast moves along, by whose place beams choose what to go to.
+    /// Moves the arm out or in, also where nobody looks: beams choose what to go to by the place of its mast, which moves along.
     /// </summary>
     void MoveArm(float dt)
     {

@@ -114,7 +114,8 @@ sealed class CrackWalk
     }
 
     /// <summary>
-    /// Returns the nearest end of a crack. Of two equally near ones, and at the start, the one farthest from the old cracks.
+    /// Returns the end of a crack that is nearest to the pixel closed last. Of two equally near ones, and at the start, it is the
+    /// one farthest from the old cracks.
     /// </summary>
     int Tip(bool[] taken, (int X, int Y) last)
     {

@@ -13,7 +13,7 @@ public partial class TreeCore
     Sprite mendSpr;
 
     /// <summary>
-    /// What the picture was last painted for. Heat: how hot the pixel under the welder is, 0 to 2. Healed: number of closed pixels.
+    /// What the picture was last painted for. Heat: the HeatStep of the pixel under the welder. Healed: number of closed pixels.
     /// Palette: frame that gives the colours. Level: the dome's. Rows: height in pixels of the glass that stands.
     /// </summary>
     (int Heat, int Healed, int Palette, int Frame, int Level, int Rows) mendKey;

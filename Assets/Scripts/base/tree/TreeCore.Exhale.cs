@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The oxygen goes: its show, the store that empties with it, and the bloom that bursts the weed.
+// The oxygen goes: its show, the store that empties with it, and the bloom, a blue disc that grows behind the tree and bursts
+// the weed.
 public partial class TreeCore
 {
     /// <summary>Seconds in which the display of the store fades.</summary>

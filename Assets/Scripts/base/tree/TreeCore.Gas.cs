@@ -9,7 +9,7 @@ public partial class TreeCore
     /// <summary>Opacity of the gas. The land behind the dome is to be seen through it.</summary>
     const float GAS_ALPHA = 0.4f;
 
-    /// <summary>Level, 0 to 1, from which on the dome counts as full.</summary>
+    /// <summary>Level of the gas, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;
 
     /// <summary>gasFill: how full the dome is, 0 to 1. gasDry: the share of that which the tree's thirst leaves.</summary>

@@ -35,7 +35,7 @@ public partial class TreeCore
             if (fallT <= 0)
             {
                 fallT = SharedRandom.Range(SHORTEST, LONGEST) / rate;
-                DropLeaf(LeafSpot(SharedRandom.InCircle), default, crumb: false);
+                DropLeaf(LeafSpot(SharedRandom.InCircle), push: default, crumb: false);
             }
         }
         float gust = Maths.Clamp01((Wither - HANDFUL_FROM) * 2);

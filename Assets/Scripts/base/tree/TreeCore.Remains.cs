@@ -103,7 +103,7 @@ public partial class TreeCore
     public void LostDemo(int level)
     {
         Level = Math.Clamp(level, 0, TOP_LEVEL);
-        Carry(null);
+        Carry(who: null);
         Drop(X + (X < 0 ? 110 : -110));
         lostY = 46;
     }

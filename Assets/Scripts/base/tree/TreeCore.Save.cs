@@ -66,7 +66,7 @@ public partial class TreeCore
     {
         domeGrow = Maths.Clamp01(s.domeGrow);
         DomeLevel = Math.Clamp(s.domeLevel, 0, TOP_LEVEL);
-        // Older files have no wear, only the number of the dome's picture.
+        // Older files have no wear, only the number of the picture of cracks.
         Wear = s.wear >= 0 ? Math.Min(s.wear, DomeHp) : FrameWear(Math.Clamp(s.cracks, 0, CRACK_FRAMES - 1));
         (Shards, Swept, raidCall, mendT) = (s.shards, Maths.Clamp01(s.swept), s.raidCall, Math.Max(0, s.mendT));
         domeWork = mendWork = sweepWork = domeWait = 0;

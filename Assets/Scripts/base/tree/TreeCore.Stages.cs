@@ -71,7 +71,7 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Asks for the price of the next dome once the last one's shards are gone, and lets it be built once it is paid.
+    /// Asks for the price of the next dome once the shards of a broken one are swept up, and lets it be built once it is paid.
     /// </summary>
     void SellDome()
     {

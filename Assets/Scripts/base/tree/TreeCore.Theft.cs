@@ -101,7 +101,7 @@ public partial class TreeCore
         ShowTilt();
     }
 
-    /// <summary>Gives the tree to the thief and leaves a wreck in its place.</summary>
+    /// <summary>Gives the tree to the thief and leaves a ruined plinth without a dome.</summary>
     public void Carry(Grapple who)
     {
         if (who.Lives() && World.I.Lives() && World.I.StatsHere && this == World.I.worldTree) GameStats.Mark("tree_stolen");

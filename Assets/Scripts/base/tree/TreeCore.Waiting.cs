@@ -8,7 +8,7 @@ public partial class TreeCore
 
     /// <summary>
     /// Progress is counted in pixels that a robot has come nearer. WORK_COUNTS: what a finished work counts. MOVE_COUNTS: what
-    /// one whole way of the lift or the portal counts, or a second of watering.
+    /// one whole way of the lift counts, the opening or closing of the portal in the dome's glass, or a second of watering.
     /// </summary>
     const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
@@ -17,7 +17,7 @@ public partial class TreeCore
 
     /// <summary>
     /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must come or get on with it,
-    /// which makes Progress grow; false for what only takes time. Water: whether water is asked for besides.
+    /// which makes Progress grow; false for what players pay or only takes time. Water: whether water is asked for besides.
     /// </summary>
     readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
 

@@ -72,7 +72,7 @@ public partial class TreeCore
         if (!s.weedAt) return;
         (s.weedX, s.weedDir, s.weedStain, s.weedPopDay) = (Weed.X, Weed.Dir, !Weed.Alive, Weed.PopDay);
 
-        // One that the bloom has ruptured, or is about to reach, is written as full, so that it too pops when the party goes on.
+        // One that is about to pop, or that the tree's oxygen is about to reach, is written as full: then it pops after a load.
         (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Doomed || oxyBloomAt >= 0 ? Weed.Grams : Weed.Fill);
     }
 

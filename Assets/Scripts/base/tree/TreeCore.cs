@@ -78,7 +78,7 @@ public sealed partial class TreeCore : Component
     /// <summary>How far the tree has grown after the release, 0 to 1.</summary>
     public float freeGrow;
 
-    /// <summary>Day on which the tree gained its last level; −1 for none.</summary>
+    /// <summary>Day on which the tree last gained a level; −1 if it hasn't yet.</summary>
     int grewOnSol = -1;
 
     public bool Planted => At > Stage.Planting;

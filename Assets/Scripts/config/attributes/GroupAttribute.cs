@@ -50,8 +50,8 @@ public sealed class GroupAttribute : Attribute
         return laid[f];
     }
 
-    /// <summary>Returns a copy of the heading one level down, for a section that is shown on another section's page.</summary>
-    public GroupAttribute Nested(string title) => new(title, Note, 2) { Main = Main };
+    /// <summary>Returns the group renamed and one level down, for a section shown on another section's page.</summary>
+    public GroupAttribute Nested(string title) => new(title, Note, level: 2) { Main = Main };
 
     static void Lay(Type type)
     {
@@ -76,5 +76,5 @@ public sealed class GroupAttribute : Attribute
         return next is { Level: 2 } && (string.IsNullOrEmpty(next.Parent) || next.Parent == group.Title);
     }
 
-    static GroupAttribute MainUnder(GroupAttribute group) => new(MAIN, group.Note, 2, group.Title) { Main = true };
+    static GroupAttribute MainUnder(GroupAttribute group) => new(MAIN, group.Note, level: 2, group.Title) { Main = true };
 }

@@ -8,12 +8,12 @@ namespace Tarnwel;
 public sealed class HomesAttribute : Attribute
 {
     /// <summary>Highest number of a biome that a mask has room for.</summary>
-    const int LAST_BIT = 30;
+    const int LAST_BIOME = 30;
 
     public static bool Has(float mask, BiomeCard biome)
     {
         int homes = (int)MathF.Round(mask);
-        return homes < 0 || biome is { Number: >= 1 and <= LAST_BIT } && (homes & Bit(biome)) != 0;
+        return homes < 0 || biome is { Number: >= 1 and <= LAST_BIOME } && (homes & Bit(biome)) != 0;
     }
 
     /// <summary>Returns the mask with a biome added or removed. One below 0 first turns into a mask of today's biomes.</summary>

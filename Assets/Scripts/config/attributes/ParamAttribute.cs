@@ -23,7 +23,7 @@ public sealed class ParamAttribute : Attribute
     /// <summary>True if the field holds a colour as 0xRRGGBB.</summary>
     public bool IsColor { get; }
 
-    /// <summary>True if the value is read only when a party or a world is set up.</summary>
+    /// <summary>True if a new value takes effect only when a party or a world is set up.</summary>
     public bool Restart { get; }
 
     public ParamAttribute(string title, string hint, float min, float max, float step, string unit = "", bool restart = false)
@@ -37,7 +37,7 @@ public sealed class ParamAttribute : Attribute
         Restart = restart;
     }
 
-    public ParamAttribute(string title, string hint, bool color) : this(title, hint, 0, WHITE, 1) => IsColor = color;
+    public ParamAttribute(string title, string hint, bool color) : this(title, hint, min: 0, WHITE, step: 1) => IsColor = color;
 
     public ParamAttribute(string title, string hint, params string[] options) : this(title, hint, 0, options.Length - 1, 1) =>
         Options = options;

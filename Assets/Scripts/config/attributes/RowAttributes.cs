@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Shows the row a second time on another section's page: at the end of this group, which it brings along if need be.</summary>
+/// <summary>
+/// Shows the row a second time on another section's page: at the end of the group with this title, which is added if the page
+/// has none.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class MirrorAttribute(string section, string group) : Attribute
 {

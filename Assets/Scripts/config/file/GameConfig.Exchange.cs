@@ -23,15 +23,15 @@ public partial class GameConfig
     public static string WorldJson()
     {
         // Asked once a second in the middle of play, where a copy of everything would cost too much.
-        KeepOwn(I, kept ??= new());
-        KeepOwn(usual ??= new(), I);
+        CopyOwn(I, kept ??= new());
+        CopyOwn(usual ??= new(), I);
         string json = Json.Write(I);
-        KeepOwn(kept, I);
+        CopyOwn(kept, I);
         return json;
     }
 
     /// <summary>Copies the settings that are each player's own in a network game.</summary>
-    static void KeepOwn(GameConfig from, GameConfig to)
+    static void CopyOwn(GameConfig from, GameConfig to)
     {
         (to.music.on, to.music.volume) = (from.music.on, from.music.volume);
         (to.sounds.sfxOn, to.sounds.sfx) = (from.sounds.sfxOn, from.sounds.sfx);

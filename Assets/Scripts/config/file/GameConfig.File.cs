@@ -64,7 +64,7 @@ public partial class GameConfig
         }
 
         // What a guest has set during a network game is in no file yet.
-        if (sharing && own != null) KeepOwn(own, values);
+        if (sharing && own != null) CopyOwn(own, values);
         Clamp(values);
         BiomeSectionAttribute.Unify(values);
         Log.Info(File.Exists(ReadPath)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Carries over how walkers move from old files. At first there was one set of numbers for the hero, then one for each kind of
+// Takes over from old files how walkers move. At first there was one set of numbers for the hero, then one for each kind of
 // walker. Now the numbers are common to all kinds, and each kind has its percentages of them.
 public partial class GameConfig
 {
@@ -15,8 +15,8 @@ public partial class GameConfig
             box.turnAccel = Given(old.turnAccel, box.turnAccel);
             box.coast = Given(old.coast, box.coast);
             if (key != WalkerKind.Spider.Id) continue;
-            box.turnPct = Percent(old.spiderTurn, 1, box.turnPct);
-            box.coastPct = Percent(old.spiderCoast, 1, box.coastPct);
+            box.turnPct = Percent(old.spiderTurn, basis: 1, box.turnPct);
+            box.coastPct = Percent(old.spiderCoast, basis: 1, box.coastPct);
         }
         Log.Info("Config: характер хода из «Протагониста» перенесён в «Шагоходы» общими числами");
     }

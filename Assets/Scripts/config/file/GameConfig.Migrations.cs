@@ -139,12 +139,12 @@ public partial class GameConfig
     static void MoveWeatherToBiomes(string json, GameConfig to)
     {
         if (Block(json, "weather") is not { } old) return;
-        var factory = new GameConfig().weatherBiomes;
-        var common = BiomeSectionAttribute.Of(factory, Biomes.All[0]);
+        var builtIn = new GameConfig().weatherBiomes;
+        var common = BiomeSectionAttribute.Of(builtIn, Biomes.All[0]);
         foreach (var biome in Biomes.All)
         {
             var box = BiomeSectionAttribute.Of(to.weatherBiomes, biome);
-            var own = BiomeSectionAttribute.Of(factory, biome);
+            var own = BiomeSectionAttribute.Of(builtIn, biome);
             Json.ReadInto(old, box);
             foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(typeof(WeatherCfg)))
                 if (!Equals(field.GetValue(own), field.GetValue(common))) field.SetValue(box, field.GetValue(own));

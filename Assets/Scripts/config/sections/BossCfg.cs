@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The bosses: the eye of the main rift (rift…, and bossDefendK) and the slime of the desert (salt…).</summary>
+    /// <summary>
+    /// The bosses: the eye of the main rift (rift…, and bossDefendK) and the slime of the desert (salt…). The other numbers with
+    /// boss… are for both.
+    /// </summary>
     [Serializable]
     public class BossCfg
     {

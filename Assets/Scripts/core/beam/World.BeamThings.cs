@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a beam can go to, except memory planks and the lab's counter (see Secrets). Of equally near things the first wins.
+// What a beam can go to, except memory planks and the pet lab's tills (see Secrets.Offer). Of equally near things the first wins.
 public partial class World
 {
     void LookAtThings(ref Nearest found)

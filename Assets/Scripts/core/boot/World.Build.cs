@@ -65,7 +65,7 @@ public partial class World
 
     void BeginTitan()
     {
-        // The code is the same in all biomes of a party. A new one needs no institute to tell it once somebody has seen it.
+        // The code is the same in all biomes of a party. A new biome needs no institute to tell it once somebody has seen it.
         var party = PartyRecord?.world.titan;
         TitanKey.Begin(party?.key, party?.keyFound ?? false);
         var saved = resume?.world.titan;
@@ -122,7 +122,7 @@ public partial class World
     {
         // X of the annex's middle.
         float at = factory.X + 96;
-        factory.Annex = MakeAnnex(at, GameConfig.I.resources.orderCost, at - Annex.FEED_HOST);
+        factory.Annex = MakeAnnex(at, GameConfig.I.resources.orderCost, hostEdge: at - Annex.FEED_HOST);
     }
 
     /// <summary>Builds the belt that brings ore to the factory, with the tower of its drone.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What launch keys and flights from other scenes want from a world that has just begun. Each wish comes true once;
+// What launch keys, and flights that go on from an earlier world, want from one that has just begun. Each wish comes true once;
 // some wait until every thing has had its first frames.
 public partial class World
 {

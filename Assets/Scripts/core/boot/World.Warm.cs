@@ -53,7 +53,7 @@ public partial class World
             took += $" {harm} {MsSince(from):0} мс";
         }
         long smoke = Time.Ticks;
-        DemiseSmoke.Warm(2 * OUT_OF_SIGHT.X);
+        DemiseSmoke.Warm(farX: 2 * OUT_OF_SIGHT.X);
         Log.Info($"Общая смерть прогрета:{took} · поля дыма {MsSince(smoke):0} мс");
         model.Object.Discard();
     }

@@ -86,8 +86,8 @@ public sealed class ScreenCut
     }
 
     /// <summary>
-    /// Lets each camera draw only what lies on its side of the line, and a little beyond it for air that shimmers there.
-    /// Water mirrors the whole view.
+    /// Lets each camera draw only what lies on its side of the line, and a little beyond it for air that shimmers there. Water
+    /// mirrors the whole view, so in a land with water each camera draws its whole view.
     /// </summary>
     /// <param name="cut">Whether the line is shown; without it each camera draws its whole view.</param>
     public void DrawOnlySides(Camera first, Camera second, bool cut)

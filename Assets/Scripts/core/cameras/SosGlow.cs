@@ -9,8 +9,8 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     const int ORDER = 2;
 
     /// <summary>
-    /// A half of the screen must touch the screen's edge over at least this share of its height. If it touches it over less, its
-    /// glow lies at the cut between the halves.
+    /// A player's glow lies at the screen's edge if his half touches that over at least this share of the screen's height;
+    /// otherwise it lies at the cut between the halves.
     /// </summary>
     const float EDGE_SHARE = 0.2f;
 

@@ -27,12 +27,12 @@ public sealed class SpaceShading
         FlightCore.RayAir = view.rayAir;
         values.Set(SpaceId, view.spaceK);
         values.Set(LimbId, view.limb);
-        float x = view.Index == 1 ? World.I.GloomXOf(seat: 1) : float.NaN;
-        var light = LightCore.SwapGlobal(x);
+        float playerX = view.Index == 1 ? World.I.GloomXOf(seat: 1) : float.NaN;
+        var light = LightCore.SwapGlobal(playerX);
         if (!spaceHeld) lightWas = light;
         spaceHeld = true;
-        var lit = LightCore.LitNow = LightCore.LitAt(x).WithAlpha(1);
-        float dark = LightCore.DarkInView(x);
+        var lit = LightCore.LitNow = LightCore.LitAt(playerX).WithAlpha(1);
+        float dark = LightCore.DarkInView(playerX);
         if (!tinted && view.spaceK == spaceWas && lit == LightCore.Lit && dark == LightCore.Darkness) return;
         tinted = true;
         World.I.TintLand(lit, dark);

@@ -64,11 +64,11 @@ public sealed partial class WallCams(World w)
     void FollowPost(int i)
     {
         var view = watch[i];
-        float half = World.HalfHeightAt(World.BaseZoom), wide = half * World.PLAIN_ASPECT;
-        float post = w.HoldView(w.GunnerPost(i == 0 ? -1 : 1), wide);
+        float halfHeight = World.HalfHeightAt(World.BaseZoom), halfWidth = halfHeight * World.PLAIN_ASPECT;
+        float post = w.HoldView(w.GunnerPost(i == 0 ? -1 : 1), halfWidth);
         view.camX = float.IsNaN(view.camX) ? post : Maths.Damp(view.camX, post, ref watchV[i], WATCH_GLIDE, Time.RealDelta);
         (view.camBaseY, view.lift, view.camZoom) = (World.CAMERA_Y, 0, World.BaseZoom);
-        view.Cam.HalfHeight = half;
+        view.Cam.HalfHeight = halfHeight;
         view.Cam.ClearColor = Main.ClearColor;
         view.Cam.Mask = OrbitView.GroundMask(Main) & ~(1 << World.ViewOnlyLayer(0) | 1 << World.ViewOnlyLayer(1));
         World.PutCamera(view.Cam, view.camX, World.CAMERA_Y);

@@ -155,7 +155,9 @@ public partial class World
         /// <summary>Pixels by which the view is shaken sideways now.</summary>
         public float shakeX;
 
-        /// <summary>Pixels by which the common zoom raises the camera and half a screen lowers it, to keep the ground in sight.</summary>
+        /// <summary>
+        /// Pixels by which the common zoom raises the camera, less those by which it sinks to show the ground in half a screen.
+        /// </summary>
         public float partDy;
 
         /// <summary>

@@ -68,7 +68,7 @@ public partial class World
     /// The x of the ear that is nearest to a sound, but in a network game always that of this machine's player. "second" tells
     /// whether it is the second player's.
     /// </summary>
-    public float EarFor(float x, out bool second) => EarFor(x, float.NaN, orbit: false, out second, out _);
+    public float EarFor(float x, out bool second) => EarFor(x, y: float.NaN, orbit: false, out second, out _);
 
     /// <param name="y">Height of the sound; NaN when only x counts.</param>
     /// <param name="orbit">Whether it is a sound of the orbit; see <see cref="EarY"/>.</param>

@@ -60,7 +60,7 @@ public partial class World
         var me = Me;
         if (me.Status is Protagonist.Life.Crawling or Protagonist.Life.Docking)
         {
-            // A view that has followed nothing yet begins at the wreck, as in a party that was saved while it crawled.
+            // A view that has followed nothing yet (as after the load of a party) begins at the walker.
             if (float.IsNaN(V.lastFollowX)) (V.crawlCamX, V.crawlCamV) = (me.CrawlCamX, 0);
             V.crawlCamX = Maths.Damp(V.crawlCamX, me.CrawlCamX, ref V.crawlCamV, CRAWL_CAM_SMOOTH, delta);
             return true;
@@ -108,7 +108,7 @@ public partial class World
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
-            // The remaining time is NaN if it isn't known. This is false then.
+            // If the remaining time isn't known (NaN), the zoom changes only once the pilot sits in the next machine.
             if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
                 (V.earlyZoom, V.zoomT) = (true, 0);
             return true;
@@ -129,7 +129,7 @@ public partial class World
         // transferDest is the factor by which the pilot's next machine widens the view.
         if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ViewScale, 0.05f);
         if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
-        // The day board's show over a lost game is taller than the views from close by.
+        // The day board's show over a lost game needs at least the usual view. What the player drove may have a closer one.
         if (GameOver && Board.Lives()) return BaseZoom / Math.Max(ViewZoom, 1);
         float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;
         return BaseZoom / (speed * (Cam.wideFactor - 1) + 1) / ViewZoom;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // After a turn the current view (V) first brings its player (Me) or his machine back to its middle, waits, then slides ahead.
 public partial class World
 {
-    /// <summary>Pixels from the player to the edge of a narrow view, past which the view doesn't run ahead of him.</summary>
+    /// <summary>Pixels that always remain between the player and the edge of the view behind him, however narrow it is.</summary>
     const float LEAD_EDGE = 45;
 
     /// <summary>Side to which whoever the view follows looks, −1 or 1; 0 if it follows nobody.</summary>

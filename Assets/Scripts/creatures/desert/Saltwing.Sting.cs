@@ -25,7 +25,7 @@ public sealed partial class Saltwing
     /// <summary>Share of the sting that is over, from 0 to 1.</summary>
     float StingK => Maths.Clamp01(T / StingTime);
 
-    /// <summary>Flies to the place of the sting. Aims ahead of a moving target, and keeps its height until it is near.</summary>
+    /// <summary>Flies to the place of the sting. Aims ahead of a moving target, and comes down only near it.</summary>
     void CloseIn(float dt)
     {
         float lead = StingTime * HIT_FRAME / Math.Max(1, StingSheet.Length);

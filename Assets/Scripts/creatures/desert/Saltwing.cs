@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A ray that swims through the desert's air. It hangs still for a moment when it has found a target, flies in, and stings with
-/// its tail. Saltwings turn slowly, so a target that dashes away makes them overshoot.
+/// A stingray that swims through the desert's air. It hangs still for a moment when it has found a target, flies in, and stings
+/// with its tail. Saltwings turn slowly, so a target that dashes away makes them overshoot.
 /// </summary>
 public sealed partial class Saltwing : SandFlyer
 {

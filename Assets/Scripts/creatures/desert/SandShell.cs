@@ -8,8 +8,8 @@ namespace Tarnwel;
 public sealed partial class SandShell : Component
 {
     /// <summary>
-    /// How much slower than on top the lump moves sideways while it rises and comes down: from 0, a steady speed, to 1, which
-    /// makes both ends of the arc upright.
+    /// How much slower the lump moves sideways at the ends of its arc than at the top: from 0, a steady speed, to 1, which makes
+    /// both ends upright.
     /// </summary>
     const float STEEP = 0.8f;
 

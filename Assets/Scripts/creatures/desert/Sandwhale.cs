@@ -23,7 +23,7 @@ public sealed partial class Sandwhale : SandFlyer
     /// </summary>
     const float STAND = 14;
 
-    /// <summary>Distance from the target, in ranges, beyond which the sandwhale chooses its side again.</summary>
+    /// <summary>Beyond this many times its throwing range from the target, the sandwhale chooses its side again.</summary>
     const float CHANGE_SIDE = 1.5f;
 
     /// <summary>Speed in pixels per second below which the sandwhale doesn't turn the way it drifts.</summary>

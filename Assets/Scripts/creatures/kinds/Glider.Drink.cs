@@ -9,7 +9,7 @@ public sealed partial class Glider
     /// <summary>Pixels from the glider's middle to its prey's while it sits there.</summary>
     const float REACH = 13;
 
-    /// <summary>Pixels from its seat at which a glider lands.</summary>
+    /// <summary>Pixels from its place on the prey at which a glider lands.</summary>
     const float LAND_NEAR = 4;
 
     /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and loses its hold.</summary>
@@ -57,9 +57,9 @@ public sealed partial class Glider
     {
         Follow(target, dt);
         float top = TopOf(target), perch = target.X + approach * REACH;
-        float dive = Maths.Clamp01(Math.Abs(perch - X) / Math.Max(Cfg.gliderDive, 1));
+        float far = Maths.Clamp01(Math.Abs(perch - X) / Math.Max(Cfg.gliderDive, 1));
         float wantX = Math.Clamp((perch - X) * 2.5f + chasedV, -speed, speed);
-        float wantY = Math.Clamp((top + (CRUISE - top) * dive - Y) * 3, -CLIMB, CLIMB);
+        float wantY = Math.Clamp((top + (CRUISE - top) * far - Y) * 3, -CLIMB, CLIMB);
         float push = Math.Max(Cfg.gliderAccel, 1) * dt;
         velocity = new(Maths.Toward(velocity.X, wantX, push), Maths.Toward(velocity.Y, wantY, push));
         MoveX(velocity.X * dt);
@@ -77,7 +77,7 @@ public sealed partial class Glider
         if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
     }
 
-    /// <summary>Whether the glider would be under an energy dome at its seat on the target.</summary>
+    /// <summary>Whether the glider would be under an energy dome at its place on the target.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
     /// <summary>Whether creatures can't hit the target any more: a shelter protects it, for example.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How a glider pecks at a turret's orb, once: up to it, back, a jab, a bounce, and away.
 public sealed partial class Glider
 {
+    /// <summary>What the glider does now, in this order. In Wind it draws back for the jab.</summary>
     enum PeckStage { Approach, Wind, Jab, Bounce, Leave }
 
     /// <summary>Pixels from the glider's middle ahead to its nose.</summary>

@@ -24,7 +24,7 @@ public sealed partial class Gorilla : Alien
     protected override void Build()
     {
         base.Build();
-        World.MakeLight(Object, new(0, 10), 0.7f, GLOW, 0.6f);
+        World.MakeLight(Object, new(0, 10), intensity: 0.7f, GLOW, scale: 0.6f);
     }
 
     protected override void Think(float dt, World w)

@@ -64,8 +64,8 @@ public sealed partial class Leech
     }
 
     /// <summary>
-    /// Seconds of a lunge until it is at its prey: the top of the flight. That would carry it over a pilot on foot, to and fro
-    /// for ever, so on him it comes down.
+    /// Seconds of a lunge until it reaches its prey, at the top of the flight. There it would pass over a pilot on foot, to and
+    /// fro for ever, so it reaches him on the way down.
     /// </summary>
     static float TimeTo(Quarry prey)
     {

@@ -10,7 +10,7 @@ public sealed class LeechSquash : Entity
     /// <summary>Seconds until the stain has dried.</summary>
     const float STAIN_TIME = 30;
 
-    /// <summary>Shift of the stain in the direction of the blow, as a share of half its length.</summary>
+    /// <summary>Shift of the stain to the side to which the leech was squashed, as a share of half its length.</summary>
     const float STAIN_SHIFT = 0.35f;
     const int DROPS = 16;
 

@@ -35,8 +35,8 @@ public sealed partial class Shaker : Beast
     protected override bool MidAct => dying || Holds;
 
     /// <summary>
-    /// Whether nothing moves the shaker: in the swing of a bash, and as long as it has a walker in its jaws. His shield would push
-    /// both along, again at every blow of the others around him.
+    /// Whether nothing moves the shaker: in the swing of a bash, and as long as it has a walker in its jaws. The walker's shield
+    /// would push both along, again at every blow of other creatures around them.
     /// </summary>
     protected override bool AtTarget => hero is not null || bashing && Act == "trophy" && ActK < BASH_SWING;
 

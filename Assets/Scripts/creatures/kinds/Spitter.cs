@@ -43,7 +43,7 @@ public sealed class Spitter : Beast
         shotT -= dt;
         if (!Aim(w, Cfg.spitRange))
         {
-            // Aim passes over a robot behind a cave of creatures. Close to one the creature only steps back, away from the base.
+            // Aim leaves out robots that have gone behind a cave. Close to one the creature only steps back, away from the base.
             if (w.RobotNear(X, Cfg.demoteRadius).Lives()) Recoil();
             else StepHome(dt);
         }

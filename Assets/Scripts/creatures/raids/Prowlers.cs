@@ -11,7 +11,9 @@ sealed class Prowlers(World w)
     /// <summary>Seconds between two creatures that come out after a hero, by day (while the cave isn't bold yet) and by night.</summary>
     public const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
-    /// <summary>Number of creatures from which on no more come out after a hero: in the world or, for one behind a cave, there.</summary>
+    /// <summary>
+    /// No more creatures come out after a hero once there are this many in the world or, if he is behind a cave, behind that.
+    /// </summary>
     public const int PROWL_CROWD = 14;
 
     /// <summary>Pixels from the cave towards the base that a crawling wreck is ahead before creatures follow it.</summary>

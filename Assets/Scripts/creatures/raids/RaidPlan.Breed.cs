@@ -27,7 +27,7 @@ public static partial class RaidPlan
         public int QuotaAt(int sol)
         {
             int quota = kind.PerNight < 1 ? int.MaxValue : kind.PerNight;
-            // On its first night a kind may have a lower limit, which is an average of both sides.
+            // On its first night a kind may have a lower limit, which is set for one side.
             return Beast is { FirstNight: > 0 and var each } && sol == FromSol ? Math.Min(quota, 2 * each) : quota;
         }
     }

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public static partial class Cheats
 {
-    /// <summary>Zooms to step through; all but 1 have a button. A larger one shows more; at the first, the view sinks.</summary>
+    /// <summary>
+    /// Zooms to step through; all but 1 have a button. A larger one shows more. At the first, the closest,
+    /// the view is also lowered.
+    /// </summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
     public const float ZOOM_NUDGE_STEP = 0.1f;

@@ -76,6 +76,7 @@ public static class FramePace
         if (before < 0) return;
         RealDt = (float)dt;
 
+        // Play that must repeat exactly, as a recording or over the network, has a step of its own.
         if (RealClock.Locked || Time.ForcedDelta != 0 && Time.ForcedDelta != ours)
         {
             ours = 0;

@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RunLog
 {
-    /// <summary>Number of runs without a party whose logs are kept, this one included.</summary>
+    /// <summary>Number of runs' own logs that are kept, this run's included. Parties' journals don't count.</summary>
     const int KEEP_RUNS = 10;
 
     /// <summary>Milliseconds after which the buffer is written into the file.</summary>
@@ -18,7 +18,7 @@ public static partial class RunLog
     /// <summary>Characters in the buffer.</summary>
     const int BUFFER = 65536;
 
-    /// <summary>Least characters of the buffer for a line, so that all lines of usual length can share one.</summary>
+    /// <summary>Least length of the array that is rented for a line, so that all lines of usual length can share one.</summary>
     const int USUAL_LINE = 4096;
 
     static readonly UTF8Encoding UTF8 = new(false);

@@ -23,6 +23,7 @@ public static class UpdateCheck
     [OnStart(SceneStart.After)]
     static void Boot()
     {
+        // The launch key only shows how the menu tells of an update.
         if (App.Args.Contains("--update")) Available = true;
         else if (!App.Batch && GameConfig.Project == null) Ask();
     }

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The version in the lower left corner; for a developer also where the game runs from and what it draws with.</summary>
+/// <summary>
+/// The version in the lower left corner; for a developer also the name of the graphics interface, and a note if the game runs in
+/// the project's folder.
+/// </summary>
 [NotSaved("показывает номер сборки")]
 public sealed class VersionTag : Component
 {
@@ -22,7 +25,7 @@ public sealed class VersionTag : Component
     /// <summary>Font size that the label has; −1 before it has one.</summary>
     int dressed = -1;
 
-    /// <summary>Whether the text was written for the released game; null before it was written.</summary>
+    /// <summary>Whether the text was written for the players' mode; null before it was written.</summary>
     bool? written;
 
     /// <summary>Whether the height of the digits must be measured again.</summary>

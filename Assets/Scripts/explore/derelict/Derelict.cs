@@ -20,7 +20,7 @@ public sealed partial class Derelict : Location
     /// <summary>Returns the wreck's outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Layout.Bulk.OfSprites("остов", (Tex.Maybe("derelict", 0), 0));
+        var outline = Layout.Bulk.OfSprites("остов", (Tex.Maybe("derelict", frame: 0), x: 0));
         outline.Building = true;
         return outline;
     }

@@ -125,7 +125,7 @@ public sealed class GlassMelt : Component
 
     /// <param name="side">Place across the arch, from −1 to 1.</param>
     void Splash(float side, float front, float bowl) => drops.Emit(new(x + side * ArchW, front - bowl * (1 - side * side)),
-        new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
+        new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), big: SharedRandom.Chance(0.55f), splash: true);
 
     /// <summary>Throws the drop of a bubble that bursts in the puddle.</summary>
     /// <param name="cool">How far the glass has cooled, from 0 to 1: the drop begins darker and lasts less.</param>

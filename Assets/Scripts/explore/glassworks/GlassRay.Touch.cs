@@ -46,6 +46,7 @@ public sealed partial class GlassRay
         [new(1, 0.98f, 0.85f), new(1, 0.85f, 0.3f), new(1, 0.52f, 0.12f), new(0.78f, 0.27f, 0.08f)];
     static readonly float[] SPARK_AT = [0.2f, 0.45f, 0.75f];
 
+    /// <summary>A puff of smoke, free while its sprite is hidden. Size: pixels across at its end.</summary>
     record struct Mote(SpriteRenderer Sr, Vector2 P = default, Vector2 V = default, float Life = 0, float Size = 0,
         float Age = 0);
 

@@ -143,9 +143,9 @@ public sealed partial class Glassworks
         var middle = Lens + new Vector2(X, 0);
 
         // Whoever is in a room doesn't see the rays; a partner outside does.
-        int street = Secrets.StreetFront(out bool hidden), aimed = 0;
+        int layer = Secrets.StreetFront(out bool hidden), aimed = 0;
         float seen = hidden ? 0 : 1;
-        using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(street) ? street : -1));
+        using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
         for (int i = 0; i < Mirrors.Length; i++)
         {
             var mirror = Mirrors[i];

@@ -7,8 +7,8 @@ namespace Tarnwel;
 public static class GlassworksKit
 {
     /// <summary>
-    /// A picture on the far (0) or the middle (1) plane behind the ruin. Off: pixels from the ruin's middle to the picture's, as long
-    /// as the camera is there.
+    /// A picture on the far (0) or the middle (1) plane behind the ruin. Off: pixels from the ruin's middle to the picture's,
+    /// while the camera looks at the ruin's middle.
     /// </summary>
     public readonly record struct Backdrop(int Plane, int Frame, float Off, bool Flip = false);
 

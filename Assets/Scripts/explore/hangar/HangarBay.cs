@@ -28,7 +28,7 @@ sealed class HangarBay
     readonly int slot;
     readonly SceneObject root;
 
-    /// <summary>The lit place, its glass in the player's colour, the glass's highlights, and the lamp's light.</summary>
+    /// <summary>The lit place, the glass tubes at its sides in the player's colour, their highlights, the lamp's light.</summary>
     readonly SpriteRenderer on, glass, glassHi, beam;
 
     /// <summary>Makes the walker pale while it is offered; null before the first time.</summary>

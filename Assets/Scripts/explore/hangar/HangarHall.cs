@@ -14,6 +14,8 @@ sealed class HangarHall
     readonly SecretHangar hangar;
     readonly int seat;
     readonly RoomShell shell;
+
+    /// <summary>The glass of the booth over the door in the player's colour, its highlights, and the floor's edge.</summary>
     readonly SpriteRenderer deck, deckHi, floor;
 
     /// <summary>All bays, in the order in which they fill: one more with each biome that the party comes to.</summary>
@@ -103,7 +105,7 @@ sealed class HangarHall
         foreach (var child in root.Children) PutOnLayer(child, layer);
     }
 
-    /// <summary>Shows the walker that its pilot has left in the hangar as a part of the hall.</summary>
+    /// <summary>If the player's pilot has left his walker in the hangar, makes it look like a part of the hall.</summary>
     void ShowOwn(bool visited, int layer, float seen)
     {
         var own = ParkedWalker.Of(seat) is { InHangar: true } parked ? parked : null;

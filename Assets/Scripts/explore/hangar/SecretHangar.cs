@@ -20,7 +20,7 @@ public sealed partial class SecretHangar : Component
     /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
     const float DOOR_INSET = 6;
 
-    /// <summary>Pixels from the middle at which "--hangar" puts the hero.</summary>
+    /// <summary>Pixels from the headquarters' middle at which "--hangar" puts the hero.</summary>
     const float DEMO_AT = -8;
 
     /// <summary>
@@ -137,13 +137,15 @@ public sealed partial class SecretHangar : Component
     bool AtDoor(PlayerBody p) => p.Lives() && p.SecretGuest && p.X > X + DoorL + DOOR_INSET && p.X < X + DoorR - DOOR_INSET;
 
     /// <summary>
-    /// Whether a player may pass the gate. Anybody may leave; a wreck may not enter, for the gate is where it is rebuilt.
+    /// Whether a player is in the gate and may pass. Anybody may leave; a wreck may not enter, for the gate is where it is
+    /// rebuilt.
     /// </summary>
     bool MayPass(int seat, PlayerBody p) =>
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
     /// <summary>
-    /// Whether up would let a player in who stands outside, so that the gate shows him its arrow. An empty titan may be nearer.
+    /// Whether a player outside would enter by pressing up, so that the gate shows him its arrow. An empty titan that is nearer
+    /// takes him in instead.
     /// </summary>
     bool CanEnter(World w, int seat, PlayerBody p) =>
         SecretGuests.MenuFree(w, seat) && !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p) &&

@@ -17,7 +17,8 @@ public static class LabInsideData
     public const int PetDX = 0, PetY = 49, PayX = -54, RefundX = 54, MastY = 33;
 
     /// <summary>
-    /// Bends of the boom that leads from the pay till up to the dock. The refund till's boom is its mirror image.
+    /// Bends of the boom that leads from the pay till up to the dock; x is relative to the pedestal. The refund till's boom is
+    /// its mirror image.
     /// </summary>
     public static readonly int[] BoomX = [-50, -47, -25], BoomY = [34, 73, 75];
 

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The domed building where pets live, and where the memory planks are kept that heroes find. The couriers sleep on its decks.
+/// The domed building where pets live, and where the memory planks are kept that heroes find. The couriers, two drones that
+/// bring the pets, sleep on its decks.
 /// </summary>
 [NotSaved("лаборатория питомцев: что в ней, пишет зал питомцев (PetHall.Capture)")]
 public sealed class PetLab : Entity

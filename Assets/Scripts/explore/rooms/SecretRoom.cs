@@ -33,7 +33,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     public const float FADE = 0.55f;
 
     /// <summary>Sorting orders of the door on the street, and of what is in the room.</summary>
-    protected const int ORDER_STREET = 1, ORDER_SHAFTS = 7704, ORDER_HERO = 7708, ORDER_CHEST = 7710, ORDER_PLANK_DOTS = 7715;
+    protected const int ORDER_STREET = 1, ORDER_BEAMS = 7704, ORDER_HERO = 7708, ORDER_CHEST = 7710, ORDER_PLANK_DOTS = 7715;
 
     /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
     const float DOOR_INSET = 6;
@@ -42,7 +42,9 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
     Plan plan;
     RoomShell shell;
-    SpriteRenderer shafts;
+
+    /// <summary>Shafts of light that fall into the room.</summary>
+    SpriteRenderer beams;
 
     /// <summary>Layer of the room's pictures: that of the one view that shows the room, or the one that all views share.</summary>
     int viewLayer;
@@ -80,7 +82,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
         string sheet = "secret_" + plan.Key;
         shell = new(Object, "inside", sheet, new Vector2(Maths.Round(X), 0) + plan.PictureAt);
-        shafts = shell.Add(Tex.One(sheet + "_beams"), ORDER_SHAFTS);
+        beams = shell.Add(Tex.One(sheet + "_beams"), ORDER_BEAMS);
         Chest = new SceneObject(chestName).Add<MemoryChest>();
         Chest.Init(Object, X + plan.ChestAt, ORDER_CHEST, World.UnlitMaterial, ORDER_PLANK_DOTS, look);
         Chest.SaveKey = chestKey;
@@ -151,7 +153,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 
         var sun = Color.Lerp(plan.SunDay, plan.SunLow, SunShafts.I.Alive()?.Low ?? 0);
-        shafts.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
+        beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
     }
 
     protected override void OnGone() => Secrets.RemoveDoor(this);

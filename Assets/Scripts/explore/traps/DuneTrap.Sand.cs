@@ -21,7 +21,8 @@ public sealed partial class DuneTrap
     /// <summary>The air's drag on the grains, and the pixels per second squared by which they fall.</summary>
     const float GRAIN_DRAG = 1.6f, GRAIN_G = 90;
 
-    static readonly Color32 SURFACE = new(222, 196, 166), SAND_L = new(212, 186, 156), SAND = new(198, 170, 140),
+    /// <summary>Colours of the sand. RIM is that of the dune's lit surface, not of the low rims.</summary>
+    static readonly Color32 RIM = new(222, 196, 166), SAND_L = new(212, 186, 156), SAND = new(198, 170, 140),
         SAND_D = new(180, 150, 122), DEEP = new(172, 140, 112);
 
     struct Grain
@@ -79,7 +80,7 @@ public sealed partial class DuneTrap
     {
         if (Lee(column)) return depth == 0 ? SAND : row <= 1 ? DEEP : SAND_D;
         bool ripple = depth is 3 or 7 && row >= 1 && row + depth >= 6 && (column + depth) % 6 <= 2;
-        return ripple ? SAND_D : depth == 0 ? SURFACE : depth < 3 ? SAND_L : SAND;
+        return ripple ? SAND_D : depth == 0 ? RIM : depth < 3 ? SAND_L : SAND;
     }
 
     void Spill(Vector2 at, int dir)

@@ -1,10 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A planter's ray: a spiral of light winds down to the ground, turns to earth on its way, and throws up sparks there.
+/// A planter robot's ray: a spiral of light winds down to the ground, turns to earth on its way, and throws up sparks there.
 /// </summary>
 public sealed class Sow : BriefFx
 {
+    // LIFE: seconds. LIFE_LIT, LIFE_COL: colours of the ray's light, which is life, as SOIL and SOIL_LIT are those of earth.
     [Knob("Сколько живёт",     0.15f, 3,  0.05f, "с")]    public static float LIFE = 0.55f;
     [Knob("Искр в горсти",     2,     48, 1)]             public static int BURST = 16;
     [Knob("Радиус винта",      1,     24, 0.5f,  "пикс")] public static float SPIN_R = 7;

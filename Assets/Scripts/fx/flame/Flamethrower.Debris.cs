@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Bits that the jet throws off: single pixels, puffs of smoke, and splats of fire.
+// What the jet throws off: bits, which are single pixels, puffs of smoke, and splats of fire.
 public sealed partial class Flamethrower
 {
     enum Kind : byte { Drip, Ember, Spark, FleshEmber }

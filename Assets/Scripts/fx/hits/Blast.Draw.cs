@@ -14,7 +14,8 @@ public sealed partial class Blast
         // The bits cool within a second, those of a larger blast more slowly.
         var color = Color.Lerp(HOT, COLD, 1.1f * t / cal.Size);
         for (int i = 0; i < pos.Length; i++)
-            if (life[i] > 0) painter.Rect(pos[i], new(size[i]), color.WithAlpha(Maths.Clamp01(2 * life[i])), WAVE, unlit: true);
+            if (life[i] > 0)
+                painter.Rect(pos[i], new(size[i]), color.WithAlpha(Maths.Clamp01(2 * life[i])), order: WAVE, unlit: true);
     }
 
     /// <summary>Draws the fireball: a glow with a white disc in it, both growing.</summary>
@@ -23,9 +24,9 @@ public sealed partial class Blast
     {
         if (left <= 0) return;
         float s = cal.Size;
-        painter.Glow(at + new Vector2(0, 20 * s), s * (28 + 64 * (1 - left)), new(1, 0.9f, 0.62f, 0.7f * left), FLASH);
+        painter.Glow(at + new Vector2(0, 20 * s), s * (28 + 64 * (1 - left)), new(1, 0.9f, 0.62f, 0.7f * left), order: FLASH);
         var white = new Color(1, 1, 0.93f, 0.9f * left * left);
-        painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), white, FLASH, unlit: true);
+        painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), white, order: FLASH, unlit: true);
     }
 
     /// <summary>
@@ -46,6 +47,6 @@ public sealed partial class Blast
         }
 
         void Billow(float x, float up, float radius) =>
-            painter.Circle(new(x, GroundAt(x) + up), s * radius, color, WAVE);
+            painter.Circle(new(x, GroundAt(x) + up), s * radius, color, order: WAVE);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The billows of the smoke: a heap of balls, the lower ones in front. This noise is as wide as the smoke's field and three times
-// as high, repeats in both directions, and is made on another thread.
+// The noise is the pattern of the smoke's billows: a heap of balls, the lower ones in front. It is as wide as the smoke's field
+// and three times as high, repeats in both directions, and is made on another thread.
 public partial class WarlordSmoke
 {
     /// <summary>Height of the noise, as a multiple of the field's height.</summary>
@@ -13,7 +13,7 @@ public partial class WarlordSmoke
     /// <summary>Steps from a ball's dark underside to its lit top.</summary>
     const int SHADES = 32;
 
-    /// <summary>Noise that was made beforehand.</summary>
+    /// <summary>Noise that was made beforehand. It has nothing to do with <see cref="Warm"/>, the smoke's glow.</summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
 

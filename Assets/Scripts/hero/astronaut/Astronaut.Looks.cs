@@ -84,7 +84,7 @@ public sealed partial class Astronaut
         Wade(Time.Delta);
         (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
         if (!IsHidden)
-            using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) RaiseStepDust();
+            using (Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4)) RaiseStepDust();
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 

@@ -41,7 +41,7 @@ public sealed partial class Astronaut
     {
         long from = FrameProf.Start();
         // What the pilot paints in this frame lies in the same room and view as he does.
-        using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) Tick(Time.Delta);
+        using (Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4)) Tick(Time.Delta);
         FrameProf.Add(FrameProf.ASTRO, from);
         if (IsOut) BoardZone.Draw(BoardRect);
     }

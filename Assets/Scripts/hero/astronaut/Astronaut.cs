@@ -10,7 +10,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Sorting orders of the first and the second player's pilot.</summary>
     const int ORDER = BAND_HERO + 8, SECOND_ORDER = BAND_HERO2 + 8;
 
-    /// <summary>Sorting order in front of the front row, as of the factory's tank and the walls.</summary>
+    /// <summary>Sorting order in front of all buildings, and of what stands in BAND_FRONT.</summary>
     public const int FRONT_ORDER = BAND_PET - 1;
 
     /// <summary>Where the cone rises that carries a hint as a hologram, relative to his feet, with x along his facing.</summary>
@@ -62,6 +62,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         (pilot.w, pilot.SeatIndex) = (world, seat);
         pilot.Repaint();
         pilot.sr = pilot.Object.AddSprite("sprite", World.LitMaterial, OrderOf(seat), shown: false);
+        // He has a glow around him, but no headlight.
         LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO,
             beamOn: static () => false, haloOn: () => pilot.IsOut, () => seat, out _, out _);
         if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);

@@ -16,13 +16,13 @@ public sealed partial class PackSaddle
         {
             if (map != null) return map;
             map = [];
-            for (int i = 0; i < PackSaddleData.Sheets.Length; i++) Measure(i);
+            for (int i = 0; i < PackSaddleData.Sheets.Length; i++) AddSheet(i);
             return map;
         }
     }
 
     /// <summary>Adds the frames of one sheet to the map.</summary>
-    static void Measure(int i)
+    static void AddSheet(int i)
     {
         var sheet = PackSaddleData.Sheets[i];
         var frames = Tex.Frames(sheet.Name);

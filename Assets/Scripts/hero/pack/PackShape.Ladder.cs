@@ -5,7 +5,7 @@ public sealed partial class PackShape
     /// <summary>Thickness of the shell in pixels.</summary>
     const int SHELL = 2;
 
-    /// <summary>Width of the opening in pixels.</summary>
+    /// <summary>Width of the opening on top in pixels.</summary>
     const float INLET = 2;
 
     /// <summary>All backpacks of the game, from the smallest up: each upgrade gives the next.</summary>

@@ -15,7 +15,7 @@ public partial class Protagonist
         InTitan && Seat.Of(this) != Seat.Second;
 
     /// <summary>
-    /// Whether the headlight and the walker's glow may shine: not while its pilot is away, while it is hidden, or walks to AutoTo.
+    /// Whether headlight and glow may shine: not while the walker's pilot is away, nor while it is hidden or walks to AutoTo.
     /// </summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 

@@ -26,7 +26,7 @@ public partial class Protagonist
     public bool Steered => Machine && !Offline && !Held && !InCutscene && !Grabbed;
 
     /// <summary>
-    /// Bars the boost, and nothing else: true at the end of a trip through a portal, once the player steers his walker again.
+    /// Bars the boost, and nothing else: true after a trip through a portal, while the walker still turns into creatures.
     /// </summary>
     public bool WalkOnly;
 

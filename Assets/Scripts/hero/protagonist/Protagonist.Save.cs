@@ -13,8 +13,8 @@ public partial class Protagonist
     public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
 
     /// <summary>
-    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already. If he is, or has died, he is saved with
-    /// a new walker's energy.
+    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already. Both he and one who has died get the
+    /// energy of a new walker.
     /// </summary>
     public HeroSave Capture()
     {

@@ -137,7 +137,9 @@ public partial class Protagonist
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
     }
 
-    /// <summary>Digs the walker out of the sand while a cutscene or AutoTo moves it. It doesn't sink while they let it stand.</summary>
+    /// <summary>
+    /// Digs the walker out of the sand while a cutscene or AutoTo moves it. It doesn't sink while they let it stand.
+    /// </summary>
     void DigOut(float dt)
     {
         if (!sand.Mired || Math.Abs(Vx) <= MOVING) return;

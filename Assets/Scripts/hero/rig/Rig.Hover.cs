@@ -6,7 +6,7 @@ public sealed partial class Rig
     /// <summary>Seconds from one rise of a hovering machine to the next.</summary>
     const float BOB_PERIOD = 2.2f;
 
-    /// <summary>Radians by which the body follows the chassis up and down.</summary>
+    /// <summary>Radians by which the body's floating lags behind that of the chassis.</summary>
     const float BODY_LAG = 0.9f;
 
     /// <summary>Seconds in which the floating begins or ends.</summary>

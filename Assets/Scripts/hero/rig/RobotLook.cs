@@ -8,7 +8,7 @@ public static partial class RobotLook
 {
     public const string SUFFIX = "_new";
 
-    /// <summary>Beginning of the names under which the measures of the new drawings are kept.</summary>
+    /// <summary>Beginning of the keys under which UnitFit keeps the joints of the new drawings.</summary>
     public const string KEY = "new/";
     const string FILE = "robot_look.txt";
 
@@ -76,7 +76,7 @@ public static partial class RobotLook
     /// <summary>Whether the hips sway on this chassis as it walks.</summary>
     public static bool HasHips(string chassisSheet) => Hips(Sheet(chassisSheet)) != null;
 
-    /// <summary>Whether the new drawings change something of this machine.</summary>
+    /// <summary>Whether any part of a robot has a new drawing.</summary>
     public static bool Touches(RobotParts.Head head, string chassisSheet, string bodySheet) =>
         HasNew(chassisSheet) || HasNew(bodySheet) || HasNew(Rig.VisorSheet(head.Sheet, bodySheet));
 }

@@ -6,7 +6,7 @@ public sealed partial class WholeBody
     /// <summary>Seconds for which the helmet stays in a frame that it only passes through.</summary>
     const float TURN = 0.06f;
 
-    /// <summary>Minimum and maximum seconds between two looks; the first may come after half the minimum.</summary>
+    /// <summary>Minimum and maximum seconds between two looks; half the minimum will do at first and after SnapIdle.</summary>
     const float LOOK_MIN = 15, LOOK_MAX = 40;
 
     /// <summary>Ways of looking around: frames of the helmet, and the seconds for which each is held.</summary>

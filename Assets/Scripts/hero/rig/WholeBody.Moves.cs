@@ -6,7 +6,7 @@ public sealed partial class WholeBody
     /// <summary>Rolling: its owner has stopped, and the walker, even one on legs, still finishes its step.</summary>
     enum State { Idle, Walk, Rolling, Stopping, Starting }
 
-    /// <summary>Frames by which a walk may fall short of a whole one and still have reached it.</summary>
+    /// <summary>Part of a frame by which a count may fall short of the next whole frame and still have reached it.</summary>
     const float HAIR = 0.0001f;
 
     /// <summary>Pixels per second at which a picture that is ahead settles back to its owner.</summary>

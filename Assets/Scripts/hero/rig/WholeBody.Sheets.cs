@@ -7,8 +7,8 @@ public sealed partial class WholeBody
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
     /// <summary>
-    /// Names of the whole walker's sheets. Each is painted when it is first shown: all at once would hold the game up for a moment
-    /// whenever a player comes in or chooses a colour.
+    /// Names of the whole walker's sheets. A sheet's glass is painted when it is first shown: all at once would hold the game up
+    /// for a moment whenever a player comes in or chooses a colour.
     /// </summary>
     readonly string walk, idle;
     readonly string[] stop, start;

@@ -116,13 +116,14 @@ public sealed partial class WholeBody
         if (pilotR.Enabled) into.Add(pilotR);
     }
 
-    /// <summary>Returns a place that glows in the heat, like Rig.WholeJoint, but always for a walker that looks right.</summary>
+    /// <summary>Returns a place that glows in the heat, like Rig.WholeJoint, but always for a walker that faces right.</summary>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);
         // The table has x and y of all four joints for each frame.
         int at = 8 * shownFrame + 2 * j;
         if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at] + Ahead, shownJoints[at + 1]);
+        // A frame that the table lacks: a little below the hip of that side.
         return new(Ahead + (j < 2 ? -3 : 4), Sheet.HipY - 12 + Bob);
     }
 

@@ -6,18 +6,18 @@ public static partial class GlassPaint
     /// <summary>Lightness from which a pixel is a highlight and keeps its colour.</summary>
     const double LIGHT = 0.75;
 
-    /// <summary>Lightness below which a pixel of a cabin belongs to the frame of its panes.</summary>
+    /// <summary>Lightness below which a pixel of a cabin belongs to the dark rims of its panes.</summary>
     const double PANEL = 0.3;
 
     /// <summary>Factors that make painted glass a little paler: of its saturation, and towards white.</summary>
     const double SOFT_S = 0.8, SOFT_L = 0.11;
 
-    /// <summary>Difference in lightness beyond which the new colour's lightness has no effect.</summary>
+    /// <summary>Difference in lightness from the drawn glass beyond which that of the new colour has no effect.</summary>
     const double NEAR = 0.55;
     const double DARKEST = 0.04, LIGHTEST = 0.97;
 
     /// <summary>Returns a pixel of glass, as it is drawn on the sheet, in another colour.</summary>
-    /// <param name="helmet">False for a cabin, whose highlights and frames are left as they are.</param>
+    /// <param name="helmet">False for a cabin, whose highlights and dark rims are left as they are.</param>
     public static Color32 Repaint(Color32 c, Color32 target, bool helmet)
     {
         // h, l and s are the pixel's hue, lightness and saturation; 0 marks those of glass as it is drawn, t the new colour's.
@@ -48,7 +48,8 @@ public static partial class GlassPaint
         return new(Byte(Channel(m1, m2, h + 1 / 3.0)), Byte(Channel(m1, m2, h)), Byte(Channel(m1, m2, h - 1 / 3.0)));
     }
 
-    /// <summary>The strength of red, green or blue, between its least and its greatest, for a hue that is turned to it.</summary>
+    /// <summary>Returns the strength of red, green or blue: m1 at its weakest, m2 at its strongest.</summary>
+    /// <param name="hue">The colour's hue, turned so that this channel is strongest around 1/3.</param>
     static double Channel(double m1, double m2, double hue)
     {
         hue = Wrap(hue);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sheets with the glass of cabins and helmets in a player's colour. Highlights stay as they are drawn, and so do the dark frames
+/// Sheets with the glass of cabins and helmets in a player's colour. Highlights stay as they are drawn, and so do the dark rims
 /// of a cabin's panes.
 /// </summary>
 public static partial class GlassPaint

@@ -13,8 +13,8 @@ public sealed class ParkedWalker : Component
     int seat;
     bool inHangar;
 
-    /// <summary>The picture at rest. It changes with the walker's kind and with the colour of its glass.</summary>
-    Sprite calm;
+    /// <summary>What Calm was when last looked at. It changes with the walker's kind and with the colour of its glass.</summary>
+    Sprite lastCalm;
 
     /// <summary>The frames of stepping in place, and the seconds into them; −1 while it stands.</summary>
     Sprite[] tapF;
@@ -58,8 +58,8 @@ public sealed class ParkedWalker : Component
         var parked = seats[seat] = Of(seat) ?? Make(w, seat);
         parked.Object.Position = new(Maths.Round(x), 0);
         parked.Face = Maths.Side(face);
-        parked.calm = parked.Calm;
-        if (parked.tapT < 0) parked.sr.Sprite = parked.calm;
+        parked.lastCalm = parked.Calm;
+        if (parked.tapT < 0) parked.sr.Sprite = parked.lastCalm;
         parked.sr.FlipX = parked.Mirrored;
         (parked.sr.Enabled, parked.sr.Order, parked.inHangar) = (true, OrderOf(seat), false);
         return parked;
@@ -103,10 +103,10 @@ public sealed class ParkedWalker : Component
     {
         if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
         if (tapT >= 0) Tap();
-        else if (calm != Calm)
+        else if (lastCalm != Calm)
         {
-            if (sr.Sprite == calm) (sr.Sprite, sr.FlipX) = (Calm, Mirrored);
-            calm = Calm;
+            if (sr.Sprite == lastCalm) (sr.Sprite, sr.FlipX) = (Calm, Mirrored);
+            lastCalm = Calm;
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class ParkedWalker : Component
         }
         // The last frames of the steps may stand further ahead.
         Object.Position += new Vector2(Face * Drawing.TapAhead, 0);
-        (tapT, sr.Sprite, sr.FlipX) = (-1, calm = Calm, Mirrored);
+        (tapT, sr.Sprite, sr.FlipX) = (-1, lastCalm = Calm, Mirrored);
     }
 
     protected override void OnGone()

@@ -104,7 +104,7 @@ public sealed class SpareWalker : Component
     }
 
     /// <summary>
-    /// Waits until the hero has walked to his place in front of this walker, where the pilot gets out, and until he is here.
+    /// Waits until the hero's own walker stands in front of this one, lets the pilot out of it, and waits until he has come over.
     /// Returns false if the hero no longer comes.
     /// </summary>
     bool Meet(World w, int seat, Protagonist hero)

@@ -19,6 +19,7 @@ static class WalkerInvite
     static void DrawArrow(SpriteRenderer picture)
     {
         if (BoardZone.Of(picture) is not { } zone) return;
+        // The arrow over a walker that only one view shows is drawn for that view alone.
         int layer = picture.Object.Layer;
         using var own = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
         // A room's walls are drawn over whatever lies outside, and its walkers over them.

@@ -67,7 +67,7 @@ public sealed partial class Seat
         Dev = d;
         if (!Two) return;
         var other = All[1 - Index];
-        // The menu steps from device to device and changes both at each step, so both players get a whole pad in the same step.
+        // If there are two pads, both players get a whole one at once: the menu changes both their devices at each step.
         var pair = d == Device.Gamepad && Gamepad.All.Count > 1 ? Device.Gamepad : Pair(d, other.Dev);
         if (other.Dev != pair) (other.Dev, other.OwnPad) = (pair, null);
     }

@@ -45,7 +45,7 @@ sealed class SecondArrival(World w)
 
         if (saved != null) PutBack(walker, saved);
         else BringIn(walker, fromBase: made && FromBase);
-        // Beside a lost partner in space he leaves nobody on the ground, which then still waits.
+        // If neither he nor the first player, who is lost, is on the ground, time there goes on standing still.
         if (w.IsLost(seat: 0) && w.SeatOffGround(0) && w.SeatOffGround(1)) w.HoldForRespawn(on: true);
         w.ApplyHold();
         Respawn.I?.DivideScreen();

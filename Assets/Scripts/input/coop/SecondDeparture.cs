@@ -21,7 +21,7 @@ sealed class SecondDeparture(World w)
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
-        // Its pilot may stand in the hangar while his walker is out in the street, and the other way round.
+        // The player may stand in the hangar on foot while his walker is out in the street, and the other way round.
         bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, seat: 1);
         EndSecondScenes();
         LeaveAstronaut(seat: 1, walker);
@@ -73,8 +73,8 @@ sealed class SecondDeparture(World w)
         Respawn.Of(seat: 1)?.Object.Discard();
         Respawn.Landed(seat: 1);
         w.apartHold[1] = false;
-        // His half folds away in the dark if either view shows space: one of space has lost its sky and the platform with him, and
-        // one of the ground may show a biome that stands still from now on, with nothing but its sky.
+        // His half of the screen folds away in the dark if either player's view is in space. If his is, the sky and the platform
+        // have gone from it with him. If his is on the ground, time may stand still there from now on, and only the sky is left.
         w.SecondVeil(w.SecondAloft || World.FirstAloft ? 1 : 0);
     }
 

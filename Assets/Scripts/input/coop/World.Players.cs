@@ -93,7 +93,7 @@ public partial class World
     /// Returns where a player's walker comes to stand so as not to cover his partner's: at x, or beside the other one if that stands
     /// there.
     /// </summary>
-    /// <param name="way">Direction in which it moves aside if both are as near, −1 or 1.</param>
+    /// <param name="way">Direction in which it moves aside if both sides are as near, −1 or 1.</param>
     internal float BesidePartner(float x, int seat, int way)
     {
         int other = 1 - seat;

@@ -17,7 +17,7 @@ public sealed partial class LauncherMenu
     bool Searching => query.Length > 0;
     Row Picked => pick < shown.Count ? shown[pick] : null;
 
-    void Fill()
+    void FillList()
     {
         foreach (var row in rows) row.box.Discard();
         rows.Clear();
@@ -86,7 +86,7 @@ public sealed partial class LauncherMenu
             case Kind.Section: Fold(row, !row.open); break;
             case Kind.Command:
                 full = !full;
-                Fill();
+                FillList();
                 break;
             case Kind.Key when combo != null: ComboAdd(row); break;
             default: Launch(row.RowLine); break;

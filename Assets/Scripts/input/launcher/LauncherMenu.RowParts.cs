@@ -43,7 +43,7 @@ public sealed partial class LauncherMenu
         return text;
     }
 
-    static Label Words(Row row, string words, int size, Color color, TextAlign align = TextAlign.Left) =>
+    static Label RowText(Row row, string words, int size, Color color, TextAlign align = TextAlign.Left) =>
         PlainText(row.box, words, size, color, align, bold: row.kind == Kind.Section);
 
     /// <summary>Cuts off text that doesn't fit into its strip.</summary>
@@ -56,7 +56,7 @@ public sealed partial class LauncherMenu
     void DressCommand(Row row)
     {
         Strip(row, Glyph(row.box, full ? I_BACK : I_OPEN, MARK_FONT, ACCENT), PAD, MARK_W);
-        row.main = Strip(row, Words(row, row.name, FONT, ACCENT), AFTER_MARK, W - AFTER_MARK - PAD);
+        row.main = Strip(row, RowText(row, row.name, FONT, ACCENT), AFTER_MARK, W - AFTER_MARK - PAD);
     }
 
     static void DressSection(Row row)
@@ -64,7 +64,7 @@ public sealed partial class LauncherMenu
         bool icon = row.icon.Length > 0;
         float wider = icon ? 4 : 0, x = AFTER_MARK + wider;
         row.mark = Strip(row, Glyph(row.box, row.icon, icon ? HEAD_ICON : MARK_FONT, MUTED), PAD, MARK_W + wider);
-        row.main = Strip(row, Words(row, row.name, FONT, ACCENT), x, W - x - PAD);
+        row.main = Strip(row, RowText(row, row.name, FONT, ACCENT), x, W - x - PAD);
         Pin(Panel(row.box, "line", ACCENT), PAD, 0, W - 2 * PAD, 1);
     }
 
@@ -82,8 +82,8 @@ public sealed partial class LauncherMenu
         var (main, sub) = full && row.name.Length > 0 ? (row.name, row.keys) : (row.keys, row.name);
         // A remembered combination has no name and may be long: it takes the room of both texts.
         float end = sub.Length > 0 || row.HasValue ? subX - PAD : subX + SUB_W;
-        row.main = Strip(row, Cut(Words(row, main, FONT, TEXT)), x, end - x);
-        row.sub = Strip(row, Cut(Words(row, sub, SUB_FONT, MUTED, TextAlign.Right)), subX, SUB_W);
+        row.main = Strip(row, Cut(RowText(row, main, FONT, TEXT)), x, end - x);
+        row.sub = Strip(row, Cut(RowText(row, sub, SUB_FONT, MUTED, TextAlign.Right)), subX, SUB_W);
         if (row.HasValue) PaintValue(row);
 
         row.plusBox = RowButton(row, "plus", "+", W - PLUS_W - PAD + BUTTON_MARGIN, MARK_W, () => ComboAdd(row));
@@ -97,8 +97,8 @@ public sealed partial class LauncherMenu
     void DressCombo(Row row)
     {
         Panel(row.box, "frame", ACCENT.WithAlpha(0.1f)).Stretch();
-        Strip(row, Words(row, "▶", MARK_FONT, ACCENT, TextAlign.Center), PAD, MARK_W);
-        row.main = Strip(row, Cut(Words(row, "", FONT, TEXT)), AFTER_MARK, W - AFTER_MARK - PLUS_W - PAD);
+        Strip(row, RowText(row, "▶", MARK_FONT, ACCENT, TextAlign.Center), PAD, MARK_W);
+        row.main = Strip(row, Cut(RowText(row, "", FONT, TEXT)), AFTER_MARK, W - AFTER_MARK - PLUS_W - PAD);
         RowButton(row, "drop", "×", W - PLUS_W - PAD, PLUS_W, ComboDrop);
     }
 

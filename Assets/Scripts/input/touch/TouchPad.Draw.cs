@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Draws the player's touches: a glow under a pressed zone, or the stick's dot and chevrons.
+// Draws the player's touches: a glow at the foot of a pressed zone, or the stick's dot and chevrons.
 public static partial class TouchPad
 {
     /// <summary>Depth in the overlay: in front of all else.</summary>

@@ -85,7 +85,7 @@ public static partial class TouchPad
 
     /// <summary>
     /// Must be called in each frame in which fingers choose instead of walking, as in the pod. Sideways swipes then turn the
-    /// carousel, its globe of biomes, and a finger that lies still gives Action.
+    /// carousel, which is the pod's globe of biomes, and a finger that lies still gives Action.
     /// </summary>
     public static void Carousel() => carouselFrame = Time.Frame;
 

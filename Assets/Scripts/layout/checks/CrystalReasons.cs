@@ -13,8 +13,8 @@ sealed class CrystalReasons(World w)
     const float BESIDE_ORE = Rock.HALF + OreNode.HALF + 1;
 
     /// <summary>
-    /// Width of a vein in pixels, as the log reckons its gaps. The rock is a little wider (<see cref="Rock.HALF"/>), since
-    /// neighbours may overlap.
+    /// Width of a vein in pixels, by which the log reckons the gaps between veins. The rock itself is a little wider
+    /// (<see cref="Rock.HALF"/>), but neighbours in a heap may overlap.
     /// </summary>
     const float VEIN = 44;
 

@@ -54,7 +54,7 @@ public sealed partial class World
         static bool NearHome(float x) => Math.Abs(x) < ORE_NEAR_BASE;
     }
 
-    /// <summary>A letter for each house, ш for a tower.</summary>
+    /// <summary>A word for each quarter, with a letter for each of its houses: ш for a tower, с for any other.</summary>
     string QuarterLetters()
     {
         var houses = Backdrops.Where(static house => house.Lives() && house.Bulk != null)

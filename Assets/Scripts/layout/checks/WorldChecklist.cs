@@ -36,10 +36,10 @@ sealed class WorldChecklist(World w)
         if (biome.Bank == BankKind.Powerbank) need(w.Reactor.Lives(), "Пауэрбанк (реактор)");
         need(w.Board.Lives(), "табло солов");
 
-        bool rocket = FactoriesWanted && !w.RocketApproved;
-        need(!rocket || w.RocketHive.Lives(), "фабрика «Улей» (обтекатель)");
-        need(!rocket || w.RocketCarousel.Lives(), "фабрика «Карусель» (кабина)");
-        need(!rocket || w.RocketSmelter.Lives(), "фабрика «Купель» (двигатель)");
+        bool partsWanted = FactoriesWanted && !w.RocketApproved;
+        need(!partsWanted || w.RocketHive.Lives(), "фабрика «Улей» (обтекатель)");
+        need(!partsWanted || w.RocketCarousel.Lives(), "фабрика «Карусель» (кабина)");
+        need(!partsWanted || w.RocketSmelter.Lives(), "фабрика «Купель» (двигатель)");
         need(Standing(w.Turrets) >= 2, "турели по одной на сторону");
         need(Standing(w.Labs) >= 2, "лаборатории турели по одной на сторону");
         need(Standing(w.Orbs) >= 1, "шар турели");

@@ -64,7 +64,8 @@ sealed class SpotSurvey(World w)
             w.ShowOraclePreview();
         }
         (atlasReady, atlasTick) = (true, Dice.Tick);
-        // The numbers are those of the searches: one with others would have to survey the whole map in the middle of play.
+        // These must be the numbers with which places are searched later. A search with other numbers would have to survey the
+        // whole map in the middle of play.
         foreach (float gap in ACID_GAPS) Atlas(nameof(AcidPlant), AcidPlant.HALF, gap, SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT_GAPS[0], SPOT_STEP, warn: false);
@@ -147,7 +148,7 @@ sealed class SpotSurvey(World w)
     {
         if (atlasOrder.Count == 0 || atlasTick == Dice.Tick) return;
         atlasTick = Dice.Tick;
-        for (int left = PER_TICK; left > 0; left--)
+        for (int toDo = PER_TICK; toDo > 0; toDo--)
         {
             var atlas = atlasOrder[atlasAt];
             int i = atlasCursor / 2, side = atlasCursor % 2 == 0 ? -1 : 1;

@@ -10,7 +10,7 @@ public sealed partial class World
     const float OFF_EDGE = 60, OFF_BASE = 80;
 
     /// <summary>
-    /// The place nearest to the wanted one where a thing of this half width is free, with at least gap pixels to the middle of
+    /// The place nearest to the wanted one where a thing of this half width has room, with at least gap pixels to the middle of
     /// others; NaN if there is none.
     /// </summary>
     public float FreeGroundX(float want, float gap, float half)

@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>Pixels from the middle of the factory to the right end of its ground, on which its annex stands too.</summary>
     internal const float FACTORY_RIGHT = 118;
 
-    /// <summary>Half the ground in pixels that is kept for the charge station.</summary>
+    /// <summary>Half the width in pixels of the ground that is kept for the charge station.</summary>
     internal const float STATION_HALF = 67;
 
     /// <summary>Pixels of empty ground between two things, and around large ones.</summary>
@@ -108,7 +108,7 @@ public sealed partial class World
     internal bool TouchesCamels(float lo, float hi) =>
         Caravan.Lives() && Caravan.RestSpan is var rest && lo < rest.hi && hi > rest.lo;
 
-    /// <summary>Whether a stretch touches a planned wall or the stop of its turret, whether that stands yet or not.</summary>
+    /// <summary>Whether a stretch touches the place planned for a wall or for its turret. They needn't be built yet.</summary>
     static bool TouchesWall(float lo, float hi)
     {
         for (int side = -1; side <= 1; side += 2)

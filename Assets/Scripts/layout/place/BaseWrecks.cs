@@ -29,7 +29,7 @@ sealed class BaseWrecks(World w)
     void LayRepairWreck()
     {
         int side = SharedRandom.Side;
-        for (int left = Maths.RoundInt(GameConfig.I.robots.wreckRepairs); left > 0; left--, side = -side)
+        for (int toLay = Maths.RoundInt(GameConfig.I.robots.wreckRepairs); toLay > 0; toLay--, side = -side)
         {
             float x = RepairWreckSpot(side);
             if (float.IsNaN(x)) x = RepairWreckSpot(-side);

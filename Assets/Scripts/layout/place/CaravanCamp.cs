@@ -52,7 +52,7 @@ sealed class CaravanCamp(World w)
     /// <summary>Returns the caravan's x for a camp whose middle is at "camp".</summary>
     static float CaravanAt(float camp) => camp - CARAVAN_HALF + CAMP_LEFT;
 
-    /// <summary>Whether a hero can choose each lying camel of a camp there by where he stands.</summary>
+    /// <summary>Whether a hero's beam can choose each lying camel of a camp whose middle is at "camp".</summary>
     public bool CamelsFit(float camp) => CamelsStandClear(CaravanAt(camp));
 
     /// <summary>Like CamelsFit, for a caravan at x.</summary>

@@ -18,7 +18,7 @@ sealed class DepositPlaces(World w)
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
         x => w.MakeOreNode(x, w.OreVariant(x)),
-        (_, _, _) => "");
+        why: (_, _, _) => "");
 
     /// <summary>Like PlaceOrePerConst, but for veins of crystal. The starter vein doesn't count.</summary>
     public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF, ROCK_HEAP_HALF,
@@ -58,7 +58,7 @@ sealed class DepositPlaces(World w)
     }
 
     /// <summary>
-    /// Removes an acid plant or a heap blown together by the wind from a side, between two distances. Both may as well stand
+    /// Removes an acid plant, or a heap that the wind has blown together, between two distances on a side. Both may as well stand
     /// elsewhere. Returns false if there is none.
     /// </summary>
     static bool MakeRoom(int side, float lo, float hi)

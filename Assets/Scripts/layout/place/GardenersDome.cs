@@ -7,9 +7,9 @@ namespace Tarnwel;
 /// </summary>
 sealed class GardenersDome(World w)
 {
-    const string FLASK = "flask";
+    const string DOME = "flask";
 
-    public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == FLASK);
+    public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == DOME);
 
     /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
     /// <param name="Want">The best distance: halfway to the plinth, or Lo if that is farther.</param>
@@ -21,7 +21,7 @@ sealed class GardenersDome(World w)
     DomeBand GardenDomeBand()
     {
         float away = Math.Abs(w.Plinth.X - w.HqX);
-        float near = PropKit.Find(FLASK).Width / 2 + BaseWreckReach, far = Math.Max(near, away);
+        float near = PropKit.Find(DOME).Width / 2 + BaseWreckReach, far = Math.Max(near, away);
         float lo = Math.Clamp(away - Math.Max(GameConfig.I.layout.gardenDomeFar, 0), near, far);
         return new(w.Plinth.X < w.HqX ? -1 : 1, Math.Clamp(away / 2, lo, far), lo, near, far);
     }
@@ -29,7 +29,7 @@ sealed class GardenersDome(World w)
     float GardenDomeX(out string note)
     {
         var band = GardenDomeBand();
-        var (shape, windows, taken) = (PropShape(PropKit.Find(FLASK)), w.LayoutKeys(), w.LandmarkBulks());
+        var (shape, windows, taken) = (PropShape(PropKit.Find(DOME)), w.LayoutKeys(), w.LandmarkBulks());
         note = "";
         if (Nearest(band.Lo) is { } x) return x;
         note = " — дальше от постамента, чем велит правило: ближе тесно";
@@ -55,7 +55,7 @@ sealed class GardenersDome(World w)
 
     void MakeGardenDome(float x, string note)
     {
-        w.MakeProp(PropKit.Find(FLASK), x, PropShape(PropKit.Find(FLASK)), BACK_ORDER);
+        w.MakeProp(PropKit.Find(DOME), x, PropShape(PropKit.Find(DOME)), BACK_ORDER);
         x = Maths.Round(x);
         var band = GardenDomeBand();
         string line = $"Разметчик: купол садовников@{Whole(x)} " +
@@ -77,7 +77,7 @@ sealed class GardenersDome(World w)
     /// </summary>
     bool MayStay(float x)
     {
-        var (band, shape, windows) = (GardenDomeBand(), PropShape(PropKit.Find(FLASK)), w.LayoutKeys());
+        var (band, shape, windows) = (GardenDomeBand(), PropShape(PropKit.Find(DOME)), w.LayoutKeys());
         string parts = Layout.Find(nameof(TitanWreckPart)).Title;
         windows.RemoveAll(window => window.Title == parts);
         shape.Offset = x;
@@ -91,7 +91,7 @@ sealed class GardenersDome(World w)
         if (!w.Plinth.Lives()) return;
         var dome = GardenDome;
         var shape = dome == null ? null :
-            w.propBulks.Find(b => b.Prop && b.Title == PropKit.Find(FLASK).Title && Maths.Near(b.Offset, dome.X));
+            w.propBulks.Find(b => b.Prop && b.Title == PropKit.Find(DOME).Title && Maths.Near(b.Offset, dome.X));
         w.props.Remove(dome);
         w.propBulks.Remove(shape);
         string note = "";

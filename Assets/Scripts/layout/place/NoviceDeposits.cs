@@ -50,7 +50,7 @@ sealed class NoviceDeposits(World w)
 
         float x = Maths.Round(noviceOreSide < 0
             ? ConveyorLeft - Margin - OreNode.HALF
-            : w.AnnexEnd(FACTORY_RIGHT) + Margin + OreNode.HALF);
+            : w.AnnexEnd(withoutAnnex: FACTORY_RIGHT) + Margin + OreNode.HALF);
         w.FactoryOre = w.MakeOreNode(x, w.OreVariant(x));
         w.ReserveKey(w.FactoryOre);
         Log.Info($"Разметчик: жила новичка@{Whole(rock.X)} — {SideWord(rock.X < w.Hq.X ? -1 : 1)} от базы, " +

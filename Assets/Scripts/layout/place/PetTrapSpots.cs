@@ -42,6 +42,7 @@ sealed class PetTrapSpots(World w)
         for (float d = near + PetTrapHalf, far = w.LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += STEP)
         {
             bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + ARENA;
+            // A trap may lie only where crystal could.
             if (inArena || w.CrystalWhy(d * side, ring: 0, PetTrapHalf) != CrystalReasons.FREE) continue;
             var window = Layout.WindowOf(passport.Title, d * side - passport.Half, d * side + passport.Half, passport.Height);
             if (bulks.TrueForAll(b => b.Allows(window) || !b.Meets(window) || !b.Hides(window))) spots.Add(d * side);

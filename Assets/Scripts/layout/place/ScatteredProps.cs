@@ -61,7 +61,7 @@ sealed class ScatteredProps(World w)
             FOREST_ZONE => w.forest.Lives() ? SharedRandom.Range(1, 3) : 0,
             _ => int.MaxValue,
         };
-        var sparse = zone == OPEN_ZONE ? new PropSpread(w.props) : null;
+        var spread = zone == OPEN_ZONE ? new PropSpread(w.props) : null;
         var (station, windows, edge) = (StationSpan(), w.LayoutKeys(), w.LayoutEdge());
         var deck = PropDeck(zone, restored: false);
         SeenDecks.Order(deck, static kind => kind.Name);
@@ -69,17 +69,17 @@ sealed class ScatteredProps(World w)
         int placed = 0;
         foreach (var kind in deck)
         {
-            if (placed >= most || sparse is { Full: true }) break;
+            if (placed >= most || spread is { Full: true }) break;
             if (w.PropStands(kind)) continue;
             var shape = PropShape(kind);
             float x = zone == FOREST_ZONE ? ForestPropX(shape, windows) : ScatteredX(shape);
             if (float.IsNaN(x))
             {
-                if (sparse != null) line += $" {kind.Name} (нет места)";
+                if (spread != null) line += $" {kind.Name} (нет места)";
                 continue;
             }
             line += w.MakeProp(kind, x, shape, zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
-            sparse?.Add(shape);
+            spread?.Add(shape);
             placed++;
         }
         return line;
@@ -93,7 +93,7 @@ sealed class ScatteredProps(World w)
                 float lo = x + shape.LocalLo, hi = x + shape.LocalHi;
                 if (zone == STATION_ZONE) return lo >= station.lo && hi <= station.hi;
                 bool outside = float.IsNaN(station.lo) || hi <= station.lo || lo >= station.hi;
-                return outside && (sparse == null || sparse.Allows(x, lo, hi));
+                return outside && (spread == null || spread.Allows(x, lo, hi));
             });
         }
     }

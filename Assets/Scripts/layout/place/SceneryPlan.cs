@@ -52,8 +52,8 @@ sealed class SceneryPlan(World w)
         SharedRandom.Shuffle(deck);
         // There may not be room for all, so those come first that no earlier party has shown.
         SeenDecks.Order(deck, static sheet => sheet);
-        var still = Fixed(deck);
-        List<(float x, float half)> taken = still.ConvertAll(static one => (one.x, HalfOf(one.sheet)));
+        var settled = Fixed(deck);
+        List<(float x, float half)> taken = settled.ConvertAll(static one => (one.x, HalfOf(one.sheet)));
         string line = "";
         foreach (string sheet in deck)
         {
@@ -66,7 +66,7 @@ sealed class SceneryPlan(World w)
             taken.Add((x, HalfOf(sheet)));
             line += w.FarPlaces.MakeScenery(sheet, Maths.Round(x));
         }
-        foreach (var (sheet, x) in still) line += w.FarPlaces.MakeScenery(sheet, x);
+        foreach (var (sheet, x) in settled) line += w.FarPlaces.MakeScenery(sheet, x);
         return line;
     }
 
@@ -76,16 +76,16 @@ sealed class SceneryPlan(World w)
     /// </summary>
     List<(string sheet, float x)> Fixed(List<string> deck)
     {
-        var still = new List<(string sheet, float x)>();
+        var settled = new List<(string sheet, float x)>();
         string home = Biomes.Current.BaseBackdrop;
-        if (!float.IsNaN(TitanShaftX) && Tex.Maybe(ROBOT_STATION) != null) still.Add((ROBOT_STATION, TitanShaftX));
-        if (home != null && Tex.Maybe(home) != null) still.Add((home, BaseBackdropX));
-        if (deck.Count == 0 || string.IsNullOrEmpty(Biomes.Current.Boss)) return still;
-        int end = SeenDecks.Pick(deck, static sheet => sheet);
-        if (Tex.Maybe(deck[end]) == null) return still;
-        still.Add((deck[end], Maths.Round(World.HalfOf(BossSide) * BossSide)));
-        deck.RemoveAt(end);
-        return still;
+        if (!float.IsNaN(TitanShaftX) && Tex.Maybe(ROBOT_STATION) != null) settled.Add((ROBOT_STATION, TitanShaftX));
+        if (home != null && Tex.Maybe(home) != null) settled.Add((home, BaseBackdropX));
+        if (deck.Count == 0 || string.IsNullOrEmpty(Biomes.Current.Boss)) return settled;
+        int pick = SeenDecks.Pick(deck, static sheet => sheet);
+        if (Tex.Maybe(deck[pick]) == null) return settled;
+        settled.Add((deck[pick], Maths.Round(World.HalfOf(BossSide) * BossSide)));
+        deck.RemoveAt(pick);
+        return settled;
     }
 
     /// <summary>Returns a free x at random, NaN if there is none. half: half the width of the place's picture.</summary>

@@ -90,8 +90,8 @@ sealed class WildPlants(World w)
         {
             if (!cave.Lives() || !cave.Alive) continue;
             int side = SideOf(cave.X);
-            float away = Math.Abs(cave.X), chance = Dice.value;
-            int want = chance < cfg.cocoonNone ? 0 : chance < cfg.cocoonNone + cfg.cocoonTwo ? 2 : 1;
+            float away = Math.Abs(cave.X), roll = Dice.value;
+            int want = roll < cfg.cocoonNone ? 0 : roll < cfg.cocoonNone + cfg.cocoonTwo ? 2 : 1;
             int have = w.Cocoons.Count(cocoon =>
                 cocoon.Lives() && cocoon.Hanging && !cocoon.Withering && SideOf(cocoon.X) == side &&
                 Math.Abs(Math.Abs(cocoon.X) - away) <= CocoonRing);

@@ -10,7 +10,7 @@ public static partial class WarlordData
     /// </summary>
     public enum Kick { None, Burst, Plant, Head, Hop, Spray, Blast, Spread, Land, Crumbs }
 
-    /// <param name="Frame">Frame of his current sheet, at 24 per second: the one for the legs or the one for the cork.</param>
+    /// <param name="Frame">Frame of that part of his rise to which the event belongs, legs or cork, at 24 per second.</param>
     /// <param name="X">Pixels from the warlord's middle, positive to where he faces; only Burst and Plant use it.</param>
     /// <param name="N">Grains of earth that fly; a hop always throws one.</param>
     public readonly record struct Ev(int Frame, Kick Kind, int X = 0, int N = 0);

@@ -8,7 +8,7 @@ public sealed partial class CoopEmotes
     /// </summary>
     const int SHARED = -1, NO_VIEW = -2;
 
-    /// <summary>World pixels from a player's anchor up to his emote.</summary>
+    /// <summary>World pixels from a player's <see cref="SecretHints.Anchor"/> up to his emote.</summary>
     const float ABOVE = 26;
 
     /// <summary>A part of the screen in which emotes are shown.</summary>

@@ -77,7 +77,7 @@ public static class SteamCore
         pump.Object.Keep();
     }
 
-    /// <summary>Lets the client deliver its messages, once per frame: later calls in a frame do nothing.</summary>
+    /// <summary>Lets the client deliver its news, once per frame: later calls in a frame do nothing.</summary>
     public static void Pump()
     {
         if (!Ready || pumped == Time.Frame) return;

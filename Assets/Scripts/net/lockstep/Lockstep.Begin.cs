@@ -54,7 +54,7 @@ public static partial class Lockstep
         if (!App.Batch) (Display.VSync, Display.TargetRate) = (0, FRAME_RATE);
         Log.Info($"Сеть: мир поднят, {phase}, зерно {seed}");
 
-        // Only this machine has a new world, as after a lost party: the host shares it, and a guest has left with it.
+        // Only this machine has a new world, as after a lost party: the host shares it, and a guest goes back to his own party.
         if (unannounced && Host) BeginSending();
         else if (unannounced) Stop();
     }

@@ -72,8 +72,8 @@ public static partial class Lockstep
     }
 
     /// <summary>
-    /// Whether the host has a reason to send the party again after this tick. A repetition that was asked for is then crossed
-    /// off, so this is asked once per tick.
+    /// Whether the host has a reason to send the party again after this tick. True also crosses off what asked for that, so this
+    /// is called only once per tick.
     /// </summary>
     static bool ResendDue(int tick)
     {

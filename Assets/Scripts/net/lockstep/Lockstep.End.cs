@@ -14,7 +14,8 @@ public static partial class Lockstep
 
     /// <summary>Ends the game over the network from this side, and says goodbye to the other.</summary>
     /// <param name="partyToo">
-    /// True if a host leaves his party as well. Nobody plays it on, so the guest needn't be taken out of it, which could end it.
+    /// True if a host leaves his party as well. Nobody plays it on, so the guest stays in it: taking him out as the second player
+    /// could end it.
     /// </param>
     public static void Stop(bool partyToo = false)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The launch keys for the network: whom to play with, and faults that the host makes on purpose to test their repair.
+// The launch keys for the network: whom to play with, and tests, in which the host does something by itself at a given tick.
 public static partial class Lockstep
 {
     /// <summary>
@@ -11,7 +11,7 @@ public static partial class Lockstep
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] parsed;
 
-    /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as its guest.</summary>
+    /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as a guest.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
     /// <summary>Whether a player has named a port or an address that can't be read, and hasn't been told yet.</summary>
@@ -98,8 +98,8 @@ public static partial class Lockstep
 
     static void WantSteam(bool guest) => (wanted, steam, steamGuest, joinAddr) = (true, true, guest, null);
 
-    /// <summary>Makes the faults that the launch keys want at this tick.</summary>
-    static void MakeTestFaults(int tick)
+    /// <summary>Does what the launch keys "--net-break", "--net-breakloop" and "--net-difficulty" want at this tick.</summary>
+    static void RunTestKeys(int tick)
     {
         if (tick == breakAt && !breakUsed && World.I.Lives() && World.I.hero.Lives())
         {

@@ -55,7 +55,7 @@ public static partial class Lockstep
             // Only a guest who has the whole party calls from its world, so that is as good as the lost last confirmation.
             case READY when m.Length >= 9 && OfTransfer(m): ReadAck(held: 0, done: true); break;
             case READY when Ours(m, 9): ReadReady(m); break;
-            case INPUT when Ours(m, INPUT_HEAD, 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
+            case INPUT when Ours(m, INPUT_HEAD, idAt: 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
             case WORLD_HASH when Ours(m, 13) && Running: ReadWorldHash(GetInt(m, 5), (uint)GetInt(m, 9)); break;
             case PING when Ours(m, 10): ReadPing(m); break;
             case PONG when Ours(m, 9): ReadPong((float)Now - GetFloat(m, 5)); break;
@@ -148,6 +148,7 @@ public static partial class Lockstep
         if (On && Due(ref pingT, PING_EVERY)) Ping();
     }
 
+    /// <summary>Sends a message that measures the latency. It also tells the colour of our player's helmet and cabin.</summary>
     static void Ping()
     {
         BeginMessage(PING, WorldId);

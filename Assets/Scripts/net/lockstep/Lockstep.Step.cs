@@ -88,7 +88,7 @@ public static partial class Lockstep
             BeginSending();
             return;
         }
-        if (Host) MakeTestFaults(tick);
+        if (Host) RunTestKeys(tick);
         CheckWorld(tick - 1);
         ApplySetting(TickOf(seat: 0, tick).Setting, tick);
         Feed(TickOf(seat: 0, tick), TickOf(seat: 1, tick));

@@ -168,7 +168,7 @@ public static partial class Lockstep
     }
 
     /// <summary>
-    /// Gives a shared world the party's cheats. Called when it has read its launch keys, which may be others on each side.
+    /// Gives a shared world the party's cheats. Called when it has read its launch keys, which may differ on the two sides.
     /// </summary>
     public static void ShareCheats()
     {
@@ -185,7 +185,7 @@ public static partial class Lockstep
         Log.Info("Сеть: перелёт — мир поднимается заново у обоих");
     }
 
-    /// <summary>Gives the frame back to the game until the next world is built. The two sides stay connected.</summary>
+    /// <summary>Takes the network's step out of the frame until the next world is built. The two sides stay connected.</summary>
     static void LeaveWorld()
     {
         (parts, blob, ownGlass) = (null, null, Seat.Two ? Seat.All[LocalSeat].Glass : -1);

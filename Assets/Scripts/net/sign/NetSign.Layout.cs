@@ -99,9 +99,10 @@ public sealed partial class NetSign
         Place(icon, Inset + (markRight ? Widening : 0) + (slot.X - SizeOf(icon).X) / 2, slot.Y, color, alpha, down);
     }
 
-    /// <summary>Shows a picture in the middle of a band of this height along the screen's edge.</summary>
+    /// <summary>Shows a picture halfway up a strip along the screen's edge.</summary>
     /// <param name="right">Pixels from the sign's right edge to that of the picture.</param>
-    /// <param name="down">Pixels by which it is lower than the middle.</param>
+    /// <param name="band">Height of that strip in pixels.</param>
+    /// <param name="down">Pixels by which the picture is lower than the strip's middle.</param>
     void Place(Image image, float right, float band, Color color, float alpha, float down = 0)
     {
         float top = AtBottom ? Inset + band : -Inset, above = MathF.Floor((band - SizeOf(image).Y) / 2);

@@ -8,7 +8,8 @@ public sealed partial class NetSign : Component
 {
     /// <summary>
     /// What the sign tells. Off: nothing, unless the connection is weak or has just recovered. Gone: nobody has accepted the
-    /// invitation, a guest couldn't reach his host, or the friend has left. Mismatch: the other side has another version of the game.
+    /// invitation, a guest couldn't reach his host, or the friend has left. Broken: the connection broke, or none could be made.
+    /// Mismatch: the other side has another version of the game.
     /// </summary>
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 

@@ -34,7 +34,9 @@ public partial class Robot
     /// <summary>Place from which the robot marvels at the first tree; NaN for none yet.</summary>
     float marvelSpot = float.NaN;
 
-    /// <summary>Whether robots idle around the place where they were put: on test stands, and in a run that has such stands.</summary>
+    /// <summary>
+    /// Whether robots idle around the place where they were put: while a test stand is open, and always in a run with IsSandbox.
+    /// </summary>
     static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.YardOpen || w.GardenOpen || w.PolygonOpen;
 
     /// <summary>Returns the garden dome around which the gardeners idle, or null.</summary>

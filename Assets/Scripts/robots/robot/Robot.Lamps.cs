@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The signal lamp on a robot's head blinks while the robot is on its way to work; a welder's torch always glows.
+// The signal lamp on a robot's head blinks while the robot is on its way to work; a repairman's torch always glows.
 public partial class Robot
 {
     /// <summary>Height of the lamp itself, in pixels.</summary>

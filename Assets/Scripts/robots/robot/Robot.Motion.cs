@@ -14,7 +14,7 @@ public partial class Robot
     /// <summary>Pixels per second up to which a robot's chassis rests, and it looks where it wants to go, not where it slides.</summary>
     const float REST_SPEED = 4;
 
-    /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
+    /// <summary>Braking of a robot that is only to stand: multiplied by "speed", the pixels per second squared.</summary>
     const float HALT = 6;
 
     /// <summary>Pixels per second that the robot can do with its chassis on this ground.</summary>
@@ -123,7 +123,7 @@ public partial class Robot
         else vx = Maths.Toward(vx, 0, chassis.CoastK * COAST * dt);
     }
 
-    /// <summary>Keeps the robot on the map, out of piles and out of the sea.</summary>
+    /// <summary>Keeps the robot on the map, out of blockades and out of the sea.</summary>
     void StayInWorld(float from)
     {
         float allowed = ReachableX(from, X);
@@ -132,7 +132,7 @@ public partial class Robot
         vx = 0;
     }
 
-    /// <summary>Returns how far the robot gets on its way to x: not off the map, into a pile or into the sea.</summary>
+    /// <summary>Returns how far the robot gets on its way to x: not off the map, into a blockade or into the sea.</summary>
     float ReachableX(float from, float x) => World.I.Alive() is { } w
         ? Water.Hold(from, Blockade.HoldUnit(w.ClampMap(x)), Hovers, Water.ROBOT_SHORE_KEEP)
         : x;

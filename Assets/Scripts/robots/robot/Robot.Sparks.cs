@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>Phase of the work's animation in which the hammer strikes.</summary>
     const int PHASE_HIT = 3;
 
-    /// <summary>Seconds between two puffs of gas from a welder's tank.</summary>
+    /// <summary>Seconds until a repairman's tank lets off gas again.</summary>
     const float TANK_GAP_MIN = 0.7f, TANK_GAP_MAX = 2.2f;
 
     /// <summary>Chance that the gas let off at a time catches fire.</summary>
@@ -19,7 +19,7 @@ public partial class Robot
     const int VENT_PUFFS = 5, VENT_SPARKS = 6;
     static readonly Color VENT = new(0.78f, 0.88f, 0.95f, 0.3f);
 
-    /// <summary>Seconds until the drill's next sparks, the torch's, and the tank's next puff.</summary>
+    /// <summary>Seconds until the next sparks of the drill and of the torch, and until the tank lets off gas again.</summary>
     float sparkT, weldT, tankT;
 
     /// <summary>Phase of the work's animation in the previous frame, so that each blow of the hammer strikes once.</summary>
@@ -56,7 +56,7 @@ public partial class Robot
         if (SharedRandom.Value <= 0.35f) w.DragDust(new(at.X, 0), -facing, strength: 0.22f);
     }
 
-    /// <summary>Lets off gas from the welder's tank now and then; sometimes that catches fire.</summary>
+    /// <summary>Lets off gas from the torch's tank now and then; sometimes that catches fire.</summary>
     void TankVent()
     {
         tankT -= Time.Delta;
@@ -67,13 +67,13 @@ public partial class Robot
         for (int i = 0; i < VENT_PUFFS; i++)
             Motes.Emit(at + new Vector2(SharedRandom.Range(-1f, 1f), SharedRandom.Range(0f, 2f)),
                 new(wind * 20 - facing * SharedRandom.Range(6f, 15f), SharedRandom.Range(12f, 22f)),
-                SharedRandom.Range(0.5f, 0.95f), VENT, size: 1.8f, Motes.Look.Puff, accel: new(wind * 5, 6),
+                life: SharedRandom.Range(0.5f, 0.95f), VENT, size: 1.8f, Motes.Look.Puff, accel: new(wind * 5, 6),
                 drag: 1.4f, grow: 2.6f, order: Band + L_GEAR);
         if (SharedRandom.Value > TANK_SPARK_CHANCE) return;
         tankFlash = 1;
         for (int i = 0; i < VENT_SPARKS; i++)
             Motes.Emit(at, new(-facing * SharedRandom.Range(10f, 36f), SharedRandom.Range(4f, 26f)),
-                SharedRandom.Range(0.35f, 0.75f), new(1, SharedRandom.Range(0.68f, 0.9f), 0.35f, 0.95f), size: 1,
+                life: SharedRandom.Range(0.35f, 0.75f), new(1, SharedRandom.Range(0.68f, 0.9f), 0.35f, 0.95f), size: 1,
                 Motes.Look.Glow, accel: new(0, -150), drag: 0.4f, twinkle: 14, order: Band + L_LIGHT);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The beam with which builders raise the dome and melt piles.
+// The beam with which builders raise the dome and melt blockades.
 public partial class Robot
 {
     /// <summary>Seconds in which the beam opens and closes.</summary>
@@ -16,8 +16,8 @@ public partial class Robot
     float beamOpen;
     Vector2 beamAim;
 
-    /// <summary>True if the beam melts a pile: it then reaches all the way, and doesn't sway.</summary>
-    bool beamAtPile;
+    /// <summary>True if the beam melts a blockade: it then reaches all the way, and doesn't sway.</summary>
+    bool beamAtBlockade;
 
     /// <summary>Place at which a test stand makes the robot beam, relative to its feet; zero for none.</summary>
     Vector2 demoAim;
@@ -32,16 +32,16 @@ public partial class Robot
         facing = Maths.Side(aim.X);
     }
 
-    /// <summary>Opens, aims, closes and draws the beam: at the pile that the robot melts, else at the top of the dome.</summary>
+    /// <summary>Opens, aims, closes and draws the beam: at the blockade that the robot melts, else at the dome's top.</summary>
     void DomeBeam(float dt)
     {
-        var atPile = jobBlockade is { Gone: false } pile && pile.Lives() ? pile.BeamAim : null;
-        var target = atPile ?? (demoAim != default ? Pos + demoAim : World.I.Alive()?.Tree.Alive()?.DomeApex);
+        var atBlockade = jobBlockade is { Gone: false } pile && pile.Lives() ? pile.BeamAim : null;
+        var target = atBlockade ?? (demoAim != default ? Pos + demoAim : World.I.Alive()?.Tree.Alive()?.DomeApex);
         if (beaming && rig.Unfolded && target is { } at)
         {
             beamOpen = Maths.Toward(beamOpen, 1, dt / BEAM_OPEN);
             beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, Ease.Approach(BEAM_FOLLOW * dt));
-            beamAtPile = atPile != null;
+            beamAtBlockade = atBlockade != null;
         }
         // A closing beam stays where it was, as the robot may have other work by now. If it turns away, the beam ends at once.
         else beamOpen = (beamAim.X - X) * facing < 0 ? 0 : Maths.Toward(beamOpen, 0, dt / BEAM_CLOSE);
@@ -52,9 +52,9 @@ public partial class Robot
         }
 
         var from = VisorPoint;
-        var to = Painter.Unraised(beamAtPile ? beamAim : Sway(from, beamAim, SWAY_DEG));
+        var to = Painter.Unraised(beamAtBlockade ? beamAim : Sway(from, beamAim, SWAY_DEG));
         float open = Ease.OutQuad(beamOpen);
-        BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtPile);
+        BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtBlockade);
         Sfx.Hold(this, "build_beam", X, open);
     }
 

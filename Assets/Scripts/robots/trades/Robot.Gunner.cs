@@ -88,7 +88,8 @@ public partial class Robot
 
     /// <summary>
     /// Looks for a target within the angle to which the barrel can be raised. Returns false if the gunner has to step back first.
-    /// The target becomes null if a step back wouldn't help, or only against a small creature while a big one is about.
+    /// The target becomes null if a step back wouldn't help, or if it is small while a big creature is about: for such a one the
+    /// gunner doesn't step back.
     /// </summary>
     /// <param name="cone">Set to the degrees above and below level within which the barrel reaches a target.</param>
     bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)

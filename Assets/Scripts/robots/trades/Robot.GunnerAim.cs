@@ -142,7 +142,8 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Moves back to a place; returns true once the gunner is there, or can't go on because of the sea, a pile or the map's end.
+    /// Moves back to a place; returns true once the gunner is there, or can't go on because of the sea, a blockade or the end of
+    /// the map.
     /// </summary>
     bool BackAt(float x, float dt)
     {

@@ -45,7 +45,7 @@ public sealed class BiomeStoreSave
             return null;
         }
 
-        // A damaged record that doesn't name its biome is still one if it has a seed. Older ones carry no version.
+        // A damaged record that names no known biome still counts as this one's if it has a seed. Older records carry no version.
         bool other = party?.biome != key && (Biomes.ByKey(party?.biome) != null || party?.world?.places.seed is not > 0);
         fault = party?.world == null || other ? "в ней нет этого биома"
             : party.version is not (0 or SaveData.VERSION) ? "версия " + party.version : null;

@@ -96,8 +96,7 @@ public sealed partial class World
         (ws.difficultyIndex, ws.blood, ws.raid) = (1, false, new() { seed = order.raidSeed });
         (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
 
-        // A new biome begins with one camel. Its timetable needs the clock of the world in which the party lands, so that one
-        // makes it.
+        // A new biome begins with one camel. It is made in the world in which the party lands, whose clock its timetable needs.
         next.caravan.camels.Clear();
         if (FlightCover.Active) FlightCover.Relay();
         else Audio.Volume = order.volume;

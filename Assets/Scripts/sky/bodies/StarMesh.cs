@@ -63,7 +63,7 @@ static class StarMesh
 
     /// <summary>Keeps only the stars that the sky has room for, since the shader works long on each.</summary>
     /// <param name="size">The sky's width and height in its own pixels.</param>
-    /// <param name="up">How many of them the view has risen.</param>
+    /// <param name="up">By how many of these pixels the view has risen.</param>
     public static void Show(Vector2 size, float up)
     {
         up = MathF.Floor(up);

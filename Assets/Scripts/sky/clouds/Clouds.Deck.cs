@@ -116,7 +116,7 @@ public sealed partial class Clouds
     /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>
     /// <param name="anchor">X of this machine's own camera, against which the layer shifts in every view.</param>
     /// <param name="viewHalf">Half the view's width in pixels of the world.</param>
-    /// <param name="drop">Pixels that the clouds have sunk because the view has risen.</param>
+    /// <param name="drop">Pixels by which the clouds hang lower: the view has risen, or is the lower half of a screen.</param>
     void PlaceDeck(DeckLayer layer, in SkyEye eye, float anchor, float viewHalf, float drop)
     {
         var tile = layer.Sr.Sprite.Bounds;

@@ -11,7 +11,7 @@ readonly struct SkyEye(Camera camera)
     /// <summary>Size in the world of what hangs in the sky, as a multiple of that in the usual view.</summary>
     public readonly float Scale = ScaleOf(camera);
 
-    /// <summary>Height of the camera's view, as a multiple of the usual one.</summary>
+    /// <summary>Height of what the camera shows, as a multiple of that in the usual view: above 1 it is zoomed out.</summary>
     public static float RelativeViewHeight(Camera c) =>
         c.Lives() ? c.HalfHeight / (World.SCREEN_H / 2f / Math.Max(World.BaseZoom, 0.01f)) : 1;
 
@@ -24,7 +24,7 @@ readonly struct SkyEye(Camera camera)
     /// <summary>Converts a place in the sky into one in the world.</summary>
     /// <param name="x">Pixels from the middle of the usual view.</param>
     /// <param name="y">Height in the usual view.</param>
-    /// <param name="drop">Pixels that the place has sunk because the view has risen.</param>
+    /// <param name="drop">Pixels by which the place hangs lower: the view has risen, or is the lower half of a screen.</param>
     public Vector2 Spot(float x, float y, float drop) =>
         At + new Vector2(Snap(Scale * x), Snap((y - World.CAMERA_Y) * Scale - drop));
 }

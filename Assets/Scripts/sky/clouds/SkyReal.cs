@@ -54,7 +54,7 @@ public static partial class SkyReal
     public static Texture AirShown => On ? shown?.Air : null;
 
     /// <summary>Updates the sky in a view, and paints its pictures if the view can be seen.</summary>
-    /// <param name="sr">The square that shows the sky, and its size in the world.</param>
+    /// <param name="sr">The square that shows the sky. quadSize is its size in the world.</param>
     /// <param name="slot">The view, 0 or 1.</param>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
     public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot, Rect window)

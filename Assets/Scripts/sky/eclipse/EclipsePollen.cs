@@ -84,10 +84,10 @@ sealed class EclipsePollen
         SunShafts.Clear(renderer.Object);
         OwnedAssets.Hold(planet, mesh, material);
 
-        int[] two = [0, 1, 2, 0, 2, 3];
+        int[] triangles = [0, 1, 2, 0, 2, 3];
         mesh.SetPositions(corners);
         mesh.SetUv(0, Enumerable.Repeat(new Vector2(0.5f), corners.Length).ToArray());
-        mesh.SetIndices(Enumerable.Range(0, POLLEN * QUADS * 6).Select(i => i / 6 * 4 + two[i % 6]).ToArray());
+        mesh.SetIndices(Enumerable.Range(0, POLLEN * QUADS * 6).Select(i => i / 6 * 4 + triangles[i % 6]).ToArray());
     }
 
     public void Hide() => (renderer.Enabled, DrawnCount) = (false, 0);

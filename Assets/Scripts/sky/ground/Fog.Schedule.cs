@@ -55,7 +55,7 @@ public partial class Fog
 
     /// <summary>Begins the fog that the weather has planned for this sol.</summary>
     /// <param name="clock">Seconds from dawn.</param>
-    /// <param name="leapt">Whether the clock has leapt to them: of a fog whose time was left out, only the rest comes, if any.</param>
+    /// <param name="leapt">Whether the clock has just leapt: of a fog that it passed over, only the rest comes, if any.</param>
     void TakePlanned(in Weather.FogLook plan, int day, float clock, bool leapt)
     {
         if (On || plan.Day != day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;

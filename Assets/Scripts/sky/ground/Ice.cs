@@ -8,7 +8,7 @@ public static class Ice
     /// </summary>
     const float CAUGHT_UP = 0.03f;
 
-    /// <summary>Pixels per second by which the gear outruns the ground when the spray begins, and when it is thickest.</summary>
+    /// <summary>Pixels per second by which legs or wheels outrun the ground when spray begins, and when it is thickest.</summary>
     const float SPRAY_FROM = 6, SPRAY_FULL = 60;
 
     /// <summary>Motes per second at the least, and on top of that at a full skid.</summary>
@@ -22,13 +22,13 @@ public static class Ice
 
     static readonly Color SNOW = new Color32(244, 248, 255), CHIP = new Color32(200, 220, 240);
 
-    /// <summary>Whether a machine with this gear slips on ice.</summary>
+    /// <summary>Whether a machine that moves in this way slips on ice.</summary>
     public static bool Slides(string gait) => gait is not ("tracks" or "hover");
 
     /// <summary>Pixels that a machine slides past the place where it would have stopped on firm ground.</summary>
     public static float Overshoot(string gait) => Slides(gait) ? Math.Max(GameConfig.I.gait.slick, 0) : 0;
 
-    /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 without ice, or if the gear doesn't slip.</summary>
+    /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 if it doesn't slip.</summary>
     /// <param name="cruise">The machine's usual speed, in pixels per second.</param>
     /// <param name="brake">How quickly it brakes on firm ground, in pixels per second squared.</param>
     public static float Grip(string gait, float cruise, float brake)
@@ -50,7 +50,7 @@ public static class Ice
         return off < CAUGHT_UP ? speed : Math.Max(speed, (1 + off * (Math.Max(GameConfig.I.gait.slickSpin, 1) - 1)) * cruise);
     }
 
-    /// <summary>Throws snow and chips of ice from under a gear that spins.</summary>
+    /// <summary>Throws snow and chips of ice from under legs or wheels that spin.</summary>
     /// <param name="due">Motes that are due, kept by the caller from step to step.</param>
     /// <param name="back">Direction in which they fly, −1 or 1.</param>
     public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back, int order)

@@ -6,7 +6,7 @@ public static class Gloom
     [Party] static readonly List<(Destroyable Owner, Func<Vector3> Zone)> zones = [];
 
     /// <summary>Adds a dark stretch, which lasts as long as its owner.</summary>
-    /// <param name="zone">Returns its left and right edge (world x) and its strength (0 to 1); called at every question.</param>
+    /// <param name="zone">Returns its left and right edge (world x) and its strength (0 to 1); called whenever At is.</param>
     public static void Add(Destroyable owner, Func<Vector3> zone) => zones.Add((owner, zone));
 
     /// <summary>Returns how dark a place is: 0 in the open (and for NaN), 1 in the deepest dark.</summary>

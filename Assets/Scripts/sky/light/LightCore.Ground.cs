@@ -25,7 +25,9 @@ public static partial class LightCore
 
     static Material groundMaterial, foreMaterial;
 
-    /// <summary>The ridge and plain colours, each with its colour in white light; and single pictures of soil or buried things.</summary>
+    /// <summary>
+    /// The ridge and areas of plain colour, each with its colour in white light; and single pictures of soil or buried things.
+    /// </summary>
     [Party] static readonly List<(SpriteRenderer Sr, Color Own)> fills = [];
     [Party] static readonly List<SpriteRenderer> soils = [];
 
@@ -35,7 +37,9 @@ public static partial class LightCore
     static Material ForeMaterial => foreMaterial.Alive() ??
         (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 
-    /// <summary>Lets the ridge or a plain colour take on the light that other things get, and the ground's glow at night.</summary>
+    /// <summary>
+    /// Lets the ridge or an area of plain colour take on the light that other things get, and the ground's glow at night.
+    /// </summary>
     /// <param name="fore">True for a part of the ridge in front of everything else.</param>
     public static void Fill(SpriteRenderer sr, bool fore)
     {

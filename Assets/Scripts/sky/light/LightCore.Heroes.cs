@@ -11,15 +11,16 @@ public static partial class LightCore
 
     sealed class HeroLamp
     {
+        /// <summary>The headlight, and the glow around the hero.</summary>
         public Light2D Beam, Halo;
 
-        /// <summary>Return whether the beam and the halo should shine; null means always.</summary>
+        /// <summary>Return whether each of them should shine; null means always.</summary>
         public Func<bool> BeamOn, HaloOn;
 
         /// <summary>Returns the index of the hero's seat; null stands for the first one.</summary>
         public Func<int> Seat;
 
-        /// <summary>How far the beam and the halo are switched on, 0 to 1.</summary>
+        /// <summary>How far each of them is switched on, 0 to 1.</summary>
         public float BeamK, HaloK;
     }
 
@@ -37,7 +38,7 @@ public static partial class LightCore
             Halo = halo, HaloOn = haloOn, HaloK = Wanted(haloOn),
             Seat = seat,
         });
-        // New lights are dark until the model has run, which may have been done already in this frame.
+        // New lights are dark until these two have run, and they may have had their turn in this frame already.
         Heroes();
         Floods();
     }

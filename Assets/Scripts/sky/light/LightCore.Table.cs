@@ -2,7 +2,7 @@ using static Tarnwel.LightCore.Pulse;
 
 namespace Tarnwel;
 
-// Places of the lamps on each sheet. Adjust the rows here when you repaint a sheet.
+// Places of the lamps on each sheet. Adjust the rows here when you repaint a sheet; tools/art writes those of props.
 public static partial class LightCore
 {
     public enum Pulse { Steady, Flicker, Blink, Breathe }

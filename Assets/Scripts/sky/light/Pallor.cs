@@ -74,13 +74,13 @@ public static class Pallor
 
     /// <summary>Makes things in the background pale, as this hour has it.</summary>
     /// <param name="haze">The colour of the haze between the planes.</param>
-    /// <param name="air">Share of the usual paling at this time of day.</param>
+    /// <param name="paling">Share of the usual paling at this time of day.</param>
     /// <param name="lit">Colour of the light in which the view is drawn.</param>
-    public static void Tint(Color haze, float air, Color lit)
+    public static void Tint(Color haze, float paling, Color lit)
     {
         var color = Air(haze, lit);
-        Set(props, color, Cfg.propPallor * air);
-        Set(big, color, Cfg.bigPallor * air);
+        Set(props, color, Cfg.propPallor * paling);
+        Set(big, color, Cfg.bigPallor * paling);
     }
 
     /// <summary>Makes what stands among the distant hills pale, and gives it and the planes of the land the night's colour.</summary>
@@ -95,6 +95,7 @@ public static class Pallor
         Color hue = Hue(lit), dark = Hue(Color.Lerp(ClearAir.Night.Haze, LightCore.Night(blood: 1), SkyGradients.RedLightK));
         var air = Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower));
         float light = Maths.ToLinear(Maths.Clamp01(Luma(lit) * Math.Max(Cfg.nightHazeLight, 0)));
+        // What the night leaves of a picture's contrast and of its own colours, and the brightness that all turns to.
         var left = new Vector4(Maths.Clamp01(Cfg.nightHazeContrast), Maths.Clamp01(Cfg.nightHazeColor), light, 0);
         far.Values.Set(NIGHT, air);
         far.Values.Set(NIGHT_K, left);

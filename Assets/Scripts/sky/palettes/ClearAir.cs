@@ -21,8 +21,8 @@ public sealed class ClearAir
     static readonly Color NIGHT_LOW = new Color32(24, 35, 71);
 
     /// <summary>
-    /// By biome, the shaded side of a cloud by day, how high clouds tower beside those of the wastes, and what a hurricane fills
-    /// the air with: sand, snow or spray.
+    /// By biome, the shaded side of a cloud by day, how high clouds tower compared with those of the wastes, and what a
+    /// hurricane fills the air with: sand, snow or spray.
     /// </summary>
     static readonly (string Biome, string Shade, float Tower, string Storm)[] CLOUDS =
     [

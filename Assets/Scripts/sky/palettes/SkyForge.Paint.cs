@@ -86,6 +86,7 @@ public sealed partial class SkyForge
         Light(parallaxButton, !World.HideParallax);
     }
 
+    /// <summary>Shows by a button's colour whether what it switches is on.</summary>
     static void Light(Image button, bool on) => button.Color = on ? CHOSEN : PANEL2;
 
     /// <summary>Paints the strip that shows the sky of a whole day and night, from left to right.</summary>

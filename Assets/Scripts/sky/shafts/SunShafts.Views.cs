@@ -30,6 +30,7 @@ public sealed partial class SunShafts
     static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), CutId = Shaders.Id("_Cut");
     static readonly int TracedRectId = Shaders.Id("_TracedRect"), StrengthId = Shaders.Id("_Strength");
 
+    /// <summary>The rays of one view, and the pictures from which they are made.</summary>
     sealed class Frame
     {
         /// <summary>In the world: the part of the view into which the sun's light falls, and the z of the rays.</summary>
@@ -147,7 +148,7 @@ public sealed partial class SunShafts
     }
 
     /// <summary>The lit part of the view with a margin, which the shader samples too; as shares of the view.</summary>
-    /// <param name="toSun">Up to the sun, since all that stands between it and a lit pixel throws a shadow there.</param>
+    /// <param name="toSun">Whether it reaches up to the sun, as the mask must: what stands on the way throws shadows.</param>
     static Rect Share(Frame f, bool toSun)
     {
         const float MARGIN = 24;

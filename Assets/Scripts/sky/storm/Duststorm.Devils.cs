@@ -23,7 +23,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a whirlwind ends.</summary>
     const float DEVIL_EDGE = 200;
 
-    /// <summary>Strength of dust between which whirlwinds come often.</summary>
+    /// <summary>The two strengths of dust between which whirlwinds come often.</summary>
     const float DEVIL_DUST_MIN = 0.15f, DEVIL_DUST_MAX = 0.6f;
 
     /// <summary>Strength of dust above which there are two at once.</summary>

@@ -50,12 +50,12 @@ public partial class Weather
     /// </summary>
     static float FogTime(FogCfg cfg, float clock)
     {
-        float day = World.DayLength, late = Fog.MORNING * day, noFog = -1;
+        float day = World.DayLength, morningEnd = Fog.MORNING * day, noFog = -1;
         // On is a switch from the settings: below 0.5 no fog may begin between these two times.
         ReadOnlySpan<(float On, float From, float To)> windows =
         [
-            (cfg.morning, 0, late),
-            (cfg.day, late, day),
+            (cfg.morning, 0, morningEnd),
+            (cfg.day, morningEnd, day),
             (cfg.night, day, day + World.NightLength),
         ];
         float total = 0;

@@ -149,7 +149,7 @@ public partial class Weather
                 gustWait = Dice.Range(GUST_GAP_MIN, GUST_GAP_MAX) / often;
             }
         }
-        float swell = gustAge < 0 ? 0 : Ease.Swell(gustAge / gustLen, 0.25f);
+        float swell = gustAge < 0 ? 0 : Ease.Swell(gustAge / gustLen, peak: 0.25f);
         Gust = Maths.Toward(Gust, swell * gustPeak * (1 - Lull), 3 * dt);
     }
 

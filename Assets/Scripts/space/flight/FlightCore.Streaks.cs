@@ -89,7 +89,7 @@ public sealed partial class FlightCore
     /// <summary>How far the streaks are switched on, 0 to 1, and seconds since the flight began.</summary>
     float streakOn, rushAge;
 
-    /// <summary>Seconds of the last frame in which the flight moved: the plain streaks are drawn as long as they flew in it.</summary>
+    /// <summary>Seconds of the last frame in which the flight moved: plain streaks are longer by what they flew in it.</summary>
     float plainBlur;
 
     /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>

@@ -16,7 +16,8 @@ public sealed partial class FlightCore
     const float AIM = 0.42f;
 
     /// <summary>
-    /// A soft change of the camera lasts at least TAKE_LEAST seconds; its lag begins at its length divided by TAKE_LAGS.
+    /// A soft change of the camera lasts at least TAKE_LEAST seconds. At first the view lags by the change's length divided by
+    /// TAKE_LAGS.
     /// </summary>
     const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f;
 
@@ -47,8 +48,8 @@ public sealed partial class FlightCore
 
     /// <summary>Follows a target that is h pixels tall and has its foot at y. Called once a frame.</summary>
     /// <param name="zoom">How far the view zooms out: 2 shows twice as much in each direction as 1, the usual view.</param>
-    /// <param name="settle">Lift toward which the view is drawn.</param>
-    /// <param name="settleK">How strongly the view is drawn there, 0 to 1.</param>
+    /// <param name="settle">Lift toward which the view is pulled.</param>
+    /// <param name="settleK">How strongly the view is pulled there, 0 to 1.</param>
     /// <param name="least">The least lift toward which the view moves.</param>
     public void Camera(float dt, float y, float h, float zoom, float settle, float settleK, float least = 0)
     {

@@ -44,7 +44,7 @@ public sealed partial class FlightCore
     FlightSky secondSky;
     World.ICamTarget target;
 
-    /// <summary>Lets the player's view follow the target. He can't give commands until the end.</summary>
+    /// <summary>Lets the player's view follow the target. He can't give commands until <see cref="End"/>.</summary>
     /// <param name="order">Sorting order of the streaks.</param>
     public FlightCore(World w, World.ICamTarget target, int order, int seat)
     {

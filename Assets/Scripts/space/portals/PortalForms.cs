@@ -21,8 +21,8 @@ public static class PortalForms
     public static int Roll(IReadOnlyList<Form> list, int except)
     {
         if (list.Count < 2) return 0;
-        bool spares = except >= 0 && except < list.Count;
-        int rolled = Dice.Range(0, list.Count - (spares ? 1 : 0));
-        return spares && rolled >= except ? rolled + 1 : rolled;
+        bool excludes = except >= 0 && except < list.Count;
+        int rolled = Dice.Range(0, list.Count - (excludes ? 1 : 0));
+        return excludes && rolled >= except ? rolled + 1 : rolled;
     }
 }

@@ -10,7 +10,7 @@ public sealed class PortalScreen : Component
     /// <summary>Place in the order of updates, after the cameras.</summary>
     const int AFTER_CAMERAS = 900;
 
-    /// <summary>Sorting orders of the murk, and of the black veil in front of it.</summary>
+    /// <summary>Sorting orders of the murk, and of the blackout in front of it.</summary>
     internal const int ORDER = 30000, BLACK_ORDER = ORDER + 1;
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed class PortalScreen : Component
     /// <summary>A white square whose side is 1.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
-    /// <summary>From 0 to 1: the haze, how dark the view is as the trip's time runs out, and the black veil over everything.</summary>
+    /// <summary>From 0 to 1: the haze, how dark the view is as the trip's time runs out, and the blackout over all.</summary>
     public float K, Dark, Blackout;
 
     /// <summary>Factor on the strength of the glitches.</summary>
@@ -124,11 +124,11 @@ public sealed class PortalScreen : Component
     (Vector2 Middle, Vector2 Half) Oval()
     {
         Vector2 middle = new(0.5f), half = new(Cfg.fxRx, Cfg.fxRy);
-        if (World.I.SeatPart(seat, out var n, out float shift) == World.PART_HALF)
+        if (World.I.SeatPart(seat, out var normal, out float shift) == World.PART_HALF)
         {
-            float across = Math.Max(Vector2.Dot(Vector2.Abs(n), Display.Size), 1);
-            middle += n * (0.25f + 0.5f * shift / across);
-            half *= Vector2.One - Vector2.Abs(n) / 2;
+            float across = Math.Max(Vector2.Dot(Vector2.Abs(normal), Display.Size), 1);
+            middle += normal * (0.25f + 0.5f * shift / across);
+            half *= Vector2.One - Vector2.Abs(normal) / 2;
         }
         return (middle, Vector2.Max(half, new(SMALLEST)));
     }

@@ -56,7 +56,8 @@ sealed class RocketRecord(World w)
     }
 
     /// <summary>
-    /// Whether the tower stays empty once its rocket has left: the station has rejected that, or the party falls home without it.
+    /// Whether the tower stays empty once its rocket has left: the station has rejected the rocket, or the party falls home
+    /// without it.
     /// </summary>
     static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 

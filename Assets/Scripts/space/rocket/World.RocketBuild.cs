@@ -11,6 +11,7 @@ public partial class World
     /// <summary>Whether the smoke of flight and landing has been prepared.</summary>
     bool smokeWarm;
 
+    /// <summary>Runs the three workshops; the factory that makes robots runs by itself.</summary>
     void TickFactories(float dt)
     {
         if (!NoStandOpen || TimeHeld) return;

@@ -3,7 +3,7 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 // The planner's inspector: two bands under the ground tell where a vein of crystal may stand, and elsewhere what is in its way.
-// The upper band shows what never moves, the lower one what may.
+// The upper band shows obstacles that never move, the lower one those that can.
 public sealed partial class LayoutScreen
 {
     /// <summary>Title of free ground.</summary>

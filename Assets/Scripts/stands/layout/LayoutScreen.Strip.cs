@@ -16,7 +16,7 @@ public sealed partial class LayoutScreen
     /// <summary>The part of the world that the picture covers.</summary>
     public static Rect Frame => new(-World.SpanHalf - BEYOND, -BELOW, 2 * (World.SpanHalf + BEYOND), HEIGHT);
 
-    /// <summary>Part of the world that each extra camera photographs, in the order of its pictures.</summary>
+    /// <summary>Part of the world that each extra camera photographs, into the target of the same index.</summary>
     [Lasting(Because.STAND)] public static Rect[] Chunks;
     [Lasting(Because.STAND)] public static RenderTexture[] Targets;
 

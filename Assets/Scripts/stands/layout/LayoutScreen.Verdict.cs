@@ -10,13 +10,13 @@ public sealed partial class LayoutScreen
     const int TROUBLE_CHIPS = 4;
     const int FONT = 16;
 
-    /// <summary>Seconds for which the line is green after its seed was copied, and for which a trouble flashes, which is twice.</summary>
+    /// <summary>Seconds for which the line is green after its seed was copied, and in which a trouble flashes twice.</summary>
     const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;
 
     /// <summary>Pace at which a trouble flashes, in radians per second.</summary>
     const float FLASH_PACE = 12;
 
-    /// <summary>Gap between the buttons, their height, and their y if they fit beside the upper row.</summary>
+    /// <summary>Gap between the troubles' buttons, their height, and their y if they fit beside the bar's upper row.</summary>
     const float CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
 
     static readonly Color GOOD = new(0.45f, 0.95f, 0.5f), FLASH_INK = new(1, 0.15f, 0.15f);
@@ -24,7 +24,7 @@ public sealed partial class LayoutScreen
     Label info;
     readonly List<Label> troubleChips = [];
 
-    /// <summary>X at which the upper row of buttons ends; the troubles' buttons follow it.</summary>
+    /// <summary>X at which the bar's upper row of buttons ends; the troubles' buttons follow it.</summary>
     float upperEnd;
 
     /// <summary>Seconds since the seed was copied, and since a trouble began to flash.</summary>
@@ -67,7 +67,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>
-    /// Places the troubles' buttons after the upper row, or on a line of their own if there is too little room.
+    /// Places the troubles' buttons after the bar's upper row, or on a line of their own if there is too little room.
     /// </summary>
     void FitTroubleChips()
     {

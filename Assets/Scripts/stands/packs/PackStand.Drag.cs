@@ -56,7 +56,7 @@ public sealed partial class PackStand
     static PackShape DragSides(PackShape old, float width, Grip grip, Vector2 point)
     {
         var before = (old.TopWidth, old.BottomWidth, old.Height, old.BottomRound, old.TopRound, old.Inlet);
-        var (top, bottom, height, low, high, inlet) = before;
+        var (top, bottom, height, bottomRound, topRound, inlet) = before;
         float aside = Math.Abs(point.X - width / 2);
         switch (grip)
         {
@@ -65,34 +65,35 @@ public sealed partial class PackStand
                 height = Clamp(Maths.Round(point.Y), LOWEST, HIGHEST);
                 break;
             case Grip.Bottom:      bottom = Clamp(Maths.Round(2 * aside), LEAST_BOTTOM, WIDEST); break;
-            case Grip.BottomRound: low = Clamp(Half(point.Y), 0, MOST_BOTTOM_ROUND); break;
-            case Grip.TopRound:    high = Clamp(Half(height - point.Y), 0, MOST_TOP_ROUND); break;
+            case Grip.BottomRound: bottomRound = Clamp(Half(point.Y), 0, MOST_BOTTOM_ROUND); break;
+            case Grip.TopRound:    topRound = Clamp(Half(height - point.Y), 0, MOST_TOP_ROUND); break;
             case Grip.Inlet:       inlet = Clamp(2 * Maths.Round(aside), LEAST_INLET, Math.Max(top, LEAST_TOP) - 2); break;
         }
-        inlet = Math.Min(inlet, WidestInlet(top - 2 * high));
-        bool same = (top, bottom, height, low, high, inlet) == before;
-        return same ? old : new(old.Title, top, bottom, height, low, high, old.Shell, inlet, old.PivotSet);
+        inlet = Math.Min(inlet, WidestInlet(top - 2 * topRound));
+        bool same = (top, bottom, height, bottomRound, topRound, inlet) == before;
+        return same ? old : new(old.Title, top, bottom, height, bottomRound, topRound, old.Shell, inlet, old.PivotSet);
     }
 
     static PackShape DragHump(PackShape old, float width, Grip grip, Vector2 point)
     {
         var before = (old.Height, old.Lid, old.Floor, old.BottomRound, old.TopRound, old.Inlet);
-        var (height, lid, floor, low, high, inlet) = before;
+        var (height, lid, floor, bottomRound, topRound, inlet) = before;
         Vector2[] hump = [.. old.Hump];
         float fromBack = Half(width - point.X);
         switch (grip)
         {
             case Grip.Top:
-                lid = Clamp(fromBack, high + inlet + LID_ROOM, WIDEST);
+                lid = Clamp(fromBack, topRound + inlet + LID_ROOM, WIDEST);
                 height = Clamp(Maths.Round(point.Y), hump.Length + 3, HIGHEST);
                 break;
-            case Grip.Bottom:      floor = Clamp(fromBack, low + FLOOR_ROOM, WIDEST); break;
-            case Grip.BottomRound: low = Clamp(Half(point.Y), 0, Math.Min(floor - FLOOR_ROOM, height / 2)); break;
+            case Grip.Bottom:      floor = Clamp(fromBack, bottomRound + FLOOR_ROOM, WIDEST); break;
+            case Grip.BottomRound: bottomRound = Clamp(Half(point.Y), 0, Math.Min(floor - FLOOR_ROOM, height / 2)); break;
             case Grip.TopRound:
-                high = Clamp(Half(height - point.Y), 0, Math.Min(lid - inlet - LID_ROOM, MOST_TOP_ROUND));
+                topRound = Clamp(Half(height - point.Y), 0, Math.Min(lid - inlet - LID_ROOM, MOST_TOP_ROUND));
                 break;
             case Grip.Inlet:
-                inlet = Clamp(2 * Maths.Round(Math.Abs(point.X - old.ThroatX)), LEAST_INLET, WidestInlet(lid - high - LID_ROOM));
+                float widest = WidestInlet(lid - topRound - LID_ROOM);
+                inlet = Clamp(2 * Maths.Round(Math.Abs(point.X - old.ThroatX)), LEAST_INLET, widest);
                 break;
             default:
                 int k = grip - Grip.Hump0;
@@ -101,9 +102,9 @@ public sealed partial class PackStand
                 break;
         }
         Order(hump, height);
-        bool same = (height, lid, floor, low, high, inlet) == before;
+        bool same = (height, lid, floor, bottomRound, topRound, inlet) == before;
         return same && hump.SequenceEqual(old.Hump)
-            ? old : new(old.Title, height, lid, floor, low, high, hump, old.Shell, inlet, old.PivotSet);
+            ? old : new(old.Title, height, lid, floor, bottomRound, topRound, hump, old.Shell, inlet, old.PivotSet);
     }
 
     /// <summary>

@@ -106,6 +106,7 @@ public sealed partial class PackStand
                 var color = carrier == hotCarrier && g == hotGrip ? GRIP_HOT : g == Grip.Pivot ? GRIP_PIVOT : GRIP_IDLE;
                 p.Rect(GripWorld(carrier, g) - new Vector2(GRIP_SIZE), new(2 * GRIP_SIZE), color, GRIP_ORDER, unlit: true);
             }
+            // The point of the carrier's saddle on which the pivot sits.
             if (!float.IsNaN(carrier.Seat.X)) p.Rect(carrier.Seat, Vector2.One, GRIP_PIVOT, GRIP_ORDER, unlit: true);
         }
     }

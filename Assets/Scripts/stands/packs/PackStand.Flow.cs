@@ -121,7 +121,8 @@ public sealed partial class PackStand
     }
 
     /// <summary>
-    /// Returns what is left of an order; one that can't be carried out is dropped. A falling grain only makes the next one wait.
+    /// Returns what is left of an order; one that can't be carried out is dropped. While a falling grain keeps the next one out,
+    /// the order stays.
     /// </summary>
     static float Rest(float order, bool over) => over || order < NEGLIGIBLE_GRAMS ? 0 : order;
 

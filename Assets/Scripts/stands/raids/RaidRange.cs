@@ -74,10 +74,10 @@ public sealed partial class RaidRange : Component
     static bool PausedByKey => Halt.PausedByPlayer && !ReleaseMenu.IsOpen && App.Focused;
 
     /// <summary>Called once a frame, when the world's cameras have their places.</summary>
-    public void Tick(Camera eye)
+    public void Tick(Camera camera)
     {
-        if (!eye.Lives() || !w.Lives()) return;
-        cam = eye;
+        if (!camera.Lives() || !w.Lives()) return;
+        cam = camera;
         upp = HandCam.PixelOf(cam);
         Vector2? pointer = null;
         if (!Cheats.Inspect && !w.MenuOpen && GameInput.DebugMouse is { } mouse)

@@ -32,7 +32,7 @@ public sealed partial class Sandbox
         return Count(slot);
     }
 
-    /// <summary>Empties the stand, and puts up the things that a party's record doesn't.</summary>
+    /// <summary>Empties the stand, and puts up the things that ResumeStand doesn't bring back.</summary>
     void Raise(SandboxSave.Slot slot)
     {
         w.WipeStage();

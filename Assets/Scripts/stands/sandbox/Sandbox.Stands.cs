@@ -60,7 +60,7 @@ public sealed partial class Sandbox
         if (preset == Preset.Garden)
         {
             w.Garden.TreeDemo(solo: true);
-            w.Garden.AddHero(0);
+            w.Garden.AddHero(x: 0);
         }
         Log.Info($"Полигон: набор «{Name(preset)}»");
         Changed?.Invoke();

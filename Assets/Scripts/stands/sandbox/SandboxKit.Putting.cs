@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Puts the things of the catalogue on the stage. A base that is put there counts as the world's until the stand is cleared.
+// Puts the things of the catalogue on the stage. The base, its station, the factory and the drone count as the world's own ones
+// until the stand is cleared.
 public static partial class SandboxKit
 {
     /// <summary>Pixels to the left of a drone at which it gets a belt if there is no factory.</summary>

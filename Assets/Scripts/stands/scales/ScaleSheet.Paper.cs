@@ -39,6 +39,7 @@ public static partial class ScaleSheet
         var texture = new Texture(W * K, H * K, mips: true) { Name = "scale_sheet", Filter = Filtering.SmoothMips };
         var px = texture.Pixels;
         px.Fill(PAPER);
+        // The strong lines come last, so that they cover the others.
         for (int pass = 0; pass < 2; pass++)
         {
             for (int x = 0; x <= W; x += LINE)

@@ -26,8 +26,8 @@ public sealed partial class ScaleStand : Component
     const float VIEW_1 = 360, BELOW_1 = 117;
 
     /// <summary>
-    /// The row from left to right. A name other than these two would be that of a sheet: a mere picture, and the only one to use
-    /// Speed, its pixels per second. Kind: the machine whose zoom the view takes.
+    /// The row from left to right. Any other name would be a sheet's, shown as a mere picture. Kind: the machine whose zoom the
+    /// view takes. Speed: pixels per second of a picture; the titan and the colossus don't use it.
     /// </summary>
     static readonly (string Name, string Kind, float Speed)[] ROW = [(TITAN, TITAN, 80), (COLOSSUS, COLOSSUS, 0)];
 

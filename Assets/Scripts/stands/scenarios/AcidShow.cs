@@ -9,7 +9,7 @@ sealed class AcidShow(World w)
     /// <summary>Values of <see cref="World.acidFruitDemo"/>: only the plants, or the walk over them too.</summary>
     public const int SHOW = 1, TEST = 2;
 
-    enum AcidPhase { WalkOver, Back, Stop, Run, Settle, Linger, Over }
+    enum AcidPhase { Walk, Back, Stop, Run, Settle, Linger, Over }
 
     /// <summary>Pixels from the start to each plant.</summary>
     static readonly float[] ACID_DEMO_AT = [150, 300, 450];
@@ -89,7 +89,7 @@ sealed class AcidShow(World w)
 
         (float? axis, bool done) = acidTestPhase switch
         {
-            AcidPhase.WalkOver => (1, Hero.X > acidDemo[0].FruitX + ACID_WALK_PAST),
+            AcidPhase.Walk => (1, Hero.X > acidDemo[0].FruitX + ACID_WALK_PAST),
             AcidPhase.Back => (-1, Hero.X <= acidDemoFrom),
             AcidPhase.Stop => (0, Math.Abs(Hero.Vx) < 1 || acidTestPhaseT >= ACID_TEST_STOP),
             AcidPhase.Run => (1, Hero.X > acidDemo[^1].FruitX + ACID_RUN_PAST),
@@ -98,7 +98,7 @@ sealed class AcidShow(World w)
         };
         (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, axis == null ? null : acidTestPhase == AcidPhase.Run);
         if (!done) return;
-        if (acidTestPhase == AcidPhase.WalkOver) acidTestSlow = AcidPlant.Squashed;
+        if (acidTestPhase == AcidPhase.Walk) acidTestSlow = AcidPlant.Squashed;
         if (acidTestPhase == AcidPhase.Settle) AcidVerdict();
         if (acidTestPhase == AcidPhase.Linger) App.Quit(acidTestPassed ? 0 : 1);
         AcidTestPhase(acidTestPhase + 1);

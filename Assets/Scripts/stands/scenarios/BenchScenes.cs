@@ -49,7 +49,8 @@ sealed class BenchScenes(World w)
     {
         // Pixels from the base to the line of battle if there is no wall.
         const float NO_WALL = 600;
-        // Pixels to the right of that line (below 0: to the left) of the first robot, hero and creature, and between two creatures.
+        // Where the first robot, the hero and the first creature stand, in pixels to the right of that line, and the gap between
+        // two creatures.
         const float SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
         float line = w.OuterWallX(side: -1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);

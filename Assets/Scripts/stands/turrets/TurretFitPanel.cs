@@ -34,7 +34,7 @@ public sealed class TurretFitPanel : StandPanel
     {
         fit = stand;
         Begin(TOP, TIP_W);
-        var row = Row("fit", 0, new(6 * SIZE + 6 * GAP, HEIGHT));
+        var row = Row("fit", down: 0, new(6 * SIZE + 6 * GAP, HEIGHT));
         float x = 0;
         Add(row, ref x, Arrow(dir: 2), "Влево", () => fit.Nudge(-Step, 0));
         Add(row, ref x, Arrow(dir: 0), "Вправо", () => fit.Nudge(Step, 0));

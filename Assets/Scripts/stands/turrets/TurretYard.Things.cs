@@ -45,7 +45,7 @@ public sealed partial class TurretYard
         w.Drone = w.New<Drone>(drone => drone.Init(belt));
         if (World.OrbTrace) orb.DebugDug();
         if (World.PartTrace) ShowPartDrop();
-        PutWall(WALL_NEAR_X).Put(1);
+        PutWall(WALL_NEAR_X).Put(level: 1);
         PutWall(WALL_X);
         AddWorker(Robot.Role.Builder, BUILDER_X);
         AddWorker(Robot.Role.Miner, HEAP_X - MINER_BEFORE_HEAP);
@@ -135,7 +135,7 @@ public sealed partial class TurretYard
         WallAt(WALL_NEAR_X)?.Put(Wall.TIERS);
     });
 
-    /// <summary>Does something to the turret, if there is one.</summary>
+    /// <summary>Does something in the yard, if it is open and has its turret.</summary>
     void Do(Action act)
     {
         if (!IsOpen || !turret.Lives()) return;

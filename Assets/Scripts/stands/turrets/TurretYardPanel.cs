@@ -36,7 +36,7 @@ public sealed class TurretYardPanel : StandPanel
             (Frame("chassis_boogie_legs", 0), "Выпустить тварь за правой стеной", yard.AddBeast),
             (Frame("glider_dragon_fly", 0), "Выпустить летающую тварь за правой стеной", yard.AddFlyer),
         ];
-        var row = Row("yard", 0, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
+        var row = Row("yard", down: 0, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
         for (int i = 0; i < keys.Length; i++)
             Button(row, i * (SIZE + GAP), SIZE, keys[i].Icon, keys[i].Click, lit: null, keys[i].Tip);
         Rows.Active = false;

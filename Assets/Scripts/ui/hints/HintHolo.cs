@@ -84,6 +84,7 @@ public sealed partial class HintHolo : Component
         (holo.frames, holo.kind, holo.color, holo.tex) = (frames, kind, color, new(SIDE + 2 * PAD, SIDE));
         var sprite = Sprite.Whole(holo.tex, new(0.5f, 0));
         holo.sr = holo.Object.AddSprite("img", World.UnlitMaterial, order, sprite, shown: false);
+        // Sun shafts shine through it.
         SunShafts.Clear(holo.sr.Object);
         OwnedAssets.Hold(holo.Object, holo.tex, sprite);
         return holo;

@@ -12,6 +12,7 @@ public sealed partial class SecretHints
     public static SpriteRenderer MakeCone(SceneObject parent, int order)
     {
         var cone = parent.AddSprite("HintCone", World.UnlitMaterial, order, shown: false);
+        // Sun shafts shine through it.
         SunShafts.Clear(cone.Object);
         cone.Object.Add<ConeFx>().Init(cone);
         return cone;

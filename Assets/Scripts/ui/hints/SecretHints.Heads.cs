@@ -85,15 +85,15 @@ public sealed partial class SecretHints
 
     static Kind OnPad(int family, GameInput.Controls controls)
     {
-        bool shapes = (controls.LastPad ?? controls.PadOwn) is { Kind: GamepadKind.DualShock };
+        bool dualShock = (controls.LastPad ?? controls.PadOwn) is { Kind: GamepadKind.DualShock };
         return (family, controls.PadHalf) switch
         {
             (WALK_FAMILY, _) => Kind.Stick,
-            (BOOST_FAMILY, GameInput.KeyPart.Left) => shapes ? Kind.PadLeftPs : Kind.PadLeftXbox,
-            (BOOST_FAMILY, GameInput.KeyPart.Right) => shapes ? Kind.PadRightPs : Kind.PadRightXbox,
-            (BOOST_FAMILY, _) => shapes ? Kind.PadPs : Kind.PadXbox,
+            (BOOST_FAMILY, GameInput.KeyPart.Left) => dualShock ? Kind.PadLeftPs : Kind.PadLeftXbox,
+            (BOOST_FAMILY, GameInput.KeyPart.Right) => dualShock ? Kind.PadRightPs : Kind.PadRightXbox,
+            (BOOST_FAMILY, _) => dualShock ? Kind.PadPs : Kind.PadXbox,
             (_, GameInput.KeyPart.Left) => Kind.PadCross,
-            _ => shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
+            _ => dualShock ? Kind.PadFacePs : Kind.PadFaceXbox,
         };
     }
 

@@ -2,7 +2,7 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Tarnwel;
 
-// Hints at places: the plinth's arm shows which gardener the tree waits for, the titan's shaft where its key is to be had.
+// Hints at places: the plinth's arm shows which gardener the tree waits for, the titan's shaft where its code is to be had.
 public sealed partial class SecretHints
 {
     /// <summary>Pixels above the shaft's hatch from which its hologram is cast.</summary>

@@ -17,7 +17,7 @@ public sealed partial class SecretHints
     /// <param name="Ready">True while a finished rocket, which the station hasn't found clean yet, waits for its launch.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
     /// <param name="Warlord">True if oxygen is released, no warlord came, and the rocket is ready or a part isn't begun.</param>
-    /// <param name="Key">True if the party needs the titan's key to kill the boss, and only a flight can bring it.</param>
+    /// <param name="Key">True if the party needs the titan's code to kill the boss, and only a flight can bring it.</param>
     /// <param name="Grow">True if there is a titan to fight the boss, but the tree has yet to make the air breathable.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 

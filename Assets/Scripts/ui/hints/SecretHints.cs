@@ -53,7 +53,7 @@ public sealed partial class SecretHints : Component
     }
 
     /// <summary>
-    /// Forgets the old world's holograms. The arm's went with the arm's scene; the others are removed here.
+    /// Forgets the old world's holograms. The one over the arm went with the arm's scene; the others are removed here.
     /// </summary>
     void StartOver(World next)
     {

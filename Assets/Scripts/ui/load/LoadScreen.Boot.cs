@@ -31,7 +31,7 @@ public sealed partial class LoadScreen
     public bool Booting => boot && t >= 0;
 
     /// <summary>
-    /// Whether the screen hides the world while the disks of a slot change are shown, which takes longer than to build it.
+    /// Whether the screen hides the world while the disks of a slot change are shown: they stay after the world is built.
     /// </summary>
     public bool ShowsDisks => switching && Showing;
 

@@ -13,7 +13,7 @@ public sealed partial class LoadScreen
     /// <summary>Pixels between the rail, which fills up with the progress, and the disk below it.</summary>
     const int DISK_GAP = 8;
 
-    /// <summary>Pixels that the first disk rises as it goes, and from which the second one comes up.</summary>
+    /// <summary>Pixels that the first disk rises as it goes, and by which the second one comes up from below.</summary>
     const int DISK_RISE = 7, DISK_FLY = 14;
 
     Image disk;

@@ -51,11 +51,11 @@ public static partial class MenuCursor
     internal static Texture Build(int size, Color32 edge, Color32 fill)
     {
         var art = Art();
-        float cell = H / (float)size;
+        float cellsPerPixel = H / (float)size;
         return Texture.Painted("cursor", size, size, (column, row) =>
         {
-            if (cell * column >= W) return default;
-            int x = Math.Min(W - 1, (int)(cell * column)), y = Math.Min(H - 1, (int)(cell * (size - 1 - row)));
+            if (cellsPerPixel * column >= W) return default;
+            int x = Math.Min(W - 1, (int)(cellsPerPixel * column)), y = Math.Min(H - 1, (int)(cellsPerPixel * (size - 1 - row)));
             return art[x, y] switch { Cell.Edge => edge, Cell.Inside => fill, _ => default };
         });
     }

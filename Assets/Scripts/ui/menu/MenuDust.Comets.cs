@@ -6,12 +6,13 @@ public sealed partial class MenuDust
     /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>
     const float COMET_R = 143, COMET_SPEED = -0.16f;
 
-    /// <summary>Dots of a comet's tail, and the number of the one towards which it narrows, in steps of whole dots.</summary>
+    /// <summary>Dots along a comet's tail, and how many of them, at most, have more dots above and below.</summary>
     const int TAIL = 70, TAIL_WIDE = 25;
 
     /// <summary>Sparks behind a comet.</summary>
     const int SPARKS = 16;
 
+    /// <summary>WARM: a comet's colour by day.</summary>
     static readonly Color
         WARM        = new Color32(255, 214, 150),
         COMET_NIGHT = new Color32(170, 210, 255),

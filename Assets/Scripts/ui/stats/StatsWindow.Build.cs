@@ -110,7 +110,7 @@ public sealed partial class StatsWindow
     {
         var viewport = Pin(Panel(panel, name, INVISIBLE), area);
         viewport.Add<ClipMask>();
-        content = Column(viewport, "rows", 0, 0);
+        content = Column(viewport, "rows", top: 0, pad: 0);
 
         var rail = Pin(Panel(panel, name + "bar", PANEL2), area with { X = panel.Size.X - PAD - BAR_W, W = BAR_W });
         var handle = Panel(rail, "handle", MUTED);
@@ -119,6 +119,7 @@ public sealed partial class StatsWindow
         (bar.Handle, bar.TintedGraphic, bar.HidesWhenAllFits) = (handle, handle.Get<Image>(), true);
 
         var scroll = viewport.Add<ScrollView>();
+        // The wheel is left to Smooth.
         (scroll.Content, scroll.Bar, scroll.WheelStep) = (content, bar, 0);
         return new(scroll);
     }

@@ -113,7 +113,7 @@ public sealed partial class StatsWindow
             Pin(row.Ach[i].Box, got ? area : area.Grown(LINE_AROUND));
         }
         bool ended = row.Skull.Enabled = GameStats.Ended(record);
-        // The deaths in a record also tell of those that a load has undone, and a guest's lacks those before he came.
+        // A record's deaths won't do: a load has undone some, and a guest's record lacks those before he came.
         int spent = record == GameStats.Current ? World.I.UsedBodies : GameStats.SpentWhenLoaded(record);
         for (int i = 0; i < LIVES; i++) (row.Life[i].Enabled, row.Life[i].Color) = (!ended, i < spent ? LOST : Color.White);
     }

@@ -10,7 +10,9 @@ public sealed partial class Camel : Entity
     /// <summary>Grams of energy that the camel was given on this stop.</summary>
     public float Deposit;
 
-    /// <summary>Gold: grams of energy that it still has to give back. GoldFull: those it came home with, 0 once all are given.</summary>
+    /// <summary>
+    /// Gold: grams of energy that it still has to give back. GoldFull: those it brought from the oasis, 0 once all are given.
+    /// </summary>
     public float Gold, GoldFull;
 
     Caravan owner;

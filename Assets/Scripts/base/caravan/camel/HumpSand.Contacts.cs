@@ -8,7 +8,7 @@ public sealed partial class HumpSand
     /// <summary>Share of its speed along the glass that a grain keeps when it hits it. It doesn't bounce off.</summary>
     const float WALL_KEEP = 0.5f;
 
-    /// <summary>Share of the speed with which two grains slide past each other that they lose when they touch.</summary>
+    /// <summary>Share of their sliding speed that two grains lose when they touch.</summary>
     const float GRIP = 0.2f;
 
     /// <summary>Share of a push between two grains that moves the upper one.</summary>

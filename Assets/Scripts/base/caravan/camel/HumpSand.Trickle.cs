@@ -84,7 +84,7 @@ public sealed partial class HumpSand
         return top;
     }
 
-    /// <summary>Changes the grains' colours, and sends those to the mast whose time has come.</summary>
+    /// <summary>Counts down the grains' changes of colour. A leaving grain then flies to the mast.</summary>
     void Age(float dt, Vector2 mast, int order)
     {
         for (int i = grains.Count - 1; i >= 0; i--)

@@ -100,12 +100,12 @@ public sealed partial class HumpSand
     void Draw(int order, float alpha)
     {
         if (alpha <= 0.01f) return;
-        var turn = Maths.Direction(angle);
+        var toWorld = Maths.Direction(angle);
         foreach (ref var g in Grains)
         {
             float gold = !g.Gold ? 0 : g.Melt >= 0 ? g.Melt / MELT_TIME : g.Leaving ? g.Turn / TURN_TIME : 1;
             var color = Color.Lerp(BLUE[g.Shade], GOLD[g.Shade], gold).WithAlpha(alpha);
-            Painter.I.Rect(origin + Rot(g.P, turn) - new Vector2(R), Vector2.One, color, order, unlit: true);
+            Painter.I.Rect(origin + Rot(g.P, toWorld) - new Vector2(R), Vector2.One, color, order, unlit: true);
         }
     }
 

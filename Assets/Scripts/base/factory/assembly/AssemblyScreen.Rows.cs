@@ -53,8 +53,8 @@ public partial class AssemblyScreen
     protected virtual void Privates(List<SceneObject> into) { }
 
     /// <summary>
-    /// Places and moves what stands on the lift, once per frame. With two players it runs on both machines: a step that waited is
-    /// taken here.
+    /// Places and moves what stands on the lift, once per frame. It also takes a step that waited, so with two players over the
+    /// network it runs on both machines.
     /// </summary>
     protected abstract void PlaceLift(Vector2 at);
 

@@ -64,7 +64,10 @@ public partial class AssemblyScreen
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
 
-    /// <summary>For each row: its title, the chosen part's name below that, and the line of dots. A wordless screen has none.</summary>
+    /// <summary>
+    /// For each row: its title, the chosen part's name below that (lines), and the parent of its dots. A wordless screen has
+    /// none.
+    /// </summary>
     readonly List<Label> titles = [], lines = [];
     readonly List<UiObject> dots = [];
 

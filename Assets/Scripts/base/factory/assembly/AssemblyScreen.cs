@@ -94,6 +94,7 @@ public abstract partial class AssemblyScreen : Component
         closeDone = true;
     }
 
+    /// <summary>Closes the screen and takes what was chosen, allowed or not. Finish checks that; Cancel takes nothing.</summary>
     public void Close()
     {
         if (!IsOpen) return;

@@ -91,7 +91,7 @@ public partial class FactoryShop
             // How many places to the right of the middle the part is.
             float place = dragOff / RACK_STEP + k;
             float alpha = Maths.Clamp01(2 - Math.Abs(place)), middle = Maths.Clamp01(1 - Math.Abs(place));
-            if (alpha > 0) Show(row, k, PlaceAt(row, place), alpha, middle, middle);
+            if (alpha > 0) Show(row, k, PlaceAt(row, place), alpha, middle, locked: middle);
         }
     }
 

@@ -68,26 +68,30 @@ public partial class FactoryShop
     void ShowRising(int row, float risen)
     {
         for (int k = -1; k <= 1; k++)
-            Show(row, k, Place(row, k) - new Vector2(0, RISE_DROP * (1 - risen)), risen, k == 0 ? 1 : 0, k == 0 ? risen : 0);
+        {
+            var at = Place(row, k) - new Vector2(0, RISE_DROP * (1 - risen));
+            Show(row, k, at, alpha: risen, middle: k == 0 ? 1 : 0, locked: k == 0 ? risen : 0);
+        }
     }
 
     void ShowResting(int row)
     {
-        if (row == ROW_HEAD) MarkLock(preview.ToWorld(previewRig.PartAt(ROW_HEAD) + Crown(Face(row, headIndex))), headIndex, 1);
+        if (row == ROW_HEAD)
+            MarkLock(preview.ToWorld(previewRig.PartAt(ROW_HEAD) + Crown(Face(row, headIndex))), headIndex, alpha: 1);
         for (int side = -1; side <= 1; side += 2) Show(row, side, Place(row, side), alpha: 1, middle: 0, locked: 0);
     }
 
     /// <summary>Shows a row that slides to its next part: one part fades out as another comes in.</summary>
-    /// <param name="dir">1 if the parts slide to the left, −1 if they slide to the right.</param>
+    /// <param name="move">Change of the row's index, as in Launch: 1 if the parts slide to the left, −1 if to the right.</param>
     /// <param name="b">How far the row has slid, from 0 to 1.</param>
-    void ShowSliding(int row, int dir, float b)
+    void ShowSliding(int row, int move, float b)
     {
-        for (int k = dir > 0 ? -2 : -1; k <= (dir > 0 ? 1 : 2); k++)
+        for (int k = move > 0 ? -2 : -1; k <= (move > 0 ? 1 : 2); k++)
         {
-            var at = Maths.Lerp(Place(row, dir + k, before: true), Place(row, k), b);
-            float alpha = k == -2 * dir ? 1 - b : k == dir ? b : 1;
-            float middle = k == 0 ? b : k == -dir ? 1 - b : 0;
-            Show(row, k, at, alpha, middle, middle);
+            var at = Maths.Lerp(Place(row, move + k, before: true), Place(row, k), b);
+            float alpha = k == -2 * move ? 1 - b : k == move ? b : 1;
+            float middle = k == 0 ? b : k == -move ? 1 - b : 0;
+            Show(row, k, at, alpha, middle, locked: middle);
         }
     }
 

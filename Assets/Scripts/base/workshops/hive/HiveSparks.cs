@@ -35,7 +35,7 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         }
     }
 
-    /// <summary>Shows that an atom has reached the frame.</summary>
+    /// <summary>Shows that an atom has reached the nose's frame.</summary>
     public void Landing(Vector2 at)
     {
         Add(GLINT, at, default, 0.12f);
@@ -45,7 +45,10 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
     public void Glint(Vector2 at) => Add(GLINT, at, default, 0.15f);
     public void Trail(Vector2 at) => Add(TRAIL, at, default, 0.18f);
     public void Ember(Vector2 at) => Add(CINDER, at, new(Vary(-6, 6), Vary(8, 22)), Vary(0.5f, 0.9f));
+
+    /// <summary>A speck of a melted builder that goes out without becoming an atom.</summary>
     public void LostMote(Vector2 at) => Add(LOST, at, new(Vary(-5, 5), Vary(6, 16)), Vary(0.4f, 0.8f));
+
     public void Vent(Vector2 at) => Add(VAPOUR, at, new(Vary(6, 18), Vary(10, 24)), Vary(0.6f, 1.1f), outside: true);
     public void Dust(Vector2 at) => Add(GRIT, at, new(Vary(-12, 12), Vary(2, 8)), Vary(0.5f, 1), outside: true);
 

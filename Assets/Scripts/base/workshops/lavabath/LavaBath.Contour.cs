@@ -42,7 +42,7 @@ public sealed partial class LavaBath
             return Maths.Lerp(pts[i], pts[i + 1], Maths.Share(ss[i], ss[i + 1], s));
         }
 
-        /// <summary>Returns how far along the path the point beside this one lies.</summary>
+        /// <summary>Returns how far along the path its point nearest to this one lies; distance sideways counts most.</summary>
         public float Nearest(Vector2 to)
         {
             int best = 0;

@@ -89,7 +89,7 @@ public sealed partial class LavaBath
             flame.At = flame.On.At(flame.Along, out var normal) + flame.Gap * normal;
         }
 
-        /// <summary>Draws how many events happen when "mean" are expected.</summary>
+        /// <summary>Returns a random number of flames; "mean" is the average.</summary>
         int Poisson(float mean)
         {
             float limit = Maths.Exp(-mean), product = 1;

@@ -2,12 +2,12 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The parts of the picture that never change: the cells of the crust, the hull, and the wall behind the lava.
+// The parts of the picture that never change: the plates of the crust, the hull, and the wall behind the lava.
 public sealed partial class LavaBath
 {
     /// <summary>Plates into which the cold crust is cracked.</summary>
     const int CRUST_CELLS = 26;
-    const int WALL_SEED = 11;
+    const int BRICK_SEED = 11;
 
     /// <summary>Size in pixels of a brick in the wall behind the lava, with its mortar.</summary>
     const int BRICK_W = 12, BRICK_H = 5;
@@ -64,7 +64,7 @@ public sealed partial class LavaBath
 
     void BuildBack()
     {
-        var random = new Random(WALL_SEED);
+        var random = new Random(BRICK_SEED);
         Dictionary<(int, int), (Color32 Color, bool Cracked, int CrackAt)> bricks = [];
         for (int x = IX0; x < IX1; x++)
             for (int y = Maths.CeilInt(InnerBottom(x)); y <= B_TOP; y++)
@@ -105,6 +105,7 @@ public sealed partial class LavaBath
     {
         for (int i = 0; i < cut.Length; i++)
             if (shell[i]) cut[i] = CutFace(i % W, i / W);
+        // The upper edges of the two walls.
         for (int x = 1; x < WALL - 1; x++) cut[BX0 + x + B_TOP * W] = cut[IX1 + x + B_TOP * W] = STEEL[2];
     }
 

@@ -53,7 +53,7 @@ public sealed partial class LavaBath
             if (alive < before) Seethe(lv, before - alive);
         }
 
-        /// <summary>Melts at once all that is left over the bath.</summary>
+        /// <summary>Melts at once whatever still hangs above the bath.</summary>
         public void Drop(LavaBath lv)
         {
             Bottom = FAR_BELOW;

@@ -17,7 +17,7 @@ public sealed partial class LavaBath
             }
         foreach (var (left, right, life) in flecks)
             for (int i = (int)left; i <= (int)right; i++)
-                PutUnder(IX0 + i, 0, i == (int)left || i == (int)right ? LAVA[5] : life > 0.5f ? CRUST[2] : LAVA[3]);
+                PutUnder(IX0 + i, depth: 0, i == (int)left || i == (int)right ? LAVA[5] : life > 0.5f ? CRUST[2] : LAVA[3]);
         foreach (var mol in mols) PutUnder(Maths.RoundInt(mol.X), mol.Depth, MolColor(mol));
     }
 

@@ -47,7 +47,7 @@ public partial class PackWorkshop
     /// <summary>Flickering light of the weld, from 0 to 1.</summary>
     float WeldFlicker => Math.Abs(Maths.Sin(10 * Maths.PI * clock)) * (0.6f + 0.4f * Maths.Sin(6 * clock + 1));
 
-    /// <summary>Where a part is printed.</summary>
+    /// <summary>Where a part is printed: the middle of its lower edge.</summary>
     static Vector2 Slot(int i) => i == RIM ? RimSlot : i == COVER ? CoverSlot : CoreSlot;
 
     /// <summary>Rows of a part that are printed at this progress, from 0 to 1.</summary>
@@ -64,7 +64,7 @@ public partial class PackWorkshop
             parts[i].Enabled = cell < section || cell == section && !Starting(cell);
             if (!parts[i].Enabled) continue;
             var corner = ShowPart(i, rows);
-            if (i != COVER) PaintLift(i == RIM ? ForgeEmitter : FlaskEmitter, corner.Y);
+            if (i != COVER) PaintEmitterBeam(i == RIM ? ForgeEmitter : FlaskEmitter, corner.Y);
             if (i == RIM && rows < partBox[i].H) BrightBox(corner + Up(rows - 1), partBox[i].W, 1, WORK_HI);
         }
     }
@@ -79,7 +79,7 @@ public partial class PackWorkshop
     }
 
     /// <summary>Paints the beam in which a part floats.</summary>
-    void PaintLift(Vector2 emitter, float top)
+    void PaintEmitterBeam(Vector2 emitter, float top)
     {
         float alpha = 0.1f + 0.05f * Pulse(2);
         for (int dx = -2; dx <= 2; dx++)

@@ -32,6 +32,8 @@ public partial class PackWorkshop : Entity
 
     /// <summary>Slows time down when a hero first comes here.</summary>
     readonly UpgradeSlow meet = new("workshop", WHO);
+
+    /// <summary>The handover of the backpack, not a part of the arm.</summary>
     PackHandover hand;
 
     /// <summary>The backpack that is being printed.</summary>
@@ -93,7 +95,8 @@ public partial class PackWorkshop : Entity
         Log.Info($"{WHO}: узнала героя, просыпается (сол {w.Day})");
     }
 
-    /// <summary>Draws the arm behind a titan that is near, and in front of it while a hero is being served.</summary>
+    /// <summary>Draws the arm behind or in front of a near titan (see TITAN_NEAR); in front while it serves a hero.</summary>
+    /// <param name="near">Pixels to the nearest hero.</param>
     void TitanLayer(float near)
     {
         bool titanNear = TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < TITAN_NEAR;
@@ -107,7 +110,8 @@ public partial class PackWorkshop : Entity
     }
 
     /// <summary>
-    /// If a hero still has the smallest backpack at liftoff, every hero gets the next one, and the workshop goes dark.
+    /// If a hero still has the smallest backpack at liftoff, every hero gets the second smallest, even in place of a larger one,
+    /// and the workshop goes dark.
     /// </summary>
     public static void OnLiftoff(World w)
     {

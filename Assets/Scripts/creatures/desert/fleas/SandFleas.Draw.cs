@@ -100,5 +100,5 @@ public sealed partial class SandFleas
 
     void Grain(float x, float y, Vector2 vel, float life) =>
         Motes.Emit(new(x, y), vel, life, SharedRandom.Chance(0.5f) ? SAND : SAND_DARK, size: 1,
-            accel: new(0, -180), order: Band + 5);
+            accel: new(0, -180), order: Band + L_MAIN + 1);
 }

@@ -50,6 +50,7 @@ public sealed partial class Periscope
         }
         else if (act == Act.Strike && !fired && Progress >= SHOT_AT) Throw(w);
         else if (act == Act.Watch) Watch();
+        // While the aurora lasts, Awed runs in place of this. After it, the eye finishes its round.
         else if (act == Act.Marvel && MarvelFrame(Frames) == 0) Begin(Act.MarvelOut);
     }
 

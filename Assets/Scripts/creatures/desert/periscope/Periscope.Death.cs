@@ -5,7 +5,7 @@ public sealed partial class Periscope
 {
     /// <summary>
     /// Share of its death after which the eye pops off, and pixels above the ground at which it sits then. Both are those of the
-    /// painted death (PeriscopeActs.Popped): frame 9 of 16.
+    /// painted death (Popped in the art tool's PeriscopeActs): frame 9 of 16.
     /// </summary>
     const float POP_AT = 0.5625f, POP_Y = 76;
 
@@ -97,5 +97,5 @@ public sealed partial class Periscope
     }
 
     void ThrowGore(Vector2 at, Vector2 vel, float life, Color color, float size) =>
-        Motes.Emit(at, vel, life, color, size, accel: new(0, -220), drag: 0.5f, order: Band + 6);
+        Motes.Emit(at, vel, life, color, size, accel: new(0, -220), drag: 0.5f, order: Band + L_MAIN + 2);
 }

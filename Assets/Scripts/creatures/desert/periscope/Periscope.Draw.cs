@@ -131,5 +131,5 @@ public sealed partial class Periscope
 
     void Grain(float x, Vector2 velocity, float life) =>
         Motes.Emit(new(x, 0.5f), velocity, life, Dice.value < 0.5f ? SAND : SAND_DARK, size: 1,
-            accel: new(0, -180), order: Band + 5);
+            accel: new(0, -180), order: Band + L_MAIN + 1);
 }

@@ -56,6 +56,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     public override bool BeamInFront => true;
     public override bool Spellbound => base.Spellbound && (act == Act.Crawl || Marvelling);
 
+    /// <summary>Only while the eye is up. The numbers are shares of the acts in which it comes up or goes down.</summary>
     public override bool Targetable => !beaten && act switch
     {
         Act.Strike => Progress > 0.25f,

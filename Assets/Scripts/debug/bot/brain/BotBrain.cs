@@ -38,6 +38,7 @@ public sealed partial class BotBrain(
         Glance(Hero, now);
         Ponder(dt, now);
         Steer(dt, now);
+        // Holding the beam opens the backpack, and the bot sees how much is in it.
         if (now < peekUntil) hands.Beam = true;
     }
 
@@ -69,8 +70,8 @@ public sealed partial class BotBrain(
     }
 
     /// <summary>
-    /// Waits for the end of a trip between the planet and the platform, and acts for the visitor on its deck. Returns whether the
-    /// hero is on one, alive or as a new body.
+    /// Waits for the end of a trip between the planet and the platform, and acts for the visitor on the platform's deck. Returns
+    /// whether the hero is on such a trip, alive or as a new body.
     /// </summary>
     bool Travels(float now)
     {
@@ -99,7 +100,7 @@ public sealed partial class BotBrain(
             return true;
         }
         if (TitanField.I.Alive() is not { Pilot: true } titan) return TitanField.Busy && Wait("Пересаживаюсь", Feel);
-        // Whatever led him in here has reached its end.
+        // The plan that led him into the titan is carried out.
         plan = null;
         TitanTick(titan, now);
         return true;

@@ -15,7 +15,7 @@ public sealed partial class Bot
     /// <summary>Grams that the hero must take or give for it to count as progress.</summary>
     const float PROGRESS_GRAMS = 0.2f;
 
-    /// <summary>Real time at which the window closes; −1 while it isn't to close.</summary>
+    /// <summary>Time.SinceStart at which the window closes; −1 while it isn't to close.</summary>
     double closeAt = -1;
 
     /// <summary>Game time of the last progress, and the hero's place and energy at that time.</summary>

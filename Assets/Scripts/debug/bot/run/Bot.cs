@@ -23,6 +23,8 @@ public sealed partial class Bot : Component
     public BotChronicle Chronicle { get; private set; }
 
     readonly Stopwatch clock = Stopwatch.StartNew();
+
+    /// <summary>Whether the game has a window at all, full screen or not.</summary>
     readonly bool windowed = !App.Batch;
     BotHands hands;
     BotEyes eyes;

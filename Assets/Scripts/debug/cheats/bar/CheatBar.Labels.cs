@@ -6,7 +6,7 @@ public sealed partial class CheatBar
     /// <summary>Margin to the left and right of a text beside a button.</summary>
     const float LABEL_PAD = 4;
 
-    /// <summary>Distance above each caption below the bar.</summary>
+    /// <summary>Gap above each of the captions that hang below the bar.</summary>
     const float CAPTION_GAP = 4;
 
     /// <summary>Margin to the left and right of a caption's text, and the room above and below it together.</summary>

@@ -13,7 +13,7 @@ public sealed partial class CheatBar : Component
     /// <summary>Height of the bar, and its distance from the screen's upper edge.</summary>
     const float HEIGHT = 29, TOP = 7;
 
-    /// <summary>Distances: of the pin from the screen's upper edge, and of the full-screen button from its corner.</summary>
+    /// <summary>Distances: of the pin from the screen's upper edge, and of the full-screen button from the screen's corner.</summary>
     const float PIN_TOP = 13, CORNER = 10;
 
     /// <summary>Gap before the tabs of the test ground.</summary>
@@ -30,8 +30,8 @@ public sealed partial class CheatBar : Component
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
 
     /// <summary>
-    /// Distance from the screen's upper edge to the end of the bar, and to the end of its buttons alone; 0 while it is hidden.
-    /// Other panels begin below.
+    /// How far down from the screen's upper edge the bar reaches, with the launch keys that stand below its buttons, and without
+    /// them; 0 while it is hidden. Other panels begin below.
     /// </summary>
     [Party] public static float Bottom { get; private set; }
     [Party] public static float ButtonsBottom { get; private set; }
@@ -43,10 +43,10 @@ public sealed partial class CheatBar : Component
     Canvas canvas;
     Label tip;
 
-    /// <summary>Anchor that the settings scale and move.</summary>
+    /// <summary>Carries the whole bar; the settings scale and move it. The entries are the <see cref="CheatDeck"/>'s.</summary>
     UiObject deck;
 
-    /// <summary>The row of buttons on the deck.</summary>
+    /// <summary>The row of buttons, a child of the deck.</summary>
     UiObject root;
 
     /// <summary>The pin in place of a hidden row.</summary>
@@ -90,7 +90,7 @@ public sealed partial class CheatBar : Component
         Log.Info($"Панель читов построена за {(Time.Ticks - from) * 1000.0 / Time.TicksPerSecond:0} мс");
     }
 
-    /// <summary>Returns a function that lays the deck's entries in a row.</summary>
+    /// <summary>Returns a function that lays the entries of the <see cref="CheatDeck"/> in a row.</summary>
     CheatDeck.Slot Slot(Func<float> x, Action advance) => (icon, toggle, isOn, text, twice, deep, tint, menu, wheel, labeled) =>
     {
         if (menu != null) AddMenu(x(), icon, isOn, text, tint, menu, labeled);
@@ -115,7 +115,7 @@ public sealed partial class CheatBar : Component
         return x;
     }
 
-    /// <summary>Adds a faint pin where the bar would end. A click on it brings the bar back.</summary>
+    /// <summary>Adds a faint pin, shown at the right end of the hidden bar. A click on it brings the bar back.</summary>
     void AddPin(float end)
     {
         ghostPin = new("pin", deck);
@@ -181,7 +181,7 @@ public sealed partial class CheatBar : Component
         if (keys.Active) FitKeys();
     }
 
-    /// <summary>Measures where the bar ends, in units of its canvas.</summary>
+    /// <summary>Measures how far down the bar reaches, in units of its canvas.</summary>
     void Measure()
     {
         float scale = deck.Scale.Y, drop = GameConfig.I.game.cheatDrop, end = Shown ? HEIGHT + TOP : 0;

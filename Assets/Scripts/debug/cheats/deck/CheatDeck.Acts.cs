@@ -124,8 +124,8 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero on foot, in space, in a
-    /// room or on his way through a portal stays there.
+    /// Brings the titan to the hero from wherever it is, and puts him into it. A second player who sits in it has to leave.
+    /// Nothing happens while the hero is on foot, in space, in a room or on his way through a portal.
     /// </summary>
     public static void BoardTitan()
     {

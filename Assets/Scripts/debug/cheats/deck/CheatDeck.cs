@@ -28,6 +28,7 @@ public static partial class CheatDeck
 
     static bool Never() => false;
 
+    /// <summary>Hands all entries to the host, group by group.</summary>
     public static void Fill(Slot add)
     {
         FillHeroTools(add);

@@ -30,8 +30,8 @@ public sealed partial class SecretLab
     }
 
     bool CanSwap(Protagonist payer, Ped wanted) =>
-        PetHall.OwnedBy(payer.SeatNo, wanted.I) is var owned and >= 0 && PetHall.Paid(owned) > 0 && PetHall.CanPay(wanted.I)
-        && !peds[owned].Busy && !wanted.Busy && !SwapBusy(peds[owned]) && !SwapBusy(wanted);
+        PetHall.OwnedBy(payer.SeatNo, except: wanted.I) is var owned and >= 0 && PetHall.Paid(owned) > 0
+        && PetHall.CanPay(wanted.I) && !peds[owned].Busy && !wanted.Busy && !SwapBusy(peds[owned]) && !SwapBusy(wanted);
 
     /// <summary>
     /// Exchanges one pet for another. All is booked at once, so a party that is saved meanwhile has the planks where they are
@@ -39,7 +39,7 @@ public sealed partial class SecretLab
     /// </summary>
     void Swap(Protagonist payer, Ped wanted)
     {
-        var from = peds[PetHall.OwnedBy(payer.SeatNo, wanted.I)];
+        var from = peds[PetHall.OwnedBy(payer.SeatNo, except: wanted.I)];
         int needed = PetHall.SwapShare(from.I, wanted.I), paid = PetHall.Paid(from.I), sent = 0;
         for (; sent < paid && from.Dock.TopCart is var place and >= 0; sent++)
         {
@@ -53,7 +53,7 @@ public sealed partial class SecretLab
             var flight = new Flight(this) { T = -wait - Dock.CART_POP, HomeStart = true, HomeEnd = true };
             swaps.Add(new(flight, from, place, sent < needed ? wanted : null, to));
         }
-        PetHall.Swap(from.I, wanted.I, payer.SeatNo, sent - needed);
+        PetHall.Swap(from.I, wanted.I, payer.SeatNo, extra: sent - needed);
     }
 
     void StepSwaps(float dt)

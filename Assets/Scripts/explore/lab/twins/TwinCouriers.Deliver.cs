@@ -16,7 +16,10 @@ public sealed partial class TwinCouriers
     /// </summary>
     const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
 
-    /// <summary>Pixels from the hatch, and speed of all three, below which the pet hangs over it.</summary>
+    /// <summary>
+    /// The pet hangs over the hatch once its height is off by less than this many pixels, and neither it nor a drone is faster
+    /// than this many pixels per second.
+    /// </summary>
     const float OVER_HATCH = 1.5f, STEADY = 4;
 
     /// <summary>Pixels per second at which the pet is let down.</summary>

@@ -60,7 +60,9 @@ public sealed partial class TwinCouriers
         /// <summary>Power up to which the engine isn't heard.</summary>
         const float AUDIBLE = 0.05f;
 
-        /// <summary>Pixels above the floor from which, and over which, the flame begins to travel with the drone.</summary>
+        /// <summary>
+        /// Pixels above the floor from which the flame moves along with the drone, and how many more until it fully does.
+        /// </summary>
         const float RIDE_LOW = 6, RIDE_SPAN = 18;
 
         /// <summary>

@@ -90,7 +90,7 @@ public sealed partial class AstroEscape
     /// <summary>Lets ladders go in and canopies close while the pilot walks away.</summary>
     void FinishExits(float dt)
     {
-        // The copy of the walker left behind stays until its new owner shows it, in this frame or in the next.
+        // The copy of the walker left behind stays until SpareWalker or SecretHangar shows the walker, in this frame or the next.
         if (leftCabin == null) leftRoot.Discard();
         else if (!leftCabin.AfterExit(leftSpot, leftT += dt)) leftCabin = null;
         if (afterT < 0) return;

@@ -54,7 +54,7 @@ public sealed partial class AstroEscape
         var left = Kind;
         var closing = afterT >= 0 ? HandOff() : null;
         taken.Left(left, walker.X, walker.Face, closing);
-        SeatInto(taken.Kind, taken.X, taken.Face, taken.InHangar);
+        TakeWalker(taken.Kind, taken.X, taken.Face, taken.InHangar);
         Log.Info($"Космонавт: пересадка в «{taken.Kind.Id}», брошенный «{left.Id}»");
     }
 
@@ -80,7 +80,7 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>Makes the other walker the pilot's own; he goes to climb in.</summary>
-    void SeatInto(WalkerKind kind, float x, int face, bool inHangar)
+    void TakeWalker(WalkerKind kind, float x, int face, bool inHangar)
     {
         afterT = -1;
         cabin?.Hide(walker.Spot);

@@ -56,7 +56,7 @@ public sealed partial class AstroEscape
             // A party saved while he changed over has his walker anywhere in the hangar.
             if (Math.Abs(walker.X - w.Hq.Hangar.SlotX(Kind)) >= 1)
                 SecretHangar.Abandon(w, seat, Kind, walker.X, walker.Face, closing: null);
-            SeatInto(other.Kind, other.X, SecretHangar.FaceAt(other.X), inHangar: true);
+            TakeWalker(other.Kind, other.X, SecretHangar.FaceAt(other.X), inHangar: true);
         }
     }
 
@@ -68,8 +68,8 @@ public sealed partial class AstroEscape
     {
         var me = A.BoardRect;
         var zone = BoardZone.Of(walker.Sprite);
-        bool outside = !Secrets.SeatInside(seat), here = walker.InHangar ? SecretHangar.SeatIn(w, seat) : outside;
-        bool own = here && BoardZone.Touch(me, zone);
+        bool outside = !Secrets.SeatInside(seat), withWalker = walker.InHangar ? SecretHangar.SeatIn(w, seat) : outside;
+        bool own = withWalker && BoardZone.Touch(me, zone);
         float gap = own ? BoardZone.Gap(me, zone.Value) : float.PositiveInfinity;
 
         titan = seat == 0 && outside ? TitanSwap.AstroNear() : null;
@@ -78,7 +78,7 @@ public sealed partial class AstroEscape
         if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
 
         other = default;
-        if (!here || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture))
+        if (!withWalker || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture))
             return own;
         if (own && (BoardZone.Of(picture) is not { } otherZone || gap <= BoardZone.Gap(me, otherZone))) return true;
         other = new(kind, x, picture);

@@ -33,7 +33,7 @@ public sealed partial class AstroEscape
 
     void ResumeStep()
     {
-        // The walker may have become another kind since the sequence was made.
+        // The walker may have become another kind since New made the cabin.
         MakeCabin();
         seek = resume.seek;
         Park(resume.walkerX, resume.walkerFace, resume.hangar);

@@ -68,7 +68,7 @@ public sealed partial class Backpack
         fade = alpha;
         var color = Color.White.WithAlpha(fade);
         core.Picture.Color = fx.Picture.Color = shell.Picture.Color = nozzle.Picture.Color = color;
-        foreach (var v in views) v.Main.Color = color;
+        foreach (var grain in views) grain.Main.Color = color;
         TintCover();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class Backpack
         SetOrder(shell);
         SetOrder(cover);
         SetOrder(nozzle);
-        foreach (var v in views) v.Main.Order = order + 1;
+        foreach (var grain in views) grain.Main.Order = order + 1;
     }
 
     void SetOrder(Layer layer) => layer.Picture.Order = order + layer.Above;

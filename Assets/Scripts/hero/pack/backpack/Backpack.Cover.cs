@@ -77,9 +77,9 @@ public sealed partial class Backpack
 
     CoverCell CoverKind(int i, int j)
     {
-        bool under = j < ph + Shape.Shell;
-        if (under && OuterRing(i, j) || j == -Shape.Shell - 1 && i >= chanFrom - 1 && i <= chanTo + 1) return CoverCell.Rim;
-        return IsCavity(i, j) || Channel(i, j) || under && InShell(i, j) ? CoverCell.Body : CoverCell.None;
+        bool belowTop = j < ph + Shape.Shell;
+        if (belowTop && OuterRing(i, j) || j == -Shape.Shell - 1 && i >= chanFrom - 1 && i <= chanTo + 1) return CoverCell.Rim;
+        return IsCavity(i, j) || Channel(i, j) || belowTop && InShell(i, j) ? CoverCell.Body : CoverCell.None;
     }
 
     void MapCover()
@@ -126,13 +126,13 @@ public sealed partial class Backpack
 
     void DrawLeaves(int thick)
     {
-        int middle = MiddleRow(thick), seam = (inletFrom + inletTo + 1) / 2, rivets = Shape.Level;
+        int middle = MiddleRow(thick), seam = (inletFrom + inletTo + 1) / 2, rivetRows = Shape.Level;
         for (int j = -thick - 1; j < pt; j++)
             for (int i = -thick; i < pw + thick; i++)
             {
                 var kind = CoverKind(i, j);
                 if (kind == CoverCell.None) continue;
-                Put(cover.Buf, i, j, kind == CoverCell.Rim ? RimTone(i, j) : LeafColor(i, j, middle, seam, rivets));
+                Put(cover.Buf, i, j, kind == CoverCell.Rim ? RimTone(i, j) : LeafColor(i, j, middle, seam, rivetRows));
             }
     }
 
@@ -155,11 +155,11 @@ public sealed partial class Backpack
 
     bool Covers(int i, int j) => CoverKind(i, j) != CoverCell.None;
 
-    Color32 LeafColor(int i, int j, int middle, int seam, int rivets)
+    Color32 LeafColor(int i, int j, int middle, int seam, int rivetRows)
     {
         if (i == seam) return j == middle + 1 ? LATCH_HI : j == middle ? LATCH_LO : HERO_METAL[3];
         float lit = DomeLit(i, j);
-        if (Math.Abs(i - seam) >= 2 && RivetRow(j - middle, rivets) && BesideRim(i, j)) return HERO_METAL[lit > 0.3f ? 7 : 6];
+        if (Math.Abs(i - seam) >= 2 && RivetRow(j - middle, rivetRows) && BesideRim(i, j)) return HERO_METAL[lit > 0.3f ? 7 : 6];
         return LeafTone(lit, i == seam - 1 ? -1 : i == seam + 1 ? 1 : 0);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class Backpack
     /// <summary>Number of grains, the one that is being spent included.</summary>
     public int Count => Sim.Count;
 
-    /// <summary>Takes energy in small amounts, and returns the grams taken. At most one grain drops in a frame.</summary>
+    /// <summary>Takes in energy, a little at a time; returns the grams taken in. At most one grain drops in a frame.</summary>
     public float Pour(float amount)
     {
         float total = 0;
@@ -59,7 +59,7 @@ public sealed partial class Backpack
         return total;
     }
 
-    /// <summary>Gives energy in small amounts, and returns the grams given.</summary>
+    /// <summary>Gives out energy, a little at a time; returns the grams given out.</summary>
     public float Spend(float amount)
     {
         float total = 0;

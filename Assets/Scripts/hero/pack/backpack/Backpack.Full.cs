@@ -25,8 +25,8 @@ public sealed partial class Backpack
     /// <summary>Whole grams that the backpack is known to have held.</summary>
     int held;
 
-    /// <summary>jogs: shakes since the last grain came or went. jogged: number of grains then.</summary>
-    int jogs, jogged;
+    /// <summary>jogs: shakes since the last grain came or went. joggedCount: number of grains then.</summary>
+    int jogs, joggedCount;
 
     /// <summary>Shakes so far for a part that finds no place.</summary>
     int partShakes;
@@ -72,7 +72,7 @@ public sealed partial class Backpack
     /// <summary>Shakes the grains if they block the opening while there is room.</summary>
     void ShakeLoose()
     {
-        if (jogged != Count) (jogs, jogged) = (0, Count);
+        if (joggedCount != Count) (jogs, joggedCount) = (0, Count);
         if (!Wedged || Full) return;
         jogs++;
         Sim.Kick(jogs % 2 == 0 ? JOG with { X = -JOG.X } : JOG);

@@ -23,7 +23,7 @@ public sealed partial class Backpack
         var holder = new SceneObject("grains", lens);
         lensHolders.Add(holder);
         lensOrders[holder] = lensOrder;
-        foreach (var v in views) v.Copies.Add(GrainRenderer(holder, v.Sprite));
+        foreach (var grain in views) grain.Copies.Add(GrainRenderer(holder, grain.Sprite));
         lenses.Add(lens);
         return lens;
 

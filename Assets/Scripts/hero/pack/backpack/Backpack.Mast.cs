@@ -131,7 +131,7 @@ public sealed partial class Backpack
         EnergyMast.Bead(p, bead, EnergyMast.Phase(Corner), EnergyMast.TipShown(mastExt), tipGlow, sparkSeed, layer);
     }
 
-    /// <summary>Draws a dot on the backpack's own pixels.</summary>
+    /// <summary>Draws a dot in the grid of the backpack's pixels, which may lie between those of the world.</summary>
     void Dot(Painter p, Vector2 at, Color color, int layer)
     {
         var phase = EnergyMast.Phase(Corner);

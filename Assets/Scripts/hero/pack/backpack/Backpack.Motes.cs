@@ -61,7 +61,9 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Bursts grains from the top, as a hit does: the grams rounded up. Returns the first one's place in the world.</summary>
+    /// <summary>
+    /// Bursts a grain for each gram or part of one, from the top down, as a hit does. Returns the first one's place in the world.
+    /// </summary>
     public Vector2 Burst(float grams)
     {
         var at = new Vector2(Sim.W, Sim.H) / 2;

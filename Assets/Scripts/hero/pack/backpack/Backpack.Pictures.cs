@@ -44,7 +44,7 @@ public sealed partial class Backpack
         int w = cw * scale, h = ch * scale;
         var img = new Color32[w * h];
         for (int k = 0; k < img.Length; k++) img[k] = Over(back, core.Buf[Under(k)]);
-        foreach (var v in views) Raster(img, w, h, scale, v);
+        foreach (var grain in views) Raster(img, w, h, scale, grain);
         for (int k = 0; k < img.Length; k++)
         {
             int from = Under(k);

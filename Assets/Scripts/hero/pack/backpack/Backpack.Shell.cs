@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The metal around the backpack's glass, with the bridge that carries the mast. It is painted again when the backpack turns
-// round.
+// The metal around the backpack's glass, with the bridge over the opening, which carries the mast. It is painted again when the
+// backpack turns round.
 public sealed partial class Backpack
 {
     /// <summary>Strength of the sky's reflection in the glass.</summary>

@@ -79,11 +79,11 @@ public sealed partial class Backpack
         BuildVein();
 
         root = new("Backpack", parent);
-        core = new(this, "core", 0, World.UnlitMaterial);
-        fx = new(this, "fx", 4, World.UnlitMaterial);
-        shell = new(this, "shell", 3, World.LitMaterial);
-        cover = new(this, "cover", 5, World.LitMaterial);
-        nozzle = new(this, "nozzle", 3, World.LitMaterial);
+        core = new(this, "core", above: 0, World.UnlitMaterial);
+        fx = new(this, "fx", above: 4, World.UnlitMaterial);
+        shell = new(this, "shell", above: 3, World.LitMaterial);
+        cover = new(this, "cover", above: 5, World.LitMaterial);
+        nozzle = new(this, "nozzle", above: 3, World.LitMaterial);
         grainHolder = new("grains", root);
         Render();
     }

@@ -22,7 +22,7 @@ public sealed partial class LegsCabin
         canopyPrev = drawing;
         if (dir == 0 || dir == canopyDir) return;
         canopyDir = dir;
-        Sfx.At("hero_canopy_close", s.X, 0);
+        Sfx.At("hero_canopy_close", s.X, y: 0);
     }
 
     /// <summary>Plays a step for each boot that has landed since the last call, up to a frame of the scene "down".</summary>

@@ -32,7 +32,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     static readonly Scene down = BoardingData.Board, up = BoardingData.Leave;
 
     /// <summary>The first frame in which the canopy is shut over the pilot.</summary>
-    static readonly int climbEnd = Array.FindIndex(up.Canopy, CLIMB_FROM, frame => frame < 0);
+    static readonly int climbEnd = Array.FindIndex(up.Canopy, CLIMB_FROM, drawing => drawing < 0);
 
     readonly SpriteRenderer ladder = Layer(root, "walker_ladder"), pilot = Layer(root, "astro_board");
     readonly Sprite[] ladders = Tex.Frames(WalkerKind.Legs.Sheet.Ladder),
@@ -40,8 +40,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     readonly Sprite[] posesDown = GlassPaint.Helmet("astro_board", glass), posesUp = GlassPaint.Helmet("astro_leave", glass);
 
     /// <summary>
-    /// boarding: the pilot has begun to climb in. awaited, prepared: the ladder has been lowered already for a pilot who comes or
-    /// who leaves, as only the scenes with the titan do.
+    /// boarding: the pilot has begun to climb in. awaited, prepared: a scene with the titan has already lowered the ladder, for a
+    /// pilot who comes or for one who leaves.
     /// </summary>
     bool boarding, awaited, prepared;
 

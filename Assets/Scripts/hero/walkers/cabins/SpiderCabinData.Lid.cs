@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What the art tool shares: the way of the spider's lid, by which it paints the arm that carries it, and the numbers of drawings.
+// What the art tool uses too: the way of the spider's lid, so that it can paint the lid's arm along it, and how many drawings it
+// has to paint.
 public static partial class SpiderCabinData
 {
     /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>

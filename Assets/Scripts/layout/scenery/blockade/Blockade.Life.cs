@@ -101,7 +101,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Lets a few grains slip down the front of the pile.</summary>
+    /// <summary>Lets a few grains slip down the face that the player sees.</summary>
     void Slide()
     {
         for (int tries = 0; tries < 20; tries++)

@@ -69,7 +69,7 @@ public sealed partial class GroundDecor
         if (whole != null) Show(whole, plant.X, -plant.Piece.Sink, plant.Order, plant.Flip);
     }
 
-    /// <summary>Draws the mark of ash. It darkens while the grass burns, and fades before it grows again.</summary>
+    /// <summary>Draws the mark of ash. It darkens while the grass burns, and fades before new grass comes up.</summary>
     void Ash(Meadow meadow, float x, float density, int salt)
     {
         var scar = meadow.ScarAt(x);

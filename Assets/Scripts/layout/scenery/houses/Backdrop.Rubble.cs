@@ -28,12 +28,12 @@ public sealed partial class Backdrop
     public readonly record struct Piece(string Sheet, float X, int Sink, bool Back);
 
     /// <summary>
-    /// Plans a house's rubble: a mound and some pieces behind each end of the house, the same in front of it, and a few pieces
-    /// along its foot. All distances are pixels.
+    /// Plans a house's rubble: a mound and some pieces behind each end of the house, the same in front of it, a few pieces along
+    /// its foot, and mostly one more mound beside the door. All distances are pixels.
     /// </summary>
     public static List<Piece> Pile(BackdropBuilder.Plan plan, int seed)
     {
-        const double MOUND_CHANCE = 0.7;
+        const double DOOR_MOUND_CHANCE = 0.7;
         var rnd = new Random(seed ^ RUBBLE_SEED);
         var pieces = new List<Piece>();
         foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
@@ -56,7 +56,7 @@ public sealed partial class Backdrop
             bool atDoor = Math.Abs(x) < plan.Door + 12;
             pieces.Add(new(Pick(atDoor ? LOW : FRONT), x, Sink: Within(2, 4), Back: false));
         }
-        if (rnd.NextDouble() >= MOUND_CHANCE) return pieces;
+        if (rnd.NextDouble() >= DOOR_MOUND_CHANCE) return pieces;
         int way = rnd.Next(2) == 0 ? -1 : 1, besideDoor = Within(plan.Door + 16, Math.Max(plan.Door + 18, reach));
         Mound(size: 0, way * besideDoor, back: false);
         return pieces;

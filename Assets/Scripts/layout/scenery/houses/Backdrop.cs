@@ -16,7 +16,7 @@ public sealed partial class Backdrop : Component
     /// <summary>Sorting orders of its parts, from the back to the front.</summary>
     const int ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
 
-    /// <summary>Depth from one house of a block to the next behind it, and from one picture of a house to the next.</summary>
+    /// <summary>Depth from one row of houses to the next behind it, and from one picture of a house to the next.</summary>
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
     /// <summary>Versions of the houses' scale and of their plan. Houses that were saved with other ones are planned again.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Backdrop : Component
     public float X { get; private set; }
     public int Seed { get; private set; }
 
-    /// <summary>Row in which the house stands; 0 is the front one of its block.</summary>
+    /// <summary>Row in which the house stands among its neighbours; 0 is the front one.</summary>
     public int Depth { get; private set; }
 
     /// <summary>Ends of the house's foot, counted from X.</summary>

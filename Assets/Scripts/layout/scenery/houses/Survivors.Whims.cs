@@ -15,8 +15,8 @@ public sealed partial class Survivors
         const float ROOM = 10;
 
         /// <summary>
-        /// Pixels, for walks that Wander chooses. OFF_STOP: the shortest one to a stop, and how far its other goals are from the
-        /// stops. SHORTEST_WALK: the shortest one to such a goal.
+        /// Pixels, for Wander. OFF_STOP: the shortest walk to a stop; also how far all other goals lie from the stops.
+        /// SHORTEST_WALK: the shortest walk to one of those other goals.
         /// </summary>
         const float OFF_STOP = 6, SHORTEST_WALK = 12;
 
@@ -55,7 +55,7 @@ public sealed partial class Survivors
         /// <summary>Ends a walk. If somebody already stands there, the person walks on.</summary>
         void Halt()
         {
-            // Without a free place "spot" is NaN, and nobody walks.
+            // NaN if nobody is in the way, or if no place is free: then the person stays.
             float spot = Crowded() ? Spot(far: false) : float.NaN;
             if (Math.Abs(spot - x) > 1) Go(spot);
             else if (AtEdge) Deed(EdgeDeed());

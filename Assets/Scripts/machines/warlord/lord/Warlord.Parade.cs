@@ -90,7 +90,7 @@ public partial class Warlord
         else if (attendPhase == ParadeStep.Coming && Advance(dt, ATTEND_FPS)) return;
         else if (!near)
         {
-            Strip(sMarkTime, WarlordData.RimMarch);
+            Strip(sMarch, WarlordData.RimMarch);
             attendPhase = ParadeStep.MarkingTime;
         }
         else if (attendPhase == ParadeStep.Coming) Freeze();

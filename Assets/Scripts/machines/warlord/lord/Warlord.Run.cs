@@ -13,7 +13,7 @@ public partial class Warlord
     /// </summary>
     const float TITAN_OUT = Wall.HALF_W + 70;
 
-    /// <summary>He waits when a gunner lags behind his place by this many of the column's gaps.</summary>
+    /// <summary>The warlord waits once a gunner is behind its place in the column by this many gaps.</summary>
     const float LAG_GAPS = 4;
 
     /// <summary>A won attack ends after MOP_CALM seconds with no creature within MOP_RANGE pixels of him or a gunner.</summary>

@@ -8,8 +8,8 @@ public partial class Warlord
     /// <summary>A strip that has ended stays this part of a frame before its end, so its last frame is seen.</summary>
     const float ALMOST = 0.001f;
 
-    /// <summary>The strips of frames.</summary>
-    Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarkTime;
+    /// <summary>The strips of frames. In sMarch he marches on the spot at the parade; Mode.March shows sJelly.</summary>
+    Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarch;
 
     /// <summary>Heights of the cap's rim while he stands to attention, and while he raises his hand.</summary>
     float[] rimAttend, rimHand;
@@ -38,7 +38,7 @@ public partial class Warlord
     void LoadStrips()
     {
         (sIdle, sWalk, sRun, sRunStop) = (Sheet("idle"), Sheet("walk"), Sheet("run"), Sheet("runstop"));
-        (sTransform, sJelly, sLegs, sMarkTime) = (Sheet("transform"), Sheet("jelly"), Sheet("legs"), Sheet("march"));
+        (sTransform, sJelly, sLegs, sMarch) = (Sheet("transform"), Sheet("jelly"), Sheet("legs"), Sheet("march"));
         sCork = [.. Sheet("cork_a"), .. Sheet("cork_b")];
         var salute = Sheet("salute");
         (sAttend, sHand) = (Slice(salute, from: 0, SaluteN), Slice(salute, SaluteN, SaluteN));

@@ -51,7 +51,7 @@ public partial class Drone
     readonly Curl[] curls = new Curl[CURLS];
     int curlNext, curlSide = 1;
 
-    /// <summary>curlT: part of a curl that is missing until the next one. dustT: seconds until dust may rise again.</summary>
+    /// <summary>curlT: share of the time between two curls that is left. dustT: seconds until dust may rise again.</summary>
     float curlT, dustT;
 
     void UpdateAir(World w, float dt)

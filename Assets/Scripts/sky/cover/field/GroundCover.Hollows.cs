@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Snow and pollen may get deeper than many things are tall. They lie in hollows around those that a player looks for, such as
-// deposits, wrecks, dens, walls, turrets, beacons, the rocket's workshops and lift, and the titan's shaft.
+// Snow and pollen may get deeper than many things are tall. So the things that a player looks for lie in hollows: deposits,
+// wrecks, dens, walls, turrets, beacons, the rocket's workshops and lift, the titan's shaft, and others.
 public partial class GroundCover
 {
     /// <summary>
@@ -71,13 +71,13 @@ public partial class GroundCover
         seat.Hero.IsOn() && seat.Hero is { Aboard: false, Status: not Protagonist.Life.Dead } && !RocketDock.Carries(seat.Index) &&
         World.WalkerInWorld(seat.Index);
 
-    /// <summary>Lowers the cover's surface around a walker who is in it to this many pixels above the ground.</summary>
-    void Wade(Entity walker, float most, float halfWidth)
+    /// <summary>Lowers the cover's surface around a thing that stands in it to "most" pixels above the ground.</summary>
+    void Wade(Entity thing, float most, float halfWidth)
     {
-        if (walker.Pos.Y > Top(walker.X)) return;
+        if (thing.Pos.Y > Top(thing.X)) return;
         float half = Math.Max(SMALL_HALF, halfWidth);
-        int first = Col(walker.X - half), last = Col(walker.X + half);
-        if (Top(walker.X) > most) Disturb(first, last);
+        int first = Col(thing.X - half), last = Col(thing.X + half);
+        if (Top(thing.X) > most) Disturb(first, last);
         for (int c = first; c <= last; c++) Lower(c, Room(c, most));
     }
 

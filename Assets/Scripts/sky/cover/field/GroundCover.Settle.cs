@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps, which are
-// quick near the views and slow in the rest of the awake ground, some screens of ground around them.
+// Slopes that are too steep slide, and crests are rounded. Where something has just happened, that goes on in each frame;
+// elsewhere it comes in laps: quick ones close to the views, slow ones over the rest of the awake ground.
 public partial class GroundCover
 {
     /// <summary>Seconds of a lap over the columns near the views, and over the rest of the awake ground.</summary>

@@ -122,6 +122,7 @@ public partial class GroundCover
         return false;
     }
 
+    /// <summary>Returns a random column that a view shows.</summary>
     int SeenCol()
     {
         float along = SharedRandom.Value * SeenK * VIEW_WIDTH;

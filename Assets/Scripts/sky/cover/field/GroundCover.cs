@@ -158,5 +158,5 @@ public abstract partial class GroundCover : Component
     }
 
     /// <summary>Gives a colour an opacity from 0 to 1.</summary>
-    protected static Color32 WithOpacity(Color32 linear, float alpha) => linear with { A = (byte)(255 * Maths.Clamp01(alpha)) };
+    protected static Color32 WithOpacity(Color32 color, float alpha) => color with { A = (byte)(255 * Maths.Clamp01(alpha)) };
 }

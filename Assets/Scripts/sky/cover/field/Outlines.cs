@@ -91,7 +91,7 @@ public sealed class Outlines(World world, int origin)
         age += dt;
         if ((unlistedAge += dt) >= UNLISTED_EVERY) FindUnlisted();
         if (jumped || !building && age >= SPANS_ALL_EVERY) Begin(awake);
-        if (!building || !Cover(jumped || ready.Number < 0 ? int.MaxValue : COVER_COLS)) return;
+        if (!building || !MarkColumns(jumped || ready.Number < 0 ? int.MaxValue : COVER_COLS)) return;
         (ready, next, building) = (next, ready, false);
     }
 
@@ -152,7 +152,7 @@ public sealed class Outlines(World world, int origin)
     }
 
     /// <summary>Marks up to "budget" more columns. Returns true when all are done.</summary>
-    bool Cover(int budget)
+    bool MarkColumns(int budget)
     {
         for (; atSpan < next.Spans.Count; atSpan++, atColumn = 0)
         {

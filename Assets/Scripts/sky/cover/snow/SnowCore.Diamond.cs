@@ -21,7 +21,7 @@ public partial class SnowCore
     /// <summary>Pixels below the lamp at which its pillar begins.</summary>
     const float PILLAR_FOOT = 6;
 
-    /// <summary>Strength of diamond dust below which there is none.</summary>
+    /// <summary>Strength up to which diamond dust, or a blizzard's veil, isn't drawn.</summary>
     const float TRACE = 0.001f;
 
     static readonly int DiamondId = Shaders.Id("_Diamond");
@@ -111,6 +111,7 @@ public partial class SnowCore
         }
     }
 
+    /// <summary>Draws a column of light that stands on a lamp.</summary>
     void Column(Vector2 lamp, float width, float height, Color32 color, float alpha) =>
         pillarDots.Put(lamp.X - width / 2, lamp.Y - PILLAR_FOOT, width, height, WithOpacity(color, alpha), WithOpacity(color, 0));
 }

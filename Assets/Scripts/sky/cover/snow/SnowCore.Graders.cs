@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class SnowCore
 {
     /// <summary>
-    /// Pixels: a longer move of a distant robot is a jump. Its way is measured only now and then, so it is longer than
+    /// Pixels: a longer move of a distant robot is a jump. Its way is measured only now and then, so this is more than
     /// the LEAP of those in view.
     /// </summary>
     const float FAR_LEAP = 400;

@@ -96,7 +96,7 @@ public sealed partial class SnowCore : GroundCover
         return from.Y + FRESH < Depth(from.X) ? floor : Math.Max(floor, Depth(x));
     }
 
-    /// <summary>Flakes per second over a view.</summary>
+    /// <summary>Flakes per second over VIEW_WIDTH pixels.</summary>
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
 
@@ -137,7 +137,7 @@ public sealed partial class SnowCore : GroundCover
         if (quietFor <= QUIET_T) Step(Time.Delta, rate, sky?.WindNow ?? 0, blizzard, diamond);
     }
 
-    /// <param name="rate">Flakes per second over a view; 0 while no snow falls.</param>
+    /// <param name="rate">Flakes per second over VIEW_WIDTH pixels; 0 while no snow falls.</param>
     void Step(float dt, float rate, float wind, float blizzard, float diamond)
     {
         float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);

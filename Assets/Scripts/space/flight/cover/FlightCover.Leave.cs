@@ -28,7 +28,7 @@ public sealed partial class FlightCover
     /// <summary>Pixels from the photographed platform to the new one.</summary>
     float shiftX;
 
-    /// <summary>Seconds of the fade; negative before it.</summary>
+    /// <summary>Seconds since the fade began; negative before that.</summary>
     float fadeT = -1;
 
     bool Fading => fadeT >= 0;

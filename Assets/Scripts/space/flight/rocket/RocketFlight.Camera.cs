@@ -19,8 +19,8 @@ public partial class RocketFlight
     const float POD_MID = 32, POD_AIM = 26.88f;
 
     /// <summary>
-    /// At the hologram the view reaches HOLO_ABOVE pixels and the config's holoTopGap above the deck, or less if HOLO_BELOW
-    /// pixels below it wouldn't fit in.
+    /// At the hologram the view reaches HOLO_ABOVE pixels and the config's holoTopGap above the deck, or less, so that HOLO_BELOW
+    /// pixels below the deck always fit in.
     /// </summary>
     const float HOLO_ABOVE = 41, HOLO_BELOW = 280;
 

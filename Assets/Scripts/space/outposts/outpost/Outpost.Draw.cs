@@ -12,7 +12,7 @@ public partial class Outpost
     /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
 
-    /// <summary>Minimum width and height of the field in pixels.</summary>
+    /// <summary>Minimum half width and half height of the field in pixels.</summary>
     const float THINNEST = 0.01f;
 
     /// <summary>How far the field must be open to be drawn, 0 to 1.</summary>
@@ -100,8 +100,8 @@ public partial class Outpost
 
     void ShowField(float clock)
     {
-        float open = Opened, left = 1 - Maths.Clamp01(Collapse), power = Maths.Clamp01(open) * left;
-        fieldPic.Enabled = left > UNSEEN && open > UNSEEN;
+        float open = Opened, uncollapsed = 1 - Maths.Clamp01(Collapse), power = Maths.Clamp01(open) * uncollapsed;
+        fieldPic.Enabled = uncollapsed > UNSEEN && open > UNSEEN;
         glow.Intensity = fieldPic.Enabled ? power * GLOW_POWER * Maths.Lerp(GLOW_DAY, 1, LightCore.Dark(X)) : 0;
         if (!fieldPic.Enabled) return;
         Sfx.Hold(this, "outpost_field", X, power);
@@ -112,6 +112,7 @@ public partial class Outpost
         fieldMat.Values.Set(T_ID, clock);
         fieldMat.Values.Set(NIGHT_ID, LightCore.Dark(X));
         fieldMat.Values.Set(GROW_ID, new Vector4(
-            Math.Max(left * axes.X, THINNEST), Math.Max(left * axes.Y, THINNEST), Maths.Lerp(CLOT_AT.Y, axes.Z, left), open));
+            Math.Max(uncollapsed * axes.X, THINNEST), Math.Max(uncollapsed * axes.Y, THINNEST),
+            Maths.Lerp(CLOT_AT.Y, axes.Z, uncollapsed), open));
     }
 }

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Outpost
 {
     /// <summary>
-    /// Sorting orders above the band: the portal's field, the glowing clot as which a player travels, the portal itself, its spikes,
-    /// lamps and arc, motes, and flashes.
+    /// Sorting orders, counted from the band's first: the portal's field, the glowing clot as which a player travels, the portal
+    /// itself, its spikes, lamps and arc, motes, and flashes.
     /// </summary>
     public const int O_FIELD = 6, O_CLOT = 7, O_PORTAL = 8, O_SPIKES = 9, O_LIT = 10, O_ARC = 11, O_MOTES = 12, O_FX = 13;
 

@@ -16,7 +16,7 @@ public partial class Outpost
 
     public static readonly Color HOT = new Color32(255, 238, 246), GLOW = new Color32(228, 62, 118);
 
-    /// <summary>The camp's pictures, and their sorting orders above its band.</summary>
+    /// <summary>The camp's pictures, and their sorting orders, counted from the band's first.</summary>
     static readonly (string Sheet, int Order)[] LAYERS =
     [
         ("outpost_base", 0), ("outpost_hut", 1), ("outpost_tower", 2), ("outpost_lantern", 2),

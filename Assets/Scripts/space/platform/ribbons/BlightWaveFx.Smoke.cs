@@ -45,7 +45,7 @@ public sealed partial class BlightWaveFx
     /// </summary>
     void FlowRow(int j, float time, float dt)
     {
-        float y = gridBottom + CELL * (j + 0.5f), left = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
+        float y = gridBottom + CELL * (j + 0.5f), kept = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
         Vector2 largeY = Maths.Direction(y / 23 - 0.3f * time);
         Vector2 slantedY = Maths.Direction(y / 29), fineY = Maths.Direction(y / 13);
         for (int i = flowFrom; i <= flowTo; i++)
@@ -53,7 +53,7 @@ public sealed partial class BlightWaveFx
             float ripple = 120f / 13 * CosOfSum(fine[i], fineY), slant = 180 * CosOfSum(slanted[i], slantedY);
             float u = wind + ripple + slant / 29 + 270f / 23 * largeY.X * large[i].Y;
             float v = DRIFT_UP - ripple - slant / 19 - 270f / 37 * largeY.Y * large[i].X;
-            float density = left * Sample(smoke, i - u * dt / CELL, j - v * dt / CELL);
+            float density = kept * Sample(smoke, i - u * dt / CELL, j - v * dt / CELL);
 
             // Vanishingly small numbers are very slow to compute with.
             tmp[j * GRID_W + i] = density < 1e-9f ? 0 : density;

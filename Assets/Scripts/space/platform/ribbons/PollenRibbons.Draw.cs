@@ -18,7 +18,7 @@ public sealed partial class PollenRibbons
     const int TAB_MAX = 4160;
 
     /// <summary>
-    /// A falling mote starts FALL_FROM pixels below its place, and snaps back after FALL_FOR seconds of the motes' clock.
+    /// A sinking mote starts FALL_FROM pixels below its place, and snaps back after FALL_FOR seconds of the motes' clock.
     /// </summary>
     const float FALL_FROM = 4, FALL_FOR = 5;
 

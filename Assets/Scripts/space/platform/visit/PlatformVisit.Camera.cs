@@ -67,7 +67,7 @@ public sealed partial class PlatformVisit
         if (state is not (State.Opening or State.Aboard or State.Shaken)) throwCamT += dt;
         zoomK = Maths.Toward(zoomK, state is State.Opening or State.Emerge or State.Shaken ? 0 : 1, dt / ZOOM_TIME);
 
-        // The second player's view goes down the shaft with the first one's, and stays there with him if he went down alone.
+        // The second player's view follows the first one's while he sits in the pod. If he went down alone, it stays down there.
         if (Follows) camK = Maths.Toward(camK, InPod ? lead.camK : Lowered ? 1 : 0, dt / HOLO_CAM_T);
     }
 }

@@ -76,12 +76,12 @@ public sealed partial class PlatformVisit
     void Sort(bool seated)
     {
         // A single visitor stays above the dark while it clears. With two, the dark may belong to the other one's room.
-        float lit = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
-        sr.Material = lit > 0.5f ? unlit : World.LitMaterial;
+        float roomShown = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
+        sr.Material = roomShown > 0.5f ? unlit : World.LitMaterial;
 
         // Of two on the bench, the one on its right half (benchSide 1) sits in front.
         sr.Order = InBay ? (seated ? bay.DeepOrder : bay.AstroOrder)
-            : lit > 0 ? lounge.AstroOrder + Math.Max(benchSide, 0)
+            : roomShown > 0 ? lounge.AstroOrder + Math.Max(benchSide, 0)
             : body.Order + (OnStep ? O_STEP : O_DECK);
         sr.Object.Layer = InRoom ? lounge.ViewLayer : OrbitView.ORBIT;
     }

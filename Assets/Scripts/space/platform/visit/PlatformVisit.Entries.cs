@@ -14,7 +14,7 @@ public sealed partial class PlatformVisit
     {
         var v = Build(parent, body, platform, seat: 0);
         (v.noRocket, v.x, v.y) = (false, v.InsideX, v.HangarFloor);
-        v.gear = new(body.Root, body.Module(1), RocketAssembly.CmdPlug, body.Order + O_GEAR);
+        v.gear = new(body.Root, cmd: body.Module(1), RocketAssembly.CmdPlug, body.Order + O_GEAR);
         if (World.I.Alive() is { } w)
         {
             if (!w.PlatformVisited) GameStats.Mark("orbit_first");

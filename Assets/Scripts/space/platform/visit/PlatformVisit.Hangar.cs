@@ -37,7 +37,7 @@ public sealed partial class PlatformVisit
     /// <summary>Speed of the climb as a multiple of that in the scene.</summary>
     const float CLIMB_SPEED = 1.6f;
 
-    /// <summary>Frames of the climb from one rung's sound to the next, if the sound tables give that one no even beat.</summary>
+    /// <summary>Frames of the climb from one rung's sound to the next, if the sound tables set no steady beat for it.</summary>
     const float LADDER_STEP = 2;
 
     /// <summary>Frame of the climb below which the rungs are silent.</summary>

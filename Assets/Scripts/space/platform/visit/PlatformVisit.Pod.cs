@@ -8,9 +8,10 @@ public sealed partial class PlatformVisit
     /// <summary>Whether this visit has stopped time on the ground.</summary>
     bool holding;
 
-    // When the pod goes down, only the leading player's state goes on. The second one's stays Pod, even while the pod falls.
-
-    /// <summary>Whether the visitor sits in the pod at the top of its shaft, where he may get out, or rises back there in it.</summary>
+    /// <summary>
+    /// Whether the visitor sits in the pod at the top of its shaft, where he may get out, or rises back there in it. When two go
+    /// down, only the leading player's state goes on: for the second one this stays true, even while the pod falls.
+    /// </summary>
     public bool InPod => state == State.Pod;
 
     /// <summary>Whether the visitor is on his way into the pod, or in it, and it hasn't dropped yet.</summary>

@@ -12,7 +12,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds for which nothing has moved.</summary>
     float settledT;
 
-    /// <summary>Whether the preparation began in the last world, and this is the one in which the pod will land.</summary>
+    /// <summary>Whether the preparation began in the previous world, and this is the one in which the pod will land.</summary>
     bool landing;
 
     /// <summary>Whether the platform's machines and the view are at rest, and no second player is on the deck or in a room.</summary>
@@ -25,7 +25,7 @@ public sealed partial class PlatformVisit
         if (!prepBegun)
         {
             (prepBegun, loader.Busy) = (true, false);
-            loader.Start(0);
+            loader.Start(from: 0);
         }
         settledT = PrepSettled ? settledT + dt : 0;
         if (!departAsked && (settledT >= SETTLE_T || loader.Done))

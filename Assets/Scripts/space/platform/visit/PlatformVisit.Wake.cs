@@ -60,6 +60,7 @@ public sealed partial class PlatformVisit
     /// <summary>The value of wakeT when the visitor touched the floor; NaN before.</summary>
     float landT = float.NaN;
 
+    /// <summary>The visitor's pictures until he puts on the suit.</summary>
     Sprite[] kneelF, runF;
 
     /// <summary>Whether the visitor has just put on his suit. It stays true until the close view has drawn back.</summary>
@@ -87,7 +88,7 @@ public sealed partial class PlatformVisit
             State.WakeWait => 0,
             // Never 0, which would mean that the pod hasn't stirred yet.
             State.WakeOpen => Cryo.WakeTime > 0 ? Math.Clamp(stepT / Cryo.WakeTime, 0.001f, 1) : 1,
-            _ => 2,
+            _ => 2,   // he has left the pod
         });
         if (wakeT < 0) return;
         wakeT += dt;

@@ -70,7 +70,8 @@ public partial class OutpostTrip
         }
         if (P == null) return;
         if (since < GLOW_LEN)
-            P.Haze(new(x, 0), 28, 26, CR[8].WithAlpha(0.8f * (1 - since / GLOW_LEN)), Entity.ORDER_SHOT + 1, unlit: true);
+            P.Haze(new(x, 0), radiusX: 28, radiusY: 26, CR[8].WithAlpha(0.8f * (1 - since / GLOW_LEN)), Entity.ORDER_SHOT + 1,
+                unlit: true);
         if (since < STREAK_LEN) Streaks(1 - since / STREAK_LEN);
     }
 

@@ -110,6 +110,7 @@ public partial class OutpostTrip
 
     void ShowClot(float k)
     {
+        // Beats from one flash of the clot's white heart to the next, and for which a flash lasts.
         const int HEART_EVERY = 14, HEART_FOR = 2;
         float left = 0, right = 0;
         for (int i = 0; i < TRAIL; i++)

@@ -11,7 +11,7 @@ public partial class OutpostTrip
     /// </summary>
     const float APPEAR = 0.25f, GLITCH_LEN = 0.32f, END_AFTER = 2.4f;
 
-    /// <summary>Sorting orders above the hero's band.</summary>
+    /// <summary>Sorting orders within the hero's band, counted from its lowest.</summary>
     const int L_PUPPET = 4, L_MORPH = 13;
 
     /// <summary>Seconds after the burst at which each form begins.</summary>

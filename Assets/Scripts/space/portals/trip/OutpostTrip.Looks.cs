@@ -70,10 +70,10 @@ public partial class OutpostTrip
     void RiseLooks(Color light)
     {
         float since = t - hitT, inForm = formNow < 0 ? GLITCH_LEN : since - formAt[formNow];
-        bool blink = inForm < GLITCH_LEN / 2 && (int)(since * BEAT_RATE) % 2 == 0, creature = Creature(formNow);
-        ShowHero(formNow >= 0 && (creature ? blink : !(blink && oldPuppet.Lives())));
-        if (puppet.Lives()) puppet.Visible = !(blink && creature);
-        if (oldPuppet.Lives()) oldPuppet.Visible = blink && !creature;
+        bool showOld = inForm < GLITCH_LEN / 2 && (int)(since * BEAT_RATE) % 2 == 0, creature = Creature(formNow);
+        ShowHero(formNow >= 0 && (creature ? showOld : !(showOld && oldPuppet.Lives())));
+        if (puppet.Lives()) puppet.Visible = !(showOld && creature);
+        if (oldPuppet.Lives()) oldPuppet.Visible = showOld && !creature;
 
         layers.Clear();
         if (heroShown) hero.AllLayers(layers);

@@ -20,7 +20,7 @@ public partial class RocketAssembly
     /// <summary>The canvas's width and height, and its left edge, in pixels from the tower's middle.</summary>
     const int CW = 200, CH = 330, CX0 = -112;
 
-    /// <summary>What is painted to the right of this lies behind the tower's beams; in pixels from its middle.</summary>
+    /// <summary>What is painted to the right of this lies behind the tower's lattice; in pixels from its middle.</summary>
     const int TRUSS_X = 42;
 
     /// <summary>Seconds of the flash when a part lands, and of the rings around its latches.</summary>
@@ -31,13 +31,13 @@ public partial class RocketAssembly
 
     const int RING_DOTS = 8;
 
-    /// <summary>Place of the tower's beacon, in pixels from the tower's middle and from the ground.</summary>
+    /// <summary>Place of the tower's red warning light, in pixels from the tower's middle and from the ground.</summary>
     const float BEACON_X = 46, BEACON_Y = 314;
 
     /// <summary>Places of the lights on either side of the rocket, and height of the one on its tip.</summary>
     const float SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
 
-    /// <summary>How often per second the beacon and the side lights change.</summary>
+    /// <summary>How often per second the warning light and the side lights change.</summary>
     const float BEACON_RATE = 3, SIDE_RATE = 2;
 
     /// <summary>Seconds of life that are left to a spark when it begins to cool.</summary>
@@ -59,10 +59,10 @@ public partial class RocketAssembly
 
     readonly PixCanvas cv = new(CW, CH, CX0);
 
-    /// <summary>What is shown in front of the tower's beams, and behind them.</summary>
+    /// <summary>What is shown in front of the tower's lattice, and behind it.</summary>
     readonly Layer front, back;
 
-    /// <summary>Whether the finished rocket's lights are on, the beacon is lit, and the side lights are swapped.</summary>
+    /// <summary>Whether the finished rocket's lights are on, the warning light is lit, and the side lights are swapped.</summary>
     (bool On, bool Beacon, bool Swapped) lamps;
 
     /// <summary>Whether the picture must be painted again.</summary>

@@ -24,7 +24,7 @@ public partial class RocketAssembly
     /// <summary>Seconds since <see cref="carry"/> changed.</summary>
     float carryT;
 
-    /// <summary>That part, on the drone's ropes; null for none.</summary>
+    /// <summary>The part on the drone's ropes that comes from a save; null for none.</summary>
     SpriteRenderer carryR;
 
     /// <summary>Empties the tower at once.</summary>

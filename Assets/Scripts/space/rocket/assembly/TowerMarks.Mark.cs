@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class TowerMarks
 {
     /// <summary>
-    /// One lamp, and the light that runs along its beam: to the workshop with the empty drone, and back with the part.
+    /// One lamp, and the light that runs along its girder: to the workshop with the empty drone, and back with the part.
     /// </summary>
     sealed class Mark
     {
@@ -57,7 +57,7 @@ public partial class TowerMarks
         readonly SpriteRenderer[] stripe = new SpriteRenderer[STRIPE_LEN + STRIPE_TAIL];
 
         /// <summary>
-        /// The running light's head, in pixels from the end of the beam at the workshop's side, and its direction: 1 away from the
+        /// The running light's head, in pixels from the girder's end at the workshop's side, and its direction: 1 away from the
         /// workshop, −1 towards it, between them while it turns round.
         /// </summary>
         float pos, dir;

@@ -42,8 +42,8 @@ public sealed partial class TitanStand
         {
             case 0 when testT >= 0.5f: Check("пушка с места", FireAtTarget); break;
             case 1 when testT >= 3.2f: Check("пушка на ходу", FireAtTarget); break;
-            case 2 when testT >= 5:    Check("залп вплотную к цели", StandSalvo, FarEnough); break;
-            case 3 when testT >= 9:    Check("залп издалека", StandSalvo, FarEnough); break;
+            case 2 when testT >= 5:    Check("залп вплотную к цели", StandSalvo, due: FarEnough); break;
+            case 3 when testT >= 9:    Check("залп издалека", StandSalvo, due: FarEnough); break;
             case 4 when testT >= TEST_END:
                 testStep++;
                 string way = lead.Rig.Facing > 0 ? "вправо" : "влево";

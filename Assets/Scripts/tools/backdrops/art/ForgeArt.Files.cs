@@ -129,8 +129,8 @@ public sealed partial class ForgeArt
     }
 
     /// <summary>
-    /// Asks the paint program for these sheets: their paths go into a file that it reads, and to whatever opens pictures here.
-    /// False if none of them is opened.
+    /// Asks the paint program to open these sheets: their paths go into a file that it reads. The system's own program for
+    /// pictures gets them too. False if there was nothing to open, or that file can't be written.
     /// </summary>
     public static bool OpenInPixelorama(IEnumerable<string> sheets)
     {

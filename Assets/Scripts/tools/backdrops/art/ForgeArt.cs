@@ -53,7 +53,7 @@ public sealed partial class ForgeArt(ForgeData data)
 
     public Sprite First(string sheet) => Get(sheet) is [var first, ..] ? first : null;
 
-    /// <summary>Whether a pixel of the first frame can be hit. A sheet that isn't held is solid everywhere.</summary>
+    /// <summary>Whether a pixel of the first frame can be hit. A sheet that isn't loaded is solid everywhere.</summary>
     public bool Solid(string sheet, int u, int v)
     {
         if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return true;
@@ -62,7 +62,7 @@ public sealed partial class ForgeArt(ForgeData data)
     }
 
     /// <summary>The box around the first frame's ink; the whole frame if it has none.</summary>
-    /// <param name="fw">Width of the frame, for a sheet that isn't held; fh is its height.</param>
+    /// <param name="fw">Width of the frame, for a sheet that isn't loaded; fh is its height.</param>
     public RectInt Ink(string sheet, int fw, int fh)
     {
         if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return new(0, 0, fw, fh);

@@ -21,9 +21,9 @@ static class ForgeCuts
         string made = LineOf(Made, sheet);
         // A picture that no list names is shown whole.
         string[] fields = (LineOf(Own, sheet) ?? made)?.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (fields is not [_, _, _, _, var x, var y, ..]) return;
-        float pivot = float.Parse(x, CultureInfo.InvariantCulture) + left;
-        string line = string.Create(CultureInfo.InvariantCulture, $"{sheet,-34} 1 {width,5} {height,5} {pivot,5} {y,5}");
+        if (fields is not [_, _, _, _, var oldPivotX, var pivotY, ..]) return;
+        float pivotX = float.Parse(oldPivotX, CultureInfo.InvariantCulture) + left;
+        string line = string.Create(CultureInfo.InvariantCulture, $"{sheet,-34} 1 {width,5} {height,5} {pivotX,5} {pivotY,5}");
         bool asMade = made != null && Words(made).SequenceEqual(Words(line));
         Write(sheet, asMade ? null : line);
     }

@@ -26,7 +26,7 @@ public sealed partial class ForgeFilters
     Tint closeTint;
     Label status;
 
-    /// <summary>Whether the selected pieces are shown without frames while the window is open.</summary>
+    /// <summary>Whether the selected pieces are shown without the frames around them while the window is open.</summary>
     bool framesOff;
 
     /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast, 0 for an unchanged picture; ConOut does the reverse.</summary>

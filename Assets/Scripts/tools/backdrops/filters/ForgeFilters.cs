@@ -26,7 +26,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     string template;
 
     /// <summary>
-    /// The filters as they were last saved (null while the window is closed), and as edited while the saved ones are compared.
+    /// saved: the filters as they were last saved; null while the window is closed. edited: those with the unsaved edits, kept
+    /// here while the saved ones are shown for comparison.
     /// </summary>
     string saved, edited;
 

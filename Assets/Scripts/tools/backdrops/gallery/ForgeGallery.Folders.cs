@@ -14,24 +14,24 @@ public sealed partial class ForgeGallery
 
     string FolderOfSheet(string sheet) => ForgeData.Get(data.artFolder, sheet) ?? "";
 
-    /// <summary>Whether what lies in folder f is shown for a filter: ALL, NONE, or a folder, which counts with those inside it.</summary>
-    bool In(string filter, string f)
+    /// <summary>Whether a list entry shows what lies in folder f. It is ALL, NONE, or a folder with those inside it.</summary>
+    bool In(string entry, string f)
     {
-        if (filter == ALL) return true;
-        if (filter == NONE) return FolderOf(f) == null;
+        if (entry == ALL) return true;
+        if (entry == NONE) return FolderOf(f) == null;
         // A damaged file may have folders that lie in each other.
         for (int depth = 0; depth <= data.folders.Count && !string.IsNullOrEmpty(f); depth++)
         {
-            if (f == filter) return true;
+            if (f == entry) return true;
             f = FolderOf(f)?.parent;
         }
         return false;
     }
 
-    int Count(string filter)
+    int Count(string entry)
     {
-        if (groupsTab) return data.groups.Count(group => In(filter, group.folder));
-        return sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
+        if (groupsTab) return data.groups.Count(group => In(entry, group.folder));
+        return sheets.Count(sheet => In(entry, FolderOfSheet(sheet)));
     }
 
     /// <summary>Returns a folder's name behind those of the folders around it.</summary>
@@ -51,9 +51,9 @@ public sealed partial class ForgeGallery
     {
         Empty(folderList);
         float y = folderScroll - 10;
-        Row(ALL, "Все", 0, ref y);
-        Row(NONE, "Без папки", 0, ref y);
-        Branch("", 0, ref y);
+        Row(ALL, "Все", depth: 0, ref y);
+        Row(NONE, "Без папки", depth: 0, ref y);
+        Branch("", depth: 0, ref y);
         folderListH = folderScroll - 10 - y + 20;
     }
 

@@ -85,7 +85,7 @@ public static partial class ForgeUi
         return button;
     }
 
-    /// <summary>Paints an icon button by what it is doing; its icon is drawn again only when its look changes.</summary>
+    /// <summary>Paints an icon button as its state asks; its icon is drawn again only when its look changes.</summary>
     public sealed class IconBtn : Component, IHover
     {
         enum Look { None = -1, Rest, Hot, On, Primary, Off }

@@ -29,7 +29,7 @@ public static partial class ForgeUi
             bool titled = !string.IsNullOrEmpty(title);
             float scale = ScaleOf(host), height = (titled ? 8 + HEAD_H : 8) + rows.Sum(row => row.Line ? SEP_H : ROW_H);
             veil = Veil(host, alpha: 0, Close);
-            box = Glass(host, "menu", new(W, height), 8);
+            box = Glass(host, "menu", new(W, height), radius: 8);
             Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,
                 new(Math.Min(at.X, room.X - W - EDGE), Math.Min(Math.Max(at.Y, height + EDGE), room.Y - EDGE)), new(W, height));
@@ -63,7 +63,7 @@ public static partial class ForgeUi
         /// <summary>Adds a line between two groups of rows; returns the height that it takes.</summary>
         float Separate(float y)
         {
-            StretchAcross(Plain(box, "sep", LINE).Box, y - 5, y - 4, 10);
+            StretchAcross(Plain(box, "sep", LINE).Box, y - 5, y - 4, inset: 10);
             return SEP_H;
         }
 

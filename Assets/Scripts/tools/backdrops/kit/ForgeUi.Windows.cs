@@ -4,15 +4,16 @@ namespace Tarnwel;
 public static partial class ForgeUi
 {
     /// <summary>Adds a window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
-    /// <param name="r">Radius of its corners.</param>
-    public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
+    /// <param name="radius">Radius of its corners.</param>
+    public static UiObject Glass(UiObject parent, string name, Vector2 size, int radius)
     {
         var win = Box(parent, name, Vector2.Zero, size);
         CatchPointer(win);
         // The shadow lies 6 units lower than the window.
-        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR, -6 - SHADOW_BLUR);
-        Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
-        Fill(Rounded(win, "ring", r, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
+        Fill(Rounded(win, "shadow", radius, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR,
+            -6 - SHADOW_BLUR);
+        Fill(Rounded(win, "fill", radius, GLASS).Box, 0, 0, 0, 0);
+        Fill(Rounded(win, "ring", radius, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
         return win;
     }
 
@@ -20,8 +21,8 @@ public static partial class ForgeUi
     public static void Header(UiObject win, float h)
     {
         const int RADIUS = 10;
-        StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, 1);
-        StretchAcross(Plain(win, "head_low", HEAD).Box, -h, -h / 2, 1);
+        StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, inset: 1);
+        StretchAcross(Plain(win, "head_low", HEAD).Box, -h, -h / 2, inset: 1);
         HLine(win, -h);
     }
 
@@ -29,7 +30,7 @@ public static partial class ForgeUi
     public static void HeadCloses(UiObject win, float h, Action close)
     {
         var hit = new UiObject("head_hit", win);
-        StretchAcross(hit, -h, 0, 0);
+        StretchAcross(hit, -h, 0, inset: 0);
         CatchPointer(hit);
         hit.Add<RightClose>().Close = close;
     }
@@ -71,7 +72,9 @@ public static partial class ForgeUi
         MoveInside(win, room);
     }
 
-    /// <summary>Moves a panel that is placed by one of its corners, from the same corner of the screen, into this room.</summary>
+    /// <summary>
+    /// Moves a panel into this room. It must be one that is placed by a corner, measured from the same corner of the screen.
+    /// </summary>
     public static void MoveInside(UiObject panel, Vector2 room)
     {
         Vector2 free = Vector2.Max(room - panel.Size, Vector2.Zero);

@@ -27,7 +27,7 @@ public sealed partial class BackdropForge
     /// <summary>The screen in canvas units.</summary>
     static Vector2 ScreenSize => Display.Size / UiScale;
 
-    /// <summary>Pixels at the screen's lower edge that are kept free for the designer's strip.</summary>
+    /// <summary>Pixels at the screen's lower edge that are kept free for the strip with the day.</summary>
     public static float BottomMargin => Ready ? UiScale * (DAY_H + 8) : 0;
 
     void BuildUi()

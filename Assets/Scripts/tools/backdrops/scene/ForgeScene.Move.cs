@@ -66,8 +66,8 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Snaps moved pieces to others and to whole pixels, as the designer's switches say. more: pixels by which they are moved
-    /// on in between, past the edges that caught them.
+    /// Snaps moved pieces to others and then to whole pixels, as the designer's switches say. more: pixels that are added between
+    /// the two, and take the pieces past edges that have caught them.
     /// </summary>
     void SnapPieces(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
     {

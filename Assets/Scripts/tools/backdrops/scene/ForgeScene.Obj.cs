@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a piece looks like: as the world's own scenery and props do.
+// How a piece is shown: like the world's own scenery and props.
 public sealed partial class ForgeScene
 {
     /// <summary>Sorting orders of backdrops, which take BACK_PLANES orders from the first on, and of props.</summary>

@@ -5,7 +5,7 @@ public sealed class CheckMark : Component
 {
     const int ORDER = 100;
 
-    /// <summary>Widths of the dot and of the dark disc behind it, and the distance to the screen's edges.</summary>
+    /// <summary>Widths of the dot and of the dark disc behind it, and the dot's distance to the screen's edges.</summary>
     const float SIZE = 26, SHADOW = 32, MARGIN = 14;
 
     /// <summary>Blinks per second, and the dot's opacity between them.</summary>

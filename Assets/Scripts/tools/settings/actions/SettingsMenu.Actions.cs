@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How other tools open the window, and what it does with the whole run.
+// How other tools open the window, how it restarts the game or loads a party, and how it resets all effects.
 public sealed partial class SettingsMenu
 {
     const string ICON_LOAD = "\uE19E", ICON_ERASER = "\uE28F";

@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
                 "Переписать", ICON_BAKE, Tone.Danger, BakeNow));
 
     /// <summary>
-    /// Writes values, joints, the list's order and the sky, and tells how each went. One that fails doesn't stop the others.
+    /// Writes the values, the joints of units' parts, the sections' order and the sky, and tells how each went. One that fails
+    /// doesn't stop the others.
     /// </summary>
     void BakeNow()
     {

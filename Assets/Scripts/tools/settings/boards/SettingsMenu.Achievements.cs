@@ -5,7 +5,9 @@ public sealed partial class SettingsMenu
 {
     const string ALL_ACHIEVEMENTS = "Все достижения";
 
-    /// <summary>The row shows only under the pointer, and is nearly clear: colours mix in linear light, where white soon glares.</summary>
+    /// <summary>
+    /// A row's background shows only under the pointer, nearly clear: colours mix in linear light, where white soon glares.
+    /// </summary>
     static readonly Tints ACH_TINTS = Tints.Standard with
     {
         Normal = Color.White.WithAlpha(0),

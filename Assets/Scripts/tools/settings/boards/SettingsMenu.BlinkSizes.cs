@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Signal lamps in all their heights, as large as the game shows them, in the colour of those that call builders.
+// Samples of signal lamps in several heights, as large as the game shows them, in the colour of those that call builders.
 public sealed partial class SettingsMenu
 {
     /// <summary>Height of the line on which the lamps stand, relative to the strip's top.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tarnwel;
 
 // How many creatures come on some nights: the night, and a pill with a skull and the number that comes from each side of the base.
-// The thermometer in front shows the night's number as a share of the highest one in the row, not how many they are.
+// The thermometer in front doesn't count creatures: it shows how late the night is, and is full for the latest one in the row.
 public sealed partial class SettingsMenu
 {
     /// <summary>Heights of a night, and of the pill with the number of its creatures, before they are scaled down.</summary>

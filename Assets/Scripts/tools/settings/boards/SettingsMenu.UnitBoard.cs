@@ -93,6 +93,7 @@ public sealed partial class SettingsMenu
         var card = Panel(parent, "unit_" + kit.Title, UNIT_BLOCK);
         // The rows' hints wrap by the width of a column.
         Fill(card, TOP_LEFT, new(0.5f, 1), new(12, top - UNIT_SHUT_H), new(-6, top));
+        // Marks beside the rows reach out of the card on the left.
         card.Add<ClipMask>().Padding = new(-MARKS_ROOM, 0, 0, 0);
         bool open = openUnits.Contains(kit.Title);
         var fold = new UnitFolds.Fold { Card = card, Title = kit.Title, Open = open, K = open ? 1 : 0, Shut = UNIT_SHUT_H };

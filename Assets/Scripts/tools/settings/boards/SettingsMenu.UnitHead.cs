@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// The head of a creature's card: picture, share in raids, where it lives, and a button that brings it.
+// The head of a creature's card: picture, share in raids, where it lives, and a button that brings it into the world.
 public sealed partial class SettingsMenu
 {
     /// <summary>Side of the creature's picture, and the place of its name.</summary>

@@ -98,7 +98,7 @@ public static partial class CreatureCalendar
 
         /// <param name="onMove">Called after the creature was put into another night.</param>
         /// <param name="marker">Shows where the dragged creature would come to lie, while that is another night.</param>
-        /// <param name="room">Returns the free place in a night, counted from 1.</param>
+        /// <param name="room">Returns the free place in a night. The first night is 1.</param>
         public void Init(
             Bestiary.Card creature, UiObject nights, Action onMove, UiObject marker, Func<int, Vector2> room) =>
             (card, grid, moved, insert, free) = (creature, nights, onMove, marker, room);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // From which night each creature comes, and how portraits are framed.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Adds what stands at the right end of the creatures' tabs.</summary>
+    /// <summary>Adds the buttons at the right end of the creatures' tabs, and the bar of the creatures' shares above.</summary>
     void CalendarButton()
     {
         const float GAP = 4;

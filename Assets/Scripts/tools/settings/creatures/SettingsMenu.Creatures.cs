@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Opens the creatures to choose from under a thing.</summary>
+    /// <summary>Opens the palette of creatures below the button that was clicked.</summary>
     /// <param name="current">Number of the creature that is chosen now: 0 for nobody, −1 if nothing is chosen yet.</param>
     void CreaturePalette(UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick)
     {

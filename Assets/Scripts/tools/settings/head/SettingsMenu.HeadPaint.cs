@@ -81,7 +81,10 @@ public sealed partial class SettingsMenu
         AfterScreen();
     }
 
-    /// <summary>Shows a new frame counter or screen mode. UserPrefs writes both by itself, so nothing gets dirty.</summary>
+    /// <summary>
+    /// Updates button and page after the frame counter was switched or the screen mode changed. UserPrefs writes both by itself,
+    /// so nothing gets dirty.
+    /// </summary>
     void AfterScreen()
     {
         PaintFps();

@@ -49,10 +49,10 @@ public sealed partial class SoundForge
             wantTops.Clear();
             foreach (var (key, state) in map)
             {
-                int mark = key.LastIndexOf('#');
-                if (!IsWant(state) || mark < 1) continue;
-                if (!int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int variant)) continue;
-                wantTops[key[..mark]] = Math.Max(variant, wantTops.GetValueOrDefault(key[..mark]));
+                int at = key.LastIndexOf('#');
+                if (!IsWant(state) || at < 1) continue;
+                if (!int.TryParse(key.AsSpan(at + 1), CultureInfo.InvariantCulture, out int variant)) continue;
+                wantTops[key[..at]] = Math.Max(variant, wantTops.GetValueOrDefault(key[..at]));
             }
         }
     }

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Repeats one clip evenly. Strokes are ordered ahead on the audio clock, so that slow frames don't break the rhythm.
+/// Repeats one clip evenly. Strokes are scheduled ahead on the audio clock, so that slow frames don't break the rhythm.
 /// </summary>
 public sealed class PulsePlay : Component
 {
     const int SOURCES = 12;
 
-    /// <summary>Seconds by which strokes are ordered ahead, and until the first one.</summary>
+    /// <summary>Seconds by which strokes are scheduled ahead, and until the first one.</summary>
     const double AHEAD = 0.12, FIRST = 0.03;
 
     /// <summary>The part of the time between two strokes that a stroke may last.</summary>

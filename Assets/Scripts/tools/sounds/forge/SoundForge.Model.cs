@@ -74,8 +74,8 @@ public sealed partial class SoundForge
 
     static (string id, int variant) Split(string key)
     {
-        int mark = key.LastIndexOf('#');
-        return (key[..mark], int.Parse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture));
+        int at = key.LastIndexOf('#');
+        return (key[..at], int.Parse(key.AsSpan(at + 1), CultureInfo.InvariantCulture));
     }
 
     static string SubKey(string group, string sub) => group + "|" + sub;
@@ -98,10 +98,10 @@ public sealed partial class SoundForge
     static bool Alive(Entry sound, int variant) => Item(sound.alive, variant, missing: true);
 
     /// <summary>Number of a variant's newest recording; 0 if it was never made again.</summary>
-    static int Gen(Entry sound, int variant) => Item(sound.gens, variant, 0);
+    static int Gen(Entry sound, int variant) => Item(sound.gens, variant, missing: 0);
 
     /// <summary>Where a variant comes from: "sonniss" for a recording that can be opened whole and cut again; usually "".</summary>
-    static string KindOf(Entry sound, int variant) => Item(sound.kinds, variant, "") ?? "";
+    static string KindOf(Entry sound, int variant) => Item(sound.kinds, variant, missing: "") ?? "";
 
     /// <summary>Whether the shipped game plays a variant.</summary>
     static bool InGame(Entry sound, int variant) => variant == sound.applied || sound.layers?.Contains(variant) == true;

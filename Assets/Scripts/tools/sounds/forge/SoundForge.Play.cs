@@ -93,7 +93,7 @@ public sealed partial class SoundForge
             if (CandClip(sound, variant) is not { } hit) return false;
             pulsePlay.Begin(Stroke(sound, variant, hit), () => PulseSet(sound) / 10f, sound.id);
         }
-        else if (!Cut(sound, key))
+        else if (!PlayUncut(sound, key))
         {
             if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is { } clip) Hear(sound, variant, clip);
             else LoadCandInBackground(sound, variant);
@@ -163,10 +163,10 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Cuts nothing: if a newly chosen piece isn't a clip of its own yet, plays it out of the whole recording. Otherwise returns
-    /// false.
+    /// Plays a newly chosen piece out of the whole recording, as long as it hasn't been cut into a clip of its own. Returns false
+    /// if there is no such piece.
     /// </summary>
-    bool Cut(Entry sound, string key)
+    bool PlayUncut(Entry sound, string key)
     {
         if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
         if (Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
@@ -195,9 +195,9 @@ public sealed partial class SoundForge
         }
         var (id, variant) = Split(key);
         if (EntryOf(id) is not { } sound) return;
-        bool heard = pulsePlay.Active || voice.Playing && !rowCut;
+        bool audible = pulsePlay.Active || voice.Playing && !rowCut;
         if (key != playing) Play(sound, variant);
-        else if (!heard || CandClip(sound, variant) is not { } clip) return;
+        else if (!audible || CandClip(sound, variant) is not { } clip) return;
         else if (pulsePlay.Active) pulsePlay.Clip = Stroke(sound, variant, clip);
         else Exchange(Shaped(sound, variant, clip));
     }

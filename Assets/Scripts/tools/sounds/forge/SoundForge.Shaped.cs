@@ -56,8 +56,8 @@ public sealed partial class SoundForge
     {
         foreach (var (tag, clip) in shapedClips.Where(s => which(s.Key)).ToArray())
         {
-            bool heard = clip == voice.Clip || clip == pulsePlay.Clip || clip == previewClip;
-            if (clip.Lives() && (heard || tryClips.ContainsValue(clip))) continue;
+            bool audible = clip == voice.Clip || clip == pulsePlay.Clip || clip == previewClip;
+            if (clip.Lives() && (audible || tryClips.ContainsValue(clip))) continue;
             if (clip.Lives()) Assets.Unload(clip);
             shapedClips.Remove(tag);
         }

@@ -60,7 +60,7 @@ public sealed partial class SoundForge
     {
         var (id, variant) = Split(r.key);
         if (EntryOf(id) is not { } sound) return;
-        bool decided = pasteKnobs.Remove(r.key, out var knobs);
+        bool changed = pasteKnobs.Remove(r.key, out var knobs);
         if (r.Failed) Toast("Sonniss: " + r.error);
         else
         {
@@ -68,15 +68,15 @@ public sealed partial class SoundForge
             Put(sound.gens, variant, r.gen);
             Put(sound.kinds, variant, string.IsNullOrEmpty(r.kind) ? "sonniss" : r.kind);
             Put(sound.peaks, variant, r.peaks);
-            if (decided) SetKnobs(r.key, knobs);
+            if (changed) SetKnobs(r.key, knobs);
             DropRenders(tag => tag.Key == r.key);
             if (!keepTrim)
             {
                 trims.Remove(r.key);
-                decided |= trimSet.Remove(r.key);
+                changed |= trimSet.Remove(r.key);
             }
-            if (marks[r.key] is { } state && (IsRegen(state) || IsWant(state))) decided |= marks.Remove(r.key);
-            if (decided) Save();
+            if (marks[r.key] is { } state && (IsRegen(state) || IsWant(state))) changed |= marks.Remove(r.key);
+            if (changed) Save();
             else TryOn(sound);
         }
         if (knobsOpen == id && ChosenVariant(sound) == variant) Relayout?.Invoke();

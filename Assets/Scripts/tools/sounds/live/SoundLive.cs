@@ -35,10 +35,10 @@ public static class SoundLive
         readonly double until = Time.RealNow + limit;
         ChildProcess process;
 
-        public bool Start(IEnumerable<string> order)
+        public bool Start(IEnumerable<string> command)
         {
             SoundForge.WaitWritten();
-            process = Desktop.Start("dotnet", [Program, .. order], GameConfig.Root, output: Hear, errors: static _ => { });
+            process = Desktop.Start("dotnet", [Program, .. command], GameConfig.Root, output: Hear, errors: static _ => { });
             return process != null;
         }
 
@@ -66,7 +66,7 @@ public static class SoundLive
         /// <summary>Returns the program's answers; an empty list if it had to be stopped.</summary>
         public List<Result> Take()
         {
-            if (!Late) process.WaitForEnd(1000);
+            if (!Late) process.WaitForEnd(milliseconds: 1000);
             process.Dispose();
             lock (lines) return Late ? [] : [.. lines.Where(l => l.StartsWith('{')).Select(Parse).Where(r => r != null)];
         }
@@ -116,7 +116,7 @@ public static class SoundLive
     /// <summary>The recording that was made or cut for a variant in this run.</summary>
     public static AudioClip Clip(string key) => clips.GetValueOrDefault(key).Alive();
 
-    /// <summary>Makes a variant's recording this one, which was cut while the game runs.</summary>
+    /// <summary>Gives a variant this recording, which was cut while the game runs.</summary>
     public static void Adopt(string key, AudioClip clip)
     {
         if (clip != null) clips[key] = clip;
@@ -183,11 +183,11 @@ public static class SoundLive
     }
 
     /// <summary>Reads or cuts one recording; false while another one is in work, or without the program.</summary>
-    public static bool RunTrim(string[] order, Action<Result> done)
+    public static bool RunTrim(string[] command, Action<Result> done)
     {
         if (trim != null || Program == null) return false;
         var job = new Job([], done, TRIM_TIMEOUT);
-        if (!job.Start(["trim", .. order])) return false;
+        if (!job.Start(["trim", .. command])) return false;
         trim = job;
         return true;
     }

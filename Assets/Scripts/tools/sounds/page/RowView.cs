@@ -35,7 +35,7 @@ public sealed partial class SoundForge
         /// <summary>The button that orders a variant like the accepted one.</summary>
         public UiObject SimilarButton;
 
-        /// <summary>Fields for the volume and for how far it is heard, both in percent, and for strikes in ten seconds.</summary>
+        /// <summary>Fields for the volume and for how far it is heard, both in percent, and for strokes in ten seconds.</summary>
         public TextField Volume, Reach, Pulse;
 
         /// <summary>The percent sign behind Reach.</summary>
@@ -49,7 +49,7 @@ public sealed partial class SoundForge
         public Label Label, PlayIcon;
 
         /// <summary>
-        /// Dot: marks a variant that the shipped game plays, that has a change which it lacks, or that nobody has heard yet.
+        /// Dot: marks a variant that the shipped game plays, that has a change the game lacks, or that nobody has heard yet.
         /// Heart: a favourite's sign on its FavOrDrop button.
         /// </summary>
         public Image Dot, Heart;

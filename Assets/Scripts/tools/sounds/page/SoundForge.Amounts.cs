@@ -55,7 +55,7 @@ public sealed partial class SoundForge
     TextField AddAmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)
     {
         void Step(int by) => amount.Set(amount.Get() + by);
-        var field = SettingsMenu.NumberInput(row, "", 11);
+        var field = SettingsMenu.NumberInput(row, text: "", size: 11);
         field.Label.Align = TextAlign.Center;
         field.Ended += text =>
         {

@@ -81,7 +81,7 @@ public sealed partial class SoundForge
         ];
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) != null)
             items.Add(new(ICON_PL_PASTE, "Вставить", Ticked: false, () => PasteFromPlaylist(sound, variant)));
-        List<MenuItem> categories = [new("", "Без категорий", Ticked: false, () => AddToPlaylist(sound, variant, 0))];
+        List<MenuItem> categories = [new("", "Без категорий", Ticked: false, () => AddToPlaylist(sound, variant, cat: 0))];
         foreach (var category in SoundPlaylist.Cats)
             categories.Add(new("", category.name, Ticked: false, () => AddToPlaylist(sound, variant, category.id)));
         ShowMenu(items, point, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);

@@ -4,13 +4,13 @@ namespace Tarnwel;
 // Rows are filled only near what is seen: all of them together would be far too many things.
 public sealed partial class SoundForge
 {
-    /// <summary>Height of a sound's row without and with the waves, and the space in front of it.</summary>
+    /// <summary>Height of a sound's row without and with the waves, and the space at its left.</summary>
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
 
     /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
-    /// <summary>The sounds on the page, each with the box for its row and the height of the row's top.</summary>
+    /// <summary>The sounds on the page, each with its row's box and the y of its top: 0 at the page's top, less below.</summary>
     readonly List<(Entry sound, UiObject box, float y)> places = [];
 
     /// <summary>Fills and empties the rows as the page scrolls.</summary>

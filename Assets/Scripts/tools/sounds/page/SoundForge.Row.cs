@@ -40,8 +40,8 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(Panel(view.Focus, "bar", colors[0], stops: false), Vector2.Zero, new(0, 1), Vector2.Zero, new(3, 0));
         view.Focus.Active = focus == sound.id;
 
-        view.CrossedOut = Cover(Striped(row, "cut", CutStripes, 0.5f));
-        view.Warn = Striped(row, "warn", WarnStripes, 1);
+        view.CrossedOut = Cover(Striped(row, "cut", CutStripes, alpha: 0.5f));
+        view.Warn = Striped(row, "warn", WarnStripes, alpha: 1);
         SettingsMenu.Fill(view.Warn, Vector2.Zero, new(0, 1), Vector2.Zero, new(WARN_W, 0));
         SettingsMenu.Fill(Panel(row, "line", SettingsMenu.LINE, stops: false), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
     }
@@ -150,7 +150,7 @@ public sealed partial class SoundForge
         like.Get<Image>().Color = SettingsMenu.CLEAR;
         like.Get<Outline>().Enabled = false;
         view.LikeArt = new("like", like);
-        view.LikeArt.Stretch(2);
+        view.LikeArt.Stretch(margin: 2);
 
         var warn = Put(AddIcon(row, ICON_WARN, size: 10, SettingsMenu.AMBER), x: 2, y: -54, w: 18, h: 19);
         warn.CatchesPointer = true;

@@ -109,6 +109,7 @@ public sealed partial class DayBoardThermo
         back.Box(111, 117, 98, GROUND - 1, STEEL[2]);
         back.Row(111, 118, 97, STEEL[4]);
         for (int x = 113; x <= 116; x += 3) back.Column(x, 99, 105, STEEL[1]);
+        // Two studs on its lid, a red and a grey one.
         back.Put(112, 96, Rgb(190, 40, 40));
         back.Put(113, 96, Rgb(120, 24, 28));
         back.Put(116, 96, STEEL[1]);

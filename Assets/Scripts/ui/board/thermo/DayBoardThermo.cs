@@ -112,7 +112,7 @@ public sealed partial class DayBoardThermo
         bool sliding = phase == Phase.Slide;
         int days = Math.Min(sliding ? target - 1 : Shown, MAX_DAYS), still = Units(days), units = sliding ? still + 1 : still;
         // Pixels that the new tube stands right of the first one's place.
-        float slideX = sliding ? STEP * (still - 1 + Ease.OutBack(pt / SLIDE, 1.6f)) : 0;
+        float slideX = sliding ? STEP * (still - 1 + Ease.OutBack(pt / SLIDE, swing: 1.6f)) : 0;
         int wholeX = Maths.FloorInt(slideX);
         if (sliding || units != backUnits) PaintSteel(units, still, wholeX);
 

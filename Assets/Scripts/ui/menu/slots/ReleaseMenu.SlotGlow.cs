@@ -89,7 +89,7 @@ public sealed partial class ReleaseMenu
         if ((mouse - glowMouseWas).LengthSquared() > 0.25f) glowMouseT = Time.RealNow;
         glowMouseWas = mouse;
         bool wanted = card.Item.Rect.TryLocal(mouse, out var at) && Time.RealNow - glowMouseT < GLOW_MOUSE_HOLD;
-        glowMouseK = Toward(glowMouseK, wanted, 0.5f);
+        glowMouseK = Toward(glowMouseK, wanted, seconds: 0.5f);
         if (wanted)
         {
             Vector2 goal = at / px + new Vector2(SHOT_W / 2f, SHOT_H / 2f - shotY);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the choice moves over the cards. A first press picks a card, a second one plays it; the row below is held to wipe it.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Menu pixels from a card's middle below which the signs for wiping it lie.</summary>
+    /// <summary>Upper edge of a card's wipe row, in menu pixels above the card's middle.</summary>
     const float TRIO_TOP = -19;
 
     /// <summary>Frame of the last note, so that several changes in one frame play only one.</summary>

@@ -27,8 +27,8 @@ public sealed partial class ReleaseMenu
     const int CARDS_W = SaveGame.SLOTS * (CARD_W + CARD_GAP) - CARD_GAP + 2 * GLOW;
 
     /// <summary>
-    /// Pixels of the screen per menu pixel on this page. In a narrow window there are fewer than on others, so that all cards are
-    /// seen.
+    /// Pixels of the screen per menu pixel on this page. In a narrow window there are fewer than on other pages, so that all
+    /// cards are seen.
     /// </summary>
     internal static int SlotPixelOf(int width, int height) => Math.Clamp(width / CARDS_W, 1, PixelOf(height));
 

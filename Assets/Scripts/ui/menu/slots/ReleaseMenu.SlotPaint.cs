@@ -116,7 +116,7 @@ public sealed partial class ReleaseMenu
         card.Badge.Sprite = PlateSprite(BADGE_W, BADGE_H, chosen);
         card.Badge.Color = Color.White.WithAlpha(alpha);
         card.Badge.Enabled = card.BadgeK > 0.001f;
-        Put(card.Item.Icon, 1, SHOT_Y, scale, (chosen ? WHITE : DIM * (0.55f + 0.45f * lit)).WithAlpha(alpha));
+        Put(card.Item.Icon, x: 1, SHOT_Y, scale, (chosen ? WHITE : DIM * (0.55f + 0.45f * lit)).WithAlpha(alpha));
     }
 
     /// <summary>Places a picture by its middle, sized by a factor; hides it if there is nothing to see.</summary>

@@ -24,10 +24,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>
-    /// Saves the party in play and begins to leave for a slot. If the disk refuses the party, nothing happens before the second
-    /// try.
-    /// </summary>
+    /// <summary>Saves the party in play and begins to leave for a slot. If saving fails, only the second try leaves.</summary>
     void GoToSlot(int n)
     {
         MenuMelody.Next();

@@ -50,6 +50,7 @@ public sealed partial class ReleaseMenu
 
     static Bin Closing(float k) => new(Ease.Smooth(k), Ease.Smooth(k / 0.8f), 0.85f + 0.15f * Ease.OutBack(k, OVERSHOOT));
 
+    /// <summary>Draws the sign of an empty slot: the disk alone.</summary>
     void EmptyDisk(SlotCard card)
     {
         card.Arrow.Enabled = card.Body.Enabled = card.Lid.Enabled = false;

@@ -61,6 +61,7 @@ public sealed partial class ReleaseMenu
             Arrow = New("arrow", Tex.One("ui_menu_wipe_arrow")),
             Hold = NewRing(CARD_W, CARD_W),
         };
+        // The card's parts are drawn in the order of Index: the shade behind the plate, and the icon in front of all.
         card.Shade.Box.Index = item.Plate.Box.Index;
         card.Sun.Text = SUN_GLYPH;
         (card.Disk.Kind, card.Disk.FillFrom) = (ImageKind.Filled, FillFrom.Top);

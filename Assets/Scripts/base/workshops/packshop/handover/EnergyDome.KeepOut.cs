@@ -84,7 +84,7 @@ public sealed partial class EnergyDome
         return false;
     }
 
-    /// <summary>Returns the dome that covers this point; null for none. It stops what creatures throw, unless from inside.</summary>
+    /// <summary>Returns the dome that covers this point; null for none. Callers let shots from inside it pass.</summary>
     public static EnergyDome Stops(Vector2 p)
     {
         foreach (var dome in all)

@@ -6,6 +6,7 @@ public sealed partial class SaltClaw
     /// <summary>Number of grains, drops and splinters that fly up as the claw bursts out of the sand.</summary>
     const int ERUPT_GRAINS = 18, ERUPT_DROPS = 10, ERUPT_CHIPS = 6;
 
+    // Colours of splinters of salt, and of the claw's juice.
     static readonly Color GLASS = new(0.96f, 0.95f, 1), GLASS_DIM = new(0.78f, 0.76f, 0.88f);
     static readonly Color JUICE = new(0.86f, 0.36f, 0.60f), JUICE_DARK = new(0.55f, 0.16f, 0.38f);
 

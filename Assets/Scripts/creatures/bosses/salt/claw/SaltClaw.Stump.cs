@@ -1,22 +1,22 @@
 namespace Tarnwel;
 
-// What is left of a dead claw. It thrashes under the sand, pokes at the crust with spurts of juice, and keeps coming back while
+// What is left of a dead claw. It thrashes under the sand, pokes at the surface with spurts of juice, and keeps coming back while
 // the den lives. It is only shown: it strikes nothing and can't be hit.
 public sealed partial class SaltClaw
 {
     /// <summary>
     /// Agony: just cut off, it drops below the ground. Emerge, Leave: it creeps out of the den and back, under the sand. Seek,
-    /// Poke: it moves to the next place, and pokes at the crust there. Gone: it is in the den, and not shown.
+    /// Poke: it moves to the next place, and pokes at the surface there. Gone: it is in the den, and not shown.
     /// </summary>
     public enum Stump { Agony, Emerge, Seek, Poke, Leave, Gone }
 
     /// <summary>Pixels above the ground (below 0: under it) at which the stump's end is at rest, and at the top of a poke.</summary>
-    const float STUMP_Y = -15, CRUST_Y = -1;
+    const float STUMP_Y = -15, SURFACE_Y = -1;
 
     /// <summary>Seconds in which a fresh stump drops.</summary>
     const float AGONY = 0.35f;
 
-    /// <summary>Seconds for which a poke stays at the crust, and in which the stump falls back.</summary>
+    /// <summary>Seconds for which a poke stays at the surface, and in which the stump falls back.</summary>
     const float POKE_HOLD = 0.09f, POKE_DROP = 0.22f;
 
     /// <summary>Pixels per second at which the stump leaves and comes.</summary>
@@ -69,7 +69,7 @@ public sealed partial class SaltClaw
     void Cut()
     {
         (stumpKick, poke, fury, stumpHome) = (Maths.Clamp01(top / HEIGHT), 0, 1, tx);
-        top = CRUST_Y;
+        top = SURFACE_Y;
         Enter(Stump.Agony);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class SaltClaw
         switch (stump)
         {
             case Stump.Agony:
-                top = Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth(stumpT / AGONY));
+                top = Maths.Lerp(SURFACE_Y, STUMP_Y, Ease.Smooth(stumpT / AGONY));
                 if (stumpT >= AGONY) Enter(Stump.Seek);
                 break;
             case Stump.Emerge:
@@ -128,11 +128,11 @@ public sealed partial class SaltClaw
         }
     }
 
-    /// <param name="late">Seconds since the stump reached the crust; below 0 before that.</param>
+    /// <param name="late">Seconds since the stump reached the surface; below 0 before that.</param>
     void Poke(float dt, float late)
     {
-        if (late < 0) top = Maths.Lerp(fromTop, CRUST_Y, Ease.Smooth(stumpT / POKE_RISE[poke]));
-        else top = Maths.Lerp(CRUST_Y, STUMP_Y, Ease.Smooth((late - POKE_HOLD) / POKE_DROP));
+        if (late < 0) top = Maths.Lerp(fromTop, SURFACE_Y, Ease.Smooth(stumpT / POKE_RISE[poke]));
+        else top = Maths.Lerp(SURFACE_Y, STUMP_Y, Ease.Smooth((late - POKE_HOLD) / POKE_DROP));
         if (late >= 0 && late - dt < 0) Thump();
         foreach (var (delay, share) in SPURTS)
         {

@@ -38,6 +38,7 @@ sealed class SaltLumps
     {
         var layer = owner.AddSprite(name, order: order, sprite: canvas);
         UnderLook.Apply(layer);
+        // With 1 the shader draws the lumps instead of the sprite.
         layer.Values.Set(BLOB, 1);
         FeedShader(layer, clock: 0);
         return layer;

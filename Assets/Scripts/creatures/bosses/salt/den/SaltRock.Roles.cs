@@ -20,6 +20,8 @@ public sealed partial class SaltRock
     public float BarTop => 172;
 
     public float SiegeX => FrontX;
+
+    /// <summary>Whether the den hasn't been beaten yet, even if the ooze is still inside.</summary>
     public bool Standing => Alive;
 
     /// <summary>Whether shots can hit it now.</summary>

@@ -41,6 +41,8 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     public static bool DemoKill;
 
     public readonly BossGuard Guard = new();
+
+    /// <summary>The pieces of a den at this end of the map.</summary>
     SaltRockKit.Side side;
     SaltBlob blob;
     SaltOoze ooze;

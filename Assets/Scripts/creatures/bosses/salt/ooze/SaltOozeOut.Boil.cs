@@ -2,7 +2,7 @@ using static Tarnwel.OxygenBoil;
 
 namespace Tarnwel;
 
-// Under a blue sky its bare flesh boils, and its wounds steam and drip.
+// Under a blue sky the ooze's bare flesh boils, and its wounds steam and drip.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Blueness of the sky, and share of bare flesh, up to which nothing boils.</summary>
@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Puffs of each kind per second from a wound under a wholly blue sky.</summary>
     const float HOLE_STEAM = 7, HOLE_BUBBLE = 1.6f, HOLE_SPIT = 1.2f;
 
-    /// <summary>How many common creatures wide the ooze is, and how many times harder than they it boils.</summary>
+    /// <summary>How many common creatures wide the ooze is, and how many times harder it boils than they do.</summary>
     const float BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
 
     /// <summary>Seconds after which a wound begins to drip, and from one drop to the next at least.</summary>

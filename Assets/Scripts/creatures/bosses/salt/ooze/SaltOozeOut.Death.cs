@@ -41,7 +41,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Whether the statue has burst.</summary>
     bool gone;
 
-    /// <summary>Number of its death's cues for sounds that have passed. The first cue only ends the sound of freezing.</summary>
+    /// <summary>How many of the death's cues for sounds have passed. The first cue only ends the sound of freezing.</summary>
     int dieHeard;
 
     bool Killed => dieAt >= 0;
@@ -61,7 +61,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Restores an ooze that had burst before the party was saved: nothing of it is seen.</summary>
     public void SetDead() => (dieAt, gone, age, sr.Enabled) = (0, true, Math.Max(age, 0), false);
 
-    /// <summary>Plans the cracks. Each starts in the upper body and wanders down.</summary>
+    /// <summary>Plans the cracks. Each starts at a place at random in the body, and wanders down.</summary>
     void PlanCracks(Random rnd)
     {
         cracks = new Vector2[CRACKS][];
@@ -83,13 +83,13 @@ public sealed partial class SaltOozeOut
 
     void DeathSounds(float sinceDeath)
     {
-        if (Due(turn: 0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
-        if (Due(turn: 1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
-        if (Due(turn: 2, DIE_CRACK)) Sfx.At("salt_ooze_crack", Voice);
+        if (Due(cue: 0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
+        if (Due(cue: 1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
+        if (Due(cue: 2, DIE_CRACK)) Sfx.At("salt_ooze_crack", Voice);
 
-        bool Due(int turn, float at)
+        bool Due(int cue, float at)
         {
-            if (dieHeard != turn || sinceDeath < at) return false;
+            if (dieHeard != cue || sinceDeath < at) return false;
             dieHeard++;
             return true;
         }

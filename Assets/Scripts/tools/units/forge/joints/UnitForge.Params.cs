@@ -8,7 +8,7 @@ public sealed partial class UnitForge
     /// <summary>Heights of a row and of a group's heading.</summary>
     const float PARAM_H = 28, PARAM_HEAD_H = 34;
 
-    /// <summary>Left edge of the arrow in front of a line's numbers, and the distance to each number.</summary>
+    /// <summary>Left edge of the arrow that begins a line of numbers, and the step from there to each next number.</summary>
     const float LINE_X = 104, TURN_STEP = 44;
 
     /// <summary>Left edge of a number that has a line to itself.</summary>
@@ -67,6 +67,7 @@ public sealed partial class UnitForge
         var row = new ParamRow { Root = paramRows[RowFirst(i)].Root };
         row.Box = ParamCounter(row, i, NeckX(i));
         if (!Side(i)) return row;
+        // An arrow fills its box, where others have a number and two buttons.
         for (int k = 1; k < row.Box.Children.Count; k++) row.Box.Children[k].Active = false;
         ((UiObject)row.Box.Children[0]).Size = row.Box.Size;
         row.Value.Text = SideR(i) ? "→" : "←";

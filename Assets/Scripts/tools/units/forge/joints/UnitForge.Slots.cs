@@ -7,7 +7,7 @@ public sealed partial class UnitForge
 {
     const int SLOTS = 6;
 
-    /// <summary>Height of a joint's row, the side of a key in it, and the distance to the next key.</summary>
+    /// <summary>Height of a joint's row, the side of an arrow button in it, and the distance to the next button.</summary>
     const float JOINT_H = 78, KEY_SIDE = 18, KEY_PITCH = 20;
 
     /// <summary>Width by which a row's light reaches beyond the list.</summary>
@@ -26,9 +26,10 @@ public sealed partial class UnitForge
     static readonly Color HOVER_ROW = new Color32(24, 29, 41);
 
     /// <summary>
-    /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Hub: the dot between the direction
-    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now. Aside: three
-    /// heights, which are the source's, the one above the unit's foot, and the one flush with the part below.
+    /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Keys: the buttons with arrows that
+    /// move the joint. Hub: the dot between them. Ink: the button that puts the part flush on the one below. Value: the joint's
+    /// offset as it is now. Aside: three heights, which are the source's, the one above the unit's foot, and the one flush with
+    /// the part below.
     /// </summary>
     sealed class Slot
     {
@@ -146,7 +147,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Lights the key that the wheel would press.</summary>
+    /// <summary>Lights the arrow button that the wheel would press.</summary>
     void KeyLit(int slot, int key, bool lit)
     {
         if (slot < 0 || key < 0) return;

@@ -38,7 +38,7 @@ public sealed partial class UnitForge
     Scrollbar listBar;
     SmoothScroll listScroll;
 
-    /// <summary>The list's rows, by kit; null until the list is first opened.</summary>
+    /// <summary>The list's rows, by kit; null until the page is first shown.</summary>
     ListRow[] listRows;
 
     void BuildList()

@@ -7,7 +7,7 @@ public sealed partial class UnitForge
     const float ROLL = 39;
 
     /// <summary>
-    /// aimSlot: the slot whose joint the wheel moves. aimKey: the direction key that lights up for it. −1 for none.
+    /// aimSlot: the slot whose joint the wheel moves. aimKey: the arrow button that lights up for it. −1 for none.
     /// </summary>
     int aimSlot = -1, aimKey = -1;
 
@@ -17,7 +17,7 @@ public sealed partial class UnitForge
     /// <summary>aimZone: the wheel scrolls the joints. aimFilmZoom: it zooms the film.</summary>
     bool aimZone, aimFilmZoom;
 
-    /// <summary>The direction key that is lit now.</summary>
+    /// <summary>The arrow button that is lit now.</summary>
     (int Slot, int Key) lit = (-1, -1);
 
     /// <summary>

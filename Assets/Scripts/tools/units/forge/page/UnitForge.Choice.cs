@@ -35,7 +35,7 @@ public sealed partial class UnitForge
     }
 
     /// <summary>
-    /// Centres the view if the unit is another one than before. If it or a part of it is, no frame of its work is held any more.
+    /// Centres the view if the unit has changed. If it or one of its parts has, no frame of its work is held any more.
     /// </summary>
     void ResetOnUnit(in UnitFit.Shape unit)
     {

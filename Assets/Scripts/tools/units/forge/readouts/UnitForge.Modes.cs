@@ -2,12 +2,12 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// What the unit does on the stage, and the keys that choose it.
+// What the unit does on the stage, and the buttons that choose it.
 public sealed partial class UnitForge
 {
     enum Mode { Still, Idle, Walk, Feed, Work, Fear, Look, Turn }
 
-    /// <summary>The keys from left to right.</summary>
+    /// <summary>The buttons from left to right.</summary>
     static readonly (Mode Mode, string Tip, string Icon)[] MODES =
     [
         (Mode.Still, "стоит",     "\uE21E"),
@@ -22,10 +22,10 @@ public sealed partial class UnitForge
 
     const string SMOOTH_ON = "\uE16A", SMOOTH_OFF = "\uE167";
 
-    /// <summary>Size of a key, and the gap to the next.</summary>
+    /// <summary>Size of a button, and the gap to the next.</summary>
     const float MODE_W = 26, MODE_H = 22, KEY_GAP = 3;
 
-    /// <summary>Depths of the modes and of the frames' keys below the view's top.</summary>
+    /// <summary>Depths of the modes' and of the frames' buttons below the view's top.</summary>
     const float MODE_Y = 438, FRAMES_Y = 468;
 
     Mode mode = Mode.Walk;

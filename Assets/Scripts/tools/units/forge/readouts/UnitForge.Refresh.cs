@@ -77,7 +77,7 @@ public sealed partial class UnitForge
         slot.Title.Text = joint != null ? TitleOf(kit, unit, i) : HpTitle(kit, unit, i);
         if (joint == null) return;
 
-        // The first two keys move the part up and down, the others sideways.
+        // The first two arrow buttons move the part up and down, the others sideways.
         for (int k = 2; k < DIRS.Length; k++) slot.Keys[k].Active = !joint.Flat;
         slot.Value.Text = joint.Flat ? $"{(int)joint.Value.Y}" : $"{(int)joint.Value.X}, {(int)joint.Value.Y}";
         slot.Value.Color = ValueColor(joint);
