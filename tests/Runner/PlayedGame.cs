@@ -76,7 +76,7 @@ sealed class PlayedGame : IDisposable
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(LOOK_MS))
         {
-            // Asked before "done", as the last words of a game that has ended may still be on their way.
+            // Asked before "done": the last words of an ended game may still be on their way, and WaitForExit awaits them.
             bool ended = process.HasExited;
             if (ended) process.WaitForExit();
             if (done()) return;
@@ -103,6 +103,7 @@ sealed class PlayedGame : IDisposable
     public int AwaitEnd(double seconds)
     {
         if (!process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Failed($"It didn't end within {seconds} s");
+        // Only without a limit does it also await the last lines that the game has said.
         process.WaitForExit();
         return process.ExitCode;
     }

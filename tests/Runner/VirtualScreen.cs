@@ -7,7 +7,7 @@ namespace Tarnwel.Runner;
 /// </summary>
 sealed class VirtualScreen : IDisposable
 {
-    const string KEYS = "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset";
+    const string OPTIONS = "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset";
 
     readonly Process server;
 
@@ -21,7 +21,7 @@ sealed class VirtualScreen : IDisposable
     public VirtualScreen(string folder = null)
     {
         if (folder != null) PixelFile = Path.Combine(folder, "Xvfb_screen0");
-        server = Process.Start(new ProcessStartInfo("Xvfb", folder == null ? KEYS : $"{KEYS} -fbdir {folder}")
+        server = Process.Start(new ProcessStartInfo("Xvfb", folder == null ? OPTIONS : $"{OPTIONS} -fbdir {folder}")
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });

@@ -50,6 +50,7 @@ static class Crowd
     {
         var texture = new Texture(SHEET, SHEET);
         for (int i = 0; i < SHEET * SHEET; i++)
+            // Every third row of a sprite stays clear.
             if ((i / SIZE + i / SHEET / SIZE) % 3 != 0)
                 texture.Pixels[i] = new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
         texture.Apply();

@@ -32,7 +32,7 @@ static class Hours
     public static double[] Play()
     {
         Rows.Begin("-batchmode", "--seed=5", "--gather", "--soak=600");
-        // The world goes on driving the hero for the soak run, even while that is off. Its own notes would pile up.
+        // Even then the world goes on driving the hero for the soak run, whose counts and notes would pile up.
         Soak.I.Enabled = false;
         // Some creatures stay by day until they are killed.
         GameConfig.I.enemies.sunProof = [];
@@ -54,7 +54,7 @@ static class Hours
         return [objects, assets, more - Weight(ref first) - Weight(ref second)];
     }
 
-    /// <summary>Megabytes of a tally, which the last hour had to carry.</summary>
+    /// <summary>Megabytes of a tally, which lay in memory during the last hour but not yet during the first.</summary>
     static double Weight(ref Tally tally)
     {
         double with = Rows.Census()[^1];

@@ -25,8 +25,8 @@ sealed partial class Sources
     enum Sort { Type, StaticClass, Method }
 
     /// <summary>
-    /// declaredIn: by the name of a type or extension method, the files that declare it. The others have a file as their key.
-    /// needs: the files that declare what it uses. hashes: the hash of its text without lines of comment.
+    /// declaredIn: by the name of a type or extension method, the files that declare it. needs: by file, the files that declare
+    /// what it uses. hashes: by file, the hash of its text without lines of comment.
     /// </summary>
     readonly ILookup<string, (string File, Sort Sort)> declaredIn;
     readonly Dictionary<string, string[]> needs;

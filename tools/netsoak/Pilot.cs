@@ -32,7 +32,7 @@ sealed class Pilot(int seat, Scenario scenario)
 
     Protagonist Hero => Seat.All[seat].Hero;
 
-    /// <summary>Where its walker is, or it is itself while it walks.</summary>
+    /// <summary>Where its walker is; while the pilot is on foot, where the pilot is.</summary>
     float X => OnFoot ? Astronaut.Of(seat).X : Hero.X;
     static World World => World.I;
     bool OnFoot => Astronaut.Of(seat).Alive() is { IsActive: true } && ParkedWalker.Of(seat).Lives();
@@ -116,7 +116,7 @@ sealed class Pilot(int seat, Scenario scenario)
     }
 
     /// <summary>
-    /// The next step from the rocket to the next biome. The guest turns the globe, and the host holds the ring.
+    /// The next step from the rocket to the next biome. The guest turns the globe to it, and the host holds a key to confirm.
     /// </summary>
     IEnumerable<Key[]> Travel(PlatformVisit visit)
     {

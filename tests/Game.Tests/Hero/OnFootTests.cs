@@ -43,7 +43,7 @@ public class OnFootTests
         PressUp(drive);
         Assert.Equal(AstroEscape.Phase.Free, AstroEscape.I.Now);
 
-        // The developers' key does nothing now: it would leave a wreck that nobody can climb into.
+        // The developers' key that breaks a walker does nothing now: it would leave a wreck that nobody can climb into.
         drive.Hero.DebugHit();
 
         drive.Until(() => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
@@ -105,7 +105,8 @@ public class OnFootTests
         float leftX = ParkedWalker.I.X;
         Assert.Equal(WalkerTransfer.Spot(WalkerKind.Legs, WalkerKind.Spider, spiderX, -1), leftX, 1.5f);
 
-        // The ladder is still going in when he arrives: the walker left behind is drawn once all the time.
+        // The ladder is still going in when he arrives: the walker left behind is drawn once all the time. "whiten" is the sheen
+        // over a walker that he can climb into.
         drive.Until(() => !Astronaut.Active, each: () => Assert.Single(Scenes.All<SpriteRenderer>(), r =>
             r.Enabled && r.Sprite.Lives() && r.Sprite.Name.StartsWith("hero_board") && r.Object.Name != "whiten"));
         Assert.Equal((WalkerKind.Spider, spiderX, -1), (hero.Kind, hero.X, hero.Facing));
@@ -230,7 +231,7 @@ public class OnFootTests
     }
 
     [Fact]
-    public void TheLadderComesDownToAPilotWithoutAJump()
+    public void TheLadderComesDownSmoothlyToAPilot()
     {
         using var drive = new Drive();
         var root = drive.Party.World.Object;
@@ -358,7 +359,7 @@ public class OnFootTests
         {
             Assert.Equal((before, kind, true),
                 ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
-            drive.Until(() => !Halt.SeatInputBlocked(0));
+            drive.Until(() => !Halt.SeatInputBlocked(seat: 0));
             drive.Until(() => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
             PressUp(drive);
             drive.Until(() => !Astronaut.Active);

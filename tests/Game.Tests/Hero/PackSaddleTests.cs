@@ -21,7 +21,10 @@ public class PackSaddleTests
         }
     }
 
-    /// <summary>Each computer of a network game throws the walker up in its own way, and the grains decide what fits.</summary>
+    /// <summary>
+    /// Each computer of a network game throws the walker up in its own way. The grains must still lie alike on both, since that
+    /// decides whether another one fits in.
+    /// </summary>
     [Fact]
     public void ATwisterDoesNotShakeTheGrains() => Assert.Equal(Grains(hops: false), Grains(hops: true));
 

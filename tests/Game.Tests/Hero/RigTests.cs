@@ -188,7 +188,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal(new Vector2(0, 12), rig.PartAt(HEAD));
     }
 
-    /// <summary>A drill changes a worker's visor. A watering can changes a gardener's only in the new look.</summary>
+    /// <summary>A drill changes a worker's visor. A watering can changes a gardener's only in the robots' new look.</summary>
     [Theory]
     [InlineData("head_worker", "body_worker_drill", "head_worker_miner")]
     [InlineData("head_worker", "body_worker_hammer", "head_worker")]

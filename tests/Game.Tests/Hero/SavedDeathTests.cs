@@ -143,8 +143,8 @@ public class SavedDeathTests
     }
 
     /// <summary>
-    /// A wreck's repair is partly paid when the party is saved. With his partner back in the game the rest is still owed; without
-    /// him it is taken from the grams that he had.
+    /// The repair of the first player's wreck is partly paid when the party is saved. With his partner back in the game the rest
+    /// is still owed; without the partner it is taken from the partner's grams.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -197,8 +197,8 @@ public class SavedDeathTests
     }
 
     /// <summary>
-    /// Two pilots are killed on foot one after the other. The first of them takes the last spare body, and as his partner is coming
-    /// back, the other one gets a pod without any. That holds after a load, too.
+    /// Two pilots are killed on foot one after the other. The first of them takes the last spare body. Since he is coming back,
+    /// the other one needs none and falls in a pod. That holds after a load, too.
     /// </summary>
     [Theory]
     [InlineData(0)]

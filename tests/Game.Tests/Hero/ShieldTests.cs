@@ -20,7 +20,7 @@ public class ShieldTests
         Assert.True(Math.Abs(gorilla.X - hero.X) > Math.Abs(from - hero.X));
     }
 
-    /// <summary>The factory's screen doesn't stop the world of two players, and the partner sees the walker in front of it.</summary>
+    /// <summary>The factory's screen doesn't stop the world of two players: the partner still sees the walker outside.</summary>
     [Fact]
     public void AGramStruckOutOfWhoeverOrdersARobotLeavesHisBackpackAtOnce()
     {
@@ -54,7 +54,7 @@ public class ShieldTests
             var beast = new SceneObject("beast").Add<Dummy>();
             (beast.X, beast.Side) = (side * x, side);
             Assert.Equal(side * shoved, Protagonist.ShoveOutside(party.World, beast, side * dx), 0.001f);
-            wall.Level = 0;
+            wall.Level = 0;    // not built
             Assert.Equal(side * dx, Protagonist.ShoveOutside(party.World, beast, side * dx), 0.001f);
         }
     }

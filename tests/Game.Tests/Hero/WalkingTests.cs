@@ -6,7 +6,7 @@ public class WalkingTests
 {
     /// <summary>
     /// The walker gains its cruise of 100 pixels per second in 0.08 seconds, and loses it as fast. What a boost has added to that
-    /// wears off by 165 a second, or by 195 against the axis.
+    /// wears off by 165 a second, or by 195 while the stick is pushed the other way.
     /// Half a push of the stick is 63 of 127 steps, a little less than half the cruise.
     /// </summary>
     [Theory]
@@ -42,7 +42,7 @@ public class WalkingTests
         if (scene) hero.BeginCutscene(to, faceAt: 1);
         else
         {
-            hero.Hold(true);
+            hero.Hold(on: true);
             hero.AutoTo = to;
         }
         drive.For(8);
@@ -62,7 +62,7 @@ public class WalkingTests
         drive.For(9, way);
         drive.For(1, way, each: () => Assert.Contains("_idle_", legs.Sprite.Name));
 
-        // Its wreck, which is thrown towards the base, crawls back there and lies still as well.
+        // Its wreck is thrown towards the base, crawls back to where the way ends, and lies still there as well.
         float end = drive.Hero.X;
         drive.Hero.DebugHit();
         drive.Until(() => Math.Abs(drive.Hero.X - end) < 2 && drive.Hero.Status == Protagonist.Life.Crawling, way);

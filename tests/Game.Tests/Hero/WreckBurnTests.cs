@@ -48,6 +48,7 @@ public class WreckBurnTests
         var burn = Lay(party);
         var damage = Scenes.Find("damage");
         party.Seconds(2);
+        // The torn-off arm lies on a pile of steel plates.
         Assert.True(Painted(burn.Object.Find("pile")) > 0);
         // More than the repair costs. The welding takes 1.6 seconds, and the torn-off arm may come back ("Welded") after 0.88.
         HeroWreckMast.All[0].Charge(99);

@@ -153,6 +153,7 @@ public sealed class ControlsTests : IDisposable
         Assert.Equal(boost, seat.Boost());
         Keys(Key.D);
         Assert.Equal(boost, seat.Boost());
+        // The other direction ends the boost.
         Keys();
         Keys(Key.D);
         Keys(Key.A);
@@ -186,7 +187,8 @@ public sealed class ControlsTests : IDisposable
             {
                 desk.Keyboard.SetState([.. keys.Where(_ => random.Next(4) == 0)]);
                 var stick = new Vector2(random.NextSingle(), random.NextSingle()) * 2 - Vector2.One;
-                desk.PadA.SetState(new(stick, default, random.Next(2), 0, 1u << random.Next(12)));
+                desk.PadA.SetState(new(stick, RightStick: default, LeftTrigger: random.Next(2), RightTrigger: 0,
+                    1u << random.Next(12)));
             }
             desk.Frame();
             WorldTime.Frame();

@@ -40,7 +40,7 @@ sealed class Desk : IDisposable
     {
         uint held = 0;
         foreach (var button in buttons) held |= 1u << (int)button;
-        PadA.SetState(new(left, default, trigger, 0, held));
+        PadA.SetState(new(left, RightStick: default, trigger, RightTrigger: 0, held));
         Frame();
     }
 

@@ -132,6 +132,7 @@ public class LauncherTests
         }
         desk.Press(Key.Backspace);
         desk.Push(PadButton.RightShoulder, PadButton.LeftShoulder, PadButton.LeftShoulder);
+        // Here the pad's shoulder buttons go from section to section. In play the right one switches the frame counter.
         Assert.Equal(1, GameConfig.I.game.fpsOn);
         Assert.True(Texts.Contains("Туман") && !Texts.Contains("Дождь") && !Texts.Contains("База"));
         Assert.True(Halt.Paused && !ReleaseMode.On);

@@ -15,8 +15,10 @@ public class LeavingTests
     {
         ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(seat: 1)),
         ["in a secret room"]   = ("--secret", static v => v.PassDoor(Scenes.First<SecretCabin>().Guests, seat: 1)),
-        ["out of his walker"]  = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Spider, 10, 4)),
-        ["changing walkers"]   = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Legs, 20, 1.5f)),
+        ["out of his walker"]  = ("--biome=desert --walker=spider",
+            static v => ClimbOut(v, WalkerKind.Spider, beside: 10, seconds: 4)),
+        ["changing walkers"]   = ("--biome=desert --walker=spider",
+            static v => ClimbOut(v, WalkerKind.Legs, beside: 20, seconds: 1.5f)),
         ["in the colossus"]    = ("--incolossus", static _ => ColossusField.I.SeatAll()),
         ["in the titan"]       = ("--titan --cooptitan=1", static v => v.Party.Until(static () => TitanField.SeatIn(1), 30)),
         ["under a portal"]     = ("--outpost", static v =>
@@ -40,7 +42,7 @@ public class LeavingTests
     };
 
     /// <summary>
-    /// He stops in the hangar, "beside" pixels to the right of a walker's bay, and presses up. He leaves after these seconds.
+    /// He stops in the hangar, "beside" pixels to the right of a walker's bay, and presses up. Then these seconds pass.
     /// </summary>
     static void ClimbOut(Explorer v, WalkerKind at, float beside, float seconds)
     {
@@ -90,7 +92,7 @@ public class LeavingTests
     {
         using var v = new Explorer("--coop", "--biome=desert", "--walker=spider");
         v.Party.Seconds(6);
-        if (onFoot) ClimbOut(v, WalkerKind.Spider, 10, 4);
+        if (onFoot) ClimbOut(v, WalkerKind.Spider, beside: 10, seconds: 4);
         else v.PassDoor(Hangar.Guests, seat: 1);
         float grams = Second.Energy;
         v.World.LeaveSecond();

@@ -45,7 +45,7 @@ public class SameInputTests
     [Fact]
     public void APartyGoesTheSameWayByItsTicksAsByTheKeys()
     {
-        var (played, ticks) = Play(null);
+        var (played, ticks) = Play(replay: null);
         Assert.Contains(ticks, t => t.Boost);
         Assert.Equal(played, Play(ticks).Picture);
     }

@@ -105,7 +105,7 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((one, two), (Seat.First.OwnPad, Seat.Second.OwnPad));
     }
 
-    /// <summary>His pad was connected later than his friend's, which had slept when they began.</summary>
+    /// <summary>His own pad had slept when they began, so it was connected later than his friend's.</summary>
     [Fact]
     public void WhoeverPlaysOnAloneDoesNotBringHisFriendBackByHisOwnPad()
     {

@@ -269,6 +269,7 @@ public class TouchTests
         TouchPad.Remember();
         Assert.Single(party.TakeErrors());
         Assert.Equal(CUT, File.ReadAllText(path + ".broken"));
+        // The new file also holds the values with which this version ships.
         Assert.Contains("ship", File.ReadAllText(path));
     }
 

@@ -6,9 +6,9 @@ public class BackdropTests
 {
     const int SEEDS = 400;
 
-    /// <summary>Heights follow from storeys, whole modules lie edge to edge, and no storey looks like the one below.</summary>
+    /// <summary>One to four storeys stand below each ring and above the last, and none looks like the one below.</summary>
     [Fact]
-    public void SpiresNarrowFromRingToRing()
+    public void SpiresAreStackedOfStoreysAndRings()
     {
         for (int seed = 1; seed <= SEEDS; seed++)
         {
@@ -75,8 +75,8 @@ public class BackdropTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var house = new SceneObject("house", party.World.Stage).Add<Backdrop>();
-        house.Init("comb", x, 7, depth, material: null, _ => clear);
-        var planned = Backdrop.Silhouette("comb", 7);
+        house.Init("comb", x, seed: 7, depth, material: null, _ => clear);
+        var planned = Backdrop.Silhouette("comb", seed: 7);
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
         // However far back it stands, a house keeps a fifth of its brightness.

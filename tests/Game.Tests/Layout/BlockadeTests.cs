@@ -45,7 +45,7 @@ public class BlockadeTests
         party.Seconds(0.1f);
         Assert.InRange(Mass(pile), 0.95 * whole, whole);
 
-        // The builder lets go as soon as the front finds nothing.
+        // The pile comes loose from the top down. The builder's beam follows that front, and ends when it finds nothing more.
         for (float y = float.MaxValue; pile.BeamAim is { } aim; party.Frames())
             Assert.InRange(aim.Y, 0, y = Math.Min(y, aim.Y));
         Assert.InRange(Mass(pile), 0.3 * whole, 0.7 * whole);

@@ -103,6 +103,7 @@ public class GroundTests
         }
     }
 
+    /// <summary>A plane's picture is repeated to the right, and every repeat hides what lies behind it like the first.</summary>
     [Fact]
     public void APlaneIsOneWithItsRepeats()
     {
@@ -122,6 +123,7 @@ public class GroundTests
             if (here) hidden++;
         }
         Assert.InRange(hidden, 1, far.Width / 7 - 1);
+        // The next plane hides things, too. Without it only the farthest one is asked.
         var middle = world.layers[1];
         middle.Sr.Enabled = false;
         for (int x = 1; x < far.Width; x += 7)

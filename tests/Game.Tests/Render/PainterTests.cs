@@ -95,8 +95,8 @@ public sealed class PainterTests : IDisposable
             painter.Rect(new(10, 10), new(-4, 6), Color.White, 0);
             painter.Line(new(0, 0), new(0, 8), 2, Color.White, 0);
             painter.Ramp(new(0, 0), new(8, 0), 2, Color.White, 0);
-            painter.PixelSoft(new(3.7f, -0.2f), 0.4f, Color.White, 0);
-            painter.Haze(new(1, 1), 3, 2, Color.White, 0);
+            painter.PixelSoft(new(3.7f, -0.2f), radius: 0.4f, Color.White, 0);
+            painter.Haze(new(1, 1), radiusX: 3, radiusY: 2, Color.White, 0);
         }).Select(r => r.Bounds).ToArray();
         Rect[] wanted = [new(6, 10, 4, 6), new(-1, 0, 2, 8), new(0, -1, 8, 2), new(2, -2, 3, 3), new(-2, -1, 6, 4)];
         Assert.Equal(wanted.Length, boxes.Length);
@@ -123,13 +123,14 @@ public sealed class PainterTests : IDisposable
 
         var watch = new SceneObject("watch") { Position = new(1000, 0) }.Add<Camera>();
         watch.HalfHeight = 10;
-        // As long as the painter doesn't know a camera, that may look anywhere, and nothing is left out.
+        // A camera that the painter doesn't know may look anywhere, so nothing is left out.
         Assert.Equal(3, Frame(Boxes).Length);
         Assert.Equal(2, painter.Culled);
         painter.Watch.Add(watch);
         Assert.Equal(2, Frame(Boxes).Length);
         watch.Object.DiscardNow();
         Assert.Single(Frame(Boxes));
+        // Nor is anything left out while the player's own camera is off.
         eye.Enabled = false;
         Assert.Equal(3, Frame(Boxes).Length);
     }
@@ -159,7 +160,7 @@ public sealed class PainterTests : IDisposable
         foreach (int dots in (int[])[1, 1025, 2, 0])
         {
             batch.Begin();
-            for (int i = 0; i < dots; i++) batch.Put(i, 0, 2, -3, new(1, 2, 3));
+            for (int i = 0; i < dots; i++) batch.Put(x: i, y: 0, w: 2, h: -3, new(1, 2, 3));
             batch.End();
             Assert.Equal(dots > 0, shown.Enabled);
             if (dots == 0) continue;
@@ -174,7 +175,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void ALampSpellsSosUnlessItIsSteady()
+    public void LampsSpellSosComeInFourSizesAndHaveOneGlowWhileSteady()
     {
         const float DOT_SECONDS = 0.09f;
         string said = string.Concat(Enumerable.Range(0, 34).Select(i =>

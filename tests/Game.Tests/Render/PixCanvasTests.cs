@@ -22,7 +22,7 @@ public class PixCanvasTests
     /// <summary>
     /// The canvas is 8 pixels wide and 4 high; its leftmost column is x = −2, its lowest row y = 0.
     /// A level run goes from x to x at y, and an upright one, at x, from y to y; whole numbers after these are thicknesses.
-    /// A cable's is the pixels by which it sags, and a box's those that are cut off its corners.
+    /// The last number of a cable is the pixels by which it sags, and that of a box those that are cut off its corners.
     /// </summary>
     public static readonly TheoryData<string, Action<PixCanvas>, string> PAINTINGS = new()
     {

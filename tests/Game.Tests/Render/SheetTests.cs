@@ -137,7 +137,7 @@ public sealed class SheetTests : IDisposable
     }
 
     [Fact]
-    public void APackGivesWhatItHoldsAndADamagedOneNothing()
+    public void ASheetPackGivesWhatItHoldsAndADamagedOneNothing()
     {
         Paint("packed", 1, "X.x");
         byte[] png = File.ReadAllBytes(Path.Combine(folder, "Sprites", name + "packed.png"));

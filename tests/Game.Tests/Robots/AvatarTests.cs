@@ -5,8 +5,9 @@ namespace Game.Tests.Robots;
 public class AvatarTests
 {
     /// <summary>
-    /// A line holds a key, a zoom and a shift in shares of the box. What isn't a number counts as 0, and the zoom is at least 0.05.
-    /// A line with another key or with too many parts changes nothing.
+    /// The frame of an icon is how far it is zoomed and shifted in its box. A line holds a key, the zoom and the shift in shares
+    /// of the box. What isn't a number counts as 0, and the zoom is at least 0.05. A line with another key or with too many parts
+    /// changes nothing.
     /// </summary>
     [Theory]
     [InlineData("hero;2;0.1;-0.25", 2, 0.1f, -0.25f)]

@@ -81,7 +81,7 @@ public class DispatchTests
         Assert.Equal((1, Crew.MAX), (new Crew(0).Length, new Crew(Crew.MAX + 2).Length));
     }
 
-    /// <summary>Its beam reaches the pile from anywhere.</summary>
+    /// <summary>It has to walk there, although its beam would reach the pile from anywhere.</summary>
     [Fact]
     public void ABuilderThatWasCarriedOffGoesBackToThePileBeforeItMeltsIt()
     {
@@ -121,7 +121,7 @@ public class DispatchTests
         party.Until(() => piece.Hauler == builder, 20);
     }
 
-    /// <summary>If it didn't forget its stroll, it would first go all the way back to where that was when work called.</summary>
+    /// <summary>If it didn't forget the stroll that its work broke off, it would first go all that way back to end it.</summary>
     [Fact]
     public void ARobotThatHasWorkedNearAnOutpostStaysThere()
     {
@@ -137,8 +137,8 @@ public class DispatchTests
         party.Until(() => robot.AtWork, 60);
         party.Until(() => !wall.Damaged, 60);
 
-        // The wall lies 150 pixels farther out than the outpost. Back from it he strolls up to 180 pixels to each side of a place
-        // that lies 130 pixels on the outpost's inner side.
+        // The wall lies 150 pixels farther out than the outpost. Back from it the robot strolls up to 180 pixels to each side of
+        // a place that lies 130 pixels on the outpost's inner side.
         for (int i = 0; i < 15; i++)
         {
             party.Seconds(1);

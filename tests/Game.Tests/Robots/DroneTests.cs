@@ -26,7 +26,10 @@ public class DroneTests
         return party;
     }
 
-    /// <summary>Whether the drone has come to the tree for the release of oxygen. It drifts there, up to 180 pixels away.</summary>
+    /// <summary>
+    /// Whether the drone has come to the gathering, at which robots watch the tree release its oxygen. It drifts there, up to 180
+    /// pixels away.
+    /// </summary>
     static bool HangsAtTheTree(Drone drone, TreeCore tree) => drone.InspectGather && Math.Abs(drone.X - tree.X) < 185;
 
     static OreShard Chunk(World w, float fromBelt)
@@ -58,7 +61,7 @@ public class DroneTests
     {
         using var party = Hungry();
         var w = party.World;
-        var ore = w.MakeOreNode(w.Factory.Belt.X - 400, 0);
+        var ore = w.MakeOreNode(w.Factory.Belt.X - 400, variant: 0);
         var head = RobotParts.WorkerHead;
         w.SpawnUnit(side: 1, ore.X + 80, head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[0]);
         ore.PlantBeacon();

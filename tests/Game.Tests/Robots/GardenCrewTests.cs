@@ -60,7 +60,7 @@ public class GardenCrewTests
         using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
         party.Frames(5);
         var tree = party.World.worldTree;
-        tree.Showcase(2);
+        tree.Showcase(level: 2);
         party.Until(() => tree.Guest is { Aloft: false }, 60);
         for (int i = 0; i < 2 * 60; i++)
         {
@@ -73,8 +73,8 @@ public class GardenCrewTests
     }
 
     /// <summary>
-    /// A creature that bursts out of the ground throws a gardener aside, and it must not go on working there, beside the tree. If it
-    /// was thrown past the plinth's end (−80 pixels, but not −36), it has to come up again.
+    /// A creature that bursts out of the ground throws a gardener aside, who must not go on working there, beside the tree. One
+    /// that was thrown past the plinth's end (−80 pixels, but not −36) has to come up again.
     /// </summary>
     [Theory]
     [InlineData(-36, true)]

@@ -70,7 +70,7 @@ public class GunnerTests
         Assert.Same(gorilla, gunner.InspectFoe);
     }
 
-    /// <summary>A glider with a bladder is hardly quicker than he is, and he shoots at nobody who is right above him.</summary>
+    /// <summary>A glider with a bladder is hardly quicker than the gunner, who shoots at nobody right above him.</summary>
     [Fact]
     public void AGliderDoesNotDriveARocketGunnerAcrossTheBase()
     {
@@ -136,7 +136,7 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
     }
 
-    /// <summary>It would step back out of reach and walk up to its place again, as long as the creature hangs there.</summary>
+    /// <summary>Otherwise it would step back until its gun can't reach that far, walk to its place, and so on.</summary>
     [Fact]
     public void AGunnerKeepsItsPlaceUnderACreatureThatFliesTooHighForItsGun()
     {
@@ -233,7 +233,7 @@ public class GunnerTests
             .Select(r => r.Bounds.Center).OrderBy(at => at.X).ThenBy(at => at.Y),
     ];
 
-    /// <summary>Its last shots would come out of the air where it stood before.</summary>
+    /// <summary>Otherwise its last shots would come out of the air where it stood before.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -202,6 +202,7 @@ public class HarmTests
         var team = Enumerable.Range(0, 4).Select(i => yard.Add(Robot.Role.Repairman, yard.Plinth.X + 100 + 50 * i)).ToArray();
         yard.Party.Frames(30);
         Assert.False(yard.Plinth.FixCrew.Has(team[3]));
+        // Inside a workshop a robot can't be hurt.
         team[0].Sheltered = true;
         team[0].Damage(1000);
         team[1].Damage(1000);
@@ -219,7 +220,7 @@ public class HarmTests
         Cheats.Peace = true;
         var wall = world.Walls.Find(wall => wall.Slot == 0 && wall.Side != Math.Sign(yard.Plinth.X));
         wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
-        world.weather.Force(Weather.Phase.Hurricane, default);
+        world.weather.Force(Weather.Phase.Hurricane, Weather.RainKind.Water);
         party.Until(() => world.weather.Dust > 0.9f, 120);
 
         yard.Plinth.Energy = Plinth.FixCost;
@@ -229,7 +230,7 @@ public class HarmTests
         float behind = wall.Side * (wall.X - robot.X);
         Assert.InRange(behind, cfg.shelterWallGap - 5, cfg.shelterWallGap + cfg.shelterWallSpread + 5);
 
-        world.weather.Force(Weather.Phase.Clear, default);
+        world.weather.Force(Weather.Phase.Clear, Weather.RainKind.Water);
         party.Until(() => Math.Abs(robot.X - yard.Plinth.X) < 200, 180);
     }
 
@@ -246,12 +247,12 @@ public class HarmTests
         w.SpawnUnit(side: 1, part.X, head, RobotParts.BodyFor(Robot.Role.Builder), head.Chassis[0]);
         party.Until(() => part.Vx > 5, 60);
 
-        w.weather.Force(Weather.Phase.Hurricane, default);
+        w.weather.Force(Weather.Phase.Hurricane, Weather.RainKind.Water);
         party.Until(() => w.weather.Dust > 0.9f, 120);
         float at = part.X;
         party.Seconds(15);
         Assert.Equal(at, part.X);
-        w.weather.Force(Weather.Phase.Clear, default);
+        w.weather.Force(Weather.Phase.Clear, Weather.RainKind.Water);
         party.Until(() => part.X > at + 50, 180);
     }
 

@@ -38,8 +38,8 @@ public class MotionTests
         using var yard = new Yard();
         for (int i = 0; i < 5; i++)
         {
-            yard.Add(Robot.Role.Builder, -80 + i * 30, i);
-            yard.Add(Robot.Role.Waterer, -60 + i * 30, i);
+            yard.Add(Robot.Role.Builder, -80 + i * 30, chassis: i);
+            yard.Add(Robot.Role.Waterer, -60 + i * 30, chassis: i);
         }
         var robots = yard.World.Robots;
         // Turned: frame in which the robot last turned round. Far: pixels that it has walked.

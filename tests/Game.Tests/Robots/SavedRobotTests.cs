@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class SavedRobotTests
 {
     [Fact]
-    public void ASavedRobotComesBackWholeAndGoesOnRushingHome()
+    public void ASavedRobotStaysAsWornAsItWasAndGoesOnRushingHome()
     {
         using var yard = new Yard();
         var robot = yard.Add(Robot.Role.Waterer, 0, chassis: 3);

@@ -151,6 +151,7 @@ public class AchievementTests
         Assert.True(GameStats.Has(GameStats.Current, "titan_in"));
     }
 
+    /// <param name="shown">What the run counts for itself; it isn't written to the player's file.</param>
     [Theory]
     [InlineData("--seed=5", "oxygen_first")]
     [InlineData("--bench",  "")]
@@ -266,7 +267,7 @@ public class AchievementTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsRaisedDoesNotGetItForTheOneWhoRaisedHim(bool stays)
+    public void RaisingAPartnerCountsOnlyIfTheRaiserIsStillThere(bool stays)
     {
         using var window = Play("--coop", "--peace", "--day=3");
         var (w, hero, party) = (window.World, window.World.hero, window.Party);

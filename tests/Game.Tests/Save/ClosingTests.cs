@@ -29,8 +29,8 @@ public class ClosingTests
     }
 
     /// <summary>
-    /// The menu closes, and the mark that saving has failed, which he has had before him since the morning, blinks. Closing the window
-    /// once more ends the game.
+    /// The menu closes, and the mark that saving has failed, which is on the screen already, blinks. Closing the window once more
+    /// ends the game.
     /// </summary>
     [Fact]
     public void HeIsToldFirstIfTheDiskRefusesHisParty()

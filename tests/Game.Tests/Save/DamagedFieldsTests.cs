@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>One value of a party's file is damaged. What others can tell or replace must not be lost with it.</summary>
+/// <summary>One value of a party's file is damaged. What the other values can tell or replace must not be lost with it.</summary>
 public class DamagedFieldsTests
 {
     /// <summary>A field, and the number, the flag or the list without records that it holds.</summary>
@@ -68,7 +68,7 @@ public class DamagedFieldsTests
     static string RichParty()
     {
         using var party = new Party("--seed=11", "--biome=desert", "--biomevisit=2", "--peace");
-        Lives.FirstSecond(party);
+        Lives.ASecondOfPlay(party);
         party.World.MakeOutpost(party.World.Caves[1].X, side: 1, built: true);
         var save = party.World.Capture();
         save.version = SaveData.VERSION;

@@ -19,12 +19,12 @@ static class Lives
         Walls(w);
         Energy(w);
         Turrets(w);
-        w.Workshop.Alive()?.DebugCell(2);
+        w.Workshop.Alive()?.DebugCell(cell: 2);
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.RocketCarousel.Alive()?.Rush();
         HivePay.All.FirstOrDefault()?.Charge(1.5f);
         w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(1.5f);
-        w.worldTree.Showcase(2);
+        w.worldTree.Showcase(level: 2);
         HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, side: 1, who: null);
         party.Until(() => !w.Caves[^1].Alive, 20);
@@ -84,7 +84,7 @@ static class Lives
     /// <summary>Brings the player into a colossus that has walked out of its yard and stands again.</summary>
     public static void InTheColossus(Party party)
     {
-        // A rider's pack stands still, and isn't poured full again after a load; so he boards with an empty one.
+        // In a rider's pack nothing moves, so his grams wouldn't pour into it again after a load: he boards with an empty one.
         party.World.hero.Energy = 0;
         party.Seconds(1);
         ColossusField.I.SeatAll();
@@ -111,7 +111,7 @@ static class Lives
         Assert.Equal((Protagonist.Life.Crawling, true), (first.Status, Secrets.SeatInside(1)));
     }
 
-    public static void FirstSecond(Party party)
+    public static void ASecondOfPlay(Party party)
     {
         Crew(party.World);
         party.World.Caves[0].Wake();
@@ -166,7 +166,7 @@ static class Lives
                 w.SpawnUnit(x < 0 ? -1 : 1, x += 40, head, body, head.Chassis[w.Robots.Count % head.Chassis.Count]);
     }
 
-    /// <summary>A bank that will react, a cocoon that is a husk, and a satellite that is half drunk.</summary>
+    /// <summary>A bank that will react, a cocoon that is a husk, and a satellite that is half drained.</summary>
     static void Energy(World w)
     {
         if (w.Reactor.Lives())
@@ -195,7 +195,7 @@ static class Lives
         w.Orbs[0].Dig(5);
     }
 
-    /// <summary>Ore and rocks that are half paid, half dug and dug out, and a crystal that is half drunk.</summary>
+    /// <summary>Ore and rocks that are half paid, half dug and dug out, and a crystal that is half drained.</summary>
     static void Deposits(Party party)
     {
         var w = party.World;
@@ -248,7 +248,7 @@ static class Lives
         }
     }
 
-    /// <summary>One animal is on its way out, half drunk, and the rest of its herd still waits in the den.</summary>
+    /// <summary>One animal is on its way out, half drained, and the rest of its herd still waits in the den.</summary>
     static void Herd(Party party)
     {
         var fauna = party.World.fauna;

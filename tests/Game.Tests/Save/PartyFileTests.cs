@@ -176,7 +176,7 @@ public class PartyFileTests
         string theirs = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 9, statsTime = theirTime } });
         folder[party] = theirs;
         var ours = PlayerFolder.Play(FIRST, 4);
-        GameStats.Tick(60, 4);
+        GameStats.Tick(dt: 60, sol: 4);
         for (; ours.world.day < 6; ours.world.day++) Assert.True(SaveGame.Write(ours));
         Assert.Equal(theirs, folder[party]);
         Assert.Equal(5, SaveGame.ReadFile(SaveGame.FilePath).world.day);
@@ -334,6 +334,8 @@ public class PartyFileTests
     }
 
     /// <summary>The player has copied a slot's folder to another slot, or moved only the party's file there.</summary>
+    /// <param name="left">extension of what is still in the first slot</param>
+    /// <param name="dayLeft">day of the party that can still be played there; 0 for none</param>
     [Theory]
     [InlineData(".json", 9)]
     [InlineData(".log",  0)]
@@ -376,7 +378,7 @@ public class PartyFileTests
         using var folder = new PlayerFolder();
         PlayerFolder.Play(FIRST);
         folder["save1/" + FIRST + ".log"] = "journal";
-        SaveGame.Adopt(3);
+        SaveGame.Adopt(slot: 3);
         Assert.Equal(["save3/" + FIRST + ".log", "slot.txt"], folder.Names);
         SaveGame.Write(PlayerFolder.Play(FIRST));
         Assert.Equal(FIRST, SaveGame.SlotParty(3));
@@ -400,7 +402,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void ErasingASlotEndsItsPartyAndDeletingOneTakesItsFiles()
+    public void ErasingASlotEndsItsPartyAndDeletingAPartyTakesItsFiles()
     {
         using var folder = new PlayerFolder();
         SaveGame.Write(PlayerFolder.Play(FIRST));
@@ -429,7 +431,7 @@ public class PartyFileTests
     {
         using var folder = new PlayerFolder();
         Assert.Equal((null, null, null), (SaveGame.PartyPath(id), SaveGame.LogPath(id), SaveGame.ShotPath(id)));
-        GameStats.Resume(id, 5);
+        GameStats.Resume(id, time: 5);
         Assert.StartsWith(folder.In("save1"), SaveGame.FilePath);
     }
 }

@@ -167,7 +167,7 @@ public class ResumeTests
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
         using var party = new Party("--seed=5", "--save=" + file);
         party.Frames(2);
-        var wrecked = HeroWreckMast.Create(party.World.hero, default);
+        var wrecked = HeroWreckMast.Create(party.World.hero, foot: default);
         (party.World.IsNight, party.World.CycleT) = (true, World.NightLength);
         party.Seconds(1);
         Assert.False(File.Exists(file));

@@ -16,7 +16,7 @@ public class RoundTripTests
     static readonly string[] ALLOWED = ["stamp", "digT"];
 
     [Theory]
-    [InlineData(nameof(Lives.FirstSecond),      "--seed=5")]
+    [InlineData(nameof(Lives.ASecondOfPlay),    "--seed=5")]
     [InlineData(nameof(Lives.DayAndHalfANight), "--seed=5 --day=4")]
     [InlineData(nameof(Lives.DayAndHalfANight), "--seed=7 --day=9 --biome=winter --biomevisit=3")]
     [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=11 --biome=desert")]
@@ -63,7 +63,7 @@ public class RoundTripTests
     }
 
     [Fact]
-    public void WhatIsSaidToPassStillExists()
+    public void EveryMemberThatPassingNamesStillExists()
     {
         string[] members =
             [.. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMembers().Select(m => $"{type.Name}.{m.Name}"))];

@@ -37,12 +37,12 @@ public class StatsTests
     [Fact]
     public void TheClockOfALongPartyRunsTrue()
     {
-        const int DAYS = 172_800, RATE = 144;
+        const int TWO_DAYS = 172_800, FRAMES_A_SECOND = 144;
         using var folder = new PlayerFolder();
         GameStats.BeginNew();
-        GameStats.Tick(DAYS, 1);
-        for (int i = 0; i < 10 * RATE; i++) GameStats.Tick(1f / RATE, 1);
-        Assert.Equal(DAYS + 10, GameStats.PlayTime, 0.1f);
+        GameStats.Tick(TWO_DAYS, 1);
+        for (int i = 0; i < 10 * FRAMES_A_SECOND; i++) GameStats.Tick(1f / FRAMES_A_SECOND, 1);
+        Assert.Equal(TWO_DAYS + 10, GameStats.PlayTime, 0.1f);
     }
 
     /// <param name="lastYear">Year by the machine's clock when the newest party began. The clock may have been wrong.</param>
@@ -93,14 +93,15 @@ public class StatsTests
     [InlineData("my castle",           false, 1)]
     [InlineData("my castle",           true,  2)]
     [InlineData("2019-05-06_07-08-00", true,  2)]
-    public void APartyFileThatAPlayerBringsIsListed(string name, bool beside, int parties)
+    public void APartyFileThatAPlayerBringsIsListed(string name, bool besideFirst, int parties)
     {
         using var folder = new PlayerFolder();
         const string ID = "2020-01-01_00-00-01";
+        // Only the party from another machine, whose file is called after a date, has an id of its own.
         string id = name[0] == '2' ? name : ID;
         folder["stats.json"] = $$"""{"sessions":[{"id":"{{ID}}","sol":9,"time":900}]}""";
         folder[$"save2/{name}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = id, day = 9 } });
-        if (beside) folder[$"save2/{ID}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = ID, day = 7 } });
+        if (besideFirst) folder[$"save2/{ID}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = ID, day = 7 } });
         Assert.Equal((parties, parties), (GameStats.Sessions.Count, GameStats.Sessions.Select(s => s.id).Distinct().Count()));
         Assert.All(GameStats.Sessions, s => Assert.Contains($"\"{s.id}\"", folder[$"save2/{s.id}.json"]));
     }

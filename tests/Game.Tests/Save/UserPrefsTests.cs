@@ -78,7 +78,7 @@ public class UserPrefsTests
     }
 
     [Theory]
-    [InlineData(0, 1)]
+    [InlineData(0, 1)]   // the display's height isn't known
     [InlineData(720, 0.8f)]
     [InlineData(1080, 0.9f)]
     [InlineData(1440, 1)]

@@ -118,24 +118,24 @@ public class LightTests
         var thing = new SceneObject("thing") { Position = new(500, 0) };
         LightCore.HeroLights(
             thing, beamAt: default, haloAt: default, Color.White, Color.White, beamOn: () => on, haloOn: null, seat: null,
-            out var beam, out _);
+            out var headlight, out _);
         var flood = LightCore.Flood(thing, default, angle: 0, width: 90, range: 100, Color.White, power: 2);
         var mast = LightCore.Mast(thing);
         mast.Aim(default, length: 20, open: 0);
 
         At(NOON);
-        Assert.False(beam.Enabled);
+        Assert.False(headlight.Enabled);
         Assert.Equal(2 * cfg.lampDay * cfg.floodPower, flood.Intensity, 0.001);
         At(MIDNIGHT);
-        Assert.Equal((cfg.beamPower, 2 * cfg.floodPower), (beam.Intensity, flood.Intensity));
+        Assert.Equal((cfg.beamPower, 2 * cfg.floodPower), (headlight.Intensity, flood.Intensity));
         Assert.False(thing.GetAll<Light2D>().Single(light => light.Object.Name == "mast_cone").Enabled);
 
         // A hero's lamp goes out within 0.35 seconds.
         on = false;
         party.Seconds(0.175f);
-        Assert.InRange(beam.Intensity / cfg.beamPower, 0.35f, 0.65f);
+        Assert.InRange(headlight.Intensity / cfg.beamPower, 0.35f, 0.65f);
         party.Seconds(0.2f);
-        Assert.False(beam.Enabled);
+        Assert.False(headlight.Enabled);
 
         void At(float hour)
         {
@@ -154,12 +154,12 @@ public class LightTests
         Gloom.Add(party.World, () => new(-100000, 100000, gloom));
         party.World.SkyClock(hour);
         party.Frames(60);
-        float Beam() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;
-        float before = Beam();
+        float Headlight() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;
+        float before = Headlight();
         Assert.True(before > 0);
         party.World.SetSkyLevel(0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
         party.Frames(2);
-        Assert.Equal(before, Beam(), 0.01);
+        Assert.Equal(before, Headlight(), 0.01);
     }
 
     [Fact]
@@ -200,7 +200,10 @@ public class LightTests
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
     }
 
-    /// <summary>By day the ground can keep its own colours, but for one that the light lacks; by night it can only turn grey.</summary>
+    /// <summary>
+    /// With a groundLight of 0 the light has no colour of its own on the ground: by day it is white there, but for a colour that
+    /// it lacks altogether, and by night grey.
+    /// </summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]
     [InlineData(0, 1, 0, "FFE699", "FFFFFF")]

@@ -16,7 +16,7 @@ public class PlanetTests
         {
             stage.Frames(1);
             float turn = world.MoonTurn(i / 100f);
-            Assert.Equal(turn, world.MoonTurn(0.9f));
+            Assert.Equal(turn, world.MoonTurn(0.9f));   // another view asks in the same frame
             // A full orbit, at the end of the night, counts as 0 again.
             Assert.Equal(i / 100f, turn == 0 ? 1 : turn, 0.001);
         }

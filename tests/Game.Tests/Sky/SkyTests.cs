@@ -139,7 +139,9 @@ public class SkyTests
         Assert.False(Aurora.Awe);
     }
 
-    /// <summary>In space the sky turns on: the broken planet must not stay in front of the sun, nor the world in its shade.</summary>
+    /// <summary>
+    /// In space the sky goes on turning: the broken planet must not stay in front of the sun, nor the world in its shade.
+    /// </summary>
     [Fact]
     public void AnEclipseEndsAlsoWhileEverybodyIsInSpace()
     {
@@ -234,6 +236,7 @@ public class SkyTests
         party.Until(() => Aurora.I.On, 10);
         party.Until(() => !party.World.IsNight, 15);
         party.Frames(3);
+        // In this stage the sol's rain is still to come. On a sol without weather it would be Idle.
         Assert.Equal((false, (int)Weather.Stage.Wait), (Aurora.I.On, party.World.weather.Capture().stage));
     }
 

@@ -25,7 +25,7 @@ public class SnowTests
     public void ABlizzardRaisesTheSnowInSightOutOfSightAndFarAway()
     {
         using var drive = Winter("--blizzard");
-        // No snow lies on the titan's shaft, which stands in the last place.
+        // No snow lies on the titan's shaft, which stands in the last of these places.
         TitanShaft.I.Object.Discard();
         Weather.I.Snow = Weather.I.Blizzard = 1;
         float[] places = [-300, 900, 5000];
@@ -81,7 +81,7 @@ public class SnowTests
     [InlineData("legs",   "astro_board")]
     [InlineData("spider", "astro_spider")]
     [InlineData("tracks", "astro_tracks")]
-    public void SoDoesOneWhoClimbsCrawlsOrHasDied(string walker, string climber)
+    public void APilotWhoClimbsCrawlsOrHasDiedStandsOutOfTheSnowToo(string walker, string climber)
     {
         // Pixels by which the pilot may sink in: to his knees. And the depth from which on he counts as wading.
         const float SUNK = 6.5f, DEEP = 10;
@@ -131,7 +131,7 @@ public class SnowTests
             line.Order == Entity.ORDER_UNDERGROUND && line.Object.Position.Y == -1));
     }
 
-    /// <summary>Its pit and its tracks lie in the ground: under snow they would be a black plank below it.</summary>
+    /// <summary>Its pit and its tracks lie in the ground: under snow they would be a black strip below it.</summary>
     [Fact]
     public void NoSnowLiesOnTheTitansShaftShutOrOpen()
     {
@@ -202,7 +202,7 @@ public class SnowTests
         Assert.Equal(0, SnowCore.Depth(lift));
         var foe = world.Hatch(AlienParts.Boogie.Make(), side: 1);
         float deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
-        // An orb that flies over it needs no hollow, nor does a wreck that is thrown over it.
+        // An orb that flies over the deepest snow needs no hollow, nor does a wreck that is thrown over it.
         world.Orbs[0].Restore(new() { state = (int)TurretOrb.Phase.Escort, hp = 40 });
         world.LayWreck(deepest - 150, Robot.Role.Miner).Toss(300, height: 20, g: 100);
         drive.For(3, each: () => world.Orbs[0].Park(new(deepest, 60)));
@@ -211,7 +211,7 @@ public class SnowTests
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
 
         deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
-        LostPlanks.Make(world.Stage, deepest, 2, fresh: false);
+        LostPlanks.Make(world.Stage, deepest, n: 2, fresh: false);
         Assert.True(SnowCore.Depth(deepest) > 40);
         drive.For(3);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
@@ -267,7 +267,7 @@ public class SnowTests
         }
     }
 
-    /// <summary>The smallest creatures were buried, and the snowfall waited until the player was a walker for good.</summary>
+    /// <summary>Else the snow would bury the smallest creatures, and fall only once the player is a walker again.</summary>
     [Fact]
     public void WhoeverComesUpFromAPortalSeesTheCreatureThatHeIsAndFallingSnow()
     {
@@ -285,7 +285,7 @@ public class SnowTests
         Assert.True(SnowCore.I.Flying > flakes / 2);
     }
 
-    /// <summary>It glided along without wheels, and its dust rose out of the snow in front of it.</summary>
+    /// <summary>Else it would glide along without wheels, and its dust rise out of the snow in front of it.</summary>
     [Fact]
     public void ATurretOnItsWayShowsItsWheelsAndLeavesATrack()
     {
@@ -321,7 +321,7 @@ public class SnowTests
         Assert.Equal(beside, Snow(-200, -60), 0.3f);
     }
 
-    /// <summary>In long frames its feet go far at once, and left ridges as high as the snow had been between their pushes.</summary>
+    /// <summary>In long frames its feet go far at once. The snow that they pass on the way must be trodden as well.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(10)]
@@ -418,7 +418,7 @@ public class SnowTests
         { "a leech's smear", static at => LeechSquash.Spawn(at, dir: 1) },
     };
 
-    /// <summary>What is drawn behind the snow was hidden by it, and the rest hung in front of it on the bare ground's line.</summary>
+    /// <summary>From the bare ground it would be too low: seen in front of the snow, or hidden behind it.</summary>
     [Theory]
     [MemberData(nameof(FromTheGround))]
     public void WhatRisesFromTheGroundRisesFromTheSnow(string what, Action<Vector2> raise)
@@ -578,7 +578,7 @@ public class SnowTests
         Assert.InRange(left / right, 0.75f, 1.6f);
     }
 
-    /// <summary>Each alone leaves free what a repair or a wall costs; one upon the other hid it.</summary>
+    /// <summary>Each alone leaves free what a repair or a wall costs; one upon the other they would hide it.</summary>
     [Fact]
     public void SnowAndPollenTogetherHideNoPrices()
     {

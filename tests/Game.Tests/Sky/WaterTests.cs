@@ -196,7 +196,7 @@ public class WaterTests
 
     /// <summary>Else a flying drone would be drawn in front of the storm, as bright as on a clear day.</summary>
     [Fact]
-    public void NothingIsLiftedOverHotAirThatDustSnowOrFogHides()
+    public void NothingIsDrawnInFrontOfHotAirThatDustSnowOrFogHides()
     {
         using var party = new Party("--seed=5", "--calm");
         party.Frames();
@@ -204,18 +204,18 @@ public class WaterTests
         var body = thing.AddSprite("body");
         HeatHaze.Attach(thing, width: 20, on: () => true, strength: () => 1, front: [body]);
         var weather = party.World.weather;
-        Assert.True(Lifted());
+        Assert.True(InFront());
         weather.Dust = 1;
-        Assert.False(Lifted());
+        Assert.False(InFront());
         (weather.Dust, weather.Blizzard) = (0, 1);
-        Assert.False(Lifted());
+        Assert.False(InFront());
         weather.Blizzard = 0;
-        Assert.True(Lifted());
+        Assert.True(InFront());
         Fog.I.Begin(red: false);
         party.Seconds(5);
-        Assert.False(Lifted());
+        Assert.False(InFront());
 
-        bool Lifted()
+        bool InFront()
         {
             party.Frames(2);
             return body.SortingLayer == HeatHaze.FRONT;

@@ -150,7 +150,7 @@ public class DropPodTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverLeavesTheFallingPodIsNotSeenToLandUnlessHeComesBack(bool back)
+    public void WhoeverLeavesTheGameInTheFallingPodIsNotSeenToLandUnlessHeComesBack(bool back)
     {
         using var drive = new Drive("--intro");
         var w = drive.Party.World;

@@ -50,7 +50,9 @@ public class FlightCoverTests
         Assert.DoesNotContain(Scenes.Objects(), static go => go.Name.StartsWith("Flight", StringComparison.Ordinal));
     }
 
-    /// <summary>The player goes to another window while the biome loads. Night would fall there long before he comes back.</summary>
+    /// <summary>
+    /// The player goes to another window while the biome loads. Night would fall on the biome long before he comes back.
+    /// </summary>
     [Fact]
     public void TheGameWaitsForWhoeverLeftItsWindowOnTheWay()
     {

@@ -5,7 +5,7 @@ namespace Game.Tests.Space;
 public class HeavyDroneTests
 {
     [Fact]
-    public void ItClearsTheMastsAndWhatItIsToldOfOnItsWayToTheGround()
+    public void ItFliesOverTheMastsAndWhatItIsToldOfOnItsWayToTheGround()
     {
         using var party = new Party("--seed=5", "--peace");
         var (drone, home) = (party.World.RocketDrone, party.World.Hq.X);

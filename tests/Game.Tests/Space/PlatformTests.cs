@@ -9,7 +9,8 @@ namespace Game.Tests.Space;
 
 /// <summary>
 /// What players do on the orbital platform, whose deck lies 5000 pixels over the ground. The rocket's pad is 6 pixels higher, the
-/// dome's floor 7, and the pod's shaft ends 122 pixels lower.
+/// dome's floor 7, and the pod's shaft ends 122 pixels lower. SealedDone means that the rocket's hangar has been shut behind the
+/// last one who came out.
 /// </summary>
 public class PlatformTests
 {
@@ -46,7 +47,7 @@ public class PlatformTests
     }
 
     [Fact]
-    public void TheSecondComesOutWhenTheGangwayIsClearAndTheHangarWaitsForHim()
+    public void TheSecondComesOutWhenTheGangwayIsClearAndTheHangarStaysOpenForHim()
     {
         using var party = Start("--platform", "--coop");
         var (first, second) = (new Visitor(party), new Visitor(party, seat: 1));
@@ -121,13 +122,13 @@ public class PlatformTests
         }
     }
 
-    /// <summary>There stands whoever has come out of the cryo room, and whoever goes on with a party that was saved in it.</summary>
+    /// <summary>At that door stands whoever came out of the cryo room, or goes on with a party that was saved in it.</summary>
     [Fact]
     public void WhoeverJoinsAPlayerAtTheCryoDoorStandsBesideHim()
     {
         using var party = Start();
         party.Frames(10);
-        RocketFlight.ResumeDeck(seat: 0, float.NaN);
+        RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
         Of(0).x = At(DomeLounge.Cryo.DoorX);
         party.World.JoinSecond();
         party.Seconds(1);
@@ -273,10 +274,10 @@ public class PlatformTests
     {
         using var party = Start("--coop");
         party.Seconds(3);
-        var (w, first, left) = (party.World, new Visitor(party), Seat.Second.Hero);
-        left.Vacate();
+        var (w, first, partner) = (party.World, new Visitor(party), Seat.Second.Hero);
+        partner.Vacate();
         RocketFlight.Platform();
-        left.Board(x: 400, face: 1);
+        partner.Board(x: 400, face: 1);
         first.ClimbDown();
         first.BoardPod();
         first.Press(Command.Down);
@@ -336,6 +337,7 @@ public class PlatformTests
         using var party = Start("--platform");
         var me = new Visitor(party);
         me.Await(State.Opening);
+        // As if the rocket carried blight.
         me.Visit.Sealed = true;
         me.Await(State.Thrown, 4);
         var platform = OrbitalPlatform.Shared;
@@ -407,6 +409,7 @@ public class PlatformTests
         // An engine's middle is 81 pixels from its outlet, which ends up 8 pixels outside a deck of 1241.
         Assert.Equal((At(-8 + 81), At(1249 - 81)), (Shown("platform_engine0").Object.Position.X,
             Shown("platform_engine1").Object.Position.X));
+        // Only the right engine has a flame, which points to the right.
         Assert.Equal(1, Assert.Single(OrbitalPlatform.Shared.Object.GetAll<DroneJet>()).Turn);
     }
 

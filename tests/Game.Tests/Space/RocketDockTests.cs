@@ -4,8 +4,8 @@ using static Tarnwel.GameInput;
 namespace Game.Tests.Space;
 
 /// <summary>
-/// Boarding the rocket by the keys: up by the lift and in by the gangway. The key Up then fills a ring; when it is full, the
-/// rocket starts. "--board" puts the first player in front of a finished rocket.
+/// Boarding the rocket by the keys: up by the lift, and by the gangway into its hangar. The key Up then fills a ring; when it is
+/// full, the rocket starts. "--board" puts the first player in front of a finished rocket.
 /// </summary>
 public class RocketDockTests
 {
@@ -50,7 +50,7 @@ public class RocketDockTests
 
     internal static void WalkIn(Party party, int seat = 0)
     {
-        Press(seat, 1);
+        Press(seat, axis: 1);
         party.Until(() => Seat.All[seat].Hero.X >= party.World.RocketBuild.AxisX, 5);
         Press(seat);
     }
@@ -145,8 +145,8 @@ public class RocketDockTests
     }
 
     /// <summary>
-    /// Left on the ground, he could do nothing until the first player's flight is over. A ring that is full at once finds both
-    /// still on their way in.
+    /// If he stayed on the ground, he could do nothing until the first player's flight is over. A ring that is full at once finds
+    /// both still on their way in.
     /// </summary>
     [Theory]
     [InlineData(3)]

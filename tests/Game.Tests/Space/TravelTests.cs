@@ -193,6 +193,7 @@ public class TravelTests
         Assert.False(World.TimeHeld);
     }
 
+    /// <summary>When a player dies, no more creatures come out in that night.</summary>
     [Fact]
     public void AnOldDeathKeepsNobodyAwayInALaterNight()
     {
@@ -408,7 +409,7 @@ public class TravelTests
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--platform"]);
         var (party, journey) = (window.Party, new Journey(window.Party));
-        Visitor[] both = [new(party), new(party, 1)];
+        Visitor[] both = [new(party), new(party, seat: 1)];
         both[0].ClimbDown();
         party.World.JoinSecond();
         both[1].Await(State.Free);

@@ -97,6 +97,7 @@ public class LentStageTests
         world.LendStage("Stand", new());
         party.Seconds(20);
         world.TakeStageBack();
+        // Its first stage, which takes ten seconds.
         Assert.Equal(Hive.Stage.Atoms, hive.stage);
         Assert.All(world.Robots, static robot => Assert.True(robot.Lives()));
     }
@@ -128,7 +129,7 @@ public class LentStageTests
         for (int i = 0; i < 3; i++) Wall(world, 100 + 200 * i).Restore(new() { side = 1, slot = i, level = i, hp = 5 * i });
         world.MakeOreNode(-100, variant: 2);
         world.MakeAnnex(-300, cost: 2, hostEdge: -324).Energy = 1.5f;
-        world.MakeOrb(-500, null);
+        world.MakeOrb(-500, owner: null);
         world.LayWreck(-700, Robot.Role.Miner);
         world.ResumeEnemy(new() { kind = nameof(Grapple), side = 1, x = 900, hp = 2 });
         world.SpawnUnit(side: 1, 40, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);

@@ -66,7 +66,7 @@ public class PackStandTests
     {
         var mouse = Devices.AddVirtualMouse("Mouse");
         using var party = Begin();
-        PackShape[] ladder = [.. PackShape.Tests];
+        PackShape[] gamePacks = [.. PackShape.Tests];
         var stand = party.World.Packs;
         party.Frames(2);
         var carrier = stand.Carriers[0];
@@ -78,11 +78,11 @@ public class PackStandTests
             party.Frames(2);
         }
         var dragged = carrier.Pack.Shape;
-        Assert.True(dragged.Height > ladder[0].Height);
-        Assert.Equal(ladder[0].Title, dragged.Title);
-        Assert.Equal(ladder, PackShape.Tests);
+        Assert.True(dragged.Height > gamePacks[0].Height);
+        Assert.Equal(gamePacks[0].Title, dragged.Title);
+        Assert.Equal(gamePacks, PackShape.Tests);
         Assert.True(File.Exists(ShapesFile));
-        Assert.Contains($"{ladder[0].Title}\", {dragged.TopWidth:0.#}f", stand.ShapesAsCode());
+        Assert.Contains($"{gamePacks[0].Title}\", {dragged.TopWidth:0.#}f", stand.ShapesAsCode());
 
         party.World.Sandbox.Show(Sandbox.Preset.Empty);
         party.Frames();

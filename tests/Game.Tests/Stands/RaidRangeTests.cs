@@ -114,6 +114,7 @@ public class RaidRangeTests
     public void AFartherCaveIsChosen()
     {
         using var party = Open();
+        // Without a mouse the view wouldn't glide to the cave.
         Devices.AddVirtualMouse("Mouse");
         party.Frames(5);
         var world = party.World;

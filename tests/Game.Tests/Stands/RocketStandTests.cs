@@ -36,7 +36,7 @@ public class RocketStandTests
         desk.Party.Until(() => smelter.Ready, 300);
         Press(desk, "Забрать двигатель");
         desk.Party.Frames(30);
-        // An order in the middle of the job would leave the workshop waiting for the drone.
+        // If the drone obeyed in the middle of its job, the workshop would wait for it in vain.
         Press(desk, "Дрон: на площадку");
         desk.Party.Until(() => !smelter.HandingOver && Drone.Parked, 200);
         // Where the stand has the drone put engines down.

@@ -123,6 +123,7 @@ public class SandboxTests
         SandboxKit.Find("Турель/Лаборатория").Put(10);
         var (turret, lab) = (World.I.Turrets[0], World.I.Labs[0]);
         turret.DebugArm();
+        // Under its rubble the laboratory has a part, which is seen now.
         lab.DebugClear();
         desk.Party.Frames(2);
         TakeAway(turret);
@@ -157,7 +158,7 @@ public class SandboxTests
         SandboxKit.Find(load).Put(-300);
         SandboxKit.Find("Турель/Дрон").Put(0);
         var turret = World.I.Turrets[0];
-        turret.Dig(99);
+        turret.Dig(dt: 99);
         // The printer lacks a part, which the drone is to bring from the laboratory. A printer that waits for iron must work already.
         if (served == Turret.Phase.Printing) turret.Unseal();
         turret.Charge(99);
@@ -295,7 +296,7 @@ public class SandboxTests
         range.AddTurret();
         range.SetOrder(Polygon.Duty.Hold);
         range.SetMode(Enemy.Drill.Stand);
-        range.PickUnit(RobotPicker.Units(hero: false, armedOnly: true)[0], 0);
+        range.PickUnit(RobotPicker.Units(hero: false, armedOnly: true)[0], chassis: 0);
         range.PickFoe(BeastParts.Frog.Number);
         world.BringHero(0);
         Ground.SaveSlot();
@@ -356,6 +357,7 @@ public class SandboxTests
         desk.Point(onWall, down: true);
         desk.Point(onWall);
         Assert.Same(wall, Ground.Picked);
+        // Row 1 now has the orders for the wall, of which this one takes it away.
         desk.ClickOn(Button("SandboxPanel", "row1", 1));
         desk.Party.Frames();
         Assert.False(wall.Lives() || World.I.Walls.Count > 0);

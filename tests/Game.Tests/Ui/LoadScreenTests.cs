@@ -110,6 +110,7 @@ public sealed class LoadScreenTests : IDisposable
         var next = Make();
         Assert.Equal((true, 1f), (next.Visible, next.Object.Get<UiGroup>().Alpha));
         Seconds(1.25f);
+        // Only one world begins in the dark, not the one after it.
         Assert.False(next.Visible || Make().Visible);
     }
 

@@ -59,7 +59,7 @@ sealed class MenuDesk : IDisposable
     {
         foreach (var button in buttons)
         {
-            pad.SetState(new(default, default, 0, 0, 1u << (int)button));
+            pad.SetState(new(default, default, 0, 0, Buttons: 1u << (int)button));
             Party.Frames();
             pad.SetState(default);
             Party.Frames(2);
@@ -128,7 +128,7 @@ sealed class MenuDesk : IDisposable
         for (int tries = 0; tries < 3 && least > 0; tries++)
         {
             Party.Seconds(2);
-            // The runtime compiles new code hastily, with numbers in boxes, and anew only after a quiet moment of the clock.
+            // The runtime compiles new code hastily at first, so that it boxes numbers, and then anew in the background.
             if (tries > 0) Thread.Sleep(500);
             long before = GC.GetAllocatedBytesForCurrentThread();
             Party.Frames(30);

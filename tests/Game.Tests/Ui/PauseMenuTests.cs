@@ -48,6 +48,7 @@ public sealed class PauseMenuTests
         }
     }
 
+    /// <summary>S beams. Escape opens the menu, and Right closes it: it presses the row "play", but would also walk.</summary>
     [Fact]
     public void AKeyThatIsStillHeldWhenItClosesNeitherWalksNorBeams()
     {
@@ -169,7 +170,7 @@ public sealed class PauseMenuTests
     }
 
     [Fact]
-    public void PagesKeepToTheirPlaceAndCostNoMemory()
+    public void ThePartsOfAPageDontOverlapAndCostNoMemory()
     {
         using var desk = new MenuDesk();
         void AssertPage(string page)

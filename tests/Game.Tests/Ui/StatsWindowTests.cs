@@ -175,7 +175,7 @@ public class StatsWindowTests
             Assert.True(past.World.WriteSave());
             while (past.World.SpareBodies > 0) past.World.UseBody();
             past.World.HeroLost(past.World.hero, onFoot: false);
-            SaveGame.EraseByPlayer(slot: 0);
+            SaveGame.EraseByPlayer(SaveGame.Slot);
         }
         using var window = new Drawn.WindowParty(["--seed=6", "--saving", "--day=3"]);
         string left = GameStats.PartyId;
@@ -192,7 +192,7 @@ public class StatsWindowTests
         var lives = Row(played, "columns").GetAll<Image>().TakeLast(Respawn.BODIES);
         Assert.All(lives, static life => Assert.Equal((true, Color.White), (life.Enabled, life.Color)));
 
-        // So it is once he plays another party.
+        // They are still all there when he plays another party.
         Assert.True(World.I.WriteSave());
         GameStats.current = GameStats.Sessions[1 - played];
         StatsWindow.Toggle();

@@ -90,7 +90,7 @@ public class WindowShapeTests
         Assert.InRange(unit * ((UiObject)StatsWindow.I.Object.Find("report")).Size.Y, 300, height);
     }
 
-    /// <summary>Whoever had moved the list aside on the full screen couldn't reach its buttons in a window.</summary>
+    /// <summary>Whoever moves the list aside on the full screen must still reach its buttons in a small window.</summary>
     [Fact]
     public void TheStatisticsStayOnAScreenThatShrinks()
     {

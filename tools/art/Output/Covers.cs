@@ -63,6 +63,7 @@ static class Covers
         var lamp = V(58, 66);
         // far: pixels from the lamp. x: pixels beside the mast's axis. half: half the mast's width there.
         float far = Vector2.Distance(p, lamp), x = MathF.Abs(p.X - lamp.X), half = (lamp.Y - p.Y) * .17f;
+        // The lamp, the hut's window, mast, hut and hill in one dark colour, the hills behind them, the waves, stars and sky.
         if (far < 3.6f) return Ramp.Alarm[far < 1.6f ? Ramp.High : Ramp.Base];
         bool brace = MathF.Abs(x - half * MathF.Abs(p.Y % 10 / 5 - 1)) < .8f;
         bool mast = p.Y < lamp.Y && x < half + .8f && (x > half - .8f || brace);
@@ -81,6 +82,7 @@ static class Covers
     {
         // x: pixels beside the picture's middle. glass: pixels from the middle of the dome, whose glass is at 35.
         float x = MathF.Abs(p.X - 48), glass = Vector2.Distance(p, V(48, 36));
+        // The ground, the dome's pedestal with a row of lights, the crown, the trunk, the glass and a gleam on it, hills and sky.
         if (p.Y < 10) return Ramp.Deep[p.Y > 9 ? Ramp.High : Ramp.Shadow];
         if (p.Y < 20 && x < 54 - p.Y)
             return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base]
@@ -109,6 +111,7 @@ static class Covers
         float height = Vector2.Distance(p, V(34, -52)) - 96,
             glare = MathF.Sqrt(MathF.Abs(sun.X) * .5f) + MathF.Sqrt(MathF.Abs(sun.Y));
         if (glare < 3.9f) return Ramp.Amber[glare < 3.1f ? Ramp.High : Ramp.Base];
+        // The ship is a ball between two solar panels, which lie along the X of "turned".
         var turned = V(ship.X * .92f + ship.Y * .39f, ship.Y * .92f - ship.X * .39f);
         if (ship.Length() < 4) return Lit(Ramp.Ivory, ship / 4);
         if (MathF.Abs(turned.X) is > 5 and < 16 && MathF.Abs(turned.Y) < 3)
@@ -132,6 +135,7 @@ static class Covers
         float near = 1 - p.Y / end, off = MathF.Abs(p.X - 50 - 24 * near * MathF.Sin(2.6f / (near + .2f))),
             half = .6f + 13 * near * near;
         if (p.Y < end && off < half + 1) return off < half ? Ramp.Dust[Ramp.High] : Ramp.Soil[Ramp.Base];
+        // Sand, grass, and a wood with pointed treetops, which has a gap where the road vanishes.
         (Ramp Ramp, float Top)[] lands =
         [
             (Ramp.Hazard, 19 + 5 * MathF.Sin(p.X / 15 + 1)),

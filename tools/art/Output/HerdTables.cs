@@ -2,7 +2,7 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Art;
 
-/// <summary>Writes the strides of the grazers, and where their pictures have the organ, as a table in the game's code.</summary>
+/// <summary>Writes a table for the game: each grazer's stride, and where its pictures show the organ with its energy.</summary>
 static class HerdTables
 {
     /// <summary>Pixels around a place that count towards how deep in the organ it lies.</summary>

@@ -17,6 +17,7 @@ static class Pack
     static readonly string[] Folders =
         [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
 
+    /// <summary>How a picture is cut: the number of its frames, and the size of one.</summary>
     record Cut(int Frames, int Width, int Height);
 
     /// <summary>The outermost opaque rows and columns of a frame; all are −1 if it is clear.</summary>

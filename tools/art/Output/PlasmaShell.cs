@@ -49,6 +49,8 @@ static class PlasmaShell
     {
         if (y < -Bow || y > Tip) return 0;
         float tail = Math.Clamp((y - 50) / (Tip - 50), 0, 1);
+
+        // Noise that flows up: "cells" hills until the pattern repeats, and "scale" hills for each pixel sideways.
         float Flow(float scale, int cells, int seed) => Noise.At((y / Repeat - t) * cells + cells, x * scale + 50, seed, cells);
         float sway = (Noise.At((y / Repeat - t) * 5 + 5, 0, seed: 1, period: 5) - .5f) * 14 * tail;
         float half = 32 * MathF.Sqrt(1 - MathF.Exp(-(y + Bow) / 30)) * (1 - MathF.Pow(tail, 1.15f) * .93f);

@@ -19,8 +19,8 @@ static class PropLampTable
     const int Spot = 16, Way = 64;
 
     /// <summary>
-    /// Pixels that a lamp of scale 1 lights, like the game's World.LIGHT_REACH, and the share of its painted power that it has
-    /// behind the play.
+    /// Pixels that a lamp of scale 1 lights, like the game's World.LIGHT_REACH, and the share of the painted power that a prop's
+    /// lamp has in the game, as it stands in the background.
     /// </summary>
     const float Reach = 96, Dim = .6f;
 

@@ -13,7 +13,7 @@ static class WalkerTables
 
     static readonly Dictionary<string, Sheet> sheets = Catalogue.All.ToDictionary(c => c.Sheet.Name, c => c.Sheet);
 
-    /// <summary>What carries the pack, in the order of the game's table.</summary>
+    /// <summary>What carries the backpack; the table is written in this order.</summary>
     /// <param name="Prefix">Beginning of the names of its sheets.</param>
     /// <param name="Others">Further sheets of it that show the pack's seat.</param>
     readonly record struct Carrier(string Prefix, Vector2 Seat, string[] Others);

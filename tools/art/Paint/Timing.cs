@@ -9,7 +9,7 @@ static class Timing
     /// <summary>Like Share, but starts and ends gently.</summary>
     public static float Eased(float moment, float from, float to) => Noise.Ease(Share(moment, from, to));
 
-    /// <summary>Up and down again: 0 at both ends of a share of the time, 1 in its middle.</summary>
+    /// <summary>Up and down again: 0 for a share of 0 or 1, and 1 halfway between.</summary>
     public static float Hump(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI);
 
     /// <summary>A wave between −1 and 1 with a period in frames.</summary>

@@ -9,5 +9,6 @@ static class FlightRamps
         Soot = new(0x1E1A24, 0x382C34, 0x5A4444, 0x8A6858), Rust = new(0x40242A, 0x70402E, 0xA0643C, 0xC8925C),
         Foil = new(0x603A2C, 0xA87030, 0xE4AC48, 0xFFECA4), SolarCell = new(0x161E48, 0x223878, 0x3862A8, 0x7CB4E0);
 
+    /// <summary>Plants behind lit windows, which shine as those do.</summary>
     public static readonly Ramp Greenery = Ramp.Lamp(0x16323C, 0x24564E, 0x5A8660, 0xC8BE7C);
 }

@@ -13,10 +13,10 @@ static class HeartRamps
 
     /// <summary>The lit dome, from its heart to the last ring around it; then the glass's edge, and what it mirrors.</summary>
     public static readonly Ramp
-        Core = Light(0x8CF0A8, opacity: .8f), Bright = Light(0x70F0AA, opacity: .4f), Filled = Light(0x78E8B0, opacity: .21f),
-        Near = Light(0x60D8C8, opacity: .12f), Faint = Light(0x98C8F0, opacity: .06f),
+        Core = Film(0x8CF0A8, opacity: .8f), Bright = Film(0x70F0AA, opacity: .4f), Filled = Film(0x78E8B0, opacity: .21f),
+        Near = Film(0x60D8C8, opacity: .12f), Faint = Film(0x98C8F0, opacity: .06f),
         Edge = new(0x58B890, 0x84D6A1, 0x94E8C4, 0xB0F4C4) { Opacity = .85f },
         Mirror = new(0x70D8A0, 0x8CE8B8, 0x90ECB0, 0xB0F8C8) { Opacity = .6f };
 
-    static Ramp Light(int colour, float opacity) => new(colour, colour, colour, colour) { Opacity = opacity };
+    static Ramp Film(int colour, float opacity) => new(colour, colour, colour, colour) { Opacity = opacity };
 }

@@ -1,7 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom: their dark openings.
+/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom: their dark openings. Gold
+/// and all that follow it shine by themselves.
 /// </summary>
 static class LandmarkRamps
 {

@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>The orbital platform, and the spare body that wakes there. Brine: what it lies in. Dusk: a sky.</summary>
+/// <summary>
+/// The orbital platform, and the spare body that wakes there. Brine: what it lies in. Air, Water: what the garden's globe holds.
+/// Dusk: the sky above the garden, seen from within.
+/// </summary>
 static class PlatformRamps
 {
     public static readonly Ramp

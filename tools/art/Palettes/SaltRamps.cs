@@ -2,7 +2,10 @@ using static Tarnwel.Art.BossTones;
 
 namespace Tarnwel.Art;
 
-/// <summary>The salt den: crystals behind (dark) and in front (Brine), mouth and flesh. Salt.part repeats Brine and Throat.</summary>
+/// <summary>
+/// The salt den: crystals behind (DarkCrystal) and in front (Brine), mouth and flesh. The game's shaders have Brine and Throat
+/// too, in Salt.part.
+/// </summary>
 static class SaltRamps
 {
     public static readonly BossTones

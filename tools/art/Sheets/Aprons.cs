@@ -20,6 +20,7 @@ static class Aprons
         {
             for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Roll(i, 1, seed: 413) * 50), i);
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
+            // A coil of thick wire, pulled apart.
             for (int i = 0; i < 4; i++)
                 c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, Join.Deep);
         }),
@@ -35,9 +36,10 @@ static class Aprons
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, seed: 405, (c, top) =>
         {
+            // The sleepers of an old track, then its rail.
             for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark - 1, Join.Deep);
             for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++) c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? 4 : 1);
-            for (int i = 0; i < 6; i++) Plate(c, On(top, -330 + i * 130), i + 20);
+            for (int i = 0; i < 6; i++) Plate(c, On(top, -330 + i * 130), seed: i + 20);
         });
 
     static Vector2 On(Func<float, float> top, float x) => V(x, top(x));

@@ -67,7 +67,7 @@ static class Edges
         c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark);
     }
 
-    /// <summary>Needles of rock, each higher than the last.</summary>
+    /// <summary>Needles of rock, most of them higher than the one before, and boulders at their feet.</summary>
     static void Spires(Canvas c, Way way)
     {
         (int From, int To, int Top, int Seed)[] needles =
@@ -123,7 +123,7 @@ static class Edges
         foreach (var (middle, half, top, seed) in rocks) IslandsPlanes.Stack(c, way.X(middle), half, sea: 0, top, seed);
     }
 
-    /// <summary>A street that fell in on itself.</summary>
+    /// <summary>Broken towers behind the rubble of others.</summary>
     static void Ruins(Canvas c, Way way)
     {
         var grain = new Grain(Bay: 5, Storey: 7);

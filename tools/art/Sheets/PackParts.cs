@@ -41,7 +41,7 @@ static class PackParts
         c.Stamp(V(-2, 0), Ramp.SteelDark, "3332", "3..1", "3..1", "3..1", "3..1", "2111");
         for (int y = 0; y < 4; y++)
         {
-            // The light climbs the slip: each pixel is two frames behind the one below it.
+            // The light climbs the slip: each row is two frames behind the one below it.
             c.Stamp(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
         }
     }

@@ -2,17 +2,17 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The hero's walkers as the game puts them together: picture, pilot, a backpack on its seat.</summary>
+/// <summary>The hero's walkers as the game puts them together: picture, pilot and backpack.</summary>
 static class WalkerScene
 {
     /// <summary>
-    /// The walkers, each with the places of its pilot's picture and of the backpack, in pixels from the walker's foot. The spider's
-    /// pilot is painted where he sits, so his picture has the walker's own foot.
+    /// The walkers. Head: where the pilot's picture goes, in pixels from the walker's foot; Seat: where the backpack does. The
+    /// spider's pilot is painted where he sits, so his picture has the walker's own foot.
     /// </summary>
     static readonly (string Prefix, Vector2 Head, Vector2 Seat)[] Kinds =
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
-    /// <summary>A plain backpack with its mast. The game builds its own ones grain by grain.</summary>
+    /// <summary>A plain backpack with its mast. The game draws its own ones in code.</summary>
     [NotInGame]
     static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
     {
@@ -29,14 +29,14 @@ static class WalkerScene
     /// <param name="up">Pixels above the ground. Only on the ground does the walker throw a shadow.</param>
     public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
-        var (prefix, head, seat) = Kinds[kind];
+        var (prefix, pilotAt, packAt) = Kinds[kind];
         var body = Figure.SheetNamed($"{prefix}_{act}");
         var (shift, rise) = body[frame].Moved;
         if (up == 0) stage.Shadow((int)x - 26, (int)x + 28);
         stage.Stand(body, x, frame, up);
-        stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y + up);
-        stage.Stand(pack, x + seat.X + shift, frame: 0, seat.Y + rise + up);
-        return V(x + seat.X + shift - 2.5f, Stage.Line - seat.Y - rise - up - 25.5f);
+        stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(pilotAt.X), turn, rise + pilotAt.Y + up);
+        stage.Stand(pack, x + packAt.X + shift, frame: 0, packAt.Y + rise + up);
+        return V(x + packAt.X + shift - 2.5f, Stage.Line - packAt.Y - rise - up - 25.5f);
     }
 
     /// <summary>Each kind standing and on its way.</summary>
@@ -44,7 +44,8 @@ static class WalkerScene
     {
         var stage = new Stage(hour);
         Scenes.Backdrop(stage, scroll: 120);
-        for (int i = 0; i < 6; i++) Stand(stage, i / 2, i % 2 == 0 ? "idle" : "walk", i % 2 * 4, 56 + i * 104, i % 2);
+        for (int i = 0; i < 6; i++)
+            Stand(stage, kind: i / 2, i % 2 == 0 ? "idle" : "walk", frame: i % 2 * 4, x: 56 + i * 104, turn: i % 2);
         return stage.Render();
     }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The winter's part of the contact page: sheets, and how many frames of each.</summary>
+/// <summary>The winter's sheets on the page of <see cref="Contact"/>, and how many frames of each it shows.</summary>
 static class WinterContact
 {
     public static readonly (Sheet[] Parts, int Shown)[] Groups =

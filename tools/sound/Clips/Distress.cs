@@ -21,7 +21,7 @@ public static class Distress
         Noise.White(r, 1.1).BandPass(Curve.Glide((0, 900), (0.3, 2600), (1.1, 3400)), q: 5)
         * Curve.Soft((0, 0), (0.08, 1.4), (0.35, 0.8), (1.1, 0));
 
-    /// <summary>Energy hums upward for as long as the arm flies, and the joint snaps shut.</summary>
+    /// <summary>Energy hums upward for as long as the arm flies (Protagonist.ARM_LIFT_TIME), and the joint snaps shut.</summary>
     static Signal ArmBack(Rng r)
     {
         const double flight = 2.4;

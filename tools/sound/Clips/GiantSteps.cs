@@ -6,6 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The titan's steps and stomps, and the switch of its floodlights.</summary>
 public static class GiantSteps
 {
+    // titan_stomp is a plain step. In a stomp the foot is lifted, slams down, and the titan straightens up.
     public static Family Family => new Family("giant_steps", loudness: -18)
         .Add("titan_stomp", decibels: -7, Step, variations: 4)
         .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, from: 55, to: 150).In(Space.Air, 0.15))
@@ -13,7 +14,7 @@ public static class GiantSteps
         .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, from: 120, to: 60).After(0.15).In(Space.Air, 0.15))
         .Add("titan_lights", -11, Floodlight);
 
-    /// <summary>The blow of a foot that comes down on something: a heavy step, and earth that flies.</summary>
+    /// <summary>A stomp's blow: a heavy step, and earth that flies.</summary>
     static Signal Slam(Rng r)
     {
         var earth = Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0));

@@ -12,7 +12,8 @@ public static class GlassRuin
     public static Family Family => new Family("glassworks", loudness: -24)
         .Add("bg_glassworks", decibels: -18, Bottles)
         .Add("glass_mirror_turn", -11, Ratchet, variations: 2)
-        .Add("glass_ray_lens", -11, r => (EnergyTone(A5, 1.3, glint: 0.9) + EnergyTone(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
+        .Add("glass_ray_lens", -11, r =>
+            (EnergyTone(A5, fade: 1.3, glint: 0.9) + EnergyTone(D6, fade: 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
         .Add("glass_ray_ground", -15, r => Sizzle(r, 0.8, Curve.Hit(0.02, 0.8)).In(Space.Air, 0.1), variations: 2)
         .Add("glass_plug_melt", -7, Melt)
         .Add("glass_puddle_spread", -11, GlassPuddleSpread);
@@ -31,7 +32,7 @@ public static class GlassRuin
         return sound;
     }
 
-    /// <summary>The wind blows over three necks, and the floats on their strings knock together.</summary>
+    /// <summary>The wind blows over three necks, and glass floats that hang on strings knock together.</summary>
     static Signal Bottles(Rng r)
     {
         var air = Noise.Pink(r, Round, loop: true);

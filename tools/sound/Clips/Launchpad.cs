@@ -9,8 +9,9 @@ namespace Tarnwel.Sound.Clips;
 /// </summary>
 public static class Launchpad
 {
-    // The gangway comes out once the knob, a winch on its nose, has risen. The mast goes down once the knob has unfolded, and up
-    // once the lift has folded. The silence at the start of their clips is that wait.
+    // The knob is a winch at the gangway's end, and the hatch covers the launch panel. The gangway comes out once the knob has
+    // risen. The mast goes down once the knob has unfolded, and up once the lift has folded. The silence at the start of their
+    // clips is that wait.
     public static Family Family => new Family("launchpad", loudness: -22)
         .Add("heavy_drone_engine", decibels: -5, Turbines)
         .Add("drone_preflight", -9, Preflight)
@@ -63,12 +64,12 @@ public static class Launchpad
         return sound;
     }
 
-    /// <summary>Three racks, each of which knocks as it ends.</summary>
+    /// <summary>Three sections that slide one after another, each of which knocks as it ends.</summary>
     static Signal Telescope(Rng r, double first, double last)
     {
         var sound = Travel(r, 1.4, first / 2, last / 2);
-        for (int rack = 1; rack < 3; rack++)
-            sound.Mix(Steel(r, first + (last - first) * rack / 3, fade: 0.15), at: 0.47 * rack, gain: 0.35);
+        for (int section = 1; section < 3; section++)
+            sound.Mix(Steel(r, first + (last - first) * section / 3, fade: 0.15), at: 0.47 * section, gain: 0.35);
         return sound;
     }
 
@@ -123,6 +124,7 @@ public static class Launchpad
     static Signal CargoRelease(Rng r) =>
         Clunk(r, 520, fade: 0.15) + Clunk(r, 430, fade: 0.2).After(0.05) + Hiss(r, 0.4, hz: 2200, Curve.Hit(0.01, 0.4)) * 0.4;
 
+    /// <summary>A clamp of the launch tower takes the rocket, or lets it go.</summary>
     static Signal RocketDock(Rng r) =>
         (Run(r, 0.33, from: 120, to: 150) * 0.3
         + (Thud(r, 58, fade: 0.4) + Steel(r, r.Pitch(150, 190), fade: 0.8, hard: 0.7) * 0.7).After(0.33)).In(Space.Valley, 0.2);

@@ -14,20 +14,23 @@ public static class Oracle
         .Add("bg_oracle_dunes", decibels: -18, Singing)
         .Add("oracle_rise_start", -4, OracleRiseStart)
         .Add("oracle_rise", -5, OracleRise)
-        .Add("oracle_eye_open", -8, r => (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
+        .Add("oracle_eye_open", -8, r =>
+            (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, fade: 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
         .Add("oracle_flip", -9, OracleFlip)
         .Add("oracle_sand_pour", -23, Running)
-        .Add("oracle_wake", -7, r => (Bells(apart: 1, 2.4, D4, A4) + EnergyTone(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
+        .Add("oracle_wake", -7, r => (Bells(apart: 1, fade: 2.4, D4, A4) + EnergyTone(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, OracleGlassBurst, variations: 3)
-        .Add("oracle_shards_land", -14, r => Splinters(r, count: 20, 0.9).In(Space.Air, 0.15), variations: 3)
+        .Add("oracle_shards_land", -14, r => Splinters(r, count: 20, seconds: 0.9).In(Space.Air, 0.15), variations: 3)
         .Add("oracle_magic", -13, Cloud)
         .Add("oracle_snap", -8, OracleSnap)
         .Add("oracle_beam", -15, OracleBeam)
-        .Add("oracle_cool", -9, r => (Bells(apart: 0.5, 2, A4, G4, E4, D4) + Grind(r, 1.8) * 0.25).In(Space.Hall, 0.35))
+        .Add("oracle_cool", -9, r => (Bells(apart: 0.5, fade: 2, A4, G4, E4, D4) + Grind(r, 1.8) * 0.25).In(Space.Hall, 0.35))
         .Add("oracle_apex_land", -9, OracleApexLand);
 
-    static Signal Running(Rng r) => Grit(r, Round, perSecond: 1800, low: 2000, high: 7000, amount: 1, loop: true).Normalized();
+    /// <summary>Sand that runs.</summary>
+    static Signal Running(Rng r) =>
+        Grit(r, Round, perSecond: 1800, low: 2000, high: 7000, amount: 1, loop: true).Normalized();
 
     static Signal Grind(Rng r, double seconds) =>
         Grit(r, seconds, perSecond: 600, low: 140, high: 1100, Curve.Soft((0, 0), (seconds * 0.4, 1), (seconds, 0))).Normalized();
@@ -49,7 +52,7 @@ public static class Oracle
     {
         var level = Curve.Soft((0, 0), (0.3, 0.5), (1.35, 1), (1.7, 0));
         var tone = Osc.Fm(1.7, Curve.Glide((0, A4), (1.4, D6), (1.7, D6)), ratio: 1.5, Curve.Line((0, 0.2), (1.7, 1.2)));
-        return (tone * level * 0.4 + Splinters(r, count: 7, 0.9).After(0.4) * 0.6).In(Space.Hall, 0.2);
+        return (tone * level * 0.4 + Splinters(r, count: 7, seconds: 0.9).After(0.4) * 0.6).In(Space.Hall, 0.2);
     }
 
     static Signal Cloud(Rng r)
@@ -80,16 +83,17 @@ public static class Oracle
         + Grit(r, Round, perSecond: 260, low: 120, high: 900, amount: 1, loop: true).Normalized() * 0.6
         + Running(r) * 0.25;
 
+    /// <summary>An hourglass turns over.</summary>
     static Signal OracleFlip(Rng r) =>
         (Grind(r, 1) * 0.6 + (Thud(r, 95, fade: 0.2) + Clink(r, 1320, fade: 0.6) * 0.3).After(1)).In(Space.Air, 0.2);
 
     static Signal OracleGlassBurst(Rng r) =>
         (Hiss(r, 0.4, hz: 4200, Curve.Hit(0.003, 0.35)).Normalized() * 0.6
         + Thud(r, 140, fade: 0.12) * 0.6
-        + Splinters(r, count: 26, 0.5)).In(Space.Air, 0.25);
+        + Splinters(r, count: 26, seconds: 0.5)).In(Space.Air, 0.25);
 
     static Signal OracleSnap(Rng r) =>
-        (Steel(r, 520, fade: 0.12, hard: 0.8) * 0.7 + Bells(apart: 0.07, 0.9, A5, D6)).In(Space.Hall, 0.25);
+        (Steel(r, 520, fade: 0.12, hard: 0.8) * 0.7 + Bells(apart: 0.07, fade: 0.9, A5, D6)).In(Space.Hall, 0.25);
 
     static Signal OracleBeam(Rng r) =>
         Osc.Fm(Round, hz: 220, ratio: 2, Curve.Wave(4.25, 0.4) + 0.7, loop: true)

@@ -36,6 +36,7 @@ public static class Orbit
         .Add("coop_pod_print", -16, r => Printer(r, 110, strokes: 4))
         .Add("coop_suit_print", -20, r => Printer(r, 220, strokes: 6));
 
+    /// <summary>The sound as one hears it through the platform's steel.</summary>
     internal static Signal Hull(Signal s) => s.LowPass(4200).In(Space.Shed, 0.22);
 
     internal static Signal Clank(Rng r, double hz, double fade) =>

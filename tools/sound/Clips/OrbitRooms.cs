@@ -4,7 +4,10 @@ using static Tarnwel.Sound.Clips.Orbit;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The quiet things of the orbital platform: its two rooms, and the small screen beside the shaft.</summary>
+/// <summary>
+/// The quiet things of the orbital platform: its two rooms, which are a garden under a dome and the bay of the cryo pods, and the
+/// small screen beside the shaft, the loader.
+/// </summary>
 public static class OrbitRooms
 {
     public static Family Family => new Family("orbit_rooms", loudness: -22)
@@ -16,7 +19,8 @@ public static class OrbitRooms
         .Add("bench_sit", -20, r => Creak(r, from: 330, to: 250) * 0.6 + Thud(r, 130, fade: 0.1).After(0.4), variations: 2)
         .Add("bench_stand", -21, r => Creak(r, from: 250, to: 360), variations: 2)
         .Add("loader_plates_open", -18, r => Hull(Run(r, 0.7, from: 240, to: 380) + Clank(r, 520, fade: 0.1).After(0.68) * 0.4))
-        .Add("loader_plates_close", -18, r => Hull(Run(r, 0.55, from: 380, to: 240) + Clank(r, 380, 0.14).After(0.54) * 0.7))
+        .Add("loader_plates_close", -18, r =>
+            Hull(Run(r, 0.55, from: 380, to: 240) + Clank(r, 380, fade: 0.14).After(0.54) * 0.7))
         .Add("loader_screen_on", -19, r => Thud(r, 140, fade: 0.07) + Whine(from: 300, to: 1760))
         .Add("loader_screen_off", -20, r => Thud(r, 110, fade: 0.06) + Whine(from: 1760, to: 200))
         .Add("loader_snow", -24, r => Hiss(r, 1, hz: 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))

@@ -23,6 +23,7 @@ public static class PetLab
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds * 0.7, 0.8), (seconds, 0));
 
+    /// <summary>A motor that goes from one pitch to another.</summary>
     static Signal Drive(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Swell(seconds);
 
@@ -66,7 +67,7 @@ public static class PetLab
     static Signal Till(Rng r, double first, double second) =>
         (Steel(r, 700, fade: 0.05, hard: 0.7) * 0.5
         + Thud(r, 150, fade: 0.06) * 0.5
-        + Notes(every: 0.1, 0.35, first, second).After(0.04) * 0.5).In(Space.Shed, 0.2);
+        + Notes(every: 0.1, fade: 0.35, first, second).After(0.04) * 0.5).In(Space.Shed, 0.2);
 
     /// <summary>A knock on thick glass, and planks that clink ever more faintly.</summary>
     static Signal Rattle(Rng r)
@@ -90,7 +91,7 @@ public static class PetLab
     static Signal PetTrapFree(Rng r) =>
         (Thud(r, 130, fade: 0.14)
         + Grit(r, 0.7, perSecond: 900, low: 700, high: 4500, Curve.Hit(0.02, 0.7)) * 0.6
-        + Notes(every: 0.09, 0.6, D5, G5, A5, D6).After(0.12) * 0.5).In(Space.Air, 0.2);
+        + Notes(every: 0.09, fade: 0.6, D5, G5, A5, D6).After(0.12) * 0.5).In(Space.Air, 0.2);
 
     static Signal TwinsLand(Rng r) =>
         (Thud(r, 170, fade: 0.08)
@@ -103,5 +104,5 @@ public static class PetLab
         + Drive(r, 1.4, 160, 520) * 0.4).In(Space.Air, 0.15);
 
     static Signal TwinsSleep(Rng r) =>
-        (Drive(r, 1.1, 340, 60) * 0.3 + Notes(every: 0.26, 0.7, A5, G5, D5).After(0.1) * 0.5).In(Space.Air, 0.2);
+        (Drive(r, 1.1, 340, 60) * 0.3 + Notes(every: 0.26, fade: 0.7, A5, G5, D5).After(0.1) * 0.5).In(Space.Air, 0.2);
 }

@@ -21,7 +21,8 @@ public static class Pets
         .Add("pet_flame_sneeze", -15, Sneeze, variations: 2)
         .Add("pet_flame_ring", -18, PetFlameRing)
         .Add("pet_flame_joy", -13, r => Cheer(r, 380, rough: 0.5), variations: 2)
-        .Add("pet_flame_stuck", -16, r => Whimper(r, 340, rough: 0.55).Mix(Hiss(r, 0.4, 900, Curve.Hit(0.02, 0.4)), 1.6, 0.5))
+        .Add("pet_flame_stuck", -16, r =>
+            Whimper(r, 340, rough: 0.55).Mix(Hiss(r, 0.4, hz: 900, Curve.Hit(0.02, 0.4)), at: 1.6, gain: 0.5))
         .Add("pet_aurora_float", -29, _ => Chord(294, 440))
         .Add("pet_aurora_drip", -28, r => Bubble(r.Pitch(900, 1500), seconds: 0.05).In(Space.Air, 0.1), variations: 4)
         .Add("pet_aurora_puff", -12, PetAuroraPuff)
@@ -81,7 +82,7 @@ public static class Pets
     static Signal Chimes(double apart, params double[] notes) =>
         notes.Select((hz, i) => EnergyTone(hz, fade: 0.8).After(i * apart)).Aggregate((a, b) => a + b);
 
-    /// <summary>A loop in which each of these whole frequencies beats slowly against a twin.</summary>
+    /// <summary>A loop in which each of these frequencies, in whole hertz, beats slowly against a twin.</summary>
     static Signal Chord(params int[] notes) =>
         notes.Select(
             (hz, i) => (Osc.Sine(4, hz, loop: true) + Osc.Sine(4, hz + 0.25 * (i + 1), loop: true) * 0.5) * (1.0 / (i + 1)))

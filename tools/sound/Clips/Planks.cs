@@ -53,6 +53,7 @@ public static class Planks
         return sound.In(Space.Shed, 0.2);
     }
 
+    /// <summary>The glass bell tips back, or down again.</summary>
     static Signal Gears(Rng r)
     {
         var sound = Motor(r, 1.8, Curve.Glide((0, 90), (0.8, 150), (1.8, 80)))
@@ -73,6 +74,7 @@ public static class Planks
     static Signal PlankTentacleOut(Rng r) =>
         (Soil(r, 0.8) + Squelch(r, 0.5, from: 160, to: 560) + Bubble(330, seconds: 0.1).After(0.45) * 0.7).In(Space.Air, 0.1);
 
+    /// <summary>The latch of the glass bell opens or shuts.</summary>
     static Signal PlankBellFlip(Rng r) =>
         (Steel(r, 880, fade: 0.08, hard: 0.7) * 0.6 + EnergyTone(A5, fade: 0.7, glint: 0.9).After(0.05) * 0.3).In(Space.Shed, 0.2);
 }

@@ -67,15 +67,15 @@ static class Choices
     public static void Refresh(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "choices.made"));
-        string KeyOf(Choice c) => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources));
-        var keys = All.ToDictionary(c => c, KeyOf);
-        var changed = All.FindAll(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c)));
+        string HashOf(Choice c) => Sources.Hash(JsonSerializer.Serialize(c, Plain) + Studio.KeyOfSound(c.Id, sources));
+        var hashes = All.ToDictionary(c => c, HashOf);
+        var changed = All.FindAll(c => !ledger.Has(c.File, hashes[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c)));
         if (changed.Count == 0 && !ledger.Names.Except(All.Select(c => c.File)).Any()) return;
         ledger.Delete();
         Parallel.ForEach(changed, Render);
         foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder), All);
         Sweep(own, All.Where(c => c.Copied));
-        ledger.Write(keys.Select(k => (k.Key.File, k.Value)));
+        ledger.Write(hashes.Select(made => (made.Key.File, made.Value)));
     }
 
     static void Render(Choice choice)

@@ -44,17 +44,18 @@ static class Designer
     });
 
     /// <summary>
-    /// info shows a variant's whole recording, apply cuts a piece of it, recut cuts the piece that the designer saved.
+    /// info shows a variant's whole recording, apply cuts it down to the piece between two seconds, recut to the piece that the
+    /// designer saved.
     /// </summary>
-    public static void Trim(string[] order) => Alone(() => Try(order[1], () =>
+    public static void Trim(string[] command) => Alone(() => Try(command[1], () =>
     {
-        var old = Find(order[1]);
-        if (order[0] == "info")
+        var old = Find(command[1]);
+        if (command[0] == "info")
         {
             ShowWhole(old);
             return;
         }
-        var (a, b) = order[0] == "apply" ? (Seconds(order[2]), Seconds(order[3])) : SavedCut(old);
+        var (a, b) = command[0] == "apply" ? (Seconds(command[2]), Seconds(command[3])) : SavedCut(old);
         Answer(Keep(old with { Gen = old.Gen + 1, Name = old.Name == "" ? "обрезка" : old.Name, A = a, B = b }));
     }));
 
@@ -78,9 +79,9 @@ static class Designer
 
     static Choice Find(string variant)
     {
-        int mark = variant.LastIndexOf(':');
-        string id = variant[..mark];
-        int v = int.Parse(variant[(mark + 1)..]);
+        int colon = variant.LastIndexOf(':');
+        string id = variant[..colon];
+        int v = int.Parse(variant[(colon + 1)..]);
         // Throws if there is no such sound.
         Studio.Recipe(id, v);
         return Choices.All.Find(c => c.Id == id && c.V == v) ?? new(id, v);
@@ -139,7 +140,7 @@ static class Designer
     /// <summary>Waits for a command that is still running, as both would change the same files.</summary>
     static void Alone(Action work)
     {
-        using var turn = new Mutex(false, "tarnwel-sound-designer");
+        using var turn = new Mutex(initiallyOwned: false, "tarnwel-sound-designer");
         try { turn.WaitOne(); }
         catch (AbandonedMutexException) { }
         try { work(); }

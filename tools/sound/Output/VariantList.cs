@@ -13,14 +13,14 @@ static class VariantList
 
     public static void Write()
     {
-        var made = Decisions.Made;
-        var decided = made.Items.ToDictionary(d => d.Id);
+        var book = Decisions.Made;
+        var decided = book.Items.ToDictionary(d => d.Id);
         var clips = Studio.Clips.GroupBy(c => Studio.IdOf(c)).ToDictionary(g => g.Key, g => g.Count());
         var chosen = Choices.All.ToLookup(c => c.Id);
-        var rows = new object[clips.Count];
+        var entries = new object[clips.Count];
         Parallel.ForEach(clips.Select((c, i) => (Id: c.Key, Made: c.Value, i)),
-            c => rows[c.i] = Row(c.Id, c.Made, [.. chosen[c.Id]], decided.GetValueOrDefault(c.Id)));
-        Save("variants", $"\"bus\": {made.Bus}, \"shapes\": {List(made.Items.SelectMany(Shapes))}, \"events\": {List(rows)}");
+            c => entries[c.i] = Entry(c.Id, c.Made, [.. chosen[c.Id]], decided.GetValueOrDefault(c.Id)));
+        Save("variants", $"\"bus\": {book.Bus}, \"shapes\": {List(book.Items.SelectMany(Shapes))}, \"events\": {List(entries)}");
         Save("trims", $"\"items\": {List(Choices.All.Select(Cut))}");
     }
 
@@ -37,7 +37,7 @@ static class VariantList
 
     /// <summary>A sound as the game's SoundForge.Entry reads it; what each member holds is told there.</summary>
     /// <param name="made">Number of the clips that its recipe makes.</param>
-    static object Row(string id, int made, Choice[] chosen, Decision? decided)
+    static object Entry(string id, int made, Choice[] chosen, Decision? decided)
     {
         int[] played = decided?.Variants ?? [.. Enumerable.Range(1, made)];
         int count = Math.Max(Math.Max(LEAST, made), chosen.Select(c => c.V).DefaultIfEmpty().Max());

@@ -28,6 +28,7 @@ static partial class Damage
         new("huge",         false, (file, dice) => Put(file, dice, "1e30", "-99999999999999999999", "2147483647", "1e999")),
         new("no number",    false, (file, dice) => Put(file, dice, "NaN", "-Infinity", "-1")),
         new("version",      false, (file, _)    => Edit(file, ComeFromTheNextVersion)),
+        // Three fields, from a random place on, give way to one that the game doesn't know.
         new("missing",      false, (file, dice) => Edit(file, text => Field().Replace(text, "\"x\": 0", 3, dice.Next(text.Length)))),
         // The game writes a new file beside the old one first. A folder with its name is in the way.
         new("not writable", false, (file, _)    => Directory.CreateDirectory(file + ".tmp")),

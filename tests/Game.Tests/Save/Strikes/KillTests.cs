@@ -60,7 +60,7 @@ public class KillTests
         bool saves = does == Victim.SAVES;
         foreach (var moment in Kill(does, new Random(seed), saves ? SAVING_LINES : FLYING_LINES))
         {
-            Victim.Live(moment.Folder);
+            Victim.LiveIn(moment.Folder);
             using var window = Installed.Start();
             var w = window.World;
             string[] biomes = [.. w.VisitOrder().Select(biome => biome.Key)];
@@ -94,7 +94,7 @@ public class KillTests
             int lines = Said().Length + dice.Next(mostLines);
             lives = Await(said => said.Length >= lines) && !victim.WaitForExit(dice.Next(LATER_MS));
             string copy = $"{home}-{moments.Count}";
-            // Threads that are writing just now end that first.
+            // A thread in the middle of a write stops only after it: hence the pause before the copy.
             if (lives) Shell($"kill -STOP {victim.Id}; sleep 0.2; cp -a '{home}' '{copy}'");
             if (lives) moments.Add(new(Said(), copy));
             if (lives && moments.Count < MOMENTS) Shell($"kill -CONT {victim.Id}");

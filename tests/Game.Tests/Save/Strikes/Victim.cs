@@ -18,7 +18,7 @@ static class Victim
     /// <param name="args">The folder for all that it writes, and what the game does.</param>
     public static void Run(string[] args)
     {
-        Live(args[0]);
+        LiveIn(args[0]);
         bool flies = args[1] == FLIES;
         using var window = Installed.Start(["--seed=5", .. flies ? ["--holo"] : Array.Empty<string>()]);
         window.World.PlankBank = 1;
@@ -29,11 +29,12 @@ static class Victim
     }
 
     /// <summary>Makes the game of this process keep all its files in a folder.</summary>
-    public static void Live(string folder) =>
+    public static void LiveIn(string folder) =>
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
 
     /// <summary>
-    /// Each save has one more plank than the last. The menu's saves take turns with those that play doesn't wait for.
+    /// Each save has one more plank than the last. By turns they are written in the background, as during play, and at once, as
+    /// by the menu.
     /// </summary>
     static void Save(WindowParty window)
     {

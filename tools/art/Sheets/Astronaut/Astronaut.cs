@@ -16,7 +16,7 @@ readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vect
 
     public Posture Moved(Vector2 by) => new(Head + by, Hip + by, NearFoot + by, FarFoot + by, NearHand + by, FarHand + by, Turn);
 
-    /// <summary>What breathes: head and hands sink, the feet stay.</summary>
+    /// <summary>The posture after breathing out: head and hands have sunk, hip and feet stay.</summary>
     public Posture Sunk(float by) =>
         this with { Head = Head - V(0, by), NearHand = NearHand - V(0, by), FarHand = FarHand - V(0, by) };
 
@@ -44,6 +44,7 @@ static class Astronaut
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
         Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), shift: -1);
         Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
+        // The pack on his back.
         c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
         Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), shift: 0);
         c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "233332", "333332", "333321", "222211");
@@ -66,6 +67,7 @@ static class Astronaut
         c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
     }
 
+    /// <summary>Paints the helmet with its visor, and the yellow caps over its ears.</summary>
     public static void Helmet(Canvas c, Vector2 at, int turn)
     {
         c.Stamp(at + V(-5, -4), Ramp.Ivory,

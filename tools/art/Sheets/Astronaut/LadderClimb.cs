@@ -41,6 +41,7 @@ static class LadderClimb
                 case < 318: Astronaut.Paint(c, Runs(i - 273, frames: 45, pixels: 48)); break;
                 case < 343: Turns(c, (i - 318) / 24f, right: true); break;
                 case < 417: Climbs(c, rung: (i - 343) * 8 / 74f); break;
+                // The last rungs, counted anew.
                 case < 447: Climbs(c, rung: (i - 417) * 3 / 30f); break;
                 case < 471: Left(c, AstronautMoves.Walk((i - 447) / 24f) with { Turn = 4 - (i - 447) / 8 }); break;
                 case < 479: Left(c, InDoor with { Turn = 2 }); break;
@@ -52,7 +53,9 @@ static class LadderClimb
     /// <summary>Where the game puts these drawings while he is in the cabin; his real seat is further ahead.</summary>
     static readonly Vector2 sceneSeat = V(6, 43);
 
-    /// <summary>He stands in the open cabin, 8 pixels ahead of that place (BoardingScript.DOOR).</summary>
+    /// <summary>
+    /// He stands in the open cabin, 8 pixels ahead of that place. BoardingScript.DOOR is measured from the walker's middle.
+    /// </summary>
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
 
     /// <summary>

@@ -65,6 +65,7 @@ static class AwardPlates
                 if (rim) c.Dot(SocketX + x, low + y, Gold, (y > x ? Ramp.Base : Ramp.Shadow) + (corner ? 2 : 0));
                 else c.Dot(SocketX + x, low + y, Face, Ramp.Outline);
             }
+        // A gleam on the upper left corner.
         c.Stamp(new(4, High - 3), Frame, ".444444444", "4.........");
     }
 }

@@ -40,6 +40,7 @@ static class FightAwards
     {
         c.Paint(Slab(V(-8, -14), V(-3, -10), V(-3, -6), V(7, -6), V(6, -10), V(11, -14)), Ramp.Steel);
         c.Paint(Slab(V(-15, -2), V(13, -2), V(13, -6), V(8, -7), V(-8, -7)), Ramp.SteelLight, Join.Deep);
+        // Hot iron, and its sparks.
         c.Paint(Box(-7, -2, 12, 3), Ramp.WindowLight + 1, Join.None);
         c.Stamp(V(-14, 2), Ramp.Amber, "...4....", "...3....", "4...2...", ".3......", "..2.....", "........", "43......");
     }
@@ -57,6 +58,7 @@ static class FightAwards
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
             c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, Join.Soft);
+        // A cross for a pupil: the eye is dead.
         c.Stamp(V(-4, -2), Ramp.Rubber,
             "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
     }

@@ -17,7 +17,7 @@ static class HomeAwards
         Icon("robots_100", Brown, c => Robot(c, Gold), Count("100", Gold)),
         Icon("all_planks", Teal, c => Plank(c, V(-2, 6)), c => Plank(c, V(0, -1)), c => Plank(c, V(2, -8))),
         Icon("first_pet", Green, Pet, c => c.Paint(Heart(V(10, 11), 4.4f), Pink + 1)),
-        Icon("save_partner", Teal, c => Helmet(c, V(0, 0), 7.4f, Pink), Buoy),
+        Icon("save_partner", Teal, c => Helmet(c, V(0, 0), 7.4f, Pink), LifeBelt),
     ];
 
     static void Sprout(Canvas c)
@@ -33,6 +33,7 @@ static class HomeAwards
         c.Paint(Ball(V(7, 8), 7.2f), Ramp.Glass + 1);
         c.Paint(Ball(V(-5, 10), 2.6f), Ramp.Glass + 1);
         c.Paint(Ball(V(12, -4), 1.8f), Ramp.Glass + 1);
+        // O₂ in the large bubble.
         c.Stamp(V(2, 4), Ramp.Glass,
             ".000......", "00.00.....", "00.00.....", "00.00.00..", "00.00...0.", ".000...0..", "......000.");
     }
@@ -42,6 +43,7 @@ static class HomeAwards
         c.Paint(Ring(V(0, 9), 5.6f, 2.8f), Ramp.SteelLight + 1);
         c.Paint(Slab(V(-14, -13), V(-9, 6), V(9, 6), V(14, -13)), Ramp.Steel + 1, Join.Deep);
         c.Paint(Slab(V(-11, -10), V(-7.5f, 3), V(7.5f, 3), V(11, -10)).Flat(), Ramp.Energy - 1, Join.Soft);
+        // "1 кг", one kilogram.
         c.Stamp(V(-7, -8), Ramp.Energy,
             ".44...........", "444...........", ".44...........", ".44..4..4.4444", ".44..4.4..4...", ".44..44...4...",
             ".44..4.4..4...", "4444.4..4.4...");
@@ -113,6 +115,7 @@ static class HomeAwards
         c.Stamp(at + V(-11, -6), Gold, "4.4.4.4.4.4..4.4.4.4.4", "3.3.3.3.3.3..3.3.3.3.3", "2.2.2.2.2.2..2.2.2.2.2");
     }
 
+    /// <summary>A robot cat.</summary>
     static void Pet(Canvas c)
     {
         c.Paint(Capsule(V(6, -9), V(13, -3), 1.2f), Ramp.Steel + 1);
@@ -128,7 +131,7 @@ static class HomeAwards
         c.Stamp(V(-9, -2), Ramp.Cyan, ".33......33.", "3..3....3..3", "............", "....2..2....", ".....22.....");
     }
 
-    static void Buoy(Canvas c)
+    static void LifeBelt(Canvas c)
     {
         var ring = Ring(V(0, 0), 14.4f, 8.4f);
         c.Paint(ring, Red + 1);

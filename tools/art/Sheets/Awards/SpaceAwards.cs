@@ -84,6 +84,7 @@ static class SpaceAwards
         c.Stamp(V(2, -6), Ramp.Enamel, "...44..", "3344433");
     }
 
+    /// <summary>What lies around the bench: a planet in the sky, and the floor.</summary>
     static void Window(Canvas c)
     {
         c.Paint(Ball(V(9, 10), 4.4f), Blue);
@@ -114,6 +115,7 @@ static class SpaceAwards
         c.Paint(Pod(V(0, 3), 7, 9.5f, boxy: 3).Flat(), Ramp.Cyan - 1, Join.Deep);
         c.Paint(Pod(V(0, -4), 5.4f, 5, boxy: 3).And(Box(-7, -6, 14, 8)), Orange);
         Helmet(c, V(0, 5), 5.2f, Ramp.Glass);
+        // A display with the sleeper's pulse.
         c.Paint(Box(-6, -13, 12, 5).Flat(), Ramp.Rubber - 1, Join.None);
         c.Stamp(V(-5, -13), Ramp.Green, "....3.....", "...3.3....", "222..3.222", "......3...");
     }

@@ -52,7 +52,7 @@ static class BaseRuins
         Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -84, Right: -42, High: 15), (72, 96, 107, 9));
     }
 
-    /// <summary>Something came through the dome; the glass below it went too.</summary>
+    /// <summary>Something came through the dome of the command bridge; the window below it broke too.</summary>
     static void BrokenBridge(Piece p)
     {
         p.Breach(V(-20, 181), 13, 6, seed: 7);

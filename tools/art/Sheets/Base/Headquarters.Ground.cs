@@ -34,7 +34,7 @@ static partial class Headquarters
     }
 
     /// <summary>
-    /// The storey in front of which walkers stand and fight keeps back, so that they are seen first. Its one warm window stays.
+    /// Dulls the ground floor, so that one first sees the walkers that stand and fight in front of it. Its one warm window stays.
     /// </summary>
     public static void DullGroundFloor(Piece p) => p.Dull(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
 
@@ -73,7 +73,7 @@ static partial class Headquarters
             p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, tone: 1);
             p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark);
         }
-        // Light falls from a lamp on a beam; a hook hangs from a trolley.
+        // Light falls from the lamps below the ceiling; a trolley with a hook hangs from a girder.
         p.Coat(Poly(-12, 46, -22, 14, 22, 14, 12, 46), Ramp.SteelDark.Stained(Ramp.Copper));
         for (int x = -13; x < 13; x += 9) p.Mark(Box(x, 48, 8, 1), Ramp.Amber);
         p.AddSmooth(Box(-24, 40, 48, 2), Ramp.SteelDark);

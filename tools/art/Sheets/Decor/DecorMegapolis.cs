@@ -92,7 +92,7 @@ static class DecorMegapolis
         }),
     ];
 
-    /// <summary>A traffic light that leans. Its yellow lamp hangs from a wire.</summary>
+    /// <summary>A traffic light that leans. Its yellow lamp hangs from a wire; on its pole is a box with a button.</summary>
     static void Signal(Canvas c)
     {
         c.Paint(Box(-9, 0, 11, 3), Concrete, Join.Deep);
@@ -114,6 +114,7 @@ static class DecorMegapolis
         c.Paint(Box(-13, 2, 26, 46), Ramp.Red - 1, Join.Deep);
         c.Paint(Box(-13, 0, 26, 3), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-12, 40, 24, 7), Ramp.Ivory, Join.Deep);
+        // On the sign three arrowheads point to a cup.
         c.Stamp(V(-9, 41), Ramp.Red, "..2...2...2.......", "...2...2...2.22222", "..2...2...2..222.2", ".............2222.");
         c.Paint(Box(-10, 14, 14, 24), Ramp.Rubber, Join.Deep);
         for (int row = 0; row < 3; row++)

@@ -45,6 +45,7 @@ static class DecorWastes
         }),
         Swaying("reed_a", 34, 34, seed: 15, pen =>
         {
+            // Three thistles, though the sheet is called a reed.
             pen.Fan(first: 0, count: 7, middle: 0, half: 5, high: 10, spread: 1, Sprig, broad: .3f);
             pen.Stalk(number: 20, x: -4, high: 21, lean: -.5f, Sprig, Hay, ".4.4.", "43434", ".333.", "..2..");
             pen.Stalk(number: 21, x: 0, high: 28, lean: .2f, Sprig, Hay, ".4.4.", "43434", ".333.", "..2..");
@@ -60,6 +61,7 @@ static class DecorWastes
         Still("pebbles_b", 26, 12, c => Stones(c, Ramp.Rock, seed: 18, (3, 7), (-7, 4))),
         Still("chip_a", 28, 14, c =>
         {
+            // A riveted plate with a band of rust.
             c.Paint(Slab(V(-9, 0), V(-6, 9), V(6, 11), V(9, 0)), RelicRamps.Blue, Join.Deep);
             c.Paint(Slab(V(-7, 5), V(-6, 8), V(6, 10), V(7, 7)), RelicRamps.Rusty, Join.None);
             c.Rivets(V(-5, 3), V(5, 4));

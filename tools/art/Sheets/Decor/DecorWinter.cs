@@ -12,7 +12,7 @@ static class DecorWinter
         Still("winter_hummock_a", 72, 30, c => Mound(c, half: 33, high: 27, seed: 51, Snow)),
         Still("winter_hummock_b", 60, 42,
             c => { Shards(c, (6, 38, .2f), (-5, 30, -.2f)); Mound(c, half: 26, high: 24, seed: 52, Snow); }),
-        Still("winter_sapling", 44, 60, c => WinterFirs.Paint(c, V(0, 2), 54, seed: 6)),
+        Still("winter_sapling", 44, 60, c => WinterFirs.Paint(c, V(0, 2), height: 54, seed: 6)),
         Swaying("winter_straw_a", 44, 46, seed: 53, pen =>
         {
             pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);

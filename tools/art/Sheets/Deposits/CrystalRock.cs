@@ -16,6 +16,9 @@ static class CrystalRock
     /// </summary>
     const int Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
 
+    /// <summary>Pixels by which the lid still lies too low when the rock begins to grow again.</summary>
+    const int Buried = 14;
+
     /// <summary>Foot, tip, height, half width, back to front.</summary>
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
@@ -39,7 +42,7 @@ static class CrystalRock
         Make("rock_raw" + rock.BiomeSuffix, Pulses, (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, Pulses) * .5f + .5f)),
         Make("rock_open" + rock.BiomeSuffix, Digs, (c, i) => Opening(c, rock, done: i / (float)Digs)),
         Make("rock_crystal" + rock.BiomeSuffix, Charges, (c, i) => Bare(c, rock, full: 1 - i / (Charges - 1f))),
-        Make("rock_grow" + rock.BiomeSuffix, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * 14, glow: 0)),
+        Make("rock_grow" + rock.BiomeSuffix, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * Buried, glow: 0)),
         Make("rock_shed" + rock.BiomeSuffix, Sheds, (c, i) =>
         {
             Bare(c, rock, full: 1);
@@ -68,9 +71,9 @@ static class CrystalRock
 
     static void Closed(Canvas c, Bedrock rock, float sunk, float glow)
     {
-        Cover(c, rock, sunk, glow);
+        PaintLid(c, rock, sunk, glow);
         Stones(c, rock, Ends);
-        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / 14, glow);
+        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / Buried, glow);
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
     }
 
@@ -82,7 +85,7 @@ static class CrystalRock
     }
 
     /// <summary>The lid, with the crystal's points in the cleft between its stones.</summary>
-    static void Cover(Canvas c, Bedrock rock, float sunk = 0, float glow = 0)
+    static void PaintLid(Canvas c, Bedrock rock, float sunk = 0, float glow = 0)
     {
         Stones(c, rock, Lid, sunk);
         foreach (var (foot, tip, high, half) in Points)
@@ -95,7 +98,7 @@ static class CrystalRock
     {
         Bare(c, rock, full: 1, sunk: 27 * (1 - done));
         var lid = c.Layer();
-        Cover(lid, rock);
+        PaintLid(lid, rock);
         lid.Repaint((x, y, ramp) =>
         {
             float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
@@ -113,7 +116,8 @@ static class CrystalRock
             if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * 29 - sunk);
             else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, line: 0);
         Stones(c, rock, Ends);
-        if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base], .35f + full * .55f, .5f + full * .4f, 8 + full * 16));
+        if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base],
+            Scale: .35f + full * .55f, Power: .5f + full * .4f, Halo: 8 + full * 16));
     }
 
     /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>

@@ -53,9 +53,10 @@ static class IronHeap
 
     public static readonly Sheet[] Sheets =
     [
-        .. Land("", Ore, Drift), .. Land("_desert", Sandy, Drift.Stained(Sandy)),
-        .. Land("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
-        .. Land("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf), .. Land("_megapolis", Paved, Drift.Stained(Paved)),
+        .. OfBiome("", Ore, Drift), .. OfBiome("_desert", Sandy, Drift.Stained(Sandy)),
+        .. OfBiome("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
+        .. OfBiome("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf),
+        .. OfBiome("_megapolis", Paved, Drift.Stained(Paved)),
         .. Bedrock.All.Where(rock => !rock.OnSeaBed).Select(Roots),
         new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
@@ -64,11 +65,11 @@ static class IronHeap
         }, outlined: false),
     ];
 
-    static Sheet[] Land(string name, Ramp stone, Ramp dust, Ramp? cover = null) =>
+    static Sheet[] OfBiome(string suffix, Ramp stone, Ramp dust, Ramp? cover = null) =>
     [
-        Heap("iron_pile" + name, stone, wind: false, cover),
-        Foot("iron_pile_rim" + name, stone, stone.Stained(Ramp.Copper), cover),
-        Heap("wind_pile" + name, dust, wind: true, cover), Foot("wind_pile_rim" + name, dust, dust, cover),
+        Heap("iron_pile" + suffix, stone, wind: false, cover),
+        Foot("iron_pile_rim" + suffix, stone, stone.Stained(Ramp.Copper), cover),
+        Heap("wind_pile" + suffix, dust, wind: true, cover), Foot("wind_pile_rim" + suffix, dust, dust, cover),
     ];
 
     /// <summary>Height of the heap's surface at an x in a frame; 0 beside the heap.</summary>

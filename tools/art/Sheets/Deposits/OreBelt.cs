@@ -19,8 +19,8 @@ static class OreBelt
     const int FAN_FRAMES = 4, WHEEL_FRAMES = 6, PLATE_FRAMES = 8;
 
     public static readonly Sheet
-        Belt = new("conv_belt", 148, 24, CLEAT, foot: (74, 0), Run),
-        Tower = new("conv_tower", 46, 52, FAN_FRAMES, foot: (23, 0), Stand),
+        Belt = new("conv_belt", 148, 24, CLEAT, foot: (74, 0), PaintBelt),
+        Tower = new("conv_tower", 46, 52, FAN_FRAMES, foot: (23, 0), PaintTower),
         Lights = new("conv_tower_lights", 46, 52, FAN_FRAMES, foot: (23, 0), Signals, outlined: false),
         Head = new("conv_head", 28, 28, WHEEL_FRAMES, foot: (14, 0), Gear),
         Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: false)),
@@ -28,7 +28,7 @@ static class OreBelt
         Come = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0),
             (c, i) => Tray(c, part: (i + 1f) / PLATE_FRAMES, full: false));
 
-    static void Run(Canvas c, int frame)
+    static void PaintBelt(Canvas c, int frame)
     {
         var p = new Piece(-74, 0, 148, 24, seed: 5);
         foreach (int x in (int[])[-30, 14, 52])
@@ -63,7 +63,7 @@ static class OreBelt
     }
 
     /// <summary>A cabin on two legs, with the drone's pad for a roof.</summary>
-    static void Stand(Canvas c, int frame)
+    static void PaintTower(Canvas c, int frame)
     {
         var p = new Piece(-23, 0, 46, 52, seed: 8);
         // The legs.
@@ -88,7 +88,7 @@ static class OreBelt
         // The pad.
         p.HazardStripes(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, stands: 3), every: 6);
         p.AddSmooth(Box(-22, 40, 37, 2), Ramp.SteelLight + 1);
-        // A post with a box beside the pad.
+        // A post beside the pad, with the box of a signal lamp.
         p.AddSmooth(Box(15, 26, 2, 21), Ramp.Steel);
         p.AddSmooth(Box(10, 27, 6, 2), Ramp.Steel);
         p.Add(Chamfer(12, 46, 7, 5, cut: 1), Ramp.SteelDark);
@@ -96,7 +96,10 @@ static class OreBelt
         p.Put(c);
     }
 
-    /// <summary>White where it shines: the game colours it green or red.</summary>
+    /// <summary>
+    /// What shines on the tower: dots that run through the window, the lamp on the post, and one at each end of the pad. It is
+    /// white: the game colours it green or red.
+    /// </summary>
     static void Signals(Canvas c, int frame)
     {
         for (int i = 0; i < 5; i++)

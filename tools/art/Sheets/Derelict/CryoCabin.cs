@@ -86,6 +86,7 @@ static partial class CryoCabin
         Toy(p, V(61, Gallery + 1));
     }
 
+    /// <summary>A teddy bear.</summary>
     static void Toy(Piece p, Vector2 at)
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-3, 11, 1.6f), (3, 11, 1.6f), (0, 3, 3.4f), (-3.5f, 1, 1.7f),

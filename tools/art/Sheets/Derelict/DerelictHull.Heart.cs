@@ -41,16 +41,18 @@ static partial class DerelictHull
         // 30 and 45 degrees in radians.
         const float PLATE = .524f, SPOKE = .785f;
         var p = Blank(-380, 330, seed: 2);
+        // Ribs of the far side, and what is left of the hold's wall in front of them.
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
             p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), BlackTile + .5f);
-        var floor = Box(-370, 0, 690, 110).Only(q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
-        p.Panel(p.Add(floor, Gloom + .5f), new(Wide: 44, High: 26));
+        var wall = Box(-370, 0, 690, 110).Only(q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
+        p.Panel(p.Add(wall, Gloom + .5f), new(Wide: 44, High: 26));
         p.Pipe(r: 5, Rust, V(-360, 66), V(-130, 54), V(-104, 150), V(-50, 166));
         p.Pipe(r: 5, Rust, V(40, 166), V(96, 150), V(120, 52), V(300, 60));
         p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), BlackTile, stands: 4, bevel: 2),
             new(Wide: 30, High: 22));
         var shell = p.AddSmooth(Ball(Heart, 52), BlackTile + 1, stands: 5);
         p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / PLATE), (int)(q - Heart).Length() / 24), flat: .45f);
+        // Three plugs in the shell, its window, and the bars in front of the fire.
         foreach (float a in (float[])[.5f, 1.57f, 2.64f])
         {
             p.Add(Rod(OnCircle(Heart, 44, a), OnCircle(Heart, 60, a), 8), Rust + .5f, stands: 3);

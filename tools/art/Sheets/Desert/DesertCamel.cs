@@ -53,6 +53,7 @@ static class DesertCamel
 
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
+        // The tail, the animal's half and the machine's, and the humps.
         c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Rubber, tone: 3, sag: -2);
         c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.CamelWool - 1);
         c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.CamelWool, Join.Deep);

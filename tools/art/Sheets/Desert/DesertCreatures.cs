@@ -25,6 +25,7 @@ static class DesertCreatures
         var toe = down ? V(x - 3, 0) : at + Vector2.Lerp(V(-23, -9), V(-3, -12), t);
         var front = down ? V(x + 9, 0) : at + V(8, -8);
 
+        // The far legs, the head with its feelers, the shell, and the near legs.
         Leg(c, at + V(-1, -2), toe + V(4, 0), shift: -1);
         c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Violet - 1);
         c.Paint(Ball(at + V(9, -1), 5), Ramp.Violet + 1, Join.Deep);
@@ -47,7 +48,7 @@ static class DesertCreatures
     }
 
     /// <summary>The whale rolls along a circle: its radius, and the arc that the whale takes up, in radians.</summary>
-    const float Bow = 100, Length = 1.9f;
+    const float Radius = 100, Length = 1.9f;
     static readonly Vector2 Pivot = V(0, -88);
     static readonly Form Above = Box(-136, 0, 272, 84);
 
@@ -60,16 +61,17 @@ static class DesertCreatures
         Vector2 On(float s, float off)
         {
             var (sin, cos) = MathF.SinCos(head + s * Length);
-            return Pivot + V(cos, sin) * (Bow + off * Thick(s));
+            return Pivot + V(cos, sin) * (Radius + off * Thick(s));
         }
 
         Form back = new(V(-136, 0), V(136, 84), p =>
         {
             var d = p - Pivot;
-            float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / Length), off = (d.Length() - Bow) / Math.Max(1, thick);
+            float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / Length), off = (d.Length() - Radius) / Math.Max(1, thick);
             return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null
                 : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
         });
+        // The fin on its back.
         c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Violet, Join.Deep);
         c.Paint(back, Ramp.Violet, Join.Deep);
         for (float s = .1f; s < .93f; s += .055f)

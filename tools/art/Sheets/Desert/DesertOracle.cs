@@ -76,6 +76,7 @@ static class DesertOracle
         return dome + nose + brow - socket + lid + upperLip + lowerLip + cheek + fold;
     }
 
+    /// <summary>The joints between the plates of the face, and the lamp on its brow.</summary>
     static void Plates(Canvas c)
     {
         c.Seam(On(0, .98f), On(0, .62f));

@@ -17,6 +17,9 @@ static class SaltwingSheets
     /// <summary>Pixels from the game's place for it up to its body (Saltwing.BODY).</summary>
     const int Body = 52;
 
+    /// <summary>Radians by which the body is raised as it hovers, and as it hangs in the air after a sting.</summary>
+    const float Hovering = .12f, Perching = .3f;
+
     static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Bright(.2f);
 
     /// <summary>How the tail lies below the body: two points that it passes, and the stinger's tip. Up is positive.</summary>
@@ -34,8 +37,8 @@ static class SaltwingSheets
 
     public static readonly Sheet
         Fly = Flapping("saltwing_fly", Trailing, pitch: 0),
-        Hover = Flapping("saltwing_hover", Curled, pitch: .12f),
-        Perch = Flapping("saltwing_perch", Curled.To(DrawnBack, .4f), pitch: .3f),
+        Hover = Flapping("saltwing_hover", Curled, pitch: Hovering),
+        Perch = Flapping("saltwing_perch", Curled.To(DrawnBack, .4f), pitch: Perching),
         StingDown = Stinging("saltwing_sting_down", Down, pitch: .5f),
         StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
         Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, pitch: 0, turn: 0));
@@ -50,9 +53,10 @@ static class SaltwingSheets
 
     static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, foot: (49, -3), (c, frame) =>
     {
-        float wind = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
-        var tail = Curled.To(DrawnBack, wind).To(thrust, struck).To(Curled, back);
-        Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(.12f + (pitch - .12f) * struck, .3f, back), frame * MathF.Tau / Stings);
+        float drawn = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
+        var tail = Curled.To(DrawnBack, drawn).To(thrust, struck).To(Curled, back);
+        Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(Hovering + (pitch - Hovering) * struck, Perching, back),
+            frame * MathF.Tau / Stings);
     });
 
     /// <param name="turn">The angle within a beat of the wings; at 0 they are up.</param>

@@ -8,7 +8,9 @@ namespace Tarnwel.Art;
 /// <summary>A plated hump on a grasshopper's leg, with a pale face and a horn to dig with.</summary>
 static class SandFleaSheets
 {
-    /// <summary>Frames of a dive or an emergence, and the rows of it that show below the ground (SandFleas.DEPTH).</summary>
+    /// <summary>
+    /// Frames of a dive or an emergence, and pixels below the ground down to which the flea is seen (SandFleas.DEPTH).
+    /// </summary>
     const int Digs = 10, Below = 16;
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
@@ -54,7 +56,7 @@ static class SandFleaSheets
         c.Grow(Leg((-3, 5.5f + up, 1.6f), Knot(knee, .9f), Knot(toe, .55f)), SkinOf(Brick).Bright(.5f), root: 2, Join.Soft);
         c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank,
             root: 2);
-        // The horn, the mask and the eye.
+        // The horn, the mask, the eye, and the mouth that opens in a leap.
         trunk.Grow(Horn.Moved(7, 7), Mask);
         trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
         trunk.Face(3, 5, ".##.", "#*p#", "#pp#", ".##.");
@@ -107,6 +109,6 @@ static class SandFleaSheets
         c.Grow(Horn.Turned(0, 0, -3.1f * flight + quiver).Moved((int)at.X, (int)at.Y).Above(0), Mask);
     }
 
-    /// <summary>Height in a leap that is "high" pixels at its top. k: 0 as the flea leaves the ground, 1 as it lands.</summary>
+    /// <summary>Height that a flying part's arc adds to its way: "high" pixels in the middle. k: share of the way.</summary>
     static float Arc(float k, float high) => 4 * high * k * (1 - k);
 }

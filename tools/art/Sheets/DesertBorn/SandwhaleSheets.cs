@@ -86,7 +86,8 @@ static class SandwhaleSheets
         var body = Limb(Knot(wrist, 2.6f), Knot(middle, 4.8f), (-27, 19.5f, 8.5f),
             (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
         var back = Hide.Spots(step: 8, radius: 1.6f, DesertRamps.Bone);
-        // The spots are fixed to the trunk, however the tail bends.
+        // The skin is measured from the tail's tip. However the tail bends, the spots stay where a tail of 64 pixels would have
+        // them, and the pale belly ends at the head, 64 pixels in front of the tail.
         float tail = Vector2.Distance(wrist, middle) + Vector2.Distance(middle, new(-27, 19.5f));
         Skin flank = new((s, light) => (s.Side > .3f ? back : Hide)
             .At(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
@@ -101,7 +102,7 @@ static class SandwhaleSheets
         c.Maw(Shape((22, 22), (34, 20), (50, 22), (47, 14 - 7 * gape), (33, 14 - 3 * gape)), 33, 15, reach: 9);
         c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory, root: 5);
         c.Teeth(31, 19, step: 3, slope: .1f, -2, -3, -3, -3, -3, -3);
-        c.Eye(22.5f, 27.5f, 4.2f, ember: 2.3f, .25f + .2f * gape, slant: -.15f);
-        c.Stroke(Dun, tone: 1, (17, 31), (22, 32), (27, 31));
+        c.Eye(22.5f, 27.5f, 4.2f, ember: 2.3f, lid: .25f + .2f * gape, slant: -.15f);
+        c.Stroke(Dun, tone: 1, (17, 31), (22, 32), (27, 31));   // the brow
     }
 }

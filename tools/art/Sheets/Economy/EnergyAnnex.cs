@@ -40,6 +40,7 @@ static class EnergyAnnex
             c.Dot(2, 30, Ramp.Cyan, tone: 3);
         }, midPixel: true);
 
+    /// <summary>The three cables. The game's dots follow the same way (Annex.CablePoint).</summary>
     static void Cables(Canvas c)
     {
         for (int i = 2; i >= 0; i--)

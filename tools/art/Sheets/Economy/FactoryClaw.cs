@@ -42,12 +42,12 @@ static class FactoryClaw
     static void Paint(Canvas c, float spread, float lean, bool limp)
     {
         const float Knuckle = High - 4;
-        float elbow = limp ? 7 : 6 + spread * .45f, reach = limp ? 2 : 1.5f;
+        float elbow = limp ? 7 : 6 + spread * .45f, tipY = limp ? 3 : 2.5f;
         for (int side = -1; side <= 1; side += 2)
         {
             var joint = V(side * elbow, 12);
             c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, Join.Deep);
-            c.Paint(Capsule(joint, V(side * spread + lean, reach + 1), 1.7f, 1), Ramp.Steel, Join.Deep);
+            c.Paint(Capsule(joint, V(side * spread + lean, tipY), 1.7f, 1), Ramp.Steel, Join.Deep);
             c.Paint(Ball(joint, 1.8f), Ramp.Copper, Join.None);
         }
         c.Paint(Pod(V(0, Knuckle), 6, 3, boxy: 3), Ramp.SteelDark + 1, Join.Deep);

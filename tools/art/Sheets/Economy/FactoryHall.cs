@@ -62,7 +62,7 @@ static class FactoryHall
         p.Ladder(-60, ROOF, tall: 30, Ramp.Steel);
     }
 
-    /// <summary>The tank of coolant, with a mast behind it.</summary>
+    /// <summary>The tank of coolant, with a radio tower behind it.</summary>
     static void Tank(Piece p)
     {
         p.Truss(V(72, ROOF), V(72, 146), deep: 5, Ramp.Steel);

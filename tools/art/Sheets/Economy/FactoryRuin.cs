@@ -19,6 +19,7 @@ static class FactoryRuin
         p.Breach(V(-44, 152), 4, 6, seed: 5);
         p.Breach(V(48, 24), 7, 7, seed: 8);
         p.Breach(V(60, 128), 6, 5, seed: 4);
+        // Three skylights are broken.
         foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, seed: x), Ramp.Rubber - 1, deep: 1);
         // The furnace has gone out.
         p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Red);

@@ -57,6 +57,7 @@ static class CocoonSheets
             c.Dot(x, y, BlueGlow, (off < .3f ? Ramp.High : off < .68f ? Ramp.Lit : Ramp.Base) - (fold ? 1 : 0));
         }
         c.Lamps.Add(new(V(.5f, 12.5f), BlueGlow[Ramp.Lit], Scale: .55f));
+        // A sepal on either side, the rim that holds the sac from below, and a pink bud under it.
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
                 ((Skin)Sepal).Bright(.15f), join: Join.None);

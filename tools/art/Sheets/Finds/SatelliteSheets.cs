@@ -40,7 +40,7 @@ static class SatelliteSheets
     static Piece Build()
     {
         var p = new Piece(-34, 0, 68, 42, seed: 12);
-        // The engine, a wing that still stands, and the one that lies on the ground.
+        // A strut, the engine, the wing that still stands on the strut, and the one that lies on the ground.
         p.Mark(Rod(V(9, 12), V(17, 21), 1.6f), Ramp.Steel + .5f);
         p.Ribs(p.Add(Poly(13, 4, 14, 10, 23, 12, 21, 0).Carved(q => -MathF.Pow(q.Y - 7, 2) / 9), Ramp.Steel + .5f), every: 3);
         Wing(p, Poly(10, 21, 14, 30, 17, 29, 18, 35, 22, 34, 24, 39, 31, 35, 21, 15));

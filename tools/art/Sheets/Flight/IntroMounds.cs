@@ -34,7 +34,7 @@ static class IntroMounds
     /// <param name="side">The side away from the base: −1 left, 1 right.</param>
     static Piece[] Slabs(int side)
     {
-        var scree = Blank(side);
+        var scree = Blank(seed: side);
         scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil + .5f);
         scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, size: 6, Ramp.Rock);
         return
@@ -53,7 +53,7 @@ static class IntroMounds
     /// <summary>The pale crust runs from the peak down the back; below it lie the layers of the soil.</summary>
     static Piece Slab(int side, float peakX, float peakY, params float[] outline)
     {
-        var p = Blank(side + (int)peakY);
+        var p = Blank(seed: side + (int)peakY);
         var form = p.Add(Sided(side, outline), Ramp.Soil + .5f, stands: 2, bevel: 2);
         foreach (var (x, y) in Piece.Cells(form))
         {
@@ -78,8 +78,8 @@ static class IntroMounds
         float[] late = [.18f, .05f, .3f, 0];
         for (int i = 0; i < slabs.Length; i++)
         {
-            float left = 1 - Math.Clamp((t - late[i]) / .62f, 0, 1);
-            slabs[i].Put(c, V(0, -Tall * left * left * (i == 3 ? .2f : 1)));
+            float toGo = 1 - Math.Clamp((t - late[i]) / .62f, 0, 1);
+            slabs[i].Put(c, V(0, -Tall * toGo * toGo * (i == 3 ? .2f : 1)));
         }
         for (int i = 0; i < 12 && t is > 0 and < 1; i++)
         {

@@ -36,6 +36,7 @@ static class PodWreck
             (c, frame) => Paint(c, i * InSheet + frame, Shift), outlined: false)),
     ];
 
+    /// <summary>Torn pieces of the hull, which the crash throws to both sides.</summary>
     public static readonly Sheet Bits = new("shuttle_bits", 12, 8, frames: 5, foot: (6, 1), (c, frame) =>
     {
         var (form, ramp) = frame switch
@@ -65,17 +66,17 @@ static class PodWreck
             new(hull, default),
             new(crown, V(0, 42), new(Frame: 138, X: 0, Y: 42, Turn: 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f),
                 new(153, 5, 38, -.5f), new(156, 5, 38, -.45f)),
-            new(Booster(1, burnt: true), V(18, 40),
+            new(Booster(side: 1, burnt: true), V(18, 40),
                 new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f),
                 new(38, 19, 39, -.85f), new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f),
                 new(59, 41, 20, -1.9f), new(61, 42, 20, -1.5f), new(64, 43, 17, -1.57f)),
-            new(Booster(-1, burnt: true), V(-18, 40), new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f),
+            new(Booster(side: -1, burnt: true), V(-18, 40), new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f),
                 new(101, -44, 20, 1.45f), new(104, -45, 17, 1.57f)),
             new(shoulder, V(12, 36), new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f),
                 new(138, 16, 23, -.8f)),
-            new(Thruster(1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f),
+            new(Thruster(side: 1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f),
                 new(121, 35, 17, -1.57f)),
-            new(Thruster(-1), V(-18, 34), new(71, -18, 34, 0), new(75, -22, 33, .4f), new(82, -34, 17, 1.3f),
+            new(Thruster(side: -1), V(-18, 34), new(71, -18, 34, 0), new(75, -22, 33, .4f), new(82, -34, 17, 1.3f),
                 new(85, -36, 17, 1.57f)),
             new(left, V(-14, 22), new(64, -14, 22, 0), new(71, -14, 22, .2f), new(75, -16, 22, .55f), new(82, -19, 16, 1.5f),
                 new(85, -20, 17, 1.4f)),
@@ -152,6 +153,7 @@ static class PodWreck
             return !ramp.Solid || rust < -.08f ? ramp : rust < 0 ? ramp.Stained(Rust) : Rust;
         });
         if (crumbled is <= 0 or > .9f) return;
+        // Flakes of rust that the wind carries to the right.
         for (int i = 0; i < 40; i++)
         {
             float flown = (crumbled * 9 + Noise.Roll(i, 1)) % 1, x = Noise.Roll(i, 2) * 44 - 18, y = Sill + 54 * (1 - crumbled);

@@ -49,6 +49,7 @@ static class SeedPod
         return p;
     }
 
+    /// <summary>The red tank above a thruster.</summary>
     public static Piece Booster(int side, bool burnt)
     {
         var (p, tank) = (Blank(), new RoundBody((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
@@ -58,6 +59,7 @@ static class SeedPod
         return p;
     }
 
+    /// <summary>The engine at one side, with which the pod brakes, and its nozzle.</summary>
     public static Piece Thruster(int side)
     {
         var p = Blank();
@@ -129,7 +131,7 @@ static class SeedPod
             for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
             if (side < 0 || gap > 0) p.Tone(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
         }
-        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, tone: 4);
+        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, tone: 4);   // a glint on the glass
         return p;
     }
 }

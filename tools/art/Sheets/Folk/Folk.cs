@@ -43,7 +43,8 @@ static class Folk
         Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), shift: 0);
         c.Stamp(body + V(-2, 5), look.Shirt, "3332", "3322", "2221");
         c.Stamp(chest + V(-2, 8), look.Shirt, ".43.", "4332", "3332");
-        if (look == Looks[^1]) c.Stamp(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");
+        bool girl = look == Looks[^1];
+        if (girl) c.Stamp(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");   // her skirt
         Head(c, look, head, s);
         Arm(c, look, chest + V(-1, 9), body + s.NearHand, shift: 0);
         s.Prop?.Invoke(c, Vector2.Round(body + s.NearHand));

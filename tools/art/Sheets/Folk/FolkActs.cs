@@ -65,7 +65,8 @@ static class FolkActs
     ];
 
     /// <summary>
-    /// A flare pistol, a rocket with a fuse, a Roman candle that fires twice. The game launches a firework at each flash.
+    /// 27 to 29: a flare pistol, a rocket with a fuse, a Roman candle that fires twice. The game launches a firework at each
+    /// flash.
     /// </summary>
     public static readonly Stance[] Second =
     [
@@ -123,8 +124,8 @@ static class FolkActs
 
     static void Whirl(Canvas c, Vector2 hand, int f)
     {
-        const int Out = 7, Gone = 22;
-        if (f is >= Out and < Gone + 3)
-            c.Stamp(f < Gone ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - Gone + 1, 19), Ramp.Enamel, "44.44", "32232");
+        const int Out = 7, LetGo = 22;
+        if (f is >= Out and < LetGo + 3)
+            c.Stamp(f < LetGo ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - LetGo + 1, 19), Ramp.Enamel, "44.44", "32232");
     }
 }

@@ -32,7 +32,7 @@ static class Strollers
         c.Dot(hand.X, hand.Y, Ramp.Ivory, Ramp.Lit);
     }
 
-    /// <param name="shift">Steps by which the leg is lighter than usual; below 0, darker.</param>
+    /// <param name="shift">Tones by which the leg is lighter than usual; below 0, darker.</param>
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
         for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), Ramp.Steel, Ramp.Lit - x + shift);

@@ -9,12 +9,12 @@ static class IslandsOutpost
     const int Frames = 16;
 
     /// <summary>Heights of the deck on the legs, of the gallery around the lamp's room, and of the lamp.</summary>
-    const int Deck = 16, Gallery = 104, Up = 115;
+    const int Deck = 16, Gallery = 104, LampY = 115;
 
     /// <summary>The ray of light has the same foot as the lighthouse. The scene shows it as strongly as its hour asks for.</summary>
     public static readonly Sheet
         Tower = new("outpost", 76, 148, Frames, foot: (38, 3), Paint),
-        Ray = new("outpost_ray", 300, 56, Frames, foot: (150, 28 - Up), Shine);
+        Ray = new("outpost_ray", 300, 56, Frames, foot: (150, 28 - LampY), Shine);
 
     /// <summary>Where the lamp looks: to the right, to the viewer, to the left, away.</summary>
     static (float Side, float Front) Turn(int frame) =>
@@ -23,6 +23,7 @@ static class IslandsOutpost
     static void Paint(Canvas c, int frame)
     {
         Legs(c);
+        // The house at the tower's foot, with a lit window in its door.
         c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, Join.Deep);
         c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, Join.None);
@@ -48,6 +49,7 @@ static class IslandsOutpost
             c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel + (Math.Abs(x) < 20 ? -1 : 0), Join.Deep);
             c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, Join.Deep);
         }
+        // The deck, with a barrel and a crate.
         c.Paint(Box(-26, Deck, 52, 5), Ramp.SteelLight, Join.Deep);
         c.HazardStripes(-25, Deck + 1, 12, 3);
         c.HazardStripes(13, Deck + 1, 12, 3);
@@ -72,9 +74,11 @@ static class IslandsOutpost
         c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, tone: 4);
         c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.RedCloth, Join.Deep);
         c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.SteelLight, tone: 3);
+        // Two yellow cups circle the mast on the roof.
         for (int i = -1; i <= 1; i += 2)
             c.Paint(Ball(V(.5f + i * 4 * MathF.Cos(frame * MathF.Tau / 8), Gallery + 31), 1.6f), Ramp.Hazard);
-        c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], Scale: 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));
+        c.Lamps.Add(new(V(side * 4, LampY), Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: .9f + .5f * front,
+            Halo: 22 + 10 * Math.Max(0, front)));
     }
 
     /// <summary>A cone of light that swings past: long to the sides, gone while the lamp looks to the viewer or away.</summary>
@@ -82,9 +86,9 @@ static class IslandsOutpost
     {
         var (side, front) = Turn(frame);
         for (int x = -150; x < 150; x++)
-            for (int y = Up - 28; y < Up + 28; y++)
+            for (int y = LampY - 28; y < LampY + 28; y++)
             {
-                float along = (x + .5f) / side, off = MathF.Abs(y + .5f - Up), wide = 5 + MathF.Abs(x) * (.1f + .06f * front);
+                float along = (x + .5f) / side, off = MathF.Abs(y + .5f - LampY), wide = 5 + MathF.Abs(x) * (.1f + .06f * front);
                 if (MathF.Abs(side) < .05f || along < 0) continue;
                 float glow = Math.Max(0, 1 - off / wide) * Math.Max(0, 1 - MathF.Abs(x) / (150 * MathF.Abs(side)));
                 int tone = (int)MathF.Round(glow * 5) - 1;

@@ -100,28 +100,29 @@ static class IslandsPlanes
                 int tone = u < -.55f ? 3 : u < .3f ? 2 : 1;
                 if (hole?.At(V(px - 2, y)) != null) tone++;
                 if (hole?.At(V(px + 3, y)) != null) tone--;
-                float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, lip = (1 - part) * thick;
-                bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && lip < 1 + Noise.At(px * .3f, layer, seed) * 3;
+                float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, underEdge = (1 - part) * thick;
+                bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && underEdge < 1 + Noise.At(px * .3f, layer, seed) * 3;
                 if (below < turf)
                     c.Dot(px, y, IslandsRamps.Turf,
                         Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
                 else if (ledge) c.Dot(px, y, IslandsRamps.Turf, tone);
                 else
                 {
-                    bool overhung = lip < 1.3f && Jut(layer + 1) > Jut(layer);
+                    bool overhung = underEdge < 1.3f && Jut(layer + 1) > Jut(layer);
                     int shade = (up < 5 ? 1 : 0) + (overhung ? 1 : 0);
-                    c.Dot(px, y, IslandsRamps.SeaRock, Math.Clamp(tone + Grain(px, layer, lip, seed) - shade, 0, 4));
+                    c.Dot(px, y, IslandsRamps.SeaRock, Math.Clamp(tone + Grain(px, layer, underEdge, seed) - shade, 0, 4));
                 }
             }
     }
 
     /// <summary>Each layer is cracked into blocks of its own width; some lie deeper, some catch the light.</summary>
-    static int Grain(int x, int layer, float lip, int seed)
+    /// <param name="underEdge">Pixels below the layer's upper edge.</param>
+    static int Grain(int x, int layer, float underEdge, int seed)
     {
         float at = (x + Noise.Roll(layer, 7, seed) * 20) / (5 + Noise.Roll(layer, 8, seed) * 7);
         float grain = Noise.Hash((int)MathF.Floor(at), layer, seed);
         bool crack = at - MathF.Floor(at) < .13f && grain < .7f;
-        return crack ? -1 : grain < .17f ? -1 : grain > .9f || lip < 1 && grain > .4f ? 1 : 0;
+        return crack ? -1 : grain < .17f ? -1 : grain > .9f || underEdge < 1 && grain > .4f ? 1 : 0;
     }
 
     /// <summary>A waterfall: the rain still runs off the rocks.</summary>
@@ -215,7 +216,9 @@ static class IslandsPlanes
             for (int x = 0; x < Wide; x++)
             {
                 int down = level - 1 - y, from = level + IslandsStrait.MirroredHeight(down);
-                bool shade = from < c.Height && c.Cell((x + IslandsStrait.RippleShift(down, level) + Wide) % Wide, from, out _) != null;
+                // The ripples stand still, in another frame for each plane.
+                int column = (x + IslandsStrait.RippleShift(down, frame: level) + Wide) % Wide;
+                bool shade = from < c.Height && c.Cell(column, from, out _) != null;
                 bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, period: 80) > .8f;
                 c.Dot(x, y, IslandsRamps.Sea, glint ? 4 : shade ? 1 : 3);
             }

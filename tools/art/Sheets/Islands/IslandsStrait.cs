@@ -67,7 +67,7 @@ static class IslandsStrait
     /// </summary>
     public static int MirroredHeight(int down) => (int)(down * (1.25f + down * .016f));
 
-    /// <summary>Pixels by which ripples push a reflection to the left that is seen "down" pixels below the shore.</summary>
+    /// <summary>Pixels to the left by which ripples push a reflection that is seen "down" pixels below the shore.</summary>
     public static int RippleShift(int down, int frame) =>
         (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
 

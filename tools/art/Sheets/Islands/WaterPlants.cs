@@ -38,6 +38,8 @@ static class WaterPlants
             (c, _) => paint(c, v), outlined: false));
 
     /// <summary>Stalks of a clump, those far back first: the middle ones are tallest, the outer ones lean away.</summary>
+    /// <param name="depth">Rows from the water line down to the root of the nearest stalk.</param>
+    /// <param name="fan">Pixels by which the outermost tips lean away.</param>
     static IEnumerable<(Stalk At, int Tone, float Luck)> Clump(int count, float half, float depth, float high, float fan,
         float moment, int seed)
     {

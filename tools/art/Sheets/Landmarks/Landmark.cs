@@ -67,6 +67,7 @@ static class Landmark
                 var at = V(column - c.Width / 2, row - 2);
                 var (near, films) = fires.Select(f => (1 - ((at - f.At) / f.Reach).Length(), f.Films)).MaxBy(f => f.Item1);
                 int step = (int)MathF.Floor(near * films.Length + Noise.At(at.X * .2f, at.Y * .2f) * .6f - .3f);
+                // The brighter the thing's own colour is (its green tells), the brighter the light on it.
                 if (step >= 0) c.Dot(at.X, at.Y, films[Math.Min(step, films.Length - 1)], ramp[tone].G switch
                 {
                     < 30 => 1, < 64 => 2, < 128 => 3, _ => 4,

@@ -10,14 +10,15 @@ static class AcidFruit
     const int Throb = 8, Pressed = 13, Burst = 32;
 
     public static readonly Sheet
-        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, turn: i / (float)Throb)),
+        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, beat: i / (float)Throb)),
         Flat = new("acid_fruit_flat", 22, 12, Pressed, foot: (11, 0), (c, i) => Skin(c, i / (Pressed - 1f))),
         Splat = new("acid_splat", 88, 40, Burst, foot: (22, 0), (c, i) => Splash(c, i / (Burst - 1f)), outlined: false);
 
     /// <summary>A ribbed bladder in which a bubble rises.</summary>
-    static void Fruit(Canvas c, float turn)
+    /// <param name="beat">Share of the throb that is over.</param>
+    static void Fruit(Canvas c, float beat)
     {
-        float swell = .5f * MathF.Sin(turn * MathF.Tau), half = 6.2f + swell, high = 5.3f + swell * .4f;
+        float swell = .5f * MathF.Sin(beat * MathF.Tau), half = 6.2f + swell, high = 5.3f + swell * .4f;
         c.Paint(Ball(V(0, high), half + .6f, high + .4f), Rind - 1, Join.None);
         c.Paint(Ball(V(0, high), half, high), Acid, Join.None);
         for (int y = 2; y < 2 * high - 1; y++)
@@ -26,7 +27,7 @@ static class AcidFruit
             c.Dot(bulge, y, Acid, Ramp.Shadow);
             if (y < high) c.Dot(-bulge, y, Acid, Ramp.Shadow);
         }
-        c.Dot(turn < .5f ? 0 : -1, 2 + turn * 7, Acid, Ramp.High);
+        c.Dot(beat < .5f ? 0 : -1, 2 + beat * 7, Acid, Ramp.High);
         c.Stamp(V(-4, 6), Acid, ".55", "55.");
     }
 

@@ -40,7 +40,7 @@ static class MeadowFlowers
         Enumerable.Range(0, count).SelectMany(n =>
             MeadowPen.Sheets($"{name}{n + 1}", wide, high, sink, seed: name[0] * high + n, pen =>
             {
-                pen.Roots(2, sink);
+                pen.Roots(half: 2, sink);
                 plant(pen, n);
             }));
 

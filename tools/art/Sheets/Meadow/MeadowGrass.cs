@@ -31,7 +31,7 @@ static class MeadowGrass
     static void Tuft(MeadowPen pen, int kind)
     {
         var (blades, half, high, spread) = tufts[kind];
-        pen.Roots(half, 2);
+        pen.Roots(half, deep: 2);
         pen.Fan(first: 20, count: blades - 1, middle: 1, half, high: high * .85f, spread, DarkGreen, broad: .5f);
         pen.Fan(first: 0, count: blades, middle: 0, half, high, spread, kind % 3 == 1 ? FreshGreen : Ramp.Leaf, broad: .45f);
     }

@@ -78,7 +78,7 @@ static class MegapolisAvenue
         c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
     }
 
-    /// <summary>A bent air pipe with a hood.</summary>
+    /// <summary>An upright air pipe with rings and a hood.</summary>
     static void Vent(Canvas c, int x, int high, int r)
     {
         c.Paint(Drum(x - r, 10, r * 2, high - 10), City.Asphalt);
@@ -102,6 +102,7 @@ static class MegapolisAvenue
                 bool rail = y > 75;
                 if (!rail || y == 79 || x % 7 == 0) c.Dot(x, y, City.Asphalt, y is 75 or 79 ? 4 : y == 66 ? 0 : y < 70 ? 1 : 2);
             }
+        // Steel rods hang out of the broken ends.
         for (int i = 0; i < 4; i++)
         {
             c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, tone: 0, sag: -2);

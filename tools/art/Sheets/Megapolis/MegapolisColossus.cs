@@ -27,12 +27,12 @@ static class MegapolisColossus
     static void Paint(Canvas c, int drop, int armDrop, int frame)
     {
         MegapolisArms.Far(c, V(38, 166 - armDrop));
-        Leg(c, V(28, 108 - drop), 36, shift: -1);
+        Leg(c, V(28, 108 - drop), foot: 36, shift: -1);
         Engine(c, V(-50, 166 - drop), frame);
         c.Paint(Pod(V(6, 113 - drop), 37, 15, boxy: 3), Ramp.SteelDark, Join.Deep);
         c.Paint(Slab(V(-2, 122 - drop), V(2, 92 - drop), V(18, 92 - drop), V(24, 122 - drop)), Ramp.Ivory - 1, Join.Deep);
         c.HazardStripes(3, 97 - drop, 15, 5);
-        Leg(c, V(-14, 107 - drop), -18, shift: 0);
+        Leg(c, V(-14, 107 - drop), foot: -18, shift: 0);
         Trunk(c, V(0, -drop), frame);
         MegapolisArms.Near(c, V(-24, 176 - armDrop));
     }
@@ -82,7 +82,7 @@ static class MegapolisColossus
         if (shift == 0) c.Light(at + V(18, 24), size: 1.6f, Ramp.Amber, scale: .7f, power: .8f);
     }
 
-    /// <summary>Round hull, dark belly, and two rooms with a seat and a light in each.</summary>
+    /// <summary>Round hull with a dark belly, and the head on it: in each a room with a seat and a light.</summary>
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
         c.Paint(Drum(at.X - 16, at.Y + 180, 38, 14), Ramp.SteelDark, Join.Deep);

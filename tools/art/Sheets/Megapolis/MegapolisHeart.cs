@@ -104,6 +104,7 @@ static class MegapolisHeart
             c.Paint(Box(foot.X + k * x - 1, foot.Y + k * y - 1, k * wide + 2, 2 * k + 2), City.Facade - 2);
         var valve = foot + k * Valve;
         c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Join.Deep);
+        // Bolts around the ring, every 30 degrees.
         for (int i = 0; i < 12; i++)
             c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, tone: 0);
         c.Paint(Ball(valve, 17 * k).Flat(), City.Facade - 2, Join.None);
@@ -116,6 +117,7 @@ static class MegapolisHeart
         float beat = Beat(frame);
         Vector2 valve = k * Valve;
         int half = c.Width / 2;
+        // The glow around the valve: on the chambers' plates, and in the air beside them.
         for (int px = -half; px < half; px++)
             for (int py = 0; py < c.Height; py++)
             {

@@ -67,8 +67,8 @@ static class MegapolisPlanes
             Stack(c, 980, grain, seed: 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
             Stack(c, 1120, grain, seed: 55, (0, 40, 98, Front.Grid));
             Stack(c, 1180, grain, seed: 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
-            Fan(c, V(238, 20), 9);
-            Fan(c, V(1010, 16), 8);
+            Fan(c, V(238, 20), r: 9);
+            Fan(c, V(1010, 16), r: 8);
             Cable(c, V(48, 96), V(208, 76), sag: 12);
             Cable(c, V(48, 92), V(208, 60), sag: 8);
             Cable(c, V(540, 118), V(652, 128), sag: 9);

@@ -138,6 +138,7 @@ static class MegapolisQuay
         }
         c.Paint(Box(left - 2, low - 2, wide + 4, high + 4), City.Asphalt, Join.Deep);
         c.Paint(Box(left, low, wide, high), Ramp.Teal - 1, Join.None);
+        // Stars, the planet with its ring, and a rocket.
         for (int i = 0; i < 16; i++)
             c.Dot(left + Noise.Roll(i, 1, seed: 72) * wide, low + 8 + Noise.Roll(i, 2, seed: 72) * 23, Ramp.Ivory, tone: 3);
         var planet = V(left + 35, low + 20);
@@ -153,6 +154,7 @@ static class MegapolisQuay
         for (int i = 0; i < 28; i++)   // gaps where plates fell off
             if (Noise.Hash(i / 7, i % 7, seed) < .26f + .1f * (i / 7))
                 c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt + (i % 2 - 1), Join.None);
+        // Bulbs along the upper edge, of which some still burn.
         for (int x = 3; x < wide; x += 8)
             c.Dot(left + x, low + high + 2, Noise.Roll(x, 2, seed) < .5f ? Ramp.Amber : City.Asphalt, tone: 2);
     }

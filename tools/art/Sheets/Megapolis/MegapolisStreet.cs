@@ -125,7 +125,7 @@ static class MegapolisStreet
         {
             float up = 1 - i / 34f;
             var at = V((Noise.Roll(i, 1, seed: 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11);
-            MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, i % 2 - 1);
+            MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, shift: i % 2 - 1);
         }
     }
 

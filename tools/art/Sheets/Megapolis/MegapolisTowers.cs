@@ -97,12 +97,12 @@ static class MegapolisTowers
     /// <summary>Where one block rests on another: a dark line, shade below it, struts under what juts out.</summary>
     static void Joint(Canvas c, int left, int low, int shade, Block below, Block above)
     {
-        int right = above.Off + above.Wide, under = below.Off + below.Wide;
-        for (int x = Math.Max(above.Off, below.Off); x < Math.Min(right, under); x++)
+        int aboveEnd = above.Off + above.Wide, belowEnd = below.Off + below.Wide;
+        for (int x = Math.Max(above.Off, below.Off); x < Math.Min(aboveEnd, belowEnd); x++)
             for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, by: -2);
-        Strut(above.Off, right - 1, down: 0);
+        Strut(above.Off, aboveEnd - 1, down: 0);
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
-        if (right > under) Strut(right - 2, under - 1, right - under);
+        if (aboveEnd > belowEnd) Strut(aboveEnd - 2, belowEnd - 1, aboveEnd - belowEnd);
 
         void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade, tone: 0);
     }

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A tram that left its rails long ago. The green has moved in, and one tube inside still tries.</summary>
+/// <summary>A tram that left its rails long ago. The green has moved in, and one lamp inside still flickers.</summary>
 [NotInGame]
 static class MegapolisTram
 {
@@ -78,7 +78,7 @@ static class MegapolisTram
             Part(c, Slab(V(37, board + 1), V(37, board + 4), V(57, board + 2), V(57, board - 1)), Ramp.Bark + 1, Join.Deep);
         Part(c, Box(-15, 9, 17, 34), Ramp.Rubber - 1, Join.Deep);   // the door: one wing open, one gone
         Part(c, Box(-14, 10, 4, 32), Ramp.Ivory - 1, Join.Deep);
-        Part(c, Box(62, 28, 11, 15), Ramp.Glass - 1);
+        Part(c, Box(62, 28, 11, 15), Ramp.Glass - 1);   // the windscreen and its cracks
         foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, tone: 4);
         if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Ramp.Base], Scale: .7f, .8f * power, Halo: 14));
     }

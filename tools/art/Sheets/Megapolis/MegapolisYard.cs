@@ -23,6 +23,6 @@ static class MegapolisYard
         c.Paint(Box(-30, 204, 56, 4), Ramp.Steel, Join.Deep);
         c.Paint(Slab(V(18, 201), V(18, 207), V(24, 207), V(31, 200), V(25, 195)), Ramp.SteelDark + 1, Join.Deep);
         c.Light(V(28.5f, 197), size: 2.6f, Ramp.Amber, scale: 1.2f, power: 1.3f);
-        for (int y = 2; y < 168; y += 4) c.Line(V(-6, y), V(0, y), Ramp.SteelLight, tone: 2);
+        for (int y = 2; y < 168; y += 4) c.Line(V(-6, y), V(0, y), Ramp.SteelLight, tone: 2);   // rungs
     });
 }

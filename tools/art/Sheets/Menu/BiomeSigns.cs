@@ -91,6 +91,7 @@ static class BiomeSigns
             c.Paint(Box(x, y, 1, 1), Ramp.Amber + 1, Join.None);
     }
 
+    /// <summary>The skies of four biomes, a quarter each, around a green middle.</summary>
     static void All(Canvas c)
     {
         Paint(c, Dusk, Land(SIDE));

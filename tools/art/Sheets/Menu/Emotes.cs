@@ -48,6 +48,7 @@ static class Emotes
     static void Laugh(Canvas c)
     {
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
+        // Eyes, mouth, teeth, tongue, and tears that fly off to both sides.
         c.Stamp(V(-6, 2), Ramp.Bark, "00........00", "..00....00..", "00........00");
         c.Stamp(V(-5, -7), Ramp.Bark, "0000000000", "0000000000", "0000000000", ".00000000.", "..000000..", "...0000...");
         c.Stamp(V(-4, -3), Ramp.Enamel, "44444444");

@@ -238,6 +238,7 @@ static class MenuSigns
             "##########"),
     ];
 
+    /// <summary>In the lower corners of the main page: the way to the achievements, and to a newer version.</summary>
     public static readonly Sheet[] Tags =
     [
         Sign.Of("ui_ach_trophy",

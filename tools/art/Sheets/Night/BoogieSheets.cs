@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BoogieSheets
 {
-    const int Poses = 4;
+    const int Moments = 4;
 
     static readonly Skin Hide = SkinOf(Orchid).Bright(.1f);
 
@@ -44,6 +44,7 @@ static class BoogieSheets
     [
         Body("hunch", c =>
         {
+            // The knobs of its spine.
             for (int i = 0; i < 4; i++) c.Turned(-8, 22, i * .55f).Grow(Egg(-10, 31, 2, 2.6f), Bone);
             c.Grow(Limb((-2, 12, 3.6f), (-7, 17, 5), (-9, 24, 7), (-1, 24, 5)), Hide.Wet());
         }),
@@ -63,7 +64,7 @@ static class BoogieSheets
 
     public static readonly Sheet[] Chassis =
     [
-        // The game plays this walk by the ground: its stride in AlienParts is one round's 20 pixels.
+        // The game plays this walk by the ground it covers: its stride in AlienParts is 20 pixels, those of one round.
         Gait("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.OtherFoot(frame), Hide.Far()), (tread[frame], Hide)])
@@ -85,6 +86,7 @@ static class BoogieSheets
         {
             foreach (var (x, skin) in ((int, Skin)[])[(3, Hide.Far()), (-1, Hide)])
             {
+                // Just off the ground, the feet still trail behind.
                 var toes = tread[frame] + V(x + (frame == 2 ? -12 : 0), 1.2f);
                 Vector2 hip = V(x - 3, 15), heel = toes + (frame % 3 == 0 ? V(-11, .4f) : V(-8, 7));
                 var knee = WalkerKit.Bend(hip, heel, bone: 9.5f, way: 1);
@@ -113,12 +115,12 @@ static class BoogieSheets
         new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, foot: (26, 2),
             (c, frame) => paint(c, tread, frame % tread.Frames));
 
-    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Poses, foot: (24, 2),
-        (canvas, pose) =>
+    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Moments, foot: (24, 2),
+        (canvas, moment) =>
     {
         var c = ((Pose)canvas).Moved(-1, 4);
         trunk(c);
-        var (elbow, hand) = Swipe[pose];
+        var (elbow, hand) = Swipe[moment];
         var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
         foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
         c.Grow(Limb((0, 17, 2.2f), Knot(elbow, 1.6f), Knot(hand, 1.7f)), Hide, root: 2);

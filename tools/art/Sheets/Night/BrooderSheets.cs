@@ -21,36 +21,36 @@ static class BrooderSheets
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
-        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, rear: 0, swell: 0)),
+        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, raised: 0, swell: 0)),
         Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], swell: 0)),
         Burst = new("brooder_one_burst", 140, 92, Bursts, foot: (76, 2), (c, frame) =>
         {
-            if (frame < Swells) Body(c, step: null, rear: frame * -.06f, swell: frame / (Swells - 1f));
+            if (frame < Swells) Body(c, step: null, raised: frame * -.06f, swell: frame / (Swells - 1f));
             else Rags(c, fly: (frame - Swells + 1f) / (Bursts - Swells));
         });
 
     /// <param name="step">The frame of its walk; null while it stands.</param>
-    /// <param name="rear">How high its front is raised: 1 at most, and below 0 when it is bowed.</param>
+    /// <param name="raised">How high its front is raised: 1 at most, and below 0 when it is bowed.</param>
     /// <param name="swell">How near its eggs are to bursting, from 0 to 1.</param>
-    static void Body(Pose c, int? step, float rear, float swell)
+    static void Body(Pose c, int? step, float raised, float swell)
     {
-        var trunk = c.Moved(0, Sway(step)).Turned(-22, 16, rear * .24f);
+        var trunk = c.Moved(0, Sway(step)).Turned(-22, 16, raised * .24f);
         Vector2 Foot(float home, int lag) => V(home, 0) + (step is { } frame ? Plod[frame + lag] : default);
-        var raised = V(6, 11) * Math.Max(0, rear);
+        var footRaised = V(6, 11) * Math.Max(0, raised);
         Pillar(c, trunk.OnCanvas(-15, 18), Foot(-16, lag: 1), Hide.Far());
-        Pillar(c, trunk.OnCanvas(14, 21), Foot(17, lag: 3) + raised, Hide.Far());
+        Pillar(c, trunk.OnCanvas(14, 21), Foot(17, lag: 3) + footRaised, Hide.Far());
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((X: -31, Y: 18, Radius: 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
         (Vector2, Vector2)[] nearLegs = [(trunk.OnCanvas(-22, 16), Foot(-25, lag: 4)),
-            (trunk.OnCanvas(7, 21), Foot(6, lag: 0) + raised)];
+            (trunk.OnCanvas(7, 21), Foot(6, lag: 0) + footRaised)];
         foreach (var (root, foot) in nearLegs)
         {
             Pillar(c, root, foot, Hide);
             c.Teeth(foot.X - 1, foot.Y, step: 2.5f, slope: 0, 2, 3, 2);
         }
         var head = trunk.OnCanvas(27, 24);
-        Head(c.Moved(head.X, head.Y), gape: (int)(Math.Max(Math.Abs(rear), swell) * 4));
+        Head(c.Moved(head.X, head.Y), gape: (int)(Math.Max(Math.Abs(raised), swell) * 4));
     }
 
     /// <summary>Pixels by which the trunk is raised: it sinks into each step and comes up again.</summary>

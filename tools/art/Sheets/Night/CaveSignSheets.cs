@@ -13,7 +13,7 @@ static class CaveSignSheets
     /// </summary>
     const int Lit = 8, Blown = 30, Burst = 22;
 
-    /// <summary>The arrow's end, its bend, and its tip, from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>
+    /// <summary>The arrow's tail, bend and tip, from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>
     static readonly Vector2[] Right = [V(-26, 56), V(4, 56), V(35, 84)], Left = [V(24, 42), V(-10, 42), V(-42, 60)];
 
     public static readonly Sheet[] All = [.. Of("cave_sign_right", Right), .. Of("cave_sign_left", Left)];
@@ -56,7 +56,7 @@ static class CaveSignSheets
             if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
             else c.Stamp(at, Ramp.Rubber, "10", "00");
         if (!broken) return;
-        // Wires that hang out of a broken one.
+        // Wires that hang out of a broken sign.
         foreach (int i in (int[])[0, 1, 2])
             c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Rubber, Ramp.Base, sag: 1);
     }

@@ -76,6 +76,7 @@ static class ChainBones
         if (alive) c.Maw(Shape((-3, 2), (10, 2), (chin.X - 1, chin.Y), (0, -3)), 1, -1, reach: 5);
         jaw.Grow(Limb((-3, -1, 1.9f), (1, -3.6f, 1.7f), (9, -3.6f, 1.2f)), Bone);
         c.Grow(Shape((-5, 4), (-7, 13), (-1, 9.5f), (4, 9), (7, 6), (12, 4.5f), (11, 1), (4, 1.5f), (-2, 0)), Mask);
+        // The upper teeth, a lower one, and the nostril.
         foreach (var (x, length) in ((float, float)[])[(4, 1), (7, 1), (10, 2.6f)])
             c.Stroke(Pale, Ramp.High, (x, .6f), (x, .6f - length));
         jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));

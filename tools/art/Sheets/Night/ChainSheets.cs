@@ -6,12 +6,12 @@ using static Tarnwel.ChainData;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The chain in each of its ten lengths, which are numbers of bones with the skull. On a path every vertebra follows where the
-/// skull has been.
+/// The chain in each of its ten lengths, which are numbers of bones, the skull counted. On a path every vertebra follows where
+/// the skull has been.
 /// </summary>
 static class ChainSheets
 {
-    /// <summary>About as many pixels as the chain crawls while one wave runs through it.</summary>
+    /// <summary>Pixels that the chain crawls while one wave runs through it, more or less.</summary>
     const float Stride = 17;
 
     /// <summary>Pixels by which the way over a wall rises. Chains climb only walls of the first level.</summary>

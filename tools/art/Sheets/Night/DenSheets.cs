@@ -62,11 +62,11 @@ static class DenSheets
             Cave.Boulder(canvas, V(x, 1), size * 1.25f, size * (.8f + ruin * .5f), seed: 40 + (int)x);
     }
 
-    /// <summary>The light in the throat follows the breath; in a ruin it goes out, and cracks run over the brow.</summary>
+    /// <summary>The light in the throat follows the breath; in a ruin it goes out, and a crack in the brow grows.</summary>
     static void Face(Pose c, float breath, float ruin)
     {
         c.Maw(Mouth, 0, -2, Math.Max(.1f, (12 + breath * 2) * (1 - ruin)));
-        // Folds of the throat, one behind the other.
+        // Two folds of the throat, one behind the other.
         foreach (int fold in (int[])[0, 1])
             c.Stroke(Ramp.Maw, tone: 0, (-11 + fold * 3, 2), (-7 + fold * 2, 12 - fold * 4), (0, 15 - fold * 5),
                 (7 - fold * 2, 12 - fold * 4), (11 - fold * 3, 2));
@@ -75,9 +75,10 @@ static class DenSheets
         {
             c.Grow(Socket(side), SkinOf(CreatureRamps.Plum).Far(), join: Join.Soft);
             if (ruin < .5f) c.Eye(side * 10, 30.5f, 4, ember: 1.7f);
+            // A nostril.
             c.Stroke(CreatureRamps.Plum, tone: 0, (side * 2, 28), (side * 3, 25));
         }
-        // A heavy brow hangs down to the nose, over both eyes.
+        // A heavy, cracked brow hangs down to the nose, over both eyes.
         c.Grow(Shape((0, 45), (14, 43), (24, 37), (21, 34), (11, 33.5f), (3, 29), (0, 26.5f), (-3, 29), (-11, 33.5f), (-21, 34),
             (-24, 37), (-14, 43)), Brow);
         c.Stroke(CreatureRamps.Plum, tone: 1, (2, 44), (3, 40), (0, 37), (2, 33));

@@ -146,6 +146,7 @@ static class DiggerSheets
         Vector2 hip = V(-16, 15), heel = (near ? tread.OtherFoot(frame) : tread[frame]) + V(near ? -39 : -34, 1.5f);
         var knee = V(heel.X * .6f - 4, 37 + heel.Y * .6f);
         var (hide, shin) = near ? (Hide, Bone) : (Hide.Far(), SkinOf(Pale).Far());
+        // Thorns on the shin.
         foreach (float along in (float[])[.3f, .55f, .8f])
             c.Grow(Limb(Knot(Vector2.Lerp(knee, heel, along), 1.3f), Knot(Vector2.Lerp(knee, heel, along) + V(-4, -1), .5f)),
                 shin);

@@ -136,6 +136,7 @@ static class GliderSheets
         c.Grow(Egg(-4, 38, 14 + swell * .7f, 12 - swell * .7f).Melt(Limb((-4, 30, 4), (-3, 19, 1.4f))),
             Mask.Veins(step: 8, Gum).Wet().Belly(SkinOf(Gum).Bright(.2f), side: -.5f));
         c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(step: 4, lift: 3));
+        // Two lights in the gas, and a spark.
         c.Face(-11, 31, "........pp...", "..p....pPPp..", ".pPp...pP*p..", "..p.....pp...", ".....p.......");
     }
 }

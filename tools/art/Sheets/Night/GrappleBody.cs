@@ -21,11 +21,11 @@ sealed record GrappleBody
     public float Tilt;
 
     /// <summary>
-    /// Hook: where the hook joins the tail. Swing: radians by which it is swung up. HandSide: the side to which it reaches, 1 right
-    /// and −1 left.
+    /// Hook: where the hook joins the tail. Swing: radians by which it is swung up. HookSide: the side to which it reaches, 1 for
+    /// right and −1 for left.
     /// </summary>
     public Vector2 Hook = V(9, 69);
-    public float Swing, HandSide = 1;
+    public float Swing, HookSide = 1;
 
     /// <summary>1 to the right, 0 towards the viewer, −1 to the left.</summary>
     public float Facing = 1;
@@ -49,7 +49,7 @@ sealed record GrappleBody
             Knot(tail(.2f), 4.2f), Knot(tail(.4f), 3.2f), Knot(tail(.6f), 2.7f), Knot(tail(.8f), 2.4f), Knot(Hook, 2.6f));
         c.Grow(trunk, Bark);
         Growth(c, tail);
-        Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(HandSide, 1)
+        Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(HookSide, 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
         Stilt(c, leg: 3, Twig, thick: 3.8f);
         Stilt(c, leg: 2, Twig, thick: 3.8f);
@@ -63,9 +63,9 @@ sealed record GrappleBody
     /// <summary>An arch from the rump to the hook.</summary>
     Func<float, Vector2> Tail()
     {
-        Vector2 root = On(-16, 32), rise = On(-34 + 22 * Math.Max(0, -HandSide * Facing), 66);
+        Vector2 root = On(-16, 32), rise = On(-34 + 22 * Math.Max(0, -HookSide * Facing), 66);
         float span = Math.Clamp(Vector2.Distance(root, Hook) * .62f, 26, 38);
-        var lead = Hook - V(HandSide * MathF.Cos(Swing * .8f), MathF.Sin(Swing * .8f)) * span;
+        var lead = Hook - V(HookSide * MathF.Cos(Swing * .8f), MathF.Sin(Swing * .8f)) * span;
         return t => (1 - t) * (1 - t) * ((1 - t) * root + 3 * t * rise) + t * t * (3 * (1 - t) * lead + t * Hook);
     }
 
@@ -84,7 +84,7 @@ sealed record GrappleBody
     {
         foreach (float t in (float[])[.18f, .42f, .68f])
         {
-            Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * HandSide;
+            Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * HookSide;
             c.Grow(Limb(Knot(at + off * 2, 1.8f), Knot(at + off * 6 + along, 1.1f), Knot(at + off * 9 + along * 5, .5f)), Twig,
                 root: 2);
         }
@@ -96,6 +96,7 @@ sealed record GrappleBody
             "...#.");
     }
 
+    /// <summary>The hook of bone.</summary>
     static void Claw(Pose c)
     {
         c.Grow(Limb((X: 3, Y: 0, Radius: 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), SkinOf(Pale).Far());

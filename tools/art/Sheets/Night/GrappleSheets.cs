@@ -53,7 +53,7 @@ static class GrappleSheets
         int bob = frame % 4 is 1 or 2 ? -1 : 0;
         return Holds with
         {
-            Hook = V(-Holds.Hook.X, Holds.Hook.Y + bob), HandSide = -1, Shift = V(0, bob), Tilt = -.08f,
+            Hook = V(-Holds.Hook.X, Holds.Hook.Y + bob), HookSide = -1, Shift = V(0, bob), Tilt = -.08f,
             Foot = leg => Haul[frame + leg * Haul.Frames / 4],
         };
     }

@@ -8,7 +8,10 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
 {
     public static implicit operator Pose(Canvas c) => new(c, Matrix3x2.Identity);
 
-    /// <summary>The pose with the part moved by whole pixels, before it is turned. An unturned part keeps all its pixels.</summary>
+    /// <summary>
+    /// The pose with the part moved by whole pixels, along its axes as they are turned so far. An unturned part keeps all its
+    /// pixels.
+    /// </summary>
     public Pose Moved(float x, float y) => this with { Place = Matrix3x2.CreateTranslation(Vector2.Round(new(x, y))) * Place };
 
     /// <summary>The pose with the part turned around one of its points: radians, counter-clockwise.</summary>
@@ -29,6 +32,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
 
     public void Maw(Mass mouth, float x, float y, float reach) => Canvas.Maw(Put(mouth), OnCanvas(x, y).X, OnCanvas(x, y).Y, reach);
 
+    /// <summary>Teeth, or the claws of a foot.</summary>
     public void Teeth(float x, float y, float step, float slope, params int[] lengths)
     {
         var at = Snapped(x, y);

@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ShakerSheets
 {
-    /// <summary>Frames in which the bird shakes its victim, flings the head onto its back, and lies down to die.</summary>
+    /// <summary>Frames in which it shakes a victim, flings a robot's head onto its own back, and lies down to die.</summary>
     const int Shakes = 6, Trophies = 10, Drops = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);

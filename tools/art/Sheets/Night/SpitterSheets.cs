@@ -6,7 +6,7 @@ using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
-/// <summary>A flask of brew with a neck like a horn, on three kinds of feet.</summary>
+/// <summary>A flask of brew with a neck like a horn, on one of three kinds of feet.</summary>
 static class SpitterSheets
 {
     /// <summary>Frames of a spit, and the one in which the glob leaves the horn (in the game at Spitter.SPIT_AT).</summary>
@@ -69,6 +69,7 @@ static class SpitterSheets
             Knot(mouth, 3.2f));
         trunk.Grow(throat, Hide.Wet().Belly(SkinOf(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), turn: .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
+        // Bubbles rise from the horn.
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
         if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), home: -3, step + 4, way: -1, far: false);
         trunk.Eye(4.5f, 8.5f, 4.2f, ember: 2.3f, .22f + fill * .15f, slant: .1f);
@@ -78,6 +79,7 @@ static class SpitterSheets
     {
         c.Grow(Limb((0, 7, 4), (-7, 11, r - 1), (-12, 9, r)),
             new((s, light) => (s.Facing.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
+        // Bubbles in the brew.
         c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
         c.Stroke(Gum, tone: 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
     }

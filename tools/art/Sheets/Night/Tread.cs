@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <param name="Lift">Pixels by which a foot rises on its way forward.</param>
 readonly record struct Tread(float Speed, float Fps, int Frames, int Planted, float Lift)
 {
-    /// <summary>A foot in a frame of its own step; in frame 0 it has just come down.</summary>
+    /// <summary>Where a foot is in a frame, from the middle of its step. In frame 0 it has just come down.</summary>
     public Vector2 this[int frame]
     {
         get

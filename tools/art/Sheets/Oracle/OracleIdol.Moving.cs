@@ -5,10 +5,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// The idol's moving parts: its eye, its apex, and the glasses with their sand.
+// The idol's moving parts: its eye, its apex, and the hourglasses with their sand.
 static partial class OracleIdol
 {
-    /// <summary>Frames in which the lids open, from shut to wide, and in which a glass makes half a turn.</summary>
+    /// <summary>Frames in which the lids open, from shut to wide, and in which an hourglass makes half a turn.</summary>
     const int LidFrames = 8, TurnFrames = 17;
 
     /// <summary>Size of a glass with its caps.</summary>

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A hooded idol with one eye, which holds the middle glass in its hands. A shrine on each side holds another.</summary>
+/// <summary>A hooded idol with one eye, which holds an hourglass in its hands. A shrine on each side holds another.</summary>
 static partial class OracleIdol
 {
     /// <summary>Height of the axles around which the glasses turn; the game has it as SandOracleKit.GlassAxle.</summary>

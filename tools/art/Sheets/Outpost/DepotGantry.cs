@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The depot's crane in its parts. The game paints its ropes, its chains, the light of its lamps and its eyes.</summary>
+/// <summary>The depot's crane in its parts. The game paints its ropes, chains and lights, and the eye of its cab.</summary>
 static class DepotGantry
 {
     /// <summary>Height of a section of the rail.</summary>
@@ -19,7 +19,7 @@ static class DepotGantry
         p.Add(Box(-half - 1, Section - 4, 2 * half + 3, 4), Ramp.Hazard + .5f);
     });
 
-    /// <summary>A turning warning light; the last frame is dark.</summary>
+    /// <summary>The turning warning light on top of a rail; the last frame is dark.</summary>
     public static readonly Sheet Cap = Part("cap", 9, 9, frames: 7, foot: 0, (p, f) =>
     {
         p.Mark(Chamfer(-2, 2, 5, 5, cut: 1), (f < 6 ? Ramp.Amber : Bronze) - .5f);
@@ -27,6 +27,7 @@ static class DepotGantry
         p.Add(Box(-3, 0, 7, 2), BlueSteel + 1);
     });
 
+    /// <summary>The crossbeam, which carries the cab and climbs the rails on its two wheels.</summary>
     public static readonly Sheet Beam = Part("beam", 160, 28, frames: 4, foot: 8, (p, f) =>
     {
         p.Girder(V(-66, 9), V(66, 9), deep: 9, Ramp.Hazard + .5f);

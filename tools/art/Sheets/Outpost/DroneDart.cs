@@ -61,8 +61,8 @@ static class DroneDart
         p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal) + .5f);
         if (open <= 0) return;
         // The ramp that swings out of the hatch.
-        var ramp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);
-        p.Add(ramp, Ramp.Teal + 1);
-        p.Coat(Box(Hinge.X - 1, Hinge.Y + 13, 3, 4).Turned(Hinge, open * 1.8f).And(ramp), Ramp.Hazard);
+        var hatchRamp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);
+        p.Add(hatchRamp, Ramp.Teal + 1);
+        p.Coat(Box(Hinge.X - 1, Hinge.Y + 13, 3, 4).Turned(Hinge, open * 1.8f).And(hatchRamp), Ramp.Hazard);
     }
 }

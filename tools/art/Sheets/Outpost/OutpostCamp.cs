@@ -5,7 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The four buildings that drones print around a portal, and their deck: low, pale and homely. The foot of each is the portal's.
+/// The four buildings that drones print around a portal, and their deck: low, pale and homely. The foot point of every sheet is
+/// the portal's.
 /// </summary>
 static class OutpostCamp
 {

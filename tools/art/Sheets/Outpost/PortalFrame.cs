@@ -70,7 +70,7 @@ static class PortalFrame
         p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Unlit + .5f);
         if (i > 0) return;
         p.PivotPin((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
-        p.Coat(Stretch(7, 12, half - 5, half + 1), Red - .5f, Enamel);
+        p.Coat(Stretch(7, 12, half - 5, half + 1), Red - .5f, over: Enamel);
     }
 
     static void Tip(Piece p, int side)

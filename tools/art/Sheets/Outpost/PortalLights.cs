@@ -11,7 +11,8 @@ static class PortalLights
     const int SpikeFrames = 8, LoopFrames = 16, OnFrames = 8, ArcFrames = 32;
 
     /// <summary>
-    /// Tips of the right spikes, where the game has lamps (Outpost.SPIKE_TIP and SPIKE_PX), and their lengths from the sockets.
+    /// Tips of the right horn's spikes, where the game has lamps (Outpost.SPIKE_TIP and SPIKE_PX), and the spikes' lengths from
+    /// their sockets.
     /// </summary>
     static readonly (Vector2 Tip, float Long)[] Points =
         [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
@@ -58,6 +59,7 @@ static class PortalLights
 
     static void Spike(Piece p, Vector2 tip, float length, float extended)
     {
+        // All spikes point away from one place between the horns.
         var along = Vector2.Normalize(tip - V(0, 34));
         Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
         p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.SteelLight + 1.5f);

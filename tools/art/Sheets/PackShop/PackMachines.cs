@@ -24,6 +24,7 @@ static class PackMachines
         p.AddSmooth(Drum(-67, 73, 26, 3), Brass + .5f, stands: 2);
         p.Add(Chamfer(-76, 13, 44, 59, cut: 10), Ramp.Steel + .5f, stands: 2);
         foreach (float x in (float[])[-74.5f, -34.5f]) p.Rivets(V(x, 18), V(x, 54), every: 6);
+        // A handle, and the foot.
         p.Add(Chamfer(-82, 28, 7, 13, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
         p.Add(Chamfer(-86, 6, 63, 7, cut: 2), Ramp.SteelDark + .5f, stands: 2);
     }

@@ -73,7 +73,7 @@ static class PackTent
         Stitch(p, flap, inset: 2);
         p.Coat(bag.And(Box(x - 30, 0, 60, 13)), Leather - .5f);
         p.Patch(Box(x + side * 14 - 4, 17, 9, 9).Turned(V(x + side * 14, 20), .15f), Ramp.Dust);
-        Strap(p, x + side * 3, top - 44, top + 4, top - 35);
+        Strap(p, x + side * 3, top - 44, top + 4, buckle: top - 35);
     }
 
     static void Bottle(Piece p, int x, int top)
@@ -125,6 +125,7 @@ static class PackTent
             % 1 < .42f), Tarp - 1.5f);
     }
 
+    /// <summary>The roof beam, the rail below it on which the game's arm runs, and the bedroll's straps.</summary>
     static void Beam(Piece p)
     {
         static float Rail(float x) => 116 - Math.Max(0, 3 - MathF.Floor(MathF.Abs(x + 1) / 22));

@@ -66,6 +66,7 @@ static class LabDome
 
     static void Frame(Piece p)
     {
+        // A reflection on the glass, then the frame with its bolts.
         SetTones(p, Ring(Centre, 70, 67.5f).Only(q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
             GreenGlow, (_, _) => 4);
         p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
@@ -151,7 +152,7 @@ static class LabDome
         }
     }
 
-    /// <summary>The pets' own door, with a bowl in front of it.</summary>
+    /// <summary>The pets' own door, out of which two green eyes look, with a bowl in front of it.</summary>
     static void Flap(Piece p)
     {
         p.Add(RoundArch(78, 0, half: 10, tall: 19), Ramp.SteelDark + .5f, stands: 2);

@@ -11,7 +11,10 @@ static class LabEmblems
     const int Floor = 4;
     static readonly Vector2 Middle = V(0, 24);
 
-    /// <summary>The colour, the sign and the things of each pet, in the order of <c>PetHall.Keys</c>: miner to flame.</summary>
+    /// <summary>
+    /// The colour, the sign and the things of each pet, in the order of <c>PetHall.Keys</c>: miner to flame. The signs are a
+    /// pick, a wrench, a rocket, a coin, two wavy lines, a cross, sound waves and a flame.
+    /// </summary>
     static readonly (Ramp Field, Func<Form> Sign, Action<Piece, int> Thing)[] Trades =
     [
         (Rust,       Pick,   Crystals),

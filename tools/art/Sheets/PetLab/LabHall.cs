@@ -94,6 +94,7 @@ static class LabHall
             for (int i = 0; i < 5; i++)
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
         LabLife.Bubbles(p, V(x + 7, 48), count: 3);
+        // A reflection on the glass, the foot, and the rings that hold the tube.
         SetTones(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), GreenGlow, (_, _) => 3.5f);
         p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
         p.Vent(x - 9, 7, 18, 10);
@@ -117,7 +118,7 @@ static class LabHall
         p.Pipe(r: 2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
         p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(Wide: 50, High: 20, Staggered: false));
         p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
-        // A creeper hangs down beside each pillar.
+        // A creeper hangs down beside each pillar: to the right of those at 450 and 850, to the left of all others.
         foreach (int x in Pillars)
             for (int i = 0; i < 6; i++)
                 Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, shift: -.5f);
@@ -138,7 +139,7 @@ static class LabHall
         LabLife.Bubbles(p, at + V(62, -8), count: 4);
     }
 
-    /// <summary>The board over the door, which tells that one pays for a pet with planks.</summary>
+    /// <summary>The board over the door: a plank, an arrow and a heart tell that one pays for a pet with planks.</summary>
     static void Notices(Piece p)
     {
         p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass - .5f, stands: 3);

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A courier of the pet lab: a pale egg on one nozzle, with a visor, an aerial, and a winch for a nose.</summary>
+/// <summary>One of the pet lab's two couriers: a pale egg on one nozzle, with visor and aerial, and a winch for a nose.</summary>
 static class TwinSheets
 {
     /// <summary>Frames in which its legs come down for a landing, and in which it falls asleep on them.</summary>

@@ -29,6 +29,7 @@ static class PetBee
         // Stuck, it has its head in the sand and its tail in the air.
         var trunk = head.At(-6, act == "stuck" ? -16 + i / 2 % 2 : -20);
         Wings(trunk, act == "idle" ? 0 : i % 2);
+        // Two legs.
         foreach (int x in (int[])[0, 4])
             trunk.Stroke(Cocoa, tone: 3, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
         Flask(trunk, act is "ecg" or "heal" ? i : i / 2, act == "heal" ? Salve : Veil);
@@ -67,6 +68,7 @@ static class PetBee
     static void Head(HerdPen head)
     {
         head.Grow(Egg(0, -.4f, 5.8f, 5.6f), Coat(Cream, bright: .6f));
+        // The needle's mount, the eye, cheek and mouth, and the cap with its cross.
         head.Set(4, -2, Ramp.SteelLight, "43", "32", "21");
         head.Eye(-1, -2);
         head.Set(-3, -4, Cream, "bb....", "....1.");

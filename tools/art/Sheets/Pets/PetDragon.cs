@@ -54,13 +54,14 @@ static class PetDragon
         p.Set(-10, 11, Cocoa, "...32", "..32.", ".32..", ".ww..", ".vv..", "32...", "32...", "21...");
         foreach (var jet in PetFlameData.JETS)
             p.Set((int)jet.X - 3, (int)jet.Y, Ramp.SteelLight, ".3442.", ".3431.", ".1111.", "344321", "233211");
+        // A paw.
         p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, root: 1);
         Head(p.At((int)shift.X, (int)shift.Y), aim);
     }
 
-    static void Wing(HerdPen p, float beat)
+    static void Wing(HerdPen p, float sway)
     {
-        if (beat > .5f) p.Set(-16, 19, Honey,
+        if (sway > .5f) p.Set(-16, 19, Honey,
             ".......bbbbw..",
             "...bbbb44423b.",
             "bbb444422443b.",
@@ -87,6 +88,7 @@ static class PetDragon
             return ((int)turned.X, (int)turned.Y);
         }
 
+        // Horns, skull and snout, the jaw, the line of the mouth, nostril and eye.
         foreach (int x in (int[])[9, 3])
             p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, bright: .6f));
         p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), over: .1f)), Coat(Poppy, bright: .55f));

@@ -53,6 +53,8 @@ static class CryoPod
             if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, time, flesh, tone));
             else if (flesh != null) c.Dot(x, y, flesh, tone);
             if (Frosted(x, y, time)) c.Dot(x, y, Brine, Ramp.Lit);
+
+            // A reflection on the glass, and the glass's lower rim as it rises.
             if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
             if (y == (int)lid && time > LidAt) c.Dot(x, y, BlueSteel, Ramp.Lit);
         }

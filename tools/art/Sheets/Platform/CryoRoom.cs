@@ -28,6 +28,7 @@ static class CryoRoom
             Walls(p);
             Sleepers(p);
             Locker(p);
+            // The window's frame, and a shelf with a plant below it.
             p.Add(Ring(V(196, 25), 10, 7), Enamel + .5f, stands: 2);
             p.AddSmooth(Box(188, 9, 16, 2), Bronze + .5f, stands: 2);
             p.Mark(Chamfer(197, 11, 4, 3, cut: 0, cutBelow: 1), Red + .5f);

@@ -56,7 +56,7 @@ static class LoaderScreen
     /// <summary>Eleven glyphs, sixteen dots, and a bar.</summary>
     static void Progress(Piece p, float share)
     {
-        // How many of a count are there; rounding must not keep the last one back.
+        // How many signs of "count" are there by now; rounding must not keep the last one back.
         int Typed(float from, float to, int count) => (int)(Math.Clamp((share - from) / (to - from), 0, 1) * count + .0001f);
         for (int i = 0; i < Typed(0, .34f, count: 11); i++)
             foreach (var (x, y) in Piece.Cells(Box(-18 + 3 * i, 13, 2, 4)))

@@ -36,10 +36,10 @@ static class WorkerBodies
         {
             int thrust = pose is Fire or Push ? 1 : 0;
             Hopper(p);
-            Chest(p, RobotRamps.Miner, 11);
+            Chest(p, RobotRamps.Miner, half: 11);
             Drill(p, thrust, pose);
             Arm(p, Shoulder, V(3 + thrust, 5), RobotRamps.Miner);
-        }, DrillHalf),
+        }, half: DrillHalf),
         Body("body_worker_welder", 33, (p, pose) =>
         {
             var tip = TorchTip[pose];
@@ -77,12 +77,12 @@ static class WorkerBodies
 
     /// <summary>The miner's drill, which points forward.</summary>
     /// <param name="thrust">Pixels by which it is pushed forward.</param>
-    /// <param name="turn">Number of the pose; in each the thread has moved on.</param>
-    static void Drill(Piece p, int thrust, int turn)
+    /// <param name="pose">Number of the pose; in each the thread has moved on.</param>
+    static void Drill(Piece p, int thrust, int pose)
     {
         var bit = p.AddSmooth(Tapered(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),
             Ramp.SteelLight + 1);
-        for (int x = 9 + turn * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
+        for (int x = 9 + pose * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
         Edged(p, Rod(V(4, 6), V(11, 6), 4.6f), Ramp.Steel);
         Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard + .5f);
     }

@@ -34,7 +34,7 @@ static class Blight
         c.Repaint((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
     }
 
-    /// <summary>A crust that is thickest in the middle, with a few long runs below it and spores around.</summary>
+    /// <summary>A crust, thickest in the middle, with pink blisters on it, a few long runs below and spores around.</summary>
     static void Smear(Piece p, int x, int y, int half, float slope)
     {
         float Chance(int i, int what) => Noise.Hash(i, what, x * 31 + y);

@@ -6,7 +6,7 @@ using static Tarnwel.RocketGearData;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What unfolds from the rocket's hangar: a gangway, the winch on its nose, the mast that this lets down, and the lift on the
+/// What unfolds from the rocket's hangar: a gangway, the winch at its far end, the mast that this lets down, and the lift on the
 /// mast. All but the winch are painted in pixels from the rocket's axis.
 /// </summary>
 static class BoardingGear

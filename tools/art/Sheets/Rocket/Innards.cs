@@ -25,38 +25,38 @@ static class Innards
         p.Put(c, turn: frame % Turns * MathF.Tau / Turns, stands: 0);
     }
 
-    static void Flat(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Mark(form, ramp + shift);
+    static void Draw(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Mark(form, ramp + shift);
 
     static void Gear(Piece p)
     {
-        for (int i = 0; i < 3; i++) p.Flat(Box(-6, -1.2f, 12, 2.4f).Turned(default, i * MathF.PI / 3), Bronze);
-        p.Flat(Ball(default, 4), Bronze);
-        p.Flat(Ball(default, 1.5f), Soot);
+        for (int i = 0; i < 3; i++) p.Draw(Box(-6, -1.2f, 12, 2.4f).Turned(default, i * MathF.PI / 3), Bronze);
+        p.Draw(Ball(default, 4), Bronze);
+        p.Draw(Ball(default, 1.5f), Soot);
     }
 
     static void Tank(Piece p)
     {
-        p.Flat(Box(-1, 3, 3, 4), Ramp.SteelLight);
-        p.Flat(Ball(default, 5), Foil);
+        p.Draw(Box(-1, 3, 3, 4), Ramp.SteelLight);
+        p.Draw(Ball(default, 5), Foil);
     }
 
     static void Elbow(Piece p)
     {
-        p.Flat(Capsule(V(-5, -2), V(2, -2), 2), Bronze);
-        p.Flat(Capsule(V(2, -2), V(3, 5), 2), Bronze);
-        p.Flat(Box(-7, -5, 2, 6), Ramp.SteelLight);
+        p.Draw(Capsule(V(-5, -2), V(2, -2), 2), Bronze);
+        p.Draw(Capsule(V(2, -2), V(3, 5), 2), Bronze);
+        p.Draw(Box(-7, -5, 2, 6), Ramp.SteelLight);
     }
 
     static void Cable(Piece p)
     {
         Vector2[] way = [V(-7, -2), V(-3, 2), V(2, -2), V(6, 1)];
-        for (int i = 1; i < way.Length; i++) p.Flat(Capsule(way[i - 1], way[i], 1.2f), Red);
-        p.Flat(Ball(V(7, 2), 1.5f), Foil, shift: 1);
+        for (int i = 1; i < way.Length; i++) p.Draw(Capsule(way[i - 1], way[i], 1.2f), Red);
+        p.Draw(Ball(V(7, 2), 1.5f), Foil, shift: 1);
     }
 
     static void Board(Piece p)
     {
-        p.Flat(Box(-6, -4, 12, 8), Ramp.Teal);
+        p.Draw(Box(-6, -4, 12, 8), Ramp.Teal);
         p.Coat(Box(-4, -1, 4, 3), Soot);
         p.Coat(Box(2, 0, 2, 2), Enamel);
         p.Coat(Box(-5, -4, 10, 2), Foil);
@@ -64,70 +64,70 @@ static class Innards
 
     static void Spring(Piece p)
     {
-        for (int x = -6; x < 6; x += 4) p.Flat(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.SteelLight, shift: 1);
-        p.Flat(Box(-7, -1, 14, 2), BlueSteel);
+        for (int x = -6; x < 6; x += 4) p.Draw(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.SteelLight, shift: 1);
+        p.Draw(Box(-7, -1, 14, 2), BlueSteel);
     }
 
     static void Wheel(Piece p)
     {
-        p.Flat(Box(-4, -1, 8, 2), Ramp.SteelLight);
-        p.Flat(Ring(default, 5.5f, 3.4f), Red);
+        p.Draw(Box(-4, -1, 8, 2), Ramp.SteelLight);
+        p.Draw(Ring(default, 5.5f, 3.4f), Red);
     }
 
     static void Strut(Piece p)
     {
-        p.Flat(Box(0, -1, 8, 2), Enamel, shift: 1);
-        p.Flat(Box(-8, -2, 9, 4), BlueSteel, shift: 1);
+        p.Draw(Box(0, -1, 8, 2), Enamel, shift: 1);
+        p.Draw(Box(-8, -2, 9, 4), BlueSteel, shift: 1);
     }
 
     static void Plate(Piece p)
     {
-        p.Flat(Poly(-6, -4, 3, -5, 6, -1, 3, 1, 5, 5, -5, 4), Enamel);
+        p.Draw(Poly(-6, -4, 3, -5, 6, -1, 3, 1, 5, 5, -5, 4), Enamel);
         p.Coat(Box(-7, -6, 4, 12), Red);
     }
 
     static void Bottle(Piece p)
     {
-        p.Flat(Box(4, -1, 4, 2), Bronze);
-        p.Flat(Capsule(V(-4, 0), V(2, 0), 3), Ramp.Teal);
+        p.Draw(Box(4, -1, 4, 2), Bronze);
+        p.Draw(Capsule(V(-4, 0), V(2, 0), 3), Ramp.Teal);
         p.Coat(Box(-2, -3, 2, 6), Enamel);
     }
 
     static void Cushion(Piece p)
     {
-        p.Flat(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, shift: 1);
-        p.Flat(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, shift: 1);
+        p.Draw(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, shift: 1);
+        p.Draw(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, shift: 1);
     }
 
     static void Gauge(Piece p)
     {
-        p.Flat(Box(-1, -7, 2, 4), Bronze);
-        p.Flat(Ball(default, 4.5f), BlueSteel, shift: 1);
+        p.Draw(Box(-1, -7, 2, 4), Bronze);
+        p.Draw(Ball(default, 4.5f), BlueSteel, shift: 1);
         p.Coat(Ball(default, 3), Enamel + 1);
         p.Coat(Box(0, -1, 3, 2), Red);
     }
 
     static void Nozzle(Piece p)
     {
-        p.Flat(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bronze);
+        p.Draw(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bronze);
         p.Coat(Box(-7, -6, 14, 2), Soot);
-        p.Flat(Box(-3, 3, 6, 3), BlueSteel, shift: 1);
+        p.Draw(Box(-3, 3, 6, 3), BlueSteel, shift: 1);
     }
 
-    static void Fin(Piece p) => p.Flat(Poly(-5, -6, -1, -3, 5, -4, 2, 0, 4, 6, -3, 2), Red);
+    static void Fin(Piece p) => p.Draw(Poly(-5, -6, -1, -3, 5, -4, 2, 0, 4, 6, -3, 2), Red);
 
     static void Connector(Piece p)
     {
-        p.Flat(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, shift: 1);
-        p.Flat(Box(3, -3, 4, 2), Foil, shift: 1);
-        p.Flat(Box(3, 1, 4, 2), Foil, shift: 1);
-        p.Flat(Chamfer(-3, -4, 7, 8, cut: 1, cutBelow: 1), Ramp.Hazard);
+        p.Draw(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, shift: 1);
+        p.Draw(Box(3, -3, 4, 2), Foil, shift: 1);
+        p.Draw(Box(3, 1, 4, 2), Foil, shift: 1);
+        p.Draw(Chamfer(-3, -4, 7, 8, cut: 1, cutBelow: 1), Ramp.Hazard);
     }
 
     static void Flowerpot(Piece p)
     {
-        p.Flat(Capsule(V(0, 0), V(-3, 5), 1, 2), Ramp.Leaf);
-        p.Flat(Capsule(V(0, 0), V(3, 4), 1, 2), Ramp.Leaf);
-        p.Flat(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, shift: 1);
+        p.Draw(Capsule(V(0, 0), V(-3, 5), 1, 2), Ramp.Leaf);
+        p.Draw(Capsule(V(0, 0), V(3, 4), 1, 2), Ramp.Leaf);
+        p.Draw(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, shift: 1);
     }
 }

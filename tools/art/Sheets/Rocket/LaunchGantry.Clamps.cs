@@ -33,7 +33,7 @@ static partial class LaunchGantry
         float sleeve = Math.Min(jaw + 10, root - 12);
         if (y > Floors[1])
         {
-            p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), (root - jaw) / 5);
+            p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), sag: (root - jaw) / 5);
             p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), barrel: 11, radius: 1.6f, BlueSteel);
         }
         p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.SteelLight + .5f, stands: 2);

@@ -41,6 +41,7 @@ static partial class LaunchGantry
         p.Recess(Chamfer(56, 3, 16, 23, cut: 3), Ramp.Teal, deep: 3, () => p.Window(Box(61, 16, 6, 4), Ramp.WindowLight));
         p.Window(Box(82, 19, 23, 6), Ramp.WindowLight);
         p.Vent(84, 7, 18, 7);
+        // The pipe from the tank, with its valve.
         p.Pipe(r: 3, BlueSteel, V(136, 41), V(136, 14), V(121, 14));
         p.AddSmooth(Ring(V(136, 26), 5, 2.6f), Red + .5f, stands: 2);
     }

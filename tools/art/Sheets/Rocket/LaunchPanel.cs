@@ -25,6 +25,7 @@ static class LaunchPanel
         // Pixels that the well is open above its middle, and as many below.
         float gap = MathF.Round(12 * Noise.Ease(frame / (ShutFrames - 1f)));
         var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, cut: 4, cutBelow: 4));
+        // The edges of the parting lid, then the well between them.
         if (gap < 12) p.Mark(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel - .5f);
         p.Mark(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), BlueSteel - 1.5f);
         p.Put(c, stands: 0);

@@ -38,6 +38,7 @@ static partial class SeedRocket
         p.Add(Chamfer(-16, 87, 25, 26, cut: 4, cutBelow: 4), Enamel + .5f);
         p.Recess(Chamfer(-14, 89, 21, 22, cut: 3, cutBelow: 3), Enamel + 1, deep: 1, () =>
         {
+            // Two arrows that point up.
             foreach (int y in (int[])[92, 99])
                 p.Coat(Poly(-6, 0, 0, 5, 6, 0, 6, 4, 0, 9, -6, 4).Moved(-3.5f, y), Enamel - 1);
         });
@@ -47,6 +48,7 @@ static partial class SeedRocket
     {
         p.Mark(Poly(0, 122, -1, 128, 9, 128, 8, 122), Ramp.WindowLight - 1);
         p.Seedling(V(4, 128), 12, Greenery - 1);
+        // A glint on the window's glass.
         p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), by: 2);
     }
 
@@ -60,6 +62,7 @@ static partial class SeedRocket
         p.AddSmooth(Box(-19, 88, 2, 62), BlueSteel + 1);
         p.Recess(Box(-34, 88, 15, 62), Ramp.WindowLight - 1, deep: 0, () =>
         {
+            // The lamp's light on the back wall, the wall's seams, the lamp, a cabinet with a screen, and the inner wall.
             for (int i = 0; i < 4; i++) p.Tone(Ball(V(-28, 146), 9 + i * 3, 14 + i * 14), .5f);
             for (int y = 96; y < 144; y += 12) p.Tone(Box(-34, y, 15, 2), -.5f);
             p.Mark(Box(-31, 140, 6, 2), Ramp.Amber + 2);

@@ -69,6 +69,7 @@ static partial class SeedRocket
         p.PlateRing(Ogive, from: 196, to: 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);
         p.AddSmooth(Ogive.Part(235, 243, proud: .5f), BlueSteel + .5f);
+        // The emblem: a seedling in a ring.
         p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal - 1.5f);
         p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal - .5f);
         p.Seedling(V(-6, 177), 19, Ramp.Leaf + 1.5f);

@@ -3,8 +3,9 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>How the periscope holds its eye.</summary>
-/// <param name="X">Pixels ahead; with <paramref name="Y"/>, pixels above the ground, the middle of the eyeball.</param>
-/// <param name="Iris">Its diameter in pixels; 0 when the eye is off.</param>
+/// <param name="X">Pixels by which the eyeball's middle is ahead of the stalk's root.</param>
+/// <param name="Y">Pixels from the ground up to the eyeball's middle.</param>
+/// <param name="Iris">The iris's diameter in pixels; 0 when the eye is off.</param>
 /// <param name="Facing">1 looks ahead, −1 behind.</param>
 /// <param name="Nod">Radians upwards.</param>
 /// <param name="Lid">Upper lid, from 0 (wide open) to 1 (shut).</param>

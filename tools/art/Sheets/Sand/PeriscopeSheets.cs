@@ -24,7 +24,7 @@ static class PeriscopeSheets
             foot: (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
         new("portrait_periscope", 64, 82, frames: 1, foot: (32, 2), (c, _) => Stalk(c, new(6, 58), frame: 0)),
         new("periscope_eyeball", 24, 24, frames: 1, foot: (12, 0), (c, _) => Eyeball(c)),
-        new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
+        new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), rest: 1)),
         new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)Soaks)),
         new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
             c.Grow(Limb((X: -12, Y: 0, Radius: .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
@@ -88,12 +88,12 @@ static class PeriscopeSheets
         c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
     }
 
-    /// <summary>The burst eye, flat as a fried egg: "spread" grows from 0 to 1, and then "left" falls from 1 to 0.</summary>
-    static void Puddle(Canvas c, float spread, float left)
+    /// <summary>The burst eye, flat as a fried egg: "spread" grows from 0 to 1, and then "rest" falls from 1 to 0.</summary>
+    static void Puddle(Canvas c, float spread, float rest)
     {
-        float high = float.Lerp(13, 7, spread) * left;
-        c.Grow(Egg(0, 0, (10 + 8 * spread) * (.4f + .6f * left), 1 + 1.6f * left).Above(0), SkinOf(Gum).Wet());
-        c.Grow(Egg(0, high * .25f, (8 + 4 * spread) * (.4f + .6f * left), high * .75f + .5f).Above(0), White.Wet());
-        if (left > .4f) c.Eye(2, high * .55f, 1.2f + high * .32f, high * .3f, lid: .2f * spread);
+        float high = float.Lerp(13, 7, spread) * rest;
+        c.Grow(Egg(0, 0, (10 + 8 * spread) * (.4f + .6f * rest), 1 + 1.6f * rest).Above(0), SkinOf(Gum).Wet());
+        c.Grow(Egg(0, high * .25f, (8 + 4 * spread) * (.4f + .6f * rest), high * .75f + .5f).Above(0), White.Wet());
+        if (rest > .4f) c.Eye(2, high * .55f, 1.2f + high * .32f, high * .3f, lid: .2f * spread);
     }
 }

@@ -31,7 +31,7 @@ static class CryoSheets
             var lamp = f < THAW ? ColdLight : f < OPEN ? Ramp.Amber : Ramp.Green;
             Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
             Hatch(c, Eased(f, HATCH, RISE - 2), lit: true);
-            if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
+            if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), y: 4);
             if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>

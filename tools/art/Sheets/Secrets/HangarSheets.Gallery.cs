@@ -12,6 +12,7 @@ static partial class HangarSheets
         foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, GalleryHigh, 8, 100), Wall + .5f, stands: 3);
         p.Pipe(r: 3, Ramp.Copper.Stained(Wall), V(-Half, 128), V(-272, 128), V(-246, 154), V(-130, 154), V(-112, 190));
         p.Truss(V(-Half, 170), V(Half, 170), deep: 12, Ramp.Steel);
+        // The rail on which the crane runs.
         p.Add(Box(20, 158, 270, 4), Ramp.Hazard - 1, stands: 3);
         foreach (int x in (int[])[-222, -152, 48, 240]) Lantern(p, V(x, 146));
     }
@@ -86,14 +87,14 @@ static partial class HangarSheets
         p.Cable(ankle, ankle + V(-10, -3), sag: 5, Ramp.Red);
     }
 
-    static void Office(Piece p)
+    static void Booth(Piece p)
     {
         p.Panel(
             p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, GalleryHigh), Ramp.Ivory, stands: 5, bevel: 2),
             new(Wide: 31, High: 60));
         p.Coat(Box(DoorX - 62, GalleryHigh + 6, 124, 4), Ramp.Red - .5f, Ramp.Ivory);
         p.Add(Chamfer(DoorX - 71, GalleryHigh + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
-        p.Recess(Booth, Wall - 1, () =>
+        p.Recess(BoothWindow, Wall - 1, () =>
         {
             // A globe of light on its projector.
             var globe = V(DoorX - 15, GalleryHigh + 33);
@@ -110,6 +111,6 @@ static partial class HangarSheets
                         x == 6 ? Ramp.Amber : Ramp.Green, tone: 1.5f);
             }
         });
-        p.Mark(Booth.Less(Panes), Ramp.Ivory - .5f);
+        p.Mark(BoothWindow.Less(Panes), Ramp.Ivory - .5f);
     }
 }

@@ -21,7 +21,7 @@ static partial class HangarSheets
         Tinted = new(0x808080, 0xA0A0A0, 0xC8C8C8, 0xFFFFFF) { Opacity = .3f };
 
     static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, cut: 7);
-    static Form Booth =>
+    static Form BoothWindow =>
         Poly(DoorX - 56, GalleryHigh + 16, DoorX - 62, GalleryHigh + 48, DoorX + 62, GalleryHigh + 48, DoorX + 56, GalleryHigh + 16);
     static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, cut: 9);
     static Form Hall(float inset) =>
@@ -49,7 +49,7 @@ static partial class HangarSheets
         });
 
     /// <summary>The booth's glass, with a bar of two pixels in each 31.</summary>
-    static Form Panes => Booth.Only(q => (q.X - DoorX + 311) % 31 >= 2);
+    static Form Panes => BoothWindow.Only(q => (q.X - DoorX + 311) % 31 >= 2);
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 
     static Sheet Whole(string name, Action<Canvas> paint) =>
@@ -66,7 +66,7 @@ static partial class HangarSheets
             p.Panel(Hall(7), new(Wide: 52, High: 30));
             Roof(p);
             Stores(p);
-            Office(p);
+            Booth(p);
             Ground(p);
         });
         p.Put(c, stands: 0);
@@ -114,6 +114,7 @@ static partial class HangarSheets
         p.HazardStripes(p.Add(frame, Ramp.Steel, stands: 3), every: 12);
         p.Chip(amount: .3f, Ramp.Steel, Ramp.Hazard);
         p.Recess(Doorway, Ramp.Steel, deep: 4, () => p.Ribs(Doorway, every: 8, lying: true));
+        // A sign above it, with three arrows that point down at the way out.
         p.Add(Chamfer(DoorX - 12, 78, 24, 9, cut: 1, cutBelow: 1), Ramp.Rubber, stands: 2);
         for (int i = -1; i < 2; i++) p.Mark(Poly(-3, 85, 3, 85, 0, 80).Moved(DoorX + i * 7, 0), Ramp.Green);
     }
@@ -125,6 +126,7 @@ static partial class HangarSheets
         p.Add(Poly(x - 6, 74, x - 14, GalleryHigh - 4, x + 14, GalleryHigh - 4, x + 6, 74), Ramp.Steel - .5f, stands: 2);
         if (MathF.Abs(x) == 191)
         {
+            // A fire extinguisher.
             p.Add(Pod(V(x, 36), 3, 7, boxy: 3), Ramp.Red, stands: 2);
             p.Add(Box(x - 1, 43, 3, 2), Ramp.SteelLight);
         }

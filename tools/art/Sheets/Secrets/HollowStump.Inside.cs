@@ -142,6 +142,7 @@ static partial class HollowStump
         p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass - .5f, stands: 0);
         Foliage(p, V(-44, 116), 5);
         p.Mark(Ball(V(-46, 122), 2), Ramp.RedCloth + 1);
+        // Three books.
         foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Red), (-6, 8, Ramp.Hazard)])
             p.Add(Box(x, 101, 4, high), ramp - .5f);
 

@@ -38,7 +38,7 @@ static partial class HollowStump
     }
 
     static Dab Mossy(Spot s, Dab d) =>
-        s.Facing.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
+        s.Facing.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, Swell: .8f) : d;
 
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
         mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };

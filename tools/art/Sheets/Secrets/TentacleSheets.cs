@@ -38,7 +38,7 @@ static class TentacleSheets
         First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
         Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),
         Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
-            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), 0));
+            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), f: 0));
 
     static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, foot: (54, 0), paint);
 
@@ -62,6 +62,7 @@ static class TentacleSheets
         return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
     }
 
+    /// <param name="f">Frame of the digging, for the grip on the plank and the earth at the hole; 0 is before both.</param>
     static void Paint(Canvas c, Bend bend, int f)
     {
         var way = Way(bend);
@@ -72,8 +73,8 @@ static class TentacleSheets
             c.Grow(Limb((X: g.X + 6, Y: g.Y, Radius: 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f),
                 (g.X - 6, g.Y + 4, .9f)).Above(0),
                 skin, root: 3);
-        Mound(c, 0, 12, 6);
-        Mound(c, HOLE_X, 9, f < DIG_FRAME ? 2.5f : 4);
+        Mound(c, x: 0, half: 12, high: 6);
+        Mound(c, HOLE_X, half: 9, f < DIG_FRAME ? 2.5f : 4);
     }
 
     /// <summary>Points at even steps from the root to the tip.</summary>

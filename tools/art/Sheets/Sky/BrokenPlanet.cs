@@ -4,15 +4,15 @@ using static Tarnwel.Art.SkyRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The planet that comes before a blood night. On one side a piece is torn out of it; cracks run from there over its face, and
-/// what lives inside reaches out. Places are counted in its radii, with X towards the rift.
+/// The planet that comes before a blood night. On one side gapes a rift, where a piece is torn out; cracks run from
+/// there over its face, and what lives inside reaches out. Places are counted in its radii, with X towards the rift.
 /// </summary>
 /// <param name="side">Which of its three sides is seen: an index into OmenKit.Sides.</param>
 /// <param name="near">Whether this is the larger picture, for when the planet is near.</param>
 sealed class BrokenPlanet(int side, bool near)
 {
     public static readonly Sheet[] All =
-        [.. Enumerable.Range(0, 2 * OmenKit.Sides.Length).SelectMany(i => new BrokenPlanet(i / 2, i % 2 == 0).Sheets())];
+        [.. Enumerable.Range(0, 2 * OmenKit.Sides.Length).SelectMany(i => new BrokenPlanet(i / 2, near: i % 2 == 0).Sheets())];
 
     /// <summary>
     /// Directions towards the sun in the first three frames, as the sheet is seen: X right, Y up, Z towards the viewer.
@@ -61,7 +61,7 @@ sealed class BrokenPlanet(int side, bool near)
 
     Vector2 Across => new(-axis.Y, axis.X);
 
-    /// <summary>How far outside the hole a place lies; below 0 within it.</summary>
+    /// <summary>How far outside the rift a place lies; below 0 within it.</summary>
     float FromRift(Vector2 p) =>
         ((p - new Vector2(1.04f, 0)) * new Vector2(1, .85f)).Length() - .36f - .2f * Noise.At(p.Y * 7, p.X * 5, side);
 

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Birds high in the sky: little more than two wings. The game shows frame number "glide" while a bird glides: its wings are
-/// held out there. SkyBirds.KINDS has the same numbers.
+/// held out there. SkyBirds.KINDS repeats that number.
 /// </summary>
 static class FarBirds
 {
@@ -32,6 +32,7 @@ static class FarBirds
         bool large = wing > 5;
         float arm = .4f - .75f * MathF.Sin(beat), hand = .1f - .95f * MathF.Sin(beat + .3f);
         at.Y += large ? MathF.Round(.7f * MathF.Sin(beat)) : 0;
+        // One sees the right wing a little shorter.
         foreach (float side in (float[])[.8f, -1])
         {
             var wrist = at + new Vector2(side * MathF.Cos(arm), MathF.Sin(arm)) * wing * .5f;

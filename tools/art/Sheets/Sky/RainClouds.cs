@@ -115,10 +115,10 @@ static class RainClouds
             int count = 9 + 2 * row;
             for (int i = 0; i < count; i++)
             {
-                float Die(int what) => Noise.Hash(i, 7 * row + what, 40 + seed);
-                if (lowest && Die(4) < .2f) continue;
-                var at = new Vector2((i + .8f * Die(0)) * Tile / count - Tile / 2, heights[row] + 7 * (Die(1) - .5f));
-                Billow(c, ramp, at, new(30 + 26 * Die(2), thick * (.42f + .36f * Die(3))), Ramp.Base, i + row);
+                float Chance(int what) => Noise.Hash(i, 7 * row + what, 40 + seed);
+                if (lowest && Chance(4) < .2f) continue;
+                var at = new Vector2((i + .8f * Chance(0)) * Tile / count - Tile / 2, heights[row] + 7 * (Chance(1) - .5f));
+                Billow(c, ramp, at, new(30 + 26 * Chance(2), thick * (.42f + .36f * Chance(3))), Ramp.Base, i + row);
             }
         }
     }
@@ -128,10 +128,10 @@ static class RainClouds
     {
         for (int i = 0; i < 12; i++)
         {
-            float Die(int what) => Noise.Hash(i, what, 60 + seed);
-            float ahead = i / 11f, y = (Die(0) - .4f) * (12 - 8 * ahead) + 2;
+            float Chance(int what) => Noise.Hash(i, what, 60 + seed);
+            float ahead = i / 11f, y = (Chance(0) - .4f) * (12 - 8 * ahead) + 2;
             Billow(c, TornCloud, new(-44 + 92 * ahead, y),
-                new(16 + 12 * Die(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Die(2))), Ramp.Base, i);
+                new(16 + 12 * Chance(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Chance(2))), Ramp.Base, i);
         }
     }
 }

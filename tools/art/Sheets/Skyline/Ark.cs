@@ -21,6 +21,7 @@ static class Ark
         Hull(p, hull, strakes: 6, seed: 21, (-92, 30, 30), (2, 40, 34));
         p.Add(Poly(-206, 66, -212, 84, -178, 70, -120, 62, 2, 62, 2, 55, -120, 55, -176, 60), Terracotta - 0.5f, stands: 2,
             bevel: 2);
+        // The hole for the anchor's chain, and the portholes.
         p.Add(Ball(V(-176, 44), 8).Flat(), Iron, stands: 2, bevel: 2);
         p.Recess(Ball(V(-176, 44), 5), Indoors - 1);
         for (int x = -150; x < -20; x += 13) p.Recess(Ball(V(x, 47), 2.4f), Indoors, deep: 1);

@@ -30,7 +30,7 @@ static class Caravanserai
         for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, half: 12, tall: 26), Indoors, deep: 3);
         p.Break(Bite(V(203, 52), 24, 22, seed: 3));
 
-        // The gate: a blue frame with bosses, then arch within arch.
+        // The gate: a blue frame with studs, then arch within arch.
         p.Add(Box(-50, 0, 100, 112), Plaster, stands: 6, bevel: 3);
         p.Add(Box(-43, 0, 86, 104), Denim);
         for (int y = 6; y < 100; y += 12)

@@ -25,6 +25,7 @@ static class Crawler
                 (122, 34, 0, 28, Plaster, Ochre),
             ])
             Home(p, x, wide, DECK + aboveDeck, tall, stone, roof);
+        // Two chimneys.
         foreach (var (x, tall) in ((int, int)[])[(152, 74), (172, 58)])
         {
             p.AddSmooth(Drum(x - 7, DECK, 14, tall), Iron + 0.5f, stands: 3);

@@ -22,8 +22,8 @@ static class WinterHamlet
         for (int y = 2; y < 38; y += 4)
             for (int x = -21; x < 21; x++)
                 if (wall.At(at + V(x + .5f, y + .5f)) != null) c.Tone((int)at.X + x, (int)at.Y + y, by: -1);
-        // Windows, a round light in the gable, and the door.
-        foreach (int x in (int[])[-17, 8]) Pane(c, at + V(x, 8), 9, 8);
+        // Windows, a round one in the gable, and the door.
+        foreach (int x in (int[])[-17, 8]) Pane(c, at + V(x, 8), wide: 9, high: 8);
         c.Paint(Ball(at + V(0, 28), 4.6f), Ramp.Ivory, Join.Deep);
         c.Paint(Ball(at + V(0, 28), 3.2f), Ramp.Amber, Join.None);
         c.Paint(Box(at.X - 5, at.Y - 15, 10, 30), Ramp.Ivory, Join.Deep);
@@ -74,6 +74,7 @@ static class WinterHamlet
     public static void Bus(Canvas c, Vector2 at)
     {
         const float rise = .08f;
+        // A form for On has its x on the canvas and its y in the bus; a point for Lean has both in the bus.
         void On(Form form, Toned ramp, Join join = Join.Soft) =>
             c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, join);
         Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));
@@ -102,7 +103,7 @@ static class WinterHamlet
         c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
         c.Stamp(at + V(10, 33), Ramp.Amber, "3.3.333...3.333..", "333.3.3.....33...", "3.3.333...3.333..");
         WinterFrost.LaySnow(c, at + V(6, 39), at + V(31, 39), thick: 3, seed: 2);
-        WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, seed: 5, lip: .5f);
+        WinterFrost.Heap(c, at.X - 64, at.X - 4, height: at.Y + 14, seed: 5, lip: .5f);
     }
 
     /// <summary>A water tower that burst: what ran out of it froze on the way down.</summary>
@@ -121,7 +122,7 @@ static class WinterHamlet
         WinterFrost.LaySnow(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, thick: 5, seed: 8, Join.Deep);
         c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Rubber - 1, Join.Deep);
 
-        for (int i = 0; i < 9; i++)   // thick strands behind thin ones
+        for (int i = 0; i < 9; i++)   // strands of ice out of the hole, thick ones behind thin ones
         {
             float x = 3 + i * 4 % 11, low = i * 5 % 22 - 8 + (i < 4 ? 0 : 12);
             c.Paint(Capsule(at + V(x, 60 - i % 3 * 2), at + V(x + 3 - i % 4, low), 2.6f - i * .13f, .6f),
@@ -129,6 +130,7 @@ static class WinterHamlet
         }
         WinterFrost.Icicles(c, at + V(-19, 52), at + V(2, 52), length: 10, seed: 21);
         WinterFrost.Icicles(c, at + V(14, 52), at + V(20, 52), length: 16, seed: 22);
+        // Cones of ice that grew on the ground below the hole.
         foreach (var (x, high) in ((int, int)[])[(1, 16), (18, 19), (6, 24), (13, 27)])
             c.Paint(Slab(at + V(x - 5, 0), at + V(x, high), at + V(x + 1, high), at + V(x + 5, 0)), Glacier + x % 3, Join.Deep);
     }

@@ -21,7 +21,7 @@ static class WinterHouse
 
     static void Chimney(Canvas c, float moment)
     {
-        WinterFrost.Steam(c, V(6, 78), V(22, 34), 9, moment, puffs: 5);
+        WinterFrost.Steam(c, V(6, 78), V(22, 34), size: 9, moment, puffs: 5);
         c.Paint(Box(1, 44, 10, 30), Ramp.Copper - 1, Join.Deep);
         for (int y = 52; y < 74; y += 4) c.Seam(V(1 + y % 8 / 4, y), V(9, y));
         c.Paint(Box(-1, 73, 14, 3), Ramp.Steel, Join.Deep);
@@ -41,6 +41,7 @@ static class WinterHouse
                 if (Noise.Hash(x / 9, y, seed: 4) > .45f) c.Tone(x, y + 3, by: 1);
                 if (Noise.Hash(x / 5, y, seed: 5) > .8f) c.Tone(x, y + 2, by: -1);
             }
+        // The corner posts.
         foreach (int x in (int[])[-48, 12]) c.Paint(Box(x, 0, 4, 30), Ramp.Bark, Join.Deep);
 
         Window(c, V(-43, 10), "....1.", "...111", "..1111", "..1111");
@@ -82,10 +83,10 @@ static class WinterHouse
             c.Paint(Slab(Ridge - V(0, 7), Ridge, eave, eave - V(0, 4)), Ramp.Bark, Join.Deep);
             bool left = eave.X < Ridge.X;
             WinterFrost.Icicles(c, left ? eave - V(0, 4) : eave - V(13, -7), left ? eave + V(12, 6) : eave - V(1, 4), length: 9,
-                left ? 3 : 5);
+                seed: left ? 3 : 5);
         }
-        float Roof(float x) => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f;
-        WinterFrost.LaySnow(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, seed: 12, Join.Deep);
+        float HeightAt(float x) => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f;
+        WinterFrost.LaySnow(c, LeftEave.X - 4, RightEave.X + 4, HeightAt, thick: 9, seed: 12, Join.Deep);
     }
 
     /// <summary>Beds, a lamp that stands for the sun, and glass from which the snow slides.</summary>
@@ -112,7 +113,7 @@ static class WinterHouse
         WinterFrost.Icicles(c, V(50, 21), V(59, 19), length: 8, seed: 2);
     }
 
-    /// <summary>Firewood, a lantern at the eave, and drifts that nobody has cleared.</summary>
+    /// <summary>Firewood, a lantern at the eave, the doorstep, and drifts that nobody has cleared.</summary>
     static void Porch(Canvas c)
     {
         for (int i = 0; i < 9; i++)

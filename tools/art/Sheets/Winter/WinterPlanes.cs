@@ -15,7 +15,7 @@ static class WinterPlanes
         Far = Wastes.Tile("bg_far_winter", 184, c =>
         {
             Cliff(c, left: 590, right: 860, top: 122, seed: 4);
-            Wave(c, V(460, 0), .96f, seed: 2);
+            Wave(c, V(460, 0), size: .96f, seed: 2);
             Cliff(c, left: 1180, right: 1330, top: 84, seed: 6);
             Tower(c, V(930, 0), wide: 22, height: 118, lean: .05f, seed: 25);
             Tower(c, V(962, 0), wide: 30, height: 154, lean: -.04f, seed: 26);
@@ -157,7 +157,7 @@ static class WinterPlanes
         for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete - 2, Join.None);
         for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete - 2, Join.None);
 
-        // What it carried, then the hull with a rusty belly.
+        // What it carried, then the hull with a rusty belly, portholes and the anchor.
         (int X, int Y, Ramp Ramp)[] containers =
             [(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)];
         foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp - 1);
@@ -194,7 +194,7 @@ static class WinterPlanes
         c.Line(a + V(0, 1), b + V(0, 1), Snow, tone: 3, sag: sag);
     }
 
-    /// <summary>A car under the snow, of which only the roof looks out.</summary>
+    /// <summary>A car half buried in snow.</summary>
     static void Car(Canvas c, Vector2 at, Ramp ramp)
     {
         c.Paint(Pod(at - V(0, 3), 22, 7, boxy: 4), ramp - 1, Join.Deep);

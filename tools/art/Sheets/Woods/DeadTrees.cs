@@ -95,7 +95,7 @@ static class DeadTrees
     {
         (tree.TwigLength, tree.TwigRise) = (20, .1f);
         tree.HangingLichen((-44, 172, 30), (52, 196, 22));
-        // Stumps of the lower limbs, those of the crown, and the trunk.
+        // Stumps of the lower limbs, whole limbs in the crown, and the trunk.
         foreach (var (y, far) in ((int, int)[])[(84, -24), (104, 30), (126, -34), (146, 26)])
             tree.BareLimb(tree.Bark(bare: 22), root: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
         foreach (var (y, far) in ((int, int)[])[(172, -84), (194, 92), (214, -62), (232, 52)])

@@ -64,11 +64,11 @@ static class DeadWood
 
     static void Shrub(Canvas c, int seed, float high, float half, Ramp ramp)
     {
-        var timber = new TreeBrush(c, ramp, seed);
+        var brush = new TreeBrush(c, ramp, seed);
         for (int i = 0; i < 7; i++)
         {
             float across = i / 3f - 1;
-            timber.Twig(ramp, V(across * half * .4f, -1), MathF.PI / 2 - across * .9f, high * (.5f + Noise.Hash(i, seed) * .35f),
+            brush.Twig(ramp, V(across * half * .4f, -1), MathF.PI / 2 - across * .9f, high * (.5f + Noise.Hash(i, seed) * .35f),
                 1.4f + high / 50);
         }
         foreach (float x in (float[])[-half * .6f, 3, half * .7f]) TreeBrush.Tuft(c, V(x, 0));

@@ -53,7 +53,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     public void BareLimb(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
-    /// <summary>A limb with twigs. Its root is that of a <see cref="BareLimb"/>.</summary>
+    /// <summary>A limb with twigs. Its "root" means the same as in <see cref="BareLimb"/>.</summary>
     public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);

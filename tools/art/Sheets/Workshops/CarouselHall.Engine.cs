@@ -8,7 +8,8 @@ using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
-// The boiler that drives the carousel, with its flywheel and its bottles. The game draws a radar dish over the chimney.
+// The tower at the left: the boiler that drives the carousel, with its flywheel and its gas bottles. The game draws a radar dish
+// over the chimney.
 static partial class CarouselHall
 {
     public static Piece Tower()
@@ -45,7 +46,7 @@ static partial class CarouselHall
         for (int i = 0; i < 8; i++) p.Mark(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass + 1);
         p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.WindowLight, paneWidth: 3);
         p.Add(Chamfer(-136, 0, 60, 9, cut: 3), Ramp.SteelDark + .5f, stands: 2);
-        // Two rods and the wheel that they drive.
+        // The belt from the flywheel, in two halves, and the wheel on the drive shaft that it turns.
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-77, 96), V(-78, 18)), (V(-108, 80), V(-91, 16))])
             p.AddSmooth(Rod(from, to, 1.3f), Ramp.Bark, stands: 2);
         p.Add(Ball(V(-84.5f, 18.5f), 7.5f).Flat(), Brass + .5f, stands: 2);

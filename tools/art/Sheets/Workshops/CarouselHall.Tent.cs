@@ -13,7 +13,7 @@ static partial class CarouselHall
     /// <summary>Half the roof's width at a height.</summary>
     static float Span(float y) => 112 * (1 - MathF.Pow(Math.Clamp((y - Eaves) / (Peak + 4 - Eaves), 0, 1), 1 / 2.1f));
 
-    /// <summary>The number of the stripe at a place across the roof, from −1 to 1.</summary>
+    /// <summary>The number of the stripe at a place across the roof, whose edges are −1 and 1. The middle one has 0.</summary>
     static int Stripe(float across) => (int)MathF.Floor(MathF.Asin(Math.Clamp(across, -1, 1) * .9f) * 5.8f + .5f);
 
     static void Tent(Piece p, int low, int top)
@@ -31,6 +31,7 @@ static partial class CarouselHall
         var p = new Piece(-40, 138, 130, 70);
         Tent(p, SOCKET, Peak);
         p.AddSmooth(Drum(CX - 57, SOCKET, 114, 3), Brass + .5f);
+        // A flag on its pole, and a lamp at the pole's foot.
         p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.RedCloth + .5f, stands: 0);
         p.Mark(Box(CX - 1, 190, 2, 14), Brass + .5f);
         p.AddSmooth(Ball(V(CX, 189), 4), Brass + .5f);

@@ -40,6 +40,7 @@ static class CarouselSheets
         var p = new Piece(-56, -5, 112, 24);
         p.AddSmooth(Lathed(0, low: -5, top: 5, widest: 46, y => 36 + y * 1.6f), Ramp.SteelDark + .5f);
         var band = p.AddSmooth(Drum(-53, 4, 106, 12), Cobalt, stands: 2);
+        // Pale diamonds around the band.
         p.Coat(band.Only(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
             Ramp.Ivory + 1);
         foreach (int y in (int[])[3, 15]) p.AddSmooth(Drum(-54, y, 108, 3), Brass + .5f);
@@ -83,7 +84,7 @@ static class CarouselSheets
         p.Put(c);
     });
 
-    /// <summary>The legs of the drone's pad: buds on the roof that open as they rise, and snap shut on its feet.</summary>
+    /// <summary>The landing pad's legs: buds on the roof that open as they rise, and snap shut on the drone's feet.</summary>
     public static readonly Sheet[] Traps =
     [
         .. from side in (string[])["l", "r"]

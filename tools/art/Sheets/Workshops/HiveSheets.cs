@@ -9,7 +9,7 @@ static class HiveSheets
 {
     const int LidFrames = 24, GateFrames = 24;
 
-    /// <summary>Pixels from the hive's middle and foot to the point at which the game holds half of the lid.</summary>
+    /// <summary>Pixels from the hive's middle and foot to the point at which the game holds each half of the lid.</summary>
     const int LidX = Hive.LID_X, LidY = Hive.LID_Y;
 
     /// <summary>The size of the rocket's nose. <see cref="Frame"/> must have the same, or the game doesn't show it.</summary>
@@ -31,6 +31,7 @@ static class HiveSheets
     public static readonly Sheet Table = new("hive_table", 92, 4, frames: 1, foot: (46, 0), (c, _) =>
         c.Paint(Chamfer(-44, 0, 88, 2, cut: 1), Ramp.SteelDark + 1, Join.None));
 
+    /// <summary>The platform on top of the lift.</summary>
     public static readonly Sheet Plate = new("hive_lift_plate", 84, 6, frames: 1, foot: (42, 1), (c, _) =>
     {
         var p = new Piece(-40, 0, 80, 4);
@@ -58,7 +59,7 @@ static class HiveSheets
         c.Repaint((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);
 
-    /// <summary>A half of the lid slides outward and sinks behind its shoulder.</summary>
+    /// <summary>A half of the lid slides outward and sinks behind the dome's shoulder.</summary>
     static Sheet Lid(string name, int side) => new(name, 104, 96, LidFrames, foot: (52, 0), (c, frame) =>
     {
         float open = Noise.Ease(frame / (LidFrames - 1f));

@@ -22,7 +22,7 @@ static partial class HiveShell
         var holes = Workroom.Or(Doorway(-1)).Or(Doorway(1));
         p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.SteelLight + .5f);
         // Coils of straw, as in an old beehive, with a steel belt around the middle.
-        for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
+        for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, wider: 10 - 3 * i), i);
         for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
         Wind(Coil(Deck + 1, 12, wider: -9), row: 0);
         Wind(Coil(Deck + 13, 10, wider: -14), row: 1);
@@ -59,6 +59,7 @@ static partial class HiveShell
         foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel + .5f);
         foreach (int side in Sides)
         {
+            // A gate's frame, the socket of a leg that holds the drone, and a box in which cables end.
             p.Add(Chamfer(side * GateX - 18, Floor, 36, 66, cut: 9).Less(Doorway(side)), Ramp.Steel + .5f);
             p.Add(Chamfer(side * 61 - 8, 123, 16, 6, cut: 0, cutBelow: 3), Ramp.SteelDark + .5f, stands: 2);
             p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), every: 12);

@@ -62,7 +62,7 @@ static partial class HiveShell
         p.Recess(wall, Wax, deep: 1, () => Comb(p));
         p.Tone(wall.Less(Workroom.And(Workroom.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
         p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey - .5f, stands: 3);
-        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, stands: 3);
+        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, stands: 3);   // the rail of the top arms
         foreach (int side in Sides) p.Light(V(side * GateX, 75), size: 1, Ramp.Amber, scale: .55f);
         p.Light(V(0, 127), size: 1, Ramp.Amber, scale: .8f);
         return p;

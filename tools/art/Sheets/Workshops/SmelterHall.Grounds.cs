@@ -58,7 +58,8 @@ static partial class SmelterHall
 
     static void Deck(Piece p)
     {
-        // The platform, a drain, the dock where the engine is put together, and the pedestals for the miners to be melted.
+        // The platform, the gate's sill, the dock where the engine is put together, and the pedestals on which miners (robots)
+        // wait to be melted.
         p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(Wide: 36, High: 30));
         p.Add(Box(54, 0, 22, Floor), Iron + .5f);
         p.HazardStripes(Box(56, 2, 14, 4));

@@ -53,6 +53,7 @@ static partial class SmelterHall
         foreach (int y in (int[])[13, 37]) p.AddSmooth(Drum(40, y, 20, 2), Iron + .5f);
         p.Recess(Chamfer(45, 20, 7, 14, cut: 1, cutBelow: 1), Ramp.Glass, deep: 1);
         p.Dial(Pixel(TANK_DIAL), 2.8f);
+        // The foot of the watcher, which the game draws: an eye on a long neck.
         p.Add(Chamfer(22, Floor, 11, 3, cut: 2), Ramp.Steel + .5f);
     }
 }

@@ -78,8 +78,10 @@ static partial class SmelterHall
     {
         p.Masonry(Mouth(), new(Wide: 16, High: 7));
         p.Tone(Mouth().Only(q => q.Y > 112), -.5f);
+        // Niches in the back wall.
         foreach (int x in (int[])[BATH - 52, BATH, BATH + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
+        // The trolley's rail with its hangers, and the gate's post.
         foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, stands: 2);
         p.Add(Box(-156, 127, 216, 5), Ramp.Steel, stands: 4);
         p.Rivets(V(-138, 130), V(56, 130), every: 8);

@@ -25,7 +25,7 @@ static class Prediction
     /// <param name="width">Bits in a sample.</param>
     public static void Put(BitWriter bits, ReadOnlySpan<int> samples, int width)
     {
-        // Only a file's last block can be of an odd length, or too short.
+        // Only a file's last block can be too short, or not divide into equal stretches.
         bool fits = samples.Length % (1 << Halvings) == 0 && samples.Length >> Halvings > Order;
         bits.Put((fits ? Fitted + Order - 1 : Plain) << 1, 8);
         foreach (int sample in fits ? samples[..Order] : samples) bits.Put(sample, width);

@@ -4,7 +4,7 @@ namespace Tarnwel.Sound.Music;
 
 /// <summary>
 /// A track on paper. Its clips are its full version and, where it has them, an intro and a loop. Any class may offer one as a
-/// public static property: the recorder finds it by that alone. The game plays it once MusicData lists it.
+/// public static property: the recorder finds it by that alone. The game plays it if MusicData lists it.
 /// </summary>
 /// <param name="Pack">Soundtrack to which the piece belongs.</param>
 /// <param name="Tempo">Beats per minute.</param>

@@ -39,7 +39,10 @@ public static class ScoreCheck
             $"leap {leap}, {chords} chords, {rhythms} rhythms";
     }
 
-    /// <summary>Outside its chord a note must be short, not rub against it, or go on by a step; outside the key, by a semitone.</summary>
+    /// <summary>
+    /// A note outside its chord must be short, or at least a whole tone away from the chord's notes, or go on by a step. If it is
+    /// outside the key too, it must go on by a semitone.
+    /// </summary>
     static IEnumerable<string> LineFaults(Passage passage, int[] scale)
     {
         var tune = passage.Tune;

@@ -53,7 +53,8 @@ static class ColossusGait
         [.. Enumerable.Range(0, StartLen).Select(f => (Start(leg, f).Moved(-StartLegs[f]), StartDip[f]))]));
 
     /// <summary>
-    /// Counted from where the hip was: the far fore foot steps first, then the far hind one; the near fore one rises last.
+    /// A foot as the colossus sets off, counted from below the place where its hip stood. The far fore foot steps first, then the
+    /// far hind one; the near fore one rises last.
     /// </summary>
     static WarFoot Start(int leg, int f)
     {

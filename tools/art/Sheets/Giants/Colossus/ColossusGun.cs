@@ -84,7 +84,7 @@ static class ColossusGun
         }
     }
 
-    /// <summary>The game lets the bolt out of its mouth, at ColossusData.MuzzleX and MuzzleY.</summary>
+    /// <summary>The game lets the shot out of its mouth, at ColossusData.MuzzleX and MuzzleY.</summary>
     static void Muzzle(Piece p)
     {
         p.Mark(Barrel(from: 300, to: 308, y: 268, r: 12), Unlit + .5f);

@@ -13,9 +13,9 @@ static class ColossusHead
         Skull = new(pivot: V(120, 200), (Left: 96, Low: 148, Wide: 200, High: 104), PaintSkull, wear: .36f),
         FarTusk = new(pivot: default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
 
-    // Neck, lower jaw with its grille, and the four plates of the mammoth's nose.
     static void PaintSkull(Piece p)
     {
+        // Neck, lower jaw with its grille, and the four plates of the mammoth's nose.
         for (int x = 110; x < 126; x += 5)
             p.Add(Plate(rim: 2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron + .5f, stands: 2);
         p.Add(Plate(rim: 3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, stands: 2);
@@ -34,7 +34,7 @@ static class ColossusHead
         p.Rivets(V(122, 224), V(124, 236), every: 4);
         Stitch(p, V(131, 208), V(143, 174));
         Tusk(p, V(184, 176), share: 1);
-        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust) - .5f, Pale);
+        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust) - .5f, over: Pale);
         Hub(p, V(182, 177), 13);
     }
 

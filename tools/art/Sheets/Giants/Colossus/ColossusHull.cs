@@ -26,6 +26,7 @@ static class ColossusHull
         p.Coat(flank.And(Box(-190, 170, 330, 5)), Ramp.Hazard + .5f);
         Patch(p, -133, 218, 21, 20, Primer);
         p.Add(Chamfer(-108, 217, 53, 20, cut: 2, cutBelow: 2), Iron + .5f, stands: 2);
+        // Four slots, in which the game shows how far the boost is charged.
         foreach (int x in ColossusData.BatX)
             p.Recess(Box(x - 2, ColossusData.BatBottom, 5, ColossusData.BatH), Ramp.Rubber - 1, deep: 1);
         Cabins(p);
@@ -52,7 +53,7 @@ static class ColossusHull
         }
     }
 
-    /// <summary>The frame of the lift's mouth, and the socket of the ring.</summary>
+    /// <summary>The frame of the lift's mouth, and the socket of the dial.</summary>
     static void Lift(Piece p)
     {
         p.Add(Chamfer(-62, 148, 108, 17, cut: 6), Ramp.Steel, stands: 2, bevel: 2);

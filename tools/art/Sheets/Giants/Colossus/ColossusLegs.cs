@@ -15,7 +15,7 @@ static class ColossusLegs
     /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 51, ToeAhead = 54;
 
-    /// <summary>The ram behind the knee hangs between these points of thigh and shin.</summary>
+    /// <summary>The ram, a piston behind the knee, hangs between these points, counted from the hip and from the knee.</summary>
     static readonly Vector2 ramTop = V(-18, -24), ramEnd = V(-46, -14);
 
     public static readonly WarPart

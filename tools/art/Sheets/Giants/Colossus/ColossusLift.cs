@@ -51,7 +51,7 @@ static class ColossusLift
             p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
-    /// <summary>The lips of the lift, which swing from ramps of forty degrees up to upright.</summary>
+    /// <summary>The lips of the lift. They begin as ramps, forty degrees down, and swing up until they are upright.</summary>
     static void Lips(Piece p, int f)
     {
         float up = float.Lerp(LipFrom, LipTo, f / (LipFrames - 1f));

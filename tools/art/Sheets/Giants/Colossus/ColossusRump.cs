@@ -5,12 +5,12 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Somebody has lived on the colossus: a hut stands on its rump, between the funnels and a tree in a barrel.</summary>
+/// <summary>Somebody has lived on the colossus: a hut stands on its rump, between the chimneys and a tree in a barrel.</summary>
 static class ColossusRump
 {
     public static void Paint(Piece p)
     {
-        // A mast with its stay, and a sapling on the deck.
+        // A flagpole with its stay, and a sapling on the deck.
         p.Mark(Box(-141, 250, 2, 78), Ramp.SteelLight + .5f);
         p.Wire(V(-140, 304), V(-180, 253), Ramp.Rubber, tone: 2);
         Sapling(p, V(-166, 251));

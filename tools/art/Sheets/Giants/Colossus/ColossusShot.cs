@@ -30,6 +30,7 @@ static class ColossusShot
         int since = f - GunShot;
         float back = MathF.Round(Kick * Share(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
+        // A cable from the sleeve to the sliding barrel.
         c.Line(V(154, 250), V(218 - back, 250), Ramp.Red, Ramp.Base, sag: 12 + back / 4);
         ColossusGun.Tube.PaintMoved(c, V(-back - tremble, 0));
         ColossusGun.Turret.PaintMoved(c, default, shadow: 5);
@@ -90,6 +91,7 @@ static class ColossusShot
         }
     }
 
+    /// <summary>A star of light at the muzzle, and a ring of light that flies ahead and tears.</summary>
     static void Flash(Canvas c, int since, Vector2 mouth)
     {
         if (since > 5) return;

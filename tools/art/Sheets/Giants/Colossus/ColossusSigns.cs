@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ColossusSigns
 {
-    /// <summary>Width and height of the ring and of its shutter.</summary>
+    /// <summary>Side of the square pictures of the ring and of its shutter.</summary>
     const int RingSize = 21, ShutterSize = 27;
 
     /// <summary>Steps from the thinnest to the thickest light of the headlight.</summary>
@@ -63,7 +63,7 @@ static class ColossusSigns
         p.Put(c, stands: 0);
     }
 
-    /// <summary>Thick at the eye and along its middle, with a few rays in it; it ends at the ground.</summary>
+    /// <summary>The headlight's light, thick at the eye and along its middle, with a few rays. It ends at the ground.</summary>
     static void PaintBeam(Canvas c, int _)
     {
         // Pixels from the eye to the ground. The game hangs the eye as high (ColossusRig.EYE_Y).
@@ -74,9 +74,9 @@ static class ColossusSigns
                 float off =
                     (float.RadiansToDegrees(MathF.Atan2(-y, x + .5f)) - ColossusBeamData.Tilt) / (ColossusBeamData.Width / 2);
                 // It fades out before the picture's right edge, which is nearer than the light's range.
-                float left = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
-                if (MathF.Abs(off) >= 1 || left <= 0) continue;
-                float thick = MathF.Pow(left, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));
+                float toGo = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
+                if (MathF.Abs(off) >= 1 || toGo <= 0) continue;
+                float thick = MathF.Pow(toGo, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));
                 if ((int)(thick * Hazes) is > 0 and var level) c.Dot(x, y, haze[level - 1], Ramp.Base);
             }
     }

@@ -9,6 +9,8 @@ namespace Tarnwel.Sound.Music;
 public static class Crown
 {
     const string Trunk = "B3:2 D4:1 | A4:2 F#4:1 | G4:1 F#4 E4 | D4:2 -:1 | E4:1 G4 C5 | ";
+
+    /// <summary>The tune with an end that wants to go on; Shut ends on the home note.</summary>
     const string Open = Trunk + "B4:1.5 A4:.5 G4:1 | E4:1 G4 C4 | D4:2 -:1";
     const string Shut = Trunk + "D5:1.5 B4:.5 G4:1 | A4:1.5 G4:.5 F#4:1 | G4:2 -:1";
     const string Leaves =
