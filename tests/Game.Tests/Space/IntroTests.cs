@@ -113,12 +113,17 @@ public class IntroTests
         Assert.True(Seat.Second.Hero.X > from + 50);
     }
 
-    [Fact]
-    public void AFriendWhoComesInHisWalkerIsntHeldBetweenTheMounds()
+    /// <param name="back">whether he has come down in the pod, too, and left the party for a moment</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendWhoComesInHisWalkerIsntHeldBetweenTheMounds(bool back)
     {
-        using var drive = new Drive("--intro");
+        using var drive = back ? new Drive("--intro", "--coop") : new Drive("--intro");
         var w = drive.Party.World;
         drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
+        if (back) w.LeaveSecond();
+        drive.For(1);
         w.JoinSecond(keyHalves: true);
         drive.For(3);
         GameInput.Second.Fed = new() { Axis = 127 };

@@ -162,12 +162,12 @@ sealed class SecondArrival(World w)
         if (waitsForFlight) return;
         if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
         PetHall.FollowAtOnce(seat: 1);
+        // A party begins between two mounds, which hold pilots on foot only until somebody sits in a walker.
+        w.IntroWall = false;
         if (!fromBase) return;
         int way = w.hero.X >= w.Hq.X ? 1 : -1;
         walker.X = w.BesidePartner(w.Hq.X, seat: 1, way);
         walker.LeaveBase(w.Hq, way);
-        // A party begins between two mounds, which hold pilots on foot only until somebody sits in a walker.
-        w.IntroWall = false;
     }
 
     /// <summary>Called when the first player's stay in orbit goes on, which the world's beginning had interrupted.</summary>
