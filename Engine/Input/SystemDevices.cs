@@ -19,6 +19,7 @@ static unsafe class SystemDevices
     /// <summary>Whether <see cref="Look"/> has run.</summary>
     static bool looked;
 
+    /// <summary>Whether the system can show windows at all. <see cref="Window.IsOpen"/> tells whether there is one.</summary>
     internal static bool HaveWindow => (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) != 0;
 
     /// <summary>Takes one event of the system.</summary>
@@ -80,8 +81,8 @@ static unsafe class SystemDevices
     }
 
     /// <summary>
-    /// Has the system make characters of keys only while somebody listens to them: it may show a screen keyboard for that, or keep
-    /// keys to itself from which it composes letters.
+    /// Lets the system make characters of keys only while somebody listens to them: it may show a screen keyboard for that, or
+    /// keep keys to itself from which it composes letters.
     /// </summary>
     internal static void FollowListeners()
     {
@@ -218,7 +219,7 @@ static unsafe class SystemDevices
     }
 
     /// <summary>
-    /// Finds a key by the code that keyboards send. Those of <see cref="Key"/> stand in that order, with few gaps.
+    /// Finds a key by the code that keyboards send. <see cref="Key"/> lists its keys in the order of these codes, with few gaps.
     /// </summary>
     internal static Key KeyOf(int code) => code switch
     {

@@ -55,6 +55,6 @@ public static class Ease
     /// <summary>A soft peak, e^−x²: 1 at 0, and next to nothing beyond 2 on either side.</summary>
     public static float Bell(float x) => Maths.Exp(-x * x);
 
-    /// <summary>A wave that swells from 0 to 1 until the time "peak", and dies away until 1.</summary>
+    /// <summary>A wave that swells from 0 to 1 while t goes from 0 to "peak", and dies away to 0 while t goes on to 1.</summary>
     public static float Swell(float t, float peak) => t < peak ? Smooth(t / peak) : 1 - Smooth((t - peak) / (1 - peak));
 }

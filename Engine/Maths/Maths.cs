@@ -1,8 +1,9 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The mathematical functions of the simulation. Their results have equal bits on every machine: they use only single additions,
-/// multiplications, divisions and roots, which every processor rounds alike, and nothing of the system's own maths library.
+/// The mathematical functions of the simulation. Their results have equal bits on every machine: they use only additions,
+/// multiplications, divisions and roots, never two in one, which every processor rounds alike, and nothing of the system's own
+/// maths library.
 /// </summary>
 public static partial class Maths
 {
@@ -29,8 +30,8 @@ public static partial class Maths
     }
 
     /// <summary>
-    /// The joint between two links of an arm or a leg that reaches "reach" far from a point, along a way of length 1. If that is
-    /// farther than both links together, the joint lies on the way.
+    /// The joint between two links of an arm or a leg that reaches "reach" far from a point in the direction "way", a vector of
+    /// length 1. If that is farther than both links together, the joint lies on the way.
     /// </summary>
     /// <param name="side">1 bends the joint to the left of the way, −1 to the right.</param>
     public static Vector2 Elbow(Vector2 from, Vector2 way, float reach, float upper, float lower, int side)
@@ -126,7 +127,7 @@ public static partial class Maths
     }
 
     /// <summary>
-    /// The spring's frequency, and the share of a distance that is left after dt seconds: nearly e^(−omega × dt).
+    /// The spring's frequency, and the factor by which its pull has faded after dt seconds: nearly e^(−omega × dt).
     /// </summary>
     static (float Omega, float Fade) DampFactors(ref float time, float dt)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A named step of the frame. Its kind is a type, so that anyone can find it again.</summary>
+/// <summary>A step of the frame. Its kind is a type that only serves as its name, so that anyone can find it again.</summary>
 public sealed record LoopStep(Type Kind, Action Run);
 
 /// <summary>An ordered group of steps.</summary>

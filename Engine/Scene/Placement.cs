@@ -24,7 +24,10 @@ struct Placement
         worldY = Y + x * RightY + y * UpY;
     }
 
-    /// <summary>Converts a place of the world to local units. A space flattened by a scale of 0 returns its own origin.</summary>
+    /// <summary>
+    /// Converts a place of the world to local units. Along an axis that a scale of 0 flattens the result is 0; if the space is
+    /// turned, along both.
+    /// </summary>
     public readonly void ToLocal(double worldX, double worldY, out double x, out double y)
     {
         double dx = worldX - X, dy = worldY - Y;

@@ -146,7 +146,10 @@ public partial class SceneObject
     /// </summary>
     Destroyable? NextToGo => (Destroyable?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
 
-    /// <summary>Destroys the object and everything below it, last to first. Callbacks still find the object as it was.</summary>
+    /// <summary>
+    /// Destroys the object and everything below it, last to first. While callbacks run, the object itself still counts as alive
+    /// and keeps its place in the tree.
+    /// </summary>
     internal override void Destroy()
     {
         if (ending) return;

@@ -49,8 +49,8 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// Marks the world placements of the object and of everything below it as out of date. Call this after every change of the local
-    /// placement, or of what <see cref="Settle"/> computes it from.
+    /// Marks the world placements of the object and of everything below it as out of date. Call this after every change of the
+    /// local placement, or of what <see cref="Settle"/> computes it from.
     /// </summary>
     internal void Moved()
     {
@@ -70,7 +70,7 @@ public partial class SceneObject
     /// </summary>
     private protected virtual void HasMoved() { }
 
-    /// <summary>Sets the local position. Types that compute it from something else change that.</summary>
+    /// <summary>Sets the local position. Types that compute it from something else override this to set that instead.</summary>
     private protected virtual void PlaceAt(double x, double y)
     {
         if (x == localX && y == localY) return;

@@ -73,9 +73,9 @@ public static class Bestiary
     public static void Check()
     {
         CheckKinds(Kinds);
-        var factory = new GameConfig();
+        var builtIn = new GameConfig();
         foreach (var section in ConfigFields.Sections)
-            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, factory))
+            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, builtIn))
                 CheckNumbers(section.Name, box);
     }
 

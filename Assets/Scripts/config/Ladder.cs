@@ -45,13 +45,13 @@ public static class Ladder
     /// <summary>Fits all such lists of a section, and logs those that had another length.</summary>
     public static void FitAll(object box)
     {
-        object factory = null;
+        object builtIn = null;
         foreach (var field in Of(box.GetType()))
         {
             var cells = (float[])field.GetValue(box);
             if (cells?.Length == Count) continue;
-            factory ??= Activator.CreateInstance(box.GetType());
-            field.SetValue(box, Fit(cells, (float[])field.GetValue(factory)));
+            builtIn ??= Activator.CreateInstance(box.GetType());
+            field.SetValue(box, Fit(cells, (float[])field.GetValue(builtIn)));
             Log.Warn($"Config: лесенка «{field.Name}» пришла на {cells?.Length ?? 0} ячеек, а биомов {Count} — подогнана");
         }
     }
@@ -59,9 +59,9 @@ public static class Ladder
     /// <summary>Logs an error for each built-in list that has more or fewer values than there are biomes.</summary>
     public static void Check()
     {
-        var factory = new GameConfig();
+        var builtIn = new GameConfig();
         foreach (var section in ConfigFields.Sections)
-            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, factory))
+            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, builtIn))
                 foreach (var field in Of(box.GetType()))
                 {
                     int cells = ((float[])field.GetValue(box))?.Length ?? 0;

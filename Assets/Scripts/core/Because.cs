@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The usual reasons why a static survives the end of a party, for <see cref="LastingAttribute"/>. One that fits none gives its own
-/// in words.
+/// The usual reasons why a static survives the end of a party, for <see cref="LastingAttribute"/>. A static that none
+/// of them fits gives its own in words.
 /// </summary>
 public static class Because
 {

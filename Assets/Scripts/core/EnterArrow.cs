@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The arrow over whatever a player enters by pressing up: a door, or a walker that waits for its pilot.</summary>
+/// <summary>
+/// An arrow that points up, over whatever a player enters by pressing up: a door, or a walker that waits for its pilot.
+/// </summary>
 public static class EnterArrow
 {
     /// <summary>

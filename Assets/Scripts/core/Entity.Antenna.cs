@@ -12,7 +12,8 @@ public partial class Entity
     public static readonly Color ENERGY = new(0, 0.7647f, 1);
 
     /// <summary>
-    /// What AntennaLen returns for things that don't set their own, in pixels. None of these has a mast, though HasMast is true.
+    /// What AntennaLen returns for things that don't set their own, in pixels. None of them ever shows a mast,
+    /// though HasMast is true.
     /// </summary>
     public const int ANTENNA_LEN = 24;
 

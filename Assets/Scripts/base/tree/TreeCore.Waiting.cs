@@ -8,7 +8,7 @@ public partial class TreeCore
 
     /// <summary>
     /// Progress is counted in pixels that a robot has come nearer. WORK_COUNTS: what a finished work counts. MOVE_COUNTS: what
-    /// one whole way of the lift counts, the opening or closing of the portal in the dome's glass, or a second of watering.
+    /// one way of the lift counts, or of the portal in the dome's glass as it opens or closes, or a second of watering.
     /// </summary>
     const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
@@ -16,8 +16,8 @@ public partial class TreeCore
     const float STEP = 0.5f;
 
     /// <summary>
-    /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must come or get on with it,
-    /// which makes Progress grow; false for what players pay or only takes time. Water: whether water is asked for besides.
+    /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must come or get on with
+    /// it, which makes Progress grow; false for what players pay or only takes time. Water: whether water is asked for besides.
     /// </summary>
     readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
 

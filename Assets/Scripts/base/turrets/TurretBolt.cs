@@ -128,7 +128,7 @@ public sealed class TurretBolt : Component
         }
         Sfx.At("turret_hit", pos.X);
         RocketBlast.Play(pos, onCreature: hits, ground: pos.Y < GROUND_REACH);
-        World.I.Shake(4.6f, 0.3f, pos.X, swell: false);
+        World.I.Shake(amp: 4.6f, time: 0.3f, pos.X, swell: false);
         (burst, sr.Enabled) = (true, false);
     }
 

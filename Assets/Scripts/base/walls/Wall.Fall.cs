@@ -140,7 +140,7 @@ public partial class Wall
     void Break()
     {
         sinkPuffs = 1;
-        Rubble.Burst(sinkFrame, Pos, Band + 7, 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
+        Rubble.Burst(sinkFrame, Pos, Band + 7, count: 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
         Gravel.Burst(Pos, Band + 7, Ruin, sinkTop, HALF_W);
         GroundPuff(3);
     }

@@ -60,13 +60,13 @@ public partial class Wall
 
     void DrawCostPips() =>
         Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid,
-            PIP_SIZE_WALL, PIP_STEP_WALL, Band + 5, Pos.Y);
+            PIP_SIZE_WALL, PIP_STEP_WALL, Band + 5, clipY: Pos.Y);
 
     /// <summary>Draws the lights that climb the chains of an empty place.</summary>
     void DrawChase()
     {
         if (Level > 0 || Pending || Ruin > 0) return;
-        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), dim = LightCore.LightK(X);
+        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), shine = LightCore.LightK(X);
 
         // The lamp at which the light's head is, counted from 0. It starts at −1, below the first lamp. Between two runs it is
         // above the last one by more than the length of its tail, so that all lamps are dark.
@@ -77,25 +77,25 @@ public partial class Wall
             float passed = run - i;
             float bright = passed < 0 ? Math.Max(1 + passed / CHASE_RISE, 0) : Math.Max(1 - passed / CHASE_TAIL, 0);
             bright *= bright;
-            if (bright > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, bright, dim);
+            if (bright > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, bright, shine);
         }
-        DrawLantern(t, dim);
+        DrawLantern(t, shine);
     }
 
-    /// <param name="dim">How strongly lamps shine now, 0 to 1.</param>
-    void DrawChaseLights(float y, float bright, float dim)
+    /// <param name="shine">How strongly lamps shine now, 0 to 1.</param>
+    void DrawChaseLights(float y, float bright, float shine)
     {
         var color = Color.Lerp(CHASE_LIT, CHASE_HOT, (bright - 0.7f) / 0.3f);
         foreach (float x in CHAIN_X)
         {
             var at = Pos + new Vector2(x, y);
             P.Rect(at, Vector2.One, color.WithAlpha(Math.Min(1.4f * bright, 1)), Band + 5, unlit: true);
-            P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * bright * dim), Band + 5);
+            P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * bright * shine), Band + 5);
         }
     }
 
     /// <summary>Draws the lantern: it flashes when the climbing lights have passed the top, and goes out slowly.</summary>
-    void DrawLantern(float t, float dim)
+    void DrawLantern(float t, float shine)
     {
         // Seconds: when in the cycle the lantern flashes, and how long the flash takes to fade to a third.
         const float FLASH = 1.012f, FADE = 0.18f;
@@ -103,7 +103,7 @@ public partial class Wall
         if (alpha <= 0.01f || LANTERN.Y < markDrop) return;
         var at = Pos + LANTERN - new Vector2(0, markDrop);
         P.Rect(at, new(2, 2), CHASE_HOT.WithAlpha(alpha), Band + 6, unlit: true);
-        P.Glow(at + Vector2.One, 6, CHASE_LIT.WithAlpha(0.4f * alpha * dim), Band + 6);
+        P.Glow(at + Vector2.One, 6, CHASE_LIT.WithAlpha(0.4f * alpha * shine), Band + 6);
     }
 
     void CallBuilderLamp()

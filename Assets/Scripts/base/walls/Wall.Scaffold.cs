@@ -99,7 +99,7 @@ public partial class Wall
     void DropTier(int from, int to)
     {
         if (scaffoldFrame.Lives())
-            Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + 6, Side < 0, owned: true);
+            Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + 6, flip: Side < 0, owned: true);
     }
 
     /// <summary>Shows as many rows of the new tier as the builders have finished.</summary>

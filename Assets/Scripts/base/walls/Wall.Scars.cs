@@ -74,7 +74,7 @@ public partial class Wall
         return scarred[key] = picture;
     }
 
-    /// <summary>Writes a sheet for each tier into a folder, with every step of one way in which it can crack.</summary>
+    /// <summary>Writes a picture for each tier into a folder: a row of walls, from whole to fully cracked.</summary>
     public static void DumpScars(string dir)
     {
         const int SEED = 42;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How an empty place and a ruin turn white, if the settings want it, while a hero's beam has chosen them.
+// What shows that a hero's beam has chosen an empty place or a ruin: both turn white, if the settings want it, and lights run
+// along the empty place.
 public partial class Wall
 {
     /// <summary>White copies of pictures, by the original's Id; null for one whose pixels can't be read.</summary>

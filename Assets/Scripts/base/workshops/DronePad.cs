@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A landing pad on a workshop, from which the heavy drone takes its part away. Two legs rise to meet the drone and hold its
-/// feet while its ropes go down: those of the hive by clamps, those of the centrifuge by themselves.
+/// feet while its ropes go down: the hive's legs by clamps, the centrifuge's by themselves.
 /// </summary>
 public sealed partial class DronePad
 {

@@ -3,7 +3,8 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// The broken planet, which foretells each planned blood night: that very day it covers the sun, the day before it passes beside it.
+    /// The broken planet, which foretells each planned blood night: on that very day it covers the sun, and on the day before it
+    /// only passes beside the sun.
     /// </summary>
     [Serializable]
     public class EclipseCfg

@@ -40,7 +40,7 @@ public partial class GameConfig
             0, 250, 10, "пикс")]
         public float wallInside = 150f;
 
-        // Also how far from the headquarters wrecks of robots may lie close together: see World.BaseWreckReach.
+        // Within baseGap of the headquarters wrecks of robots may also lie close together: see World.BaseWreckReach.
         [Group("Районы")]
         [Param("Пусто у базы",
             "Сколько места с каждой стороны от середины главной базы без фоновых домов.",

@@ -12,7 +12,7 @@ public partial class GameConfig
         [Param("Громкость музыки", "Громкость музыки.", 0, 1, 0.05f)]
         public float volume = 0.7f;
 
-        /// <summary>Counts only for a track that an old music.json lets loop without a number of rounds. 0 counts as 1.</summary>
+        /// <summary>Rounds of a track that an old music.json marks as a loop without saying how many. 0 counts as 1.</summary>
         [Param("Кругов петли",
             "Сколько кругов петли играет дорожка, у которой в старом music.json нет своего числа кругов. У остальных оно своё.",
             0, 8, 1, "шт")]

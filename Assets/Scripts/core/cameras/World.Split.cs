@@ -19,14 +19,14 @@ public partial class World
     public bool glideIn;
 
     /// <summary>
-    /// Whether the players see two pictures: a line cuts the screen, or each sits at a machine of his own.
+    /// Whether the players see two pictures: a line cuts the screen, or each sits at a computer of his own.
     /// </summary>
     public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
 
     /// <summary>The second camera while its picture is shown beside the first one's; null otherwise.</summary>
     public Camera Second2 => !NetSolo && views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
-    /// <summary>True once the line lies level because the views must stay apart, or if there is no line.</summary>
+    /// <summary>True once the line lies level because the views must stay apart, or if this screen has only one view.</summary>
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
     /// <summary>Keeps the views apart for this frame only, so call it every frame.</summary>
@@ -58,12 +58,12 @@ public partial class World
         second.apart = second.levels || Cheats.Inspect || height > room;
         if (second.entering) EnterSecondView(second);
 
-        float dt = RealClock.Dt, there = two ? 1 : 0;
+        float dt = RealClock.Dt, goal = two ? 1 : 0;
         if (!Halt.Paused)
         {
-            second.fold = Maths.Toward(second.fold, there, dt / FOLD_TIME);
+            second.fold = Maths.Toward(second.fold, goal, dt / FOLD_TIME);
             second.rise = Maths.Toward(second.rise, 1, dt / FOLD_TIME);
-            second.join = Maths.Toward(second.join, there, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
+            second.join = Maths.Toward(second.join, goal, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
         }
         second.forced = Maths.Toward(second.forced, second.apart ? 1 : 0, dt / CUT_TURN_TIME);
         if (!two && second.fold == 0 && second.join == 0) CloseSecondView();

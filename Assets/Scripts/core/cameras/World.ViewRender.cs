@@ -5,8 +5,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Raised with a view's index when everything that moves with a camera was put in front of that view's. For the first view,
-    /// only when all that goes back to it after another one was drawn.
+    /// Raised with a view's index once everything that moves with a camera stands in front of that view's camera. For the first
+    /// view it isn't raised in each frame, but only when all this comes back to it after another one was drawn.
     /// </summary>
     public event Action<int> ViewPlaced;
 

@@ -57,7 +57,7 @@ public partial class World
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 
     /// <summary>
-    /// The view by which sky and weather go: the current one. In place of the first, a guest's machine has his own, since it
+    /// The view by which sky and weather go: the current one. In place of the first, a guest's computer takes his own, since it
     /// never shows the host's.
     /// </summary>
     CamView Eye => vi == 0 ? ShownView(OwnSeat) : V;

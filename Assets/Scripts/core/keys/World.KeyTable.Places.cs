@@ -31,7 +31,8 @@ public sealed partial class World
             new("--ironpile",          static (w, _) => w.ironPileDemo = Cheats.Peace = true),
             // In front of two such heaps: one that grows again, and one that the wind blew together.
             new("--windpile",          static (w, _) => w.windPileDemo = Cheats.Peace = true),
-            // At the desert's mirror puzzle: as it is, with one click missing, with that click coming by itself, and solved.
+            // At the desert's mirror puzzle: as it is, with one click missing, and with that click coming by itself. "secret": in
+            // the room that the solved puzzle opens.
             new("--glassworks",        static (w, _) => w.glassDemo = Cheats.Peace = true),
             new("--glassworks=nearly", static (w, _) => w.glassDemo = w.glassNearly = Cheats.Peace = true),
             new("--glassworks=solve",  static (w, _) => w.glassDemo = w.glassSolve = Cheats.Peace = true),

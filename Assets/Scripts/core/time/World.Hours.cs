@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Seconds that a clock set by hand keeps from the end of its day or night, so that nothing is set going.</summary>
     const float SHORT_OF_END = 0.05f;
 
-    /// <summary>Seconds that the cheat lets pass.</summary>
+    /// <summary>Seconds by which <see cref="SkipHalfDay"/> puts the clock forward.</summary>
     const float SKIP = 10;
 
     /// <summary>How near the night is, from 0 to 1.</summary>

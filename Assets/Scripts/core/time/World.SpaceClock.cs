@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the station is away
+// A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the platform is away
 // over another biome. A clock of its own turns the sky meanwhile. On the platform's deck time usually goes on.
 public sealed partial class World
 {

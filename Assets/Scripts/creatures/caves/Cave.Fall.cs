@@ -94,7 +94,7 @@ public sealed partial class Cave
     void RaiseDust()
     {
         var dust = new SceneObject("dust", Object).Add<WarlordSmoke>();
-        dust.Init(X, -4, width: 360, height: 160, ORDER_SHOT - 6, DUST, seed: (int)Math.Abs(X) + 11);
+        dust.Init(X, y0: -4, width: 360, height: 160, ORDER_SHOT - 6, DUST, seed: (int)Math.Abs(X) + 11);
         for (int i = 0; i < PUFFS; i++)
         {
             float way = SharedRandom.Side;

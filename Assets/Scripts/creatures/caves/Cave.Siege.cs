@@ -85,7 +85,7 @@ public sealed partial class Cave
     }
 
     /// <summary>
-    /// Throws a few stones and drops out of the cave: for a hit, and while an outpost's beacon drills into its fallen root.
+    /// Throws a few stones and drops out of the cave: for a hit, and while an outpost's beacon drills into its ruin's root.
     /// </summary>
     public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) =>
         debris.Splash(at, dir, stones, drops, slow: 40, fast: 120, big: 0.1f);

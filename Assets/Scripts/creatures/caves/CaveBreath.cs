@@ -8,6 +8,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     /// </summary>
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);
 
+    /// <summary>Rift: the look of a common cave, not of the rift with the eye. Salt: that of the salt den.</summary>
     public static readonly Look Rift = new(
         Glow: new(0.75f, 0.25f, 1), Core: new(1, 0.6f, 1), Hot: new(1, 0.35f, 0.62f),
         Spore: new(0.82f, 0.38f, 1), SporeDeep: new(0.9f, 0.3f, 0.7f));

@@ -71,7 +71,7 @@ public sealed partial class World
     }
 
     /// <summary>Has an outpost built where a cave has fallen, unless one stands there.</summary>
-    /// <param name="anyVisit">Whether to build also on visits to the biome on which outposts aren't built yet, and at once.</param>
+    /// <param name="anyVisit">Whether to build even on a visit to the biome that is too early for outposts, and at once.</param>
     public void OutpostOnCave(Cave c, bool anyVisit)
     {
         if (!c.Lives() || !anyVisit && BiomeVisit < GameConfig.I.progress.OutpostFrom) return;

@@ -60,7 +60,7 @@ public abstract partial class Beast : Enemy
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(WalkSheet, Band + L_MAIN);
-        Light = World.MakeLight(Object, new(0, Kind.Aim / 2), 0.6f, GLOW, 0.4f);
+        Light = World.MakeLight(Object, new(0, Kind.Aim / 2), intensity: 0.6f, GLOW, scale: 0.4f);
     }
 
     protected override void Rest() => Moved = false;

@@ -126,7 +126,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Now and then sends the creature for a short run; returns whether it goes.</summary>
+    /// <summary>Now and then sends the creature for a stroll; returns whether it goes.</summary>
     bool Stroll()
     {
         if (Dice.value >= AWE_RUN_CHANCE) return false;

@@ -74,11 +74,11 @@ public abstract partial class Enemy
     {
         // Demise wants the creature's place as if the ground were at height 0, and lowers the remains to the real ground itself.
         float floor = Water.Floor(X);
-        var depth = new Vector2(0, floor);
+        var toFloor = new Vector2(0, floor);
         if (Flies) Y -= floor;
         else RaiseFromStrait();
-        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt - depth ?? AimPoint, floor);
-        World.I.CreatureVapor(Chest + depth, TinyDeath, AimHeight);
+        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt - toFloor ?? AimPoint, floor);
+        World.I.CreatureVapor(Chest + toFloor, TinyDeath, AimHeight);
     }
 
     /// <summary>

@@ -36,7 +36,7 @@ public abstract partial class Enemy
     /// <summary>Seconds since a flyer began to rise, −1 for not at all.</summary>
     float riseT = -1;
 
-    /// <summary>Pixels that a flyer rises.</summary>
+    /// <summary>Pixels by which a flyer is drawn lower when its rise begins.</summary>
     float riseDrop;
 
     /// <summary>Pixels from the flyer's place up to its feet; below 0 when they hang down.</summary>

@@ -65,7 +65,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>
-    /// Whether creatures and their shots can hit this hero. They can't hit a joining player whom the base still lets out.
+    /// Whether creatures and their shots can hit this hero. They can't hit a joining player who is still coming out of the base.
     /// </summary>
     public static bool InTheOpen(PlayerBody hero) => !hero.Concealed && hero is not Protagonist { LeavingBase: true };
 

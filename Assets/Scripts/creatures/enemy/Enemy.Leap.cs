@@ -21,7 +21,9 @@ public abstract partial class Enemy
     /// <summary>Minimum seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
-    /// <summary>Seconds of a frame above which a leap's aim and the pause after it reckon with the whole frames that it takes.</summary>
+    /// <summary>
+    /// Seconds above which a frame is long. Leaps then end clearly late, which their aim and the next phase make up for.
+    /// </summary>
     const float LONG_FRAME = 0.02f;
 
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
@@ -73,6 +75,7 @@ public abstract partial class Enemy
     /// <summary>Closes in on something, leaps at it and waits for the next leap; false when it is out of reach.</summary>
     /// <param name="touch">Pixels from the target's middle at which the bodies meet.</param>
     /// <param name="target">Handed to the blow, which fails when it is gone by then.</param>
+    /// <param name="mark">The same target, if it can dodge the leap.</param>
     protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
     {
         // The legs go only while it closes in.
@@ -140,8 +143,8 @@ public abstract partial class Enemy
     }
 
     /// <summary>
-    /// Returns the seconds by which a phase of this length has lasted too long. The next begins with them in long frames, or creatures
-    /// would strike more seldom.
+    /// Returns the seconds by which a phase of this length has lasted too long in a long frame; 0 in others. The next phase is
+    /// that much shorter, or creatures would strike more seldom.
     /// </summary>
     float Late(float length, float dt) => dt > LONG_FRAME ? leapT - length : 0;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A leap hits whom its nose touches. Sheets without a known nose go by distance.
+// A leap hits whom the creature's nose touches. Where its sheet has no known nose, the distance decides.
 public abstract partial class Enemy
 {
     static readonly Color NOSE_DOT = new(1, 0.15f, 0.2f), BODY_EDGE = new(0.3f, 1, 0.45f, 0.9f);

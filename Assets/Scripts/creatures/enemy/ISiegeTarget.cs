@@ -21,7 +21,7 @@ public interface ISiegeTarget
     /// <summary>The place where a shot from here lands.</summary>
     Vector2 HitPoint(Vector2 from);
 
-    /// <param name="side">Side of the map to which the shooter's squad belongs. No target treats them differently.</param>
+    /// <param name="side">Side of the map to which the shooter's squad belongs. It makes no difference to any target.</param>
     /// <param name="who">The shooter, for the statistics; may be null.</param>
     void Damage(float dmg, int side, Entity who);
 

@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Shows distances along the ground.</summary>
     public Ruler ruler;
 
-    /// <summary>Measures between two points; no tape of input.</summary>
+    /// <summary>Measures between two points. It has nothing to do with tapes of input.</summary>
     public Tape tape;
 
     /// <summary>Drags things about with the mouse and tells their new coordinates.</summary>

@@ -15,7 +15,7 @@ public static partial class PhoneLogs
         SLOTS        = ["save1", "save2", "save3"],
         LOG_FOLDERS  = [.. SLOTS, "debug_runs", "logs", "saves"];
 
-    /// <param name="count">Number of files in it, besides the note about the machine.</param>
+    /// <param name="count">Number of files in the archive, besides the note about the machine.</param>
     public static byte[] Pack(out int count)
     {
         RunLog.Flush();

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class Sow : BriefFx
 {
-    // LIFE: seconds. LIFE_LIT, LIFE_COL: colours of the ray's light, which is life, as SOIL and SOIL_LIT are those of earth.
+    // LIFE: seconds that the ray lasts. LIFE_LIT and LIFE_COL: colours of its living light, which turns to earth.
     [Knob("Сколько живёт",     0.15f, 3,  0.05f, "с")]    public static float LIFE = 0.55f;
     [Knob("Искр в горсти",     2,     48, 1)]             public static int BURST = 16;
     [Knob("Радиус винта",      1,     24, 0.5f,  "пикс")] public static float SPIN_R = 7;

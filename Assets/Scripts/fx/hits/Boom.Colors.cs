@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The colours of bursts.
+// The colours of bursts: INFECTED and PALE are those of creatures, the others those of machines.
 public sealed partial class Boom
 {
     public enum Kind { Creature, Machine }

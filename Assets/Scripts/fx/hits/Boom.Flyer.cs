@@ -18,7 +18,7 @@ public sealed partial class Boom
     SpriteRenderer flyer;
     Vector2 flyPos, flyVel;
 
-    /// <summary>Pixels from the part's place up to its lowest opaque pixel.</summary>
+    /// <summary>Height of the part's lowest opaque pixel above its place, in pixels: mostly negative.</summary>
     float flyFoot;
 
     /// <summary>Seconds until the next drop of the trail.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Boom
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
-    /// <summary>Flings off a creature's smallest part, or a robot's lowest: some robots leave a wreck, and that has a head.</summary>
+    /// <summary>Flings off a creature's smallest part, or a robot's lowest: some robots leave a wreck with its head.</summary>
     void BeginFlyer(List<Part> parts)
     {
         var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);

@@ -50,7 +50,7 @@ public sealed partial class Boom
     void DrawPool(Painter painter, float left)
     {
         if (left <= 0) return;
-        float since = t - poolDelay, dry = 1 - Maths.Clamp01(since / SPREAD_TIME), spread = 1 - dry * dry * dry;
+        float since = t - poolDelay, toGo = 1 - Maths.Clamp01(since / SPREAD_TIME), spread = 1 - toGo * toGo * toGo;
         Color color = PoolColor(left), glint = GlintColor(since, left);
         float from = Maths.Round(poolX - spread * poolHalf), to = Maths.Round(poolX + spread * poolHalf);
         painter.Rect(new(from, floor - 0.5f), new(Math.Max(1, to - from), 1.5f), color, POOL_ORDER);

@@ -16,7 +16,7 @@ public sealed partial class Boom
     /// <summary>Minimum and maximum number of effects in a burst that isn't tiny.</summary>
     const int MIX_MIN = 2, MIX_MAX = 5;
 
-    /// <summary>Maximum number of draws to reach these numbers.</summary>
+    /// <summary>Maximum number of random tries to reach these numbers.</summary>
     const int TRIES = 64;
 
     // How likely each effect is.
@@ -33,7 +33,7 @@ public sealed partial class Boom
         ],
         TINY = [(Mix.Drops, 0.6f), (Mix.Spores, 0.5f), (Mix.Pool, 0.4f), (Mix.Ring, 0.3f)];
 
-    /// <summary>Draws the effects of this burst at random.</summary>
+    /// <summary>Chooses the effects of this burst at random.</summary>
     /// <param name="parts">Number of the body's pictures.</param>
     Mix Choose(bool tiny, int parts, bool inTheAir)
     {
@@ -44,7 +44,7 @@ public sealed partial class Boom
         return tiny ? Roll(TINY, allowed, min: 1, max: 2) : Roll(Machine ? MACHINE : CREATURE, allowed, MIX_MIN, MIX_MAX);
     }
 
-    /// <summary>Draws effects from a table, at least min and at most max of those that are allowed.</summary>
+    /// <summary>Chooses effects from a table at random, at least min and at most max of those that are allowed.</summary>
     static Mix Roll((Mix Part, float Chance)[] table, Mix allowed, int min, int max)
     {
         var taken = Mix.None;

@@ -14,7 +14,7 @@ public sealed partial class Boom : Component
     const float USUAL_HEIGHT = 30;
 
     /// <summary>
-    /// Pixels above the ground from which a burst sends no dust along the ground, for a body of the usual size.
+    /// Pixels above the ground at which a burst is too high to raise dust from it, for a body of the usual size.
     /// </summary>
     const float WAVE_HEIGHT = 30;
 
@@ -32,7 +32,7 @@ public sealed partial class Boom : Component
 
     /// <summary>A picture of the dying body.</summary>
     /// <param name="Area">Area of its frame in pixels.</param>
-    /// <param name="Foot">Pixels from the part's place up to its lowest opaque pixel.</param>
+    /// <param name="Foot">Height of its lowest opaque pixel above the part's place, in pixels: mostly negative.</param>
     sealed record Part(Sprite Sprite, Vector2 Pos, bool Flip, float Area, float Foot);
 
     Kind kind;

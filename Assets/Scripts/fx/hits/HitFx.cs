@@ -39,7 +39,7 @@ public static partial class HitFx
         // Shooters aim at a creature's middle, so it is about twice as high.
         k = Demise.Scale(e.Width, 2 * e.AimHeight);
 
-        // The shot is taken to have come from the middle of the map.
+        // The side to which the shot flies: it is taken to have come from the middle of the map.
         int side = e.X >= 0 ? 1 : -1;
         switch (harm)
         {

@@ -63,7 +63,7 @@ public sealed partial class Puff : Component
     /// <summary>Sparks that have gone out and wait to be used again: a robot at work throws some all the time.</summary>
     [Party] static readonly Stack<Puff> coldSparks = [];
 
-    /// <summary>Throws sparks: blue ones, or if warm yellow ones as from a drill, or those of welding.</summary>
+    /// <summary>Throws sparks: blue ones, yellow ones as from a drill (warm), or those of welding.</summary>
     public static void Sparks(SceneObject stage, Vector2 pos, bool warm = false, bool welding = false)
     {
         var puff = coldSparks.Take(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();
@@ -106,7 +106,7 @@ public sealed partial class Puff : Component
     }
 
     /// <summary>Throws the dots or pebbles.</summary>
-    /// <param name="rise">Least height of their direction: 0 is level, 1 straight up.</param>
+    /// <param name="rise">Least slope at which they fly off: 0 is level, 1 is 45°.</param>
     /// <param name="slow">Least number of pixels that one flies in the effect's life.</param>
     /// <param name="fast">Greatest number of these pixels.</param>
     void Throw(float rise, float slow, float fast)

@@ -72,7 +72,7 @@ public sealed partial class Rubble : Component
         if (owned) OwnedAssets.Hold(rubble.Object, strip);
     }
 
-    /// <summary>Cuts a small random part out of the picture. offset: where the part starts, from the picture's foot.</summary>
+    /// <summary>Cuts a small random part out of the picture. offset: where it begins to fly, from the picture's foot.</summary>
     Sprite Cut(Sprite src, out Vector2 offset)
     {
         var all = src.Rect;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The jet's two pictures, and the smoke in the lower one.
+// The jet's two pictures, and the smoke in the one behind.
 public partial class DroneJet
 {
     /// <summary>Radius in pixels below which a puff isn't drawn.</summary>
@@ -70,7 +70,7 @@ public partial class DroneJet
             var square = PixelBox.Around(Maths.RoundInt(at.X), Maths.RoundInt(at.Y)).Within(W, H, half);
             if (square.W == 0) continue;
 
-            // Directions of the two lumps on the puff's outline: the second one goes round.
+            // Where the three large lumps of the puff's outline lie, and the five small ones, which go round.
             float turned = p.angle2 + 0.8f * p.age;
             var lumps = new Vector4(Maths.Cos(p.angle1), Maths.Sin(p.angle1), Maths.Cos(turned), Maths.Sin(turned));
             puffMesh.Add(square, new(at, r, p.kind), lumps);

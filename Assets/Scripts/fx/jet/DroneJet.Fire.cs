@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The upper picture: flame, sparks and embers.
+// The picture in front: flame, sparks and embers.
 public partial class DroneJet
 {
     /// <summary>Pixels of room for the glow around the flame.</summary>
@@ -54,6 +54,7 @@ public partial class DroneJet
             if (p.kind != FIRE) Sparks(p, ref all);
             else if (InWindow(p.pos, out var cell))
             {
+                // Each pixel of the streak gets its part of the particle's heat, and of the particle as a number.
                 var streak = Streak(cell, p.vel);
                 fireMesh.Add(streak, new Vector4(p.temp, 1, 0, 0) / (streak.W * streak.H));
                 flame.Include(streak);

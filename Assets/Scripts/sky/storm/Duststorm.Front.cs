@@ -16,6 +16,7 @@ public partial class Duststorm
         ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"),
         DensId = Shaders.Id("_Dens"), PhaseId = Shaders.Id("_Phase"), DirId = Shaders.Id("_Dir"), TiltId = Shaders.Id("_Tilt");
 
+    /// <summary>The squares of murk, of sand and of blurred air.</summary>
     SpriteRenderer veilQuad, sandQuad, blurQuad;
 
     /// <summary>Pixels that the murk and the sand have drifted.</summary>
@@ -28,7 +29,7 @@ public partial class Duststorm
     float veilSeed;
 
     /// <summary>
-    /// Draws the dust between the eye and the world: a veil, streaks of sand, and the waves that blur the view.
+    /// Draws the dust between the eye and the world: murk, streaks of sand, and the waves that blur the view.
     /// </summary>
     void Front(World world, float wind, float gust, float dust, float murk, float dt)
     {
@@ -39,7 +40,7 @@ public partial class Duststorm
         bool on = dust > TRACE && !frontHide;
         float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
         float cover = Maths.Clamp01(1.4f * dust) * Maths.Clamp01(Cfg.murkNear);
-        if (Place(veilQuad, on && cover > 0.001f)) FeedVeil(veilQuad.Material.Values, light, cover, murk);
+        if (Place(veilQuad, on && cover > 0.001f)) FeedMurk(veilQuad.Material.Values, light, cover, murk);
         BlurWave(on, wind, murk, dt);
         float thicker = 1 + Math.Max(Cfg.murkStreaks, 0) * murk;
         float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * thicker;
@@ -57,7 +58,7 @@ public partial class Duststorm
         blurQuad.Alive()?.Material.Values.Set(BandId, blurBand with { Z = blurBand.Z * share });
     }
 
-    void FeedVeil(MaterialValues values, float light, float cover, float murk)
+    void FeedMurk(MaterialValues values, float light, float cover, float murk)
     {
         murkColor = (veil * light).WithAlpha(cover);
         values.Set(MurkId, murk);

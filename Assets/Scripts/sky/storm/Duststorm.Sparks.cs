@@ -15,7 +15,7 @@ public partial class Duststorm
     /// <summary>Lines of the flash, measured from its upper end.</summary>
     readonly List<(Vector2 From, Vector2 To)> spark = new(24);
 
-    /// <summary>Upper end of the flash: across a view from −1 to 1, and pixels below what its player sees highest.</summary>
+    /// <summary>Upper end of the flash: across a view from −1 to 1, and pixels below the top of what its player sees.</summary>
     Vector2 sparkAt;
 
     void DrySparks(World world, Painter painter, float dust, float murk, float dt)
@@ -62,7 +62,7 @@ public partial class Duststorm
         for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, pieces: 4, aside: 12, least: 4, most: 9);
     }
 
-    /// <summary>Adds a jagged line downwards. aside: most pixels to the side of each piece. least, most: its height.</summary>
+    /// <summary>Adds a jagged line downwards. aside: how far a piece may go to a side. least, most: its height.</summary>
     void Crack(Vector2 at, int pieces, float aside, float least, float most)
     {
         for (; pieces > 0; pieces--)

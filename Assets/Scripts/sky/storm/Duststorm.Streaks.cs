@@ -6,13 +6,16 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which streaks leave and come back.</summary>
     const float EDGE = 150;
 
-    /// <summary>Maximum pixels beyond that edge at which a streak is put back, in each frame until wind takes it in.</summary>
+    /// <summary>
+    /// A streak that has left waits up to this many pixels beyond that edge: at another place in each frame, until the wind
+    /// brings it in from there.
+    /// </summary>
     const float STREAK_QUEUE = 160;
 
     /// <summary>Seconds in which a streak appears or fades.</summary>
     const float FADE_MIN = 2, FADE_MAX = 4;
 
-    /// <summary>Slots for each streak of full dust: murk adds some, and fading ones take up room beside their successors.</summary>
+    /// <summary>Slots per streak of full dust: murk adds streaks, and fading ones take up room beside their successors.</summary>
     const int STREAK_SLOTS = 2;
 
     /// <summary>One of the planes in which streaks race, each at its own distance.</summary>

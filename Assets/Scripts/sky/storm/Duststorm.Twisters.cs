@@ -35,7 +35,7 @@ public partial class Duststorm
         /// <summary>Seconds for which the twister has turned, and the random number that shapes it.</summary>
         public float Spin, Seed;
 
-        /// <summary>Half its width, and pixels by which it sways.</summary>
+        /// <summary>Half its width at the top, and pixels by which it sways.</summary>
         public float Wide, Amp;
 
         /// <summary>Opacity, 0 to 1.</summary>
@@ -118,8 +118,8 @@ public partial class Duststorm
     }
 
     /// <summary>
-    /// The middle of the view, as near or far twisters count their places. While one of two players is in space, a near twister
-    /// comes to the other one.
+    /// The middle of the view, measured like the X of a near or of a far twister. While one of two players is in space, a near
+    /// twister comes to the other one.
     /// </summary>
     float Middle(World world, bool near) => near ? frames[0].X : FAR_PAR * world.CameraX;
 

@@ -22,6 +22,7 @@ public sealed partial class Duststorm : Component
     /// <summary>Seconds between two reports in a simulation's log.</summary>
     const float SIM_GAP = 30;
 
+    /// <summary>Colour of the dust in a biome that names none of its own.</summary>
     static readonly Color VEIL = new(0.62f, 0.55f, 0.42f, 1);
 
     public static Duststorm I;

@@ -25,6 +25,7 @@ public sealed partial class WindGrit
     [Knob("Ударов",           0,   800, 10,    "в с")]    public static float HITS = 200;
     [Knob("Искр с удара",     0,   5,   1)]               public static float SPARKS = 2;
 
+    /// <summary>Colours of smears, and of the grains that burst.</summary>
     static readonly Color[]
         SMEAR = [new Color32(150, 112, 76, 255), new Color32(126, 94, 64, 255), new Color32(168, 130, 92, 255)],
         DARK = [new Color32(92, 72, 54, 255), new Color32(110, 86, 62, 255), new Color32(78, 62, 48, 255)];

@@ -29,8 +29,8 @@ public partial class Water
     /// <summary>Mixes an amount from those for usual weather, for a lull and for a storm.</summary>
     /// <param name="rough">How rough the weather makes the water, 0 to 1.</param>
     /// <param name="calm">How still a lull makes it, 0 to 1.</param>
-    public static float ByWeather(float usual, float still, float storm, float rough, float calm) =>
-        Maths.Lerp(Maths.Lerp(usual, storm, rough), still, calm);
+    public static float ByWeather(float usual, float lull, float storm, float rough, float calm) =>
+        Maths.Lerp(Maths.Lerp(usual, storm, rough), lull, calm);
 
     /// <summary>Lets the water turn acid in acid rain, and clear up again afterwards.</summary>
     void Sour()
@@ -59,6 +59,7 @@ public partial class Water
         float sparkles = ByWeather(cfg.sparkleAmount, cfg.sparkleCalm, cfg.sparkleStorm, rough, calm);
         float streaks = ByWeather(cfg.streakAmount, cfg.streakCalm, cfg.streakStorm, rough, calm);
         values.Set("_Rough", rough);
+        // These two are limits: the lower they are, the more sparkles and streaks there are.
         values.Set("_Crest", Maths.Lerp(2, 0.5f, sparkles));
         values.Set("_Streak", Maths.Lerp(1.15f, 0.35f, streaks));
         values.Set("_Clumps", (1 - 0.7f * calm) * cfg.clumps);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>One drop that falls from the leaves or creeps down the dome's glass.</summary>
+/// <summary>One drop that falls from the tree's leaves, or creeps down the glass of its dome.</summary>
 public sealed partial class Droplets : Component
 {
     /// <summary>Share of a falling drop's life, at its end, in which it splashes.</summary>

@@ -95,7 +95,7 @@ public partial class Rain
 
         for (int n = SharedRandom.Value >= 0.5f ? 2 : 1; n > 0; n--)
             Drop(at + Vector2.UnitY, new(SharedRandom.Range(-18f, 18f), SharedRandom.Range(22f, 52f)),
-                life: SharedRandom.Range(0.22f, 0.4f), color, at.Y);
+                life: SharedRandom.Range(0.22f, 0.4f), color, floor: at.Y);
     }
 
     static void Drop(Vector2 at, Vector2 speed, float life, Color color, float floor, float size = 1,

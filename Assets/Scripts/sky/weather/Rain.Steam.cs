@@ -59,11 +59,11 @@ public partial class Rain
         var at = unit.Pos + new Vector2(SharedRandom.Range(-7f, 7f), unit.AntennaFoot().Y * SharedRandom.Range(0.35f, 1f));
         if (SharedRandom.Value < SPARK_SHARE)
             Motes.Emit(at, new(SharedRandom.Range(-6f, 6f), SharedRandom.Range(10f, 26f)),
-                life: SharedRandom.Range(0.12f, 0.22f), SPARK, size: 1, Motes.Look.Glow, new(0, -96), twinkle: 18,
+                life: SharedRandom.Range(0.12f, 0.22f), SPARK, size: 1, Motes.Look.Glow, accel: new(0, -96), twinkle: 18,
                 order: Entity.ORDER_SHOT, unlit: true);
         else
             Motes.Emit(at, new(SharedRandom.Range(-4f, 4f), SharedRandom.Range(9f, 16f)), life: SharedRandom.Range(0.6f, 1.1f),
-                STEAM, size: SharedRandom.Range(1.4f, 2.6f), Motes.Look.Puff, new(0, 8), drag: 1.1f, grow: 1.6f,
+                STEAM, size: SharedRandom.Range(1.4f, 2.6f), Motes.Look.Puff, accel: new(0, 8), drag: 1.1f, grow: 1.6f,
                 order: Entity.ORDER_SHOT);
     }
 }

@@ -82,7 +82,7 @@ public partial class Rain
             order: stone.Band + Entity.L_OVER, floor: ground);
     }
 
-    /// <summary>Water sprays where a robot drills wet stone.</summary>
+    /// <summary>Water and mud spray where a robot drills wet stone.</summary>
     public static void Drill(Vector2 at)
     {
         if (Weather.I.Alive() is not { Wetstone: true } weather) return;

@@ -84,6 +84,7 @@ public partial class OutpostReceiver
         }
         float fade = 1 - Maths.Clamp01((t - DRAIN) / SPLASH);
         Bar(VEIN_X, Math.Max(lo, surface - 2), 1, 3, CRIMSON_FLASH.WithAlpha(drained < 1 ? VEIN_ALPHA : fade), L_GAUGE);
+        // The splash at the gauge's foot.
         if (drained >= 1) Bar(-2, lo - 1, SCALE_W + 2, 1, CRIMSON_LIT.WithAlpha(fade), L_FILL);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class PackStand : TestStand
         foreach (var carrier in carriers)
         {
             Drive(carrier, t);
-            Move(carrier, FlowRate * t);
+            Move(carrier, most: FlowRate * t);   // grams
         }
         EndFlow();
         MovePacks(t);

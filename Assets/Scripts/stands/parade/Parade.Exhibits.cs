@@ -18,7 +18,8 @@ public sealed partial class Parade
     /// <summary>The row from left to right. The last two differ in rhythm so that their beads don't sparkle together.</summary>
     Exhibit[] Exhibits() =>
     [
-        new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST)),
+        new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost,
+            hostEdge: x - Annex.FEED_HOST)),
         new("Стена",                        12, MakeWall),
         new("Зарядная станция",             70, x => w.New<ChargeStation>(station => station.Init(x))),
         new("Обломок шахтёра",              22, x => w.LayWreck(x, Robot.Role.Miner)),

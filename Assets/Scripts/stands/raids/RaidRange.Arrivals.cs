@@ -46,8 +46,8 @@ public sealed partial class RaidRange
     {
         float from = (Lair(exit.Side) - exit.Spread) * exit.Side, speed = RaidPlan.SpeedOf(exit);
         var (x, wall) = GoalAt(from);
-        float dist = Math.Abs(x - from), way = speed > STANDS_STILL ? dist / speed : float.PositiveInfinity, at = exit.At + way;
-        return new(dist, way + Math.Max(0, exit.At - w.RaidClock), at, at <= World.NightLength, wall);
+        float dist = Math.Abs(x - from), walk = speed > STANDS_STILL ? dist / speed : float.PositiveInfinity, at = exit.At + walk;
+        return new(dist, walk + Math.Max(0, exit.At - w.RaidClock), at, at <= World.NightLength, wall);
     }
 
     /// <summary>Estimates the arrival of a creature of the film; returns false if it is dead or flees.</summary>

@@ -107,6 +107,7 @@ public sealed partial class RaidRange
 
     void ShowCreatures(int gone)
     {
+        // Sorting orders: of a column's lowest creature, and from each one to the next above, which stands behind it.
         const int FRONT = 1000, APART = 10;
         float pixel = PixelSize;
         int dir = -side, used = 0;

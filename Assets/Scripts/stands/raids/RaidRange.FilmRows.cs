@@ -48,9 +48,9 @@ public sealed partial class RaidRange
             rows[^1] = (rows[^1].First, rows[^1].Width + wide);
         }
         rowWide = rows.Max(static row => row.Width);
-        float small = Unit * ribbonF / PixelSize;
-        countHigh = MathF.Ceiling(small * COUNT_H);
-        rowHigh = MathF.Ceiling(small * NUMBER_H) + tallest + countHigh + 2;
+        float pixelsPerUnit = Unit * ribbonF / PixelSize;
+        countHigh = MathF.Ceiling(pixelsPerUnit * COUNT_H);
+        rowHigh = MathF.Ceiling(pixelsPerUnit * NUMBER_H) + tallest + countHigh + 2;
         for (int r = 0; r < rows.Count; r++)
         {
             int end = r + 1 < rows.Count ? rows[r + 1].First : ribbonGroups.Count;

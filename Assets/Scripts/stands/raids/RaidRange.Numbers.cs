@@ -141,11 +141,11 @@ public sealed partial class RaidRange
     /// <summary>Frames a creature, and draws a dashed line to its goal.</summary>
     void PointOut(Enemy creature)
     {
-        const float GAP = 12, DASH = 6;
+        const float DASH_EVERY = 12, DASH = 6;
         if (Inspector.Bounds(creature, out var box)) Frame(box.X, box.Y, box.Right, box.Top, YEL);
         float goal = GoalAt(creature.X).X, y = creature.AimPoint.Y, thick = Math.Max(2 * upp, 1);
         int dir = goal >= creature.X ? 1 : -1;
-        for (float x = creature.X + GAP * dir; (goal - x) * dir > 0; x += GAP * dir)
+        for (float x = creature.X + DASH_EVERY * dir; (goal - x) * dir > 0; x += DASH_EVERY * dir)
         {
             float dash = Math.Min(DASH, Math.Abs(goal - x));
             Painter.I?.Rect(new(dir > 0 ? x : x - dash, y - thick / 2), new(dash, thick), YEL, FRAME_ORDER, unlit: true);

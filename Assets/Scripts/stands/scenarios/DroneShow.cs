@@ -39,7 +39,7 @@ sealed class DroneShow(World w)
         dropT = DRONE_DEMO_DROP;
         float x = w.Factory.Alive()?.X ?? 0;
         if (w.OreNodes.Count > 0) x = w.OreNodes[Dice.Range(0, w.OreNodes.Count)].X + Dice.Range(-SCATTER, SCATTER);
-        World.Under<OreShard>(w.Stage).Init(new(x, HEIGHT), new(Dice.Range(-30f, 30f), 20), flipped: false);
+        World.Under<OreShard>(w.Stage).Init(new(x, HEIGHT), speed: new(Dice.Range(-30f, 30f), 20), flipped: false);
     }
 
     void EatDemoOre(float delta)

@@ -11,10 +11,10 @@ public partial class World
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }
 
-    /// <summary>Puts a pile on either side of the hero. If they are to fall, the left one does so first.</summary>
+    /// <summary>Puts a pile on either side of the hero. If they are to collapse, the left one does so first.</summary>
     void BlockadeSetup()
     {
-        // Pixels from the hero to each pile, and seconds until it falls.
+        // Pixels from the hero to each pile, and seconds until it collapses.
         const float APART = 110, LEFT_FALLS = 3, RIGHT_FALLS = 13;
         Blockade left = Blockade.Create(Stage, -1, hero.X - APART), right = Blockade.Create(Stage, 1, hero.X + APART);
         if (blockadeFall)

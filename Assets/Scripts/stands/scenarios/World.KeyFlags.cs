@@ -47,7 +47,9 @@ public partial class World
     /// </summary>
     public int workshopDemo, workshopCell = 1;
 
-    /// <summary>Whether the hero begins at a den: from 1 with the dens' look of that number, −1 with any, 0 elsewhere.</summary>
+    /// <summary>
+    /// 0 unless the hero begins at a den: then the number of the look that all dens get, from 1, or −1 to leave that to chance.
+    /// </summary>
     public int denDemo;
 
     /// <summary>Level of the tree that is shown under its dome.</summary>

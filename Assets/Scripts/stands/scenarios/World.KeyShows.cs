@@ -124,7 +124,7 @@ public partial class World
         FlameStand.Spawn(this);
     }
 
-    /// <summary>Puts a spare walker of every other kind in a row to the right of the hero.</summary>
+    /// <summary>Puts spare walkers in a row to the right of the hero: one of each kind but his own.</summary>
     void ShowWalkers()
     {
         const float FIRST = 150, APART = 110;

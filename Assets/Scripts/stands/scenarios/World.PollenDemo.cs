@@ -5,8 +5,8 @@ public partial class World
     /// <summary>In the afternoon, lets the last cave on the right fall in front of the hero, with robots behind him.</summary>
     public void PollenDemo()
     {
-        // HOUR: share of the day that is over. The others are pixels: from the cave to the hero, along which the robots stand behind
-        // him, and from him to where they idle.
+        // HOUR: share of the day that is over. NEAR: pixels from the cave to the hero. SPREAD: length of the robots' row behind
+        // him. CAMP: pixels from him to where they idle.
         const int ROBOTS = 4;
         const float HOUR = 0.6f, NEAR = 100, SPREAD = 160, CAMP = 80;
         CycleT = HOUR * DayLength;

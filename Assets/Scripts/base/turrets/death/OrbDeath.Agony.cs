@@ -44,7 +44,7 @@ public partial class OrbDeath
 
     void Flare(float strength)
     {
-        Shake(strength * 1.6f + 0.5f, 0.12f);
+        Shake(strength * 1.6f + 0.5f, seconds: 0.12f);
         for (int i = Maths.RoundInt(strength * 7) + 3; i > 0; i--) CrackSpark(strength);
     }
 

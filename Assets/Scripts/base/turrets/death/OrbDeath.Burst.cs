@@ -73,7 +73,7 @@ public partial class OrbDeath
         Heat = 1, Cool = Vary(0.28f, 0.42f), Drag = 0.6f, Size = 1,
     };
 
-    /// <summary>Whitens a view on the ground that shows the orb; less if the orb is at its edge or just outside.</summary>
+    /// <summary>Whitens the view of a player who isn't in space, less if the orb is at its edge or just outside.</summary>
     void WhiteOut(int seat, Camera view)
     {
         if (World.SeatInSpace(seat)) return;

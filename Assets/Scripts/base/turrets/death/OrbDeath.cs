@@ -59,8 +59,8 @@ public sealed partial class OrbDeath : Component
             OrbSheen.Attach(body, SHEET);
             if (glowFrames is [var lit, ..]) glow = Object.AddSprite("glow", TurretOrb.GlowMaterial, order + 2, lit, foot);
         }
-        orbLight = World.MakeLight(Object, default, intensity: 0, LIGHT, 1.3f, managed: false);
-        bedLight = World.MakeLight(Object, new(0, floor - mid.Y + BED_Y), intensity: 0, LIGHT, 1.1f, managed: false);
+        orbLight = World.MakeLight(Object, default, intensity: 0, LIGHT, scale: 1.3f, managed: false);
+        bedLight = World.MakeLight(Object, new(0, floor - mid.Y + BED_Y), intensity: 0, LIGHT, scale: 1.1f, managed: false);
     }
 
     protected override void OnFrame()

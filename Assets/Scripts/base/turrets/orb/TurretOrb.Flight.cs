@@ -37,8 +37,8 @@ public partial class TurretOrb
     bool settled;
 
     /// <summary>
-    /// Minimum height now, which rises to FLY_LOW after a lower take-off; seconds since the take-off (a mended orb begins after
-    /// WAKE_HOLD); and how exactly the orb keeps up with its hero, 0 to 1.
+    /// Minimum height now, which begins where the orb takes off and moves to FLY_LOW; seconds since the take-off (a mended orb
+    /// begins after WAKE_HOLD); and how exactly the orb keeps up with its hero, 0 to 1.
     /// </summary>
     float floorY = FLY_LOW, flyT, cling;
 
@@ -87,7 +87,7 @@ public partial class TurretOrb
         const float HEADROOM = 1.6f;
         // Pixels above its mast that an orb may rise on the way to its seat.
         const float OVER_MAST = 40;
-        // Pixels per second.
+        // Pixels per second at which the minimum height moves to FLY_LOW.
         const float FLOOR_PACE = 18;
         float ceiling = HEADROOM * Cfg.orbFly;
         if (Owner != null && State is Phase.Seating or Phase.Seated) ceiling = Math.Max(ceiling, Owner.MastTop + OVER_MAST);

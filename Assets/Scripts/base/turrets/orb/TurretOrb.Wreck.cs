@@ -100,7 +100,7 @@ public partial class TurretOrb
         {
             throwVel = new(0, -THROW_HOP * throwVel.Y);
             World.I.GroundPuff(flyPos);
-            World.I.Shake(2.6f, 0.25f, landX, swell: false);
+            World.I.Shake(amp: 2.6f, time: 0.25f, landX, swell: false);
             Sfx.At("turret_orb_fall", landX);
             return;
         }

@@ -64,7 +64,7 @@ public partial class Turret
         if (beamHeat < 1) return;
         StopCharge();
         bolt = NewBolt();
-        bolt.Init(eye, target, Cfg.shotDamage, Cfg.boltSpeed, beamTo.X - target.AimPoint.X);
+        bolt.Init(eye, target, Cfg.shotDamage, Cfg.boltSpeed, aimDx: beamTo.X - target.AimPoint.X);
         World.I.ShotsFired++;
         Discharge(eye, TurretBolt.Heading(eye, beamTo));
         target = null;

@@ -36,14 +36,15 @@ public partial class Turret
     void DrawPartMelt(Vector2 at, float melted)
     {
         const int DROPS = 12;
-        P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), Band + BAND);
+        int inFront = Band + BAND;
+        P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), inFront);
         for (int i = 0; i < DROPS; i++)
         {
             float rounds = 1.7f * Now + 0.19f * i, flown = Fraction(rounds), angle = Bearing(i, rounds), way = flown * flown;
             var from = at + new Vector2(3.2f * Maths.Cos(angle), 2 + 13 * Maths.Clamp01(melted + 0.12f * Maths.Sin(angle)));
             var sway = new Vector2(2.5f * (1 - way) * Maths.Sin(4.2f * flown + angle), 0);
             var color = new Color(0.95f + 0.05f * way, 0.66f + 0.22f * way, 0.28f + 0.34f * way, 1 - way);
-            Speck(Maths.Lerp(from, Mouth, way) + sway, color, Band + BAND + L_LIGHT);
+            Speck(Maths.Lerp(from, Mouth, way) + sway, color, inFront + L_LIGHT);
         }
     }
 
@@ -51,7 +52,7 @@ public partial class Turret
     void DrawCloud()
     {
         const int GRAINS = 26;
-        var head = Pos + new Vector2(HEAD_SWING * (2 * Maths.PingPong(Now * HEAD_SPEED, 1) - 1), MastTop + growRows);
+        var landing = Pos + new Vector2(HEAD_SWING * (2 * Maths.PingPong(Now * HEAD_SPEED, 1) - 1), MastTop + growRows);
         float dense = 1 - 0.65f * PrintPart;
         for (int i = 0; i < GRAINS; i++)
         {
@@ -59,7 +60,7 @@ public partial class Turret
             float radius = (0.5f + 0.5f * Maths.Cos(0.7f * angle)) * (10 - 8.5f * sunk);
             var off = new Vector2(0.7f * radius * Maths.Cos(angle), 13 * (1 - sunk) + 0.25f * radius * Maths.Sin(1.3f * angle));
             float alpha = dense * (0.95f - 0.05f * sunk);
-            Speck(head + off, new(0.93f - 0.51f * sunk, 0.62f - 0.17f * sunk, 0.24f + 0.31f * sunk, alpha), Band + L_LIGHT);
+            Speck(landing + off, new(0.93f - 0.51f * sunk, 0.62f - 0.17f * sunk, 0.24f + 0.31f * sunk, alpha), Band + L_LIGHT);
         }
     }
 
@@ -86,7 +87,9 @@ public partial class Turret
         P.Glow(Mouth, gateT * (18 + 5 * pulse), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * pulse)), Band + 7);
     }
 
-    /// <summary>Draws the sparks, drops of metal and soot that come out of the printer's mouth.</summary>
+    /// <summary>
+    /// Draws the sparks, drops of metal and soot that come out of the printer's mouth, and a faint glow on each side of it.
+    /// </summary>
     void DrawForge()
     {
         const int SPARKS = 9, DRIPS = 4, SOOT = 6;

@@ -93,9 +93,9 @@ public partial class Turret
     {
         if (printerSr.Lives()) return;
         (antennaT, liveT) = (0, 0);
-        antennaSr = Layer("antenna", Tex.Pick(antennaF, 0), 8, PrinterY + ANTENNA_AT);
-        printerSr = Layer("printer", Tex.Pick(liveF, 0), 7, PrinterY);
-        begSr = Layer("beg", Tex.Pick(begF, 0), 9, PrinterY);
+        antennaSr = Layer("antenna", Tex.Pick(antennaF, 0), above: 8, PrinterY + ANTENNA_AT);
+        printerSr = Layer("printer", Tex.Pick(liveF, 0), above: 7, PrinterY);
+        begSr = Layer("beg", Tex.Pick(begF, 0), above: 9, PrinterY);
         antennaSr.Enabled = begSr.Enabled = Spr.Enabled = false;
     }
 

@@ -82,7 +82,7 @@ public partial class Turret
         // Pixels: from the printer's foot to the lights, size of a light, and from one light to the next.
         const float ABOVE = 30, PIP = 1.5f, STEP = 3;
         if (State != Phase.Idle || !CanAccept() || TeleOut <= ALL_OUT || AntennaExtent() <= 0.9f * AntennaLen()) return;
-        Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + L_LIGHT, Pos.Y);
+        Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + L_LIGHT, clipY: Pos.Y);
     }
 
     /// <summary>Draws the mast for the beam, and its light. The turret's own mast, of three tiers, is another thing.</summary>

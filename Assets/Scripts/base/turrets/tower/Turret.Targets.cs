@@ -7,7 +7,7 @@ public partial class Turret
     /// <summary>Pixels behind the turret's middle up to which a creature still counts as in front of it.</summary>
     const float FRONT_SLACK = 8;
 
-    /// <summary>Pixels that a creature below the turret must pass the eye's axis before the eye changes sides.</summary>
+    /// <summary>Pixels by which a creature below must have passed the orb's middle before the eye changes sides.</summary>
     const float DEAD_FLIP = 3;
 
     /// <summary>Seconds for which the cone that the turret can't shoot into flashes.</summary>

@@ -65,8 +65,8 @@ public sealed partial class BaseFence
     Bake baking;
 
     /// <summary>
-    /// Draws the strands from the last link's pylon to this one's. They end at the insulators on the pylons' sides; where a pylon
-    /// is hidden, in its middle.
+    /// Draws the strands from the previous link's pylon to this one's. They end at the insulators on the pylons' sides; where a
+    /// pylon is hidden, in its middle.
     /// </summary>
     void DrawLinkStrands(Side side, Seg seg, bool hidden)
     {
@@ -183,6 +183,7 @@ public sealed partial class BaseFence
     }
 
     /// <summary>Draws the current as it strikes the insulators of the pylon at this place in the world.</summary>
+    /// <param name="spark">Adds sparks on the pylon's side towards the headquarters, from where strands grow to it.</param>
     static void Flash(Side side, float x, bool glow, bool spark)
     {
         if (Painter.I is not { } painter) return;

@@ -51,6 +51,7 @@ sealed class CarouselRadar
         c.VLine(RADAR.X, MAST_FOOT, RADAR.Y - 1, STEEL_D[1]);
         if (towardViewer < 0) Feed(c, axis);
         Back(c, rim, RADAR - RADAR_D * axis);
+        // The dish's inside is seen only while it faces the viewer. Only the near half of its rim shines.
         if (towardViewer > 0.08f)
         {
             c.Poly(rim);

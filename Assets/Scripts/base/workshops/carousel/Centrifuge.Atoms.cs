@@ -46,7 +46,7 @@ public partial class Centrifuge
         };
     }
 
-    /// <summary>Gathers the atoms into a column around the axis. k: from 0, where they were born, to 1.</summary>
+    /// <summary>Gathers the atoms into a column around the axis. k: from 0, where they were born, to 1, in the column.</summary>
     void GatherAtoms(float k)
     {
         for (int i = 0; i < liveAtoms; i++)

@@ -11,7 +11,7 @@ public partial class Centrifuge
     /// <summary>X of the drive shaft's ends.</summary>
     const int SHAFT_FROM = -72, SHAFT_TO = -34;
 
-    /// <summary>Radians by which the shaft turns in a frame from which on its winding is only a blur.</summary>
+    /// <summary>A shaft that turns by more radians than this in a frame shows its winding only as a blur.</summary>
     const float SHAFT_BLUR = 1.1f;
 
     void PaintDecor(float dt)

@@ -76,12 +76,12 @@ public partial class Centrifuge
         const float GLASS_OVER = 63, GLASS_AROUND = 27;
         float underGlass = Ease.Smooth((GLASS_OVER - glassY) / (GLASS_OVER - GLASS_AROUND));
         float angle = AngleOf(b), left = 1 - b.Fade;
-        Seat(b.Rider, angle, Maths.Lerp(1, Depth(angle, BACK_DIM), underGlass), left * (1 - 0.6f * Blur), 1);
+        Seat(b.Rider, angle, Maths.Lerp(1, Depth(angle, BACK_DIM), underGlass), left * (1 - 0.6f * Blur), rank: 1);
         for (int i = 0; i < GHOSTS; i++)
         {
             float behind = angle - omega * (i + 1) * GHOST_LAG;
             b.Ghosts[i].Enabled = Blur > 0.01f;
-            Seat(b.Ghosts[i], behind, Depth(behind, BACK_DIM), left * 0.45f * Blur * (GHOSTS - i) / GHOSTS, 2);
+            Seat(b.Ghosts[i], behind, Depth(behind, BACK_DIM), left * 0.45f * Blur * (GHOSTS - i) / GHOSTS, rank: 2);
         }
     }
 

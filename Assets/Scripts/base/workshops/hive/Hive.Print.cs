@@ -22,7 +22,7 @@ public partial class Hive
     /// <summary>The frame's pixels, from the middle of its lowest row. Atoms fly to them, and sparks glint there.</summary>
     readonly List<Vector2> ribs = [];
 
-    /// <summary>Time at which each row of the frame appeared.</summary>
+    /// <summary>Value of "clock" when each row of the frame appeared.</summary>
     readonly float[] frameBorn = new float[NOSE_H];
     PartPicture frame;
 

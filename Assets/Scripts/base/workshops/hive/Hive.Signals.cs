@@ -70,6 +70,7 @@ public partial class Hive
         if (!HdWorking) return;
         c.Dot(x + Maths.Round(aside), y, facing > 0 ? WHITE : RED);
         if (facing <= 0.3f || Math.Abs(aside) <= 0.6f) return;
+        // Its ray, as it sweeps past the viewer.
         for (int i = 2; i <= 4; i++) c.Dot(x + Maths.Side(aside) * i, y, i < 4 ? RED : OFF_RED);
     }
 }

@@ -68,6 +68,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
     {
         float hover = away && !welding ? 1 : 0.3f;
         float x = Maths.Round(p.X + hover * Maths.Sin(7 * t + phase)), y = Maths.Round(p.Y + hover * Maths.Cos(9 * t + phase));
+        // The striped body and the head, then the wings, and the flash of the weld.
         c.Rect(x - 1, y, x + 1, y + 1, HAZ);
         c.Dot(x, y, HAZ_D);
         c.Dot(x - dir, y + 1, HAZ_D);

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base of <see cref="Hive"/> and <see cref="Centrifuge"/>: a heavy drone lands on their roof to take the finished part away.
+/// The base of <see cref="Hive"/> and <see cref="Centrifuge"/>, the carousel: a heavy drone lands on their roof to take the
+/// finished part away.
 /// </summary>
 public abstract partial class PartWorkshop : RocketWorkshop
 {
@@ -65,7 +66,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <param name="which">Tells apart several that tremble in one frame.</param>
     protected float Tremble(float most, int which = 0) => most * (2 * Maths.Hash01(clock + which) - 1);
 
-    /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
+    /// <summary>Plays a sound, unless it was played less than "gap" seconds ago.</summary>
     protected void PlayPaced(string clip, float gap, ref float played)
     {
         if (WorldTime.Now - played <= gap) return;
@@ -83,7 +84,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
         Sfx.At(lift.Began ? moveClip : stopClip, X);
     }
 
-    /// <summary>Whether anything within half pixels of the workshop's middle is seen and worth painting.</summary>
+    /// <summary>Whether anything within "half" pixels of the workshop's middle is seen and worth painting.</summary>
     protected bool InSight(float half, DecorCanvas canvas) =>
         !App.Batch && (!World.I.Lives() || World.I.OnScreen(X, half) || canvas.Seen);
 }

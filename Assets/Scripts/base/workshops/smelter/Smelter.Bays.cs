@@ -108,7 +108,7 @@ public sealed partial class Smelter
         if (!Started && !Shipped) Launch();
     }
 
-    /// <summary>Starts as if both miners had come and were paid.</summary>
+    /// <summary>Starts as if both miners had been paid for and had come.</summary>
     public void Launch()
     {
         if (stage is Stage.Running or Stage.Pickup || engPx == null) return;

@@ -91,13 +91,14 @@ public sealed partial class Smelter
         for (int x = pc.X0c; x < pc.X1c; x += POKE_GAP) lv.Poke(left + x - BX, amp: -5, width: 3);
         for (int i = 0; i < SPARKS; i++)
         {
-            float x = AlongInBath(pc, left);
+            float x = AnyInBath(pc, left);
             var v = Upward(lowest: 0.4f) * Vary(18, 40);
             lv.AddSpark(x, lv.Surface(x) + 1, v.X, v.Y, life: Vary(0.4f, 1));
         }
     }
 
-    float AlongInBath(Piece pc, int left) => left + Vary(pc.X0c, pc.X1c) - BX;
+    /// <summary>A random x along the piece, measured from the left edge of the bath's picture.</summary>
+    float AnyInBath(Piece pc, int left) => left + Vary(pc.X0c, pc.X1c) - BX;
 
     void Drink(Piece pc, int left, float bottom, float share, float dt)
     {
@@ -110,9 +111,9 @@ public sealed partial class Smelter
             for (int x = 0; x < pc.W; x++) pc.StartSurface[x] = SurfW(left + x);
         }
         lv.Level = level0 - TAKE * Ease.Smooth(share / SUNK_AT);
-        if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at)
+        if (Chance(STEAMS * dt) && AnyInBath(pc, left) is var at)
             lv.AddSteam(at, lv.Surface(at) + 2, Vary(1.4f, 2.6f), vx: Vary(-3, 3));
-        if (Chance(GULPS * dt)) lv.Poke(AlongInBath(pc, left), amp: -3, width: 2);
+        if (Chance(GULPS * dt)) lv.Poke(AnyInBath(pc, left), amp: -3, width: 2);
         Fill(pc, Ease.Smooth(share / FILLED_AT) * (pc.H + 3) - bottom);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class Smelter
         PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
     }
 
-    /// <summary>Paints a piece, as far as it isn't under the lava. This also changes the picture that is handed over.</summary>
+    /// <summary>Paints a piece, as far as it isn't under the lava. What is under it is erased from src, too.</summary>
     /// <param name="x">The piece's middle.</param>
     /// <param name="bottom">Height of its lower edge.</param>
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)

@@ -43,6 +43,7 @@ public sealed partial class Smelter
             Leaf(i, Math.Max(upper - LOWER_LEAF + 1, GATE_SILL), upper, groove: upper - 2);
         }
         if (g is > 0.12f and < 0.42f) GateSteam();
+        // The hood.
         cv.Poly(new(56, 162), new(72, 162), new(74, 168), new(70, 176), new(58, 176), new(54, 168));
         cv.Shade(STEEL, round: false);
         cv.Hazard(58, 70, 165, h: 1);

@@ -7,7 +7,7 @@ public sealed partial class Smelter
     {
         var (first, last) = Tex.InkX(cargoR.Sprite);
         hooks = CargoRopes.Hooks(engPx, engW, engH);
-        drone.Hook(cargoR, (first < 0 ? engW : last - first + 1) / 2f, hooks, CargoRopes.FRONT, cargoSolid);
+        drone.Hook(cargoR, half: (first < 0 ? engW : last - first + 1) / 2f, hooks, CargoRopes.FRONT, cargoSolid);
         drone.Ropes.Lower(DANGLE_LEN);
         Go(Pick.Lower);
     }

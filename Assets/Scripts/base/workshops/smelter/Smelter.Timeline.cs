@@ -31,7 +31,7 @@ public sealed partial class Smelter
         /// <summary>Height to which the arms lift each bay's robot.</summary>
         static readonly int[] B_HAND = [36, 44];
 
-        /// <summary>Lays out the run that makes an engine: its nozzle, two rings and its top.</summary>
+        /// <summary>Lays out the run that makes an engine: its nozzles, two rings and its top.</summary>
         void Build(Piece noz, Piece p1, Piece p2, Piece top)
         {
             // The gate opens, and the boom carries the rail out over the yard.
@@ -47,7 +47,7 @@ public sealed partial class Smelter
             float inside = ToBath(TakeMiner(1, arrived));
             melted = OpenBy(DipMiner(1, inside, LavaBath.FIRST_LEVEL + TAKE));
 
-            // The nozzle is printed as it stays; each ring is printed as a frame, cast in the bath, and welded on.
+            // The nozzles are printed as solid metal; each ring is printed as a frame, cast in the bath, and welded on.
             PrintJob(armsFree + 0.3f, inside - 1, noz, solid: true, ALL);
             float printed = PrintJob(inside - 0.6f, inside + 8.6f, p1, solid: false, ALL);
             // The trolley sets off a little early, to be there when the frame is finished.
@@ -141,6 +141,7 @@ public sealed partial class Smelter
             return Hook.Move(held, dur: 1.6f, HOOK_TOP);
         }
 
+        /// <summary>Lowers a printed frame into the bath, where it draws up lava.</summary>
         float DipPiece(float t, Piece pc)
         {
             float down = Hook.Move(t, dur: 4.2f, FLOOR + pc.H - 1 + PIECE_HANG), drunk = down + 5.5f;

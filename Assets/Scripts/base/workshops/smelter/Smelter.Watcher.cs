@@ -130,6 +130,7 @@ public sealed partial class Smelter
             Dot(c, eye + new Vector2(-1, 1), GLASS[3]);
         }
 
+        /// <summary>Draws the red ray with which the eye searches the flames, and a blinking mark at its end.</summary>
         void Beam(PixCanvas c, Vector2 from, int beat)
         {
             var to = pose.Look + new Vector2(3 * Maths.Sin(2.3f * peerT), 1.5f * Maths.Sin(3.7f * peerT));
@@ -139,6 +140,7 @@ public sealed partial class Smelter
             if (beat % 2 == 0) Cross(c, to, 1);
         }
 
+        /// <summary>Draws four red dots around a point: beside it, above and below, each "far" pixels away.</summary>
         static void Cross(PixCanvas c, Vector2 at, int far)
         {
             for (int side = -far; side <= far; side += 2 * far)

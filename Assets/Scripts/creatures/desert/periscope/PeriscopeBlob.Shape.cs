@@ -4,8 +4,9 @@ namespace Tarnwel;
 public sealed partial class PeriscopeBlob
 {
     /// <summary>
-    /// A lump at rest. At counts from the canvas's top centre, so y is below 0. The lump sways by Amp pixels. Along Turn, an angle
-    /// in radians, it is squeezed and stretched by turns, by up to the share Squash, and one end is thinner by the share Pear.
+    /// A lump at rest. At counts from the canvas's top centre, so y is below 0. The lump sways by Amp pixels. Along Turn, an
+    /// angle in radians, it is now squeezed, now stretched, by up to the share Squash. On one side of that line it is longer by
+    /// the share Pear, and on the other shorter.
     /// </summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
 
@@ -98,16 +99,17 @@ public sealed partial class PeriscopeBlob
         tex.Apply();
     }
 
+    /// <summary>Draws a whisker from the middle of its lump, which is at p and has the radius r.</summary>
     void Draw(Span<byte> mask, Whisker w, Vector2 p, float r)
     {
         float length = w.Length * (1 + 0.3f * Charge);
         if (r < 2 || length < 1) return;
-        var root = Maths.Direction(w.Angle) * INK_STEP;
-        for (float gone = 0; gone < r; gone += INK_STEP) Ink(mask, p += root);
-        for (float gone = 0; gone < length; gone += INK_STEP)
+        var step = Maths.Direction(w.Angle) * INK_STEP;
+        for (float drawn = 0; drawn < r; drawn += INK_STEP) Ink(mask, p += step);
+        for (float drawn = 0; drawn < length; drawn += INK_STEP)
         {
-            float way = gone / length, wave = 0.35f * (1 + Charge) * Maths.Sin(w.Phase + 1.6f * w.Freq * clock - 4 * way);
-            Ink(mask, p += Maths.Direction(w.Angle + gone * w.Curl + way * wave) * INK_STEP);
+            float way = drawn / length, wave = 0.35f * (1 + Charge) * Maths.Sin(w.Phase + 1.6f * w.Freq * clock - 4 * way);
+            Ink(mask, p += Maths.Direction(w.Angle + drawn * w.Curl + way * wave) * INK_STEP);
             if (way < 0.2f) Ink(mask, p + Vector2.UnitX);
         }
     }

@@ -23,7 +23,7 @@ public sealed partial class Bot
     /// <summary>Whether the bot also knows what hasn't been on its screen.</summary>
     bool seeAll;
 
-    /// <summary>Files of the report and of the run's goals, and a label that the report gets.</summary>
+    /// <summary>Files of the report and of the run's goals. batch: a label for the report; App.Batch is something else.</summary>
     string outPath = "", goalsPath = "", batch = "";
 
     /// <summary>The time scale, and the real minutes after which the run is cut off.</summary>

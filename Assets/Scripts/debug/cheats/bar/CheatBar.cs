@@ -13,7 +13,7 @@ public sealed partial class CheatBar : Component
     /// <summary>Height of the bar, and its distance from the screen's upper edge.</summary>
     const float HEIGHT = 29, TOP = 7;
 
-    /// <summary>Distances: of the pin from the screen's upper edge, and of the full-screen button from the screen's corner.</summary>
+    /// <summary>Distances from the screen's edges: the pin's from the top, the full-screen button's from top and right.</summary>
     const float PIN_TOP = 13, CORNER = 10;
 
     /// <summary>Gap before the tabs of the test ground.</summary>

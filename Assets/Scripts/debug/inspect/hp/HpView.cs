@@ -85,7 +85,7 @@ public static partial class HpView
 
     /// <summary>
     /// Reads the hit points of a robot, creature, wall, turret orb or cave; returns false if it has none, and for anything else.
-    /// ours: whether its bar is green, which only robots have of these.
+    /// ours: whether its bar is green; of all these, only a robot's is.
     /// </summary>
     public static bool Life(Component c, out float hp, out float max, out bool ours)
     {

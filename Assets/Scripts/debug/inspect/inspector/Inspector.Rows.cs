@@ -87,7 +87,7 @@ public static partial class Inspector
         row.Right.Enabled = active && right != null;
 
         var label = row.Text;
-        Fonts.Plain(label, head ? 16 : 15, head);
+        Fonts.Plain(label, head ? 16 : 15, bold: head);
         label.Color = tint ?? (head ? HEAD : active ? LINK : INK);
         label.Text = text;
         float left = (icon == null ? 0 : ICON_W) + (tag == null ? 0 : ICON_W), width = INNER - left;

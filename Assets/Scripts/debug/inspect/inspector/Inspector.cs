@@ -74,8 +74,8 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Writes the texts again when it is time. While the button is held they stay, or another row would be under the pointer when
-    /// it is let go.
+    /// Writes the texts again when it is time. While the mouse button is held they stay, or another row would be under the
+    /// pointer when it is let go.
     /// </summary>
     static void Refresh(World w)
     {
@@ -91,7 +91,7 @@ public static partial class Inspector
 
     static void Rebuild(World w)
     {
-        float lists = midPane.Scroll.Offset, card = leftPane.Scroll.Offset;
+        float listsAt = midPane.Scroll.Offset, cardAt = leftPane.Scroll.Offset;
         leftPane.Used = midPane.Used = 0;
         dump.Clear();
 
@@ -111,7 +111,7 @@ public static partial class Inspector
         HideSpareRows();
 
         FitCard();
-        (midPane.Scroll.Offset, leftPane.Scroll.Offset) = stickTop ? (0, 0) : (lists, card);
+        (midPane.Scroll.Offset, leftPane.Scroll.Offset) = stickTop ? (0, 0) : (listsAt, cardAt);
         stickTop = false;
     }
 

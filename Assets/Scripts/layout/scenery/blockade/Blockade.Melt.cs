@@ -47,7 +47,7 @@ public sealed partial class Blockade
     /// <summary>Decides for each cell when it will go, as a share of the melting, and in what way.</summary>
     void SealFates()
     {
-        float[] patches = Noise(9, 1), specks = Noise(4, 0.45f), ways = Noise(7, 1);
+        float[] patches = Noise(step: 9, amp: 1), specks = Noise(step: 4, amp: 0.45f), ways = Noise(step: 7, amp: 1);
         int tall = Math.Max(height - TopRow, 1);
         (doom, fate, dying) = (new float[width * height], new MeltStyle[width * height], new byte[width * height]);
         for (int i = 0; i < doom.Length; i++)

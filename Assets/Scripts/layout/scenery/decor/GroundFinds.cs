@@ -9,7 +9,7 @@ static class GroundFinds
     /// <summary>Pixels between the middles of two finds.</summary>
     const float NEAREST = 180, FARTHEST = 330;
 
-    /// <summary>Pixels that an empty stretch adds to the distance of its two finds.</summary>
+    /// <summary>Pixels that an empty stretch adds to the distance between two finds.</summary>
     const float EMPTY = 460;
 
     /// <summary>The share of finds that an empty stretch follows.</summary>

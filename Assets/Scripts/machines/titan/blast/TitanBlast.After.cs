@@ -9,7 +9,7 @@ public sealed partial class TitanBlast
     /// <summary>Seconds that the wave of dust runs.</summary>
     const float WAVE_TIME = 1.1f;
 
-    /// <summary>Seconds that embers rise.</summary>
+    /// <summary>Seconds after the boom until which new embers appear.</summary>
     const float EMBER_TIME = 4;
 
     /// <summary>Seconds after the boom at which smoke begins and ends.</summary>

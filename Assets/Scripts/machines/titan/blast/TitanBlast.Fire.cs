@@ -14,9 +14,9 @@ public sealed partial class TitanBlast
         SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
 
     /// <summary>
-    /// Heat that is poured into the fire: at random points within R pixels of a place, or just there if R is 0, until this second
-    /// of the blast.
+    /// Heat that is poured into the fire: at random points within R pixels of a place, or just there if R is 0.
     /// </summary>
+    /// <param name="Until">Second of the blast at which it ends.</param>
     /// <param name="Half">Columns that each point heats to either side.</param>
     readonly record struct Pour(Vector2 At, float R, float Until, int Half, int Heat);
 

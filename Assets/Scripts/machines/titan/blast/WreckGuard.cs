@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Strikes creatures within the blast's reach or under a falling part dead, until all parts of a blown-up titan have landed.
+/// Kills creatures within the blast's reach or under a falling part, until all parts of a blown-up titan have landed.
 /// </summary>
 public sealed class WreckGuard : Component
 {

@@ -109,7 +109,7 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>
-    /// Puts the pilot on the ground when a scene is cut short. If creatures have killed the titan, they stand around him.
+    /// Puts the pilot on the ground when a scene is cut short. Smoke hides him from creatures, which may have killed the titan.
     /// </summary>
     void DropAstro()
     {

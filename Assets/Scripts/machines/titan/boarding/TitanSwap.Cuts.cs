@@ -39,7 +39,7 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>
-    /// Hides a titan that is wrecked without a pilot at its controls. One who was just changing machines is set free, as by
+    /// Hides a titan that is wrecked without a pilot at its controls. A pilot who was just changing machines is set free, as by
     /// Vacate.
     /// </summary>
     public void Eject()

@@ -93,6 +93,7 @@ public sealed partial class TitanSwap
         Cue(Falls(LAST_DRAWING), "titan_arm_down");
         Cue(Falls(ARM_AT), "titan_canopy_close");
         Cue(Falls(KNEEL_END) && !leaving, "titan_stand");
+        // The far foot comes down last, in drawing 0.
         Cue(Falls(NEAR_FOOT_DOWN) || Falls(1), "titan_stomp");
 
         bool Rises(int drawing) => from < drawing && to >= drawing;

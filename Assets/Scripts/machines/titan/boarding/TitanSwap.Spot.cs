@@ -47,6 +47,7 @@ public sealed partial class TitanSwap
         if (Walker == null || World.I.HoldX(SpotX) == SpotX) return;
         rig.Turn(-side);
         side = -side;
+        // A turn shifts the titan's axis, on which SpotX depends. This moves it at once.
         Move(axis: 0, dt: 0);
     }
 

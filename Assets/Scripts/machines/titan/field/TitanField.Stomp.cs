@@ -8,7 +8,7 @@ public partial class TitanField
     /// <summary>Strength with which a stomp blows pollen and snow aside.</summary>
     const float STOMP_BLOW = 0.8f;
 
-    /// <summary>Minimum radius, in pixels, within which a stomp blows them aside.</summary>
+    /// <summary>Minimum radius, in pixels, within which a stomp blows pollen and snow aside.</summary>
     const float LEAST_BLOW = 20;
 
     /// <summary>Makes the titan lift a foot if creatures are under it, and hurts them once the foot has come down.</summary>

@@ -30,10 +30,10 @@ public sealed partial class TitanDamageFx
     /// <summary>Like Anchor, but while a boarding scene shows a drawing in the rig's place, the point of that drawing.</summary>
     public Vector2 At(TitanRig rig, int layer, int idx)
     {
-        int frame = BoardFrame(rig), legPoints = TitanAnchorsData.LegY.Length;
-        if (frame < 0) return Anchor(rig, layer, idx);
+        int drawing = BoardFrame(rig), legPoints = TitanAnchorsData.LegY.Length;
+        if (drawing < 0) return Anchor(rig, layer, idx);
         int first = layer switch { FAR => 0, TORSO => legPoints, _ => TitanBoardAnchorsData.Points - legPoints };
-        int i = frame * TitanBoardAnchorsData.Points + first + idx;
+        int i = drawing * TitanBoardAnchorsData.Points + first + idx;
         if (!Known(TitanBoardAnchorsData.X, i)) return NOWHERE;
         return new(Swap.TitanX + TitanBoardAnchorsData.X[i] * Swap.Side, TitanBoardAnchorsData.Y[i]);
     }

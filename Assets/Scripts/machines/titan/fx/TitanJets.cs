@@ -22,6 +22,8 @@ public static class TitanJets
 
     /// <summary>Ends of the bar; the third number of the back one is its thickness.</summary>
     static readonly Vector3 BAR_BACK = new(-55, 114, 3), BAR_FRONT = new(-42, 114, 0);
+
+    /// <summary>Colours of the bar: unfilled, and at its left (L) and right end (R).</summary>
     static readonly Color BAR_EMPTY = new(0.03f, 0.04f, 0.06f), BLUE_L = new(0.16f, 0.52f, 0.92f), BLUE_R = new(0.55f, 0.95f, 1),
         RED_L = new(0.7f, 0.1f, 0.06f), RED_R = new(1, 0.42f, 0.22f);
 

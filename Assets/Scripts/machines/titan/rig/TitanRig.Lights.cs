@@ -10,7 +10,7 @@ public partial class TitanRig
     /// <summary>Place of the eye: pixels ahead of the titan's middle, and above the ground.</summary>
     const float EYE_X = 43, EYE_Y = 140.5f;
 
-    /// <summary>Degrees between the beam's edges.</summary>
+    /// <summary>Degrees between the edges of the floodlight's beam.</summary>
     const float BEAM_WIDTH = 46;
 
     /// <summary>Degrees by which the beam points below the horizon.</summary>

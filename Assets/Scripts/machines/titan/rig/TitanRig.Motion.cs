@@ -86,6 +86,7 @@ public partial class TitanRig
 
     void Enter(Motion state) => (State, t) = (state, 0);
 
+    /// <summary>Obeys the steering (axis, −1 to 1) for a frame; returns how many pixels the titan wants to move.</summary>
     float Move(float axis, float dt)
     {
         if (axis != 0 && State is Motion.Start or Motion.Walk or Motion.Stop) Turn(axis);

@@ -49,7 +49,10 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: сразу на платформе");
     }
 
-    /// <summary>Puts the first player in front of the shuttle's hologram, without a rocket. This is for a launch key.</summary>
+    /// <summary>
+    /// For the launch key --holo: puts the first player on the deck without a rocket. His visit then takes him to the shuttle's
+    /// hologram at once.
+    /// </summary>
     public static void HoloStart()
     {
         if (!ResumeDeck(seat: 0, float.NaN)) return;
@@ -63,7 +66,9 @@ public partial class RocketFlight
     /// <summary>For a player on the platform: whether the party's rocket stands on the pad, and will stay there.</summary>
     public bool RocketStays => byRocket && !doomed && body.Root.Active;
 
-    /// <summary>Starts the first player's flight and empties the tower. Riders are put aboard, unless he is there already.</summary>
+    /// <summary>
+    /// Starts the first player's flight and empties the tower. All riders are put aboard, unless he is there already.
+    /// </summary>
     static RocketFlight LeaveTower()
     {
         var w = World.I;
@@ -82,7 +87,7 @@ public partial class RocketFlight
         return flight;
     }
 
-    /// <summary>Hides a player's walker on the ground, and puts his pilot inside.</summary>
+    /// <summary>Takes a player's pilot out of his walker, for the platform, and hides the walker on the ground.</summary>
     static void LeaveGround(int seat)
     {
         Respawn.Away(seat);

@@ -167,7 +167,8 @@ public partial class OutpostBuild
         Steer(d, goal, dt, Maths.Lerp(Cfg.idleSpeed, Cfg.droneSpeed, d.Pace), Maths.Lerp(IDLE_ACC, Cfg.droneAccel, d.Pace));
     }
 
-    static Vector2 HomeGoal(Drone d) => d.Home + new Vector2((2 * Hash(d, 1) - 1) * NEAR_HOME, Hash(d, 2) * NEAR_HOME + 8);
+    static Vector2 HomeGoal(Drone d) =>
+        d.Home + new Vector2((2 * Hash(d, salt: 1) - 1) * NEAR_HOME, Hash(d, salt: 2) * NEAR_HOME + 8);
 
     /// <summary>Returns a place to look at: half the time on a building, else on a part of the portal or in the air.</summary>
     Vector2 InspectGoal(Drone d)
@@ -180,6 +181,7 @@ public partial class OutpostBuild
         }
         if (what < 0.75f && portalParts.Count > 0)
             return portalParts[(int)(which * portalParts.Count)].Target + new Vector2((2 * across - 1) * 10, 12 + up * 16);
-        return op.Pos + new Vector2(-across * op.Side * ROAM_X + (Hash(d, 7) - 0.3f) * 60, Maths.Lerp(ROAM_Y0, ROAM_Y1, up));
+        float aside = (Hash(d, salt: 7) - 0.3f) * 60;
+        return op.Pos + new Vector2(-across * op.Side * ROAM_X + aside, Maths.Lerp(ROAM_Y0, ROAM_Y1, up));
     }
 }

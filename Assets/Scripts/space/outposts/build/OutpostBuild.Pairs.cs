@@ -145,13 +145,13 @@ public partial class OutpostBuild
     {
         float top = World.SafeZoneTop - SAFE_GAP - c.Geo.Height - ROPE_CARRY + HOOK_Y, room = Math.Max(top - c.Target.Y, HOVER);
         bool mayGoIn = CanPlace(c), near = Math.Abs(c.P.X - c.Target.X) <= NEAR;
-        float wait = mayGoIn ? HOVER : QUEUE_Y + (QueueOf(c) - 1) * QUEUE_STEP;
+        float above = mayGoIn ? HOVER : QUEUE_Y + (QueueOf(c) - 1) * QUEUE_STEP;
 
         // A part that would wait above the view waits beside its place.
-        float aside = Math.Max(wait - room, 0) * SideOf(c) * QUEUE_ASIDE;
+        float aside = Math.Max(above - room, 0) * SideOf(c) * QUEUE_ASIDE;
         bool queues = aside != 0 && Math.Abs(c.P.X - c.Target.X - aside) <= NEAR;
         var goal = near || queues
-            ? c.Target + new Vector2(aside, Math.Min(wait, room))
+            ? c.Target + new Vector2(aside, Math.Min(above, room))
             : new(c.Target.X, Math.Min(Math.Max(c.Target.Y + CRUISE_ABOVE, CRUISE), c.Target.Y + room));
         FlyPair(pair, goal, dt);
         Hang(pair, c, dt);

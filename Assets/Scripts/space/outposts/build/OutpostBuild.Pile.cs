@@ -38,8 +38,8 @@ public partial class OutpostBuild
         pair.From = c.P = depot.Pos + c.Piece.Center;
         c.MakeHold(depot.PileRoot);
         c.Pose(0, shown: false);
-        pair.A.Rope.Aim([c.HookNow(c.Geo.HookL, 0)], [true], DRONE_ORDER - 1);
-        pair.B.Rope.Aim([c.HookNow(c.Geo.HookR, 0)], [false], DRONE_ORDER - 1);
+        pair.A.Rope.Aim([c.HookNow(c.Geo.HookL, 0)], front: [true], DRONE_ORDER - 1);
+        pair.B.Rope.Aim([c.HookNow(c.Geo.HookR, 0)], front: [false], DRONE_ORDER - 1);
         pair.A.Rope.Fire();
         pair.B.Rope.Fire();
         pair.Go(Step.Grab);

@@ -6,6 +6,7 @@ public partial class OutpostBuild
     /// <summary>The frame or the skin of one building, as a piece of work.</summary>
     sealed class Front(Print print, bool skin)
     {
+        /// <summary>The building. In drones and parts, P is a place.</summary>
         public readonly Print P = print;
         public readonly bool Skin = skin;
 
@@ -83,7 +84,7 @@ public partial class OutpostBuild
         foreach (var builder in free) MoveBuilder(builder, dt);
     }
 
-    /// <summary>Finds the fronts where work is possible. The base is framed before anything else.</summary>
+    /// <summary>Finds the fronts where work is possible. The outpost's own base is framed before anything else.</summary>
     void OpenFronts()
     {
         bool baseFramed = PrintOf(BASE)?.Framed ?? true;

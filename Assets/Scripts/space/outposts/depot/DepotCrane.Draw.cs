@@ -73,6 +73,7 @@ public partial class DepotCrane
         float open = t < T_FREE ? 1 - Ease.Smooth((t - T_HOIST0 + HOOK_T) / HOOK_T) : Ease.Smooth((t - T_FREE) / HOOK_T);
         int links = Math.Max(Maths.RoundInt(length), 2);
         for (int i = 0; i < links; i++) Link(x, spreadY - i, i % 2 == 0 ? LINK_A : LINK_B);
+        // The hook. To open, its inner tip moves aside and up.
         Link(x, spreadY - links, LINK_A);
         Link(x + side, spreadY - links, LINK_B);
         Link(x - side * (open + 1), spreadY - links + open, LINK_B);

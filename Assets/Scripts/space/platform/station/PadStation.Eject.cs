@@ -71,7 +71,7 @@ public sealed partial class PadStation
     int YawFrame() => FrameAt(modeT / YAW_TIME, YAW_N);
     int PushFrame() => FrameAt(modeT / PUSH_TIME, PUSH_N);
 
-    /// <summary>Pixels by which the arms have moved the rocket outwards since the shove began, in this frame of it.</summary>
+    /// <summary>How far outwards, in pixels, the arms have moved the rocket up to this frame of the shove.</summary>
     static float PushDu(int frame) => frame <= PULLED
         ? PULL * Ease.Smooth(frame / (float)PULLED)
         : Maths.Lerp(PULL, SHOVE, Ease.OutCubic((frame - PULLED) / (float)(RELEASE - PULLED)));

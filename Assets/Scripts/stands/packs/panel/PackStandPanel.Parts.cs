@@ -45,16 +45,16 @@ public sealed partial class PackStandPanel
     void BuildParts()
     {
         const float STEP = PART_SLOT + PART_GAP;
-        int kinds = Backpack.PartKinds;
-        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE, ABOVE_VERSION), new(STEP * kinds + 43, 74));
+        int partKinds = Backpack.PartKinds;
+        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE, ABOVE_VERSION), new(STEP * partKinds + 43, 74));
         Write(partPanel, "Детали", ACCENT, 10, -4, 150, 18);
-        foreach (int kind in Enumerable.Range(0, kinds).OrderBy(static kind => kind != GAME_PLANK))
+        foreach (int kind in Enumerable.Range(0, partKinds).OrderBy(static kind => kind != GAME_PLANK))
             partSlots.Add(NewSlot(kind, 10 + STEP * partSlots.Count));
         var layers = CheatIcons.Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
             "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. " +
             "Выключено — совместно, толкаются все",
             ShowTip);
-        SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(STEP * kinds + 18, -29.5f), new(SIZE));
+        SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(STEP * partKinds + 18, -29.5f), new(SIZE));
     }
 
     PartSlot NewSlot(int kind, float x)

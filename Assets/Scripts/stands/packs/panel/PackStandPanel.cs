@@ -108,7 +108,7 @@ public sealed partial class PackStandPanel : StandPanel
     void BuildRow(Key[] keys)
     {
         float width = keys.Sum(static key => key.Icon == null ? BLOCK_GAP : SIZE + GAP) + BLOCK_GAP + COLOR_W, x = 0;
-        var row = Row("packs", 0, new(width, SIZE));
+        var row = Row("packs", down: 0, new(width, SIZE));
         foreach (var key in keys)
         {
             if (key.Icon != null)

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Moving light on the glass: two beams that draw the rim, a glint that runs along it, and ripples where something hits.
+// Moving light on the glass: two streaks that draw the rim, a glint that runs along it, and ripples where something hits.
 public sealed partial class EnergyDome
 {
     /// <summary>
-    /// Shares of the dome's rise at which the glass begins to show, the beams meet at the top, and their flash is over.
+    /// Shares of the dome's rise at which the glass begins to show, the streaks meet at the top, and their flash is over.
     /// </summary>
-    const float GLASS_FROM = 0.55f, BEAMS_MEET = 0.75f, FLASH_END = 0.95f;
+    const float GLASS_FROM = 0.55f, STREAKS_MEET = 0.75f, FLASH_END = 0.95f;
 
     /// <summary>Seconds from one glint to the next, and seconds in which a glint runs along the rim.</summary>
     const float GLINT_PERIOD = 6, GLINT_RUN = 3;
@@ -20,11 +20,11 @@ public sealed partial class EnergyDome
     /// <summary>Pixels of the rim from a fresh ripple within which no other may begin.</summary>
     const int RIPPLE_APART = 19;
 
-    /// <summary>Pixels to each side of a ripple when it begins, and pixels that it gains.</summary>
+    /// <summary>Pixels that a ripple reaches to each side at first, and pixels that it gains.</summary>
     const int RIPPLE_FIRST = 4, RIPPLE_SPREAD = 14;
 
-    /// <summary>Lengths in pixels of a beam's white head and of the glint.</summary>
-    const int BEAM_HEAD = 3, GLINT_LENGTH = 10;
+    /// <summary>Lengths in pixels of a streak's bright head and of the glint.</summary>
+    const int STREAK_HEAD = 3, GLINT_LENGTH = 10;
 
     /// <summary>Specks of light that fly off when the dome falls, and when something hits it.</summary>
     const int FALL_MOTES = 48, BUMP_MOTES = 3;
@@ -80,30 +80,30 @@ public sealed partial class EnergyDome
         sr.Enabled = visible > 0 && glass > 0.01f;
         if (visible <= 0) return;
         sr.Color = Color.White.WithAlpha(visible * glass);
-        if (rising) PaintBeams(visible, 1 - glass);
+        if (rising) PaintStreaks(visible, 1 - glass);
         PaintFeet(visible * (rising ? Maths.Clamp01(t / FEET_RISE) : glass));
         if (glass < 0.99f || falling) return;
         PaintGlint(visible);
         foreach (var (index, age) in ripples) PaintRipple(index, age / RIPPLE_LIFE, visible);
     }
 
-    void PaintBeams(float visible, float strength)
+    void PaintStreaks(float visible, float strength)
     {
         float risen = t / RISE;
-        int count = path.Count, top = count / 2, length = Maths.RoundInt(Ease.Smooth(risen / BEAMS_MEET) * (top + 1));
+        int count = path.Count, top = count / 2, length = Maths.RoundInt(Ease.Smooth(risen / STREAKS_MEET) * (top + 1));
         Color trail = ((Color)RIM).WithAlpha(0.55f * visible * strength), head = ENERGY_HI.WithAlpha(0.9f * visible * strength);
         for (int k = 0; k < length; k++)
         {
-            Dot(k, k < length - BEAM_HEAD ? trail : head);
-            Dot(count - 1 - k, k < length - BEAM_HEAD ? trail : head);
+            Dot(k, k < length - STREAK_HEAD ? trail : head);
+            Dot(count - 1 - k, k < length - STREAK_HEAD ? trail : head);
         }
         if (length > 0 && length < top)
         {
-            Shine(length - 1, 5, GLOW.WithAlpha(0.5f * visible));
-            Shine(count - length, 5, GLOW.WithAlpha(0.5f * visible));
+            Shine(length - 1, radius: 5, GLOW.WithAlpha(0.5f * visible));
+            Shine(count - length, radius: 5, GLOW.WithAlpha(0.5f * visible));
         }
-        if (risen is >= BEAMS_MEET and < FLASH_END)
-            Shine(top, 12, APEX.WithAlpha(0.6f * visible * (1 - Maths.Share(BEAMS_MEET, FLASH_END, risen))));
+        if (risen is >= STREAKS_MEET and < FLASH_END)
+            Shine(top, radius: 12, APEX.WithAlpha(0.6f * visible * (1 - Maths.Share(STREAKS_MEET, FLASH_END, risen))));
     }
 
     void PaintFeet(float alpha)

@@ -29,7 +29,8 @@ public sealed partial class PackHandover
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
 
     /// <summary>
-    /// Seconds since the energy began to pour, and since the last plank's flight ended; before the first, since the energy was over.
+    /// Seconds since the energy began to pour, and since the last plank's flight ended; before the first, since all energy had
+    /// come over.
     /// </summary>
     float pourT = OFF, plankT = OFF;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Without crust the ooze answers the titan's rockets with a column of salt fog, in which they and his bolts burst early.
+// Without crust the ooze answers the titan's rockets with a column of salt fog, in which they and his cannon's bolts burst early.
 // A formula says how thick the fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
@@ -16,7 +16,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Sparks per second. Those in thin fog aren't shown.</summary>
     const float FOG_SPARKS = 25;
 
-    /// <summary>Pixels that the cloud drifts out.</summary>
+    /// <summary>Pixels that the cloud drifts away from the maw, toward the headquarters.</summary>
     const float FOG_REACH = 55;
 
     /// <summary>Pixels by which the cloud widens for each one that it rises.</summary>
@@ -34,13 +34,15 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>Minimum and maximum pixels that a puff flies from the maw, for which its speed is chosen.</summary>
+    /// <summary>Minimum and maximum pixels that a puff flies from the maw. Its first speed follows from that.</summary>
     const float FOG_V_LO = 60, FOG_V_HI = 230;
 
     /// <summary>Minimum and maximum pixels of a puff's size.</summary>
     const float FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
 
-    /// <summary>How restless a puff is, and how fast it rises by itself.</summary>
+    /// <summary>
+    /// How hard a puff is jostled, in pixels per second squared, and how fast it rises by itself, in pixels per second.
+    /// </summary>
     const float FOG_JIT = 20, FOG_RISE = 2;
 
     /// <summary>Width and height of the fog's picture in pixels.</summary>
@@ -68,7 +70,7 @@ public sealed partial class SaltOozeOut
     static float RiseDrag => FOG_STAND / Math.Max(B.saltFogRise, 0.1f);
     static float RiseTop => Math.Max(B.saltFogUp, 0) / FOG_STOOD;
 
-    /// <summary>The column's height in pixels, and its middle in the den, t seconds after the blow.</summary>
+    /// <summary>The column's height in pixels, and its middle in the den, t seconds after the blow began.</summary>
     static float RiseAt(float t) => RiseTop * (1 - Maths.Exp(-RiseDrag * Math.Max(t, 0)));
     static float DriftAt(float t) => Maw.X - FOG_REACH * Ease.Smooth(t / FOG_EXHALE);
 

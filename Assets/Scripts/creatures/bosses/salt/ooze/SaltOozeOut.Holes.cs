@@ -2,7 +2,8 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// The creature's wounds. A hole opens with each twenty-fourth of its hit points, so its look tells how far the fight has come.
+// The creature's wounds. A hole opens with each twenty-fourth of its hit points that it loses, so its look tells
+// how far the fight has come.
 public sealed partial class SaltOozeOut
 {
     /// <param name="Reach">How far the hole's bruise reaches beyond it, in radii.</param>

@@ -31,8 +31,8 @@ public sealed partial class SaltOozeOut
     {
         // Factor on the slopes before they are shaded.
         const float STEEP = 4.5f;
-        float inMaw = ((p - W(Maw)) / MAW_R).Length();
-        if (inMaw <= JAWS) return inMaw <= GULLET ? 0 : 1;
+        float fromMaw = ((p - W(Maw)) / MAW_R).Length();
+        if (fromMaw <= JAWS) return fromMaw <= GULLET ? 0 : 1;
 
         float right = Field(lumps, p + Vector2.UnitX), below = Field(lumps, p - Vector2.UnitY);
         var slope = new Vector2(Field(lumps, p - Vector2.UnitX) - right, below - Field(lumps, p + Vector2.UnitY));
