@@ -103,7 +103,7 @@ sealed class PlayedGame : IDisposable
     public int AwaitEnd(double seconds)
     {
         if (!process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Failed($"It didn't end within {seconds} s");
-        // Only without a limit does it also await the last lines that the game has said.
+        // Without a time limit it also awaits the last lines that the game has said.
         process.WaitForExit();
         return process.ExitCode;
     }

@@ -32,7 +32,7 @@ static class Hours
     public static double[] Play()
     {
         Rows.Begin("-batchmode", "--seed=5", "--gather", "--soak=600");
-        // Even then the world goes on driving the hero for the soak run, whose counts and notes would pile up.
+        // Without Soak's own notes, which would pile up. The world drives the hero for the soak run all the same.
         Soak.I.Enabled = false;
         // Some creatures stay by day until they are killed.
         GameConfig.I.enemies.sunProof = [];

@@ -17,15 +17,15 @@ static class Program
 
         string folder = Directory.CreateTempSubdirectory("netsoak").FullName;
         Console.WriteLine("Logs are in " + folder);
-        string[] matches = [.. args.Where(static arg => arg.StartsWith(PLAN))
-            .SelectMany(static arg => arg[PLAN.Length..].Split(','))];
+        // Names of the matches to be played, from the plan.
+        string[] legs = [.. args.Where(static arg => arg.StartsWith(PLAN)).SelectMany(static arg => arg[PLAN.Length..].Split(','))];
         string[] rest = [.. args.Where(static arg => !arg.StartsWith(PLAN))];
-        if (matches is ["all"]) matches = [.. Plan.SCENARIOS.Keys];
-        if (matches.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
-        var failed = matches.Where(name =>
+        if (legs is ["all"]) legs = [.. Plan.SCENARIOS.Keys];
+        if (legs.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
+        var failed = legs.Where(leg =>
         {
-            Console.WriteLine($"— {name}");
-            return !Play(Plan.SCENARIOS[name], rest, Directory.CreateDirectory(Path.Combine(folder, name)).FullName);
+            Console.WriteLine($"— {leg}");
+            return !Play(Plan.SCENARIOS[leg], rest, Directory.CreateDirectory(Path.Combine(folder, leg)).FullName);
         }).ToList();
         if (failed.Count > 0) Console.WriteLine("FAILED: " + string.Join(", ", failed));
         return failed.Count == 0 ? 0 : 1;

@@ -67,7 +67,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("button.down button.up button.click1", Heard());
         hand.Click(60, 60);
         Assert.Equal("button.down button.up button.click2", Heard());
-        // Six frames take 0.3 seconds, after which the next click counts as a first one.
+        // Six frames take 0.3 seconds, after which clicks are counted anew. Besides, each button has a count of its own.
         hand.Stage.Frames(6);
         hand.Click(60, 60, rightButton: true);
         Assert.Equal("button.down button.up button.click1r", Heard());
@@ -78,7 +78,7 @@ public sealed class PointerTests : IDisposable
         hand.Release();
         Assert.Equal("button.down button.up", Heard());
 
-        // A click needs an element that handles clicks both at the press and at the release.
+        // A click goes to the nearest element that handles clicks, if that is the same one at the press and at the release.
         hand.Stage.Frames(6);
         button.Get<Clicks>().Enabled = false;
         hand.Move(60, 60);
@@ -88,7 +88,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("button.down button.up panel.click1", Heard());
     }
 
-    /// <summary>In a long frame the button is released here and pressed there, and both count.</summary>
+    /// <summary>Within one long frame the mouse button is released and pressed again, maybe elsewhere: two clicks.</summary>
     [Theory]
     [InlineData(10, "a.click1 a.click2")]
     [InlineData(110, "a.click1 b.click1")]
@@ -104,7 +104,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, Heard());
     }
 
-    /// <summary>Late presses are kept from frames that ran no scripts, and come one by one in the next frames.</summary>
+    /// <summary>The presses of frames that ran no scripts are kept, and come late, one by one in the next frames.</summary>
     [Fact]
     public void AClickBehindLatePressesCountsOnce()
     {

@@ -42,7 +42,7 @@ public sealed class RectangleTests : IDisposable
         float left = SCREEN.X - 170, right = SCREEN.X - 70;
         Assert.Equal([new(left, 50), new(left, 90), new(right, 90), new(right, 50)], CornersOf(child));
 
-        // A change above is right at once, without a frame in between.
+        // After a change to its parents the child is in its new place at once, without a frame in between.
         panel.OffsetMax = new(-130, -40);
         canvas.Factor = 1;
         Assert.Equal(new(SCREEN.X - 135, 25), child.Position);

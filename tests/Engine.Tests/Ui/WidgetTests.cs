@@ -98,6 +98,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(0, view.Offset);
 
         hand.Press();
+        // The drag begins here, and the list follows from here on.
         hand.Move(50, 60);
         hand.Move(50, 90);
         Assert.Equal(30, view.Offset);

@@ -7,7 +7,7 @@ public sealed class MusicLibraryTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, "music.json");
 
-    /// <summary>The list in the game and the pieces in the sound tool are written apart.</summary>
+    /// <summary>The game's list of tracks and the sound tool's pieces are written separately, so they could differ.</summary>
     [Fact]
     public void EveryListedClipIsMadeAndHasItsWaveform()
     {
@@ -25,7 +25,7 @@ public sealed class MusicLibraryTests
         Assert.All(MusicLibrary.Packs, pack => Assert.NotNull(Assets.Load<Texture>($"Music/{pack.Id}/cover")));
     }
 
-    /// <param name="rounds">How often the track's loop is played: at most 8.</param>
+    /// <param name="rounds">How often the track's loop is played: at most 8; with 0 only its full version is.</param>
     /// <param name="mark">1 for a track that the player likes, −1 for one that he dislikes.</param>
     [Theory]
     [InlineData("""{"key": "raid", "rounds": 12, "mark": 5}""", 8, 1, true)]

@@ -130,16 +130,17 @@ public sealed class SoundtrackTests
     }
 
     [Fact]
-    public void OnlyWhatIsSwitchedOnAndHasAClipIsDrawn()
+    public void OnlyWhatIsSwitchedOnAndHasAClipIsPlayed()
     {
         using var music = new MusicDesk();
+        // MusicClips remembers the clip that is gone, and doesn't read it again: "crown" has none from now on.
         Assets.Unload(MusicClips.Load("Music/tarnwel/crown"));
         MusicLibrary.Shuffle = true;
         foreach (var track in MusicLibrary.All) track.On = track.Key is "dawn" or "raid" or "crown";
         music.Play("dawn");
         for (int i = 0; i < 6; i++)
         {
-            // Far beyond the track's end, so that the next one is drawn.
+            // Far beyond the track's end, so that the next one is chosen.
             Soundtrack.SeekTo(1e4f);
             music.Party.Seconds(3.5f);
             Assert.Equal(i % 2 == 0 ? "raid" : "dawn", Playing);

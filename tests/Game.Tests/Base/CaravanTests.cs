@@ -104,7 +104,7 @@ public class CaravanTests
         AssertChosenFromBothSides(party, [.. caravan.Camels, miner]);
     }
 
-    /// <summary>Here the day board has to leave room for a camp whose third camel doesn't lie over the first crystal.</summary>
+    /// <summary>Here the day board makes way for the camp. Else the third camel would lie over the first crystal.</summary>
     [Fact]
     public void TheFirstCrystalIsChosenBesideLyingCamels()
     {
@@ -113,6 +113,7 @@ public class CaravanTests
     }
 
     /// <summary>In parties of earlier versions, camels rest right under the mast of the charge station or of the first crystal.</summary>
+    /// <param name="left">Pixels from that thing to the camp, which lies to its left.</param>
     [Theory]
     [InlineData(66, true)]
     [InlineData(0, false)]

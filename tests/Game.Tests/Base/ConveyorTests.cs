@@ -5,8 +5,8 @@ namespace Game.Tests.Base;
 public class ConveyorTests
 {
     /// <summary>
-    /// Three plates move from place 0 to place 2, the head. A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.
-    /// At first one chunk of ore lies on place 0.
+    /// Three plates move from place 0 to place 2, the head. A step takes 1.6 seconds, and then it takes 0.9 until a new plate is
+    /// there. At first one chunk of ore lies on place 0.
     /// </summary>
     [Fact]
     public void OreMovesToTheHeadPlateByPlate()

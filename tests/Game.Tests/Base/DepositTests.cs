@@ -4,7 +4,8 @@ using Tarnwel;
 namespace Game.Tests.Base;
 
 /// <summary>
-/// Prices, seconds of digging and the grams in a crystal are those of the shipped settings: 3, 20 for ore, 30 for a crystal, 12.
+/// As the shipped settings have it, a deposit costs 3 grams, digging takes 20 seconds for ore and 30 for a crystal, and a crystal
+/// holds 12 grams.
 /// </summary>
 public class DepositTests
 {
@@ -45,7 +46,7 @@ public class DepositTests
         Assert.Equal((true, false), (rock.CanAccept(), rock.CanSupply()));
     }
 
-    /// <summary>A new player's first crystal is open from the start, but for the tutorial's, and goes for good.</summary>
+    /// <summary>A new player's first crystal is open from the start, except in the tutorial, and never grows again.</summary>
     [Theory]
     [InlineData("--peace")]
     [InlineData("--tutorial")]

@@ -54,7 +54,7 @@ public sealed class EnergyTests
     }
 
     /// <summary>
-    /// The grains come in more slowly than the beam carries, and what is on its way when no more fit would be spilled.
+    /// The grains come in more slowly than the beam takes them, and those still on their way to a full backpack would be lost.
     /// </summary>
     [Theory]
     [InlineData(1 / 144f)]

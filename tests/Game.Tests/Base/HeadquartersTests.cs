@@ -63,7 +63,8 @@ public sealed class HeadquartersTests
     }
 
     /// <summary>
-    /// The party plays in the wastes, so a station above them flies nowhere, and there is no biome "moon".
+    /// The party plays in the wastes, so a station above them flies nowhere, and there is no biome "moon". The mounds of earth
+    /// that the record has near the base (introWall) are only for a hero on foot.
     /// </summary>
     [Theory]
     //          bodies ribbons above     bodies ribbons next

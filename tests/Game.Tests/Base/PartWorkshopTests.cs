@@ -4,7 +4,7 @@ using static Tarnwel.DronePad;
 
 namespace Game.Tests.Base;
 
-/// <summary>The hive and the carousel.</summary>
+/// <summary>The hive and the carousel (class Centrifuge), which each make a part of the rocket.</summary>
 public class PartWorkshopTests
 {
     /// <summary>More than a workshop's whole show takes, or a drone's way with the part.</summary>

@@ -47,6 +47,7 @@ public class PlanTests
     {
         GameConfig.SaveFields(file => (file.resources.caravanSpeed, file.world.dayLength) = (speed, day));
         using var party = new Party("--seed=" + seed, "--biome=desert", "--biomevisit=3");
+        // Places that a save doesn't keep would be others after each load.
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
@@ -159,6 +160,7 @@ public class PlanTests
             for (int i = 1; i < spans.Count; i++)
                 Assert.True(spans[i].lo - spans[i - 1].hi >= World.BIG_GAP - 1, $"{seed}: {spans[i - 1]} {spans[i]}");
             Assert.DoesNotContain(spans, span => World.ToCave((span.lo + span.hi) / 2) < World.CaveRing);
+            // The pixels by which the map grows at its boss's end.
             Assert.InRange(World.RUBBER_R, 0, World.SAFE_MAX);
         }
 

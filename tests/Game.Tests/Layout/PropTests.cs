@@ -32,6 +32,7 @@ public class PropTests
             var shape = Prop.Silhouette(kind.Name);
             Assert.True(shape.Width > kind.Width * 0.6f && shape.Width <= kind.Width + 4, $"{kind.Name} is {shape.Width} wide, not {kind.Width}");
             Assert.True(kind.Live == "" || Tex.Maybe(kind.Live) != null, kind.Name + " has no moving part");
+            // The planner changes the outlines that it gets.
             Assert.NotSame(shape, Prop.Silhouette(kind.Name));
         }
     }
@@ -59,6 +60,7 @@ public class PropTests
             [.. w.Props.Concat<Component>(w.Backdrops).Select(one => $"{one.GetType().Name} at {one.Object.Position.X}").Order()];
     }
 
+    /// <param name="kind">A prop whose strike is drawn by code, not shown from a sheet.</param>
     /// <param name="lands">Seconds from the start of the strike until it hits.</param>
     [Theory]
     [InlineData("web",          0.57f)]
@@ -111,7 +113,9 @@ public class PropTests
         int Bites() => party.Said.Count(line => line.StartsWith("Кусачий фон: tendril@", StringComparison.Ordinal));
     }
 
-    /// <summary>Two machines of a network game have shown other props before, but build the same world from one save.</summary>
+    /// <summary>
+    /// Two machines of a network game have shown different props in earlier parties, but build the same world from one save.
+    /// </summary>
     [Fact]
     public void WhatASavedPartyLacksIsPlacedByItsSeedAlone()
     {

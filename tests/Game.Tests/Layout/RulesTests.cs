@@ -29,7 +29,7 @@ public class RulesTests
     }
 
     /// <summary>The house reaches from 100 to 200. Five pixels on each side of a window stay free, too.</summary>
-    /// <param name="left">where the window begins, which is 64 high</param>
+    /// <param name="left">left edge of the window, which is 64 high</param>
     /// <param name="sole">height at which the house begins</param>
     [Theory]
     [InlineData(195,  0,  WALL,    false)]
@@ -111,6 +111,7 @@ public class RulesTests
     /// <param name="widths">Pixels of each thing in the row; each band needs 20 more in front of its first one.</param>
     /// <param name="lengths">Pixels of each band of ground that the caves cut off, from the base outwards.</param>
     /// <param name="arena">Pixels that the last thing needs behind it.</param>
+    /// <param name="firstStays">Whether the first thing must stand in the first band.</param>
     /// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
     /// <param name="cuts">Index of each band's first thing, and the end of the last band; empty if nothing fits.</param>
     [Theory]

@@ -6,7 +6,7 @@ namespace Game.Tests.Machines;
 
 public class PlatformWarlordTests
 {
-    /// <summary>Pixels from the platform's left end to the chute out of which he comes.</summary>
+    /// <summary>Pixels from the platform's left end to the chute out of which the warlord comes.</summary>
     const float CHUTE = PlatformPlan.Chute;
 
     /// <summary>Pixels from the chute at which a visitor brings him out (SpaceCfg.beltNear is 90).</summary>

@@ -34,8 +34,8 @@ public class TitanFightTests
     [InlineData(true,  -50,  10)]
     [InlineData(true,  120,  0)]    // Beyond the feet, too near for the mortar.
     [InlineData(true,  250,  48)]   // Six rockets.
-    [InlineData(true, -250,  0)]
-    [InlineData(true,  400,  0)]
+    [InlineData(true, -250,  0)]    // Behind the titan.
+    [InlineData(true,  400,  0)]    // Beyond the mortar's range.
     [InlineData(false,  50,  0)]    // An empty titan does nothing.
     [InlineData(false, 250,  0)]
     public void ItStampsOnWhatIsAtItsFeetAndShellsWhatIsAhead(bool pilot, float ahead, float damage)

@@ -101,7 +101,7 @@ public class TitanShaftTests
         party.Until(() => WreckSmolder.Live == 0, 70);
 
         // The haul has its own test; here they are thrown in.
-        foreach (var part in Parts.ToArray()) TitanWreckPart.Throw(part, Shaft.X, Shaft.X, vy: 50, y: 20);
+        foreach (var part in Parts.ToArray()) TitanWreckPart.Throw(part, Shaft.X, target: Shaft.X, vy: 50, y: 20);
         party.Until(() => Shaft.State == Stage.Ready, RepairTime + 5);
         w.hero.X = Shaft.X - 120;
         party.Until(() => Shaft.State == Stage.Out, 40);
@@ -147,7 +147,7 @@ public class TitanShaftTests
         party.Frames(3);
         for (int from = -700; from <= 700; from += 100)
         {
-            var head = TitanWreckPart.Scatter(party.World, Shaft.X + from, -Maths.Side(from), TitanField.SCATTER_Y);
+            var head = TitanWreckPart.Scatter(party.World, Shaft.X + from, headDir: -Maths.Side(from), TitanField.SCATTER_Y);
             party.Until(() => !TitanWreckPart.AnyFlying, 10);
             Assert.True(Math.Abs(head.X - Shaft.X) > MOUTH_HALF, $"{from} {head.X - Shaft.X}");
         }

@@ -131,6 +131,7 @@ sealed class StoreStandIn
     long Receive(long[] a)
     {
         int count = 0;
+        // The game gets the address of each message: where its bytes are and how many, its connection, and its sender.
         for (; count < (int)a[3] && Inbox.TryDequeue(out var m); count++, Unreleased++)
             Write(a[2] + 8 * count, Id((ulong)Pin(Wire.Bytes(Id((ulong)Pin(m.Bytes)), m.Bytes.Length, 0, Identity(m.From)))));
         return count;

@@ -30,7 +30,7 @@ sealed class Wire : IDisposable
     EndPoint game;
 
     /// <param name="hosts">whether the game is the host, and the test its guest</param>
-    /// <param name="until">the phase that the connection is brought to</param>
+    /// <param name="until">the phase that the connection is brought to; by default it stays in its first one</param>
     /// <param name="keys">further launch keys</param>
     public Wire(bool hosts, Phase until = default, params string[] keys) : this(hosts, until, inWindow: false, keys) { }
 

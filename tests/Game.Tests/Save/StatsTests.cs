@@ -89,11 +89,12 @@ public class StatsTests
     }
 
     /// <summary>Renamed, copied beside itself, or from another machine: every party that lies in a slot is listed.</summary>
+    /// <param name="beside">Whether the file of the party that the statistics know lies there as well.</param>
     [Theory]
     [InlineData("my castle",           false, 1)]
     [InlineData("my castle",           true,  2)]
     [InlineData("2019-05-06_07-08-00", true,  2)]
-    public void APartyFileThatAPlayerBringsIsListed(string name, bool besideFirst, int parties)
+    public void APartyFileThatAPlayerBringsIsListed(string name, bool beside, int parties)
     {
         using var folder = new PlayerFolder();
         const string ID = "2020-01-01_00-00-01";
@@ -101,7 +102,7 @@ public class StatsTests
         string id = name[0] == '2' ? name : ID;
         folder["stats.json"] = $$"""{"sessions":[{"id":"{{ID}}","sol":9,"time":900}]}""";
         folder[$"save2/{name}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = id, day = 9 } });
-        if (besideFirst) folder[$"save2/{ID}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = ID, day = 7 } });
+        if (beside) folder[$"save2/{ID}.json"] = Json.Write(new SaveData { version = 5, world = { statsId = ID, day = 7 } });
         Assert.Equal((parties, parties), (GameStats.Sessions.Count, GameStats.Sessions.Select(s => s.id).Distinct().Count()));
         Assert.All(GameStats.Sessions, s => Assert.Contains($"\"{s.id}\"", folder[$"save2/{s.id}.json"]));
     }

@@ -366,6 +366,7 @@ public class SkyTests
 
         Color32 PlanetUnder(float cloud)
         {
+            // A pixel of the ringed planet, and the picture's width.
             const int X = 1000, Y = 580, WIDTH = 1280;
             world.weather.Cloud = cloud;
             window.Party.Frames(1);

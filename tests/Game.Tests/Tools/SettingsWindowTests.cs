@@ -190,10 +190,12 @@ public sealed class SettingsWindowTests
     public void FilesThatCannotBeWrittenDontKeepTheWindowOpen()
     {
         using var desk = Opened();
+        // Folders in the places of the temporary files make the writing fail.
         string[] blocks = [GameConfig.FilePath + ".tmp", Path.Combine(Folders.Persistent, "store.json.tmp")];
         foreach (string block in blocks) Directory.CreateDirectory(block);
         World.I.Menu.ToggleMusic();
         float on = GameConfig.I.music.on;
+        // This switch writes the configuration at once.
         Cheats.ShowBoost = !Cheats.ShowBoost;
         desk.ClickOn(With(LIST, "Погода"));
         desk.Party.Seconds(1);
@@ -311,6 +313,7 @@ public sealed class SettingsWindowTests
         Bake("Переписать");
         Assert.Contains("cursorDelay = 0.75f;", File.ReadAllText(game));
         Assert.Contains("BAKED_ORDER = \"#fx,input,#forge,#sounds,", File.ReadAllText(orderFile));
+        // The entries of pages with values that aren't the built-in ones are amber.
         Assert.DoesNotContain(SettingsMenu.AMBER, With(LIST, "Игра").GetAll<Label>().Select(l => l.Color));
 
         File.WriteAllText(orderFile, before = "nothing here");

@@ -46,6 +46,7 @@ static class RidgeDepths
             {
                 bool streak = Hill(x, hills: 7, MathF.Floor((-y + Hill(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
                     seed: 63) > .74f;
+                // The lowest rows are plain: the game goes on below them in their colour.
                 int tone = y < 8 - Tall ? 1 : Tone(x, -y);
                 if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, lowest + 1);
                 else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));

@@ -18,7 +18,7 @@ public class ForgeFileTests
     }
 
     [Fact]
-    public void AMadeSheetIsGrownAsACopyThatTheGameCutsRightlyAndCanBeGivenBack()
+    public void AMadeSheetIsGrownAsACopyThatTheGameCutsRightlyAndCanBeCroppedBack()
     {
         var art = new ForgeArt(new());
         var (w, h) = ((int)art.First(SHEET).Rect.W, (int)art.First(SHEET).Rect.H);
@@ -41,11 +41,13 @@ public class ForgeFileTests
         using var errors = new ErrorWatch();
         var art = new ForgeArt(new());
         Assert.True(ForgeArt.EnsureFile(SHEET));
+        // A folder in the place of the temporary file makes the writing fail.
         Directory.CreateDirectory(Path.Combine(Sprites, SHEET + ".png.tmp"));
         Assert.False(art.Pad(SHEET, left: 1, right: 1, top: 1));
         Assert.Contains("не записать", Assert.Single(errors.Take()));
         Assert.Equal(Made, File.ReadAllBytes(ForgeArt.FilePath(SHEET)));
 
+        // Refused before anything is written: senseless numbers, a sheet of several frames, and a path out of the folder.
         Assert.False(art.Pad(SHEET, left: 0, right: 0, top: 0));
         Assert.False(art.Pad(SHEET, left: -1, right: 2, top: 0));
         Assert.False(art.Crop(SHEET, left: 999, right: 0, top: 0));

@@ -10,7 +10,7 @@ public class EffectFilmTests
 
     static Camera Eye => Scenes.Find("FxStage").Find("fxEye").Get<Camera>();
 
-    static Photo Film()
+    static Photo TakePhoto()
     {
         var copy = new Texture(1, 1);
         Assert.True(Eye.Render() && Eye.Target.ReadInto(copy));
@@ -34,12 +34,12 @@ public class EffectFilmTests
             foreach (var part in left.ToArray()) part.Object.DiscardNow();
             var item = FxKit.Items[i];
             rows.Children.Where(row => row.Name == "row").ElementAt(i).Get<Button>().Click();
-            var empty = Film();
+            var empty = TakePhoto();
             int most = 0;
             for (int look = 0; look < LOOKS; look++)
             {
                 window.Party.Seconds(Math.Min(item.Beat, 3) / LOOKS);
-                var now = Film();
+                var now = TakePhoto();
                 // Changes paints the pixels white that differ from the stage without the effect.
                 int seen = empty.Changes(now, empty).Pixels.Count(p => p.R == 255);
                 if (seen <= most) continue;
@@ -49,6 +49,7 @@ public class EffectFilmTests
             if (most < LEAST_PIXELS) unseen.Add($"{item.Title}: {most}");
         }
         Assert.Empty(unseen);
+        // The drone on its flames goes as soon as another effect is chosen.
         Assert.Empty(Scenes.All<FlamePreview>());
     }
 }

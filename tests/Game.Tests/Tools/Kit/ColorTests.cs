@@ -36,7 +36,8 @@ public sealed class ColorTests
         int ends = 0;
         var menu = new UiObject("menu", desk.Canvas).Add<SettingsMenu>();
         var swatch = desk.Square(30);
-        ColorField.Attach(menu, swatch, new(desk.Canvas.Rect.W / 2, 0), () => color, () => Color.White, c => color = c, () => ends++);
+        ColorField.Attach(menu, swatch, new(desk.Canvas.Rect.W / 2, 0), () => color, def: () => Color.White, c => color = c,
+            commit: () => ends++);
 
         desk.Click(swatch);
         var sheet = (UiObject)desk.Canvas.Find("palette");
@@ -58,7 +59,7 @@ public sealed class ColorTests
 
         desk.AssertCostsNoMemory();
         desk.Move(new(1, 1));
-        desk.Left(true);
+        desk.Left(down: true);
         Assert.False(sheet.Active);
     }
 }

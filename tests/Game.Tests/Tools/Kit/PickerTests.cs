@@ -84,9 +84,9 @@ public sealed class PickerTests : IDisposable
         var shade = Open(4, new());
         var start = Panel(shade).ScreenRect();
         desk.Move(new(start.X + 3, start.Y + 3));
-        desk.Left(true);
+        desk.Left(down: true);
         desk.Move(new(start.X + 53, start.Y + 23));
-        desk.Left(false);
+        desk.Left(down: false);
         shade.Discard();
         desk.Frames(1);
         Rect again = Panel(Open(4, new())).ScreenRect();

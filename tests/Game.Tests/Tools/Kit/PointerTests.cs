@@ -47,7 +47,7 @@ public sealed class PointerTests : IDisposable
         int steps = 0;
         square.Add<HoldRepeat>().step = () => steps++;
         desk.Move(ToolDesk.Middle(square));
-        desk.Left(true);
+        desk.Left(down: true);
         Assert.Equal(1, steps);
         desk.Seconds(0.5f);
         Assert.Equal(2, steps);
@@ -70,8 +70,8 @@ public sealed class PointerTests : IDisposable
         square.Add<ContextClick>().act = _ => menus++;
         desk.Move(ToolDesk.Middle(square));
         desk.Left(chord);
-        desk.Right(true);
-        desk.Right(false);
+        desk.Right(down: true);
+        desk.Right(down: false);
         Assert.Equal(opened, menus);
     }
 
@@ -80,7 +80,7 @@ public sealed class PointerTests : IDisposable
     {
         GameConfig.I.game.scrollSmooth = 0.1f;
         var list = square.Add<SmoothScroll>();
-        list.Content = SettingsMenu.Column(square, "content", 0, 0);
+        list.Content = SettingsMenu.Column(square, "content", top: 0, pad: 0);
         (list.Content.Size, list.WheelStep) = (new(0, 400), 50);
         desk.Move(ToolDesk.Middle(square));
 

@@ -36,9 +36,9 @@ sealed class ToolDesk : IDisposable
     public void Frames(int count) => desk.Frame(count);
     public void Seconds(float seconds) => desk.Frame(Maths.RoundInt(seconds * 60));
 
-    public void Move(Vector2 to) => Queue(to, left, right);
-    public void Left(bool down) => Queue(at, down, right);
-    public void Right(bool down) => Queue(at, left, down);
+    public void Move(Vector2 to) => SetMouse(to, left, right);
+    public void Left(bool down) => SetMouse(at, down, right);
+    public void Right(bool down) => SetMouse(at, left, down);
 
     public void Wheel(float notches)
     {
@@ -51,8 +51,8 @@ sealed class ToolDesk : IDisposable
         Move(Middle(part));
         for (int i = 0; i < times; i++)
         {
-            Queue(at, !withRight, withRight);
-            Queue(at, l: false, r: false);
+            SetMouse(at, !withRight, withRight);
+            SetMouse(at, l: false, r: false);
         }
     }
 
@@ -65,7 +65,7 @@ sealed class ToolDesk : IDisposable
         Left(false);
     }
 
-    void Queue(Vector2 to, bool l, bool r)
+    void SetMouse(Vector2 to, bool l, bool r)
     {
         (at, left, right) = (to, l, r);
         desk.Mouse.SetState(at, default, left, right);

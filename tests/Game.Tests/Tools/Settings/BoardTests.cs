@@ -105,13 +105,13 @@ public sealed class BoardTests : IDisposable
     {
         Open("Достижения");
         var toasts = Scenes.All<AchievementToast>().Single().Object.Find("cards");
-        int none = toasts.Children.Count;
+        int before = toasts.Children.Count;
         // All groups are folded, and the last one is opened again.
         desk.RightClickOn((UiObject)Page.Find("group"));
         desk.ClickOn((UiObject)Page.Children.Last(part => part.Name == "group"));
         desk.ClickOn((UiObject)Page.Find("ach_" + Achievements.KINDS[0].Id));
         desk.Party.Seconds(1);
-        Assert.True(toasts.Children.Count > none);
+        Assert.True(toasts.Children.Count > before);
     }
 
     [Theory]

@@ -238,7 +238,7 @@ public sealed class SettingsRowsTests : IDisposable
     /// <summary>A row's texts and controls lie side by side within it.</summary>
     static void PartsStandApart(UiObject row)
     {
-        const float TOUCH = 3;
+        const float MAY_OVERLAP = 3;
         string[] decor = ["tint", "line", "palette", "icon", "heart", "new"];
         var parts = row.Children.Where(part => part.Active && !decor.Contains(part.Name))
             .Select(part => Ink(row, (UiObject)part)).ToList();
@@ -249,7 +249,7 @@ public sealed class SettingsRowsTests : IDisposable
             {
                 float across = Math.Min(parts[i].Right, other.Right) - Math.Max(parts[i].X, other.X);
                 float down = Math.Min(parts[i].Top, other.Top) - Math.Max(parts[i].Y, other.Y);
-                Assert.True(Math.Min(across, down) < TOUCH, $"{Title}, {row.Name}: {parts[i]} lies on {other}");
+                Assert.True(Math.Min(across, down) < MAY_OVERLAP, $"{Title}, {row.Name}: {parts[i]} lies on {other}");
             }
         }
     }
@@ -262,6 +262,7 @@ public sealed class SettingsRowsTests : IDisposable
         {
             var size = text.Wraps ? new Vector2(box.W, text.HeightOf(text.Text, box.W)) : new(text.PreferredWidth, text.FontSize);
             var free = box.Size - size;
+            // TextAlign counts from left to right, and then from the top row to the bottom one.
             float left = box.X + free.X * ((int)text.Align % 3) / 2;
             float bottom = box.Top - size.Y - free.Y * ((int)text.Align / 3) / 2;
             box = new(left, bottom, size.X, size.Y);

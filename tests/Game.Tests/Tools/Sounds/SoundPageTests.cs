@@ -116,7 +116,7 @@ public class SoundPageTests
         Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
         Assert.Equal((0.7f, 0), (Sfx.Reach("hero_legs"), Sfx.PulseRate("warlord_step")));
         Assert.False(new SoundForge(owner: null, new("tool")).Pending);
-        // Without its entry, the sound would be as loud as ever after the next making.
+        // ui_click was made half as loud. Without its entry in "volumes", the next making has to undo that.
         string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
         File.WriteAllText(decisions, File.ReadAllText(decisions).Replace("\"volumes\"", "\"none\""));
         Assert.True(new SoundForge(owner: null, new("tool")).Pending);

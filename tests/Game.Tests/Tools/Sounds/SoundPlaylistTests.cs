@@ -54,7 +54,7 @@ public sealed class SoundPlaylistTests : IDisposable
     }
 
     [Fact]
-    public void SoundsAndCategoriesAreMoved()
+    public void SoundsAndCategoriesAreMovedAndRemoved()
     {
         foreach (string name in new[] { "a", "b", "c", "d" }) Add(name);
         int cat = SoundPlaylist.AddCategory("Шаги").id;

@@ -71,7 +71,9 @@ public class SoundShapeTests
         float[] sound = Tone(RATE, grows: true);
         Assert.Equal(0.89f, SoundShape.Render(sound, RATE, plain, loop: false).Max(), 0.001f);
         Assert.InRange(SoundShape.Render(sound, RATE, plain with { tail = 40 }, loop: false).Max(), 0.2f, 0.23f);
-        Assert.All(SoundShape.Render(new float[100], RATE, plain with { dirt = 50, space = 50 }, false), x => Assert.Equal(0, x));
+        // Silence stays silent.
+        Assert.All(SoundShape.Render(new float[100], RATE, plain with { dirt = 50, space = 50 }, loop: false),
+            x => Assert.Equal(0, x));
     }
 
     [Fact]

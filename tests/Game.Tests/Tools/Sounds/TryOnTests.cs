@@ -73,7 +73,7 @@ public class TryOnTests
     {
         const string BROKEN = "{\"marks\": [";
         using var stage = Start(BROKEN);
-        new SoundForge(null, new("tool")).Save();
+        new SoundForge(owner: null, new("tool")).Save();
         SoundForge.WaitWritten();
         Assert.Equal(BROKEN, File.ReadAllText(Decisions));
         Assert.Equal(3, Sfx.Clips(TURNS).Count);
@@ -87,7 +87,7 @@ public class TryOnTests
              "palette": {"focus": "#0aff00"}, "trims": [{"id": "cargo_shot", "v": 2, "a": 0.5, "b": 1}]}
             """;
         using var stage = Start(KEPT);
-        var tool = new SoundForge(null, new("tool"));
+        var tool = new SoundForge(owner: null, new("tool"));
         // Saves that follow each other quickly may skip all but the last.
         for (int i = 0; i < 3; i++) tool.Save();
         SoundForge.WaitWritten();

@@ -13,8 +13,9 @@ public class TuneTests
     static Vector3 Back => Tune.Get(BAR, BACK, AT);
 
     /// <summary>
-    /// The mouse clicks the right-hand buttons in the window's rows below its two points: the second row's raises the point by a
-    /// pixel, and the seventh's saves. A third point was tuned before, and isn't asked for in this run.
+    /// The mouse clicks buttons at the right end of the rows below the window's two points: twice that of the second row, which
+    /// raises the point by a pixel, and once that of the seventh, which saves. A third point was tuned before, and isn't asked
+    /// for in this run.
     /// </summary>
     [Fact]
     public void APointIsMovedByHandAndComesBackInTheNextRun()

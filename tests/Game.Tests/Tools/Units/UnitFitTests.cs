@@ -114,6 +114,7 @@ public class UnitFitTests
         using var party = new Party("--fitcheck");
         var told = party.Said.FindAll(line => line.StartsWith("fitcheck"));
         Assert.Contains(told, line => line.StartsWith("fitcheck Рабочий/Колёса/Ремонтник | ход chassis_worker_wheels 44x22"));
+        // An arrow points at an edit or a fault.
         Assert.DoesNotContain(told, line => line.Contains('←') || line.Contains("нет листа"));
     }
 

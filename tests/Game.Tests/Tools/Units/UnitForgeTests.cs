@@ -46,6 +46,7 @@ public class UnitForgeTests
             desk.ClickOn(Button(HeadRow, "▲"));
             desk.ClickOn(Button(HeadRow, "▲"));
             desk.ClickOn(Button(Page, "Сохранить"));
+            // This step isn't saved, so it is taken back when the window closes.
             desk.ClickOn(Button(HeadRow, "▲"));
             desk.AssertCostsNoMemory();
             World.I.Menu.Close();

@@ -65,7 +65,7 @@ static partial class Headquarters
         p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.RedCloth + .5f, stands: 0);
         p.Wire(V(16, 190), V(16, 206), Ramp.Steel, tone: 2);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel + .5f), every: 3);
-        // The teal dome, the drum below it, and the window with the crew's seats and screens.
+        // The teal dome, the drum below it, and the window with seats, screens and one of the crew.
         var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, stands: 2);
         p.Panel(dome, new(Wide: 19, High: 13, Radius: 48, Staggered: false));
         p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory + .5f);
@@ -82,7 +82,7 @@ static partial class Headquarters
 
     static void Storey(Piece p)
     {
-        // The wall with two lit windows.
+        // The wall with two lit windows: a plant in the left one, a blind in the right one.
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
         p.Panel(p.Add(wall, Ramp.Ivory + 1), new(Wide: 28, High: 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Red - .5f);

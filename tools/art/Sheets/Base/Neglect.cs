@@ -45,7 +45,7 @@ static class Neglect
         c.Repaint((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.At(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
     }
 
-    /// <summary>Plates have fallen off and show the frame behind them.</summary>
+    /// <summary>Plates have fallen off and show the rusty bars behind them.</summary>
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
         p.Recess(Bite(at, rx, ry, seed: seed), Ramp.Deep - .5f, deep: 3, () =>
         {

@@ -41,8 +41,8 @@ static class PowerBank
     static Piece Built()
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 7);
+        // The bridge on top with its two posts, and the pipes beside it.
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel + .5f);
-        // The bridge on top, and the pipes beside it.
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
         p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(r: 1, Ramp.Red, V(13, 71), V(18, 71), V(18, 53));
@@ -52,6 +52,7 @@ static class PowerBank
         Tank(p);
         Panel(p, -32, high: 20);
         Panel(p, 21, high: 25);
+        // The screen, on which the game lays its moving curve.
         p.Recess(Box(19, 32, 13, 8), Ramp.Rubber, deep: 1);
         return p;
     }
@@ -141,6 +142,7 @@ static class PowerBank
         }
     }
 
+    /// <summary>A glint on the left, and the marks of a scale on the right.</summary>
     static void PaintGlass(Canvas c)
     {
         foreach (var (x, y) in Piece.Cells(Box(-13, 12, 2, 31).Or(Box(-13, 8, 2, 2)))) c.Dot(x, y, Ramp.Shine, Ramp.Base);

@@ -64,7 +64,7 @@ static class RoofDrone
 
     static Piece Nacelle(int side)
     {
-        var (p, x) = (Blank(7 + side), side * Nozzle);
+        var (p, x) = (Blank(seed: 7 + side), side * Nozzle);
         var bell = new RoundBody((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
         var drum = new RoundBody((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         // The leg with its foot.

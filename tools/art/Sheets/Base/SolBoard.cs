@@ -76,7 +76,7 @@ static class SolBoard
         p.Panel(p.Add(body, Ramp.Ivory + 1, stands: 3), new(Wide: 27, High: 60, Staggered: false));
         p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-34, 31, 71, top - 35, cut: 2, cutBelow: 2), Ramp.SteelDark + .5f);
-        // A dial, and the sockets at the lower edge.
+        // A dial, and four jacks in the lower edge.
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark + 1, stands: 2);
         p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Enamel + .5f);
         p.Dot(45, top - 7, Ramp.Red, tone: 3);
@@ -138,6 +138,7 @@ static class SolBoard
         p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Rubber, tone: 2, sag: 2);
         p.Mark(Box(-42, 97 - cut, 4, 2), Ramp.Steel + .5f);
         p.Mark(Box(-41, 99 - cut, 2, 2), Ramp.Red);
+        // The pole of the vane, and the globes.
         p.Wire(V(5, 94 - cut), V(5, 102 - cut), Ramp.Steel, tone: 3);
         foreach (var (centre, r) in Globes)
         {
@@ -149,6 +150,7 @@ static class SolBoard
             p.Mark(Box(at.X - 3, at.Y + r - 4, 2, 2), Ramp.Enamel + 1);
             p.AddSmooth(Drum(at.X - 4, 82 - cut, 8, 3), Ramp.Copper + .5f);
         }
+        // A copper cap on the last globe, from which the game lets steam rise.
         p.Add(Chamfer(20, 96 - cut, 6, 3, cut: 2), Ramp.Copper + 1, stands: 0);
     }
 }

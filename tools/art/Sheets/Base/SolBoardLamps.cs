@@ -21,8 +21,8 @@ static class SolBoardLamps
         Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
     /// <summary>
-    /// The globes on top of the usual board, and of the short one, where they sit lower. Each stands for a full board of lamps; the
-    /// game calls them halves.
+    /// The globes on top of the usual board, and of the short one, where they sit lower. Each stands for a full board of lamps;
+    /// the game calls them halves.
     /// </summary>
     public static readonly Sheet[] Globes = [.. Crest("day_board", lowered: 0), .. Crest("day_board_m", SolBoard.LoweredBy)];
 
@@ -59,6 +59,7 @@ static class SolBoardLamps
     /// <summary>A hologram: bright at its edges, with every third row dimmer.</summary>
     static void PaintSkull(Canvas c, int _)
     {
+        // Skull, cheeks, teeth and jaw, without the nose and a crack; then the eyes and the gaps between the teeth are cut out.
         var bone = Pod(V(0, 35), 22, 20, boxy: 2.4f).Or(Chamfer(-20, 17, 40, 12, cut: 0, cutBelow: 5))
             .Or(Chamfer(-13, 10, 26, 10, cut: 0, cutBelow: 1))
             .Or(Chamfer(-13, 0, 26, 8, cut: 0, cutBelow: 5)).Less(Poly(0, 26, 4, 17, 0, 18.5f, -4, 17))

@@ -20,10 +20,10 @@ static class Blockades
 
     static void Left(ScrapHeap h)
     {
-        h.Scrap(Girder(56), -16, 44, turn: Steep);
-        h.Scrap(LampPost(1), 42, 58);
+        h.Scrap(Girder(length: 56), -16, 44, turn: Steep);
+        h.Scrap(LampPost(side: 1), 42, 58);
         h.Soil(Tangle(seed: 1, -30, 10, -30, 54, -18, 68, 20, 74, 47, 66, 56, 40, 56, 4));
-        h.Scrap(Gear(13), 41, 57, turn: 0, Fall.Rolls);
+        h.Scrap(Gear(radius: 13), 41, 57, turn: 0, Fall.Rolls);
         h.Soil(Drift(seed: 1, Earth, -64, 0, -50, 24, -34, 52, -18, 68, -6, 70, 14, 50, 34, 30, 56, 20, 63, 0));
         h.Scrap(GiantHead(), 8, 75, turn: -.12f, Fall.Crumbles);
         h.Soil(Drift(seed: 2, Ramp.Dust - .5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
@@ -32,7 +32,7 @@ static class Blockades
         h.Soil(Drift(seed: 3, Ramp.Dust, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62,
             0));
         h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, turn: -MathF.PI / 4);
-        h.Scrap(Tyre(10), -35, 8, fall: Fall.Rolls);
+        h.Scrap(Tyre(radius: 10), -35, 8, fall: Fall.Rolls);
         h.Scrap(Barrier(), 42, 23, turn: -Gentle);
         h.Scrap(SmallHead(Trade.Soldier), 18, 7, fall: Fall.Crumbles);
         h.Soil(Drift(seed: 4, Ramp.Dust + .5f, -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
@@ -42,19 +42,19 @@ static class Blockades
 
     static void Right(ScrapHeap h)
     {
-        h.Scrap(LampPost(-1), -42, 54);
+        h.Scrap(LampPost(side: -1), -42, 54);
         h.Scrap(Pipes(), 30, 52);
         h.Soil(Tangle(seed: 2, -56, 4, -57, 40, -47, 64, -20, 72, 14, 66, 36, 46, 52, 10));
         h.Scrap(GiantHand(), -8, 62);
         h.Soil(Drift(seed: 5, Earth, -63, 0, -56, 18, -38, 30, -22, 52, -8, 62, 4, 68, 16, 64, 32, 48, 50, 22, 64, 0));
         h.Scrap(SmallHead(Trade.Worker), -32, 66, turn: .25f, Fall.Crumbles);
-        h.Scrap(Tyre(12), -37, 45, fall: Fall.Rolls);
+        h.Scrap(Tyre(radius: 12), -37, 45, fall: Fall.Rolls);
         h.Scrap(Van(), 13, 34, turn: -Gentle);
         h.Soil(Drift(seed: 6, Ramp.Dust - .5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
         h.Soil(Drift(seed: 7, Ramp.Dust, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
         h.Scrap(Barrel(Faded(Ramp.Red)), -7, 10, turn: Steep);
         h.Scrap(Barrier(), -42, 23, turn: Gentle);
-        h.Scrap(Gear(9), 41, 7, turn: 0, Fall.Rolls);
+        h.Scrap(Gear(radius: 9), 41, 7, turn: 0, Fall.Rolls);
         h.Scrap(Slab(), 17, 6);
         h.Soil(Drift(seed: 8, Ramp.Dust + .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
         h.Note(Mark.Lamp, -56, 91);

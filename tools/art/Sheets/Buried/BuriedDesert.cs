@@ -29,6 +29,7 @@ static class BuriedDesert
         new(Opacity: .7f, Crumbled: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
         new(Opacity: .75f, Crumbled: 0, c =>
         {
+            // Two roots.
             ForkingLine(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
             ForkingLine(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
         }),
@@ -93,7 +94,7 @@ static class BuriedDesert
         }
     }
 
-    /// <summary>The wheel of a wagon, lost before a storm.</summary>
+    /// <summary>The wheel of a wagon with its axle, lost before a storm.</summary>
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);
@@ -107,6 +108,7 @@ static class BuriedDesert
     static void Idol(Canvas c)
     {
         c.Paint(Pod(V(0, -54), 17, 21, boxy: 2.6f).Turned(V(0, -54), .5f), Old, Join.Deep);
+        // The eyes, the nose, the mouth, and the soil that hides the chin.
         c.Paint(Capsule(V(-13, -51), V(-5, -51), 1.2f), Umber + 1, Join.None);
         c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber + 1, Join.None);
         c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old + 1);

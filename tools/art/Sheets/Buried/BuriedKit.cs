@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 readonly record struct Find(float Opacity, float Crumbled, Action<Canvas> Paint);
 
 /// <summary>
-/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, the other way round
-/// too, so nothing in them has a left or a right that one would miss.
+/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, some of them mirrored,
+/// so nothing in them has a left or a right that one would miss.
 /// </summary>
 static class BuriedKit
 {
@@ -80,14 +80,14 @@ static class BuriedKit
         int steps = (int)length;
         for (int i = 0; i < steps; i++)
         {
-            float left = 1 - i / length, half = thick * left / 2;
+            float rest = 1 - i / length, half = thick * rest / 2;
             way = first + (Noise.At(i * .11f + 40, seed, seed: 301) - .5f) * 2.4f;
             at += Form.Toward(way);
             for (float x = -half; x <= half; x++)
                 c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
             if (forks > 0 && i > 4 && i % Math.Max(5, steps / (forks + 1)) == 0)
-                ForkingLine(c, at, way: first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
-                    ramp, tone, forks - 2);
+                ForkingLine(c, at, way: first + (i / 5 % 2 == 0 ? .9f : -.9f), length * rest * .6f, thick * rest * .7f,
+                    seed * 3 + i, ramp, tone, forks - 2);
         }
     }
 

@@ -49,6 +49,7 @@ static class BuriedMegapolis
             MegapolisGround.Chunk(c, at, 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
         }
         if (train) return;
+        // The lamp, and its reflection in the water.
         MegapolisGround.Lamp(c, V(11, roof - 3), 1);
         for (int y = 1; y < 10; y += 2)
             c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
@@ -113,6 +114,7 @@ static class BuriedMegapolis
                 c.Dot(x + 5, floor + y, City.Facade, tone: 4);
             }
         }
+        // A heap of paper where one cupboard is missing.
         c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory - 1,
             Join.None);
     }

@@ -174,6 +174,7 @@ static class BuriedWastes
             c.Line(On(t, -1), On(next, 1), Iron, tone: 2);
             c.Line(On(t, 1), On(next, -1), Iron, tone: 2);
         }
+        // The arm that carried the wires.
         c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron + 1);
     }
 }

@@ -123,6 +123,7 @@ static class BuriedWinter
                 if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, tone: 1);
             }
         }
+        // A fish between the stems.
         c.Stamp(V(-9, -50), Glacier, "....33..", "3.34443.", "33333304", "3.3322..");
     }
 
@@ -153,6 +154,7 @@ static class BuriedWinter
         c.Paint(WinterFrost.SmoothForm(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
             Join.None);
         c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);
+        // The gills and the eyes.
         foreach (int side in (int[])[-1, 1])
         {
             for (int gill = 0; gill < 4; gill++)

@@ -55,7 +55,7 @@ static class CaravanCamel
         Head(((Pose)c).Moved(head.X, head.Y), jawDown: chews && f % 4 < 2, blinks: chews && f == 9);
     }
 
-    /// <summary>Paints the trunk and the neck that grows out of it, and the collar with its bell.</summary>
+    /// <summary>Paints the trunk and the neck that grows out of it, its pale beard, and the collar with its bell.</summary>
     static void Neck(Pose trunk, Vector2 head)
     {
         Vector2 root = trunk.OnCanvas(-7, 24), low = trunk.OnCanvas(-15, 24.5f), top = head + new Vector2(1.5f, -2),
@@ -92,6 +92,7 @@ static class CaravanCamel
             Coat(Hazel, bright: .1f).Fur(length: 5, shag: 2));
     }
 
+    /// <summary>The cloth with its tassels, and the brass rim that holds the hump's glass over a dark hollow.</summary>
     static void Saddle(Pose trunk)
     {
         Set(trunk, -2, 19, Poppy,
@@ -126,6 +127,7 @@ static class CaravanCamel
         Set(p, 1, -3, Poppy, "44");
     }
 
+    /// <summary>The dome's pane with a glint on it, and the brass cap on top.</summary>
     static void Glass(Pose trunk)
     {
         Dome(trunk, (x, y, far) => trunk.Canvas.Dot(x, y, far > .88f ? Ramp.Rim : Ramp.Pane, far < .88f ? 2 : x < 7 ? 3 : 1));
@@ -140,7 +142,7 @@ static class CaravanCamel
         if (((at - Hump) / new Vector2(10.2f, 9.4f)).Length() is < 1 and var far) pixel(x, y, far);
     });
 
-    /// <summary>Pixels set by hand, top row first, that lean with their part. Digits are tones, # is ink, w is cream.</summary>
+    /// <summary>Pixels set by hand, top row first, that lean with their part. Digits are tones, # is black, w is cream.</summary>
     static void Set(Pose p, int left, int low, Ramp ramp, params string[] rows) => Over(p, (x, y, at) =>
     {
         int column = (int)MathF.Floor(at.X) - left, row = rows.Length - 1 - ((int)MathF.Floor(at.Y) - low);

@@ -20,6 +20,7 @@ static class CaravanCamp
 
     public static readonly Sheet Camp = new("caravan_camp", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) =>
     {
+        // The tent's ropes, the tent and the post, and the ring on the post to which the camel is tied.
         c.Line(V(Left, Eave), V(-55, 0), Hazel.NoOutline, Ramp.Base);
         c.Line(V(Right, Eave), V(30, 0), Hazel.NoOutline, Ramp.Base);
         Still.Value.Put(c);

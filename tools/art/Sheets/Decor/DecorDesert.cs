@@ -12,6 +12,7 @@ static class DecorDesert
         Still("desert_mound_a", 42, 9, c => Mound(c, half: 19, high: 7, seed: 21, Sand)),
         Still("desert_mound_b", 34, 12, c =>
         {
+            // A jar up to its belly in the sand.
             c.Paint(Pod(V(4, 3), 6, 6.5f, boxy: 2.4f), Clay, Join.Deep);
             c.Paint(Box(1, 8, 6, 2), Clay + 1, Join.Deep);
             Mound(c, half: 14, high: 4, seed: 22, Sand);

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BoogieSheets
 {
-    const int Moments = 4;
+    const int BodyFrames = 4;
 
     static readonly Skin Hide = SkinOf(Orchid).Bright(.1f);
 
@@ -115,12 +115,12 @@ static class BoogieSheets
         new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, foot: (26, 2),
             (c, frame) => paint(c, tread, frame % tread.Frames));
 
-    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Moments, foot: (24, 2),
-        (canvas, moment) =>
+    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, BodyFrames, foot: (24, 2),
+        (canvas, frame) =>
     {
         var c = ((Pose)canvas).Moved(-1, 4);
         trunk(c);
-        var (elbow, hand) = Swipe[moment];
+        var (elbow, hand) = Swipe[frame];
         var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
         foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
         c.Grow(Limb((0, 17, 2.2f), Knot(elbow, 1.6f), Knot(hand, 1.7f)), Hide, root: 2);

@@ -13,7 +13,7 @@ static class CaveSignSheets
     /// </summary>
     const int Lit = 8, Blown = 30, Burst = 22;
 
-    /// <summary>The arrow's tail, bend and tip, from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>
+    /// <summary>The arrow's tail, bend, and the tip from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>
     static readonly Vector2[] Right = [V(-26, 56), V(4, 56), V(35, 84)], Left = [V(24, 42), V(-10, 42), V(-42, 60)];
 
     public static readonly Sheet[] All = [.. Of("cave_sign_right", Right), .. Of("cave_sign_left", Left)];

@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 static class GorillaSheets
 {
     /// <summary>Frames of each body: the rest, and the blow drawn back, thrown forward and come down.</summary>
-    const int Moments = 4;
+    const int BodyFrames = 4;
 
     static readonly Skin Hide = SkinOf(Indigo).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
 
@@ -28,37 +28,37 @@ static class GorillaSheets
 
     public static readonly Sheet[] Bodies =
     [
-        Body("arms", (c, moment) =>
+        Body("arms", (c, frame) =>
         {
             Trunk(c);
             var mane = Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
                 (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53));
             c.Grow(mane, Horn.Fur(length: 9, shag: 0));
-            var (elbow, hand) = Hammer[moment];
+            var (elbow, hand) = Hammer[frame];
             c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), Knot(elbow, 4.6f), Knot(Vector2.Lerp(elbow, hand, .65f), 6)),
                 Fur.Bright(.1f), root: -4);
             Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Bright(.25f), Horn);
         }),
-        Body("shell", (c, moment) =>
+        Body("shell", (c, frame) =>
         {
             Trunk(c);
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
                 SkinOf(Driftwood).Bright(.2f).Plates(step: 8, lift: 3.4f));
-            var (elbow, hand) = Claw[moment];
+            var (elbow, hand) = Claw[frame];
             for (int i = 0; i < 3; i++)
                 c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
             c.Grow(Limb((0, 26, 4.6f), Knot(elbow, 3.4f), Knot(hand, 3.4f)), Fur, root: 2);
         }),
-        Body("thrower", (c, moment) =>
+        Body("thrower", (c, frame) =>
         {
             c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(Horn.Fur(length: 4), 18));
             c.Grow(Limb((1, 32, 10), (-10, 27, 7), (-21, 22, 6)), Fur);
             c.Grow(Shape((10, 46), (9, 37), (3, 33), (2, 37), (-5, 33), (-3, 39), (-9, 40), (-1, 44), (-2, 48)),
                 Horn.Fur(length: 9, shag: 0));
-            var (elbow, hand) = Sling[moment];
-            if (moment < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
+            var (elbow, hand) = Sling[frame];
+            if (frame < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
             c.Grow(Leg((-4, 31, 4.6f), Knot(elbow, 3.2f), Knot(hand, 2.8f)), Fur.Bright(.1f), root: 2);
             for (int i = -1; i < 2; i++)
                 c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
@@ -116,7 +116,7 @@ static class GorillaSheets
             (c, frame) => paint(c, tread, frame % tread.Frames));
 
     static Sheet Body(string kind, Action<Pose, int> paint) =>
-        new($"body_gorilla_{kind}", 84, 74, Moments, foot: (42, 2), (c, moment) => paint(c, moment));
+        new($"body_gorilla_{kind}", 84, 74, BodyFrames, foot: (42, 2), (c, frame) => paint(c, frame));
 
     static void Trunk(Pose c) => c.Grow(Limb((-1, 35, 12.5f), (-12, 29, 9), (-22, 23, 7)), Fur);
 

@@ -69,7 +69,7 @@ static class SpitterSheets
             Knot(mouth, 3.2f));
         trunk.Grow(throat, Hide.Wet().Belly(SkinOf(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), turn: .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
-        // Bubbles rise from the horn.
+        // Brew drips from the horn.
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
         if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), home: -3, step + 4, way: -1, far: false);
         trunk.Eye(4.5f, 8.5f, 4.2f, ember: 2.3f, .22f + fill * .15f, slant: .1f);

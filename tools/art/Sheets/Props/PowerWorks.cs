@@ -18,6 +18,7 @@ static class PowerWorks
         Still("reactor", 210, 140, Reactor),
         Live("reactor", left: 18, low: 56, wide: 42, high: 50, (c, f) =>
         {
+            // Green sparks that rise from the rods.
             for (int i = 0; i < 5; i++)
                 c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), size: 1, Ramp.Green, scale: .4f);
         }),
@@ -25,7 +26,7 @@ static class PowerWorks
 
     static void Gasholder(Canvas c)
     {
-        // The far side, the dark inside and bare ribs.
+        // The cage's far posts, the tank's dark inside and bare ribs.
         Piece inner = new(-95, 0, 190, 130, seed: 3), p = new(-95, 0, 190, 130, seed: 14), cage = new(-95, 0, 190, 130, seed: 6);
         var plates = new Tiling(Wide: 30, High: 17, Radius: 77);
         foreach (int x in (int[])[-62, -8]) inner.Mark(Box(x, 80, 3, 40), Ramp.Steel - .5f);
@@ -69,6 +70,7 @@ static class PowerWorks
             cage.Add(Chamfer(x - 6, 0, 12, 11, cut: 3), Cement + .5f, stands: 2);
             if (lean == 0) cage.AddSmooth(Ball(V(x, top + 2), 3), Ramp.Steel + .5f);
         }
+        // What is on the tank's near side: railing, ladder, a pipe with its valve, and rubble at the foot.
         cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), tall: 6);
         cage.Ladder(-12, 10, tall: 48, Ramp.SteelLight);
         cage.Pipe(r: 3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));

@@ -13,6 +13,7 @@ static class RailWrecks
         Still("tram", 180, 84, Tram),
         Live("tram", left: -14, low: 70, wide: 18, high: 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
         Still("loco", 214, 90, Locomotive),
+        // A red lamp at the right end. Its points count from where PropKitData puts this sheet.
         Live("loco", left: -28, low: -4, wide: 18, high: 16,
             (c, f) => Stir.Blink(c, f, V(-21, 3), size: 2, Ramp.Alarm, "11000000")),
         Still("boxcar", 176, 78, Boxcar),
@@ -32,7 +33,8 @@ static class RailWrecks
         }
     }
 
-    static void Frame(Piece p, int half)
+    /// <summary>What the body rests on, with a buffer at each end.</summary>
+    static void Underframe(Piece p, int half)
     {
         p.Add(Box(-half, 14, 2 * half, 5), Ramp.SteelDark + .5f, stands: 3);
         foreach (int side in (int[])[-1, 1])
@@ -118,7 +120,7 @@ static class RailWrecks
         });
         p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Red);
         // Frame and snow plough.
-        Frame(p, 99);
+        Underframe(p, half: 99);
         p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, stands: 2), every: 3);
         Age(p, Khaki, Yellow, Red);
         p.Put(c);
@@ -147,7 +149,7 @@ static class RailWrecks
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel + .5f, stands: 2);
         // The roof.
         p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.SteelLight, stands: 4), every: 10);
-        Frame(p, 80);
+        Underframe(p, half: 80);
         p.Chip(amount: .4f, Board, Red);
         Age(p, Ramp.SteelLight, Ramp.Steel);
         p.Put(c);
@@ -161,7 +163,7 @@ static class RailWrecks
         Bogies(p, -48, 48);
         // The drain, the frame and the filler cap.
         p.Pipe(r: 2, Ramp.Steel, V(-2, 20), V(-2, 13));
-        Frame(p, 77);
+        Underframe(p, half: 77);
         p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White);
         // The tank with its stripe, bands, a warning sign and the hole.
         p.Panel(p.Add(Pod(V(0, 41), 76, 22, boxy: 5).AsRoll(41, 19), White, stands: 3, bevel: 2), new(Wide: 30, High: 44));
@@ -184,6 +186,7 @@ static class RailWrecks
         var hull = Pod(V(0, 19), half, 20, boxy: 9);
         if (nosed)
             hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
+        // The bellows towards the next carriage, and the hull.
         p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Rubber + 1), every: 2);
         p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(Wide: 36, High: 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);

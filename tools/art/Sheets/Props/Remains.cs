@@ -66,6 +66,7 @@ static class Remains
         Still("parachute", 120, 120, Parachute),
         Live("parachute", left: -14, low: -20, wide: 28, high: 34, (c, f) =>
         {
+            // A crate that swings on its cord. Its points count from where PropKitData puts this sheet.
             var (p, x) = (new Piece(-10, -14, 20, 20), Stir.Sway(f) * 2);
             c.Line(V(0, 12), V(x, 4), Wire, tone: 3);
             p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki + .5f), new(Wide: 30, High: 5));
@@ -105,7 +106,7 @@ static class Remains
         {
             var (x, y, r) = Vertebra(i);
             float lean = MathF.Cos(.1f + i * .19f) * .5f;
-            // A rib, then the vertebra with its spine.
+            // A rib, then the vertebra with the spike on its back.
             if (i is > 2 and < 10)
                 c.Grow(Limb((x, y, 3), (x + 6, y - 18, 2.6f), (x + 2, Math.Max(0, y - 26 - i * 5 % 17), .8f)), Bone.Far());
             var fin = Limb((x, y, r * .6f), (x + 3, y + r * 1.8f, r * .36f), (x + 9, y + r * 3.3f - i * 7 % 6, .8f));
@@ -132,7 +133,7 @@ static class Remains
         Piece.Bury(c, DesertRamps.Sand, (Left: -84, Crest: -46, Right: 6, High: 22), (-6, 46, 84, 20));
     }
 
-    /// <summary>Antlers, tubes and a brain: a reef from the time when this was a sea.</summary>
+    /// <summary>Corals like antlers, tubes and a brain: a reef from the time when this was a sea.</summary>
     static void Coral(Canvas c)
     {
         void Antler(Skin skin, Vector2 from, float angle, float far, float r)
@@ -175,10 +176,10 @@ static class Remains
         var p = Blank(c, seed: 3);
         var silk = Poly(-12, 108, 10, 100, 34, 84, 24, 78, 14, 83, 4, 74, -8, 80, -20, 66, -30, 72, -42, 48, -52, 62, -48, 84,
             -32, 101);
-        float Gore(Vector2 at) => MathF.Atan2(at.X + 12, 114 - at.Y) * 3.6f;
-        p.Add(silk.Carved(q => MathF.Abs(MathF.Sin(Gore(q) * MathF.PI)) * (114 - q.Y) / 16), White + .5f, stands: 3);
+        float Stripe(Vector2 at) => MathF.Atan2(at.X + 12, 114 - at.Y) * 3.6f;
+        p.Add(silk.Carved(q => MathF.Abs(MathF.Sin(Stripe(q) * MathF.PI)) * (114 - q.Y) / 16), White + .5f, stands: 3);
         foreach (var (x, y) in Piece.Cells(silk))
-            if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.SignalOrange - .5f);
+            if (((int)MathF.Floor(Stripe(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.SignalOrange - .5f);
         p.Break(Bite(V(-34, 84), 6, 7, seed: 2));
         // Cords to the crate, which hangs where the moving part begins.
         foreach (var from in (Vector2[])[V(4, 74), V(24, 78), V(34, 84)]) p.Wire(from, V(38, 44), White, tone: 1.5f, sag: 2);

@@ -55,6 +55,7 @@ static class RiftGrowths
         }),
         Live("hive", left: -56, low: 12, wide: 112, high: 80, (c, f) =>
         {
+            // The holes glow, each at its time, and specks circle around every other one.
             foreach (var (i, hole) in HiveHoles.Index())
             {
                 if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(hole, 2.6f, 2), Ramp.Maw - 1, Join.None);
@@ -80,6 +81,7 @@ static class RiftGrowths
             var rock = WinterFrost.SmoothForm(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
+            // Craters, and three spikes.
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
                 c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Rubber, Join.Soft);
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
@@ -96,6 +98,7 @@ static class RiftGrowths
         }),
         Live("meteor", left: -30, low: 4, wide: 64, high: 66, (c, f) =>
         {
+            // The cracks in the rock and the tips of the spikes glow.
             int glow = Stir.Sway(f) > 0 ? 3 : 2;
             (Vector2 from, Vector2 to)[] cracks =
             [
@@ -123,6 +126,7 @@ static class RiftGrowths
         Still("sporestalk", 84, 156, SporeStalk),
         Live("sporestalk", left: -42, low: 50, wide: 84, high: 106, (c, f) =>
         {
+            // Five points that shine on each bulb, and a spore that falls from it.
             foreach (var bulb in SporeBulbs)
             {
                 var (x, y, r) = (bulb.X, bulb.Y, bulb.Z);
@@ -145,6 +149,7 @@ static class RiftGrowths
                     lean = (Noise.Roll(i, 2, seed: 861) - .5f) * 50;
                 var (root, bend, tip) = (V(x, 0), V(x + lean * .2f, high), V(Math.Clamp(x + lean, -60, 60), high * .8f));
                 c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root + i % 2, Join.Deep);
+                // Prickles, in turn to the right and to the left.
                 for (int k = 2; k < 9; k += 2)
                 {
                     var at = Vector2.Lerp(Vector2.Lerp(root, bend, k / 10f), Vector2.Lerp(bend, tip, k / 10f), k / 10f);
@@ -179,11 +184,13 @@ static class RiftGrowths
                 for (int r = 1; r < 6; r++)
                     c.Line(hub + Spoke(i) * r / 5.4f, hub + Spoke(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
             }
+            // Some prey, wrapped in threads.
             c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory - 1, Join.Deep);
             for (int y = 30; y < 48; y += 3) c.Seam(V(-24, y), V(-13, y + 2));
         }),
         Live("web", left: -24, low: 40, wide: 48, high: 42, (c, f) =>
         {
+            // The spider.
             var at = V(Stir.Sway(f) * 1.5f, 60 + Stir.Sway(f, phase: .25f));
             for (int i = 0; i < 8; i++)
             {

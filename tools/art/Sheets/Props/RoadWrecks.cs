@@ -90,7 +90,7 @@ static class RoadWrecks
     {
         foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
             [(-33, 0, 0, Blue), (34, -1, .05f, Yellow), (28, 26, -.14f, White), (-28, 25, .12f, Khaki), (2, 48, .1f, Red)])
-            Car(paint, x + 50, x > 0 ? -1 : 1).Put(c, V(x, y), turn, stands: 3);
+            Car(paint, seed: x + 50, way: x > 0 ? -1 : 1).Put(c, V(x, y), turn, stands: 3);
         Piece.Bury(c, Ramp.Dust, (Left: -71, Crest: -46, Right: -6, High: 9), (10, 50, 71, 7));
     }
 

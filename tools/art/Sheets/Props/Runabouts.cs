@@ -15,11 +15,13 @@ static class Runabouts
         Still("icecream", 120, 80, IceCreamVan),
         Live("icecream", left: -36, low: 32, wide: 40, high: 12, (c, f) =>
         {
+            // Two lamps above the counter, of which the left one flickers.
             if (f < 6) c.Light(V(-30, 37), size: 1.6f, Ramp.Amber, scale: .7f);
             c.Light(V(-4, 37), size: 1.6f, Ramp.Amber, scale: .7f);
         }),
         Still("rover", 110, 66, Rover),
         Still("flycar", 120, 52, FlyingCar),
+        // The jet sputters.
         Live("flycar", left: -60, low: 14, wide: 16, high: 22,
             (c, f) => c.Paint(Ball(V(-51, 25), 3 - f % 3 * .6f), Ramp.Cyan + (f is 2 or 5 ? -1 : 0), Join.None)),
     ];
@@ -85,7 +87,7 @@ static class Runabouts
         p.Add(Chamfer(18, 56, 16, 9, cut: 2, cutBelow: 2), White + .5f);
         p.Window(Ball(V(30, 60), 2).Flat(), Ramp.Glass);
         RoofStuff.Dish(p, V(-4, 53), 10, way: 1);
-        // The body in foil, and what steers the wheels.
+        // The body with foil on its rim, a piston in front, and the bar that carries the wheels.
         p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(Wide: 18, High: 40, Radius: 36));
         p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, stands: 3);
         p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.SteelLight);

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A reactor that burns falling sand. Its lower glass has burst, and somebody has propped its cap up with a beam.
+/// A reactor that burns falling sand. Its lower glass has burst, and somebody has propped its cap up with a pole.
 /// </summary>
 static class SandClock
 {
@@ -37,7 +37,7 @@ static class SandClock
         Piece.Bury(c, DesertRamps.Sand, (Left: -40, Crest: -28, Right: -4, High: 7), (2, 26, 41, 17));
     }
 
-    /// <summary>Thick old glass: dark where it curves away, scoured dull at the foot, with the sky in its left side.</summary>
+    /// <summary>Thick old glass: dark where it curves away, scoured dull at the foot. Its left side mirrors the sky.</summary>
     static void Bulbs(Piece p)
     {
         p.Mark(Glass.Body.Flat(), OldGlass);
@@ -64,6 +64,7 @@ static class SandClock
             else if (Noise.At(x * .12f, y * .5f + MathF.Abs(x) * .3f, seed: 7) > .66f) tone -= .5f;
             p.Dot(x, y, Yellow, tone);
         }
+        // The glow where the grains land, and the hole in the glass above the heap.
         foreach (var (x, y) in Piece.Cells(Ball(V(0, 32), 5, 2.2f))) p.Dot(x, y, Ramp.Amber, tone: 3);
         p.Break(Burst.And(Glass.Body).And(Box(-40, 26, 80, 40)));
     }
@@ -73,13 +74,14 @@ static class SandClock
         p.AddSmooth(Pod(V(0, Neck), 8, 5, boxy: 3), Ramp.Copper + .5f, stands: 2);
         p.AddSmooth(Box(-32, Neck - 1, 25, 2), Ramp.Steel + .5f);
         p.Pipe(r: 2.8f, Ramp.Copper, V(-33, 10), V(-33, 108));
-        // The other post has snapped; its ends are left, and a beam does its work.
+        // The other post has snapped; its ends are left, and a wooden pole, tied to the upper one, does its work.
         p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, stands: 2);
         p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, stands: 2);
         p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board + .5f, stands: 3), new(Wide: 4, High: 60));
         for (int y = 88; y < 95; y += 2) p.AddSmooth(Box(28, y, 10, 1), White + .5f);
         Cap(p, 0);
         Cap(p, 103);
+        // A gauge on the lower cap.
         p.Add(Ball(V(-16, 7), 5).Flat(), White + .5f);
         p.Wire(V(-16, 7), V(-13, 9), Red, tone: 2);
         p.Break(Bite(V(-38, 116), 12, 7, seed: 4));
@@ -93,7 +95,8 @@ static class SandClock
     }
 
     /// <summary>
-    /// The grains glow as they fall. Heights count from 47 above the prop's foot, where PropKitData puts this sheet.
+    /// The grains glow as they fall, and bounce where they land. Heights count from 47 above the prop's foot, where PropKitData
+    /// puts this sheet.
     /// </summary>
     static void Stream(Canvas c, int frame)
     {

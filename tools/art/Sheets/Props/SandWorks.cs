@@ -23,7 +23,7 @@ static class SandWorks
         Still("bunker_scope", 150, 70, Lookout), JawTrap.Still,
     ];
 
-    /// <summary>Ages a piece, paints it, and heaps sand against its foot.</summary>
+    /// <summary>Ages a piece, puts it down, and heaps sand against its foot.</summary>
     /// <param name="paints">Colours that flake off and leave rust.</param>
     static void Finish(Canvas c, Piece p, params Ramp[] paints)
     {
@@ -38,7 +38,7 @@ static class SandWorks
     static void Windmill(Canvas c)
     {
         var (p, tins) = (Blank(c, seed: 5), new Tiling(Wide: 14, High: 15, Radius: 27));
-        // The tower, patched with sheets of other colours.
+        // The tower, patched with tin of other colours.
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(x: 0, r: 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
             [(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki), (-18, 10, White)])
@@ -91,7 +91,7 @@ static class SandWorks
         Finish(c, p, White, Blue);
     }
 
-    /// <summary>A sundial, whose ground has given way on the side of the afternoon.</summary>
+    /// <summary>A sundial, whose ground has given way on the right, under the hours of the afternoon.</summary>
     static void Sundial(Canvas c)
     {
         var dial = Blank(c, seed: 8);

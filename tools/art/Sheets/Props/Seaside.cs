@@ -32,6 +32,7 @@ static class Seaside
         Still("diving", 100, 138, DivingTower),
         Live("diving", left: 3, low: 117, wide: 48, high: 17, (c, f) =>
         {
+            // The springboard, and a bird on its tip.
             var tip = V(46, 122 + MathF.Round(Stir.Sway(f) * 1.6f));
             c.Paint(Capsule(V(6, 123), tip, 1.3f), Blue + 1, Join.None);
             Stir.Bird(c, tip + V(-4, 1), f);
@@ -138,7 +139,7 @@ static class Seaside
         // Ropes, mast and boom.
         p.Cord(Ramp.Steel, -52, 48, -44, 66, 18, 142, 55, 36);
         p.Bar(r: 1.5f, Board, -44, 67, 4, 60, 1, 42, 19, 147);
-        // The keel and two props that hold the boat up.
+        // The keel, and two poles that hold the boat up.
         p.Add(Poly(-16, 26, -20, 0, 0, 0, 14, 22), Ramp.Steel);
         p.Bar(r: 1.6f, Board, 40, 0, 30, 22);
         p.Bar(r: 1.6f, Board, -48, 0, -36, 32);
@@ -184,11 +185,11 @@ static class Seaside
             p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
             p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, tall: 10);
         }
-        // The lowest platform has broken off.
+        // The height in metres; then the lowest platform, whose end has broken off.
         p.Stencil("10", -35, 104, size: 2, Red);
         p.Break(Bite(V(7, 42), 6, 8, seed: 1));
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
-        // The empty basin with its ladder.
+        // The empty basin with its ladder, and in it what has broken off.
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
         p.Bar(r: 1, Ramp.SteelLight, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.PouredConcrete(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
@@ -240,7 +241,7 @@ static class Seaside
         }
         p.Hollow(Arch(4, 18, half: 3, high: 10));
         foreach (int x in (int[])[-48, -40, 38]) p.Plant(x, 18, 16 + x % 5, Ramp.Leaf.Stained(Khaki));
-        // Cracks in the glass, the frame and the base.
+        // Cracks and gleams in the glass, the frame and the base.
         foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(r: 2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);

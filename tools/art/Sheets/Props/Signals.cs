@@ -40,7 +40,7 @@ static class Signals
         p.Put(c);
 
         var fallen = new Piece(-4, -14, 36, 28, seed: 5);
-        Horn(fallen, way: 1, 0);
+        Horn(fallen, way: 1, y: 0);
         Age(fallen, Red);
         fallen.Put(c, V(-1, 14), turn: -.42f);
         Piece.Bury(c, Ramp.Dust, (Left: -29, Crest: -12, Right: 10, High: 8), (4, 20, 29, 7));
@@ -61,9 +61,11 @@ static class Signals
     static void Relay(Canvas c)
     {
         var p = Blank(c, seed: 6);
+        // The lattice, striped white and red, with a thin aerial on top.
         p.Mark(Drum(-1, 176, 2, 26), Ramp.SteelLight + .5f);
         Lookouts.Trestle(p, foot: 24, top: 4, high: 180, fields: 9, White);
         for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red - .5f, White);
+        // Round dishes at its sides, two flat aerials near the top, and the hut.
         foreach (var (y, way, r) in ((int, int, int)[])[(150, -1, 11), (122, 1, 15), (92, -1, 9)])
         {
             var at = V(way * (27 - y / 14), y);

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class SparkTower
 {
     /// <summary>Where the bolts leave the torn crown, and where they have melted the ground.</summary>
-    static readonly Vector2 Wound = V(29, 112), Melted = V(37, 22);
+    static readonly Vector2 Torn = V(29, 112), Melted = V(37, 22);
 
     public static readonly Sheet[] All =
     [
@@ -73,6 +73,7 @@ static class SparkTower
     {
         p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(Wide: 24, High: 30));
         p.Add(Box(-37, 12, 74, 3), Cement + 1, stands: 2);
+        // A warning sign.
         p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow + .5f);
         p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Rubber);
         p.Crack(V(12, 15), V(20, 0));
@@ -100,7 +101,7 @@ static class SparkTower
         return p;
     }
 
-    /// <summary>Where two gores of the ring meet: the farther out, the more it bends.</summary>
+    /// <summary>Where two plates of the ring meet: the farther out, the more it bends.</summary>
     static Form Seam(int x)
     {
         float bend = Math.Abs(x) * .3f + 1;
@@ -117,14 +118,17 @@ static class SparkTower
         p.Put(c);
     }
 
-    /// <summary>A bolt gathers at the wound, strikes the glass, and what is left of it crawls over the crown.</summary>
+    /// <summary>
+    /// Bolts strike from the torn end of the crown into the glass, and from the other end down to the coil; what is left of them
+    /// crawls over the crown.
+    /// </summary>
     static void Discharge(Canvas c, int frame)
     {
-        if (frame is 1 or 2 or 5) Bolt(c, Wound, Melted, frame, wild: 9);
+        if (frame is 1 or 2 or 5) Bolt(c, Torn, Melted, frame, wild: 9);
         if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, wild: 7);
-        if (frame is 3 or 6 or 7) Bolt(c, Wound, V(2 - frame, 137), frame, wild: 4);
+        if (frame is 3 or 6 or 7) Bolt(c, Torn, V(2 - frame, 137), frame, wild: 4);
         if (frame is 1 or 2 or 5) c.Light(Melted, size: 1.6f, Ramp.Energy, scale: .8f);
-        c.Light(Wound, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, scale: .5f);
+        c.Light(Torn, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, scale: .5f);
     }
 
     static void Bolt(Canvas c, Vector2 from, Vector2 to, int seed, float wild)

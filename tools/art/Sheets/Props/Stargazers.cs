@@ -92,7 +92,7 @@ static class Stargazers
     static void Orrery(Canvas c)
     {
         var p = Blank(c, seed: 4);
-        // The arms, and four planets: red, blue, one with a ring, and the fallen one at the end.
+        // The arms, and four planets: red, blue, one with a ring, and at the end of this method the fallen one.
         p.Bar(r: 1.3f, Yellow, 0, 46, -42, 46, -42, 78);
         p.Bar(r: 1.3f, Yellow, 0, 54, 44, 54, 44, 92);
         p.Bar(r: 1.3f, Yellow, 0, 62, 22, 62, 22, 74);
@@ -149,7 +149,7 @@ static class Stargazers
         // The counterweight.
         p.Bar(r: 1.4f, Ramp.SteelLight, 0, 54, 24, 30);
         p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
-        // Points along the tube, from the eye to its end.
+        // Points along the tube: 0 at the eyepiece, 1 at the other end.
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
         p.Mark(Rod(At(0), At(.2f), 2.4f), Yellow + .5f);
         p.AddSmooth(Rod(At(.12f), At(.4f), 5), Yellow + .5f);
@@ -209,7 +209,7 @@ static class Stargazers
     static void Heliostat(Canvas c)
     {
         Piece p = Blank(c, seed: 9), face = new(-48, -30, 96, 60, seed: 4);
-        // Post, ram, foot and box; a mirror that fell leans beside it.
+        // Post, piston, foot and box; a mirror that fell leans beside it.
         p.Mark(Drum(-6, 0, 12, 56), White + .5f);
         p.Piston(V(4, 22), V(26, 56), barrel: 18, radius: 2.4f, Yellow);
         p.PouredConcrete(Chamfer(-18, 0, 36, 10, cut: 4));
@@ -234,7 +234,7 @@ static class Stargazers
         var p = Blank(c, seed: 2);
         // The lamp's glass, in steps; the rings of the lens, and the flame's place.
         var glass = new RoundBody((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
-        for (int y = 18; y < 92; y += 5) p.Add(glass.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
+        for (int y = 18; y < 92; y += 5) p.Add(glass.Part(y, y + 5, proud: y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);
         // A hole in it.

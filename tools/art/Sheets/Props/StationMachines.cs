@@ -27,6 +27,7 @@ static class StationMachines
         Still("rs_loader", 126, 78, Loader),
         Live("rs_loader", left: 26, low: 4, wide: 38, high: 54, (c, f) =>
         {
+            // The fork, which lifts a crate and lowers it again.
             var p = new Piece(26, 0, 38, 24);
             p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.SteelLight + .5f);
             p.Planks(p.Add(Box(36, 2, 21, 17), Board + .5f), new(Wide: 40, High: 6));
@@ -61,8 +62,8 @@ static class StationMachines
         // Legs, and two robots' heads on their way to the machine.
         foreach (int x in (int[])[-58, 0, 58])
             p.Add(Poly(x - 8, 0, x - 2, 20, x + 2, 20, x + 8, 0, x + 4, 0, x, 12, x - 4, 0), Blue + .5f);
-        StationStores.Head(p, V(-50, 40), White, 0);
-        StationStores.Head(p, V(52, 40), Yellow, 1);
+        StationStores.Head(p, V(-50, 40), White, kind: 0);
+        StationStores.Head(p, V(52, 40), Yellow, kind: 1);
         // The belt, and the machine that it runs through.
         p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Rubber + 1, stands: 3);
         p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
@@ -85,7 +86,7 @@ static class StationMachines
             p.Add(Rod(V(side * 51, 88), V(side * 34, 106), 1.6f), Yellow);
             p.Add(Chamfer(side * 54 - 10, 0, 20, 8, cut: 3), Cement + .5f, stands: 2);
         }
-        // The beam on which the trolley runs.
+        // The girder on which the trolley runs.
         p.Add(Box(-63, 106, 126, 11), Yellow + .5f, stands: 3);
         p.Recess(Box(-60, 109, 120, 5), Yellow, deep: 1);
         p.HazardStripes(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));

@@ -25,9 +25,11 @@ static class StationStores
         Still("rs_hopper", 104, 96, Hopper),
         Live("rs_hopper", left: -14, low: 6, wide: 28, high: 20, (c, f) =>
         {
+            // Scrap that falls from the outlet into the crate.
             for (int i = 0; i < 3; i++) c.Stamp(V(-6 + i * 4, 22 - (f * 3 / 2 + i * 5) % 12), Ramp.Copper, "43", "32");
         }),
         Still("rs_dummy", 70, 82, Dummy),
+        // Its eyes, which blink once.
         Live("rs_dummy", left: -10, low: 62, wide: 22, high: 12,
             (c, f) => c.Stamp(V(-3, 67), Ramp.Amber, f == 4 ? ["22..22"] : ["33..33", "22..22"])),
     ];
@@ -149,7 +151,7 @@ static class StationStores
         foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.PivotPin(at, 3.6f);
         p.AddSmooth(Ball(V(0, 46), 7).Flat(), White + 1);
         p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Rubber, White);
-        Head(p, V(-1, 68), White, 2);
+        Head(p, V(-1, 68), White, kind: 2);
         PutWellKept(c, p);
     }
 }

@@ -42,10 +42,10 @@ static class Stonework
     {
         var p = Blank(c, seed: 3);
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
-        var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
+        var opening = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
         // The depth of the arch, darker, behind its face.
-        Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.HalfDarker, Ramp.Soil, seed: 4);
-        Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
+        Strata(p, mass.Less(opening.Moved(9, -7)), Ramp.Rock.HalfDarker, Ramp.Soil, seed: 4);
+        Strata(p, mass.Less(opening), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
         p.Rubble(-30, 40, size: 10, Ramp.Rock + .5f);
@@ -84,9 +84,10 @@ static class Stonework
         {
             stone.Crag(p, x, half, high, lean);
             // The painted spiral.
-            var eye = V(x - 3 + lean * high * .45f, high * .45f);
+            var middle = V(x - 3 + lean * high * .45f, high * .45f);
             for (float turn = 0; turn < 13; turn += .15f)
-                p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.GreenGlass, tone: 1.5f);
+                p.Dot(middle.X + MathF.Cos(turn) * turn * .52f, middle.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.GreenGlass,
+                    tone: 1.5f);
         }
         // The stone that lies across the middle two.
         p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,

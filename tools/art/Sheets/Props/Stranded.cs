@@ -81,7 +81,7 @@ static class Stranded
         p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, paneWidth: 6);
         p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.SteelLight + .5f);
         p.Coat(Box(-56, 29, 104, 3), Red - .5f);
-        // A hole with its cargo bay, and the wing in front of it.
+        // The cargo bay, torn open, and the wing in front of it.
         Gash(p, V(-6, 46), 34, 13);
         p.Break(Bite(V(-6, 56), 28, 9, seed: 2), Rusty);
         p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White + 1, stands: 4, bevel: 2), new(Wide: 26, High: 40));

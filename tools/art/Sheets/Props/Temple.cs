@@ -41,7 +41,7 @@ static class Temple
         back.Put(c);
         foreach (var (x, tall, lean) in ((int, int, float)[])
             [(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0), (46, 69, -.13f), (88, 24, 0)])
-            Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
+            Column(seed: x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
 
         // The gable and what it rests on.
         top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(Wide: 15, High: 6));
@@ -66,11 +66,11 @@ static class Temple
         p.Recess(Box(68, 9, 4, 4), stone - 1, deep: 1);
         p.Rubble(24, 44, size: 9, stone, y: 1);
         p.Put(c);
-        Column(seed: 7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
+        Column(seed: 7, tall: 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
         Piece.Bury(c, DesertRamps.Sand, (Left: -110, Crest: -66, Right: -14, High: 13), (56, 96, 110, 11));
     }
 
-    /// <summary>Brow, lids, nose, cheeks and lips as hills on an egg.</summary>
+    /// <summary>How far a point of the face stands out: an egg with brow, nose, cheeks, lips and chin, and sunken eyes.</summary>
     static float Face(Vector2 q)
     {
         float x = MathF.Abs(q.X), y = q.Y;

@@ -11,14 +11,17 @@ static class Titans
     public static readonly Sheet[] All =
     [
         Still("giant", 260, 130, Sleeper),
+        // Its eye, which opens for a moment.
         Live("giant", left: -76, low: 92, wide: 26, high: 16,
             (c, f) => c.Paint(Ball(V(-62, 100), 4, f is 4 ? 2.4f : f is 3 or 5 ? 1.6f : 1), Ramp.Cyan - 1, Join.None)),
         Still("eye", 110, 64, Eye),
+        // The pupil, which glows and looks aside for a while.
         Live("eye", left: -10, low: 16, wide: 36, high: 26,
             (c, f) => c.Light(V(9 + (f is > 2 and < 6 ? 2 : 0), 31), size: 2.4f, Ramp.Cyan, scale: .8f)),
         Still("helmet", 104, 84, Helmet),
         Live("helmet", left: 0, low: 16, wide: 44, high: 44, (c, f) =>
         {
+            // Specks that shine behind the broken visor.
             for (int i = 0; i < 4; i++)
                 c.Light(V(16 + Noise.Roll(i, 1) * 14 + Stir.Sway(f, i * .3f) * 2, 22 + i * 7 + Stir.Sway(f, i * .2f) * 2),
                     size: 1, Ramp.Green, scale: .3f);

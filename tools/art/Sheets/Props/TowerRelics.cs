@@ -142,7 +142,7 @@ static class TowerRelics
         TuftsAt(c, seed: 9, 12, -30);
     }
 
-    /// <summary>Four poles: one stands, one carries the transformer, and the last is held up by its wires.</summary>
+    /// <summary>Four poles: two stand, one carries the transformer, and the last is held up by its wires.</summary>
     static void Poles(Canvas c)
     {
         (Vector2 Foot, Vector2 Top)[] poles = [(V(-92, 0), V(-88, 98)), (V(-30, 0), V(-30, 104)), (V(28, 0), V(36, 90)),
@@ -165,6 +165,7 @@ static class TowerRelics
                         ((i + side) % 3 == 0 ? Patina : Blue) + 1);
                 }
             }
+            // Rungs to climb by.
             for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, tone: 3);
         }
         for (int i = 0; i < 3; i++)

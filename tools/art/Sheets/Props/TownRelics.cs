@@ -16,6 +16,7 @@ static class TownRelics
         Still("booth", 44, 72, Booth),
         Live("booth", left: -14, low: 18, wide: 28, high: 38, (c, f) =>
         {
+            // The lamp flickers, and the receiver dangles from its cord.
             if (f is 0 or 1 or 3) c.Light(V(0, 53), size: 2, Ramp.Amber, scale: .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
             c.Line(V(5, 38), end, Ramp.Steel, tone: 3);

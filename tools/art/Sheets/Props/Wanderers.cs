@@ -264,7 +264,7 @@ static class Wanderers
             p.AddSmooth(Ring(V(x, y), 7, 4), DesertRamps.Bone);
             p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.WindowLight : Ramp.Glass, paneWidth: 20);
         }
-        // The door, a tap, and an awning.
+        // The door, an awning on its post, and a barrel.
         p.Hollow(Arch(-8, 0, half: 11, high: 33));
         p.Boards(Arch(-8, 0, half: 9, high: 31), Red, shift: .5f, upright: true);
         p.Bar(r: 1, Board, -28, 0, -28, 36);

@@ -16,12 +16,14 @@ static class WeatherWorks
         Still("leak_tank", 140, 88, Tank),
         Live("leak_tank", left: 41, low: 4, wide: 18, high: 40, (c, f) =>
         {
+            // The water that spurts from the leak.
             for (int i = 0; i < 40; i++)
                 c.Dot(42 + i * .4f, 42 - i * i / 42f, Ramp.Rim, (i + 8 - f) % 8 < 2 ? 4 : 1);
         }),
         Still("meteo", 110, 112, WeatherStation),
         Live("meteo", left: -2, low: 74, wide: 46, high: 39, (c, f) =>
         {
+            // Three cups that the wind turns around the mast, and a flag.
             for (int i = 0; i < 3; i++)
             {
                 var cup = V(12 + MathF.Round(Stir.Sway(f, i / 3f) * 9), 108);
@@ -77,7 +79,7 @@ static class WeatherWorks
     {
         var p = Blank(c, seed: 4);
         foreach (int x in (int[])[-44, 20]) p.Trestle(x, low: 0, high: 40, foot: 13, top: 9, Rusty);
-        // Hatch and tank, with a drop as its sign, and a plate that has come off.
+        // Hatch and tank, with a drop as its sign, and a red patch.
         p.Add(Drum(-24, 72, 20, 9).Or(Box(-27, 80, 26, 3)), Ramp.Steel + .5f);
         var hull = p.Plates(Pod(V(-11, 53), 56, 22, boxy: 3.6f), White, shift: .5f, wide: 28, high: 60);
         p.Coat(hull.And(Box(-70, 46, 120, 12)), Blue);

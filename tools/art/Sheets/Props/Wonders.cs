@@ -136,6 +136,7 @@ static class Wonders
             for (int link = 0; link <= 14; link++)
                 c.Stamp(Vector2.Lerp(from, to, link / 14f) - V(1, 2), Rusty.NoOutline,
                     link % 2 == 0 ? ["332", "3.1", "3.1", "211"] : [".3.", ".2.", ".2.", ".1."]);
+        // A small stone that floats below it.
         c.Paint(Bite(V(3, 24 - lift * 2), 5, 4, seed: 2), Ramp.Rock);
     }
 
@@ -196,24 +197,24 @@ static class Wonders
 
     static void RoseWindow(Canvas c)
     {
-        var (p, eye) = (Blank(c, seed: 9), V(-2, 68));
+        var (p, middle) = (Blank(c, seed: 9), V(-2, 68));
         // The wall, the frame of the window, and its panes.
         var wall = Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0);
         p.Blocks(wall, Cement, shift: 0, wide: 13, high: 7);
-        p.Blocks(Ring(eye, 42, 34), Sandstone, shift: .5f, wide: 9, high: 9);
-        p.Recess(Ball(eye, 35).Flat(), Ramp.Deep + .5f);
+        p.Blocks(Ring(middle, 42, 34), Sandstone, shift: .5f, wide: 9, high: 9);
+        p.Recess(Ball(middle, 35).Flat(), Ramp.Deep + .5f);
         Ramp[] glass = [Ramp.Glass, Ramp.RedCloth, Ramp.Hazard];
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
-            p.Add(Capsule(OnCircle(eye, 12, angle), OnCircle(eye, 27, angle), 3.6f, 7.4f).Flat(), White + .5f, stands: 0);
-            var pane = Capsule(OnCircle(eye, 13, angle), OnCircle(eye, 27, angle), 1.8f, 5.4f).Flat();
+            p.Add(Capsule(OnCircle(middle, 12, angle), OnCircle(middle, 27, angle), 3.6f, 7.4f).Flat(), White + .5f, stands: 0);
+            var pane = Capsule(OnCircle(middle, 13, angle), OnCircle(middle, 27, angle), 1.8f, 5.4f).Flat();
             if (i is 0 or 1 or 2 or 8) p.Break(pane);
             else p.Recess(pane, glass[i % 3] + .5f, deep: 1);
         }
         // The middle of the rose, and a ledge.
-        p.AddSmooth(Ring(eye, 10, 6), White + 1);
-        p.Mark(Ball(eye, 6), Ramp.Hazard + .5f);
+        p.AddSmooth(Ring(middle, 10, 6), White + 1);
+        p.Mark(Ball(middle, 6), Ramp.Hazard + .5f);
         p.Break(Bite(V(30, 94), 15, 14, seed: 2));
         p.Add(Box(-54, 19, 110, 4), Sandstone + 1, stands: 3);
         p.Rubble(14, 56, size: 10, Sandstone);
@@ -276,7 +277,7 @@ static class Wonders
         p.PutInSand(c, -20, 30);
     }
 
-    /// <summary>A washing machine, a stove, a television and a radio, each with a face, and wings of car doors.</summary>
+    /// <summary>A washing machine, a stove, a television and a radio, each with a face, and coloured wings.</summary>
     static void Totem(Canvas c)
     {
         var p = Blank(c, seed: 6);

@@ -12,8 +12,8 @@ static class WoodsRelics
     /// <summary>The glowing mushrooms: where they stand, how high they are, and half the width of their caps.</summary>
     static readonly (int X, int High, int Cap)[] Caps = [(-21, 12, 6), (13, 19, 7), (-10, 22, 8), (24, 9, 4), (2, 11, 6)];
 
-    /// <summary>Where the tyre's rope hangs, and the axle of the swingboat.</summary>
-    static readonly Vector2 Bough = V(9, 62), Gallows = V(0, 58);
+    /// <summary>Where the rope of the tyre hangs from its bough, and the axle of the swingboat.</summary>
+    static readonly Vector2 RopeTop = V(9, 62), Axle = V(0, 58);
 
     public static readonly Sheet[] All =
     [
@@ -53,8 +53,8 @@ static class WoodsRelics
         Live("tireswing", left: -12, low: 4, wide: 40, high: 60, (c, f) =>
         {
             float aside = MathF.Round(Stir.Sway(f) * 5);
-            var hub = V(Bough.X + aside, 15);
-            c.Line(Bough, hub + V(0, 9), Board, tone: 3);
+            var hub = V(RopeTop.X + aside, 15);
+            c.Line(RopeTop, hub + V(0, 9), Board, tone: 3);
             var p = new Piece(-12, -12, 24, 24, seed: 3);
             p.Ribs(p.AddSmooth(Ring(default, 9.5f, 4.6f), Ramp.Rubber + 1.5f, stands: 2), every: 3);
             p.Put(c, hub);
@@ -62,6 +62,7 @@ static class WoodsRelics
         Still("sweep", 84, 30, Trestle),
         Live("sweep", left: -42, low: 2, wide: 84, high: 40, (c, f) =>
         {
+            // The board of a seesaw, with painted seats and handles.
             var p = new Piece(-42, -8, 84, 24, seed: 4);
             p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(Wide: 22, High: 9));
             foreach (int side in (int[])[-1, 1])
@@ -82,7 +83,7 @@ static class WoodsRelics
             p.Coat(Box(-30, -42, 60, 3).And(hull), White + .5f);
             p.AddSmooth(Ball(V(-29, -31), 2.6f).Or(Ball(V(29, -31), 2.6f)), Yellow + 1, stands: 2);
             p.Chip(amount: .34f, Rusty, Red, White);
-            p.Put(c, Gallows, Stir.Sway(f) * .26f);
+            p.Put(c, Axle, Stir.Sway(f) * .26f);
         }),
     ];
 
@@ -121,7 +122,7 @@ static class WoodsRelics
         TuftsAt(c, seed: 3, -3, 18);
     }
 
-    /// <summary>Branches against a fork, with an old blanket for a door.</summary>
+    /// <summary>A tent of branches, with an old blanket for a door.</summary>
     static void Hut(Canvas c)
     {
         var p = Blank(c, seed: 4);
@@ -169,6 +170,7 @@ static class WoodsRelics
     static void Dome(Canvas c)
     {
         var p = Blank(c, seed: 6);
+        // A joint of the dome, counted from the right: on its outline (ring 0), or farther in (ring 1).
         Vector2 Node(int ring, float i) =>
             OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)
@@ -286,7 +288,7 @@ static class WoodsRelics
         tree.Bough(tree.Bark(bare: 70), root: 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
         tree.BareLimb(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
         tree.Roots(r: 4, x: -12.5f);
-        c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
+        c.Paint(Box(RopeTop.X - 1, RopeTop.Y - 2, 3, 6), Board + 1, Join.None);
         TuftsAt(c, seed: 8, 14);
     }
 
@@ -320,7 +322,7 @@ static class WoodsRelics
             p.AddSmooth(Box(side * 34 - 4, 0, 8, 4), Cement + .5f);
         }
         p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow + .5f, stands: 2);
-        p.PivotPin(Gallows, 2);
+        p.PivotPin(Axle, 2);
         p.PutInSand(c, -30);
     }
 }

@@ -76,6 +76,7 @@ static class Workings
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.HazardStripes(Box(-55, 53, 110, 4));
         p.PutInSand(c, 44);
+        // The fan above the nest stands still, so it isn't among the moving parts.
         Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, broad: .5f);
     }
 

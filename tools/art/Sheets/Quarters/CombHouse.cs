@@ -28,6 +28,7 @@ static class CombHouse
             p.Ribs(p.Mark(Box(-10, 0, 21, Storey), Ochre.Stained(Precast)), every: 4, lying: true);
             foreach (int x in (int[])[-12, 11]) p.Add(Box(x, -1, 2, Storey + 2), Precast + .5f, stands: 2);
         }),
+        // Struts under blocks that stand out over the wall below. n: their size, as in the game's BackdropBuilder.STRUTS.
         .. from n in (int[])[8, 12, 16, 20]
            from way in (int[])[-1, 1]
            select Module($"strut_{(way < 0 ? 'L' : 'R')}_{n}", 2 * n + 2, n + 3, frames: 1, (p, _) =>
@@ -139,6 +140,7 @@ static class CombHouse
         p.Concrete(p.Add(Box(-wide / 2 - 3, 2 * Storey, wide + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3),
             new(Wide: Cell, High: 30));
         ShadeEdges(p, wide);
+        // Between these two x the walls have crumbled, down to the height Top.
         float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
         var courses = new Tiling(Wide: 7, High: 4);

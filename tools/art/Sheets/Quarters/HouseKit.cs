@@ -27,7 +27,7 @@ static class HouseKit
             if (outlined) c.SoftOutline();
         }, outlined: false, midPixel: wide % 2 != 0);
 
-    /// <summary>Lights a house's left edge and shades its right one, so that it doesn't look flat.</summary>
+    /// <summary>Lights a house beside its dark left edge and shades its right one, so that it doesn't look flat.</summary>
     public static void ShadeEdges(Piece p, int wide)
     {
         p.Tone(Box(-wide / 2, 0, 1, 200), -1);

@@ -23,6 +23,7 @@ static class WallStuff
         }),
         .. Side("cage", 32, 28, (p, wall) =>
         {
+            // A plant in a pot behind a railing.
             p.Add(Box(wall.Left(8, 9), 8, 9, 6), Terracotta);
             p.Add(Bite(wall.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
             p.Railing(wall.At(1, 8), wall.At(28, 8), Iron, tall: 11);

@@ -18,7 +18,7 @@ static class RiftGoo
         Puddle = new("rift_spit_puddle", 64, 14, frames: 16, foot: (32, 0), Spread, outlined: false),
         Drool = new("rift_drool", 12, 40, frames: 20, foot: (6, 0), (c, frame) => Drip(c, frame / 19f), outlined: false);
 
-    /// <summary>Drops that run together: dark at the rim, and as bright as the heat within.</summary>
+    /// <summary>Drops that run together, dark at the rim. The higher the heat, the brighter they are.</summary>
     static void Drops(Canvas c, float heat, params (Vector2 At, float R)[] drops)
     {
         float Field(Vector2 p) =>

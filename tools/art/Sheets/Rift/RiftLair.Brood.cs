@@ -20,6 +20,7 @@ static partial class RiftLair
         Root(relief, V(266, 176), heading: -.55f, thick: 5.6f, seed: 5, over: false);
         Root(relief, V(280, 168), heading: -1.15f, thick: 4, seed: 11, over: false);
         Root(relief, V(92, 166), heading: 3.9f, thick: 3, seed: 7, over: false);
+        // A cup of gum around each egg, which Spawn paints.
         foreach (var (x, y, size) in Eggs)
             relief.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, relief[x, y].Z + 3, grain: _ => (0, -.25f));
     }

@@ -71,6 +71,7 @@ static partial class RiftLair
         relief.Dent(Limb((226, 180, 6), (242, 164, 13), (244, 142, 5)), depth: 11, soft: 10, dark: .24f);
         relief.Dent(Egg(118, 268, 20, 7, turn: .7f), depth: 6, soft: 7, dark: .16f);
         relief.Dent(Egg(250, 270, 22, 8, turn: -.7f), depth: 7, soft: 8, dark: .16f);
+        // Two ridges on each side, from the forehead up to the crown.
         foreach (int side in (int[])[-1, 1])
         {
             relief.Dent(Limb((183 + side * 9, 240, 2), (183 + side * 18, 266, 6), (183 + side * 22, 296, 4)), depth: -5, soft: 5);

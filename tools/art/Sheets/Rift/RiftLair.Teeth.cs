@@ -29,8 +29,8 @@ static partial class RiftLair
     }
 
     /// <summary>
-    /// The fangs, which keep clear of the eye and of the arm's root. X, Y: the root. ToX, ToY: the tip. R: half the thickness at the
-    /// root. Bow: how strongly the fang bows, above 0 to the left as seen from its root.
+    /// The fangs, which keep clear of the boss's eye and of the root of its arm. X, Y: the fang's root. ToX, ToY: its tip. R:
+    /// half the thickness at the root. Bow: how strongly the fang bows, above 0 to the left as seen from its root.
     /// </summary>
     static void Fangs(BossRelief relief)
     {

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The lair of the rift boss: the skull of something far larger, thrust up with the rock and split from chin to crown.
-/// The eye lives in its throat. It is modelled in the boss's frame, with x running into the rock.
+/// The eye lives in its throat. It is modelled in the boss's coordinates, with x running into the rock.
 /// </summary>
 static partial class RiftLair
 {

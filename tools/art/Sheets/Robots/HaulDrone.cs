@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The base's small hauler: the workers' pale face and yellow helmet between two ducted rotors, on two claws. Its foot point
-/// lies between the tips of the claws, which hold a load 3 pixels below its top.
+/// lies between the tips of the claws, which hold a load 3 pixels below the load's top.
 /// </summary>
 static class HaulDrone
 {

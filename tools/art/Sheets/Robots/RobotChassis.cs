@@ -146,7 +146,7 @@ static class RobotChassis
         if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper + 1);
     }
 
-    /// <summary>Two jets beside the belly; the low one of the gardeners is a cushion.</summary>
+    /// <summary>Two jets beside the belly. The gardeners' chassis, which is lower, has an air cushion instead.</summary>
     static Sheet Hover(string name, Livery livery, int mount) => Chassis(name, mount, (p, _) =>
     {
         bool jets = mount > 12;

@@ -32,7 +32,8 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     float Point => Math.Min(Length * .5f, Half * (Half < 4 ? 3.6f : 1.2f + Noise.Roll(Seed, 2) * 1.3f));
 
     /// <summary>
-    /// From −1 to 1 across the crystal, beyond that outside it. Its edges keep their number as they run together to the point.
+    /// From −1 to 1 across the crystal, beyond that outside it. The edges are at −1 and 1 also where they run together in the
+    /// point.
     /// </summary>
     float Across(Vector2 place)
     {
@@ -60,8 +61,8 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     }
 
     /// <summary>
-    /// How bright the crystal is at a point, from about 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards its far
-    /// edge.
+    /// How bright the crystal is at a point, from about 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards
+    /// its far edge.
     /// </summary>
     public float Light(Vector2 p)
     {
