@@ -9,7 +9,7 @@ public sealed partial class Hud : Component
     /// <summary>Orders among the canvases: of the whole, and of the lines that stay visible above the settings window.</summary>
     const int ORDER = 10, DAY_OVER_MENU = 21;
 
-    /// <summary>Order of the mark that a save has failed: above all else, the loading screen too.</summary>
+    /// <summary>Order of the mark of a failed save: above all else, the loading screen too.</summary>
     const int UNSAVED_ORDER = 1001;
 
     /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
@@ -49,7 +49,7 @@ public sealed partial class Hud : Component
     /// </summary>
     float flashT, musicT, savedT, treeT;
 
-    /// <summary>Seconds for which the mark that a save has failed still blinks.</summary>
+    /// <summary>Seconds for which the mark of a failed save still blinks.</summary>
     float unsavedT;
 
     /// <summary>Whether the lines for developers are shown.</summary>
@@ -63,7 +63,7 @@ public sealed partial class Hud : Component
         canvas = Object.Add<Canvas>();
         (canvas.Order, canvas.Scaling, canvas.Match) = (ORDER, CanvasScaling.WithScreen, 0.5f);
         BuildDayLine();
-        (flashLbl, musicLbl, treeLbl) = (Line(70, 26), Line(44, 18), Line(TREE_Y, 16));
+        (flashLbl, musicLbl, treeLbl) = (Line(y: 70, size: 26), Line(y: 44, size: 18), Line(TREE_Y, size: 16));
         flashLbl.Color = musicLbl.Color = Color.White.WithAlpha(0);
         var musicCanvas = musicLbl.Object.Add<Canvas>();
         (musicCanvas.OwnOrder, musicCanvas.Order, treeLbl.Enabled) = (true, DAY_OVER_MENU, false);
@@ -75,7 +75,7 @@ public sealed partial class Hud : Component
     public void ShowSaved() => savedT = SAVED_SHOW;
 
     /// <summary>
-    /// Lets the mark that a save has failed blink, because that keeps the player from leaving. He may have had it before him for long.
+    /// Lets the mark of a failed save blink: the player can't leave now, and may have had the mark before his eyes for long.
     /// </summary>
     public void BlinkUnsaved() => unsavedT = SAVED_BLINKS * SAVED_BLINK;
 

@@ -9,6 +9,7 @@ public static partial class ReleaseMode
     /// <summary>The smallest scale of the view, and the difference from one choice to the next.</summary>
     const float SCALE_LEAST = 0.7f, SCALE_STEP = 0.1f;
 
+    /// <summary>Volume of the sounds, from 0 to 1; Music is that of the music.</summary>
     public static float Sfx
     {
         get => GameConfig.I.sounds.sfx;

@@ -10,7 +10,7 @@ public static partial class ReleaseMode
     [Lasting("ключи запуска решают только первый мир запуска")] static bool launched;
 
     /// <summary>
-    /// Whether the developers' tools are put away. The fields below keep what they were set to, for the way back.
+    /// Whether the developers' tools are put away. The fields below keep how each tool was set, for the way back.
     /// </summary>
     [Lasting(BEFORE)] static bool entered;
     [Lasting(BEFORE)] static bool wasEnergy, wasBuilds, wasPeace, wasRuler, wasTape, wasHp, wasMove, wasKill, wasPaused;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The gamepad and the service keys.</summary>
+    /// <summary>The gamepad, and the developers' keys.</summary>
     [Serializable]
     public class InputCfg
     {
@@ -20,10 +20,10 @@ public partial class GameConfig
             "Выкл", "Вкл")]
         public float hkOn = 1f;
 
-        /// <summary>Whether the service keys work now.</summary>
+        /// <summary>Whether the developers' keys work now.</summary>
         public bool Hk => hkOn > 0.5f && !ReleaseMode.On;
 
-        // One switch governs all service keys, but each key reads a property of its own.
+        // One switch governs all developers' keys, but each key reads a property of its own.
         public bool HkPin => Hk;
         public bool HkPause => Hk;
         public bool HkSpeed => Hk;

@@ -26,7 +26,7 @@ public partial class World
     /// <summary>The second camera while its picture is shown beside the first one's; null otherwise.</summary>
     public Camera Second2 => !NetSolo && views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
-    /// <summary>True once the line lies level because the views must stay apart, or if this screen has only one view.</summary>
+    /// <summary>True once the line lies level because the views must stay apart, or if no two players share the screen.</summary>
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
     /// <summary>Keeps the views apart for this frame only, so call it every frame.</summary>

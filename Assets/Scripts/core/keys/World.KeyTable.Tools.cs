@@ -19,7 +19,7 @@ public sealed partial class World
             new("--gait",        static (w, _) => w.openGait = true),
             // The window that tells what everything in the world is doing.
             new("--inspect",     static (w, _) => w.openInspect = true),
-            // The rocket takes off, comes down from space, and is about to reach the ribbons of pollen in orbit.
+            // The rocket takes off, or comes down from space, or is about to reach the ribbons of pollen in orbit.
             new("--liftoff",     static (w, _) => w.liftoffDemo = true),
             new("--touchdown",   static (w, _) => w.touchdownDemo = true),
             new("--coast",       static (w, _) => w.coastDemo = true),

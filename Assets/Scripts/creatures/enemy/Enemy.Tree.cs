@@ -44,7 +44,7 @@ public abstract partial class Enemy
         new SceneObject("Leaf", Object.Parent).Add<Leaffall>().Init(from, LEAF_GROUND, LEAF_DRY, ORDER_OVERLAY);
     }
 
-    /// <summary>Moves a hop at the tree on. The height of a leap is HopStep's matter.</summary>
+    /// <summary>Goes on with a hop at the tree, if one has begun. The height of a leap is HopStep's matter.</summary>
     void FinishHop(float dt)
     {
         if (hopT <= 0) return;

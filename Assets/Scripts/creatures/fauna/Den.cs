@@ -11,7 +11,7 @@ public sealed class Den : Entity
     /// <summary>Pixels over which an animal fades in, past the mouth's inner end.</summary>
     const float FADE = 6;
 
-    /// <summary>Pixels behind the inner end that count as mouth, and short of the door that count as door.</summary>
+    /// <summary>Pixels behind the inner end that still count as mouth, and inside the door that already count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
 
     /// <summary>Number of the props' sorting bands, any of which a den may get.</summary>

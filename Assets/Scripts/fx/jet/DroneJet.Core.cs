@@ -77,7 +77,7 @@ public partial class DroneJet
             for (int row = bottom; row <= top; row++)
             {
                 float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
-                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Sway(i, nozY - (oy + row), length);
+                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Drawn(i, nozY - (oy + row), length);
             }
             nozA[i] = new(length, knotGap, CoreHalf(i, strength), knots);
             nozB[i] = new(Finite(floor), splash, bottom, top);
@@ -90,9 +90,10 @@ public partial class DroneJet
     float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * Big(i);
 
     /// <summary>
-    /// Returns the pixels by which a core licks aside, "down" pixels below its nozzle, and by which it leans towards the others.
+    /// Returns the pixels by which a core is drawn aside, "down" pixels below its nozzle: it licks to and fro, and leans towards
+    /// the others.
     /// </summary>
-    float Sway(int i, float down, float length)
+    float Drawn(int i, float down, float length)
     {
         float share = Maths.Clamp01(down / length), toMiddle = Middle - nozX[i];
         float together = Math.Abs(toMiddle) < APART ? 0.7f * share * toMiddle : 0;

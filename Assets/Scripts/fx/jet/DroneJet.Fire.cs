@@ -54,8 +54,8 @@ public partial class DroneJet
             if (p.kind != FIRE) Sparks(p, ref all);
             else if (InWindow(p.pos, out var cell))
             {
-                // Each pixel of the streak gets its part of the particle's heat, and of the particle as a number.
                 var streak = Streak(cell, p.vel);
+                // The streak's pixels share the particle's heat, and the 1 by which the shader counts it.
                 fireMesh.Add(streak, new Vector4(p.temp, 1, 0, 0) / (streak.W * streak.H));
                 flame.Include(streak);
             }

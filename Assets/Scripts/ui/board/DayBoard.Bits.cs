@@ -20,6 +20,8 @@ public sealed partial class DayBoard
     record struct Bit(Vector2 At, Vector2 Speed, float Life, Color Tint)
     {
         public float Age, Gravity, Radius;
+
+        /// <summary>Unlit: it shines in its own colour, however dark it is around.</summary>
         public bool Puff, Disc, Unlit;
     }
 

@@ -120,6 +120,7 @@ public sealed partial class DayBoard
         skullSr.ShownPart = new(0, 0, width, rows);
         skullSr.Object.LocalPosition = new(0, foot);
         skullSr.Color = Color.White.WithAlpha(SKULL_ALPHA * (risen < 1 ? 1 : 0.9f + 0.1f * Maths.Sin(2.4f * t)));
+        // The line is drawn in front of all the board's own layers.
         if (risen < 1 && rows > 0)
             P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), BLUE[4].WithAlpha(0.8f * (1 - risen)), Band + BAND,
                 unlit: true);

@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>
-    /// One of the four level strips into which the engine's picture is cut, and how far it is made. Pixels lie row by row from
-    /// the bottom.
+    /// One of the four strips, one above the other, into which the engine's picture is cut, and how far it is made. Pixels lie
+    /// row by row from the bottom.
     /// </summary>
     internal sealed partial class Piece
     {

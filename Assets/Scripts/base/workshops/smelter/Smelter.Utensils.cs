@@ -69,7 +69,9 @@ public sealed partial class Smelter
             Watch(dt, s.power);
         }
 
-        /// <summary>Dips the thermometer into the lava every few seconds; its dial keeps what the tip has read until the power goes.</summary>
+        /// <summary>
+        /// Dips the thermometer into the lava every few seconds; its dial keeps what the tip has read until the power goes off.
+        /// </summary>
         void Probe(float dt, Smelter s)
         {
             // Seconds from one dip to the next, of the way down or up, and until the probe rises again.

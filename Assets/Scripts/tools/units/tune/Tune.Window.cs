@@ -37,6 +37,7 @@ public sealed partial class Tune
     {
         float scale = Math.Max(1, Display.Height / SCREEN_H), left = Display.Width / scale - WIDTH - EDGE, x = left + PAD;
         Overlay.View = Matrix4x4.CreateScale(scale, scale, 1);
+        // A row for each point, and room for the rows that Edit adds below them.
         var box = new Rect(left, TOP, WIDTH, (keys.Count + 8) * ROW + 90);
         MouseOver = box.Contains(Overlay.Pointer);
         Overlay.Box(box);

@@ -90,6 +90,7 @@ public sealed partial class UnitForge
 
     void PlaceCheckers(Vector2 view)
     {
+        // The picture lies around its middle. It grows by two tiles at a time, so that the pattern doesn't shift.
         const int TILE = 2 * CHECKER_CELL, STEP = 2 * TILE;
         int shade = MixOn ? lastChecker : checkerLevel;
         checkers.Enabled = shade > 0;

@@ -14,7 +14,7 @@ public sealed partial class UnitForge
     /// <summary>Whether the shape is still the unit that the page shows.</summary>
     bool shapeOk;
 
-    /// <summary>Version of the fit book from which the shape was made.</summary>
+    /// <summary>UnitFit.Version at which the shape was made.</summary>
     int shapeVersion = -1;
 
     /// <summary>The unit that stands on the stage now; null makes Dress put it together again.</summary>

@@ -25,6 +25,8 @@ public sealed partial class UnitForge
     /// <summary>Whether the wheel zooms also over a part, instead of moving it. A slot in focus is moved in either case.</summary>
     bool wheelZoom;
     Label zoomText;
+
+    /// <summary>zoomBar: the line under the number, shown while the zoom is the one at which players see the game.</summary>
     UiObject zoomBar, wheelZoomKey, wheelMoveKey;
 
     /// <summary>The zoom at which a player sees the game on this screen.</summary>
