@@ -185,7 +185,7 @@ static class Seaside
             p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
             p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, tall: 10);
         }
-        // The height in metres; then the lowest platform, whose end has broken off.
+        // A number, and the lowest platform, whose end has broken off.
         p.Stencil("10", -35, 104, size: 2, Red);
         p.Break(Bite(V(7, 42), 6, 8, seed: 1));
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
