@@ -188,8 +188,13 @@ public sealed class PainterTests : IDisposable
                 .Count(r => r.Order == 10 + 3);
         // Lamps are 2, 3, 4 or 6 pixels high and have 4, 7, 14 or 24 dots; any other height is drawn as one of them.
         Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, steady: false, sos: false)));
-        Assert.Equal(1, Frame(() =>
-            Blinker.Draw(default, layer: 0, Blinker.MINER, height: 4, seed: 0, call: false, steady: true, sos: true))
-            .Count(r => r.Order == 2));
+        // A steady lamp has the same glow if it is also asked to send SOS.
+        var glows = Frame(() =>
+        {
+            foreach (bool sos in (bool[])[false, true])
+                Blinker.Draw(default, layer: 0, Blinker.MINER, height: 4, seed: 0, call: false, steady: true, sos: sos);
+        }).Where(r => r.Order == 2).Select(r => r.Bounds).ToArray();
+        Assert.Equal(2, glows.Length);
+        Assert.Equal(glows[0], glows[1]);
     }
 }

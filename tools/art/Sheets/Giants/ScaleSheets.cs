@@ -13,8 +13,8 @@ static class ScaleSheets
     {
         TitanPainter.FarArmAndHand(c, pose);
         TitanLegs.Paint(c, pose.FarLeg, Finish.Far);
-        TitanPainter.Mortar(c, pose, TitanSheets.Stowed);
         TitanPainter.Trunk(c, pose);
+        TitanPainter.Mortar(c, pose, TitanSheets.Stowed);
         TitanPainter.Head(c, pose);
         TitanLegs.Paint(c, pose.NearLeg, Finish.Plain);
         TitanPainter.Cannon(c, pose);

@@ -38,7 +38,7 @@ static class TentacleSheets
         First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
         Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),
         Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
-            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), f: 0));
+            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), OUT_FRAME));
 
     static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, foot: (54, 0), paint);
 
@@ -62,7 +62,9 @@ static class TentacleSheets
         return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
     }
 
-    /// <param name="f">Frame of the digging, for the grip on the plank and the earth at the hole; 0 is before both.</param>
+    /// <param name="f">
+    /// Frame of the digging: earth is heaped at the hole from DIG_FRAME on, and the plank is gripped after OUT_FRAME.
+    /// </param>
     static void Paint(Canvas c, Bend bend, int f)
     {
         var way = Way(bend);

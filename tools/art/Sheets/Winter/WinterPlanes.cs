@@ -44,11 +44,11 @@ static class WinterPlanes
             Car(c, V(66, 22), SignalOrange);
             WinterHamlet.Bus(c, V(262, 23));
             Firs(c, foot: 6, (396, 58), (440, 50), (418, 92));
-            WinterHamlet.Hut(c, V(556, 34));
+            WinterHamlet.Hut(c, V(556, 18));
             Lantern(c, x: 700);
             Lantern(c, x: 796);
             Wire(c, V(700, 74), V(796, 74), sag: 12, seed: 5);
-            Wire(c, V(700, 74), V(668, 10), sag: 6, seed: 7);
+            Wire(c, V(668, 10), V(700, 74), sag: 6, seed: 7);
             Car(c, V(1096, 22), Ramp.Copper);
             WinterHamlet.BurstTower(c, V(962, 12));
             Firs(c, foot: 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));

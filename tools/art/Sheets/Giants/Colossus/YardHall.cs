@@ -40,7 +40,7 @@ static class YardHall
         foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
 
         // Wires hold the head; one trestle stands below it, one below the ribs.
-        foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);
+        foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 118)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);
         foreach (int x in (int[])[226, 290])
             foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), deep: 6, steel);
         p.Cable(V(250, 130), V(384, 2), sag: 34, Ramp.Red.Stained(Ramp.Rubber));
