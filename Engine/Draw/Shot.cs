@@ -205,7 +205,7 @@ static class Shot
     }
 
     /// <summary>Whether the last run shows enlarged pictures, onto which more may be painted.</summary>
-    static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.Enlarged;
+    static bool AfterCells => runs.Count > 0 && runs[^1].Material == CellPictures.EnlargedMark;
 
     /// <summary>Adds a sprite's corners to the run; returns false if there is nothing more to draw.</summary>
     static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in ViewSnapshot sight)
@@ -294,7 +294,7 @@ static class Shot
                 if (needsLight) cells.AvoidWaits();
             }
             masks.Apply(run.Masking, run.MaskBits);
-            if (run.Material == CellPictures.Enlarged)
+            if (run.Material == CellPictures.EnlargedMark)
             {
                 cells.Draw(run);
                 // The sky and the far land fill the view: painting them takes a while, and may begin while the rest is prepared.

@@ -70,7 +70,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         set
         {
             cursorVisible = value;
-            if (!SystemDevices.HaveWindow) return;
+            if (!SystemDevices.HasVideo) return;
             if (value) SDL_ShowCursor();
             else SDL_HideCursor();
         }
@@ -79,7 +79,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     /// <summary>Shows a picture as the cursor, which points with its upper left corner. Null brings back the plain arrow.</summary>
     public static void SetCursor(Texture? picture)
     {
-        if (!SystemDevices.HaveWindow) return;
+        if (!SystemDevices.HasVideo) return;
         var old = cursor;
         cursor = picture.Lives() ? CursorFrom(picture) : null;
         SDL_SetCursor(cursor == null ? SDL_GetDefaultCursor() : cursor);

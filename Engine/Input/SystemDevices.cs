@@ -20,7 +20,7 @@ static unsafe class SystemDevices
     static bool looked;
 
     /// <summary>Whether the system can show windows at all. <see cref="Window.IsOpen"/> tells whether there is one.</summary>
-    internal static bool HaveWindow => (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) != 0;
+    internal static bool HasVideo => (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) != 0;
 
     /// <summary>Takes one event of the system.</summary>
     internal static void Pump(in SDL_Event e)

@@ -41,7 +41,8 @@ public sealed partial class Fireworks
         new(C(0xFFEDE8), C(0xFF3E30), C(0xA01C1C)),
     ];
 
-    static readonly Color WILLOW_TAIL = C(0xDD7820), SHELL = new(1, 1, 0.92f);
+    /// <summary>WILLOW_TAIL: the colour of old willow sparks. HEAD: that of a shell that still climbs.</summary>
+    static readonly Color WILLOW_TAIL = C(0xDD7820), HEAD = new(1, 1, 0.92f);
     static readonly Color EMBER_HOT = new(1, 0.86f, 0.5f), EMBER_COLD = new(0.85f, 0.36f, 0.1f);
 
     /// <summary>All lights made so far. Those that are switched off are free.</summary>
@@ -79,7 +80,7 @@ public sealed partial class Fireworks
             foreach (var e in shot.Embers)
                 Put(trails, e.P, Color.Lerp(EMBER_HOT, EMBER_COLD, e.T / e.Life), (1 - e.T / e.Life) * EMBER_A);
             if (shot.Burst) Shine(shot);
-            else Put(heads, shot.P, SHELL, alpha: 1);
+            else Put(heads, shot.P, HEAD, alpha: 1);
             var all = CollectionsMarshal.AsSpan(shot.Sparks);
             for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trail);
         }

@@ -71,7 +71,7 @@ public sealed partial class Fireworks
     const float RISE_EASE = 2.2f;
 
     /// <summary>Sway of a climbing shell: pixels, and radians per second.</summary>
-    const float WOBBLE = 0.35f, WOBBLE_RATE = 11;
+    const float WOBBLE = 0.35f, WOBBLE_HZ = 11;
 
     /// <summary>Embers per second that a climbing shell sheds.</summary>
     const float EMBER_RATE = 38;
@@ -122,7 +122,7 @@ public sealed partial class Fireworks
     {
         float gone = Maths.Clamp01(shot.T / shot.Rise), eased = 1 - Maths.Pow(1 - gone, RISE_EASE);
         shot.P = shot.From + new Vector2(shot.Drift, shot.H - shot.From.Y) * eased;
-        shot.P.X += WOBBLE * Maths.Sin(WOBBLE_RATE * shot.T);
+        shot.P.X += WOBBLE * Maths.Sin(WOBBLE_HZ * shot.T);
         for (shot.EmberAcc += dt * EMBER_RATE; shot.EmberAcc >= 1; shot.EmberAcc--)
             shot.Embers.Add(new(shot.P + new Vector2(Vary(-0.4f, 0.4f), -Vary(0, 1)),
                 new(Vary(-EMBER_SIDE, EMBER_SIDE), -Vary(EMBER_DOWN_MIN, EMBER_DOWN_MAX)), Vary(EMBER_LIFE_MIN, EMBER_LIFE_MAX)));

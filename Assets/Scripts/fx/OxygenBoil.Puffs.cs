@@ -49,12 +49,13 @@ public sealed partial class OxygenBoil
     /// <summary>Number of puffs in flight.</summary>
     int live;
 
-    static Sprite Dot => dot.Alive() ?? (dot = Picture("*"));
-    static Sprite RingSmall => ringSmall.Alive() ?? (ringSmall = Picture(".#.", "*.#", ".#."));
-    static Sprite RingBig => ringBig.Alive() ?? (ringBig = Picture(".##.", "#*.#", "#..#", ".##."));
-    static Sprite Pop => pop.Alive() ?? (pop = Picture("..*..", ".....", "*...*", ".....", "..*.."));
+    static Sprite Dot => dot.Alive() ?? (dot = Ring("*"));
+    static Sprite RingSmall => ringSmall.Alive() ?? (ringSmall = Ring(".#.", "*.#", ".#."));
+    static Sprite RingBig => ringBig.Alive() ?? (ringBig = Ring(".##.", "#*.#", "#..#", ".##."));
+    static Sprite Pop => pop.Alive() ?? (pop = Ring("..*..", ".....", "*...*", ".....", "..*.."));
 
-    static Sprite Picture(params string[] rows) => Sprite.Painted("boil", rows.Length, rows.Length, Vector2.Zero, (x, y) =>
+    /// <summary>Paints the picture of a puff, from rows of characters.</summary>
+    static Sprite Ring(params string[] rows) => Sprite.Painted("boil", rows.Length, rows.Length, Vector2.Zero, (x, y) =>
         rows[^(y + 1)][x] switch { '#' => new Color32(209, 219, 230, 217), '*' => new Color32(255, 255, 255), _ => default });
 
     /// <summary>Lets off one puff, for creatures that boil in a way of their own.</summary>

@@ -72,11 +72,11 @@ public sealed partial class OxygenBoil : Component
     {
         bodies.RemoveAll(static body => !body.Owner.Lives());
         foreach (var enemy in w.Enemies)
-            if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k) Boil(BodyOf(enemy), k, Time.Delta);
+            if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k) Boil(Layers(enemy), k, Time.Delta);
     }
 
     /// <summary>Returns the record of a creature, or a new one.</summary>
-    Body BodyOf(Enemy enemy)
+    Body Layers(Enemy enemy)
     {
         foreach (var body in bodies)
             if (body.Owner == enemy) return body;

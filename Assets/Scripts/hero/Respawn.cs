@@ -62,11 +62,11 @@ public partial class Respawn : Component
     /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
     public static int SleepingBodies => (Sleeps(seat: 0) ? 1 : 0) + (Sleeps(seat: 1) ? 1 : 0);
 
-    /// <summary>Whether a player is lost and not back on the ground yet, or <see cref="InSpace"/> for another reason.</summary>
-    public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);
+    /// <summary>Whether a player is lost and not back on the ground yet, or <see cref="IsAway"/> for another reason.</summary>
+    public static bool Reviving(int seat) => Of(seat) != null || IsAway(seat);
 
     /// <summary>Whether a player is in space without the rocket, or in the shuttle that brings him down, also when it has landed.</summary>
-    public static bool InSpace(int seat) => seat == 1 ? SecondAway : HeroAway;
+    public static bool IsAway(int seat) => seat == 1 ? SecondAway : HeroAway;
 
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });

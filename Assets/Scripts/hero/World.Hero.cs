@@ -71,7 +71,7 @@ public sealed partial class World
     PlayerBody Viewer(int seat)
     {
         if (!Seat.Two) return seat == 0 ? Player : null;
-        if (InOrbit(seat) || Respawn.InSpace(seat) && ShuttleDrop.Of(seat) is not { Falling: false }) return null;
+        if (InOrbit(seat) || Respawn.IsAway(seat) && ShuttleDrop.Of(seat) is not { Falling: false }) return null;
         return seat == 0 ? Player : SecondPlayer ?? Seat.Second.Hero;
     }
 

@@ -37,7 +37,7 @@ sealed class CellPictures(Skyline skyline)
     /// Marks runs that show enlarged pictures; nothing is drawn with it. First and Count of such a run tell which of
     /// <see cref="shown"/> they are.
     /// </summary>
-    public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
+    public static readonly Material EnlargedMark = new("EnlargedMark", Shader.Plain);
 
     static readonly Material together = new("Together", Shader.OfEngine("Together"));
     static readonly int sky = Shaders.Id("_SkyTex");
@@ -118,7 +118,7 @@ sealed class CellPictures(Skyline skyline)
 
         run = run with
         {
-            Material = Enlarged, OwnTexture = null, Values = null, Extras = null, Smooth = false, Solid = false,
+            Material = EnlargedMark, OwnTexture = null, Values = null, Extras = null, Smooth = false, Solid = false,
             Mix = overlays ? null : mix, LateJob = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));

@@ -204,7 +204,7 @@ public class DropPodTests
         var pod = ShuttleDrop.Of(seat);
         drive.Until(() => !pod.Falling);
         // He counts as in space until he has left the landed pod.
-        drive.Until(() => !Respawn.InSpace(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
+        drive.Until(() => !Respawn.IsAway(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
     }
 
     /// <summary>Who is lost soon after his landing comes down right there again, while his first pod still smokes.</summary>

@@ -47,7 +47,7 @@ public class WayHomeTests
     static bool AllDown => !World.TimeHeld && OrbitalPlatform.Shared == null && !ShuttleDrop.Active && !RocketFlight.Active &&
         Down(0) && (!Seat.Two || Down(1));
 
-    static bool Down(int seat) => !Respawn.InSpace(seat) && !Halt.SeatInputBlocked(seat) && World.I.LiftOf(seat) == 0 &&
+    static bool Down(int seat) => !Respawn.IsAway(seat) && !Halt.SeatInputBlocked(seat) && World.I.LiftOf(seat) == 0 &&
         (Seat.All[seat].Hero.Steered || AstroEscape.Of(seat) is { Out: true });
 
     [Theory]

@@ -41,7 +41,7 @@ public partial class World
     public static Vector2 MastTop(Entity thing) => thing.Pos + thing.AntennaFoot() + new Vector2(0, thing.AntennaLen());
 
     /// <summary>Distance by which a beam chooses its target; infinite if the thing can't be reached.</summary>
-    public static float BeamDistance(Vector2 from, Entity thing)
+    public static float BeamReach(Vector2 from, Entity thing)
     {
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return float.PositiveInfinity;
         var top = MastTop(thing);
@@ -107,5 +107,5 @@ public partial class World
 
     /// <summary>Whether the beam of a hero in his walker can reach a thing now.</summary>
     public bool BeamReaches(Protagonist walker, Entity thing) =>
-        walker.Lives() && walker.Machine && float.IsFinite(BeamDistance(BeamFrom(walker), thing));
+        walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

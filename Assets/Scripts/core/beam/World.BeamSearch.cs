@@ -13,7 +13,7 @@ public partial class World
         /// <summary>Takes a thing if it is nearer than all before it.</summary>
         public void Look(Entity e)
         {
-            float d = standing ? MastRoom(from, e) : BeamDistance(from, e);
+            float d = standing ? MastRoom(from, e) : BeamReach(from, e);
             if (d < Distance) (Best, Distance) = (e, d);
         }
 
@@ -27,7 +27,7 @@ public partial class World
     {
         if (!walker.Lives() || !walker.Machine || walker.Offline || Secrets.SeatInside(walker.SeatNo)) return null;
         var from = BeamFrom(walker);
-        if (float.IsFinite(BeamDistance(from, walker.BeamLock))) return walker.BeamLock;
+        if (float.IsFinite(BeamReach(from, walker.BeamLock))) return walker.BeamLock;
         var found = new Nearest(from);
         LookAtThings(ref found);
         LookAtMachines(ref found, walker);
@@ -41,7 +41,7 @@ public partial class World
     /// </summary>
     static Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
     {
-        float distance = BeamDistance(from, walker.Candidate);
+        float distance = BeamReach(from, walker.Candidate);
         float margin = GameConfig.I.beam.switchMargin;
         bool keeps = float.IsFinite(distance) && (found.Best == null || distance - found.Distance <= margin);
         return keeps ? walker.Candidate : found.Best;

@@ -31,7 +31,7 @@ public sealed class BoostTest : Component
     bool fresh = true;
 
     /// <summary>Index of the present pattern.</summary>
-    int pattern;
+    int step;
 
     // Figures of the present pattern.
 
@@ -54,7 +54,7 @@ public sealed class BoostTest : Component
 
     protected override void OnFrame()
     {
-        if (!hero.Lives() || pattern == runs.Length) return;
+        if (!hero.Lives() || step == runs.Length) return;
         (GameInput.ForcedAxis, GameInput.ForcedBoost) = (0, false);
         if (warm > 0)
         {
@@ -74,7 +74,7 @@ public sealed class BoostTest : Component
         (t, boostT, spent, denies) = (0, 0, 0, 0);
         was = low = hero.BoostLeft;
         (fresh, wasLocked, holding) = (false, false, true);
-        if (pattern == 0) Head();
+        if (step == 0) Head();
     }
 
     void Measure()
@@ -88,7 +88,7 @@ public sealed class BoostTest : Component
     }
 
     /// <summary>Whether the pattern presses the boost now.</summary>
-    bool Want() => pattern switch
+    bool Want() => step switch
     {
         0 => t < 3 * (TAP + TAP_GAP) && t % (TAP + TAP_GAP) < TAP,
         1 => true,
@@ -106,11 +106,11 @@ public sealed class BoostTest : Component
 
     void Report()
     {
-        float way = runs[pattern] = hero.X - START_X, gain = way - hero.CruiseSpeed * SPAN;
-        Log.Info($"boosttest {pattern + 1}/{runs.Length} {NAMES[pattern]}: путь={way:F0} прибавка={gain:+0;-0} " +
+        float way = runs[step] = hero.X - START_X, gain = way - hero.CruiseSpeed * SPAN;
+        Log.Info($"boosttest {step + 1}/{runs.Length} {NAMES[step]}: путь={way:F0} прибавка={gain:+0;-0} " +
             $"под бустом={boostT:F2}с потрачено={spent:F2} дно={low:F2} отказов={denies} остаток={hero.BoostLeft:F2}");
         fresh = true;
-        if (++pattern < runs.Length) return;
+        if (++step < runs.Length) return;
         Log.Info($"boosttest итог: удержание {runs[1]:F0} против {runs[0]:F0} у трёх нажатий и {runs[2]:F0} у подгазовывания; " +
             $"лучший ход — отпускать до отказа: {runs[3]:F0}");
         Time.ForcedDelta = 0;

@@ -43,7 +43,7 @@ public static partial class Secrets
     [Party] public static readonly List<IDoor> Doors = [];
 
     /// <summary>The tick whose reports are in "now"; "prev" has those of the tick before.</summary>
-    [Party] static int tick = -1;
+    [Party] static int frame = -1;
     [Party] static readonly SeatReport[] now = new SeatReport[Seat.MAX], prev = new SeatReport[Seat.MAX];
 
     public static void AddDoor(IDoor d)
@@ -107,8 +107,8 @@ public static partial class Secrets
     /// <summary>Begins the reports of a new tick, once a tick, and keeps those of the tick before.</summary>
     static void Roll()
     {
-        if (tick == Dice.Tick) return;
-        tick = Dice.Tick;
+        if (frame == Dice.Tick) return;
+        frame = Dice.Tick;
         for (int seat = 0; seat < Seat.MAX; seat++)
             (prev[seat], now[seat]) = (now[seat], new() { OfferDist = float.PositiveInfinity });
     }

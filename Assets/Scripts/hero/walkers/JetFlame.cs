@@ -89,17 +89,18 @@ public static class JetFlame
     }
 
     /// <summary>Returns where along the acid colours this part of the flame is.</summary>
-    static float AcidAt(float g, float t) => g + 0.22f * Maths.Sin(7 * g - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
+    /// <param name="u">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
+    static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
 
     /// <summary>Draws single pixels of acid that jump off the flame, other ones eighteen times per second.</summary>
-    static void Spatter(int i, float g, float left, float y, float wide, float k, float t, float acid, Quad quad)
+    static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
-        if (Maths.Hash01(seed) > (g + 0.3f) * acid * 0.38f) return;
+        if (Maths.Hash01(seed) > (u + 0.3f) * acid * 0.38f) return;
         float off = MathF.Floor(3 * Maths.Hash01(seed + 5.3f)) + 1;
         float x = left + MathF.Floor(3 * Maths.Hash01(seed + 3.1f));
         var at = new Vector2(x, Maths.Hash01(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
-        quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(g, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * g) * k * acid), 1);
+        quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 
     /// <summary>Draws a soft light around the outer half of the flame, and with acid a red one around its tip.</summary>

@@ -54,7 +54,7 @@ public sealed partial class LauncherMenu
         SettingsMenu.Fill(Panel(panel, "edge", LINE), Vector2.UnitX, Vector2.One, new(-1, 0), default);
         BuildHead();
         BuildList();
-        FillList();
+        Fill();
         mouseWas = GameInput.MenuMouse?.Position ?? default;
         Sfx.Ui("ui_open");
     }

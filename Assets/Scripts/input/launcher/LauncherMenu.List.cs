@@ -17,7 +17,8 @@ public sealed partial class LauncherMenu
     bool Searching => query.Length > 0;
     Row Picked => pick < shown.Count ? shown[pick] : null;
 
-    void FillList()
+    /// <summary>Builds all rows of the list anew.</summary>
+    void Fill()
     {
         foreach (var row in rows) row.box.Discard();
         rows.Clear();
@@ -86,7 +87,7 @@ public sealed partial class LauncherMenu
             case Kind.Section: Fold(row, !row.open); break;
             case Kind.Command:
                 full = !full;
-                FillList();
+                Fill();
                 break;
             case Kind.Key when combo != null: ComboAdd(row); break;
             default: Launch(row.RowLine); break;

@@ -36,22 +36,22 @@ public sealed partial class World
     {
         var (lo, hi) = BaseSegment(side);
         string title = but.Lives() ? Layout.Find(but.GetType())?.Title : null;
-        var taken = new List<(float lo, float hi)>();
+        var stand = new List<(float lo, float hi)>();
         foreach (var key in LayoutKeys())
-            if (key.Title != title && key.SpanHi > lo && key.SpanLo < hi) taken.Add((key.SpanLo, key.SpanHi));
-        return taken;
+            if (key.Title != title && key.SpanHi > lo && key.SpanLo < hi) stand.Add((key.SpanLo, key.SpanHi));
+        return stand;
     }
 
     /// <summary>Whether a wreck still fits in beside buildings a and b; true if no wreck is wanted.</summary>
-    /// <param name="taken">Ground that other things take.</param>
+    /// <param name="stand">Ground that other things take.</param>
     /// <param name="b">The same as a, if there is only one building.</param>
-    internal static bool WreckHole(List<(float lo, float hi)> taken, (float lo, float hi) segment,
+    internal static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
         (float lo, float hi) a, (float lo, float hi) b)
     {
         var cfg = GameConfig.I.robots;
         if (cfg.wreckBase < 0.5f || Tutorial) return true;
         float need = 2 * (Wreck.HalfFor(Robot.Role.Builder) + Math.Max(0, cfg.wreckBaseGap)), at = segment.lo;
-        List<(float lo, float hi)> spans = [.. taken, a, b];
+        List<(float lo, float hi)> spans = [.. stand, a, b];
         foreach (var (lo, hi) in spans.OrderBy(static span => span.lo))
         {
             if (need <= lo - at) return true;
@@ -67,13 +67,13 @@ public sealed partial class World
     /// <param name="suits">Whether a place suits the building; null if all do.</param>
     float RowSpot(int side, float first, float last, float half, string who, out string note, Predicate<float> suits = null)
     {
-        var (segment, taken) = (BaseSegment(side), BaseStand(side));
+        var (segment, stand) = (BaseSegment(side), BaseStand(side));
         for (int pass = 0; pass < 3; pass++)
         {
             var places = new List<float>();
             for (float x = MathF.Ceiling(first); x <= last; x += ROW_STEP)
                 if (KeySpansFree(x, half + ROW_GAP - CLEARANCE) && (pass > 1 || suits == null || suits(x)) &&
-                    (pass > 0 || WreckHole(taken, segment, SpanAround(x, half), SpanAround(x, half)))) places.Add(x);
+                    (pass > 0 || WreckHole(stand, segment, SpanAround(x, half), SpanAround(x, half)))) places.Add(x);
             if (places.Count == 0) continue;
             note = $" ({SegmentName(side)}, промежуток {Whole(first)}…{Whole(last)})";
             return OneOf(places);

@@ -13,7 +13,7 @@ public static partial class Lockstep
     const int INPUT_HEAD = 15, TICK_BYTES = 6;
 
     /// <summary>The input of each player; a tick has the slot "tick % RING".</summary>
-    [Lasting(Because.LINK)] static readonly InputTick[,] inputs = new InputTick[Seat.MAX, RING];
+    [Lasting(Because.LINK)] static readonly InputTick[,] frames = new InputTick[Seat.MAX, RING];
 
     /// <summary>For each player and slot, the tick to which that input belongs; −1 for none.</summary>
     [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
@@ -28,8 +28,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static byte[] lastInputs;
 
     static bool Holds(int seat, int tick) => at[seat, tick % RING] == tick;
-    static InputTick TickOf(int seat, int tick) => inputs[seat, tick % RING];
-    static void Put(int seat, int tick, InputTick input) => (inputs[seat, tick % RING], at[seat, tick % RING]) = (input, tick);
+    static InputTick TickOf(int seat, int tick) => frames[seat, tick % RING];
+    static void Put(int seat, int tick, InputTick input) => (frames[seat, tick % RING], at[seat, tick % RING]) = (input, tick);
 
     static void ForgetTicks()
     {

@@ -121,7 +121,7 @@ public partial class Robot
     }
 
     /// <summary>Moves the harvester's tendrils: into the tree's crown, or into the air if the tree is far.</summary>
-    void ShowTendrils(float dt, bool on)
+    void ShowTentacles(float dt, bool on)
     {
         if (!on && tend.Folded) return;
         var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - chassisLift;

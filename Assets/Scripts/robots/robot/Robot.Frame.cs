@@ -115,7 +115,7 @@ public partial class Robot
     /// <summary>Moves and draws the robot's long arms, lamps and beam. What it doesn't work with just now folds away.</summary>
     void ShowGear(float dt)
     {
-        ShowTendrils(dt, Job == Role.Harvester && working);
+        ShowTentacles(dt, Job == Role.Harvester && working);
         PlanterArms(dt);
         Lamps();
         DomeBeam(dt);

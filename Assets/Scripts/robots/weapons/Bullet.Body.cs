@@ -46,13 +46,13 @@ public partial class Bullet
     }
 
     /// <summary>Cuts the shares from–to by one side of the box; returns false if nothing is left.</summary>
-    /// <param name="outward">Pixels by which the whole way leads out through that side; below 0 it leads in.</param>
-    /// <param name="inside">Pixels by which the way begins inside that side; below 0 it begins outside.</param>
-    static bool Clip(float outward, float inside, ref float from, ref float to)
+    /// <param name="p">Pixels by which the whole way leads out through that side; below 0 it leads in.</param>
+    /// <param name="q">Pixels by which the way begins inside that side; below 0 it begins outside.</param>
+    static bool Clip(float p, float q, ref float from, ref float to)
     {
-        if (Math.Abs(outward) < 0.000001f) return inside >= 0;
-        float t = inside / outward;
-        if (outward < 0) from = Math.Max(from, t);
+        if (Math.Abs(p) < 0.000001f) return q >= 0;
+        float t = q / p;
+        if (p < 0) from = Math.Max(from, t);
         else to = Math.Min(to, t);
         return from <= to;
     }

@@ -20,7 +20,7 @@ public sealed class CaravanSave
     [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = NEAREST)] public float x = float.NaN;
 
     /// <summary>Places of the oases on the left and on the right; NaN as in <see cref="x"/>.</summary>
-    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = NEAREST)]
+    [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = NEAREST)]
     public float oasisL = float.NaN, oasisR = float.NaN;
 
     /// <summary>Trips that are over, and whether the caravan is on its way.</summary>

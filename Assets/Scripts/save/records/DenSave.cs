@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class DenSave
 {
     /// <summary>0 in a damaged file: the den then gets a new place.</summary>
-    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x;
+    [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = PlacesSave.BASE)] public float x;
 
     /// <summary>Number of the den's picture, from 0. For a negative one another is drawn at random.</summary>
     public int variant;

@@ -8,7 +8,7 @@ public sealed class DuneTrapSave
     public string pet = "miner";
 
     /// <summary>World x of the dune.</summary>
-    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
+    [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>Layers of sand that still lie on the pet.</summary>
     public int left = 3;

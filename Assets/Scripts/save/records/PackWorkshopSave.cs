@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class PackWorkshopSave
 {
     /// <summary>World x of the workshop; NaN if the file has none, and the game then chooses one.</summary>
-    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
+    [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
     [Choice(typeof(PackWorkshop.Phase))] public int state;

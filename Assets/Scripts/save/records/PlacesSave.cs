@@ -11,7 +11,7 @@ public sealed class PlacesSave
     /// The outer limit for places: pixels from the middle of the map that no end of it reaches. (The attribute's "Beyond" is the
     /// inner limit.)
     /// </summary>
-    internal const double BEYOND = 50_000;
+    internal const double OUTERMOST = 50_000;
 
     /// <summary>Pixels from the middle of the headquarters between which the buildings of its row stand.</summary>
     internal const double ROW = 2000, BESIDE = 100;
@@ -19,10 +19,10 @@ public sealed class PlacesSave
     /// <summary>Pixels from the middle of the headquarters within which no large thing of the land stands.</summary>
     internal const double BASE = 1000;
 
-    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float forestX = float.NaN;
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float forestX = float.NaN;
     [AnySize] public int forestSeed;
 
-    [Within(-BEYOND, BEYOND, Beyond = BASE)]
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)]
     public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
     /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right; 0 if the file doesn't tell.</summary>
@@ -31,11 +31,11 @@ public sealed class PlacesSave
     [Within(-ROW, ROW, Beyond = BESIDE)] public float boardX = float.NaN;
 
     /// <summary>hiveX, and below carouselX and smelterX: the three workshops that make the rocket's parts.</summary>
-    [Within(-BEYOND, BEYOND, Beyond = BASE)]
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)]
     public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;
-    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
 
     /// <summary>Pixels that the map is longer on the quiet side (safeExtra), and on the boss's side, left or right (rubberRight).</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
@@ -51,9 +51,9 @@ public sealed class PlacesSave
 
     /// <summary>Dens of peaceful animals behind the first caves. Those of the forest and the dunes follow.</summary>
     public List<DenSave> dens = [];
-    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float woodsDenX = float.NaN;
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float woodsDenX = float.NaN;
     public int woodsDenVariant;
-    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float dunesDenX = float.NaN;
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float dunesDenX = float.NaN;
 
     /// <summary>Places for walls on each side, as distances from the middle of the map, the nearest first.</summary>
     public List<float> wallsLeft = [];

@@ -55,7 +55,7 @@ public sealed partial class Aurora : Component
     float seen;
 
     /// <summary>Brightness that tints the world: seen times this night's strength.</summary>
-    float tint;
+    float now;
 
     static AuroraCfg Cfg => GameConfig.I.aurora;
 
@@ -77,13 +77,13 @@ public sealed partial class Aurora : Component
     /// The world's light with the curtains' colour in it. Light is added linearly, so only a share of it is taken: more would
     /// turn the night into day.
     /// </summary>
-    /// <param name="light">The world's light without the curtains.</param>
-    public Color Light(Color light)
+    /// <param name="lit">The world's light without the curtains.</param>
+    public Color Light(Color lit)
     {
         const float MOST = 1.5f, LINEAR = 0.3f;
-        if (tint <= FAINT) return light;
-        float share = Maths.Clamp01(Cfg.light) * Math.Min(tint, MOST) * LINEAR;
-        return (light + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(light.A);
+        if (now <= FAINT) return lit;
+        float share = Maths.Clamp01(Cfg.light) * Math.Min(now, MOST) * LINEAR;
+        return (lit + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(lit.A);
     }
 
     /// <summary>Asks for an aurora. It begins as soon as the weather is calm.</summary>
@@ -121,7 +121,7 @@ public sealed partial class Aurora : Component
         float fade = Ease.Smooth(Burn(held ? 0 : Time.Delta));
         lit = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark);
         seen = lit * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(seat: 1) : 0);
-        tint = seen * strength;
+        now = seen * strength;
 
         // The colour of the light depends on where a view looks, so what changes play goes by the clock's darkness.
         if (!held) HoldInAwe(w, fade * Maths.Share(DARK_FROM, DARK_FULL, 1 - w.Daylight));

@@ -40,7 +40,7 @@ public sealed partial class SkyBirds
         public float Age, GlideT;
 
         /// <summary>Pixels above the flock's usual height: below 0 from a glide until it has climbed back.</summary>
-        public float GlideY;
+        public float Sink;
 
         /// <summary>Opacity, 0 to 1.</summary>
         public float A;
@@ -85,7 +85,7 @@ public sealed partial class SkyBirds
             f.Gliding = !f.Gliding;
             f.GlideT = f.Gliding ? Vary(GLIDE_MIN, GLIDE_MAX) : Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX);
         }
-        f.GlideY = f.Gliding ? f.GlideY - GLIDE_SINK * dt : Maths.Toward(f.GlideY, 0, FLAP_CLIMB * dt);
+        f.Sink = f.Gliding ? f.Sink - GLIDE_SINK * dt : Maths.Toward(f.Sink, 0, FLAP_CLIMB * dt);
         f.A = Maths.Toward(f.A, opacity, dt / FADE_TIME);
         for (int i = 0; i < f.Count; i++) Flap(f, f.Birds[i], dt);
     }
@@ -109,7 +109,7 @@ public sealed partial class SkyBirds
     static Vector2 BirdSpot(Flock f, Bird bird)
     {
         float wave = f.WaveAmp * Maths.Sin(f.Age * f.WaveW) + SWAY_AMP * Maths.Sin(bird.Sway + f.Age * MathF.Tau / SWAY_T);
-        return new(f.X + f.Dir * bird.Offset.X, f.Y + f.GlideY + bird.Offset.Y + wave);
+        return new(f.X + f.Dir * bird.Offset.X, f.Y + f.Sink + bird.Offset.Y + wave);
     }
 
     static void Park(Flock f)

@@ -81,7 +81,7 @@ public sealed partial class SkyBirds
         (f.Count, f.Dir, f.Y) = (SharedRandom.Range(least, most + 1), SharedRandom.Side, Vary(Y_LO, Y_HI));
         (f.Parallax, f.Speed) = (Maths.Lerp(K_LO, K_HI, Maths.Share(Y_LO, Y_HI, f.Y)), Vary(SPEED_MIN, SPEED_MAX));
         (f.WaveAmp, f.WaveW, f.Age) = (Vary(WAVE_AMP_MIN, WAVE_AMP_MAX), MathF.Tau / Vary(WAVE_T_MIN, WAVE_T_MAX), Vary(0, 20));
-        (f.GlideY, f.Gliding, f.GlideT, f.A) = (0, false, Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX), 1);
+        (f.Sink, f.Gliding, f.GlideT, f.A) = (0, false, Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX), 1);
         f.X = f.Parallax * camX - f.Dir * (reachX + MARGIN + TAIL);
         f.Half = sheets[f.Kind] is [var first, ..] ? first.Bounds.Size / 2 : new(20, 14);
         for (int i = 0; i < f.Count; i++) Join(f, i);

@@ -74,13 +74,13 @@ public static class Pallor
 
     /// <summary>Makes things in the background pale, as this hour has it.</summary>
     /// <param name="haze">The colour of the haze between the planes.</param>
-    /// <param name="paling">Share of the usual paling at this time of day.</param>
+    /// <param name="air">Share of the usual paling at this time of day.</param>
     /// <param name="lit">Colour of the light in which the view is drawn.</param>
-    public static void Tint(Color haze, float paling, Color lit)
+    public static void Tint(Color haze, float air, Color lit)
     {
         var color = Air(haze, lit);
-        Set(props, color, Cfg.propPallor * paling);
-        Set(big, color, Cfg.bigPallor * paling);
+        Set(props, color, Cfg.propPallor * air);
+        Set(big, color, Cfg.bigPallor * air);
     }
 
     /// <summary>Makes what stands among the distant hills pale, and gives it and the planes of the land the night's colour.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Polygon
     const float AIM_RUN = 20, AIM_EVERY = 0.5f;
 
     /// <summary>X of the two gunners with rockets, and the x at which frogs appear, give or take FROG_SPREAD pixels.</summary>
-    const float GUN_FRONT = -60, GUN_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
+    const float FROG_FRONT = -60, FROG_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
 
     /// <summary>Maximum number of frogs at a time.</summary>
     const int FROG_COUNT = 3;
@@ -55,10 +55,10 @@ public sealed partial class Polygon
         SetOrder(Duty.Hold);
         SetMode(Enemy.Drill.Free);
         var rockets = GunnerHead.Bodies.Find(static body => body.Arm == RobotParts.Weapon.Rockets);
-        Gunner(GUN_BACK, rockets).Hp = Gunner(GUN_FRONT, rockets).Hp = STURDY;
+        Gunner(FROG_BACK, rockets).Hp = Gunner(FROG_FRONT, rockets).Hp = STURDY;
         frogs.Clear();
         (frogT, frogNext, test) = (0, 0, FrogStep);
-        Log.Info(Invariant($"Стенд ракет по лягушкам: ракетчики на {GUN_BACK} и {GUN_FRONT}, лягушки выходят с {FROG_OUT}"));
+        Log.Info(Invariant($"Стенд ракет по лягушкам: ракетчики на {FROG_BACK} и {FROG_FRONT}, лягушки выходят с {FROG_OUT}"));
     }
 
     void FrogStep(float dt)

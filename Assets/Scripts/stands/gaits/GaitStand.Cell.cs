@@ -29,7 +29,7 @@ public sealed partial class GaitStand
     sealed class Cell(Gait gait)
     {
         /// <summary>In pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
-        const float BELOW = 5, MARK_H = 3;
+        const float BELOW = 5, RISK_H = 3;
         const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
         static readonly Color BACK = new(0.05f, 0.06f, 0.08f), MARK_COLOR = new(0.55f, 1, 1, 0.5f);
@@ -67,7 +67,7 @@ public sealed partial class GaitStand
 
         /// <summary>Paints the marks: a light pixel at the left end of each step.</summary>
         static Sprite Comb(int step) =>
-            Sprite.Painted("marks", step, (int)MARK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
+            Sprite.Painted("marks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
 
         /// <param name="zoom">Pixels of the screen for a pixel of the world.</param>
         /// <param name="speed">Pixels of the world that both figures walk per second.</param>
@@ -78,7 +78,7 @@ public sealed partial class GaitStand
             eye.HalfHeight = view.Y / 2;
             eye.Object.LocalPosition = new(0, view.Y / 2 - BELOW);
             Roll(ground, ref groundAt, ground.Sprite.Lives() ? ground.Sprite.Rect.Size : Vector2.One, view.X, speed * dt);
-            Roll(marks, ref marksAt, new(step, MARK_H), view.X, speed * dt);
+            Roll(marks, ref marksAt, new(step, RISK_H), view.X, speed * dt);
             byTime.Walk(-view.X / 4, dt, Gait.ByTime(speed));
             byPath.Walk(view.X / 4, dt, Gait.ByPath(speed));
         }

@@ -19,9 +19,9 @@ public sealed partial class LayoutScreen
 
     static readonly Glow[] GLOWS =
     [
-        new("\uE5C6", "Залежи железа",                 new(1, 0.55f, 0.12f),    static w => AreasOf(w.OreNodes, half: 14)),
-        new("\uE242", "Кучи кристалла",                new(0.3f, 0.95f, 1),     static w => AreasOf(w.Rocks, half: 22)),
-        new("\uE581", "Стены",                         new(1, 0.86f, 0.2f),     static w => AreasOf(w.Walls, half: 12)),
+        new("\uE5C6", "Залежи железа",                 new(1, 0.55f, 0.12f),    static w => Heaps(w.OreNodes, half: 14)),
+        new("\uE242", "Кучи кристалла",                new(0.3f, 0.95f, 1),     static w => Heaps(w.Rocks, half: 22)),
+        new("\uE581", "Стены",                         new(1, 0.86f, 0.2f),     static w => Heaps(w.Walls, half: 12)),
         new("\uE441", "Коконы и чужие фоны у пещер",   new(0.8f, 0.35f, 1),     Blight),
         new("\uE180", "Шар и стоянки турели",          new(0.55f, 1, 0.25f),    OrbAndStops),
         new("\uE23A", "Штучные фоны",                  new(1, 0.4f, 0.75f),     static w => PropSpots(w, zone: null)),
@@ -56,14 +56,14 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Returns the places of things, each twice "half" pixels wide.</summary>
-    static IEnumerable<Rect> AreasOf<T>(List<T> things, float half) where T : Entity
+    static IEnumerable<Rect> Heaps<T>(List<T> things, float half) where T : Entity
     {
         float height = Layout.Find(typeof(T)).Height;
         return things.Where(static thing => thing.Lives()).Select(thing => new Rect(thing.X - half, 0, 2 * half, height));
     }
 
     /// <summary>Returns the cocoons, and the props that belong to caves.</summary>
-    static IEnumerable<Rect> Blight(World w) => AreasOf(w.Cocoons, half: 14).Concat(PropSpots(w, World.CAVE_ZONE));
+    static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, half: 14).Concat(PropSpots(w, World.CAVE_ZONE));
 
     /// <summary>Bounds of the props of a zone; of all props if zone is null.</summary>
     static IEnumerable<Rect> PropSpots(World w, string zone) =>
@@ -78,7 +78,7 @@ public sealed partial class LayoutScreen
     }
 
     static IEnumerable<Rect> WrecksAndLabs(World w) =>
-        AreasOf(w.Wrecks, half: 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
+        Heaps(w.Wrecks, half: 22).Concat(Drawn(w.Labs.Where(static lab => lab.Lives())));
 
     /// <summary>Bounds of what can be seen of things above the ground.</summary>
     static IEnumerable<Rect> Drawn(IEnumerable<Component> things)

@@ -100,11 +100,11 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Draws the ruler along the ground: ticks, longer ones with their x below them, and marks at thousands.</summary>
-    /// <param name="hostIndex">Index of the host in "hosts".</param>
+    /// <param name="at">Index of the host in "hosts".</param>
     /// <param name="view">The part of the world that the host shows.</param>
-    void FitRuler(int hostIndex, UiObject host, Rect view)
+    void FitRuler(int at, UiObject host, Rect view)
     {
-        var on = Of(hostIndex);
+        var on = Of(at);
         on.Ruler.Active = Cheats.Ruler && view.W > 0;
         if (!on.Ruler.Active) return;
         var (tick, label) = RulerSteps(host.Rect.W / view.W);
@@ -128,9 +128,9 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Draws a line at each cave, here called a rift.</summary>
-    void FitRifts(int hostIndex, Rect view)
+    void FitRifts(int at, Rect view)
     {
-        var on = Of(hostIndex);
+        var on = Of(at);
         on.Rifts.Active = riftsShown && view.W > 0;
         if (!on.Rifts.Active) return;
         int lines = 0;
@@ -146,9 +146,9 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Draws the base's ground, which ends at the first caves, and arrows that point away from the base.</summary>
-    void FitHome(int hostIndex, UiObject host, Rect view)
+    void FitHome(int at, UiObject host, Rect view)
     {
-        var on = Of(hostIndex);
+        var on = Of(at);
         float reach = World.CaveAt(1), lo = Math.Max(view.X, -reach), hi = Math.Min(view.Right, reach);
         if (on.Veil == null)
         {

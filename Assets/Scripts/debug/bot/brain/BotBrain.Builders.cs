@@ -39,7 +39,7 @@ public sealed partial class BotBrain
         var walls = Payable(now).Where(s => s.Thing is Wall wall && !NearFoes(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
         if (Nearest(walls, s => s.X, reach: 700) is not { Thing: Wall piggy } seen) return null;
         string what = $"Поздно строить — откладываю энергию в {WallName(piggy)}, утром доплачу";
-        return Aim(Act.Pay, piggy, score: 46 - WayCost(seen.X), what, Mood.Build) with { KeepOwed = 1 };
+        return Aim(Act.Pay, piggy, score: 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
     }
 
     /// <summary>X at which a creature attacks a robot outside the walls by day, or NaN.</summary>
@@ -95,7 +95,7 @@ public sealed partial class BotBrain
         float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(side: -1)), Math.Min(hi, WayEnd(side: 1)));
         if (float.IsNaN(x)) (x, what) = (HomeX + (Roll() < 0.5f ? -1 : 1) * Roll() * STROLL, "Объезжаю знакомые места");
         x = Math.Clamp(x, WayEnd(side: -1), WayEnd(side: 1));
-        return new(Act.Explore, x, score - WayCost(x) - Risk(x), what, Mood.Search) { Limit = 90 };
+        return new(Act.Explore, x, score - Dist(x) - Risk(x), what, Mood.Search) { Limit = 90 };
     }
 
     /// <summary>Plans to wake a turret's orb that has been dug out, and to lead it to a free mast.</summary>
@@ -110,7 +110,7 @@ public sealed partial class BotBrain
         if ((asleep ? orb.X : turret?.X) is not { } x || NearFoes(x) || Risk(x) > 0) return null;
         (escortOrb, escortTo) = (orb, turret);
         string what = asleep ? "Бужу шар турели" : "Веду шар турели к мачте";
-        return new(Act.Escort, x, (turret != null ? 84 : 80) - WayCost(x), what, Mood.Build) { Limit = 120 };
+        return new(Act.Escort, x, (turret != null ? 84 : 80) - Dist(x), what, Mood.Build) { Limit = 120 };
     }
 
     Plan SecretPlan()
@@ -121,6 +121,6 @@ public sealed partial class BotBrain
             : grove.Lives() && ChestLeft("forest") ? (grove.X, "Загляну в тайник в лесу — там сундук")
             : default;
         if (what == null || NearFoes(x) || Risk(x) > 0) return null;
-        return new(Act.Secret, x, Score: 54 - WayCost(x), what, Mood.Search) { Limit = 70 };
+        return new(Act.Secret, x, Score: 54 - Dist(x), what, Mood.Search) { Limit = 70 };
     }
 }

@@ -25,8 +25,8 @@ public sealed partial class BotBrain
         // With forced input, the bot's makeshift when its virtual device fails, it can't order in the factory.
         if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
         {
-            float score = 86 - WayCost(factory.X);
-            Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobFetched(job), Mood.Robots) { Job = job });
+            float score = 86 - Dist(factory.X);
+            Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });
         }
         OfferPack();
         var saving = OfferPayments(wantRobots, now);
@@ -78,7 +78,7 @@ public sealed partial class BotBrain
         {
             float worth = Worth(seen, wantRobots);
             if (worth <= 0) continue;
-            float score = worth - (seen.Kind == "lab" ? 0 : WayCost(seen.X)) - Risk(seen.X);
+            float score = worth - (seen.Kind == "lab" ? 0 : Dist(seen.X)) - Risk(seen.X);
             float owed = seen.Thing.Owed, need = Math.Min(owed, Cap - Reserve - 0.5f);
             if (seen.Kind == "warlord") need = Math.Max(need, 0.85f * Cap - Reserve);
             if (owed > 0.01f && need - CRUMB > Money - Reserve && MayRefuel(now))
@@ -107,11 +107,11 @@ public sealed partial class BotBrain
             Offer(Take(source, (Cap - Money) * 2 + 40 - Risk(source.X), Hoarding(source.Kind)));
         var station = W.Station;
         if (eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
-            Offer(Aim(Act.Take, station, score: 50 - WayCost(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
+            Offer(Aim(Act.Take, station, score: 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
         if (source != null && farWant > 0) Offer(Take(source, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
     }
 
-    static Plan Take(BotEyes.Seen s, float worth, string what) => Aim(Act.Take, s.Thing, worth - WayCost(s.X), what, Mood.Energy);
+    static Plan Take(BotEyes.Seen s, float worth, string what) => Aim(Act.Take, s.Thing, worth - Dist(s.X), what, Mood.Energy);
 
     /// <summary>Returns the words for draining a source of this kind to have energy in store.</summary>
     static string Hoarding(string kind) => kind switch
@@ -136,7 +136,7 @@ public sealed partial class BotBrain
         {
             string what =
                 squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
-            Offer(new(Act.Drive, foe, Score: 87 - WayCost(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
+            Offer(new(Act.Drive, foe, Score: 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
         }
         if (squad == null) return;
         float rear = SquadRear(squad) - BEHIND_SQUAD * squad.Side;

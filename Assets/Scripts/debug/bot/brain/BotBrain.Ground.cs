@@ -47,8 +47,8 @@ public sealed partial class BotBrain
     static float FromHome(float x) => Math.Abs(x - HomeX);
     static float FromHero(float x) => Math.Abs(x - Hero.X);
 
-    /// <summary>Points that a plan's score loses for the hero's way to x.</summary>
-    static float WayCost(float x) => FromHero(x) * PIXEL_COST;
+    /// <summary>Points that a plan's score loses for the hero's way to x; not a distance.</summary>
+    static float Dist(float x) => FromHero(x) * PIXEL_COST;
 
     static bool Stands(Wall wall, int side) => wall.Lives() && wall.Solid && SideOf(wall.X) == side;
     static bool InsideWalls(float x) => FromHome(x) < OuterWall(SideOf(x)) - INSIDE_BY;

@@ -7,7 +7,7 @@ public sealed partial class BotBrain
     const float MEMORY_T = 10;
 
     /// <summary>Grams that the bot notices of a change since its last look; the rest escapes it.</summary>
-    const float NOTICED = 3;
+    const float MEMORY_ERR = 3;
 
     /// <summary>Seconds for which the bot holds the beam to open the backpack.</summary>
     const float PEEK_T = 0.25f;
@@ -22,7 +22,7 @@ public sealed partial class BotBrain
     float peekUntil = -1;
 
     /// <summary>Grams that the bot believes it has.</summary>
-    float Money => seenMoney + Math.Clamp(Hero.Energy - seenMoney, -NOTICED, NOTICED);
+    float Money => seenMoney + Math.Clamp(Hero.Energy - seenMoney, -MEMORY_ERR, MEMORY_ERR);
 
     /// <summary>Grams that the bot keeps back when it pays, because energy also protects the hero.</summary>
     float Reserve => (W.IsNight ? 2.5f : 1) + (RedSoon ? 1.5f : 0) + (level == Level.Novice ? 0.5f : 0);

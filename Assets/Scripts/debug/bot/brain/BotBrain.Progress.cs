@@ -42,11 +42,11 @@ public sealed partial class BotBrain
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
     static bool NearLift(float x, float within) => RocketReady && Math.Abs(x - LiftX) < within;
 
-    /// <summary>Returns the beginning of a pay mast's name, such as "hive_pay", which names its workshop.</summary>
-    static string WorkshopOf(Entity mast) => mast.Object.Name.Split("_pay")[0] + "_pay";
+    /// <summary>Returns the beginning of the name of a pay mast (a gate), such as "hive_pay", which names its workshop.</summary>
+    static string WorkshopOf(Entity gate) => gate.Object.Name.Split("_pay")[0] + "_pay";
 
     /// <summary>Role of the robots that work in a pay mast's workshop.</summary>
-    static Robot.Role? MastRole(Entity mast) => WorkshopOf(mast) switch
+    static Robot.Role? GateRole(Entity gate) => WorkshopOf(gate) switch
     {
         "hive_pay" => Robot.Role.Builder,
         "cent_pay" => Robot.Role.Repairman,
@@ -55,8 +55,8 @@ public sealed partial class BotBrain
     };
 
     /// <summary>Number of the workshop's other masts that are paid.</summary>
-    static int MastsPaid(Entity mast) =>
-        HivePay.All.Count(other => other.Lives() && other != mast && other.Full && WorkshopOf(other) == WorkshopOf(mast));
+    static int GatesPaid(Entity gate) =>
+        HivePay.All.Count(other => other.Lives() && other != gate && other.Full && WorkshopOf(other) == WorkshopOf(gate));
 
     static bool TitanFit(TitanField titan) => titan.Lives() && titan.Hp > 0 && titan.Hp >= TITAN_READY * titan.MaxHp;
 

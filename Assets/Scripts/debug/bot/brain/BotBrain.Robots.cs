@@ -43,14 +43,14 @@ public sealed partial class BotBrain
         foreach (var line in roster)
         {
             if (W.Day < line.From || JobLocked(line.Job)) continue;
-            int lacking = line.Count + MoreForWorkshop(line.Job) + MoreForWar(line.Job) - FreeRobots(line.Job);
+            int lacking = line.Count + FactorySurplus(line.Job) + WarSurplus(line.Job) - FreeRobots(line.Job);
             if (lacking > most) (most, job) = (lacking, line.Job);
         }
         return most;
     }
 
     /// <summary>Number of robots of a role that a workshop still needs for its part of the rocket, in addition to the roster.</summary>
-    static int MoreForWorkshop(Robot.Role role)
+    static int FactorySurplus(Robot.Role role)
     {
         bool waits = role switch
         {
@@ -63,11 +63,11 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Number of robots of a role that are wanted for blood nights and for squads, in addition to the roster.</summary>
-    static int MoreForWar(Robot.Role role) =>
-        role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? MoreForSquad() : 0);
+    static int WarSurplus(Robot.Role role) =>
+        role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? WarSurplusCaves() : 0);
 
     /// <summary>Gunners for a squad, as long as there is a cave to attack.</summary>
-    static int MoreForSquad() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
+    static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
 
     /// <summary>Whether some body turns this head into a robot of a role. The factory may still keep the head locked.</summary>
     static bool HeadHas(RobotParts.Head head, Robot.Role job) => head.Bodies.Any(body => RobotParts.JobOf(head, body) == job);

@@ -6,8 +6,8 @@ public sealed partial class BotBrain
     /// <summary>Pixels from a workshop within which a pay mast belongs to it.</summary>
     const float WORKSHOP_HALF = 400;
 
-    /// <summary>Plans a trip. Its score loses points for the way there (WayCost) and for the danger (Risk).</summary>
-    static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - WayCost(x) - Risk(x), what, mood);
+    /// <summary>Plans a trip. Its score loses points for the way there (Dist) and for the danger (Risk).</summary>
+    static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);
 
     /// <summary>Plans a trip that is worth any distance, but not the risk of a night outside.</summary>
     /// <param name="limit">Seconds after which the bot gives up.</param>
@@ -47,17 +47,17 @@ public sealed partial class BotBrain
     {
         if (!RedSoon)
         {
-            OfferWorkshop(World.HiveX, W.RocketHive, "«Улей»");
-            OfferWorkshop(World.CarouselX, W.RocketCarousel, "«Карусель»");
-            OfferWorkshop(World.SmelterX, W.RocketSmelter, "«Купель»");
+            OfferFactory(World.HiveX, W.RocketHive, "«Улей»");
+            OfferFactory(World.CarouselX, W.RocketCarousel, "«Карусель»");
+            OfferFactory(World.SmelterX, W.RocketSmelter, "«Купель»");
         }
         if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
         {
             const string WHAT = "Все части ракеты готовы — еду к базе, пусть собирают";
-            Offer(new(Act.Drive, W.Hq.X, Score: 85 - WayCost(W.Hq.X), WHAT, Mood.Build));
+            Offer(new(Act.Drive, W.Hq.X, Score: 85 - Dist(W.Hq.X), WHAT, Mood.Build));
         }
         if (RocketReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
-            Offer(new(Act.Orbit, LiftX, Score: 90 - WayCost(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
+            Offer(new(Act.Orbit, LiftX, Score: 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
                 { Limit = 90 });
     }
 
@@ -65,7 +65,7 @@ public sealed partial class BotBrain
     /// Offers a first look at a workshop that has still to make its part of the rocket. Once its masts are known, paying them
     /// competes with other payments.
     /// </summary>
-    void OfferWorkshop(float x, RocketWorkshop shop, string name)
+    void OfferFactory(float x, RocketWorkshop shop, string name)
     {
         if (float.IsNaN(x) || !shop.Lives() || shop.Ready || shop.Shipped) return;
         // The bot calls the pay masts of all three workshops "hive".
@@ -81,7 +81,7 @@ public sealed partial class BotBrain
         if (titan is { Hp: > 0, Pilot: false } && !Sheltered(titan))
             Offer(BoardPlan(titan, score: 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
-            Offer(new(Act.Drive, shaft.X, Score: 70 - WayCost(shaft.X),
+            Offer(new(Act.Drive, shaft.X, Score: 70 - Dist(shaft.X),
                 "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));
     }
 

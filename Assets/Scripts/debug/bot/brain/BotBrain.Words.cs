@@ -15,7 +15,7 @@ public sealed partial class BotBrain
     static string JobName(Robot.Role job) => JOB_NAMES[Enum.IsDefined(job) ? (int)job : 0];
 
     /// <summary>Name of a role in the instrumental, as after "за".</summary>
-    static string JobFetched(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
+    static string JobAcc(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
 
     /// <summary>Name of a role in the accusative, as after "ищу".</summary>
     static string JobSought(Robot.Role job) => JOBS_SOUGHT[Enum.IsDefined(job) ? (int)job : 0];
@@ -43,7 +43,7 @@ public sealed partial class BotBrain
     {
         "plinth_in" => "Кормлю постамент дерева",
         "pile" => "Заказываю большую кучу железа",
-        "hive" => MastRole(seen.Thing) switch
+        "hive" => GateRole(seen.Thing) switch
         {
             Robot.Role.Builder => "Плачу «Улью» — строитель сделает обтекатель ракеты",
             Robot.Role.Repairman => "Плачу «Карусели» — ремонтник сделает кабину ракеты",

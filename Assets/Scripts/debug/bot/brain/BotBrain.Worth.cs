@@ -22,7 +22,7 @@ public sealed partial class BotBrain
             "reactor_in" when EveningIsQuiet && Money >= 0.75f * Cap => 30,
             "annex" when wantRobots => 72,
             "titanpart" => 56,
-            "hive" => MastWorth(seen.Thing),
+            "hive" => GateWorth(seen.Thing),
             "warlord" => WarlordWorth((Warlord)seen.Thing),
             "wall" => WallWorth((Wall)seen.Thing),
             "turret" or "lab" or "part" or "orb" => TurretWorth(seen),
@@ -39,10 +39,10 @@ public sealed partial class BotBrain
     /// Points for paying a workshop's mast. Its robots will be away for long, so that is begun early in the day, and only if
     /// others remain.
     /// </summary>
-    float MastWorth(Entity mast)
+    float GateWorth(Entity gate)
     {
-        if (MastRole(mast) is not { } role) return 0;
-        int paid = MastsPaid(mast);
+        if (GateRole(gate) is not { } role) return 0;
+        int paid = GatesPaid(gate);
         if (FreeRobots(role) < Math.Max(RosterWant(role) - paid + WORKSHOP_CREW, 1)) return 0;
         return paid == 0 && DayLeft < 0.4f * World.DayLength ? 0 : 86 + 10 * paid;
     }

@@ -47,21 +47,21 @@ public static partial class Inspector
     /// <summary>Returns the view that the buttons move: the one that was steered last or, if that has closed, the first.</summary>
     static int HandView(World w) => float.IsNaN(w.InspectViewX(handView)) ? 0 : handView;
 
-    /// <param name="view">Index of the view under the pointer.</param>
-    static void Steer(Camera cam, World w, Mouse mouse, bool overUi, int view)
+    /// <param name="under">Index of the view under the pointer.</param>
+    static void Steer(Camera cam, World w, Mouse mouse, bool overUi, int under)
     {
         float dt = Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME), x = mouse.Position.X;
         if (mouse.Left.Down && !overUi)
         {
-            dragView = handView = view;
-            Take(w, view).Press(x);
+            dragView = handView = under;
+            Take(w, under).Press(x);
         }
         if (mouse.Left.Held) hands[dragView].View.Drag(x, UppOf(w, dragView), dt);
         Serve(cam, w);
         if (!overUi && mouse.Wheel.Y != 0)
         {
-            handView = view;
-            Take(w, view).Scroll(mouse.Wheel.Y, UppOf(w, view));
+            handView = under;
+            Take(w, under).Scroll(mouse.Wheel.Y, UppOf(w, under));
         }
         for (int i = 0; i < hands.Length; i++)
         {

@@ -9,9 +9,9 @@ public sealed partial class PetFlame
     const float AIM_SPEED = 60, AIM_BACK = 30;
 
     /// <summary>
-    /// The pet fires while its head is at most AIM_SLACK degrees off and the target at most BEHIND pixels behind its mouth.
+    /// The pet fires while its head is at most AIM_SLACK degrees off and the target at most CONE pixels behind its mouth.
     /// </summary>
-    const float AIM_SLACK = 8, BEHIND = 7;
+    const float AIM_SLACK = 8, CONE = 7;
 
     /// <summary>
     /// Seconds of flame: on a creature that has caught fire, at a small one, and after the pet has lost its aim.
@@ -19,7 +19,7 @@ public sealed partial class PetFlame
     const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
 
     /// <summary>The frame of the pet's aiming, with a fraction.</summary>
-    float aimFrame;
+    float aimK;
 
     /// <summary>Seconds of flame on a burning target, in this shot, and without an aim.</summary>
     float doneT, shotT, lostT;
@@ -28,7 +28,7 @@ public sealed partial class PetFlame
     /// <summary>Whether the flame in the air is a spit, which ignites at once.</summary>
     bool spitting;
 
-    int Pose => Math.Clamp(Maths.RoundInt(aimFrame), 0, MUZZLE.Length - 1);
+    int Pose => Math.Clamp(Maths.RoundInt(aimK), 0, MUZZLE.Length - 1);
 
     static bool Small(Enemy e) => e is Leech or SandFleas;
 
@@ -66,8 +66,8 @@ public sealed partial class PetFlame
         var from = Muzzle(Pose).At;
         var way = fire.Aim(from, target) - from;
         float ahead = way.X * face, angle = Maths.Atan2(-way.Y, Math.Max(ahead, LEAST_AHEAD)) / Maths.TO_RADIANS;
-        aimFrame = Maths.Toward(aimFrame, Maths.Share(MUZZLE[0].Z, MUZZLE[^1].Z, angle) * (MUZZLE.Length - 1), AIM_SPEED * dt);
-        return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -BEHIND && way.Length() <= Cfg.flameReach;
+        aimK = Maths.Toward(aimK, Maths.Share(MUZZLE[0].Z, MUZZLE[^1].Z, angle) * (MUZZLE.Length - 1), AIM_SPEED * dt);
+        return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -CONE && way.Length() <= Cfg.flameReach;
     }
 
     /// <summary>Does one frame of a shot; returns true when the job is done.</summary>

@@ -25,7 +25,7 @@ public sealed partial class PetFlame
     DroneJet jets;
 
     /// <summary>The nozzles' thrusts, and what a shot adds to the front one's.</summary>
-    float rearThrust = THRUST, frontThrust = THRUST, recoil;
+    float rearT = THRUST, frontT = THRUST, recoil;
 
     void MakeJets()
     {
@@ -44,17 +44,17 @@ public sealed partial class PetFlame
         recoil = Maths.Toward(recoil, firing ? RECOIL : 0, RECOIL_RATE * dt);
         float level = THRUST + THRUST_PER_ACC * (drift.AccY + drift.MoveAy);
         float lean = THRUST_PER_ACC * face * (drift.AccX + drift.MoveAx), follow = Ease.Approach(SPOOL * dt);
-        rearThrust = Maths.Lerp(rearThrust, Math.Clamp(level + lean, THRUST_MIN, THRUST_MAX), follow);
-        frontThrust = Maths.Lerp(frontThrust, Math.Clamp(level - lean + recoil, THRUST_MIN, THRUST_MAX), follow);
+        rearT = Maths.Lerp(rearT, Math.Clamp(level + lean, THRUST_MIN, THRUST_MAX), follow);
+        frontT = Maths.Lerp(frontT, Math.Clamp(level - lean + recoil, THRUST_MIN, THRUST_MAX), follow);
     }
 
     void RunJets(float dt)
     {
         var body = Drawn;
-        float rear = body.X + JETS[0].X * face, front = body.X + JETS[1].X * face, mean = (rearThrust + frontThrust) / 2;
+        float rear = body.X + JETS[0].X * face, front = body.X + JETS[1].X * face, mean = (rearT + frontT) / 2;
         jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
-        Throttle(face > 0 ? 0 : 1, rearThrust / mean);
-        Throttle(face > 0 ? 1 : 0, frontThrust / mean);
+        Throttle(face > 0 ? 0 : 1, rearT / mean);
+        Throttle(face > 0 ? 1 : 0, frontT / mean);
         jets.Power = Visible ? mean : 0;
         jets.Tick(dt);
         if (Visible) Sfx.Hold(this, "pet_flame_hover", X, gain: Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);

@@ -119,7 +119,7 @@ public sealed partial class PetFlame : Pet
     protected override void After(float dt)
     {
         cool = Math.Max(cool - dt, 0);
-        if (State != Mode.Work) aimFrame = Maths.Toward(aimFrame, 0, AIM_BACK * dt);
+        if (State != Mode.Work) aimK = Maths.Toward(aimK, 0, AIM_BACK * dt);
         if (Visible) Levitate(dt);
         RunJets(dt);
         RunFlame(dt);

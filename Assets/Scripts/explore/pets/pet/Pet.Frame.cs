@@ -36,7 +36,7 @@ public abstract partial class Pet
         lastOwnerVx = goal.Speed;
 
         float speed = 0;
-        if (Jumping) StepJump(dt, goal.Home, goal.Perch);
+        if (Jumping) Perch(dt, goal.Home, goal.Perch);
         else speed = Decide(w, goal, ownerWas, dt);
         vx = Jumping ? 0 : Maths.Toward(vx, speed, Cfg.accel * dt);
         X = NearestReachable(w, X + vx * dt);

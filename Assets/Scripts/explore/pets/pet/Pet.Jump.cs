@@ -58,7 +58,7 @@ public abstract partial class Pet
     /// <summary>Moves the pet through the air, down from its pedestal or up onto it.</summary>
     /// <param name="home">Whether the pet still goes to its pedestal. If not, it jumps down again once it is up.</param>
     /// <param name="perch">The pedestal's seat. One that has moved meanwhile is still met.</param>
-    void StepJump(float dt, bool home, Vector2 perch)
+    void Perch(float dt, bool home, Vector2 perch)
     {
         jumpT += dt;
         float whole = jumpUp + jumpDown, t = Math.Min(jumpT, whole), k = t / whole;

@@ -28,15 +28,16 @@ public sealed partial class WreckBurn
     float pileBaseY;
 
     /// <summary>Builds the pile of plates under the arm. An arm that lies flat on the ground gets none.</summary>
+    /// <param name="armOut">Picture of the arm that has come off.</param>
     /// <param name="rest">Place at which the arm comes to rest.</param>
     /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
-    void BuildPile(Picture armPicture, Vector2 rest, float scaleX, int order, int groundRows, Random rnd)
+    void BuildPile(Picture armOut, Vector2 rest, float scaleX, int order, int groundRows, Random rnd)
     {
-        int[] gap = [.. Enumerable.Range(0, armPicture.W).Select(x => GapUnder(armPicture, x, groundRows))];
+        int[] gap = [.. Enumerable.Range(0, armOut.W).Select(x => GapUnder(armOut, x, groundRows))];
         int lo = Array.FindIndex(gap, static rows => rows > 0), hi = Array.FindLastIndex(gap, static rows => rows > 0);
         if (lo < 0) return;
 
-        var src = Picture.Blank(armPicture.W, armPicture.H, armPicture.Pivot);
+        var src = Picture.Blank(armOut.W, armOut.H, armOut.Pivot);
         foreach (var plate in Enumerable.Range(0, PLATES).Select(_ => AnyPlate(gap, lo, hi, rnd)).OrderBy(static p => p.At.Y))
             LayPlate(src, plate, gap, groundRows);
         for (int x = 0; x < src.W; x++)

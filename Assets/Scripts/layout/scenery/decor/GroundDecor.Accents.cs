@@ -45,22 +45,22 @@ public sealed partial class GroundDecor
     static IEnumerable<Piece> Kinds(string name, int count, float fps, int sink, bool stem) =>
         Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_{name}{n}", 1, SWAY_FRAMES, fps, Sink: sink, Stem: stem));
 
-    void DrawAccent(int place, Meadow meadow)
+    void DrawAccent(int slot, Meadow meadow)
     {
-        int salt = unchecked(PartySalt + place * 7919);
-        float within = ACCENT_MARGIN + Rnd(salt, ACCENT_WHERE) * (1 - 2 * ACCENT_MARGIN), x = (place + within) * ACCENT_STEP;
+        int salt = unchecked(PartySalt + slot * 7919);
+        float within = ACCENT_MARGIN + Rnd(salt, ACCENT_WHERE) * (1 - 2 * ACCENT_MARGIN), x = (slot + within) * ACCENT_STEP;
         float density = AccentK * meadow.At(x), roll = Rnd(salt, ACCENT_ROLL);
         if (density <= roll) return;
-        var piece = AccentAt(place);
+        var piece = AccentAt(slot);
         if (UnderThing(piece, x)) return;
         Place(meadow, new(piece, salt, x, roll, ORDER_ACCENT), density, risen: AccentK * meadow.Was(x));
     }
 
-    /// <summary>Returns the plant of a place: the places count through one deck after the other.</summary>
-    static Piece AccentAt(int place)
+    /// <summary>Returns the plant of a slot: the slots count through one deck after the other.</summary>
+    static Piece AccentAt(int slot)
     {
-        int card = Maths.Repeat(place, ACCENTS.Length);
-        return ACCENTS[Deck((place - card) / ACCENTS.Length)[card]];
+        int card = Maths.Repeat(slot, ACCENTS.Length);
+        return ACCENTS[Deck((slot - card) / ACCENTS.Length)[card]];
     }
 
     /// <summary>

@@ -34,7 +34,7 @@ public static partial class PropStrikeFx
     {
         var hole = Nearest(BurrowHoles, heroX).Value;
         int way = Maths.Side(heroX - hole.X);
-        Vector2 atHull = new(heroX - (HULL_HALF + JAWS - BITES_IN) * way, HULL_LO + BITES_AT);
+        Vector2 atHull = new(heroX - (HULL_W + JAWS - BITES_IN) * way, HULL_LO + BITES_AT);
         Vector2 teeth = new(atHull.X + JAWS * way, atHull.Y + 1), mouth = new(hole.X, 2);
 
         bool peeps = t is < 0.06f or >= 0.1f and < LEAPS or >= 0.7f and < 0.76f;

@@ -44,9 +44,9 @@ public static partial class PropStrikeFx
         if (t < arrives)
         {
             var bend = over + new Vector2(luck.Across(30, roll: 10), luck.Between(14, 34, roll: 11));
-            at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Progress(t, starts, arrives)));
+            at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Fade(t, starts, arrives)));
         }
-        else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Progress(t, leaves, home)));
+        else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
 
         int n = luck.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;
         float x = at.X + Buzz(37 * t + n), y = at.Y + Buzz(29 * t + 1.7f * n);

@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
     const int RIM_SPARKS = 22;
 
     /// <summary>Seconds into the strike at which the crack has come x pixels from the meteor.</summary>
-    static float CrackTime(float x) => CRACK_AT + Math.Abs(x) / CRACK_SPEED;
+    static float WaveTime(float x) => CRACK_AT + Math.Abs(x) / CRACK_SPEED;
 
     /// <summary>Number of small shards between the obelisk and the hero, and seconds until the big one rises under him.</summary>
     static (int small, float big) ObeliskWave(float heroX)
@@ -36,7 +36,7 @@ public static partial class PropStrikeFx
         GlowingRim(t, pen, seed);
         for (int i = 0; i * CRACK_STEP <= Math.Abs(heroX); i++)
         {
-            float x = i * CRACK_STEP * Maths.Side(heroX), opens = CrackTime(x);
+            float x = i * CRACK_STEP * Maths.Side(heroX), opens = WaveTime(x);
             if (During(t, opens, 0.35f, out float share))
             {
                 pen.Dot(x, 0, Vein[share < 0.3f ? 4 : 3], 1 - share);
@@ -44,7 +44,7 @@ public static partial class PropStrikeFx
             }
             pen.Bits(seed, first: 700 + 2 * i, n: 2, new(x, 1), t, t0: opens, spread: 24, up: 80, life: 0.3f, GLARE, g: -500);
         }
-        float erupts = CrackTime(heroX);
+        float erupts = WaveTime(heroX);
         if (During(t, erupts, 0.24f, out float flash))
         {
             pen.Glow(heroX, 6, 10, Vein[3], 0.9f * (1 - flash));
@@ -56,7 +56,7 @@ public static partial class PropStrikeFx
     /// <summary>Draws lights along the meteor's upper edge, more and more of them, and sparks there.</summary>
     static void GlowingRim(float t, Pen pen, int seed)
     {
-        float lit = Progress(t, 0.05f, CRACK_AT) * (1 - Progress(t, 0.55f, 0.8f));
+        float lit = Fade(t, 0.05f, CRACK_AT) * (1 - Fade(t, 0.55f, 0.8f));
         for (int n = 0; n < MeteorRim.Length; n++)
         {
             if (Rnd(seed, n, 0) >= lit) continue;

@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
     static void Web(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(0, Jolt(t, hz: 18, from: 0, to: 0.35f));
-        float glow = Ease.Smooth((t - 0.05f) / 0.28f) * (1 - Progress(t, SPIT_AT, 0.45f)) * 0.8f;
+        float glow = Ease.Smooth((t - 0.05f) / 0.28f) * (1 - Fade(t, SPIT_AT, 0.45f)) * 0.8f;
         pen.Glow(WebHub.X, WebHub.Y, r: 3.5f, SilkHi, glow);
 
         Vector2 goal = new(heroX, HIT_Y + 2), speed = Aim(WebHub, goal, SPIT_FALL, SPIT_TIME);

@@ -25,7 +25,7 @@ public static partial class PropStrikeFx
     static float HULL_LO => Hull.HullBottom;
     static float HULL_HI => Hull.HullBottom + Hull.HullH;
     static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
-    static float HULL_HALF => Hull.HullW / 2;
+    static float HULL_W => Hull.HullW / 2;
 
     /// <summary>Whether this class can draw the strikes of a kind of prop.</summary>
     public static bool Has(string kind) => Plan(kind, heroX: 0).duration > 0;
@@ -42,7 +42,7 @@ public static partial class PropStrikeFx
         "blight" =>       (1.35f, 0.58f),
         "thorns" =>       (1, 0.44f),
         "burrows" =>      (0.82f, 0.41f),
-        "meteor" =>       After(CrackTime(heroX), 0.55f, 0.04f),
+        "meteor" =>       After(WaveTime(heroX), 0.55f, 0.04f),
         "obelisk" =>      After(ObeliskWave(heroX).big, 0.5f, 0.04f),
         "infectedtree" => After(FallTime(Fruit(heroX)).impact, 0.62f, 0.01f),
         _ => default,
@@ -103,7 +103,7 @@ public static partial class PropStrikeFx
     }
 
     /// <summary>Rises from 0 at the moment a to 1 at b.</summary>
-    static float Progress(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
+    static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
 
     /// <summary>Returns the pixel, −1 to 1, by which something trembles between two moments.</summary>
     static int Jolt(float t, float hz, float from, float to) =>

@@ -80,10 +80,10 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     void Live(float dt)
     {
         PickWalker();
-        var (axis, changeOver) = SelfTest ? RunTest(dt) : ReadPilot();
+        var (axis, up) = SelfTest ? RunTest(dt) : ReadPilot();
         bool fire = StandOpen && GameInput.Keys is { } keys && keys[Key.Space].Down;
         if (swap.InTitan && PilotSeat == 0 && GameInput.ExitPressed()) swap.BeginAstroOut();
-        swap.Tick(dt, axis, up: changeOver, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && changeOver);
+        swap.Tick(dt, axis, up, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && up);
         ApplyShove(dt);
         rig.LightsOn = Pilot;
         FollowCam(dt);

@@ -16,7 +16,7 @@ public sealed partial class WarlordBelt
     const int PITCH = 22, HALF = 8;
 
     /// <summary>Index of the last of the six cells, the one under the chute.</summary>
-    const int LAST_CELL = 5;
+    const int SLOTS = 5;
 
     /// <summary>First and last column of the window through which the cells are seen.</summary>
     const int WIN0 = 654, WIN1 = 765;
@@ -87,13 +87,13 @@ public sealed partial class WarlordBelt
         Box(WIN0, WIN1, BAND_TOP + 1, BAND_BOT - 1, BACK);
         int moved = state == State.Shift ? Maths.RoundInt(PITCH * Ease.Smooth(stateT / SHIFT)) : 0;
         clipped = true;
-        for (int i = 0; i <= LAST_CELL; i++) Cell(ISSUE + PITCH * (i - LAST_CELL) + moved, i, t);
+        for (int i = 0; i <= SLOTS; i++) Cell(ISSUE + PITCH * (i - SLOTS) + moved, i, t);
         clipped = false;
         Box(CX0, WIN0 - 1, BAND_TOP, BAND_BOT, STEEL[1]);
         Box(WIN1 + 1, CX1, BAND_TOP, BAND_BOT, STEEL[1]);
 
         PaintNiche(ISSUE, CY0, BAND_TOP);
-        PaintColdWave(ISSUE, CY0, BAND_TOP, CY0, t, LAST_CELL);
+        PaintColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
         PaintGlass(ISSUE, CY0, BAND_TOP);
         Shutter();
         canvas.CopyTo(tex.Pixels);
@@ -105,7 +105,7 @@ public sealed partial class WarlordBelt
     void Cell(int cx, int i, float t)
     {
         const float BREATH = 0.3f, BREATH_SWING = 0.08f;
-        bool leaving = i == LAST_CELL && state != State.Idle, waking = leaving && state == State.Wake;
+        bool leaving = i == SLOTS && state != State.Idle, waking = leaving && state == State.Wake;
         float light = Math.Max(BREATH + BREATH_SWING * Maths.Sin(2 * t + i - turns),
             waking ? Ease.Smooth(stateT / SHUTTER) : leaving ? 1 : 0);
         PaintNiche(cx, BAND_TOP + 1, BAND_BOT - 1);

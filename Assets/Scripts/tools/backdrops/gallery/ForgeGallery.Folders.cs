@@ -14,24 +14,24 @@ public sealed partial class ForgeGallery
 
     string FolderOfSheet(string sheet) => ForgeData.Get(data.artFolder, sheet) ?? "";
 
-    /// <summary>Whether a list entry shows what lies in folder f. It is ALL, NONE, or a folder with those inside it.</summary>
-    bool In(string entry, string f)
+    /// <summary>Whether a filter shows what lies in folder f. It is ALL, NONE, or a folder with those inside it.</summary>
+    bool In(string filter, string f)
     {
-        if (entry == ALL) return true;
-        if (entry == NONE) return FolderOf(f) == null;
+        if (filter == ALL) return true;
+        if (filter == NONE) return FolderOf(f) == null;
         // A damaged file may have folders that lie in each other.
         for (int depth = 0; depth <= data.folders.Count && !string.IsNullOrEmpty(f); depth++)
         {
-            if (f == entry) return true;
+            if (f == filter) return true;
             f = FolderOf(f)?.parent;
         }
         return false;
     }
 
-    int Count(string entry)
+    int Count(string filter)
     {
-        if (groupsTab) return data.groups.Count(group => In(entry, group.folder));
-        return sheets.Count(sheet => In(entry, FolderOfSheet(sheet)));
+        if (groupsTab) return data.groups.Count(group => In(filter, group.folder));
+        return sheets.Count(sheet => In(filter, FolderOfSheet(sheet)));
     }
 
     /// <summary>Returns a folder's name behind those of the folders around it.</summary>

@@ -23,7 +23,7 @@ public static partial class ForgeUi
             bool told = thumb != null || !string.IsNullOrEmpty(sub);
             float height = told ? 186 : 150, x = thumb != null ? 92 : EDGE, width = W - x - EDGE;
             veil = Veil(host, alpha: 0.35f, Close);
-            box = Glass(host, "ask", new(W, height), radius: 10);
+            box = Glass(host, "ask", new(W, height), r: 10);
             SettingsMenu.At(box, MIDDLE, MIDDLE, new(0, 60), new(W, height));
             Head(caption);
             if (thumb != null) Picture(thumb);

@@ -29,7 +29,7 @@ public static partial class ForgeUi
             bool titled = !string.IsNullOrEmpty(title);
             float scale = ScaleOf(host), height = (titled ? 8 + HEAD_H : 8) + rows.Sum(row => row.Line ? SEP_H : ROW_H);
             veil = Veil(host, alpha: 0, Close);
-            box = Glass(host, "menu", new(W, height), radius: 8);
+            box = Glass(host, "menu", new(W, height), r: 8);
             Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,
                 new(Math.Min(at.X, room.X - W - EDGE), Math.Min(Math.Max(at.Y, height + EDGE), room.Y - EDGE)), new(W, height));

@@ -4,16 +4,16 @@ namespace Tarnwel;
 public static partial class ForgeUi
 {
     /// <summary>Adds a window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
-    /// <param name="radius">Radius of its corners.</param>
-    public static UiObject Glass(UiObject parent, string name, Vector2 size, int radius)
+    /// <param name="r">Radius of its corners.</param>
+    public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
     {
         var win = Box(parent, name, Vector2.Zero, size);
         CatchPointer(win);
         // The shadow lies 6 units lower than the window.
-        Fill(Rounded(win, "shadow", radius, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR,
+        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR,
             -6 - SHADOW_BLUR);
-        Fill(Rounded(win, "fill", radius, GLASS).Box, 0, 0, 0, 0);
-        Fill(Rounded(win, "ring", radius, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
+        Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
+        Fill(Rounded(win, "ring", r, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
         return win;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class BackdropForge
 
     void BuildDay()
     {
-        day = Glass(root, "day", new(ScreenSize.X - DAY_MARGIN, DAY_H), radius: 10);
+        day = Glass(root, "day", new(ScreenSize.X - DAY_MARGIN, DAY_H), r: 10);
         Draggable(day, POS_DAY, new(DAY_MARGIN / 2, -(ScreenSize.Y - DAY_H - 8)));
         KeepOnScreen(day);
         strip = new UiObject("strip", day).Add<RawImage>();

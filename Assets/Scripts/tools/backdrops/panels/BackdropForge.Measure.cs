@@ -27,7 +27,7 @@ public sealed partial class BackdropForge
 
     void BuildPadPlate()
     {
-        padPlate = Glass(root, "pad", new(300, 48), radius: 8);
+        padPlate = Glass(root, "pad", new(300, 48), r: 8);
         SettingsMenu.At(padPlate, Vector2.Zero, new(0.5f, 0), Vector2.Zero, new(300, 48));
         GlyphAt(padPlate, G_SCALING, 22, -24, 15, DIM);
         padText = Line(padPlate, "0", new(40, -10), 170, 28, 13, INK);

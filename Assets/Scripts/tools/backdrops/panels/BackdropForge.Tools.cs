@@ -31,7 +31,7 @@ public sealed partial class BackdropForge
     {
         tools.Discard();
         toolButtons.Clear();
-        tools = Glass(root, "tools", Vector2.One, radius: 10);
+        tools = Glass(root, "tools", Vector2.One, r: 10);
         Draggable(tools, POS_TOOLS, new(12, -114));
         toolRow = Box(tools, "row", new(6, -6), Vector2.One);
         Tool(G_HAND, "Свободная камера", () => SetFree(on: true), () => free);
@@ -88,7 +88,7 @@ public sealed partial class BackdropForge
     {
         const float HEAD_H = 40;
         CloseSettings();
-        settings = Glass(root, "settings", new(320, 136), radius: 10);
+        settings = Glass(root, "settings", new(320, 136), r: 10);
         Draggable(settings, POS_SETTINGS, new(260, -120));
         KeepOnScreen(settings);
         Header(settings, HEAD_H);
@@ -125,7 +125,7 @@ public sealed partial class BackdropForge
     {
         const float HEIGHT = 44;
         biomes.Discard();
-        biomes = Glass(root, "biomes", new(20, HEIGHT), radius: 10);
+        biomes = Glass(root, "biomes", new(20, HEIGHT), r: 10);
         Draggable(biomes, POS_BIOMES, new(12, -64));
         var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
         float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), x: 0, y: 0, PickBiome, BIOME_ICON);

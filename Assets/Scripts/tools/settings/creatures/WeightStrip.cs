@@ -38,11 +38,11 @@ public sealed class WeightStrip : Component
 
     static BiomeCard Card => Array.Find(Biomes.All, card => card.Number == biome);
 
-    /// <summary>Adds the strip above a tab bar, to the right of its tabs. tabsRight: x at which they end.</summary>
-    public static void Build(UiObject tabBar, float tabsRight)
+    /// <summary>Adds the strip above a tab bar, to the right of its tabs. left: x at which they end.</summary>
+    public static void Build(UiObject tabBar, float left)
     {
         var strip = new UiObject("weights", tabBar);
-        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(tabsRight + PAD, BELOW), new(0, ABOVE));
+        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW), new(0, ABOVE));
         strip.Add<WeightStrip>();
     }
 

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
         string key = FavRowKey(f), skullKey = FavKey(f);
         var heart = FavHeart.Make(row, on: true, TOP_LEFT, new(FAV_X, FIRST_MARK), FAV_SIZE);
         var skull = MenuIcon(row, SkullSprite, SKULL_INK, TOP_LEFT, Vector2.Zero, FAV_SIZE);
-        AddNewDot(row, f);
+        NewRow(row, f);
         Show();
         row.Get<Image>().CatchesPointer = true;
         row.Add<ContextClick>().act = screen => FavMenu(row, f, key, skullKey, screen, Show);
@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Adds the dot to a row that has a new value.</summary>
-    void AddNewDot(UiObject row, FieldInfo f) => NewSpot(row, new(FAV_X, FIRST_MARK), RowFields(f));
+    void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(FAV_X, FIRST_MARK), RowFields(f));
 
     /// <summary>The values that a row edits: one, or both ends of a range.</summary>
     static FieldInfo[] RowFields(FieldInfo f) => RangePair.ToOf(f) is { } to ? [f, to] : [f];
@@ -90,7 +90,7 @@ public sealed partial class SettingsMenu
             dot.Name = "gone";
             dot.Discard();
         }
-        AddNewDot(row, f);
+        NewRow(row, f);
         changed();
     }
 }

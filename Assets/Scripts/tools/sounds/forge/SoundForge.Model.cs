@@ -12,7 +12,7 @@ public sealed partial class SoundForge
     const string PLAYLIST = "playlist#";
 
     /// <summary>The usual volume and the usual reach, in percent.</summary>
-    const int PERCENT = 100;
+    const int USUAL_PERCENT = 100;
 
     /// <summary>Seconds by which an end of a cut must move to count.</summary>
     const float TRIM_STEP = 0.002f;
@@ -188,12 +188,12 @@ public sealed partial class SoundForge
 
     // …Set: decided here; …Applied: shipped. Loudness and reach in percent, pulses in tenths of a stroke per second (0 for none).
     // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
-    int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, PERCENT);
+    int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, USUAL_PERCENT);
     int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, DefaultReach(sound));
     int PulseSet(Entry sound) => pulses.GetValueOrDefault(sound.id, sound.ownPulse);
-    static int DefaultReach(Entry sound) => sound.ownReach < 1 ? PERCENT : sound.ownReach;
-    static int VolApplied(Entry sound) => sound.volume < 1 ? PERCENT : sound.volume;
-    static int ReachApplied(Entry sound) => sound.reach < 1 ? PERCENT : sound.reach;
+    static int DefaultReach(Entry sound) => sound.ownReach < 1 ? USUAL_PERCENT : sound.ownReach;
+    static int VolApplied(Entry sound) => sound.volume < 1 ? USUAL_PERCENT : sound.volume;
+    static int ReachApplied(Entry sound) => sound.reach < 1 ? USUAL_PERCENT : sound.reach;
     static int PulseApplied(Entry sound) => Math.Max(0, sound.pulse);
     bool VolPending(Entry sound) => VolSet(sound) != VolApplied(sound);
     bool ReachPending(Entry sound) => ReachSet(sound) != ReachApplied(sound);

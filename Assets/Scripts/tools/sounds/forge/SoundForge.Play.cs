@@ -51,7 +51,7 @@ public sealed partial class SoundForge
     bool Plays(Entry sound) => playing != null && Split(playing).id == sound.id;
 
     /// <summary>Whether a variant is heard now, or will be as soon as its clip is there.</summary>
-    bool IsHeard(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
+    bool IsPlaying(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
     void Play(Entry sound, int variant)
     {
@@ -70,7 +70,7 @@ public sealed partial class SoundForge
             Tell("кусок ещё режется — через секунду можно слушать");
             return;
         }
-        bool wasOn = IsHeard(key);
+        bool wasOn = IsPlaying(key);
         Silence();
         if (wasOn || !Begin(sound, variant, key)) return;
         playing = key;
@@ -93,7 +93,7 @@ public sealed partial class SoundForge
             if (CandClip(sound, variant) is not { } hit) return false;
             pulsePlay.Begin(Stroke(sound, variant, hit), () => PulseSet(sound) / 10f, sound.id);
         }
-        else if (!PlayUncut(sound, key))
+        else if (!Cut(sound, key))
         {
             if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is { } clip) Hear(sound, variant, clip);
             else LoadCandInBackground(sound, variant);
@@ -166,7 +166,7 @@ public sealed partial class SoundForge
     /// Plays a newly chosen piece out of the whole recording, as long as it hasn't been cut into a clip of its own. Returns false
     /// if there is no such piece.
     /// </summary>
-    bool PlayUncut(Entry sound, string key)
+    bool Cut(Entry sound, string key)
     {
         if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
         if (Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;

@@ -94,7 +94,7 @@ public sealed partial class SoundForge
     void SetVolume(Entry sound, int pct)
     {
         float before = VolSet(sound);
-        Decide(volumes, sound, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
+        Decide(volumes, sound, Math.Clamp(pct, VOL_MIN, VOL_MAX), USUAL_PERCENT);
         PaintVolume(sound);
         if (Plays(sound))
         {
@@ -130,14 +130,14 @@ public sealed partial class SoundForge
     void PaintVolume(Entry sound)
     {
         int percent = VolSet(sound);
-        PaintAmount(RowOf(sound)?.Volume, percent, VolPending(sound), usual: percent == PERCENT);
+        PaintAmount(RowOf(sound)?.Volume, percent, VolPending(sound), usual: percent == USUAL_PERCENT);
     }
 
     void PaintReach(Entry sound)
     {
         if (RowOf(sound) is not { } row) return;
-        PaintAmount(row.Reach, ReachSet(sound), ReachPending(sound), usual: ReachSet(sound) == PERCENT);
-        bool plain = !ReachPending(sound) && ReachSet(sound) == PERCENT;
+        PaintAmount(row.Reach, ReachSet(sound), ReachPending(sound), usual: ReachSet(sound) == USUAL_PERCENT);
+        bool plain = !ReachPending(sound) && ReachSet(sound) == USUAL_PERCENT;
         if (row.ReachMark.Lives()) row.ReachMark.Color = plain ? SettingsMenu.MUTED : Color.Black;
     }
 

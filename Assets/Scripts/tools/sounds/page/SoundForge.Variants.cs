@@ -110,7 +110,7 @@ public sealed partial class SoundForge
         if (waves) Wave(into, sound, variant, key, x);
         if (SoundLive.Busy(key) || cutting == key) Bar(label);
         AddButtons(block, sound, variant, key, view, Menu);
-        if (IsHeard(key)) MarkPlaying(key);
+        if (IsPlaying(key)) MarkPlaying(key);
         Paint(key);
         if (KindOf(sound, variant) != "empty") return;
         Dim(view.Play);

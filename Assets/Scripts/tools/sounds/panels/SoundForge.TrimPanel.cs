@@ -133,8 +133,8 @@ public sealed partial class SoundForge
     {
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
         var (a, b) = TrimShares();
-        int volume = EntryOf(item.id) is { } sound ? VolSet(sound) : PERCENT;
-        voiceGain.Gain = Lift(item, trimRange.a, trimRange.b, voice.Clip) * volume / PERCENT;
+        int volume = EntryOf(item.id) is { } sound ? VolSet(sound) : USUAL_PERCENT;
+        voiceGain.Gain = Lift(item, trimRange.a, trimRange.b, voice.Clip) * volume / USUAL_PERCENT;
         SettingsMenu.Fill(trimSel, new(a, 0), new(b, 1), Vector2.Zero, Vector2.Zero);
         trimEdgeA.Place = new(a * TRIM_W, 0);
         trimEdgeB.Place = new(b * TRIM_W, 0);
