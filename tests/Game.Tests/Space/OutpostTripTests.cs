@@ -78,6 +78,19 @@ public class OutpostTripTests
     }
 
     [Fact]
+    public void ATravellerLeavesNoFeetInSoftSand()
+    {
+        using var party = Paid("--biome=desert", "--walker=legs");
+        var hero = party.World.hero;
+        IEnumerable<SpriteRenderer> Sunk() => hero.Object.GetAll<SpriteRenderer>().Where(r => r.Enabled && r.Object.Name == "sand_ghost");
+        var player = Enter(party);
+        Await(party, Step.Merge);
+        Assert.NotEmpty(Sunk());
+        Await(party, Step.Under);
+        Assert.Empty(Sunk());
+    }
+
+    [Fact]
     public void TheClotUnderTheGroundKeepsItsTailInAPause()
     {
         using var party = Paid();

@@ -89,6 +89,7 @@ public partial class Protagonist
         AimLamp(VisorAt);
         UpdateBoost(dt, axis: 0, mayBoost);
         Fx(dt);
+        sand.Ghost(rig.Low);
         InvulnTick(dt);
         UpdateAntennaLight();
         Draw();

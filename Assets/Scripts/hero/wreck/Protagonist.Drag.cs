@@ -52,7 +52,6 @@ public partial class Protagonist
         X = to;
         BeamOff();
         sand.Reset();
-        sand.Ghost(rig.Low);
         PlaceOnGround();
         rig.Walk(dt, StepFps(speed));
         EndUnsteered(dt, mayBoost: true);
