@@ -182,7 +182,7 @@ static class IslandsPlanes
         // The mast with its yards and stays.
         c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.SeaRock - 1);
         for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.SeaRock, tone: 0);
-        c.Line(top, Lean(-54, 0), IslandsRamps.SeaRock, tone: 0, sag: 2);
+        c.Line(top, Lean(-54, -4), IslandsRamps.SeaRock, tone: 0, sag: 2);
         c.Line(top, Lean(56, 0), IslandsRamps.SeaRock, tone: 0, sag: 3);
         // The funnel with its band.
         c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.SeaRock + 1, Join.Deep);

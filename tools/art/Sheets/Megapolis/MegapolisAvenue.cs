@@ -27,7 +27,7 @@ static class MegapolisAvenue
         Vent(c, 1244, high: 36, r: 3);
         MegapolisQuay.Poster(c, 866, seed: 5);
         (int X, int Wide, int High, int Seed)[] shops =
-            [(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)];
+            [(176, 30, 34, 5), (140, 34, 44, 6), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)];
         foreach (var (x, wide, high, seed) in shops) MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
         MegapolisQuay.Tram(c, V(804, 23));
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);

@@ -27,11 +27,12 @@ static class WastesWorks
         p.Ribs(p.Add(Chamfer(-50, 124, 116, 32, cut: 6), Terracotta, stands: 6, bevel: 3), every: 8);
         for (int x = -42; x < 58; x += 14) p.Recess(Box(x, 134, 9, 10), x is -14 or 28 ? Mirror : Indoors);
         p.Add(Box(-54, 122, 124, 4), Precast + 0.5f, stands: 3);
-        // The wheels, and the ropes that run down from them to the winch.
+        // The wheels, and the ropes that run down from them to the roof of the winch.
         foreach (int x in (int[])[-20, 36]) Wheel(p, V(x, 168), 25);
         p.Break(Bite(V(68, 146), 20, 26, seed: 4));
         p.Crack(V(-30, 118), V(-8, 48));
-        foreach (int wheel in (int[])[-20, 36]) p.Wire(V(wheel + 20, 184), V(120 + wheel / 4, 76), Iron, tone: 1.5f);
+        foreach (var (wheel, ridge) in ((int, int)[])[(-20, 99), (36, 139)])
+            p.Wire(V(wheel + 20, 184), V(ridge, 77), Iron, tone: 1.5f);
     }
 
     /// <summary>A winding wheel on the roof, between two cheeks that carry its axle.</summary>
