@@ -21,6 +21,9 @@ static class TentacleSheets
             float.Lerp(Tip, other.Tip, share), float.Lerp(Roll, other.Roll, share));
     }
 
+    /// <summary>Heights of the earth at the hole: before the tentacle digs there, and after.</summary>
+    const float Level = 2.5f, Heaped = 4;
+
     static readonly Ramp Hide = new(0x3C2458, 0x6C3C88, 0xA060B0, 0xD89CD0), Under = new(0xA86870, 0xE0A090, 0xF8D0B0, 0xFFF0D8);
 
     static readonly Bend
@@ -35,10 +38,11 @@ static class TentacleSheets
     /// falls asleep again.
     /// </summary>
     public static readonly Sheet
-        First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
-        Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),
+        First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f, f < DIG_FRAME ? Level : Heaped)),
+        Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f, Heaped)),
         Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
-            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), OUT_FRAME));
+            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Eased(f, 0, 9)).To(Asleep, Eased(f, 9, SPENT_FRAMES - 1)), f: 0,
+                float.Lerp(Heaped, Level, f / (SPENT_FRAMES - 1f))));
 
     static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, foot: (54, 0), paint);
 
@@ -62,10 +66,9 @@ static class TentacleSheets
         return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
     }
 
-    /// <param name="f">
-    /// Frame of the digging: earth is heaped at the hole from DIG_FRAME on, and the plank is gripped after OUT_FRAME.
-    /// </param>
-    static void Paint(Canvas c, Bend bend, int f)
+    /// <param name="f">Frame of the digging, for the grip on the plank; 0 is before it.</param>
+    /// <param name="heap">Height of the earth at the hole.</param>
+    static void Paint(Canvas c, Bend bend, int f, float heap)
     {
         var way = Way(bend);
         float Girth(int i) => float.Lerp(6.2f, 1.3f, MathF.Pow(i / (way.Count - 1f), .75f));
@@ -76,7 +79,7 @@ static class TentacleSheets
                 (g.X - 6, g.Y + 4, .9f)).Above(0),
                 skin, root: 3);
         Mound(c, x: 0, half: 12, high: 6);
-        Mound(c, HOLE_X, half: 9, f < DIG_FRAME ? 2.5f : 4);
+        Mound(c, HOLE_X, half: 9, heap);
     }
 
     /// <summary>Points at even steps from the root to the tip.</summary>
