@@ -25,7 +25,7 @@ public static class Deposits
             + Grit(r, 1.1, perSecond: 800, low: 220, high: 2000, Curve.Soft((0, 0.2), (0.35, 1), (1.1, 0)))).In(Space.Air, 0.2);
     }
 
-    /// <summary>The belt runs on by one plate, which takes it 1.6 seconds (Conveyor.STEP_TIME), and locks.</summary>
+    /// <summary>The belt runs on by one plate, which takes it 1.6 seconds (Conveyor.FEED_TIME), and locks.</summary>
     static Signal Step(Rng r)
     {
         const double seconds = 1.6;

@@ -17,7 +17,7 @@ public sealed partial class Conveyor : Entity
     const float STEP = 36;
 
     /// <summary>Seconds of a step, and until a new plate is in the first place.</summary>
-    const float STEP_TIME = 1.6f, COME_TIME = 0.9f;
+    const float FEED_TIME = 1.6f, COME_TIME = 0.9f;
 
     /// <summary>Height in pixels from which ore is dropped.</summary>
     const float DROP_Y = 33;
@@ -26,7 +26,7 @@ public sealed partial class Conveyor : Entity
 
     /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
-    bool stepping;
+    bool feeding;
 
     /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>
     bool pending;
@@ -44,7 +44,7 @@ public sealed partial class Conveyor : Entity
     int LastLoaded => Array.LastIndexOf(loaded, true);
 
     /// <summary>Whether neither a step nor a new plate is on its way.</summary>
-    bool Rests => !stepping && comeT <= 0;
+    bool Rests => !feeding && comeT <= 0;
     bool ArmIdle => arm.Lives() && !arm.Busy;
 
     /// <summary>Returns the number of the free plate that is nearest to the head, or −1.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Conveyor : Entity
     /// <param name="slot">The plate that is wanted. If it is taken, the chunk goes on the one that FreeSlot returns.</param>
     public int PutOre(int slot)
     {
-        if (stepping) return -1;
+        if (feeding) return -1;
         slot = Math.Clamp(slot, 0, LAST);
         if (loaded[slot] || slot == 0 && comeT > 0) slot = FreeSlot();
         if (slot < 0) return -1;
@@ -97,7 +97,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Lets the arm look for ore that isn't there.</summary>
     public void Search()
     {
-        if (ArmIdle && !HasOre && !stepping) arm.Search(SLOT_X[LAST]);
+        if (ArmIdle && !HasOre && !feeding) arm.Search(SLOT_X[LAST]);
     }
 
     /// <summary>Called when the arm takes the chunk off a plate; returns whether there was one.</summary>
@@ -136,20 +136,20 @@ public sealed partial class Conveyor : Entity
     void BeginStep()
     {
         if (!ArmIdle || pending || !Rests || loaded[LAST] || !HasOre) return;
-        stepping = true;
+        feeding = true;
         Sfx.At("conveyor", X + W / 2, y: 0);
     }
 
     void Move(float dt)
     {
-        if (!stepping)
+        if (!feeding)
         {
             comeT = Math.Max(0, comeT - dt);
             return;
         }
-        off += STEP / STEP_TIME * dt;
+        off += STEP / FEED_TIME * dt;
         if (off < STEP) return;
-        (off, stepping, comeT) = (0, false, COME_TIME);
+        (off, feeding, comeT) = (0, false, COME_TIME);
         (loaded[2], loaded[1], loaded[0]) = (loaded[1], loaded[0], false);
         IronChanged();
     }
@@ -167,7 +167,7 @@ public sealed partial class Conveyor : Entity
             : arm.Fetching ? " рука за куском"
             : pending ? " ждёт руку"
             : arm.Busy ? " рука ищет" : "";
-        return $"лента={string.Concat(loaded.Select(static full => full ? '1' : '0'))}{(stepping ? " шаг" : "")}{busy}";
+        return $"лента={string.Concat(loaded.Select(static full => full ? '1' : '0'))}{(feeding ? " шаг" : "")}{busy}";
     }
 
     public List<bool> Capture() => [.. loaded];
@@ -175,7 +175,7 @@ public sealed partial class Conveyor : Entity
     public void Restore(List<bool> slots)
     {
         for (int i = 0; i <= LAST; i++) loaded[i] = i < slots.Count && slots[i];
-        (delivered, stepping, pending, off, comeT) = (false, false, false, 0, 0);
+        (delivered, feeding, pending, off, comeT) = (false, false, false, 0, 0);
         DrawSlots();
     }
 }

@@ -57,10 +57,10 @@ public partial class Wall
     static void Crack(Color32[] px, int w, int x, int y)
     {
         int i = y * w + x;
-        if (StaysWhole(before[i])) return;
+        if (Fragile(before[i])) return;
         px[i] = Shaded(before[i], 0.3f, 0.34f);
         cut[i] = true;
-        if (x + 1 >= w || cut[i + 1] || px[i + 1].A <= HALF_CLEAR || StaysWhole(before[i + 1])) return;
+        if (x + 1 >= w || cut[i + 1] || px[i + 1].A <= HALF_CLEAR || Fragile(before[i + 1])) return;
         px[i + 1] = Shaded(before[i + 1], 1.3f, 1.25f);
     }
 
@@ -101,14 +101,14 @@ public partial class Wall
                     int cx = x + dx * dir, cy = y - dy;
                     if (cx < 0 || cx >= w || cy < 0 || cy >= h) continue;
                     if (erase) px[cy * w + cx] = default;
-                    else if (Opaque(px, w, h, cx, cy) && StaysWhole(before[cy * w + cx])) return false;
+                    else if (Opaque(px, w, h, cx, cy) && Fragile(before[cy * w + cx])) return false;
                 }
             return true;
         }
     }
 
     /// <summary>Whether a pixel is coloured or dark: part of a lamp, of paint or of an outline.</summary>
-    static bool StaysWhole(Color32 p)
+    static bool Fragile(Color32 p)
     {
         int most = Math.Max(p.R, Math.Max(p.G, p.B)), least = Math.Min(p.R, Math.Min(p.G, p.B));
         return (most - least) / 255f > 0.25f || most / 255f < 0.2f;

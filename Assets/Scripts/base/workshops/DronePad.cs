@@ -53,7 +53,7 @@ public sealed partial class DronePad
     public float ClampT, ClampWant;
 
     /// <summary>LegT in the previous frame, and the ClampWant for which the clamps last made a sound.</summary>
-    float legWas, clampHeard;
+    float legWas, clampSnd;
 
     public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)
     {
@@ -96,8 +96,8 @@ public sealed partial class DronePad
             if (moving && !LegsMoving) Sfx.At("hive_legs", x);
             (LegsMoving, legWas) = (moving, LegT);
         }
-        if (ClampWant != clampHeard) Sfx.At(ClampWant > 0.5f ? "hive_clamp" : "hive_clamp_off", x);
-        clampHeard = ClampWant;
+        if (ClampWant != clampSnd) Sfx.At(ClampWant > 0.5f ? "hive_clamp" : "hive_clamp_off", x);
+        clampSnd = ClampWant;
         ClampT = Maths.Toward(ClampT, ClampWant, dt / CLAMP_TIME);
         Draw();
     }

@@ -87,7 +87,7 @@ public sealed partial class Glider
     {
         prey = target;
         sipT = SIP;
-        ChooseBand();
+        Seat();
         Play("drain", DRAIN);
     }
 
@@ -137,12 +137,12 @@ public sealed partial class Glider
     void Release()
     {
         (prey, chased, velocity) = (null, null, default);
-        ChooseBand();
+        Seat();
         StopAct();
     }
 
     /// <summary>Takes the sorting band in front of the robot that the glider rides; otherwise its own one.</summary>
-    void ChooseBand()
+    void Seat()
     {
         if (homeBand < 0) homeBand = Band;
         int band = prey is Robot robot && robot.Lives() && State != St.Flee ? robot.Band + SEAT_UP : homeBand;

@@ -100,7 +100,7 @@ public sealed partial class Glider : Beast
     protected override void Animate(float dt)
     {
         base.Animate(dt);
-        ChooseBand();
+        Seat();
     }
 
     void Pollen(float dt)

@@ -61,7 +61,7 @@ public sealed class GlassMelt : Component
     float splashAcc, bubbleAcc;
 
     /// <summary>Step of the melt a frame ago; −1 before the melt.</summary>
-    float lastStep = -1;
+    float lastS = -1;
 
     public void Init(SceneObject parent, float at)
     {
@@ -89,13 +89,13 @@ public sealed class GlassMelt : Component
         drops.Step(dt);
         if (frame < 0)
         {
-            (glow.Enabled, tail, lastStep) = (false, 0, -1);
+            (glow.Enabled, tail, lastS) = (false, 0, -1);
             return;
         }
         float step = Math.Min(frame / (MeltN - 1), 1) * STEPS;
-        if (lastStep < 0) Sfx.At("glass_plug_melt", x);
-        if (lastStep < SPREAD_AT && step >= SPREAD_AT) Sfx.At("glass_puddle_spread", x);
-        lastStep = step;
+        if (lastS < 0) Sfx.At("glass_plug_melt", x);
+        if (lastS < SPREAD_AT && step >= SPREAD_AT) Sfx.At("glass_puddle_spread", x);
+        lastS = step;
         if (step >= STEPS) tail += dt;
         glow.Enabled = tail < TAIL;
         if (glow.Enabled) Glow(step, dt);

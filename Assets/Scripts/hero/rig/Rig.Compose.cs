@@ -60,8 +60,8 @@ public sealed partial class Rig
     /// </summary>
     void PickMovedBody(int frame, float now)
     {
-        if (bodySlosh != null && moving && !working) bodyFrame = bodySlosh[SloshPhase(frame, now) % bodySlosh.Length];
-        else if (working)
+        if (bodySlosh != null && moving && !spinning) bodyFrame = bodySlosh[SloshPhase(frame, now) % bodySlosh.Length];
+        else if (spinning)
         {
             // Four frames of the spinning tool for each pose.
             if (bodySpin != null && bodySpin.Length >= 4 * bodyFrames.Length) bodyFrame = bodySpin[(int)spinT % 4 + 4 * Phase];

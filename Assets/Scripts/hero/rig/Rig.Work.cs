@@ -34,7 +34,7 @@ public sealed partial class Rig
     float spinT;
 
     /// <summary>True only while Work or WorkAt puts the picture together.</summary>
-    bool working;
+    bool spinning;
     Tool workTool;
 
     /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
@@ -81,9 +81,9 @@ public sealed partial class Rig
         if (!freezeRoll) walkT = 0;
         workTool = tool;
         var poses = tool switch { Tool.Swing => SWING, Tool.Circle => CIRCLE, _ => PUSH };
-        working = true;
+        spinning = true;
         Compose(BraceFrame, poses[(int)workT % poses.Length]);
-        working = false;
+        spinning = false;
     }
 
     /// <summary>Returns the number of the work's frame to show; −1 for none.</summary>
@@ -91,7 +91,7 @@ public sealed partial class Rig
     {
         WorkFrame = -1;
         if (bodyWork == null) return -1;
-        if (!working) return workTool == Tool.Hold ? Retract(now) : -1;
+        if (!spinning) return workTool == Tool.Hold ? Retract(now) : -1;
         WorkFrame = SheetFrame(bodyWork.Length);
         if (workTool == Tool.Hold) holdFrom = WorkFrame;
         return WorkFrame;

@@ -80,7 +80,7 @@ public partial class Robot
     /// <summary>Shows the next piece of the robot's work for a few seconds.</summary>
     public void ShowAction()
     {
-        (plantT, demoT) = (0, DEMO_TIME);
+        (chore, demoT) = (0, DEMO_TIME);
         demoStep = (demoStep + 1) % ActionCount;
     }
 

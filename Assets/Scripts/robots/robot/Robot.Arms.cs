@@ -36,8 +36,8 @@ public partial class Robot
     Sprite[] spadeFrames, seedFrames;
     Tent spade;
 
-    /// <summary>spadeT: frames since "spade" last changed. seedT: frames of the sowing arm. plantT: seconds of planting.</summary>
-    float spadeT, seedT, plantT;
+    /// <summary>spadeT: frames since "spade" last changed. seedT: frames of the sowing arm. chore: seconds of planting.</summary>
+    float spadeT, seedT, chore;
 
     /// <summary>True while the robot wants to dig.</summary>
     bool spadeWant;
@@ -48,9 +48,9 @@ public partial class Robot
     void PlanterArms(float dt)
     {
         bool plants = Job == Role.Planter && working;
-        plantT = plants ? plantT + dt : 0;
+        chore = plants ? chore + dt : 0;
         // True once the digging arm hands over to the sowing arm. A planter on a test stand sows in the second step of its demo.
-        bool handOff = plants && (demoT > 0 ? demoStep == 1 : plantT > GameConfig.I.tree.plantTime * DIG_SHARE);
+        bool handOff = plants && (demoT > 0 ? demoStep == 1 : chore > GameConfig.I.tree.plantTime * DIG_SHARE);
         if (Job != Role.Planter && spade == Tent.Hidden && !seeding && rig.Stow <= 0) return;
         ShowSpade(dt, plants && !handOff, handOff);
         ShowSeeding(dt, handOff);

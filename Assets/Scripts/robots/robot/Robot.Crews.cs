@@ -5,14 +5,14 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>Returns a robot's seat at a thing; −1 if it is dead or doesn't work on it.</summary>
-    static int LivingSeat(Robot r, Claim kind, object thing) => r.Lives() ? r.SeatOf(kind, thing) : -1;
+    static int Seat(Robot r, Claim kind, object thing) => r.Lives() ? r.SeatOf(kind, thing) : -1;
 
     /// <summary>Returns the robots that work on a thing, by seat.</summary>
     public static Crew CrewOf(Claim kind, object thing, int seats)
     {
         var crew = new Crew(seats);
         foreach (var robot in WorkBoard.Of(kind, thing))
-            if (LivingSeat(robot, kind, thing) is >= 0 and var seat) crew.Put(seat, robot);
+            if (Seat(robot, kind, thing) is >= 0 and var seat) crew.Put(seat, robot);
         return crew;
     }
 
@@ -20,7 +20,7 @@ public partial class Robot
     public static Robot HolderOf(Claim kind, object thing)
     {
         foreach (var robot in WorkBoard.Of(kind, thing))
-            if (LivingSeat(robot, kind, thing) >= 0) return robot;
+            if (Seat(robot, kind, thing) >= 0) return robot;
         return null;
     }
 
@@ -29,7 +29,7 @@ public partial class Robot
     {
         int n = 0;
         foreach (var robot in WorkBoard.Of(kind, thing))
-            if (LivingSeat(robot, kind, thing) >= 0) n++;
+            if (Seat(robot, kind, thing) >= 0) n++;
         return n;
     }
 
@@ -39,7 +39,7 @@ public partial class Robot
         var row = WorkBoard.Of(kind, thing);
         if (row.Count == 0) return;
         foreach (var robot in row.ToArray())
-            if (LivingSeat(robot, kind, thing) >= 0) robot.Drop(kind);
+            if (Seat(robot, kind, thing) >= 0) robot.Drop(kind);
     }
 
     /// <summary>Returns the robot that has a rope on this piece of the titan, or null.</summary>

@@ -93,7 +93,7 @@ public partial class Robot
         {
             if (!robot.Lives()) continue;
             bool free = robot.Free(craft);
-            if (!free && !robot.MayOnlyKeep(craft)) continue;
+            if (!free && !robot.Holder(craft)) continue;
             crew.Add(robot);
             ownOnly.Add(!free);
             gets.Add(-1);
@@ -104,7 +104,7 @@ public partial class Robot
     bool Free(Role craft) => Job == craft && !dying && !Grabbed && !Sheltered && serviceFrame >= Dice.Tick - 1 && MayChange;
 
     /// <summary>Whether the robot can't work just now, but may keep the task that it has.</summary>
-    bool MayOnlyKeep(Role craft)
+    bool Holder(Role craft)
     {
         if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;
         bool onDuty = !Grabbed && serviceFrame >= Dice.Tick - 1;

@@ -68,6 +68,6 @@ public partial class Robot
     /// <summary>Begins the piece of work again when its time is over.</summary>
     void KeepShowing()
     {
-        if (demoT <= 0) (plantT, demoT) = (0, DEMO_TIME);
+        if (demoT <= 0) (chore, demoT) = (0, DEMO_TIME);
     }
 }

@@ -63,7 +63,7 @@ public partial class Robot
 
     void SowRays(float dt, World w)
     {
-        if (plantT < SOW_DELAY || seeding) return;
+        if (chore < SOW_DELAY || seeding) return;
         Sfx.Hold(this, "sow_dig", X);
         sowT -= dt;
         if (sowT > 0) return;

@@ -25,7 +25,7 @@ public sealed partial class EffectForge
 
     /// <summary>Speeds of the film, and what their button shows at each.</summary>
     static readonly float[] SPEEDS = [1, 0.5f, 0.25f, 0.1f];
-    static readonly string[] SPEED_SIGNS = ["×1", "½", "¼", "1⁄10"];
+    static readonly string[] SPEED_TIPS = ["×1", "½", "¼", "1⁄10"];
 
     /// <summary>The buttons below the film. X: distance of the left edge from the film's.</summary>
     readonly List<(UiObject Key, float X)> keys = [];

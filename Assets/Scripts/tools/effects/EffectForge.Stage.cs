@@ -61,7 +61,7 @@ public sealed partial class EffectForge
     void Paint()
     {
         Fx.Speed = SPEEDS[speedAt];
-        SettingsMenu.Caption(speedButton).Text = SPEED_SIGNS[speedAt];
+        SettingsMenu.Caption(speedButton).Text = SPEED_TIPS[speedAt];
         Mark(speedButton, speedAt > 0);
         if (!eye.Lives()) return;
         float height = filmH / (2 * ZOOMS[zoomAt]);

@@ -36,7 +36,7 @@ public sealed partial class BotBrain
     /// </summary>
     Plan PiggyWall(float now)
     {
-        var walls = Payable(now).Where(s => s.Thing is Wall wall && !NearFoes(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
+        var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
         if (Nearest(walls, s => s.X, reach: 700) is not { Thing: Wall piggy } seen) return null;
         string what = $"Поздно строить — откладываю энергию в {WallName(piggy)}, утром доплачу";
         return Aim(Act.Pay, piggy, score: 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
@@ -51,7 +51,7 @@ public sealed partial class BotBrain
         return Nearest(attackers, e => e.X)?.X ?? float.NaN;
     }
 
-    bool CoolNeeded(Protagonist hero) => hero.BoostLocked || FeltHeat(hero) > COOL_AT;
+    bool CoolNeeded(Protagonist hero) => hero.BoostLocked || Felt(hero) > COOL_AT;
 
     static Plan CoolPlan() => new(Act.Cool, Hero.X, Score: 95, "Шасси перегрелось — стою, остываю", Mood.Cool);
     static Plan BoardPlan(TitanField titan, float score, string what) => new(Act.Board, BoardX(titan), score, what, Mood.Hunt);
@@ -69,14 +69,14 @@ public sealed partial class BotBrain
 
     AcidPlant AcidToCrush(Protagonist hero, float now)
     {
-        if (hero.BoostLocked || FeltHeat(hero) > 0.3f) return null;
+        if (hero.BoostLocked || Felt(hero) > 0.3f) return null;
         var ripe = AcidPlant.All.Where(p => p.Lives() && !p.Crushed && !Shunned(p, now));
-        return Nearest(ripe.Where(p => eyes.InView(p.FruitX) && !InLair(p.FruitX) && !NearFoes(p.FruitX)), p => p.FruitX, FAR);
+        return Nearest(ripe.Where(p => eyes.InView(p.FruitX) && !InLair(p.FruitX) && !Hot(p.FruitX)), p => p.FruitX, FAR);
     }
 
     Enemy LeechToSquash(Protagonist hero, float now)
     {
-        if (hero.BoostLocked || FeltHeat(hero) > 1 - SQUASH_BOOST) return null;
+        if (hero.BoostLocked || Felt(hero) > 1 - SQUASH_BOOST) return null;
         var soft = eyes.EnemiesInView
             .Where(e => BotEyes.Present(e) && e.Enabled && e.Squashable && !Shunned(e, now) && !InLair(e.X));
         return Nearest(soft, e => e.X, SQUASH_SEE);
@@ -107,7 +107,7 @@ public sealed partial class BotBrain
         if (orb == null) return null;
         var turret = W.Turrets.Where(t => t.Lives() && t.MastDone && !t.Orb.Lives()).MinBy(t => Math.Abs(t.X - orb.X));
         bool asleep = orb.State == TurretOrb.Phase.Dug;
-        if ((asleep ? orb.X : turret?.X) is not { } x || NearFoes(x) || Risk(x) > 0) return null;
+        if ((asleep ? orb.X : turret?.X) is not { } x || Hot(x) || Risk(x) > 0) return null;
         (escortOrb, escortTo) = (orb, turret);
         string what = asleep ? "Бужу шар турели" : "Веду шар турели к мачте";
         return new(Act.Escort, x, (turret != null ? 84 : 80) - Dist(x), what, Mood.Build) { Limit = 120 };
@@ -120,7 +120,7 @@ public sealed partial class BotBrain
             cabin.Lives() && ChestLeft("cabin") ? (cabin.X + CABIN_DOOR, "Загляну в кабину на остове — там сундук")
             : grove.Lives() && ChestLeft("forest") ? (grove.X, "Загляну в тайник в лесу — там сундук")
             : default;
-        if (what == null || NearFoes(x) || Risk(x) > 0) return null;
+        if (what == null || Hot(x) || Risk(x) > 0) return null;
         return new(Act.Secret, x, Score: 54 - Dist(x), what, Mood.Search) { Limit = 70 };
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class BotBrain
         }
         if (open.FirstOrDefault(s => IsDeposit(s) && InsideWalls(s.X) && spend > Math.Max(s.Thing.Owed, 1)) is { } order)
             return Aim(Act.Pay, order.Thing, score: 91, Describe(order) + " — внутри стен, хоть и ночь", MoodOf(order));
-        if (spend > 0.5f && open.FirstOrDefault(s => s.Thing is Wall wall && IsFirstWall(wall) && !NearFoes(s.X)) is { } gap)
+        if (spend > 0.5f && open.FirstOrDefault(s => s.Thing is Wall wall && IsFirstWall(wall) && !Hot(s.X)) is { } gap)
             return Aim(Act.Pay, gap.Thing, score: 93, "Стены с этой стороны нет — строю, хоть и ночь", Mood.Build);
         return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, way: 60))
             ? piggy with { Score = 90 }

@@ -53,7 +53,7 @@ public sealed partial class BotBrain
             return;
         }
         if (InLair(candidate.X) || candidate.Act != Act.Orbit && NearLift(candidate.X, within: 45)) return;
-        if (!candidate.Brave && candidate.Act != Act.Squash && NearFoes(candidate.X)) return;
+        if (!candidate.Brave && candidate.Act != Act.Squash && Hot(candidate.X)) return;
         if (leader == null || candidate.Score > leader.Score) leader = candidate;
     }
 

@@ -103,7 +103,7 @@ public sealed partial class BotBrain
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
 
     /// <summary>Whether creatures are dangerously near to x; always false inside the walls.</summary>
-    bool NearFoes(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < FOES_NEAR);
+    bool Hot(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < FOES_NEAR);
 
     /// <summary>Whether any creature in view is on a side of home, even one that can be run over.</summary>
     bool FoesAt(int side)

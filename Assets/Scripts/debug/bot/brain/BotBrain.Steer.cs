@@ -98,7 +98,7 @@ public sealed partial class BotBrain
         bool braking = body.Vx * dir > Drive.Cruise && away <= StopWay(body.Vx);
         hands.Axis = braking ? -dir : dir;
         var walker = body as Protagonist;
-        float felt = walker != null ? FeltHeat(walker) : 0;
+        float felt = walker != null ? Felt(walker) : 0;
         bool worth = boosting ? away > BOOST_STOP_D && felt < BOOST_HOT : away > BOOST_START_D && felt < BOOST_COOL;
         hands.Boost = boosting = boost && worth && !braking && walker is not { BoostLocked: true };
         return false;
@@ -114,7 +114,7 @@ public sealed partial class BotBrain
     void Brake(Protagonist hero) => hands.Axis = Math.Abs(hero.Vx) > Drive.Cruise + 5 ? -Maths.Side(hero.Vx) : 0;
 
     /// <summary>Heat of the boost as it seems to the bot: a player has no gauge for it.</summary>
-    float FeltHeat(Protagonist hero)
+    float Felt(Protagonist hero)
     {
         if (Time.Now - feltAt > FELT_EVERY) (feltAt, feltErr) = ((float)Time.Now, (2 * Roll() - 1) * FELT_ERR);
         return Maths.Clamp01(hero.Heat + feltErr);

@@ -93,7 +93,7 @@ public sealed partial class BotBrain
         Act.Enter => W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
         Act.Home => W.IsNight || InsideWalls(Hero.X) && FromHero(p.X) < 40,
         Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
-        Act.Cool => !Hero.BoostLocked && FeltHeat(Hero) < COOL_DONE,
+        Act.Cool => !Hero.BoostLocked && Felt(Hero) < COOL_DONE,
         _ => false,
     };
 

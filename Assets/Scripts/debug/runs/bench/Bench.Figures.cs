@@ -12,7 +12,7 @@ public sealed partial class Bench
         var stage = cur;
         cur = null;
         (stage.seconds, stage.frames) = ((float)InStep, ms.Count);
-        passport.stages.Add(stage);
+        pass.stages.Add(stage);
         if (stage.frames == 0) return;
         MeasureFrames(stage, ms);
         Average(stage);
@@ -40,7 +40,7 @@ public sealed partial class Bench
     void Average(Stage stage)
     {
         int n = stage.frames, timed = sum.TimingFrames;
-        passport.timings |= timed > 0;
+        pass.timings |= timed > 0;
         (stage.cpuMainMs, stage.cpuRenderMs) = (Mean(sum.CpuMain, timed), Mean(sum.CpuRender, timed));
         (stage.gpuMs, stage.presentWaitMs) = (Mean(sum.Gpu, sum.GpuFrames), Mean(sum.Wait, timed));
         (stage.allocKbPerFrame, stage.scriptsMs) = (Mean(sum.Alloc / 1024, n), Mean(sum.Scripts, n));

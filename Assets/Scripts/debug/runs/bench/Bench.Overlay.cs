@@ -11,7 +11,7 @@ public sealed partial class Bench
     const float BAR_W = 420, BAR_H = 8;
     static readonly Vector2 TOP_LEFT = new(0, 1), LEFT = new(0, 0.5f);
 
-    Label label, secondsLeft;
+    Label label, barLeft;
     UiObject barFill;
 
     /// <summary>Real time at which the first step was shown; −1 before that.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Bench
         Paint(Box("plate", Object, TOP_LEFT, new(8, -42), new(466, 20)), LoadScreen.VEIL);
         var bar = Paint(Box("bar", Object, TOP_LEFT, new(12, -48), new(BAR_W, BAR_H)), new(1, 1, 1, 0.15f));
         barFill = Paint(Box("fill", bar, LEFT, default, new(0, BAR_H)), new(0.44f, 0.72f, 1, 0.95f));
-        secondsLeft = Text(Box("left", bar, LEFT, new(BAR_W + 10, 0), new(120, 24)), TextAlign.Left);
+        barLeft = Text(Box("left", bar, LEFT, new(BAR_W + 10, 0), new(120, 24)), TextAlign.Left);
     }
 
     static UiObject Box(string name, SceneObject parent, Vector2 anchor, Vector2 at, Vector2 size) =>
@@ -78,7 +78,7 @@ public sealed partial class Bench
     void Bar(double gone)
     {
         barFill.Size = new(Maths.Clamp01((float)gone / TOTAL) * BAR_W, BAR_H);
-        if (barSeconds != Whole(TOTAL - gone)) secondsLeft.Text = $"{barSeconds = Whole(TOTAL - gone)} с";
+        if (barSeconds != Whole(TOTAL - gone)) barLeft.Text = $"{barSeconds = Whole(TOTAL - gone)} с";
     }
 
     /// <summary>Moves the bar down, because the result's several lines would lie under it.</summary>

@@ -18,21 +18,21 @@ public sealed partial class Bench
     /// <summary>Describes the machine and the build in the passport.</summary>
     void Fill()
     {
-        (passport.date, passport.build) = ($"{DateTime.Now:yyyy-MM-dd HH:mm:ss}", App.Version);
-        (passport.cpu, passport.gpu, passport.os, passport.api) = (App.Processor, App.GraphicsDevice, App.System, App.GraphicsApi);
-        passport.device = $"{passport.gpu} · {passport.cpu}{(Snow ? " · снег" : "")}";
-        (passport.cores, passport.ramMb, passport.vramMb) = (Environment.ProcessorCount, App.MemoryMegabytes, App.GraphicsMegabytes);
-        (passport.width, passport.height, passport.refreshHz) = (Display.Width, Display.Height, (float)Display.CurrentMode.Rate);
-        (passport.development, passport.save) = (App.DevelopmentBuild, ShippedSave != null);
-        passport.allocBy = "счётчик аллокаций потока";
+        (pass.date, pass.build) = ($"{DateTime.Now:yyyy-MM-dd HH:mm:ss}", App.Version);
+        (pass.cpu, pass.gpu, pass.os, pass.api) = (App.Processor, App.GraphicsDevice, App.System, App.GraphicsApi);
+        pass.device = $"{pass.gpu} · {pass.cpu}{(Snow ? " · снег" : "")}";
+        (pass.cores, pass.ramMb, pass.vramMb) = (Environment.ProcessorCount, App.MemoryMegabytes, App.GraphicsMegabytes);
+        (pass.width, pass.height, pass.refreshHz) = (Display.Width, Display.Height, (float)Display.CurrentMode.Rate);
+        (pass.development, pass.save) = (App.DevelopmentBuild, ShippedSave != null);
+        pass.allocBy = "счётчик аллокаций потока";
     }
 
     void Finish()
     {
         Running = Counters.MeasuresGpu = false;
-        string json = Json.Write(passport, pretty: true);
-        Keep(json, $"bench_{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{passport.build}.json");
-        resultText = $"Контрольный прогон готов · сборка {passport.build}\n" + string.Concat(passport.stages.Select(s =>
+        string json = Json.Write(pass, pretty: true);
+        Keep(json, $"bench_{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{pass.build}.json");
+        resultText = $"Контрольный прогон готов · сборка {pass.build}\n" + string.Concat(pass.stages.Select(s =>
             $"{s.title}: {s.fps:0} к/с · кадр {s.avgMs:0.0} мс · 1 % худших {s.fpsLow1:0} к/с\n"));
         Send(json);
         label.Text = resultText + sent + (StayOpen ? "Дальше — меню паузы" : "Игра закроется сама");

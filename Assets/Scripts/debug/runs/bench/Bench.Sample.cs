@@ -30,7 +30,7 @@ public sealed partial class Bench
     }
 
     /// <summary>The report of the whole run.</summary>
-    readonly Passport passport = new();
+    readonly Passport pass = new();
 
     /// <summary>Milliseconds of each frame of the open stage.</summary>
     readonly List<float> ms = new(8192);

@@ -30,7 +30,7 @@ public sealed partial class PetDoctor
 
     /// <summary>For some frames the sound that they make when they come up.</summary>
     readonly Dictionary<Sprite, string> cueOf = [];
-    Sprite lastSprite;
+    Sprite cueSprite;
 
     /// <summary>Pictures of the needle, from level to straight down: usually, and while it beams.</summary>
     Sprite[] needle, needleHot;
@@ -94,7 +94,7 @@ public sealed partial class PetDoctor
         Crosses(dt, flowing);
         if (flowing) Dots(dt);
         if (Visible) Sound();
-        lastSprite = Spr.Sprite;
+        cueSprite = Spr.Sprite;
     }
 
     void Needle()
@@ -111,7 +111,7 @@ public sealed partial class PetDoctor
 
     void Sound()
     {
-        if (Spr.Sprite != lastSprite && FindFrame(cueOf, out string cue)) PlaySound(cue);
+        if (Spr.Sprite != cueSprite && FindFrame(cueOf, out string cue)) PlaySound(cue);
         Sfx.Hold(this, "pet_doctor_buzz", X, y: Spr.Object.Position.Y);
         if (target.Lives() && beamK > 0.5f) Sfx.Hold(Spr, "pet_doctor_beam", TargetX);
     }

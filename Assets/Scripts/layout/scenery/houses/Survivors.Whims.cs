@@ -27,9 +27,9 @@ public sealed partial class Survivors
         const int WALK_TRIES = 10, SPOTS = 25;
 
         /// <summary>Columns of the stops at the balcony's two ends.</summary>
-        float LeftStop => b.X0 + EDGE_GAP;
-        float RightStop => b.X1 - EDGE_GAP;
-        bool AtEdge => Math.Abs(x - LeftStop) <= AT_STOP || Math.Abs(x - RightStop) <= AT_STOP;
+        float Left => b.X0 + EDGE_GAP;
+        float Right => b.X1 - EDGE_GAP;
+        bool AtEdge => Math.Abs(x - Left) <= AT_STOP || Math.Abs(x - Right) <= AT_STOP;
 
         /// <summary>Direction to the nearer end of the balcony: −1 left, 1 right.</summary>
         int Outward => x >= (b.X0 + b.X1) / 2f ? 1 : -1;
@@ -65,17 +65,17 @@ public sealed partial class Survivors
         /// <summary>Walks to a stop, or to the roomiest of some random places.</summary>
         void Wander()
         {
-            bool canL = Math.Abs(LeftStop - x) > OFF_STOP && Free(LeftStop);
-            bool canR = Math.Abs(RightStop - x) > OFF_STOP && Free(RightStop);
+            bool canL = Math.Abs(Left - x) > OFF_STOP && Free(Left);
+            bool canR = Math.Abs(Right - x) > OFF_STOP && Free(Right);
             if ((canL || canR) && SharedRandom.Chance(Cfg.survivorsEdgeChance))
             {
-                Go(canL && (!canR || SharedRandom.Chance(0.5f)) ? LeftStop : RightStop);
+                Go(canL && (!canR || SharedRandom.Chance(0.5f)) ? Left : Right);
                 return;
             }
             float best = 0, most = -1;
             for (int i = 0; i < WALK_TRIES; i++)
             {
-                float to = Vary(LeftStop + OFF_STOP, RightStop - OFF_STOP);
+                float to = Vary(Left + OFF_STOP, Right - OFF_STOP);
                 if (Math.Abs(to - x) >= SHORTEST_WALK && Free(to) && Room(to) > most) (best, most) = (to, Room(to));
             }
             if (most < 0) Breathe();
@@ -104,19 +104,19 @@ public sealed partial class Survivors
             float best = float.NaN, most = float.NegativeInfinity;
             for (int i = 0; i < SPOTS; i++)
             {
-                float spot = Maths.Lerp(LeftStop, RightStop, i / (SPOTS - 1f)), worth = far ? Room(spot) : -Math.Abs(spot - x);
+                float spot = Maths.Lerp(Left, Right, i / (SPOTS - 1f)), worth = far ? Room(spot) : -Math.Abs(spot - x);
                 if (worth > most && Free(spot)) (best, most) = (spot, worth);
             }
             return best;
         }
 
         /// <summary>Whether somebody else is out on this person's balcony.</summary>
-        bool IsNeighbour(Folk o) => o != this && o.b == b && o.alpha > 0;
+        bool Visible(Folk o) => o != this && o.b == b && o.alpha > 0;
 
         bool Crowded()
         {
             foreach (var o in home.folk)
-                if (IsNeighbour(o) && o.state != State.Walk && Math.Abs(o.x - x) < ROOM) return true;
+                if (Visible(o) && o.state != State.Walk && Math.Abs(o.x - x) < ROOM) return true;
             return false;
         }
 
@@ -124,7 +124,7 @@ public sealed partial class Survivors
         bool Free(float to)
         {
             foreach (var o in home.folk)
-                if (IsNeighbour(o) && Math.Abs((o.state == State.Walk ? o.tx : o.x) - to) < ROOM) return false;
+                if (Visible(o) && Math.Abs((o.state == State.Walk ? o.tx : o.x) - to) < ROOM) return false;
             return true;
         }
 
@@ -133,7 +133,7 @@ public sealed partial class Survivors
         {
             float room = float.MaxValue;
             foreach (var o in home.folk)
-                if (IsNeighbour(o)) room = Math.Min(room, Math.Abs(o.x - s));
+                if (Visible(o)) room = Math.Min(room, Math.Abs(o.x - s));
             return room;
         }
     }

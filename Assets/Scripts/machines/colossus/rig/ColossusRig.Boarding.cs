@@ -49,7 +49,7 @@ public partial class ColossusRig
         }
         if (lift == Lift.Down) WaitBelow(nearest, dt);
         else if (state == State.Idle) Answer(called: nearest < OPEN_REACH);
-        FillRing(dt);
+        Ring(dt);
     }
 
     /// <summary>Takes a hero who stands on the deck or asks for it; returns how far from the lift he is.</summary>

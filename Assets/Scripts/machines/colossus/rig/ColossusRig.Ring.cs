@@ -57,7 +57,7 @@ public partial class ColossusRig
     }
 
     /// <summary>Fills the ring while one of the riders in the hull holds a key, and seats them all once it is full.</summary>
-    void FillRing(float dt)
+    void Ring(float dt)
     {
         int count = 0;
         bool hold = false;

@@ -62,7 +62,7 @@ public sealed partial class ForgeFilters
         float x = 346;
         const float ICONS_TOP = -7;
         const string EYE_TIP = "Фильтр вкл / выкл: было — стало";
-        Icon(win, ref x, ICONS_TOP, 28, Glyph(G_EYE), () => ShowEdits(!editsShown), () => editsShown, EYE_TIP, forge.ShowTip);
+        Icon(win, ref x, ICONS_TOP, 28, Glyph(G_EYE), () => SetShow(!showOn), () => showOn, EYE_TIP, forge.ShowTip);
         x = 312;
         Icon(win, ref x, ICONS_TOP, 28, Glyph(G_BOX), () => forge.Scene.HideFrames = framesOff = !framesOff, () => !framesOff,
             "Рамка выделенного: показывать / прятать, пока окно открыто", forge.ShowTip);
@@ -118,8 +118,8 @@ public sealed partial class ForgeFilters
     void Paint()
     {
         if (!win.Lives()) return;
-        status.Text = !editsShown ? "было — правка выключена" : dirty ? "не сохранено" : "сохранено";
-        status.Color = editsShown && dirty ? AMBER : DIM;
+        status.Text = !showOn ? "было — правка выключена" : dirty ? "не сохранено" : "сохранено";
+        status.Color = showOn && dirty ? AMBER : DIM;
         (closeTint.Rest, closeTint.Hot) = armed ? (DANGER, DANGER_HOT) : (BTN, BTN_HOT);
         closeTint.Target.Color = closeTint.Rest;
     }

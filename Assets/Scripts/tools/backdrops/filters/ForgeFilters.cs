@@ -32,15 +32,15 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     string saved, edited;
 
     /// <summary>
-    /// dirty: whether something isn't saved. editsShown: false while the saved filters are shown for comparison.
+    /// dirty: whether something isn't saved. showOn: false while the saved filters are shown for comparison.
     /// </summary>
-    bool dirty, editsShown = true;
+    bool dirty, showOn = true;
 
     /// <summary>True once closing was asked for with unsaved edits. Asked again, the window closes without them.</summary>
     bool armed;
 
     /// <summary>Time of the last turn of a knob for which the pictures have yet to be painted; −1 for none.</summary>
-    double turnedAt = -1;
+    double dirtyAt = -1;
 
     public bool Open => win.Lives();
 
@@ -49,14 +49,14 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     {
         if (Open) Revert();
         saved = Take();
-        (armed, dirty, editsShown) = (false, false, true);
+        (armed, dirty, showOn) = (false, false, true);
         Setup(sheets);
     }
 
     public void Tick()
     {
-        if (turnedAt < 0 || Time.RealNow - turnedAt < REST) return;
-        turnedAt = -1;
+        if (dirtyAt < 0 || Time.RealNow - dirtyAt < REST) return;
+        dirtyAt = -1;
         forge.Refilter();
     }
 
@@ -75,7 +75,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// </summary>
     bool PutBack()
     {
-        if (saved == null || !dirty && editsShown && Take() == saved) return false;
+        if (saved == null || !dirty && showOn && Take() == saved) return false;
         Put(saved);
         data.Save();
         return true;
@@ -84,7 +84,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void Revert()
     {
         if (PutBack()) forge.Refilter();
-        (armed, dirty, editsShown, turnedAt) = (false, false, true, -1);
+        (armed, dirty, showOn, dirtyAt) = (false, false, true, -1);
     }
 
     /// <summary>Opens the window for some sheets. If they don't share one template, all get the first one's look.</summary>
@@ -126,27 +126,27 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Applies a turn of a knob to the targets.</summary>
     void Changed(Action turn)
     {
-        ShowEdits(on: true);
+        SetShow(on: true);
         turn();
         if (template == null) Assign();
-        (turnedAt, dirty, armed) = (Time.RealNow, true, false);
+        (dirtyAt, dirty, armed) = (Time.RealNow, true, false);
         Paint();
     }
 
     /// <summary>Shows the edits, or the filters as they were saved.</summary>
-    void ShowEdits(bool on)
+    void SetShow(bool on)
     {
-        if (on == editsShown) return;
+        if (on == showOn) return;
         if (!on) edited = Take();
         Put(on ? edited : saved);
-        (editsShown, turnedAt) = (on, -1);
+        (showOn, dirtyAt) = (on, -1);
         forge.Refilter();
         Paint();
     }
 
     void Save()
     {
-        ShowEdits(on: true);
+        SetShow(on: true);
         data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is null or { Plain: true });
         data.Save();
         saved = Take();
@@ -156,7 +156,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void Reset()
     {
-        ShowEdits(on: true);
+        SetShow(on: true);
         data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
         Redone();
     }
@@ -173,7 +173,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void AskTemplate() => forge.AskText("Имя шаблона", template ?? "", text =>
     {
         if (text.Trim() is not { Length: > 0 } name) return;
-        ShowEdits(on: true);
+        SetShow(on: true);
         var look = edit.Copy();
         if (data.TemplateByName(name) is { } known) known.filter = look;
         else data.templates.Add(new() { name = name, filter = look });
@@ -188,7 +188,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void ApplyTemplate(string name)
     {
-        ShowEdits(on: true);
+        SetShow(on: true);
         Link(name);
         Redone();
     }
@@ -196,7 +196,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Deletes a template. Its sheets keep their look.</summary>
     void DeleteTemplate(string name)
     {
-        ShowEdits(on: true);
+        SetShow(on: true);
         if (data.TemplateByName(name) is not { } gone) return;
         foreach (var row in data.sheetFilters)
             if (row.template == name) (row.template, row.filter) = ("", gone.filter.Copy());

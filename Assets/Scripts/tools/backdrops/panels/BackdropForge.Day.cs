@@ -30,7 +30,7 @@ public sealed partial class BackdropForge
     Label moon;
 
     /// <summary>Shares of the strip's width: the knob's place, and how much of it is day; −1 before they are painted.</summary>
-    float knobAt = -1, shareShown = -1;
+    float stripAt = -1, shareShown = -1;
 
     void BuildDay()
     {
@@ -73,10 +73,10 @@ public sealed partial class BackdropForge
             dayTexture.Discard();
             strip.Texture = dayTexture = DayTexture(share);
             PlaceMoon();
-            knobAt = -1;
+            stripAt = -1;
         }
-        if (Math.Abs(at - knobAt) < SEEN_CHANGE) return;
-        knobAt = at;
+        if (Math.Abs(at - stripAt) < SEEN_CHANGE) return;
+        stripAt = at;
         SettingsMenu.At(knob, new(at, 0.5f), new(0.5f), Vector2.Zero, new(4, 30));
     }
 

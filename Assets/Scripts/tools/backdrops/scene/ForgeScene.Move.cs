@@ -10,7 +10,7 @@ public sealed partial class ForgeScene
     const double FIRST_REPEAT = 0.35, REPEAT = 0.05, SAVE_AFTER = 0.4;
 
     /// <summary>True once the press has become a move, and the scene before it was kept for undo.</summary>
-    bool moveBegun;
+    bool movedSnap;
 
     /// <summary>Places of the selected pieces when the move began.</summary>
     readonly List<Vector2> dragFrom = [];
@@ -33,10 +33,10 @@ public sealed partial class ForgeScene
         Nudge(cam);
         static bool Changed(Keyboard keys, Key key) => keys[key].Down || keys[key].Up;
         bool shiftChanged = Keyboard.Current is { } keys && (Changed(keys, Key.LeftShift) || Changed(keys, Key.RightShift));
-        if (moveBegun && shiftChanged) ApplyMove(cam);
+        if (movedSnap && shiftChanged) ApplyMove(cam);
         Vector2 way = Vector2.Abs(screen - pressAt);
-        if (!moveBegun && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
-        if (!moveBegun) BeginMove();
+        if (!movedSnap && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
+        if (!movedSnap) BeginMove();
         dragTotal += point - lastWorld;
         lastWorld = point;
         ApplyMove(cam);
@@ -45,7 +45,7 @@ public sealed partial class ForgeScene
     void BeginMove()
     {
         Remember();
-        moveBegun = true;
+        movedSnap = true;
         dragFrom.Clear();
         dragFrom.AddRange(sel.Select(static piece => new Vector2(piece.It.x, piece.It.y)));
         dragTotal = nudged = default;
@@ -91,7 +91,7 @@ public sealed partial class ForgeScene
     void EndMove()
     {
         guideX = guideY = float.NaN;
-        if (moveBegun)
+        if (movedSnap)
         {
             foreach (var piece in sel)
                 if (Math.Abs(piece.It.y) < GROUND_SNAP) piece.It.y = 0;
@@ -105,7 +105,7 @@ public sealed partial class ForgeScene
     {
         Vector2 step = Steps();
         if (step == default) return;
-        if (!moveBegun) BeginMove();
+        if (!movedSnap) BeginMove();
         nudged += step;
         ApplyMove(cam);
     }

@@ -83,7 +83,7 @@ public sealed partial class ForgeScene
 
     void BeginPress()
     {
-        (moveBegun, moving, pressed) = (false, true, true);
+        (movedSnap, moving, pressed) = (false, true, true);
         if (!held) Halt.Hold(HOLD, Halt.What.Input);
         held = true;
         // An arrow key that is already held moves nothing until it is pressed anew.

@@ -12,16 +12,16 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     bool armed, through;
 
     /// <summary>When the popup opened, on the clock of Time.RealNow.</summary>
-    double shownAt;
+    double since;
 
     /// <summary>Sets what closes the popup. With passThrough the click also reaches what lies below the shade.</summary>
     public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
 
     public void Close() => close?.Invoke();
 
-    protected override void OnShow() => (armed, shownAt) = (false, Time.RealNow);
+    protected override void OnShow() => (armed, since) = (false, Time.RealNow);
 
-    public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - shownAt > GUARD;
+    public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - since > GUARD;
 
     public void OnPointerUp(PointerEvent e)
     {

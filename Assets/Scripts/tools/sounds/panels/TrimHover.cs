@@ -11,7 +11,7 @@ public sealed class TrimHover : Component
     Image left, right;
 
     /// <summary>Returns both ends of the piece as shares of the area's width.</summary>
-    Func<(float a, float b)> ends;
+    Func<(float a, float b)> bounds;
     Color leftDim, leftHot, rightDim, rightHot;
 
     /// <summary>The end that has been held since the button went down: 0 is the left one, 1 the right one.</summary>
@@ -22,7 +22,7 @@ public sealed class TrimHover : Component
     public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> shares, Color aDim, Color aHot, Color bDim,
         Color bHot)
     {
-        (area, left, right, ends, leftDim, leftHot, rightDim, rightHot) = (host, a, b, shares, aDim, aHot, bDim, bHot);
+        (area, left, right, bounds, leftDim, leftHot, rightDim, rightHot) = (host, a, b, shares, aDim, aHot, bDim, bHot);
         Paint(NONE);
     }
 
@@ -37,7 +37,7 @@ public sealed class TrimHover : Component
             return;
         }
         float x = Maths.Clamp01((at.X - area.Rect.X) / Math.Max(1, area.Rect.W));
-        var (a, b) = ends();
+        var (a, b) = bounds();
         int nearer = Math.Abs(x - a) <= Math.Abs(x - b) ? 0 : 1;
         if (inside && mouse.Left.Down) held = nearer;
         Paint(held == NONE ? nearer : held);

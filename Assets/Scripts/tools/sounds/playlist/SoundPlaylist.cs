@@ -63,7 +63,7 @@ public static partial class SoundPlaylist
     [Lasting(Because.TOOL)] static readonly Dictionary<int, AudioClip> clips = [];
 
     /// <summary>The real time at which turned knobs are written; below 0 for never.</summary>
-    [Lasting(Because.TOOL)] static double saveAt = -1;
+    [Lasting(Because.TOOL)] static double dirtyAt = -1;
 
     /// <summary>Number of the sound that can be pasted; below 0 for none.</summary>
     [Lasting(Because.TOOL)] public static int Clipboard = -1;
@@ -223,14 +223,14 @@ public static partial class SoundPlaylist
     {
         if (Find(id) is not { } item) return;
         item.knobs = k;
-        saveAt = Time.RealNow + KNOB_SAVE;
+        dirtyAt = Time.RealNow + KNOB_SAVE;
     }
 
     /// <summary>Writes turned knobs if they are due at this real time; infinity writes them at once.</summary>
     public static void Flush(double now)
     {
-        if (saveAt < 0 || now < saveAt) return;
-        saveAt = -1;
+        if (dirtyAt < 0 || now < dirtyAt) return;
+        dirtyAt = -1;
         Save();
     }
 

@@ -29,7 +29,7 @@ public sealed partial class SaltArm
     int pathN, coilN;
 
     /// <summary>Share of the coil in the line that is drawn, 0 to 1.</summary>
-    float coilShare;
+    float blendNow;
 
     /// <summary>
     /// Returns the arm's length in pixels from the root to a tip. For the values see <see cref="Pose"/>. It overwrites the line,
@@ -86,7 +86,7 @@ public sealed partial class SaltArm
     }
 
     /// <summary>Returns the point of the middle line d pixels from the root.</summary>
-    Vector2 Point(float d) => coilShare > 0 ? Maths.Lerp(At(path, pathN, d), At(coil, coilN, d), coilShare) : At(path, pathN, d);
+    Vector2 Point(float d) => blendNow > 0 ? Maths.Lerp(At(path, pathN, d), At(coil, coilN, d), blendNow) : At(path, pathN, d);
 
     /// <summary>Like Point, but with the wave that runs along the arm and grows toward its tip.</summary>
     Vector2 Bent(float d)

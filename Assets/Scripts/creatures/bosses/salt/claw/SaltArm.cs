@@ -16,9 +16,9 @@ public sealed partial class SaltArm
         public float Len;
 
         /// <summary>
-        /// From 0 to 1. Kick: how far the arm's middle is bent up. Coiled: how far it lies coiled. Flash: how white it is from a hit.
+        /// From 0 to 1. Kick: how far the arm's middle is bent up. Blend: how far it lies coiled. Flash: how white it is from a hit.
         /// </summary>
-        public float Kick, Coiled, Flash;
+        public float Kick, Blend, Flash;
 
         /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>
         public float Sway, Wave, Jolt;
@@ -90,8 +90,8 @@ public sealed partial class SaltArm
             Hide();
             return;
         }
-        coilShare = Ease.Smooth(pose.Coiled);
-        if (coilShare > 0) Coil(pose.Sway, pose.Len);
+        blendNow = Ease.Smooth(pose.Blend);
+        if (blendNow > 0) Coil(pose.Sway, pose.Len);
         LayChain();
 
         Place(ghost, whole.Lo, new(whole.Hi.X, Math.Min(whole.Hi.Y, Ground + 1)));

@@ -39,7 +39,7 @@ public sealed partial class SaltClaw
     float full, backFrom;
 
     /// <summary>How far the arm lies in its coil, 0 to 1.</summary>
-    float coiled;
+    float blend;
 
     /// <summary>
     /// This round's coil. coilT: its seconds. waveA, sway: its wave and its sway in pixels. swing: seconds since it began to pull back.
@@ -63,7 +63,7 @@ public sealed partial class SaltClaw
         switch (act)
         {
             case Act.Rest:
-                (s, coiled, tx) = (0, 0, SaltArm.Roots[Index].X);
+                (s, blend, tx) = (0, 0, SaltArm.Roots[Index].X);
                 if (prey) Begin(Act.Out);
                 break;
             case Act.Out when prey: Stalk(dt); break;
@@ -97,7 +97,7 @@ public sealed partial class SaltClaw
         tx = Maths.Toward(tx, want, step);
         float reach = Reach;
         s = s < reach - SNAP ? Math.Min(s + step, reach) : reach;
-        coiled = Math.Max(0, coiled - dt / UNCOIL);
+        blend = Math.Max(0, blend - dt / UNCOIL);
         bool placed = head && s >= reach - 0.5f && Math.Abs(want - tx) < ARRIVED;
         aimed = placed ? aimed + dt : 0;
         if (!placed || aimed < B.saltClawWarn || !mayStrike) return;
@@ -120,10 +120,10 @@ public sealed partial class SaltClaw
 
     void PullBack()
     {
-        coiled = Ease.Smooth(T / Math.Max(B.saltClawBack, LEAST_TIME));
-        s = Maths.Lerp(backFrom, full / 2, coiled);
+        blend = Ease.Smooth(T / Math.Max(B.saltClawBack, LEAST_TIME));
+        s = Maths.Lerp(backFrom, full / 2, blend);
         if (T < B.saltClawBack) return;
-        coiled = 1;
+        blend = 1;
         Begin(Act.Coil);
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class SaltClaw
     {
         Tx = tx + (act == Act.Out && !head ? WAIT_STIR * SaltArm.Wob(STIR_HZ * now, seed + 7) : 0),
         Top = top, Kick = Up ? Maths.Clamp01(top / HEIGHT) : 0, Dip = arm.Dip + DIP_BREATH * SaltArm.Wob(now, seed + 3),
-        Len = length, Coiled = coiled, Wave = wave * waveA, Clock = now,
+        Len = length, Blend = blend, Wave = wave * waveA, Clock = now,
         Sway = sway * Maths.Sin(Maths.PI * Maths.Clamp01(swing / Math.Max(B.saltClawBack + coilT, LEAST_TIME))),
         Flash = shake, Jolt = SHAKE * shake * Maths.Sin(70 * now),
     });

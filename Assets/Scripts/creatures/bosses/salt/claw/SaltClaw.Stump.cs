@@ -76,7 +76,7 @@ public sealed partial class SaltClaw
     /// <summary>Lets the stump come back to a place at random, for the last one or two of its pokes.</summary>
     void Wake()
     {
-        (idleT, s, coiled, stumpKick, fury, top) = (Vary(IDLE_LO, IDLE_HI), 0, 0, 0, 0.7f, STUMP_Y);
+        (idleT, s, blend, stumpKick, fury, top) = (Vary(IDLE_LO, IDLE_HI), 0, 0, 0, 0.7f, STUMP_Y);
         tx = stumpHome = Vary(IDLE_X_LO, IDLE_X_HI);
         poke = SharedRandom.Range(1, POKE_DX.Length);
         Enter(Stump.Emerge);
