@@ -53,7 +53,7 @@ static class MegapolisAvenue
     });
 
     /// <summary>Height of the water's edge in the picture. In the avenue one looks farther back, so it lies higher there.</summary>
-    static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - HeartX) / 62, 4));
+    static float Shore(float x) => 13 + 6.9f * MathF.Exp(-MathF.Pow((x - HeartX) / 62, 4));
 
     static void Flood(Canvas c)
     {
