@@ -165,6 +165,24 @@ public class PetLabTests
         }
     }
 
+    /// <summary>The bank holds nine planks. The hero takes one, for which he has no room, and puts in another meanwhile.</summary>
+    [Fact]
+    public void APlankThatComesBackStillFitsIntoTheJar()
+    {
+        using var v = InTheLab();
+        v.Hero.TakePlanks();
+        v.Hero.TakePackAs(PackShape.Tests[0]);
+        v.World.PlankBank = 9;
+        v.Stand(Lab.BankX + 3);
+        v.Party.Seconds(1.2f);
+        Explorer.FillPack(seat: 0);
+        v.Press(GameInput.Command.Action);
+        Use(v, Lab.BankX - 3, thenWait: 8);
+        Assert.Equal(10, v.World.PlankBank);
+        Assert.All(Lab.Object.GetAll<SpriteRenderer>().Where(r => r.Enabled && r.Sprite?.Name.StartsWith("chest_plank") == true),
+            plank => Assert.InRange(plank.Object.Position.Y + MemoryPlank.PH, 0, BankMouthY));
+    }
+
     /// <summary>
     /// The miner's pedestal and the bank hold one plank each, the backpack two. A plank that flies in counts there at once; one
     /// that flies out does so in the backpack once it has arrived, between 0.8 and 1.6 seconds after the press.

@@ -62,17 +62,18 @@ public sealed partial class SecretLab
         {
             shakeT += dt;
             // The party's number includes planks on their way here, and one that was taken out until a backpack has room for it.
-            int wanted = Math.Clamp(w.PlankBank - Pending().Count - (OutHeld ? 1 : 0), 0, BANK_MAX);
+            int wanted = Math.Clamp(w.PlankBank - Pending().Count, 0, BANK_MAX);
             if (wanted != pile.Bars.Count) pile.Rebuild(wanted);
             foreach (var bar in pile.Bars) Animate(bar, dt);
             if (Lab.Shown) Draw();
             StepTills(dt);
         }
 
-        /// <summary>Returns the columns of the planks that are on their way here.</summary>
+        /// <summary>Returns the columns of the planks that are on their way here, first that of one that may come back.</summary>
         List<int> Pending()
         {
             pendingCols.Clear();
+            if (HeldSlot is { } column) pendingCols.Add(column);
             foreach (var f in InFlights) pendingCols.Add(f.Slot);
             foreach (var swap in Lab.swaps)
                 if (swap.To == null) pendingCols.Add(swap.ToSlot);

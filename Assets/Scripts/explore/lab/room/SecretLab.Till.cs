@@ -38,8 +38,8 @@ public sealed partial class SecretLab
         public bool OutTaken => state != Give.Idle;
         public bool Busy => OutTaken || InFlights.Count > 0;
 
-        /// <summary>Whether a plank has left its place, and no backpack has made room for it yet.</summary>
-        protected bool OutHeld => OutTaken && outFlight.Grain == null;
+        /// <summary>Slot of the plank that has left its place while no backpack has made room for it yet; null for none.</summary>
+        protected int? HeldSlot => OutTaken && outFlight.Grain == null ? outFlight.Slot : null;
         protected SpriteRenderer[] Pictures => [intake.Body, intake.Sign, outlet.Body, outlet.Sign];
 
         /// <summary>Whether a plank can be put in now, and taken out.</summary>
