@@ -10,7 +10,7 @@ public static partial class BackgroundSounds
 
     /// <summary>Adds a zone, which lasts as long as its owner.</summary>
     /// <param name="span">Returns the left and the right end; is asked in every frame.</param>
-    /// <param name="varies">Whether its width differs from world to world. Only the developers' editor shows it, in red.</param>
+    /// <param name="varies">Whether its width differs from world to world: the developers' editor paints it red then.</param>
     public static void Add(Destroyable owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
     {
         if (owner.Lives() && span != null) zones.Add(new(owner, key, sound, span, varies));

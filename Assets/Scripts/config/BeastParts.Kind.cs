@@ -61,7 +61,7 @@ public static partial class BeastParts
 
         public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);
 
-        /// <summary>Maximum number of creatures of this kind on its first night, as an average of both sides; 0 for no limit.</summary>
+        /// <summary>How many of the kind come on its first night at most, on average for each side; 0 for no limit.</summary>
         public int FirstNight => Whole(firstNight);
 
         public Kind(string title, string id, float aim, params Gear[] gears)

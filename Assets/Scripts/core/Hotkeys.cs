@@ -38,7 +38,8 @@ sealed class Hotkeys(World w)
     void PayAtOnce()
     {
         var target = w.BeamCandidate;
-        if (!World.FastPay(target)) return;
+        bool paid = World.FastPay(target);
+        if (!paid) return;
         Sfx.Step("gram_give", target.X);
         w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY, target);
     }
@@ -54,7 +55,7 @@ sealed class Hotkeys(World w)
         if (Seat.Two) Seat.Apply();
     }
 
-    /// <summary>Handles the keys for the speed of the game. The key of the present speed goes back to normal.</summary>
+    /// <summary>Handles the keys for the speed of the game. The key of the present speed sets the normal one again.</summary>
     static void SpeedKeys()
     {
         float speed = GameInput.SpeedPressed();

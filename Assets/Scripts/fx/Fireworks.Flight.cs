@@ -67,7 +67,7 @@ public sealed partial class Fireworks
     /// <summary>An ember: place, velocity, seconds of its life and its age.</summary>
     record struct Ember(Vector2 P, Vector2 V, float Life, float T = 0);
 
-    /// <summary>Power by which a shell slows down as it climbs.</summary>
+    /// <summary>Exponent by which a shell slows down as it climbs.</summary>
     const float RISE_EASE = 2.2f;
 
     /// <summary>Sway of a climbing shell: pixels, and radians per second.</summary>

@@ -9,7 +9,7 @@ public partial class World
     /// <summary>Number of shots fired at creatures, and of those that hit: bullets, rockets and turrets' bolts.</summary>
     public int ShotsFired, Hits;
 
-    /// <summary>Spent bullets that wait for the next burst, so that a fight doesn't make new ones all the time.</summary>
+    /// <summary>Spent bullets, kept for reuse, so that a fight doesn't make new ones all the time.</summary>
     readonly Stack<Bullet> spentBullets = [];
 
     public Bullet TakeBullet() => spentBullets.Take(Stage) ?? Start<Bullet>("Bullet");

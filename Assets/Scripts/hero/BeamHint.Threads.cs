@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the threads are drawn, pixel by pixel.
 public partial class BeamHint
 {
-    /// <summary>Share of the way between the masts at which a thread ends at the latest: its middle.</summary>
+    /// <summary>Share of the way between the masts at which a thread ends at the latest: halfway.</summary>
     const float REACH = 0.5f;
 
     /// <summary>Number of waves on the whole way from one mast to the other.</summary>

@@ -17,7 +17,7 @@ public static partial class Blinker
     /// <summary>Heights in pixels of the lamps that the developers' settings show as samples.</summary>
     public static readonly int[] LEVELS = [2, 3, 4, 6];
 
-    /// <summary>Pixels. The glow of an SOS grows with half the lamp's height, which counts as no less than this.</summary>
+    /// <summary>The glow of an SOS grows with half the lamp's height. That half counts as at least this many pixels.</summary>
     const float SOS_MIN_K = 2;
 
     /// <summary>Colour of a lamp that is switched off.</summary>

@@ -75,7 +75,7 @@ public static partial class Tex
         return known;
     }
 
-    /// <summary>Like Alpha, but not cached, for a single use: over hours of play nearly every frame is looked at.</summary>
+    /// <summary>Like Alpha, but not cached, for a single use: over hours of play nearly every sheet is read.</summary>
     public static byte[] ReadAlpha(Sprite sprite, out int w, out int h)
     {
         w = h = 0;

@@ -55,7 +55,7 @@ sealed class StandRecord(World w)
     public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX)
     {
         if (save == null) return;
-        RaiseFinds(save, wallX);
+        RaiseWallsAndFinds(save, wallX);
         RaiseRobots(save.robots);
         RaiseLoose(save);
         RaiseAnnexes(save.annex, annexX);
@@ -118,7 +118,7 @@ sealed class StandRecord(World w)
         }
     }
 
-    void RaiseFinds(SaveData save, List<float> wallX)
+    void RaiseWallsAndFinds(SaveData save, List<float> wallX)
     {
         int next = 0;
         Raise(w.Walls, save.walls, i =>

@@ -48,6 +48,8 @@ sealed class CellPictures(Skyline skyline)
     readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
     readonly Corners corners = new(), uncut = new();
     readonly QuadBuffer buffer = new();
+
+    /// <summary>The texture with all small pictures.</summary>
     RenderTexture? picture;
 
     /// <summary>

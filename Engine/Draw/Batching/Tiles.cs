@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Fills a box with whole tiles from one side; the far edge cuts the last. Only the tiles in view are made, so that a
-/// stretch of ground may be as long as the world.
+/// Fills a box with whole tiles from the side where the sprite's pivot lies; the far edge cuts the last. Only the tiles in view
+/// are made, so that a stretch of ground may be as long as the world.
 /// </summary>
 static class Tiles
 {

@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// How a pass mixes with what was drawn before it. Alpha usually becomes the opacity of both together, so that a picture drawn
-/// onto clear ground can be shown later.
+/// How a pass mixes with what was drawn before it. Alpha usually becomes the opacity of both together, so that what was
+/// drawn onto a transparent picture can be shown later.
 /// </summary>
 /// <param name="OwnAlpha">
 /// Factor of the new alpha. Zero is for light that is kept in a picture without opacity, to be added to what it is drawn on.

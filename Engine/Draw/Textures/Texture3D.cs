@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A block of 8-bit texels, for noise: it repeats without end, and its values reach the shader unchanged. The graphics card gets
-/// it on first use, so it must be filled by then.
+/// A block of 8-bit texels, for noise: it repeats without end. Shaders read plain numbers from it, not sRGB colours, blended
+/// between texels. The graphics card gets it on first use, so it must be filled by then.
 /// </summary>
 public sealed unsafe class Texture3D(int width, int height, int depth) : Asset
 {

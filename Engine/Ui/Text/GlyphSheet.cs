@@ -11,12 +11,12 @@ sealed class GlyphSheet(Font font)
     /// Opacity for each coverage from 0 to 255. Soft edges are made fainter: nearly all letters are light on dark ground, and
     /// would otherwise look swollen, since they are mixed in linear light.
     /// </summary>
-    static readonly byte[] INK = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
+    static readonly byte[] ALPHA = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
 
     Texture texture = Make(START_SIZE);
 
     /// <summary>The letter that is being drawn: the coverage of each pixel.</summary>
-    byte[] ink = new byte[64 * 64];
+    byte[] coverage = new byte[64 * 64];
 
     /// <summary>Place of the next cell, and the height of the highest cell in its row.</summary>
     int nextX = 1, rowY = 1, rowHeight;
@@ -84,8 +84,8 @@ sealed class GlyphSheet(Font font)
         RectInt cell = glyph.Cell;
         int width = cell.W - size.Smear;
         if (width <= 0 || cell.H <= 0) return;
-        if (ink.Length < width * cell.H) ink = new byte[width * cell.H];
-        Span<byte> letter = ink.AsSpan(0, width * cell.H);
+        if (coverage.Length < width * cell.H) coverage = new byte[width * cell.H];
+        Span<byte> letter = coverage.AsSpan(0, width * cell.H);
         letter.Clear();
         glyph.Face.Draw(glyph.Index, size.Pixels, letter, width, cell.H);
         Span<Color32> pixels = texture.Pixels;
@@ -93,7 +93,7 @@ sealed class GlyphSheet(Font font)
             for (int x = 0; x < cell.W; x++)
             {
                 byte alpha = Thickened(letter.Slice((cell.H - 1 - y) * width, width), x, size.Smear);
-                alpha = font.Pixelated ? alpha >= 128 ? (byte)255 : (byte)0 : INK[alpha];
+                alpha = font.Pixelated ? alpha >= 128 ? (byte)255 : (byte)0 : ALPHA[alpha];
                 pixels[(cell.Y + y) * texture.Width + cell.X + x] = new(255, 255, 255, alpha);
             }
         changed = true;

@@ -42,7 +42,7 @@ public sealed partial class Sfx : Component
     /// <summary>Number of voices that may be used.</summary>
     static int Live => Math.Clamp(Maths.RoundInt(Cfg.voices), 1, VOICES);
 
-    /// <summary>Number of voices that one sound may have.</summary>
+    /// <summary>How many times one sound may play at once. Each time may take several voices.</summary>
     static int PerSound => Math.Max(1, Maths.RoundInt(Cfg.perSound));
 
     public static bool On => I.Lives() && Cfg.SfxOn;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where the pod hangs. The art tool paints stalk and pod by the same numbers.
+// Where the pod of energy hangs. The art tool paints stalk and pod by the same numbers.
 public partial class Cocoon
 {
     /// <summary>Size of one frame of the pod in pixels.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The small tank at the factory's wall, into which a hero's beam pays for a robot. Its release empties the tank.</summary>
+/// <summary>
+/// The small tank at the factory's wall, into which a hero's beam pays for a robot. It is emptied when that robot is released.
+/// </summary>
 public sealed partial class Annex : Entity
 {
     const string SHEET = "annex";
@@ -14,7 +16,7 @@ public sealed partial class Annex : Entity
     /// <summary>Pixels from the ground up to the foot of the mast that catches the beam.</summary>
     const float MAST_FOOT = 34;
 
-    /// <summary>Pixels from the tank's middle to the wall on its left. The picture of the cables fits only these.</summary>
+    /// <summary>Pixels from the tank's middle to the wall on its left: the only distance that the cables' picture fits.</summary>
     internal const float FEED_HOST = 24;
 
     /// <summary>Pixels from the wall to the middle of the picture of the cables.</summary>
@@ -36,7 +38,8 @@ public sealed partial class Annex : Entity
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
         if (Math.Abs(x - hostEdge - FEED_HOST) > 0.01f)
             Log.Error($"Пристройка: крепление к стене не на X − {FEED_HOST} — рисунок связки рассчитан на него");
-        Object.AddSprite("annex_feed", World.LitMaterial, Band + 7, Tex.One("annex_feed"), new(hostEdge - X + FEED_MID, 0));
+        Object.AddSprite("annex_feed", World.LitMaterial, Band + L_GEAR - 1, Tex.One("annex_feed"),
+            new(hostEdge - X + FEED_MID, 0));
         LightCore.Attach(Spr, offset: 1, SHEET);
         LightCore.Flood(Object, new(0, 30), angle: 0, width: 360, range: 70, new(0.85f, 0.93f, 1), power: 0.6f, core: 8);
         SetupAntenna();

@@ -20,7 +20,7 @@ public static class WorkerGhost
         // Opacity: it swells slowly, with a quick flicker on top.
         float now = WorldTime.Now, breath = 0.5f + 0.17f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
         var frame = frames[(int)(FPS * now) % frames.Length];
-        p.GlowLight(foot + new Vector2(0, 26), 40, light.WithAlpha(0.35f * breath), order);
+        p.GlowLight(foot + new Vector2(0, 26), radius: 40, light.WithAlpha(0.35f * breath), order);
         p.Stretch(frame, Maths.Round(foot), new(left ? -1 : 1, 1), Color.White.WithAlpha(breath), order + 1, unlit: true);
     }
 }

@@ -37,8 +37,8 @@ public sealed partial class Hq
         else passing.Remove(who);
     }
 
-    // Called by the hangar while it wants an open gate, the arrow for entering over it, or a welcome by its lamps. A wish holds in
-    // its own frame and in the next, so the hangar repeats it in every frame.
+    // Called by the hangar while it wants an open gate, the arrow above it, or a welcome by its lamps. A wish holds in its own
+    // frame and in the next, so the hangar repeats it in every frame.
     public void HangarWant() => hangarAsked = Dice.Tick;
     public void HangarArrow() => arrowAsked = Dice.Tick;
     public void HangarWelcome() => welcomeAsked = Dice.Tick;

@@ -58,7 +58,7 @@ public partial class Plinth
         if (!Tree.Lives() || !Ready) return;
         int dots = Math.Clamp(Maths.RoundInt(Tree.OxyBar * BAR_DOTS), 0, BAR_DOTS);
         var first = new Vector2(Maths.Round(X) - BAR_DOTS, Maths.Round(Pos.Y) + BAR_Y);
-        for (int i = 0; i < dots; i++) P.Rect(first + new Vector2(2 * i, 0), Vector2.One, BAR, Band + 5, unlit: true);
+        for (int i = 0; i < dots; i++) P.Rect(first + new Vector2(2 * i, 0), Vector2.One, BAR, Band + L_MAIN + 1, unlit: true);
     }
 
     void DrawTiers(float dt)
@@ -83,7 +83,7 @@ public partial class Plinth
             shown[i] = Maths.Toward(shown[i], i < count ? 1 : 0, step);
             if (shown[i] <= 0) continue;
             var dot = Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y);
-            P.Rect(dot, Vector2.One, tint.WithAlpha(Ease.Smooth(shown[i])), Band + 5);
+            P.Rect(dot, Vector2.One, tint.WithAlpha(Ease.Smooth(shown[i])), Band + L_MAIN + 1);
         }
     }
 }

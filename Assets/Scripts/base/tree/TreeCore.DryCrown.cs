@@ -23,13 +23,13 @@ public partial class TreeCore
     {
         if (!leafSr.Lives() || !dryLeafSr.Lives()) return;
         float dry = leafSr.Enabled ? Wither : 0, yellow = Ease.Smooth(dry / DRY_YELLOW);
-        var crown = yellow > 0.001f ? DryOf(leafSr.Sprite) : null;
-        float opacity = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = crown.Lives() ? yellow : 0, alpha = opacity * share;
+        var dried = yellow > 0.001f ? DryOf(leafSr.Sprite) : null;
+        float opacity = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = dried.Lives() ? yellow : 0, alpha = opacity * share;
         // The green crown shows through the dry one; both together have this opacity.
         leafSr.Color = Color.White.WithAlpha(1 - alpha < 0.0001f ? 0 : opacity * (1 - share) / (1 - alpha));
         dryLeafSr.Enabled = alpha > 0.001f;
         if (!dryLeafSr.Enabled) return;
-        dryLeafSr.Sprite = crown;
+        dryLeafSr.Sprite = dried;
         dryLeafSr.FlipX = leafSr.FlipX;
         dryLeafSr.Object.LocalPosition = leafSr.Object.LocalPosition;
         dryLeafSr.Color = Color.Lerp(Color.White, DRY_BROWN, (dry - DRY_YELLOW) / (1 - DRY_YELLOW)).WithAlpha(alpha);

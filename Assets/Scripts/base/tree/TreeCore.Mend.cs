@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Welders close the cracks pixel by pixel, from the tips back to where they began.
+// Welders close the cracks in the dome's glass pixel by pixel, from the tips back to where they began.
 public partial class TreeCore
 {
     /// <summary>Number of pixels that a picture of cracks counts for when there is no map of them.</summary>

@@ -71,7 +71,8 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Asks for the price of the next dome once the shards of a broken one are swept up, and lets it be built once it is paid.
+    /// Asks for the price of the next dome once the shards of a broken one are swept up, and lets it be built once that is
+    /// paid. Payed is right here: Paid is about the plinth's repair.
     /// </summary>
     void SellDome()
     {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Who comes out of a cave's back at night, on a biome.</summary>
+    /// <summary>Who comes out of a cave's back at night, into the yard behind it, in one of the biomes.</summary>
     [Serializable]
     public class YardCfg
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What launch keys, and flights that go on from an earlier world, want from one that has just begun. Each wish comes true once;
-// some wait until every thing has had its first frames.
+// What a world that has just begun does for launch keys, and for flights that go on from an earlier world. Each wish comes true
+// once; some wait until every thing has had its first frames.
 public partial class World
 {
     /// <summary>Frames after which every thing has had its first ones.</summary>

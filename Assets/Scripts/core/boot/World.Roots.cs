@@ -23,7 +23,7 @@ public partial class World
         GpuWarm.Begin();
         UnitFit.Apply();
         Fx.Load();
-        UseRoster(null);
+        UseRoster(null); // The world's own.
         BiomeRoot = new("Biome", Object);
         OrbitRoot = new("Orbit", Object);
         OrbitView.Add(OrbitRoot);

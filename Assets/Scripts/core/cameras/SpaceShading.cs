@@ -27,6 +27,7 @@ public sealed class SpaceShading
         FlightCore.RayAir = view.rayAir;
         values.Set(SpaceId, view.spaceK);
         values.Set(LimbId, view.limb);
+        // The watch windows belong to no player.
         float playerX = view.Index == 1 ? World.I.GloomXOf(seat: 1) : float.NaN;
         var light = LightCore.SwapGlobal(playerX);
         if (!spaceHeld) lightWas = light;

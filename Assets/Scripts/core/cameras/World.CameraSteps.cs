@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The two moments of a frame in which the cameras move: once before heroes and machines do, and again when everything has moved.
-// V is the view that is being moved, vi its index, and Me its player's walker.
+// V is the view that is being moved, vi its index, and Me its player's walker. A view's lift is how high it is raised.
 public partial class World
 {
     internal void UpdateCamera(float delta)

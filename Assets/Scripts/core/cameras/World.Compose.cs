@@ -61,8 +61,8 @@ public partial class World
 
         var share = new ScreenSplit(a, b, a.Cam.Aspect);
         // Each player has the half on his side of the world. When only one is aloft, that says nothing, and the first has the
-        // left one. While the cut turns, nobody changes sides, except in the frame after it lay level: in a long one it has
-        // already turned a good way.
+        // left one. While the cut turns, nobody changes sides, except in the frame after it lay level: a long frame turns it a
+        // good way at once.
         bool level = share.Turn >= 0.999f;
         if (!share.Cut || level || b.wasLevel || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;

@@ -51,7 +51,7 @@ public partial class World
     }
 
     /// <param name="space">Share of outer space in the picture, 0 to 1.</param>
-    /// <param name="limb">Height of the planet's edge in the view of a flight, as a share of the view's; −1 for none.</param>
+    /// <param name="limb">How high the planet's edge stands in a flight's view, as a share of its height; −1 for none.</param>
     /// <param name="rayAir">How much air there is for sunbeams to show in, 0 to 1; −1 on the ground.</param>
     public void SetSkyLevel(int seat, float skyLift, float space, float limb, float rayAir)
     {
@@ -136,8 +136,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Share of rain, snow and sand that is left at the height of the views, 0 to 1: a flight leaves them below. Of two views the
-    /// one that has more counts.
+    /// Share of rain, snow and sand that is seen and heard at the height of the views, 0 to 1: a flight leaves them below. Of two
+    /// views the one that has more counts.
     /// </summary>
     public float RainShareHeard()
     {

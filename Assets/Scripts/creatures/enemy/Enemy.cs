@@ -69,7 +69,7 @@ public abstract partial class Enemy : Entity
         Hp = MaxHp = HpFor();
         speed = WalkSpeed;
         Build();
-        // A creature that a save puts in front of a wall takes no step that would turn it.
+        // A creature that is loaded in front of a wall doesn't walk, and so wouldn't turn by itself.
         FaceTo(-Side);
         walkSheet = Pictures;
         area = FrameArea(walkSheet);

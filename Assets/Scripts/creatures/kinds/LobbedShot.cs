@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What a creature throws or spits. It flies in an arc. Where it comes down it hurts a titan alone if one is there, or else the
-/// orb at which it was thrown, or else walls, robots and the nearest hero around.
+/// What a creature throws or spits. It flies in an arc. Where it comes down it hurts only the titan if one is there, or else only
+/// the orb at which it was thrown, or else walls, robots and the nearest hero around.
 /// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public abstract class LobbedShot : Component

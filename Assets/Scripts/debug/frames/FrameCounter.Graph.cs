@@ -12,7 +12,7 @@ public sealed partial class FrameCounter
     /// <summary>Minimum and maximum number of bars, which the settings choose.</summary>
     const int BARS_MIN = 5, BARS_MAX = 120;
 
-    /// <summary>Colours of the bars, and their heights as shares of a full one, for 0, 1, 2 and more dropped frames.</summary>
+    /// <summary>Colours of the bars, and their heights as shares of a full one: for 0, 1, 2, and 3 or more drops.</summary>
     [Lasting(Because.CATALOG)]
     static readonly (Color Ink, float Tall)[] BARS =
     [

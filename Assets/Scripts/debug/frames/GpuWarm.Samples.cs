@@ -60,7 +60,7 @@ public static partial class GpuWarm
         if (NO_SPRITES.Contains(material.Name)) return;
         var white = White();
         Add(Masking.None, 1);
-        // Large ones are painted in another way.
+        // The engine draws large sprites in another way: without blending, or painted small and then enlarged.
         Add(Masking.None, LARGE);
         if (!MASKED.Contains(material.Name)) return;
         Add(Masking.Inside, 1);

@@ -37,7 +37,7 @@ public static partial class CheatIcons
         .Arc(0.46f, 0.74f, 0.2f, 0, 0.5f, 0.08f)
         .Line(0.66f, 0.3f, 0.9f, 0.7f, 0.1f).Line(0.8f, 0.78f, 0.98f, 0.64f, 0.08f));
 
-    /// <summary>An arrow against a wall.</summary>
+    /// <summary>An arrow against a wall, for creatures that attack.</summary>
     public static void Charge(UiObject at, Color col) => Put(at, col, "charge", static ink => ink
         .Line(0.1f, 0.1f, 0.1f, 0.9f, 0.13f).Line(0.44f, 0.5f, 0.94f, 0.5f, 0.13f)
         .Fill([0.24f, 0.5f, 0.56f, 0.78f, 0.56f, 0.22f]));

@@ -30,7 +30,7 @@ public static partial class GameTrace
         ticker.Add<Ticker>();
     }
 
-    /// <summary>Takes the snapshots by real time, so that they go on while the game is paused.</summary>
+    /// <summary>Logs snapshots of the world's state, by real time, so that they go on while the game is paused.</summary>
     [NotSaved("ведёт подробный журнал")]
     sealed class Ticker : Component
     {

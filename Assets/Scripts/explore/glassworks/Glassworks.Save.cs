@@ -21,8 +21,8 @@ public sealed partial class Glassworks
             var mirror = Mirrors[i];
             pos[i] = i < s.pos.Count ? Maths.Repeat(s.pos[i], Positions) : Start[i];
 
-            // A full wallet would have clicked; kept full, the cabinet would never take energy again. So a hundredth of a gram,
-            // 1 / CENT, is left out.
+            // A wallet clicks and empties as it fills up. One restored full never would, and its cabinet would take no energy any
+            // more. So a hundredth of a gram, 1 / CENT, is left out.
             mirror.Wallet = Math.Clamp(s.wallet.ElementAtOrDefault(i), 0, GlassMirror.Cost - 1 / Grams.CENT);
             mirror.Greeted = s.greeted.ElementAtOrDefault(i);
             if (mirror.Greeted) Log.Info($"Стеклодувня: тумбочка {i + 1} уже здоровалась (из записи)");

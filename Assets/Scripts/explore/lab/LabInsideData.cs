@@ -6,7 +6,8 @@ namespace Tarnwel;
 public static class LabInsideData
 {
     /// <summary>
-    /// InnerShift: the middle of the hall, where its pictures are placed. FloorH: depth of its floor. InL, InR: its left and right wall.
+    /// InnerShift: the middle of the hall, where its pictures are placed. FloorH: how far its floor reaches into the ground.
+    /// InL, InR: its left and right wall.
     /// </summary>
     public const int InnerShift = 100, FloorH = 3, InL = -850, InR = 1050;
 

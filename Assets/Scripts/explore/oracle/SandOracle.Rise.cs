@@ -49,7 +49,10 @@ public sealed partial class SandOracle
     /// <summary>Seconds in which the eye follows.</summary>
     const float PUPIL_SMOOTH = 0.35f;
 
-    /// <summary>Factor on the way to a glass or a backpack: at 2 the eye looks fully aside from 30° off the vertical.</summary>
+    /// <summary>
+    /// Factor on the direction to a sand glass or a backpack that the eye watches: at 2 it looks fully aside from 30° off the
+    /// vertical.
+    /// </summary>
     const float PUPIL_AIM = 2;
 
     /// <summary>Seconds in which the spent oracle cools, and in which its lids close.</summary>

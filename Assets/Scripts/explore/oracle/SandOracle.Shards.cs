@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// Shards fall, bounce off the stone and the ground, and glitter for a while.
+// The shards of a burst hourglass fall, bounce off the stone and the ground, and glitter for a while.
 public sealed partial class SandOracle
 {
     /// <summary>Pixels per second squared by which shards fall.</summary>
     const float SHARD_G = 380;
 
-    /// <summary>Longest time step of a shard in seconds, in frames for which MOST_STEPS suffice.</summary>
+    /// <summary>Longest time step of a shard in seconds; longer only in a frame that would need more than MOST_STEPS.</summary>
     const float SUB_STEP = 1 / 240f;
 
     /// <summary>Maximum number of time steps in a frame.</summary>

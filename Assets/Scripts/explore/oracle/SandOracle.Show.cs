@@ -6,7 +6,10 @@ namespace Tarnwel;
 // the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. Nothing in it changes play.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds in which a ring spreads from the waking eye, and in which a light crosses the counters.</summary>
+    /// <summary>
+    /// Seconds in which a ring spreads from the waking eye, and in which a light crosses the tablos: the counters above the
+    /// glasses.
+    /// </summary>
     const float RING_LIFE = 1.4f;
 
     /// <summary>Seconds from a shot to the first cracks, and to the burst of the glass.</summary>
@@ -88,7 +91,7 @@ public sealed partial class SandOracle
         middle + Maths.Direction(angle) * new Vector2(rx, ry);
 
     /// <summary>
-    /// Draws the waking eye: a glow, two rings of dots that spread from it, and a light that runs over the counters.
+    /// Draws the waking eye: a glow, two rings of dots that spread from it, and a light that runs over the tablos.
     /// </summary>
     void Gaze(float t)
     {
@@ -106,7 +109,7 @@ public sealed partial class SandOracle
         if ((t - SWEEP_AT) / RING_LIFE is >= 0 and <= 1.2f and var across) Sweep(across);
     }
 
-    /// <summary>Runs a light over the three counters (tablos) above the glasses, from left to right.</summary>
+    /// <summary>Runs a light over the three tablos, from left to right.</summary>
     /// <param name="across">Where the light is: 0 at the left end, 1 at the right one.</param>
     void Sweep(float across)
     {

@@ -91,7 +91,8 @@ public sealed partial class SandOracle : Entity
         sand[i] = Layer("sand", flipSand[0], middle, GlassY, L_IN_GLASS);
         glass[i] = Layer("glass", flipGlass[0], middle, GlassY, L_GLASS);
         pour[i] = new SceneObject("pour").Add<OraclePour>();
-        pour[i].Init(body, new(middle - flipSand[0].Rect.W / 2, GlassY), Band + L_IN_GLASS, flipGlass[0], flipSand[^1], i + 1);
+        pour[i].Init(body, new(middle - flipSand[0].Rect.W / 2, GlassY), Band + L_IN_GLASS, flipGlass[0], flipSand[^1],
+            seed: i + 1);
     }
 
     SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int step) =>

@@ -27,8 +27,8 @@ public sealed partial class MemoryChest
         }
         // Robbed halfway, it still finishes its gesture.
         int frame = Open(dt, want || Taken && !curled);
-        Cross(was, DIG_FRAME, "plank_tentacle_in", "plank_tentacle_out");
-        Cross(was, OUT_FRAME, "plank_tentacle_out", "plank_tentacle_in");
+        Cross(was, DIG_FRAME, "plank_tentacle_in", back: "plank_tentacle_out");
+        Cross(was, OUT_FRAME, "plank_tentacle_out", back: "plank_tentacle_in");
         PutPlank(At(PlankX, frame), At(PlankBottom, frame), Present(frame), clipBelow: 0);
         if (Visible && t > was && frame is >= DIG_FRAME and <= DIRT_TO) Dig(dt);
     }

@@ -57,8 +57,8 @@ public sealed partial class Flamethrower : Component
     public bool Streaming => nodes > 0;
 
     /// <summary>
-    /// True while something still burns. Random sparks can prolong that, and they differ between two players' machines: never let
-    /// a rule of the game depend on it.
+    /// True while something still burns. Drops of fire that fall off the jet can prolong that. They are random and differ between
+    /// two players' machines: never let a rule of the game depend on it.
     /// </summary>
     public bool Busy => Streaming || poolLive;
 

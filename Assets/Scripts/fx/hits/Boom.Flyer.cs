@@ -30,7 +30,7 @@ public sealed partial class Boom
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
-    /// <summary>Flings off a creature's smallest part, or a robot's lowest: some robots leave a wreck with its head.</summary>
+    /// <summary>Flings off a creature's smallest part, or a robot's lowest, as its wreck may keep the head.</summary>
     void BeginFlyer(List<Part> parts)
     {
         var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);

@@ -24,7 +24,7 @@ public partial class DroneJet
     {
         public static readonly Look Rocket = new();
 
-        /// <summary>Length and density of the flame; length and width of its white-hot core.</summary>
+        /// <summary>Speed of the flame (which makes its length) and density; length and width of its white-hot core.</summary>
         public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1;
 
         /// <summary>Amount of smoke, size of its puffs, size of coughs and pops, number of sparks and embers.</summary>

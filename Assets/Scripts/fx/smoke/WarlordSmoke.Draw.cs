@@ -58,7 +58,7 @@ public partial class WarlordSmoke
         var part = box.Within(w, h);
         if (!picture.Show(part)) return;
 
-        GpuCanvas();
+        MakeTextures();
         mesh.Begin();
         foreach (var p in puffs)
             if (p.Amt * DENSITY * Maths.Pow(Left(p), FADE) is > 0 and var density)
@@ -108,8 +108,8 @@ public partial class WarlordSmoke
         cmd.ClearColor(default);
     }
 
-    /// <summary>Makes the target and the noise's texture when they are first needed.</summary>
-    void GpuCanvas()
+    /// <summary>Makes the textures of the density and of the noise when they are first needed.</summary>
+    void MakeTextures()
     {
         if (!densRt.Lives())
         {

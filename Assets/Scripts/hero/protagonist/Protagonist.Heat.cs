@@ -131,7 +131,7 @@ public partial class Protagonist
             HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), size: 1, twinkle: 16);
     }
 
-    /// <summary>Throws sparks from the joints when the boost is pressed and doesn't come.</summary>
+    /// <summary>Throws sparks from one joint of each leg when the boost is pressed and doesn't come.</summary>
     void DenySparks()
     {
         int back = Vx >= 0 ? -1 : 1;

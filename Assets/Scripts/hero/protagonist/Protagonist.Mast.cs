@@ -12,6 +12,7 @@ public partial class Protagonist
     /// </summary>
     public bool Offline =>
         unplugged.Count > 0 || PilotAway || Homing || Aboard || RocketDock.SeatUp(SeatNo) ||
+        // InTitan tells only of the first player.
         InTitan && Seat.Of(this) != Seat.Second;
 
     /// <summary>

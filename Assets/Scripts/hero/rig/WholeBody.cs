@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A walker drawn as a whole, its legs once more on top to be tinted by their heat, and the pilot's helmet. It starts and stops
-/// with drawings of their own, so its picture walks on to a step from which it can come to rest.
+/// A walker drawn as a whole, its legs once more on top to be tinted by their heat, and the pilot's helmet. Starts
+/// and stops have drawings of their own, so when it halts, its picture walks on to a step from which it can come to rest.
 /// </summary>
 public sealed partial class WholeBody
 {

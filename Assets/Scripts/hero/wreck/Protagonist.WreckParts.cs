@@ -5,7 +5,7 @@ public partial class Protagonist
 {
     /// <param name="Torso">Picture of the hull. TorsoX is its middle, TorsoW its width.</param>
     /// <param name="Flying">Picture of the leg that flies off; null for a walker that leaves several pieces.</param>
-    /// <param name="FrontShoulderX">Place at which the crawling arm sits.</param>
+    /// <param name="FrontShoulderX">Place of the arm on which the wreck crawls.</param>
     sealed record WreckParts(Sprite Torso, Sprite Flying, float TorsoX, float TorsoW, float FrontShoulderX);
 
     [Lasting(Because.ASSET)] static readonly Dictionary<WalkerKind, WreckParts> walkerParts = [];

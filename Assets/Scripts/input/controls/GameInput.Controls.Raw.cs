@@ -5,7 +5,7 @@ public static partial class GameInput
     // The commands as the devices give them, or the tick that is fed in their place. Only Drive leaves out swallowed ones.
     public sealed partial class Controls
     {
-        /// <summary>The devices that the player may use at this moment.</summary>
+        /// <summary>The devices that the player may use at this moment. A bind's Hand is a side of the pad instead.</summary>
         readonly record struct Hands(Keyboard Keys, Mouse Mouse, Gamepad Pad);
 
         Hands HandsNow => new(Kb, MouseNow, PadNow);

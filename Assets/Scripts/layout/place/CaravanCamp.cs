@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class CaravanCamp(World w)
 {
-    /// <summary>Pixels from the caravan's x to the left end of its camp, and width of the camp.</summary>
+    /// <summary>The camp lies to the left of the caravan's x. Pixels from there to its left end, and its width.</summary>
     const float CAMP_LEFT = Caravan.HALF_W, CAMP_WIDE = CamelData.CAMP_W;
 
     /// <summary>Share of an oasis, its heart, that is kept free of all but ore and crystal.</summary>
@@ -50,7 +50,7 @@ sealed class CaravanCamp(World w)
     }
 
     /// <summary>Returns the caravan's x for a camp whose middle is at "camp".</summary>
-    static float CaravanAt(float camp) => camp - CARAVAN_HALF + CAMP_LEFT;
+    static float CaravanAt(float camp) => camp - CAMP_WIDE / 2 + CAMP_LEFT;
 
     /// <summary>Whether a hero's beam can choose each lying camel of a camp whose middle is at "camp".</summary>
     public bool CamelsFit(float camp) => CamelsStandClear(CaravanAt(camp));

@@ -29,6 +29,7 @@ sealed class GardenersDome(World w)
     float GardenDomeX(out string note)
     {
         var band = GardenDomeBand();
+        // Windows: ground and views that must stay free.
         var (shape, windows, taken) = (PropShape(PropKit.Find(DOME)), w.LayoutKeys(), w.LandmarkBulks());
         note = "";
         if (Nearest(band.Lo) is { } x) return x;

@@ -2,7 +2,7 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>Props behind every other place for a wall, and one on the ground where the boss is fought.</summary>
+/// <summary>Props behind every second place for a wall, and one on the ground where the boss is fought.</summary>
 sealed class WallProps(World w)
 {
     /// <summary>Greatest pixels from the middle of the boss's ground to its prop.</summary>

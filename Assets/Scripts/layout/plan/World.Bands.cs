@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ground between the caves, and what doors and landmarks keep of it. Distances run from the base, alike on both sides.
+// Bands of ground between the caves, and what doors and landmarks keep of them. Distances run from the base, alike on both sides.
 public sealed partial class World
 {
     /// <summary>Pixels that large things leave free beyond the props around a cave.</summary>

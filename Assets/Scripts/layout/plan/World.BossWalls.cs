@@ -7,7 +7,7 @@ public sealed partial class World
     {
         if (BossDen is not { } den) return;
         int side = SideOf(den.MouthX);
-        float[] walls = WallSlots(side), near = Array.FindAll(walls, slot => NearBossDen(WallSpot(slot * side), den));
+        float[] walls = WallSlots(side), near = Array.FindAll(walls, distance => NearBossDen(WallSpot(distance * side), den));
         if (near.Length == 0) return;
         float[] kept = [.. walls.Except(near)];
         if (side < 0) slotsLeft = kept;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How much ground each of the large things takes, and at which x it must be put to take just that.
+// How much ground each of the large things takes, and at which x it must be put so that this ground begins at a given place.
 public sealed partial class World
 {
     /// <summary>Half the width of the titan's shaft in pixels.</summary>

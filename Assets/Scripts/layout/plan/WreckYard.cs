@@ -21,7 +21,7 @@ sealed class WreckYard
     /// <summary>Pixels between two places that are tried for a group.</summary>
     const float STEP = 8;
 
-    /// <summary>How often groups are drawn before the pieces are packed tightly.</summary>
+    /// <summary>How often groups are made up and placed at random before the pieces are packed tightly.</summary>
     const int ROLLS = 30;
 
     /// <summary>Places that are tried for a group, and the most pieces in one.</summary>

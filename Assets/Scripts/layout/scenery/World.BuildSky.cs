@@ -23,7 +23,7 @@ public sealed partial class World
         sky = skySr.Object;
         sky.LocalZ = SKY_Z;
         if (!skyMat.Lives()) skySr.Color = NO_SKY;
-        SunShafts.Clear(sky);
+        SunShafts.Clear(sky);   // lets the sun's rays through
         OrbitView.Sky(sky);
         StarSky.Hang(sky, ORDER_SKY);
 

@@ -68,7 +68,7 @@ public static partial class Lockstep
         NetSign.Broken();
     }
 
-    /// <summary>Opens the link, as host or as guest, and waits for the other machine; returns false if there can be no link.</summary>
+    /// <summary>Opens the link, as host or guest; returns false if there can be none. The other machine may come later.</summary>
     static bool Open()
     {
         LocalSeat = joinAddr != null || steamGuest ? 1 : 0;

@@ -84,7 +84,7 @@ public partial class Robot
         demoStep = (demoStep + 1) % ActionCount;
     }
 
-    /// <summary>Called by the building that takes the robot in. It stands on the ground then, even in a twister.</summary>
+    /// <summary>Called by the building that takes the robot in. The robot stands on the ground then, even in a twister.</summary>
     public void GoInside()
     {
         Grabbed = Sheltered = true;

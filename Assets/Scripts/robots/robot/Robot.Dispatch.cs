@@ -4,7 +4,10 @@ namespace Tarnwel;
 // for themselves, except that repairmen go to a cracked dome unasked.
 public partial class Robot
 {
-    /// <summary>An open task, done somewhere between Lo and Hi. Idle: only robots that got no other task do it.</summary>
+    /// <summary>
+    /// An open task, done somewhere between Lo and Hi. Seats: how many robots can do it together. Idle: only robots that got no
+    /// other task do it.
+    /// </summary>
     record struct WorkTask(Work Kind, object Thing, int Seats, float Lo, float Hi, bool Idle)
     {
         /// <summary>Seats that are still to be given.</summary>

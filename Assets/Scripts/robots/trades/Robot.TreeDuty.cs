@@ -55,13 +55,13 @@ public partial class Robot
         string held = HoldWord;
         if (held != "" && held != SCARED_WORD) return held;
         if (working) return "работает";
-        float left = Math.Abs(at - X);
-        if (domeBuild is { DomeWaits: true } && left <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";
+        float toGo = Math.Abs(at - X);
+        if (domeBuild is { DomeWaits: true } && toGo <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";
         bool works = !float.IsNaN(at) && visit == Visit.None;
         float range = Cfg.builderFleeRange;
         if (works && (Threat(w, at, range, homeward: false) ?? Threat(w, X, range, homeward: false)) is { } foe)
             return $"бежит от твари {foe.GetType().Name} @{Maths.RoundInt(foe.X)}";
-        if (left > AT_PLACE) return $"едет, до места {Maths.RoundInt(left)} пикс";
+        if (toGo > AT_PLACE) return $"едет, до места {Maths.RoundInt(toGo)} пикс";
         return moving ? "едет" : "стоит";
     }
 }

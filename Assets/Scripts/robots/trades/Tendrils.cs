@@ -18,7 +18,7 @@ public sealed partial class Tendrils
     /// <summary>Delay from one tendril to the next, as a share of the time in which each comes out.</summary>
     const float GROW_LAG = 0.07f;
 
-    /// <summary>Half the size of a crown, in pixels, that counts as big.</summary>
+    /// <summary>Pixels that a big crown reaches from its middle.</summary>
     const float FAN_SPAN = 90;
 
     /// <summary>How far a tendril must be out to be drawn, 0 to 1.</summary>

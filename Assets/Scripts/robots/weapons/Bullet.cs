@@ -64,7 +64,7 @@ public sealed partial class Bullet : Component
         if (!sr.Lives())
         {
             sr = Object.Add<SpriteRenderer>();
-            sr.Sprite = Tex.One("laser");
+            sr.Sprite = Tex.One("laser");   // a glowing bullet
             sr.Material = World.LitMaterial;
             sr.Order = Entity.ORDER_SHOT;
         }

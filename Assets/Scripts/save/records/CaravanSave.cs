@@ -36,7 +36,7 @@ public sealed class CaravanSave
     /// <summary>Index of the first camel that joins in the oasis; the largest number if none does.</summary>
     public int joinFrom = int.MaxValue;
 
-    /// <summary>True while the caravan stands at its stop with gold that isn't drained yet.</summary>
+    /// <summary>True while the caravan stands at its stop with grams from the oasis that aren't drained yet.</summary>
     public bool unloading;
     public List<CamelSave> camels = [];
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A flight puts this biome into the atlas and raises the other one from a record. A biome that nobody has seen yet is first
-// built as a world of its own, only to be written down.
+// A flight puts this biome into the atlas, which holds a record of each biome that the party has left, and raises the other one
+// from its record. A biome that nobody has seen yet is first built as a world of its own, only to be written down.
 public sealed partial class World
 {
     const string FLY_KEY = "--flyto=";

@@ -11,7 +11,7 @@ static class StarMesh
     /// <summary>Half the side of a star's square in pixels. The shader makes it larger where the star needs more.</summary>
     const float HALF = 0.5f;
 
-    /// <summary>Maximum pixels of the sky that a star reaches beyond its own, with the longest rays of the settings.</summary>
+    /// <summary>Pixels by which a star's rays reach beyond its own pixel of the sky, at the longest that can be set.</summary>
     const int REACH = 10;
 
     [Lasting(Because.ASSET)] static Mesh made;

@@ -29,7 +29,7 @@ public static class StarSky
         Shaders.Values.Set(StarsId, map);
         field = new SceneObject("Stars", sky) { LocalZ = -0.5f }.Add<MeshRenderer>();
         (field.Mesh, field.Material, field.Order, field.Enabled) = (StarMesh.Of(map), material, order, false);
-        SunShafts.Clear(field.Object);
+        SunShafts.Clear(field.Object);   // lets the sun's rays through
         OrbitView.Sky(field.Object);
     }
 

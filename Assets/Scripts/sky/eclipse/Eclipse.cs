@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A broken planet that foretells a blood night, unless a fallen cave brings that: it is seen on the day before, and crosses the sun
-/// on the day itself.
+/// A broken planet that foretells a blood night: it is seen on the day before, and crosses the sun on the day itself.
+/// A blood night that a fallen cave brings comes without it.
 /// </summary>
 [NotSaved("затмение: считается заново по дню и часам мира")]
 public sealed partial class Eclipse : Component

@@ -81,7 +81,7 @@ sealed class EclipsePollen
         var material = new Material(unlit, "EclipsePollen") { MainTexture = PixelSparks.Pixel(default).Texture };
         renderer = new SceneObject("pollen", planet).Add<MeshRenderer>();
         (renderer.Mesh, renderer.Material, renderer.Order, renderer.Enabled) = (mesh, material, POLLEN_ORDER, false);
-        SunShafts.Clear(renderer.Object);
+        SunShafts.Clear(renderer.Object);   // lets the sun's rays through
         OwnedAssets.Hold(planet, mesh, material);
 
         int[] triangles = [0, 1, 2, 0, 2, 3];

@@ -6,7 +6,7 @@ public static class OmenKit
     /// <summary>The frames of a sheet: lit from three sides, the sun shining through it, its core, its corona.</summary>
     public const int LIT_LEFT = 0, LIT_TOP = 1, LIT_RIGHT = 2, SEE = 3, CORE = 4, CORONA = 5;
 
-    /// <summary>Side of a frame in pixels: of the near planet, and of the far one.</summary>
+    /// <summary>Width and height of a frame. The planet is near when it crosses the sun, and far on the day before.</summary>
     public const int NEAR_FRAME = 64, FAR_FRAME = 34;
 
     /// <summary>Radius of the planet in its frame.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ground and the ridge in front of everything get the frame's light by hand, and at night a faint glow and the pools of lamps.
+// The ground and the ridge in front of all get each view's light by hand, and at night a faint glow and pools of lamplight.
 public static partial class LightCore
 {
     /// <summary>Name of the shader value that sets the glow's colour. A material without it can't glow at night.</summary>
@@ -83,7 +83,7 @@ public static partial class LightCore
     /// <summary>Returns the light on the ground: it has less colour than that on other things, and wet ground is darker.</summary>
     internal static Color GroundLight(Color lit, float daylight, float wet)
     {
-        float keep = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet);
+        float bleach = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet);
         float most = Math.Max(Strongest(lit), 0.02f);
         return new(Channel(lit.R), Channel(lit.G), Channel(lit.B));
 
@@ -91,7 +91,7 @@ public static partial class LightCore
         {
             // These factors would take all colour out of the light: by day they make it white, at night grey.
             float day = 1 / Math.Max(c, 0.2f), night = most / Math.Max(c, 0.02f);
-            return c * dry * (1 + keep * (Maths.Lerp(night, day, daylight) - 1));
+            return c * dry * (1 + bleach * (Maths.Lerp(night, day, daylight) - 1));
         }
     }
 

@@ -16,7 +16,7 @@ public static partial class SkyGradients
     static readonly int StormAirId = Shaders.Id("_StormAir");
     static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
-    /// <summary>The shader's values for the sky's bands, by mood and band.</summary>
+    /// <summary>The shader's values for the sky's bands, by the air's mood (BLUE, ACID, RED) and band.</summary>
     static readonly int[][] BAND_IDS =
     [
         [Shaders.Id("_BlueTop"), Shaders.Id("_BlueMid"), Shaders.Id("_BlueBot")],

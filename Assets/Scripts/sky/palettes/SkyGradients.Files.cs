@@ -36,7 +36,7 @@ public static partial class SkyGradients
         public string[] red;
     }
 
-    /// <summary>The kits that a biome is offered besides its own.</summary>
+    /// <summary>The kits (full sets of states) that a biome is offered besides its own.</summary>
     [Serializable]
     public class FileTabs
     {

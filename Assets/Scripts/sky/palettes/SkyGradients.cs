@@ -136,7 +136,7 @@ public static partial class SkyGradients
     /// <summary>The mood that rules the sky.</summary>
     public static int LivePal => LiveRed > 0.5f ? RED : LiveBlue > 0.5f ? BLUE : ACID;
 
-    /// <summary>Converts a colour for the sky's shader: to linear light, and as bright as it is opaque.</summary>
+    /// <summary>Converts a colour for the sky's shader: to linear light, multiplied by its opacity.</summary>
     public static Vector4 Pre(Color c) => new(Maths.ToLinear(c.R) * c.A, Maths.ToLinear(c.G) * c.A, Maths.ToLinear(c.B) * c.A, 1);
 
     /// <summary>The world's light at midnight.</summary>

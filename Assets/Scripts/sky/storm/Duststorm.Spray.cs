@@ -44,7 +44,7 @@ public partial class Duststorm
         Painter.I.Haze(new(x, 5), radiusX: 11, radiusY: 6, (veil * 0.8f).WithAlpha(0.55f * strength), ORDER_TWISTER_NEAR + 1);
     }
 
-    /// <summary>Moves and draws all grains and clods.</summary>
+    /// <summary>Moves all grains and clods, and draws them in shades of the dust's colour (veil).</summary>
     /// <param name="light">Brightness by the time of day: 1 in full daylight, 0.35 at night.</param>
     void Sprays(float light, float dt)
     {

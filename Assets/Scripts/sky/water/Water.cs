@@ -146,9 +146,9 @@ public sealed partial class Water : Component
     }
 
     /// <summary>
-    /// Adapts the water to a view. It lies in front of the factory's screen, so that view goes without it. It also lies in front
-    /// of the film that darkens the street around a secret room, so it must darken by itself, like the plants in front of it. The
-    /// murk below portals hides it.
+    /// Adapts the water to a view. It lies in front of the factory's screen, so a view that shows the screen goes without water.
+    /// It also lies in front of the film that darkens the street around a secret room, so it must darken by itself, like the
+    /// plants in front of it. The murk below portals hides it.
     /// </summary>
     /// <param name="view">0 or 1 for a player's view, 2 or 3 for a window of <see cref="WallCams"/>.</param>
     void OnView(int view)

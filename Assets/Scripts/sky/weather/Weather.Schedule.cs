@@ -120,7 +120,7 @@ public partial class Weather
         }
         if (HurricaneDue(sol))
         {
-            hurricaneFrom = sol;
+            hurricaneFrom = sol;   // the wait for the next one counts from here
             rush = 1;
             hurricaneLot = Dice.Range(LEAST_LOT, MOST_LOT);
             return Phase.Hurricane;

@@ -88,7 +88,7 @@ public sealed partial class Weather : Component
         var world = World.I;
         if (dt <= 0 || !world.Lives()) return;
 
-        // In the first step of a party that was loaded. Otherwise it would draw the same weather after each load and landing.
+        // In the first step of a loaded party: without this the dice would bring the same weather after each load and landing.
         if (FogSol.Day < 0 && world.Resumed) Dice.Stir(Maths.RoundInt(world.SolNow * World.SolLength));
         Schedule(world, dt);
         PlanFog(world);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The dart that brings an outpost's drones from the sky. It lets them out, folds up and drills itself away.</summary>
 public sealed class OutpostBeacon : Component
 {
-    /// <summary>Seconds for which the beacon is dark after the hit.</summary>
+    /// <summary>Seconds for which the beacon is dark after it has hit the ground.</summary>
     const float T_LIT = 0.3f;
 
     /// <summary>Seconds in which the ramp opens.</summary>

@@ -45,7 +45,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public PollenRibbons Ribbons { get; private set; }
 
     /// <summary>
-    /// How far the inside of either room has come into view, 0 to 1; 0 while a player at this computer is outdoors on it.
+    /// How far the inside of either room has come into view, 0 to 1; 0 while a player at this computer is out on the platform.
     /// </summary>
     public float RoomShown => rooms == null || PlatformVisit.AnyOutdoors ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 

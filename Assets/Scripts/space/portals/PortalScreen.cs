@@ -106,9 +106,9 @@ public sealed class PortalScreen : Component
         Feed(view);
     }
 
-    void Init(int place)
+    void Init(int seatNo)
     {
-        seat = place;
+        seat = seatNo;
         if (!unit.Lives()) unit = Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width);
         if (Assets.Load<Material>("Materials/PortalScreen") is { } shared) OwnedAssets.Hold(Object, mat = new(shared));
         sr = Object.Add<SpriteRenderer>();

@@ -84,7 +84,7 @@ sealed class RocketRecord(World w)
         w.RibbonsLeft = Math.Clamp(save.ribbons, 0, PollenRibbons.COUNT);
         (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_WITH_ROCKET or ALOFT_WITHOUT_ROCKET ? save.aloft : 0, save.aloftX);
 
-        // Nothing goes on down here while the station is over another biome, so it only goes there for players who are on board.
+        // Nothing goes on down here while the station is over another biome, so it is put there only for players on board.
         if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;
         w.NextBiome = below.Key;
         (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, Array.IndexOf(Biomes.All, below));

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The layout of the plasma shell's file, and its colours. The file holds planes of bytes, rows from the top: the brightness of
-/// each frame, then each pixel's way from the shell's nose, the middle of the lower edge, then the pod's mask. tools/art writes it.
+/// each frame, then each pixel's way from the shell's nose (the middle of the lower edge), then the pod's mask. tools/art writes
+/// it.
 /// </summary>
 public static class ShuttlePlasmaData
 {

@@ -12,7 +12,7 @@ public sealed partial class Polygon
     /// <summary>In the last run, a robot stands this many pixels in front of the turret.</summary>
     const float PECK_BAIT = 100;
 
-    /// <summary>The bar must be visible in more than this percentage of the frames.</summary>
+    /// <summary>The bar of the orb's hit points must be visible in more than this percentage of the frames.</summary>
     const int PECK_BAR_LEAST = 94;
 
     /// <summary>

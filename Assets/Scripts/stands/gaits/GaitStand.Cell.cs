@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Photographs each pair with a camera of its own, on a piece of ground far from all play.
+// Films each pair of figures with a camera of its own, on a piece of ground far from all play.
 public sealed partial class GaitStand
 {
     /// <summary>Layer of all figures and their ground: the cells' cameras draw nothing else.</summary>

@@ -29,6 +29,7 @@ public static partial class LayoutRules
         }
     }
 
+    /// <summary>What the file holds.</summary>
     [Serializable]
     public sealed class Sheet
     {

@@ -104,7 +104,7 @@ public sealed partial class LayoutScreen
         else SaveView();
     }
 
-    /// <summary>Changes the game's own setting: the caves on a side at this visit. Then lays the world out again.</summary>
+    /// <summary>Changes the game's own setting: how many caves a side has at this visit. Then lays the world out again.</summary>
     void SetCaves(int perSide)
     {
         Ladder.Set(GameConfig.I.progress.caves, World.BiomeVisit, perSide);

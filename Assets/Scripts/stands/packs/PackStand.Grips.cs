@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The handles on the enlarged backpacks. Humped shapes and every pivot are measured from the pack's back, the rest from its middle.
+// The handles on the enlarged backpacks. Humped shapes and every pivot are measured from the side that lies on the wearer's back,
+// the rest from the pack's middle.
 public sealed partial class PackStand
 {
     public enum Grip { None = -1, Top, Bottom, BottomRound, TopRound, Inlet, Hump0, Hump1, Hump2, Hump3, Pivot }

@@ -45,8 +45,8 @@ public sealed partial class Parade
             robots.Add((place, x));
             x += STEP + (place.Act == Robot.ParadeAct.Fire ? RANGE_GAP : WORK_GAP);
         }
-        float herds = x, beat = herds + (FaunaKinds.All.Count - 1) * (HERD_PAIR + HERD_STEP) + HERD_PAIR + PACE_LEAD;
-        float drone = beat + PACE_SPAN + RANGE_GAP;
+        float herds = x, grapple = herds + (FaunaKinds.All.Count - 1) * (HERD_PAIR + HERD_STEP) + HERD_PAIR + PACE_LEAD;
+        float drone = grapple + PACE_SPAN + RANGE_GAP;
 
         var exhibits = Exhibits();
         float before = WidthOf(exhibits) + CHEST_ZONE + HINT_ZONE;
@@ -61,7 +61,7 @@ public sealed partial class Parade
         BoostPair(heroSpot + BOOST_LEAD);
         foreach (var (place, at) in robots) ShowRobot(place, start + at);
         Herd(start + herds);
-        PaceGrapple(Maths.Round(start + beat), Maths.Round(start + beat + PACE_SPAN));
+        PaceGrapple(Maths.Round(start + grapple), Maths.Round(start + grapple + PACE_SPAN));
         Spawn<ParadeDrone>("ParadeDrone").Init(Maths.Round(start + drone + DRONE_ZONE / 2));
     }
 

@@ -80,7 +80,7 @@ public sealed partial class RaidRange
         ShowCreatures(gone);
         FitFilm();
         ShowCounts(gone);
-        FrameSlot(-1);
+        FrameSlot(place: -1);   // no creature is framed
         eye.Render();
     }
 

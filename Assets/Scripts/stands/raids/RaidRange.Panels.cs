@@ -38,7 +38,7 @@ public sealed partial class RaidRange
 
     /// <summary>
     /// root: the canvas. top: the panel with the nights. low: the panel with the film, a row of the night's creatures. nextFrame:
-    /// the frame around the one under the pointer.
+    /// the frame that marks in the film which creature is under the pointer.
     /// </summary>
     UiObject root, top, low, biomeRow, nextFrame;
 

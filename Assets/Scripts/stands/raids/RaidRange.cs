@@ -87,7 +87,7 @@ public sealed partial class RaidRange : Component
             EditWalls(mouse, overUi);
             if (!overUi) pointer = GameInput.MouseWorld(cam);
         }
-        Ribbon();
+        Ribbon();   // the film of the night's creatures
         Creatures(pointer);
         Timeline();
         Minimap();

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The catalogue. Each thing is shown by its picture, or by an icon if it has none. A number after the function that puts it there
-// is its offset from the middle of the view, in pixels. A party's record doesn't put up a thing with a Kind: the test ground's
+// is its offset from the middle of the view, in pixels. A party's record doesn't bring back what has a Kind: the test ground's
 // slot does.
 public static partial class SandboxKit
 {

@@ -53,6 +53,7 @@ sealed class CrewShow(World w)
         w.PutHero(weed.X - FROM_WEED * w.hero.Facing);
     }
 
+    /// <summary>Spreads robots over the map, with work to do, before they are called to the tree.</summary>
     void GatherSetup()
     {
         int ordered = 0;

@@ -5,14 +5,14 @@ public partial class World
 {
     void ShowDeposits()
     {
-        const float BESIDE_NODE = 140, BESIDE_VEIN = 60;
+        const float BESIDE_NODE = 140, BESIDE_ROCK = 60;
         if (nodeDemo && Factory.Lives() && OreNodes.MinBy(ore => Math.Abs(ore.X - Factory.X)) is { } nearest)
             PutHero(nearest.X + BESIDE_NODE);
         if (ironPileDemo) IronPileDemo();
         if (windPileDemo) WindPileDemo();
         if (starterDemo && StarterRock.Lives() && Hq.Lives())
         {
-            PutHero(StarterRock.X + (Hq.X >= StarterRock.X ? BESIDE_VEIN : -BESIDE_VEIN));
+            PutHero(StarterRock.X + (Hq.X >= StarterRock.X ? BESIDE_ROCK : -BESIDE_ROCK));
             hero.Energy = 0;
         }
     }

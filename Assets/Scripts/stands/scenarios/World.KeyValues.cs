@@ -32,7 +32,7 @@ public partial class World
     static string Normalized(string value) => (value ?? "").Trim().ToLowerInvariant();
 
     /// <summary>
-    /// Reads whose hero is to fall when: a list such as "0@5,1@8", which means seat 0 after 5 seconds and seat 1 after 8.
+    /// Reads which heroes are to fall, and when: "0@5,1@8" means that of seat 0 after 5 seconds and that of seat 1 after 8.
     /// </summary>
     public void CoopDieParse(string list)
     {
@@ -42,7 +42,7 @@ public partial class World
                 coopDie.Add((who, at));
     }
 
-    /// <summary>Reads the file that the leak test loads, and the tick at which it does, joined by an at sign.</summary>
+    /// <summary>Reads the party that the leak test (see TwinRun) goes on from, and at which tick, joined by an at sign.</summary>
     public static void LeakKey(string arg)
     {
         int at = arg.LastIndexOf('@');

@@ -3,7 +3,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// If the settings ask for it, lets two people of different height stroll in front of the first house on the right.
+    /// If the settings ask for it, lets a person 16 pixels tall and a pilot of 17 stroll in front of the first house on
+    /// the right.
     /// </summary>
     public void SpawnStrollers()
     {

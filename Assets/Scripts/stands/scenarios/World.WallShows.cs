@@ -7,8 +7,8 @@ public partial class World
     const float WORN = 0.4f;
 
     /// <summary>
-    /// Prepares the base for the hero who plays by himself: a wall and the order for another one on each side, just before
-    /// nightfall.
+    /// Prepares the base for --demo, where DemoPilot steers the hero: a wall and the order for another one on each side, just
+    /// before nightfall.
     /// </summary>
     void DemoSetup()
     {

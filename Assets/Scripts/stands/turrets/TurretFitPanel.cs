@@ -20,6 +20,8 @@ public sealed class TurretFitPanel : StandPanel
 
     TurretFit fit;
     UiObject plate;
+
+    /// <summary>The part's place in numbers; no player's seat.</summary>
     Label seat;
 
     /// <summary>The place that the plate shows; NaN before the first.</summary>

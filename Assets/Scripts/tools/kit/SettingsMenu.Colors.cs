@@ -67,6 +67,8 @@ public sealed partial class SettingsMenu
     static readonly string[] MARK_GLYPH = ["\uE06C", "\uE1B2", "\uE18A", "\uE189"];
 
     public static Color TRACK => ColorField.ToColor(GameConfig.I.game.trackColor);
+
+    /// <summary>Glow of a slider's track under the pointer, and of nothing else.</summary>
     public static Color HOVER_TINT =>
         ColorField.ToColor(GameConfig.I.game.glowColor) with { A = Maths.Clamp01(GameConfig.I.game.glowStrength / 255) };
     public static Color RAIL => ColorField.ToColor(GameConfig.I.game.scrollRailColor);

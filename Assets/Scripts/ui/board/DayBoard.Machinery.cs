@@ -128,6 +128,7 @@ public sealed partial class DayBoard
         Glow(new(MathF.Floor(end.X) + 0.5f, MathF.Floor(end.Y) + 1.5f), 5 + 4 * flare, BLUE[3], 0.35f + 0.5f * flare);
     }
 
+    /// <summary>Draws the sparks at the taped spot of a cable.</summary>
     void DrawCableSpark(Vector2 tape)
     {
         Cell(tape - Vector2.One, Color.White, 1, L_SPARK);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Where things are on the day board's picture, in pixels from its upper left corner, and their colours.</summary>
 static class DayBoardData
 {
-    /// <summary>The column that stands at the board's place, and the row on the ground.</summary>
+    /// <summary>The column of pixels at the board's x, and the row on the ground.</summary>
     public const int CX = 56, GROUND = 103;
 
     /// <summary>Small lamps of the long and of the short board.</summary>
@@ -54,6 +54,7 @@ static class DayBoardData
 
     public static readonly Color BRASS = Rgb(250, 176, 96), VANE_TAIL = Rgb(198, 100, 34), BEACON_ON = Rgb(255, 120, 80);
     public static readonly Color GLASS = Rgb(110, 150, 180), STEAM = new(0.82f, 0.84f, 0.88f), SMOKE = new(0.55f, 0.55f, 0.6f);
+    /// <summary>Colour of the board's floodlight.</summary>
     public static readonly Color FLOOD = new(1, 0.95f, 0.85f);
 
     public static Color Rgb(byte r, byte g, byte b) => new Color32(r, g, b);

@@ -14,7 +14,7 @@ public sealed partial class SecretHints
 
     /// <summary>State of the story, as far as hints depend on it.</summary>
     /// <param name="Parts">Rocket parts whose production has begun, 0 to 3.</param>
-    /// <param name="Ready">True while a finished rocket, which the station hasn't found clean yet, waits for its launch.</param>
+    /// <param name="Ready">True while a finished rocket, not yet found clean in orbit, waits for its launch.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
     /// <param name="Warlord">True if oxygen is released, no warlord came, and the rocket is ready or a part isn't begun.</param>
     /// <param name="Key">True if the party needs the titan's code to kill the boss, and only a flight can bring it.</param>

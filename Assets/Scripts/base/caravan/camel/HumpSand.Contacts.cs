@@ -20,7 +20,7 @@ public sealed partial class HumpSand
     /// <summary>Half axes of the ellipse that the grains' centres stay in.</summary>
     static readonly Vector2 INNER = new(CAVITY_RX - R, CAVITY_RY - R);
 
-    /// <summary>Pushes overlapping grains apart. Each cell holds a chain of grains, from the youngest to the oldest.</summary>
+    /// <summary>Pushes overlapping grains apart. Each cell has a chain of its grains, the last of the list first.</summary>
     void Separate()
     {
         var all = Grains;

@@ -27,6 +27,8 @@ public sealed partial class Reactor : Entity
 
     /// <summary>How far the output has cooled since the gain is in it, from 0 to 1. The bank gives energy only at 1.</summary>
     float cool;
+
+    /// <summary>How ruined the bank is.</summary>
     Decay decay;
 
     /// <summary>The masts to which beams go: In takes energy, Out gives it.</summary>

@@ -56,7 +56,8 @@ public partial class TurretOrb
     /// <param name="carry">Pixels per second that the orb takes over from the hero.</param>
     void Follow(Vector2 target, float dt, float rush, float carry)
     {
-        // BRISK: acceleration as a multiple of the speed. LEAST_TURN: least acceleration, in pixels per second squared.
+        // BRISK: acceleration as a multiple of the speed, and greatest speed as a multiple of the distance still to fly.
+        // LEAST_TURN: least acceleration, in pixels per second squared.
         const float BRISK = 1.6f, LEAST_TURN = 12;
         float awake = Maths.Clamp01(((flyT += dt) - WAKE_HOLD) / WAKE_GAIN), speed = awake * Cfg.orbSpeed * rush;
         if (!settled) speed = Math.Min(speed, FirstApproach(target));

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// An orb in its seat can be hurt. At 0 hit points it is broken, and one more blow bursts it. Repairmen can mend both.
+// An orb on its turret can be hurt. At 0 hit points it is broken, and one more blow bursts it. Repairmen mend a burst one, too.
 public partial class TurretOrb
 {
     /// <summary>Pixels by which a beak or a sting jolts the orb.</summary>
@@ -27,7 +27,7 @@ public partial class TurretOrb
 
     bool Whole => Hp >= MaxHp - 0.01f;
 
-    /// <summary>Whether the orb can be hurt: only in its seat, and not while its turret is folded.</summary>
+    /// <summary>Whether the orb can be hurt: only on its turret, and not while that is folded.</summary>
     public bool Exposed => Seated && Object.Active;
 
     /// <param name="at">Where the beak or the sting hits. The orb is jolted away from there.</param>

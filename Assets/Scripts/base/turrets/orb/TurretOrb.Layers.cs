@@ -4,7 +4,7 @@ namespace Tarnwel;
 // recharges.
 public partial class TurretOrb
 {
-    /// <summary>Sorting orders of the layers, within the orb's own.</summary>
+    /// <summary>Sorting orders of the layers, within the orb's own. Gray: the grey picture of a recharging eye.</summary>
     const int DULL_LAYER = 5, CRACK_LAYER = 6, EYE_LAYER = 8, GRAY_LAYER = 9, VEIL_LAYER = 10;
 
     /// <summary>Seconds in which the veil over the waking eye fades.</summary>

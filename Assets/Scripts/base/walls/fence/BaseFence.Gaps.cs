@@ -106,7 +106,7 @@ public sealed partial class BaseFence
             Log.Error($"Забор базы: вход секретки «{(door as Component)?.Object.Name ?? door.ToString()}» нарисован на слое " +
                 $"{door.DoorOrder} — не позади забора (ниже {Entity.ORDER_FENCE}): " +
                 "столбики проёма его не видно (Secrets.IDoor, SECRETS.md)");
-        return new(door, new(Pylon(0)), new(Pylon(1)));
+        return new(door, new(Pylon(frame: 0)), new(Pylon(frame: 1)));
     }
 
     void MovePosts(Side side, float dt)

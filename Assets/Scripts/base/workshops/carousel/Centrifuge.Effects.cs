@@ -47,6 +47,7 @@ public partial class Centrifuge
         Shake(0.12f * (1 + SpeedShare), seconds: 0.6f, swell: true);
     }
 
+    /// <summary>Lights the disk, or the newest row of the cabin while that grows (Potter).</summary>
     void Shine()
     {
         bool on = Working && omega > W_BLUR;

@@ -16,17 +16,17 @@ public partial class Centrifuge
 
     void PaintDecor(float dt)
     {
-        var c = din.Begin();
+        var c = din.Begin();   // inside the hall
         DrawShaft(c, dt);
         DrawTacho(c);
         din.End();
-        c = dout.Begin();
+        c = dout.Begin();   // outside
         radar.Draw(c);
         DrawLamps(c);
         DrawTransformer(c);
         DrawWires(c);
         DrawCrane(c);
-        DrawBalloons(c);
+        DrawBalloons(c);   // gas bottles
         dout.End();
     }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The large moving parts: disk, flywheel, boiler's fan, glass, pillar, roof, and a platform of which only the part on it is drawn.
+// What moves: disk, flywheel, boiler's fan, glass, pillar, roof, and a platform, of which one sees only the cabin that it lifts.
 public partial class Centrifuge
 {
     /// <summary>Height of the glass's lower edge when raised and when lowered.</summary>

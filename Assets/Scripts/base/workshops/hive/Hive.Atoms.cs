@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so how long they fly must be the
-// same on all machines and is drawn from Dice.
+// Atoms gather at an arm's tip and are thrown onto the frame of the rocket's nose. Stage.Atoms lasts until the last one has
+// landed, so how long they fly must be the same on all machines and is drawn from Dice.
 public partial class Hive
 {
     /// <summary>Maximum number of atoms at a time.</summary>

@@ -34,8 +34,11 @@ public sealed partial class LavaBath
     {
         // How many times wider than high the plates are.
         const float SQUASH = 1.6f;
+
+        // Rows from the picture's top in which the plates' middles lie.
+        const float HIGHEST = 17, LOWEST = 31;
         var cells = new Vector2[CRUST_CELLS];
-        for (int i = 0; i < cells.Length; i++) cells[i] = new(Vary(IX0, IX1), SQUASH * (H - 1 - Vary(17, 31)));
+        for (int i = 0; i < cells.Length; i++) cells[i] = new(Vary(IX0, IX1), SQUASH * (H - 1 - Vary(HIGHEST, LOWEST)));
         for (int i = 0; i < crack.Length; i++)
         {
             float nearest = float.MaxValue, second = float.MaxValue;

@@ -37,7 +37,7 @@ public partial class PackWorkshop
         zone.Enabled = work.Enabled = false;
     }
 
-    /// <param name="section">The cell at work, from FORGE on; 0 for none, PRINTED once the backpack is finished.</param>
+    /// <param name="section">The machine at work: FORGE, PRESS, FLASK, or 0 for none; PRINTED once the backpack is done.</param>
     /// <param name="up">How far the lights are up, from 0 to 1.</param>
     void PaintLight(float dt, int section, float up)
     {

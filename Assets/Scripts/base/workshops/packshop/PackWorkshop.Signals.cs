@@ -2,7 +2,8 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// Signals of how far the printing is: a panel of small lamps on each machine, and a board with three squares over the entrance.
+// Signals of how far the printing is: a panel of small lamps on each machine, and over the entrance a board with a square for
+// each of the three cells, in which the parts are printed.
 public partial class PackWorkshop
 {
     /// <summary>Side of a square on the board, in pixels.</summary>

@@ -51,6 +51,7 @@ public abstract class WorkshopBay
     }
 
     /// <summary>Calls a robot by a lamp at the mast's foot. Returns true once the robot has come.</summary>
+    /// <param name="where">The workshop's name, for the log.</param>
     public bool Call(string where, float lampY, int lampOrder)
     {
         Order.Open = true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What goes into the bath: robots, which melt, and frames of pieces, which draw up lava and come out cast.
+// What goes into the lava bath: robots, which melt, and pieces of the engine, lattices that draw up lava and come out cast.
 public sealed partial class Smelter
 {
     /// <summary>Seconds after the planned end of a melting at which the robot is gone, whatever is left of it.</summary>
@@ -9,7 +9,7 @@ public sealed partial class Smelter
     /// <summary>Seconds for which a piece is still followed after its drink, until it has left the lava.</summary>
     const float DIP_AFTER = 4;
 
-    /// <summary>Pixels per second at which a robot slips from the fingers when it hasn't melted in time.</summary>
+    /// <summary>Pixels per second at which a robot slips from the hook's fingers when it hasn't melted in time.</summary>
     const float SLIP_SPEED = 12;
 
     /// <summary>Share of a drink after which the bath's level has sunk, and share after which the piece is full.</summary>

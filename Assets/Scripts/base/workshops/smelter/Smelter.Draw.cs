@@ -32,6 +32,7 @@ public sealed partial class Smelter
         else if (Ready) cv.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
         if (Ready && p2.K > 0) DrawCooling();
         foreach (var bay in bays) DrawRobot(bay, hook, running);
+        // Until it is cast, a piece is a printed frame of struts.
         if (running && pl.Held(t) is { } held)
             PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.BottomAt(hook.Y));
         cv.Blit(trolleyPx, TROL_W, TROL_H, hook.X, HOOK_TOP, flip: false);
@@ -140,7 +141,7 @@ public sealed partial class Smelter
         return pl.Held(t) != null;
     }
 
-    /// <summary>Paints the electric current that draws the lava up into a frame.</summary>
+    /// <summary>Paints the electric current that draws the lava up into a piece's printed frame.</summary>
     void DrawCurrent(Vector2 hook)
     {
         foreach (var dip in pl.Dips)

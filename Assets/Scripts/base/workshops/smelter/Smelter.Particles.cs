@@ -50,7 +50,7 @@ public sealed partial class Smelter
             sparks.Add(new(at, Upward(spray.Lowest) * Vary(spray.Slowest, spray.Fastest), Vary(spray.Briefest, spray.Longest)));
     }
 
-    /// <summary>Lets a piece that has left the lava drip, then steam.</summary>
+    /// <summary>Lets a piece that has left the lava drip while it is hot, and steam as it cools.</summary>
     void DripAndSteam(Piece pc, Vector2 hook, float dt)
     {
         const float DRIPS = 7, STEAMS = 2.2f;

@@ -124,7 +124,7 @@ public sealed partial class Smelter
         }
 
         /// <summary>
-        /// Takes a printed frame to the bath, casts it there, and sets it down in the engine. Returns what SetPiece does.
+        /// Takes a printed frame to the bath, casts it there, and sets it down in the engine. Returns the same as SetPiece.
         /// </summary>
         (float Set, float HookUp) CastPiece(float t, Piece pc)
         {

@@ -125,7 +125,7 @@ public sealed partial class Chain
         MoveX(face * step);
         if (strides >= 1) return;
 
-        // Strides by which the chain is behind the step that is wanted; below 0 if it is ahead.
+        // off: strides by which the chain is behind the step that is wanted; below 0 if it is ahead.
         float wanted = CLIMB_PHASE[n] / (float)FRAMES - strides, coming = phase + step / Stride;
         float off = Maths.Repeat(wanted - coming + 0.5f, 1) - 0.5f;
         phase = Maths.Repeat(phase + (1 - strides) * off, 1);

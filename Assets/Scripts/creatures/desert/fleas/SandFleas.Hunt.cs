@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The hunt: under the sand until the prey is in reach, up, one lunge each, and down again.
 public sealed partial class SandFleas
 {
-    /// <summary>Pixels per second of a lunge: upwards, and at most forwards.</summary>
+    /// <summary>Pixels per second of a lunge: its speed upwards, and its highest speed forwards.</summary>
     const float LUNGE_UP = 72, LUNGE_SPEED_MAX = 190;
 
     /// <summary>Pixels per second at which a flea is thrown off again: backwards and upwards.</summary>

@@ -18,7 +18,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>
     const float AT_ROBOT = 70;
 
-    /// <summary>Pixels that the bot keeps from the boss while it explores.</summary>
+    /// <summary>Pixels that the bot keeps from the eye in the rock (RiftBoss) while it explores.</summary>
     const float BOSS_BERTH = LAIR + 120;
 
     /// <summary>Pixels that the bot keeps from the end of the map while it explores.</summary>

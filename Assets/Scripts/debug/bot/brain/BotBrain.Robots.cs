@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Counts the robots that there are, and those that the bot still has to buy.
+// Counts the robots that there are, and those that the bot still has to buy. Its roster tells how many it wants of each role, and
+// from which sol on.
 public sealed partial class BotBrain
 {
     /// <summary>Number of gunners that must be left at home before the bot sends a squad out.</summary>

@@ -9,7 +9,7 @@ public sealed partial class BotBrain
     /// <summary>Points by which another plan must beat the present one: usually, and if the present way is far.</summary>
     const float MARGIN = 15, FAR_MARGIN = 45;
 
-    /// <summary>A flight is planned again when its goal has moved by more than this many pixels.</summary>
+    /// <summary>A fleeing bot plans again when the place that it flees to has moved by more than this many pixels.</summary>
     const float FLEE_SHIFT = 80;
 
     /// <summary>Seconds for which the target of a stuck plan is left alone.</summary>

@@ -22,7 +22,9 @@ public sealed partial class Bot
     float progressAt, progressX, progressEnergy;
     bool stuckNoted;
 
-    /// <summary>Ends the run once the tree's oxygen is out or the party is handed over; returns whether the run is over.</summary>
+    /// <summary>
+    /// Ends the run once the tree's oxygen is out, or the party is saved for a person to go on with; returns whether it is over.
+    /// </summary>
     bool EndsEarly(World w, float now)
     {
         if (w.OxygenFreed)

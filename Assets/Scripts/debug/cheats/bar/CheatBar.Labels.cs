@@ -23,7 +23,7 @@ public sealed partial class CheatBar
     /// <summary>Real time of the next check for a newer build.</summary>
     double freshAt;
 
-    /// <summary>Adds a caption to the right of a button.</summary>
+    /// <summary>Adds a text to the right of a button.</summary>
     public static Label ItemLabel(UiObject button, string text)
     {
         var plate = SettingsMenu.Panel(button, "label", LABEL_BACK);

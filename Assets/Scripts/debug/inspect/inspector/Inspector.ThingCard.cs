@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The card of anything else: its state, who works on it, or why nobody does.
+// The card of anything but a robot or a drone: its state, who works on it, or why nobody does.
 public static partial class Inspector
 {
     /// <summary>Grams or hit points below which an amount counts as nothing.</summary>
@@ -61,8 +61,8 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Whether the drone fetches or carries a thing or its part, brings something there, or waits at the tree while the base
-    /// gathers.
+    /// Whether the drone fetches or carries a thing or its part, brings something there, or waits at the tree while the
+    /// robots gather there.
     /// </summary>
     static bool Concerns(Drone drone, Component thing, World w)
     {

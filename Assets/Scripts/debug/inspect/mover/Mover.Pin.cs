@@ -22,7 +22,7 @@ public sealed partial class Mover
         /// </summary>
         public Func<Vector2, string> Sheet;
 
-        /// <summary>Whether it is a part of something in orbit, so that its frame is drawn there.</summary>
+        /// <summary>Whether it is a part of something in orbit, so that its box is drawn there.</summary>
         public bool Orbit;
 
         /// <summary>The frame in which its owner offered it last.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Adds up the figures of each frame while a stage is open.
+// Adds up the figures of each frame while a stage of the benchmark is open.
 public sealed partial class Bench
 {
     /// <summary>Milliseconds from which a frame counts as a freeze, and as a drop.</summary>

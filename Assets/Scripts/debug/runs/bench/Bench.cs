@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// "--bench": plays one fixed party through a day at the base, a fight by night, a boss and two players, times the frames, and
-/// writes and sends a passport of what it found.
+/// writes and sends a report of what it found, the passport.
 /// </summary>
 [RunOrder(-32050), NotSaved("контрольный прогон")]   // before DiceClock, with which the game's frame begins
 public sealed partial class Bench : Component

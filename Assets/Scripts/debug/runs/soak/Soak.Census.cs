@@ -22,7 +22,7 @@ public sealed partial class Soak
     void Census()
     {
         double real = Time.SinceStart;
-        int collections = Counters.Collections(0);
+        int collections = Counters.Collections(generation: 0);
         bool first = firstNames == null;
         var objects = Scenes.Objects();
         var names = objects.CountBy(thing => thing.Name).ToDictionary();

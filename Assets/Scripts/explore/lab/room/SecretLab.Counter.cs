@@ -36,7 +36,7 @@ public sealed partial class SecretLab
         public Protagonist Customer(Func<Protagonist, bool> trades) =>
             lab.Closer(Foot.X, hero => Math.Abs(hero.X - Foot.X) < NEAR && trades(hero));
 
-        /// <summary>Moves the till on; returns the tip of its mast. While none is drawn, it is that of a raised one.</summary>
+        /// <summary>Updates the till; returns the tip of its mast. While none is drawn, it is that of a raised one.</summary>
         /// <param name="flow">Direction of the lights on the mast: 1 up, as planks come out; −1 down, as they go in; 0 for none.</param>
         public Vector2 Step(bool open, bool raised, int flow, float dt)
         {

@@ -72,6 +72,8 @@ public sealed partial class TwinCouriers
 
         readonly SpriteRenderer spr;
         readonly DroneJet jet;
+
+        /// <summary>What the flame flows around now; null for nothing.</summary>
         DroneJet.Solid body;
 
         /// <summary>The drone's acceleration sideways, as the flame follows it.</summary>

@@ -69,6 +69,7 @@ public sealed partial class TwinCouriers
         return true;
     }
 
+    /// <summary>Runs the engines up.</summary>
     bool Spool()
     {
         float u = phaseT / SPOOL, power = u < 0.5f ? SPOOL_FROM + SPOOL_RISE * 2 * u : Maths.Smooth(IGNITION, HOVER, 2 * u - 1);

@@ -92,7 +92,7 @@ public sealed partial class PetDoctor
         Shimmer(shimSr, glowK > FAINTEST_GLOW, Ease.Smooth(glowK) * GLOW_POWER);
         bool flowing = on && seen && beamK >= 1;
         Crosses(dt, flowing);
-        if (flowing) Dots(dt);
+        if (flowing) Dots(dt);   // sparks where the beam ends
         if (Visible) Sound();
         cueSprite = Spr.Sprite;
     }

@@ -69,7 +69,7 @@ public static class PackLeakTest
         pack.Destroy();
     }
 
-    /// <summary>Returns the carrier's wanted speed: to the right, a stand, to the left, a stand.</summary>
+    /// <summary>Returns the carrier's wanted speed: he walks to the right, stops, walks to the left, and stops again.</summary>
     static float Wanted(float phase) => phase < 2.5f ? SPEED : phase is >= 3 and < 5.5f ? -SPEED : 0;
 
     /// <summary>Whether the step that has led to t ends at this second.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the cabin of a dying wreck blows out: glass, sparks, soot, and three chunks that fly, bounce and crumble.
 public sealed partial class WreckBurn
 {
-    /// <summary>Maximum number of splinters of glass, and the number of sparks, shards and puffs.</summary>
+    /// <summary>Maximum number of splinters of glass, and the number of sparks, flakes of ash and puffs of smoke.</summary>
     const int GLASS_MOTES = 90, BOOM_SPARKS = 26, BOOM_SHARDS = 10, BOOM_PUFFS = 22;
 
     /// <summary>Gravity on a chunk, in pixels per second squared.</summary>

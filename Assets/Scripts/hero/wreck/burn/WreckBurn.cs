@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Holes, fire and smoke on the hull of a lying wreck. A partner's repair welds the holes shut; without one the hull burns out.
-/// Either way it removes itself in the end.
+/// Either way this component removes itself in the end.
 /// </summary>
 [NotSaved("огонь на развалинах героя: загорается заново, когда он снова ложится")]
 public sealed partial class WreckBurn : Component

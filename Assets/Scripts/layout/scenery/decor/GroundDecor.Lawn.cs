@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The meadow's picture: tufts, a fringe of turf along the ground, and flowers. Each place for a plant has a fixed roll, and
-// the plant stands while the meadow is denser there than that.
+// The meadow's picture: tufts, a fringe of turf along the ground, and accents, which are flowers and the like. Each place for
+// a plant has a fixed roll, and the plant stands while the meadow is denser there than that.
 public sealed partial class GroundDecor
 {
     /// <summary>Number of places for tufts in a cell.</summary>
@@ -45,6 +45,7 @@ public sealed partial class GroundDecor
     static float TuftK => Math.Max(GameConfig.I.tree.lawnTufts, 0);
     static float FringeK => Math.Max(GameConfig.I.tree.lawnFringe, 0);
 
+    /// <summary>The meadow's tufts. The weights tell how common each one is.</summary>
     static Piece[] Base(float[] weights) =>
         [.. weights.Select((weight, i) => new Piece($"decor_lawn_base{i + 1}", weight, SWAY_FRAMES, Fps: 12, Sink: 2))];
 

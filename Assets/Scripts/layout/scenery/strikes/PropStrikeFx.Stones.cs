@@ -3,6 +3,7 @@ using static Tarnwel.PropStrikeKit;
 namespace Tarnwel;
 
 // The two stones charge up and strike through the ground: the meteor with a crack of light, the obelisk with a row of shards.
+// heroX, like every x here, counts from the prop.
 public static partial class PropStrikeFx
 {
     /// <summary>Seconds until the crack starts.</summary>

@@ -72,7 +72,7 @@ public partial class ColossusRig
                 return StartUp(dt: 0);
             case State.Idle when wish < 0:
                 stop = BackStop;
-                Enter(State.Back, StopLen);
+                Enter(State.Back, lastShown: StopLen);
                 Unstop(dt: 0);
                 break;
             case State.Idle: ShowIdle(); break;
@@ -89,7 +89,7 @@ public partial class ColossusRig
         t += dt;
         float share = Math.Min(1, t * StartFps / StartLen), before = travel;
         travel = StartD * Ease.InCubic(share);
-        if (share >= 1) BeginWalk(backward: false, StartAt, StartAt - 1, START_SPEED);
+        if (share >= 1) BeginWalk(backward: false, StartAt, lastShown: StartAt - 1, START_SPEED);
         else
         {
             int k = Math.Min((int)(t * StartFps), StartLen - 1);
@@ -106,7 +106,7 @@ public partial class ColossusRig
         int k = StopLen - 1 - (int)(t * StopFps);
         Rises(StopRise[stop], StopRiseLeg[stop], Math.Max(k, 0));
         if (k >= 0) ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], legsAt: 0);
-        else BeginWalk(backward: true, stop * StopEvery, stop * StopEvery, STOP_MIN);
+        else BeginWalk(backward: true, stop * StopEvery, lastShown: stop * StopEvery, STOP_MIN);
     }
 
     void BeginWalk(bool backward, int frame, int lastShown, float pace)

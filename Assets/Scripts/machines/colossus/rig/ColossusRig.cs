@@ -28,6 +28,7 @@ public sealed partial class ColossusRig : Component
 
     public SpriteRenderer Body => body;
 
+    /// <summary>World x of the machine's middle.</summary>
     float AxisX => Object.Position.X;
 
     /// <param name="order">Sorting order of the far legs. The hull lies in front of the heroes, whatever this is.</param>

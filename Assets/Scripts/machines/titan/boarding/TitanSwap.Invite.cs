@@ -45,7 +45,7 @@ public sealed partial class TitanSwap
         if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);
         if (!invites) return;
         if (active == Who.Hero)
-            InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
+            InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, flip: rig.Facing < 0, order: baseOrder + 12);
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)
         {
             bool mirrored = autoOn ? Walker.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;

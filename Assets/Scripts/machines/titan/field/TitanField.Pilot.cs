@@ -113,8 +113,8 @@ public partial class TitanField
     static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up) && !UpLeadsAway(seat);
 
     /// <summary>
-    /// Whether up takes a player's walker up to the rocket, on whose lift it stands, or leads him through a portal, the door of a
-    /// room or that of the factory, because it is nearer to his walker.
+    /// Whether up takes a player's walker up to the rocket, on whose lift it stands, or leads him through a portal or a door that
+    /// is nearer to his walker than the titan.
     /// </summary>
     static bool UpLeadsAway(int seat)
     {

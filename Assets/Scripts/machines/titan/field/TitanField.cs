@@ -83,6 +83,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         var (axis, up) = SelfTest ? RunTest(dt) : ReadPilot();
         bool fire = StandOpen && GameInput.Keys is { } keys && keys[Key.Space].Down;
         if (swap.InTitan && PilotSeat == 0 && GameInput.ExitPressed()) swap.BeginAstroOut();
+        // In play the rockets aren't fired by this press: AutoSalvo fires them.
         swap.Tick(dt, axis, up, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && up);
         ApplyShove(dt);
         rig.LightsOn = Pilot;

@@ -24,11 +24,12 @@ public partial class TitanRig
     Vector2 salvoAt;
 
     /// <summary>
-    /// salvoShot: index of the tube that fired last, −1 before the first. salvoFace: direction in which the titan looked at the order.
+    /// salvoShot: index of the tube that fired last, −1 before the first. salvoFace: side to which the titan faced when the salvo
+    /// was ordered.
     /// </summary>
     int salvoShot, salvoFace;
 
-    /// <summary>Index of the mortar's pose, 0 when folded. The poses of its rise come first, then those of its recoil.</summary>
+    /// <summary>Index of the mortar's pose, 0 when it is down; after that come its rise and then its recoil.</summary>
     int mortarAngle;
 
     public bool Salvoing => salvoT >= 0;

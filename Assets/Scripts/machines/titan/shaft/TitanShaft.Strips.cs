@@ -51,7 +51,7 @@ public partial class TitanShaft
     /// </summary>
     internal string[] stripOf;
 
-    /// <summary>Seconds since the last part came in; negative before that, and once the strips are out.</summary>
+    /// <summary>Seconds since the last part came in; negative before that, and once the strips have gone dark.</summary>
     float finaleT = -1;
 
     static Painter Painter => Painter.I;

@@ -18,7 +18,7 @@ public sealed partial class WarlordLanding : Component
         /// <summary>Called at the impact, to put the guest there: unlike a warlord, it doesn't dig itself out.</summary>
         public Action<WarlordLanding> Hit;
 
-        /// <summary>Whether the streak is heard as it sinks into the ground.</summary>
+        /// <summary>Whether the streak of light above the thing is heard as it sinks into the ground.</summary>
         public bool TrailIn = true;
     }
 

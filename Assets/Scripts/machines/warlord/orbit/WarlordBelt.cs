@@ -30,8 +30,8 @@ public sealed partial class WarlordBelt : Component
     float stateT;
 
     /// <summary>
-    /// Cells by which the belt has moved on, one for each warlord. The folded warlords' lights are counted from this,
-    /// so that none jumps when he moves on.
+    /// Cells by which the belt has moved on, one for each warlord. The folded warlords' lights are timed by it, so that each
+    /// goes on pulsing evenly as it moves to the next cell.
     /// </summary>
     int turns;
 

@@ -18,7 +18,7 @@ public partial class Drone
     /// <summary>Lowest height of the escape in pixels.</summary>
     const float SCARE_FLOOR = 34;
 
-    /// <summary>Upward part that is added to the direction away from the flyer, which has length 1.</summary>
+    /// <summary>Upward part that is added to the direction away from the flyer, a vector of length 1.</summary>
     const float SCARE_UP = 0.4f;
 
     /// <summary>Pixels from the tree at which the drone hangs during a gathering, and by which it drifts there.</summary>

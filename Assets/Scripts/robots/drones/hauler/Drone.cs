@@ -30,8 +30,8 @@ public sealed partial class Drone : Entity
     float lookT;
 
     /// <summary>
-    /// Whether a saved party has just begun with ore in the drone's claws. A turret that waits for iron then comes before the
-    /// belt.
+    /// Whether a saved party has just begun with ore in the drone's claws. A turret's printer that waits for iron then comes
+    /// before the belt.
     /// </summary>
     bool resumed;
 

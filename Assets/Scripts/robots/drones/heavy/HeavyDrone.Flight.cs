@@ -50,7 +50,7 @@ public partial class HeavyDrone
     /// <summary>Pixels per second sideways for each pixel from the target while the drone sinks, and the most of that.</summary>
     const float CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
 
-    /// <summary>Seconds that the drone looks ahead for the safe height.</summary>
+    /// <summary>Seconds that the drone looks ahead for the safe height, which SlopeAt returns.</summary>
     const float LOOK_AHEAD = 1.5f;
 
     /// <summary>Pixels around the target within which the safe height gives way to the target's own.</summary>

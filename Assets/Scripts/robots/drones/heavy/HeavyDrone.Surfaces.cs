@@ -49,7 +49,7 @@ public partial class HeavyDrone
     public Vector2 GroundSpot(int side) => new(homeX + side * (Cfg.landGap + HQ_HALF + SPAN), groundY);
 
     /// <summary>
-    /// Returns the height at which the drone's feet come to rest. With cargo they stay in the air, because the cargo stands
+    /// Returns the height at which the drone's feet come to rest. With cargo they stay in the air, because the cargo touches down
     /// first.
     /// </summary>
     float SurfaceAt(float x)

@@ -129,7 +129,7 @@ public partial class GroundCover
     }
 
     /// <summary>Lets the columns lo to hi slide and levels them once.</summary>
-    /// <param name="forward">True to go from left to right. Passes in turn keep the cover from creeping to one side.</param>
+    /// <param name="forward">True to go from left to right. Changing it each time keeps the cover from creeping.</param>
     void Settle(int lo, int hi, bool forward)
     {
         float repose = settings.Repose, smooth = settings.Smooth;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The cover is worked on only around the views: often in the active runs, seldom in the rest of the awake ground; beyond, it sleeps.
 public partial class GroundCover
 {
-    /// <summary>Pixels beside a view that are settled often, and pixels that are awake.</summary>
+    /// <summary>Pixels beside a view on which the cover is worked on often, and on which it is awake.</summary>
     protected const float ACTIVE_PAD = 300, AWAKE_PAD = ACTIVE_PAD + 1500;
 
     /// <summary>Pixels beside a view beyond which a flake is removed. New ones begin within SPAWN_PAD.</summary>
@@ -133,7 +133,7 @@ public partial class GroundCover
 
     /// <summary>
     /// Cuts the second view's span down to what lies beside the first view, on the second one's side of it, unless the first
-    /// player is away or flies above it. Returns false when nothing is left.
+    /// player is away or his view lies wholly above the second. Returns false when nothing is left.
     /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is painted onto the crane each frame: ropes, chains, the cones of its lamps, and the face of its cab.
+// What is painted below the crane's beam each frame: ropes, chains, the cones of its lamps, and the face of its cab.
 public partial class DepotCrane
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Measures how high the depot is, its wall and its pile, so that a part can be lifted clear of it.
+// Measures how high the depot is, its wall and its pile, so that a piece of the pile can be lifted clear of it.
 public partial class OutpostDepot
 {
     /// <summary>A pixel with more alpha than this isn't empty.</summary>
@@ -16,7 +16,7 @@ public partial class OutpostDepot
         float top = 0;
         for (int k = 0; k < tops.Length; k++)
         {
-            if (!inPile[k]) continue;
+            if (!inPile[k]) continue;   // a piece that was taken; the wall is always there
             float middle = Pictures[k].PivotPixels.X;
             int last = Math.Min(tops[k].Length - 1, Maths.CeilInt(middle + x1));
             for (int column = Math.Max(Maths.FloorInt(middle + x0), 0); column <= last; column++)

@@ -40,8 +40,8 @@ public sealed partial class BlightWaveFx
     }
 
     /// <summary>
-    /// Each cell takes what lay upstream. The flow is the curl of 120 sin((x + y) / 13 + 1.1 t) + 180 sin(x / 19 + y / 29 − 0.8
-    /// t) + 270 sin(y / 23 − 0.3 t) sin(x / 37 + 0.5 t).
+    /// Each cell takes what lay upstream. The flow is the curl of
+    /// 120 sin((x + y) / 13 + 1.1 t) + 180 sin(x / 19 + y / 29 − 0.8 t) + 270 sin(y / 23 − 0.3 t) sin(x / 37 + 0.5 t).
     /// </summary>
     void FlowRow(int j, float time, float dt)
     {

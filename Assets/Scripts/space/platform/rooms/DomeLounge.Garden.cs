@@ -117,6 +117,7 @@ public sealed partial class DomeLounge
             Vector2 at = new(Between(spec.DustMin.X, spec.DustMax.X), Between(spec.DustMin.Y, spec.DustMax.Y));
             if (spec.DustRadius <= 0 || Vector2.Distance(at, spec.DustCenter) <= spec.DustRadius) return at;
         }
+        // In the middle, a little above the floor.
         return spec.DustCenter + new Vector2(0, spec.DustMin.Y);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class PadStation
         scanTex.Pixels[y * scanTex.Width + x] = okT < 0 ? color : Ok(color, color == SCAN_HI ? OK_HI : OK);
     }
 
-    /// <summary>A colour of the overlay on its way to green, and fading at the flash's end.</summary>
+    /// <summary>A colour of the overlay in the flash that ends a clean scan: it turns to green, and fades at last.</summary>
     Color32 Ok(Color32 c, Color32 to)
     {
         float k = Ease.Smooth(okT / OK_IN), fade = 1 - Ease.Smooth((okT - (OK_TIME - OK_OUT)) / OK_OUT);

@@ -75,7 +75,8 @@ public sealed partial class PlatformVisit
 
     void Sort(bool seated)
     {
-        // A single visitor stays above the dark while it clears. With two, the dark may belong to the other one's room.
+        // While the dark around a room clears, a visitor who has left the room is still drawn over it. With two visitors, the
+        // dark may belong to the other one's room.
         float roomShown = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
         sr.Material = roomShown > 0.5f ? unlit : World.LitMaterial;
 

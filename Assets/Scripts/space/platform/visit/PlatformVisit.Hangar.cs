@@ -34,7 +34,7 @@ public sealed partial class PlatformVisit
     /// <summary>Frames before the part that repeats, and of that part.</summary>
     const int LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
-    /// <summary>Speed of the climb as a multiple of that in the scene.</summary>
+    /// <summary>Speed of the climb as a multiple of that in BoardingData.Leave.</summary>
     const float CLIMB_SPEED = 1.6f;
 
     /// <summary>Frames of the climb from one rung's sound to the next, if the sound tables set no steady beat for it.</summary>
@@ -59,7 +59,7 @@ public sealed partial class PlatformVisit
     int lastRung = NO_RUNG;
 
     /// <summary>
-    /// Whether the visitor has shut the rocket's hangar behind the last one, or never had to. It has nothing to do with
+    /// Whether the rocket's hangar has been shut behind the last visitor, or there is none to shut. It has nothing to do with
     /// <see cref="Sealed"/>.
     /// </summary>
     public bool SealedDone { get; private set; }

@@ -6,7 +6,9 @@ public partial class OutpostTrip
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEAT_RATE = 20;
 
-    /// <summary>Seconds in which the walker fades in after the burst, and in which a warning's darkness lifts before it.</summary>
+    /// <summary>
+    /// Seconds in which the walker fades in after the burst, and in which the dark that warned of the trip's end lifts before it.
+    /// </summary>
     const float FADE_IN = 0.15f, DARK_FADE = 0.3f;
 
     /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>

@@ -142,11 +142,11 @@ public partial class OutpostTrip
     {
         (dark, black) = (0, 0);
         if (warn <= 0) return;
-        float pulsing = Math.Clamp(Cfg.darkBlinkShare, 0.05f, 0.95f), depth = Maths.Clamp01(Cfg.darkDepth);
+        float pulsing = Math.Clamp(Cfg.darkBlinkShare, 0.05f, 0.95f), ebb = Maths.Clamp01(Cfg.darkDepth);
         darkPhase += Maths.Lerp(Cfg.darkPulseFrom, Math.Min(Cfg.darkPulseTo, PULSE_CAP), Ease.InQuad(warn / pulsing)) * dt;
         darkWave = 0.5f - 0.5f * Maths.Cos(MathF.Tau * darkPhase);
         black = Ease.Smooth((warn - pulsing) / (1 - pulsing));
-        float pulse = Ease.Smooth(warn / PULSE_IN) * Maths.Clamp01(Cfg.darkStrength) * (1 - depth + depth * darkWave);
+        float pulse = Ease.Smooth(warn / PULSE_IN) * Maths.Clamp01(Cfg.darkStrength) * (1 - ebb + ebb * darkWave);
         dark = pulse + black * (1 - pulse);
     }
 

@@ -80,7 +80,7 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>Hides the plug of a part below the seat at height y.</summary>
+    /// <summary>Hides the plug of a part, which is all of it below height y.</summary>
     void MaskSeat(SpriteRenderer module, string name, float y)
     {
         if (!maskSprite.Lives()) maskSprite = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width);

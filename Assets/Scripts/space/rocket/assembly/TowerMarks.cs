@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class TowerMarks : Component
 {
     /// <summary>
-    /// Pixels in the tower's sheet, from its upper left corner: the lamp's column if the workshop is on the left, and if it is on
-    /// the right, the lamp's row, and the row in which a light runs to and fro while the drone fetches the part.
+    /// Pixels in the tower's sheet, from its upper left corner: the lamp's column (Left for a workshop on the left, Right for one
+    /// on the right), the lamp's row, and the row in which a light runs to and fro while the drone fetches the part.
     /// </summary>
     readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
 

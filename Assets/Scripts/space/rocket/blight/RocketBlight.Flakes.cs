@@ -45,7 +45,7 @@ public sealed partial class RocketBlight
     /// <summary>Returns a pixel's colour, made paler by a random share up to "most".</summary>
     Color Paler(int pixel, float most) => Color.Lerp(src[pixel], Color.White, Vary(0, most)).WithAlpha(1);
 
-    Color Smear(Blob blob) => Paler(blob.Top * W + blob.Col, 0.35f);
+    Color ColorOf(Blob blob) => Paler(blob.Top * W + blob.Col, 0.35f);
 
     /// <summary>Lets a blob begin to come out, with flakes flying to the hull's nearer side.</summary>
     void Splash(Blob blob)
@@ -53,9 +53,9 @@ public sealed partial class RocketBlight
         int side = blob.Col >= W / 2 ? 1 : -1;
         for (int i = 0; i < SPLASH; i++)
             Motes.Emit(HullAt(blob.Col, blob.Top), new(side * Vary(10, 90) + Vary(-30, 30), Vary(-70, 40)),
-                life: Vary(0.25f, 0.6f), Smear(blob), size: Vary(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot,
+                life: Vary(0.25f, 0.6f), ColorOf(blob), size: Vary(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot,
                 accel: new(0, -140), drag: 1.2f, twinkle: i % 2 == 0 ? 9 : 0, order: FlakeOrder, unlit: true);
-        (blob.Hit, blob.Flash) = (clock, Smear(blob));
+        (blob.Hit, blob.Flash) = (clock, ColorOf(blob));
     }
 
     /// <summary>Shows the flash of the strike, and then glints where the blob's lower edge drips down.</summary>
@@ -67,6 +67,6 @@ public sealed partial class RocketBlight
         if (front < blob.Low || clock - blob.Glint < GLINT_EVERY) return;
         blob.Glint = clock;
         Motes.Emit(HullAt(blob.Col + rnd.Next(-2, 3), front), new(Vary(-25, 25), Vary(-30, 10)), life: Vary(0.15f, 0.35f),
-            Smear(blob), size: 2, Motes.Look.Glow, accel: new(0, -80), drag: 1, twinkle: 12, order: FlakeOrder, unlit: true);
+            ColorOf(blob), size: 2, Motes.Look.Glow, accel: new(0, -80), drag: 1, twinkle: 12, order: FlakeOrder, unlit: true);
     }
 }

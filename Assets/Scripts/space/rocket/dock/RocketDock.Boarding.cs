@@ -61,7 +61,7 @@ public partial class RocketDock
     /// <summary>Lets a walker on the ground board the lift, or calls the lift for it.</summary>
     void StepGround(Rider rider, float dt)
     {
-        // After a ride down, the lift takes a walker up again only once it has stepped off.
+        // After a ride down, the lift takes a walker up again only once it has stepped off or gone indoors.
         rider.Armed |= !rider.Outside || FromLift(rider) > RocketGear.LIFT_HALF;
         if (OverLift(rider) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
         {
@@ -95,16 +95,16 @@ public partial class RocketDock
     /// <summary>Lets a walker at the top go back to the lift, and calls the lift for it.</summary>
     void StepTop(Rider rider)
     {
-        float fromLift = rider.H.X - LiftX;
+        float towardRocket = rider.H.X - LiftX;
         if (rider.H != homeBound) rider.ShowBody(!IsBehindWall(rider));
-        rider.OffLift |= fromLift > LEFT_LIFT;
-        rider.WantDown &= fromLift <= DECK_CLEAR + GIVES_UP;
+        rider.OffLift |= towardRocket > LEFT_LIFT;
+        rider.WantDown &= towardRocket <= DECK_CLEAR + GIVES_UP;
         if (RingFull) return;
         if (rider.H == homeBound) LeadHome(rider);
-        else if (!WaitsAtTop && rider.OffLift && fromLift <= DECK_CLEAR + 1)
+        else if (!WaitsAtTop && rider.OffLift && towardRocket <= DECK_CLEAR + 1)
             rider.WantDown |= rider.Ctl.Held(GameInput.Command.Left);
 
-        if (WaitsAtTop && rider.OffLift && fromLift <= BACK_ON_LIFT) Lower(rider);
+        if (WaitsAtTop && rider.OffLift && towardRocket <= BACK_ON_LIFT) Lower(rider);
         else if (rider.WantDown && LiftFree && !WaitsAtTop) liftCall = UP;
     }
 

@@ -44,26 +44,26 @@ public partial class RocketDock
     /// <summary>Fills the ring while all who take part are at the hatch and one of them holds a key.</summary>
     void StepLaunch(float dt)
     {
-        bool anyAt = false, ready = true, holding = false, inside = true;
+        bool anyAt = false, allAt = true, holding = false, inside = true;
         foreach (var rider in riders)
         {
             if (!TakesPart(rider))
             {
                 // Only a second player who isn't there at all may be missing.
-                ready &= rider.SeatNo > 0 && !Seat.Two;
+                allAt &= rider.SeatNo > 0 && !Seat.Two;
                 continue;
             }
             bool at = AtHatch(rider);
-            (anyAt, ready, inside) = (anyAt || at, ready && at, inside && IsBehindWall(rider));
+            (anyAt, allAt, inside) = (anyAt || at, allAt && at, inside && IsBehindWall(rider));
             holding |= at && (rider.Ctl.Held(GameInput.Command.Up) || rider.Ctl.Held(GameInput.Command.Action));
         }
         if (!AnyRides(Ride.Top)) return;
         foreach (var rider in riders)
-            if (TakesPart(rider) && rider is { R: Ride.Top, Aboard: false }) PullIn(rider, ready && holding);
+            if (TakesPart(rider) && rider is { R: Ride.Top, Aboard: false }) PullIn(rider, allAt && holding);
         if (RingFull && !camTaken) TakeCamera();
         LiftCamera(dt);
-        bool blinked = hatch.Tick(dt, anyAt, ready && holding, waiting: anyAt && !ready);
-        if (blinked && ready && inside && !riders[0].Pulling && !riders[1].Pulling) CloseUp();
+        bool blinked = hatch.Tick(dt, ready: anyAt, held: allAt && holding, waiting: anyAt && !allAt);
+        if (blinked && allAt && inside && !riders[0].Pulling && !riders[1].Pulling) CloseUp();
     }
 
     /// <summary>Walks a rider all the way in while the key is held. Once the ring is full he stays there.</summary>
@@ -96,7 +96,7 @@ public partial class RocketDock
     void PutAboard(Rider rider)
     {
         rider.H.EndCutscene();
-        // One who is still coming out of the base would be let go there, and walk about unseen.
+        // A walker that is still coming out of the base would be set free at the end of that, and walk about unseen.
         rider.H.SkipLeave();
         rider.H.Hold(on: true);
         rider.ShowBody(on: false);

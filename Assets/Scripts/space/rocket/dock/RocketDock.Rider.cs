@@ -93,7 +93,7 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>The empty walker of a second player who has left up here.</summary>
+    /// <summary>The empty walker of a second player who has left the party while it was up here.</summary>
     Protagonist homeBound;
 
     /// <summary>The base to whose gate that walker goes once it is down.</summary>

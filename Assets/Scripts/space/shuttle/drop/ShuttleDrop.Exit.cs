@@ -68,7 +68,7 @@ public sealed partial class ShuttleDrop
     protected override void OnLate()
     {
         Appear(firstRider, seat);
-        Appear(secondRider, 1);
+        Appear(secondRider, who: 1);
         if (stage == Stage.Done && firstRider.WalkerT < 0 && secondRider.WalkerT < 0) EndArrival();
     }
 
@@ -87,7 +87,7 @@ public sealed partial class ShuttleDrop
     void StartExit()
     {
         Dress(firstRider, seat, "shuttle_astro");
-        if (second) Dress(secondRider, 1, "shuttle_astro 2");
+        if (second) Dress(secondRider, who: 1, "shuttle_astro 2");
         exitDir = TowardBase;
         if (w.Hq.Lives() && w.Hq.Hangar.Alive() is { OpenNow: true } open && Walker != null)
         {
@@ -119,8 +119,8 @@ public sealed partial class ShuttleDrop
         float walkerX = SlotOf(seat) ?? (w.Hq.Lives() ? w.Hq.X : x + exitDir * LONE_WALKER);
         if (WalkOut(firstRider, seat, stageT - DOOR_TIME))
             SendTo(hangar.Lives() ? walkerX : w.BesidePartner(walkerX, seat, exitDir), firstRider, seat);
-        if (second && WalkOut(secondRider, 1, stageT - DOOR_TIME - SECOND_LAG))
-            SendTo(SlotOf(who: 1) ?? walkerX + exitDir * World.SECOND_WALKER, secondRider, 1);
+        if (second && WalkOut(secondRider, who: 1, stageT - DOOR_TIME - SECOND_LAG))
+            SendTo(SlotOf(who: 1) ?? walkerX + exitDir * World.SECOND_WALKER, secondRider, who: 1);
         if (!firstRider.Out || HasSecond) return;
 
         Go(Stage.Done);

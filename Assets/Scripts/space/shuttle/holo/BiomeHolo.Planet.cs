@@ -13,9 +13,9 @@ public sealed partial class BiomeHolo
     const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
 
     /// <summary>A pixel of the globe.</summary>
-    /// <param name="Turned">From the middle, in the globe's own frame: X toward its top, Y clockwise.</param>
+    /// <param name="Turned">Pixels from the middle, turned with the globe: X toward its top, Y clockwise.</param>
     /// <param name="Radius">Pixels from the middle, as if the chosen sector didn't stand out.</param>
-    /// <param name="Angle">In that frame, after the borders' waves.</param>
+    /// <param name="Angle">Direction of Turned, after the borders' waves.</param>
     /// <param name="Along">Pixels along the rim of a globe at full size.</param>
     /// <param name="Light">How brightly the light from the upper left falls on it: at most 1, below 0 at the lower right.</param>
     /// <param name="Dither">The pixel's threshold in the dithering pattern, from 0 to 15/16.</param>

@@ -26,7 +26,7 @@ public sealed partial class BiomeHolo
     /// <summary>Whether the hologram should show.</summary>
     public bool Want;
 
-    /// <summary>Brightness of the globe's flash while the launch is committed.</summary>
+    /// <summary>Brightness of the globe's flash once the launch can't be stopped any more; 0 before.</summary>
     public float Flash;
 
     readonly ShuttleBay bay;

@@ -23,7 +23,10 @@ public sealed partial class BackdropForge
         if (keys[Key.A].Down) Scene.SelectAll();
     }
 
-    /// <summary>Closes an open menu or question, or ends what the mouse has begun; returns false if there was nothing.</summary>
+    /// <summary>
+    /// Closes an open menu or question, or ends what the mouse has begun: to place a thing, or to pull a picture's canvas larger
+    /// (Pad). Returns false if there was nothing.
+    /// </summary>
     bool Escape()
     {
         if (Menu.Open) Menu.Close();

@@ -20,15 +20,15 @@ public static partial class ForgeUi
         {
             Close();
             done = onDone;
-            bool told = thumb != null || !string.IsNullOrEmpty(sub);
-            float height = told ? 186 : 150, x = thumb != null ? 92 : EDGE, width = W - x - EDGE;
+            bool tall = thumb != null || !string.IsNullOrEmpty(sub);
+            float height = tall ? 186 : 150, x = thumb != null ? 92 : EDGE, width = W - x - EDGE;
             veil = Veil(host, alpha: 0.35f, Close);
             box = Glass(host, "ask", new(W, height), r: 10);
             SettingsMenu.At(box, MIDDLE, MIDDLE, new(0, 60), new(W, height));
             Head(caption);
             if (thumb != null) Picture(thumb);
             if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(x, -58), width, 18, 12, DIM, Mono), sub, width);
-            field = Field(box, value ?? "", new(x, told ? -80 : -60), new(width, 34), Ended, padLeft: 12);
+            field = Field(box, value ?? "", new(x, tall ? -80 : -60), new(width, 34), Ended, padLeft: 12);
             float y = -(height - 16 - 34);
             Button(box, "Готово", new(322, y), new(104, 34), Finish, primary: true, key: "Enter");
             Button(box, "Отмена", new(218, y), new(96, 34), Close, key: "Esc");

@@ -34,6 +34,7 @@ public static partial class ForgeUi
         DANGER_TINT = new(1, 0.43f, 0.43f, 0.16f),
         SHADOW      = new(0, 0, 0, 0.55f);
 
+    /// <summary>Laid over selected text.</summary>
     static readonly Color SELECTED_TEXT = new(0.35f, 0.95f, 1, 0.35f);
 
     static Color C(byte r, byte g, byte b, byte a = 255) => new Color32(r, g, b, a);

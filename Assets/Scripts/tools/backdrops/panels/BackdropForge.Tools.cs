@@ -93,10 +93,10 @@ public sealed partial class BackdropForge
         KeepOnScreen(settings);
         Header(settings, HEAD_H);
         HeadCloses(settings, HEAD_H, CloseSettings);
-        Line(settings, "Настройки", new(14, 0), 260, HEAD_H, 15, INK);
+        Line(settings, "Настройки", new(14, 0), 260, HEAD_H, size: 15, INK);
         float x = 8;
         IconRight(settings, ref x, -6, 28, Glyph(G_X), CloseSettings, tip: "Закрыть", showTip: ShowTip);
-        Line(settings, "Панель", new(14, -52), 110, 28, 13, INK);
+        Line(settings, "Панель", new(14, -52), 110, 28, size: 13, INK);
         Button(settings, "Ряд", new(128, -52), new(84, 28), () => Lay(vertical: false), primary: !toolsVertical);
         Button(settings, "Столбик", new(220, -52), new(84, 28), () => Lay(vertical: true), primary: toolsVertical);
         var at = new Vector2(14, -92);
@@ -129,7 +129,7 @@ public sealed partial class BackdropForge
         Draggable(biomes, POS_BIOMES, new(12, -64));
         var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
         float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), x: 0, y: 0, PickBiome, BIOME_ICON);
-        foreach (var tab in row.Children) Hover((UiObject)tab, 0.18f);
+        foreach (var tab in row.Children) Hover((UiObject)tab, alpha: 0.18f);
         row.Size = new(width, BIOME_ICON);
         biomes.Size = new(width + 20, HEIGHT);
         KeepOnScreen(biomes);

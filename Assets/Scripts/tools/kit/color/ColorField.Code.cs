@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The picker's lowest line, with the colour's code and a sample of it, and the undo button above that.
 public sealed partial class ColorField
 {
-    /// <summary>Pixels: size of the field with the code, and its distance from the sheet's upper edge.</summary>
+    /// <summary>Pixels: size of the code's field, and its distance from the upper edge of the sheet under the swatch.</summary>
     const float HEX_W = 88, HEX_H = 20, HEX_Y = COMPACT_H + PAD_H + PAD + HUE_H + PAD;
 
     /// <summary>Letters of the icon font.</summary>

@@ -59,20 +59,20 @@ public static partial class CreatureAvatar
     {
         const float ZOOM_STEP = 1.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 8;
 
-        float box;
+        float side;
         Frame frame;
         Action<Frame> show;
         Action pressed;
 
         public void Init(float size, Frame from, Action<Frame> onChange, Action onPress = null) =>
-            (box, frame, show, pressed) = (size, from, onChange, onPress);
+            (side, frame, show, pressed) = (size, from, onChange, onPress);
 
         /// <summary>Takes the press, so that nothing behind the tile does.</summary>
         public void OnPointerDown(PointerEvent e) => pressed?.Invoke();
 
         public void OnDrag(PointerEvent e)
         {
-            var shift = e.Delta / (box * (((UiObject)Object).Canvas?.ScaleFactor ?? 1));
+            var shift = e.Delta / (side * (((UiObject)Object).Canvas?.ScaleFactor ?? 1));
             show(frame = frame with { X = frame.X + shift.X, Y = frame.Y + shift.Y });
         }
 

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public static partial class Picker
 {
+    /// <summary>What a palette offers besides its items, and how it behaves.</summary>
     public sealed class Look
     {
         /// <summary>Whether to show the biomes to filter by, a search box, and the tools for sorting.</summary>
@@ -22,10 +23,10 @@ public static partial class Picker
         /// <summary>Whether the wheel sets how many of an item are wanted.</summary>
         public bool Count;
 
-        /// <summary>Called when the player closes the palette, but not when its shade is destroyed.</summary>
+        /// <summary>Called when the palette is closed by hand, but not when code destroys the shade that Open returned.</summary>
         public Action Closed;
 
-        /// <summary>Action of the skull button, which clears the world of all these things.</summary>
+        /// <summary>Action of the skull button, which removes all things of the palette's sort from the world.</summary>
         public Action Reap;
         public Color ReapTint = Color.White;
 

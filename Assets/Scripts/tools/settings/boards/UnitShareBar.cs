@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Shows a kind's share in the weights of all creatures that raid, in whatever biome, and follows their edits.</summary>
+/// <summary>
+/// Shows which share of the raiding creatures is of one kind, whatever biome they live in. Follows changes of their weights, by
+/// which the raids choose them.
+/// </summary>
 public sealed class UnitShareBar : Component
 {
     /// <summary>Title of the kind.</summary>

@@ -27,6 +27,8 @@ public sealed partial class SettingsMenu
     {
         readonly RowGeo geo = menu.geo;
         RowTop top;
+
+        /// <summary>The undo button.</summary>
         UiObject reset;
 
         /// <summary>Width by which the controls of the narrow layout make room for the undo button.</summary>
@@ -53,8 +55,8 @@ public sealed partial class SettingsMenu
         {
             At(Label(top.Row, word, 12, MUTED, TextAlign.Left), geo.CtlAnchor, LEFT, new(x, geo.CtlY), new(RANGE_WORD, 20));
             end.Box = menu.NumberCell(top.Row, end.Field.Name, end.In(values), LEFT, x + RANGE_WORD + RANGE_GAP, width,
-                direction => Set(end, Stepped(end.Param, end.In(values), direction)),
-                () => Set(end, end.Usual));
+                step: direction => Set(end, Stepped(end.Param, end.In(values), direction)),
+                reset: () => Set(end, end.Usual));
             end.Box.Ended += text => Take(end.Box, text, end.In(values), v => Set(end, v));
         }
 

@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     const string UNDO_TIP = "Отменить редактирование — вернуть значение, с которым игра запустилась";
 
     /// <summary>
-    /// Gives a new value to a field whose row of a single number is on the page, so that the row shows it at once.
+    /// For each field that a row of the page edits as a single number: gives it a new value, which the row shows at once.
     /// </summary>
     readonly Dictionary<FieldInfo, Action<float>> rowApply = [];
 
@@ -47,10 +47,10 @@ public sealed partial class SettingsMenu
     /// <summary>Returns a value one step up or down, counted from the nearest whole step.</summary>
     static float Stepped(ParamAttribute p, float v, int direction) => p.Step * Maths.Round(v / p.Step) + p.Step * direction;
 
-    /// <summary>Takes over a typed number. If the text isn't a number, the field shows the present value again.</summary>
+    /// <summary>Takes over a typed number. If the text isn't a number, the box shows the present value again.</summary>
     static void Take(TextField box, string text, float now, Action<float> set)
     {
-        // A field that was only visited hands back the digits that it shows, which can be fewer than the value has.
+        // A box that was only visited hands back the digits that it shows, which can be fewer than the value has.
         if (text == Fmt(now)) return;
         bool read = float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out float v);
         if (read && float.IsFinite(v)) set(v);

@@ -11,7 +11,8 @@ public sealed partial class SoundForge
     public sealed class Catalog
     {
         /// <summary>
-        /// Names of the variants that have none of their own. Each sound has at least as many variants, or 3 without names here.
+        /// Names for variants that have none of their own, by number. Each sound has at least as many variants as there are names
+        /// here, or 3 if there are none.
         /// </summary>
         public List<string> variants;
         public List<Entry> events = [];
@@ -88,6 +89,7 @@ public sealed partial class SoundForge
         }
     }
 
+    /// <summary>trims.json, which is shipped. New cuts are in <see cref="Marks.trims"/>.</summary>
     [Serializable]
     public sealed class Trims
     {

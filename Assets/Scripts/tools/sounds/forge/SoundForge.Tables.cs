@@ -52,7 +52,7 @@ public sealed partial class SoundForge
         ["цвет выделенной строки", "только закладка 1", "только закладка 2", "только закладка 3"];
 
     // MARK_…: changed but not in the game yet, in the game, and new. HEAD_…, SUB_… and SUB3_…: headings of the first, second and
-    // third level. LIT: the plate of a button that is switched on.
+    // third level. LIT: the plate of a button that is switched on. PL_…: the playlist.
     static readonly Color
         OK_COLOR     = new(0.2f, 0.52f, 0.3f),
         DROP_COLOR   = new(0.36f, 0.06f, 0.13f),

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Loudness, hearing distance and rate of a sound, at the right end of its row.
+// Controls at the right end of a sound's row: loudness, hearing distance and, for one that beats, its strokes per second.
 public sealed partial class SoundForge
 {
     /// <summary>Change by one press of a button: percent, or tenths of a stroke per second.</summary>
@@ -49,7 +49,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Adds a plus, a number, a minus and a sign, from right to left. The wheel steps by one, the buttons by ten.
+    /// Adds a plus, a number, a minus and the icon "sign", from right to left. The wheel steps by one, the buttons by ten.
     /// </summary>
     /// <param name="hold">The buttons go on stepping while they are held.</param>
     TextField AddAmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)

@@ -62,7 +62,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Calls <see cref="CenterInk"/> as soon as the label has a text.</summary>
-    static void CenterOnce(Label ink) => ink.Object.Add<InkCenterOnce>().ink = ink;
+    static void CenterOnce(Label label) => label.Object.Add<InkCenterOnce>().ink = label;
 
     static void Frame(UiObject panel)
     {

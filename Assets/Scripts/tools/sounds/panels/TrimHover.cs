@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lights up one end of the piece that is being cut out of a recording: the end that the pointer would move.</summary>
+/// <summary>Lights up one end of the piece that is to be kept of a recording: the end that the pointer would move.</summary>
 public sealed class TrimHover : Component
 {
     /// <summary>Widths in pixels of an end's line.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Filters, drive and room. All work in place.
+// Filters, drive and room. They change the samples that they are given.
 public static partial class SoundShape
 {
     /// <summary>Milliseconds between the repeats of each echo (with the room's knob at 50), and delays of the smearing filters.</summary>
@@ -52,9 +52,9 @@ public static partial class SoundShape
         for (int i = 0; i < x.Length; i++) x[i] = (1 - share / 2) * x[i] + share * wet[i];
     }
 
-    /// <summary>Adds an echo that comes back again and again, ever duller.</summary>
+    /// <summary>Adds to wet an echo of x that comes back again and again, ever duller.</summary>
     /// <param name="delay">Samples from one repeat to the next.</param>
-    /// <param name="back">Share of its loudness that each repeat has of the last.</param>
+    /// <param name="back">How loud each repeat is, as a share of the one before.</param>
     static void Comb(double[] x, double[] wet, int delay, double back)
     {
         var ring = new double[Math.Max(1, delay)];

@@ -53,7 +53,7 @@ public static partial class UnitFit
             Flat("lift", "над грунтом", "просадка {1}", chassis.Lift);
         }
 
-        /// <summary>Steps adds the pixels of walking between two bobs, Floats the height to which a hovering body rises.</summary>
+        /// <summary>The bob: pixels walked from one to the next (Steps), or by which a hovering body rises (Floats).</summary>
         void Steps(float every) => Flat("bob", "подброс: интервал", "подброс раз в {1} пикс", every);
         void Floats() => Flat("bob", "подброс: высота", "отрыв корпуса {1:0.0} пикс", BOB_HEIGHT, HOVER_GRAIN);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The fit book: where the parts of every unit sit on each other, and a few more of its numbers. Each is a joint. It begins
-/// as the program has it; the unit designer's edits in parts.json go on top.
+/// The fit book: where the parts of every unit sit on each other, and a few more of the units' numbers. Each such place or number
+/// is a joint. A joint begins as the program has it; the unit designer's edits in parts.json go on top.
 /// </summary>
 public static partial class UnitFit
 {

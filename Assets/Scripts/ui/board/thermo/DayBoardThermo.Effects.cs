@@ -15,7 +15,7 @@ public sealed partial class DayBoardThermo
     /// <summary>Seconds into a slide between which white puffs join the ram's thin steam.</summary>
     const float PUFF_FROM = 1.05f, PUFF_TO = 1.45f;
 
-    /// <summary>Squeezes circles, which are drawn a little lower than wide.</summary>
+    /// <summary>Squeezes circles, which are drawn a little wider than high.</summary>
     static readonly Vector2 FLAT = new(1, 0.8f);
     static readonly Color STEAM = new Color32(200, 206, 220);
 

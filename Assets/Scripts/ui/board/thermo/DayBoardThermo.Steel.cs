@@ -78,6 +78,7 @@ public sealed partial class DayBoardThermo
         canvas.Column(left + 5, TOP - 3, TOP - 1, STEEL[2]);
     }
 
+    /// <summary>Paints a tube's foot, which slides on the rail.</summary>
     static void Foot(Canvas canvas, int left)
     {
         canvas.Row(left, left + 9, 101, STEEL[4]);

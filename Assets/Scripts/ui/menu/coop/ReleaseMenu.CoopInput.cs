@@ -121,7 +121,7 @@ public sealed partial class ReleaseMenu
             SetGlass(seat, Math.Clamp(seat.Glass + step, 0, Seat.GLASS.Length - 1));
     }
 
-    /// <summary>Does what TrailSides does, for the players' plates and the buttons that bring a second player in.</summary>
+    /// <summary>The sides whose arrow keys do something, on the players' plates and the buttons for a second player.</summary>
     int CoopSides(Item item)
     {
         if (item == coopResend) return ResendAsleep ? 0 : RIGHT;

@@ -80,7 +80,7 @@ public sealed partial class ReleaseMenu
         PaintDevice(slot, seat.Dev);
     }
 
-    /// <summary>Notices when the player has chosen other eyes, and moves the change to their colour on.</summary>
+    /// <summary>Notices when the player has chosen another colour for the eyes, and lets it come down over them.</summary>
     /// <param name="glass">Index of the eyes' colour in Seat.GLASS.</param>
     static void FollowGlass(CoopSlot slot, int glass)
     {

@@ -39,8 +39,8 @@ public sealed partial class EnergyDome
     /// <summary>Seconds by which glints and the lights at the feet are timed.</summary>
     float clock;
 
-    /// <summary>Makes a ripple on the side from which somebody comes.</summary>
-    /// <param name="from">Any x on the side from which the blow comes.</param>
+    /// <summary>Makes a ripple on the side from which a blow comes.</summary>
+    /// <param name="from">Any x on that side.</param>
     /// <param name="y">Height of the blow in the world.</param>
     public void Knock(float from, float y) => Bump(new(X + Maths.Side(from - X) * rx, y));
 
@@ -113,7 +113,7 @@ public sealed partial class EnergyDome
             var foot = At(new(side * rx, 0));
             float pulse = 0.25f + 0.15f * Maths.Sin(clock * 2.4f + side);
             Painter.I.Rect(foot, Vector2.One, ENERGY_HI.WithAlpha(alpha), order + 1, unlit: true);
-            Painter.I.Glow(foot + new Vector2(0.5f, 1), 4, GLOW.WithAlpha(alpha * pulse), order + 1);
+            Painter.I.Glow(foot + new Vector2(0.5f, 1), radius: 4, GLOW.WithAlpha(alpha * pulse), order + 1);
         }
     }
 

@@ -9,7 +9,7 @@ public partial class RiftBoss
     /// <summary>Seconds that the eye recoils after a shot, and that it squints.</summary>
     const float KICK_T = 0.55f, SQUINT_T = 0.15f;
 
-    /// <summary>How many common creatures wide the boss is, and how many times harder than they it boils.</summary>
+    /// <summary>Compared with a common creature: how wide the boss is, and how densely it boils.</summary>
     const float BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
 
     /// <summary>Who shot at the boss last; null if that was a titan, or is gone.</summary>

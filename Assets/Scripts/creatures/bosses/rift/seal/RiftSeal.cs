@@ -15,7 +15,7 @@ sealed partial class RiftSeal
     /// <summary>Speed in pixels per second above which a big rock hops when it lands.</summary>
     const float BOUNCE_FROM = 160;
 
-    /// <summary>Seconds in which a rock comes loose from the face behind it.</summary>
+    /// <summary>Seconds in which a rock fades in, as if it came loose from the cliff behind it.</summary>
     const float LOOSEN_T = 0.1f;
 
     enum Stage { Waiting, Falling, Hopping, Landed }

@@ -6,7 +6,7 @@ public static partial class SaltRockKit
     /// <summary>The den's width in pixels. The left den is the right one mirrored within it.</summary>
     public const float Mirror = 505;
 
-    /// <summary>Pixels from the front edge to the glowing creature before the first frame. SaltBlob counts deep lumps from it.</summary>
+    /// <summary>Pixels from the den's front edge to the place where the glowing creature begins.</summary>
     const float HOME = 153.9f;
 
     /// <param name="Home">HOME, but from the den's left edge.</param>

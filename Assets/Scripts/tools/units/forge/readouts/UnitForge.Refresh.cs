@@ -29,9 +29,9 @@ public sealed partial class UnitForge
         ShowFilmKeys(kit);
         ShowModes(kit, unit);
 
-        bool dirty = UnitFit.Fresh;
-        saveFace.Color = dirty ? AMBER : PANEL2;
-        saveLabel.Color = saveIcon.Color = dirty ? Color.Black : TEXT;
+        bool unsaved = UnitFit.Fresh;
+        saveFace.Color = unsaved ? AMBER : PANEL2;
+        saveLabel.Color = saveIcon.Color = unsaved ? Color.Black : TEXT;
         overlay.Active = stage.Lives();
     }
 
@@ -39,6 +39,7 @@ public sealed partial class UnitForge
     {
         line.Root.Active = axis != null;
         if (axis == null) return;
+        // The axis's slots are its choices in the order in which they are shown, not the unit's joints.
         int place = axis.Slots?.IndexOf(axis.Index) ?? -1;
         (line.Title.Text, line.Value.Text) = (axis.Title, axis.Current);
         line.Value.Color = place >= 0 && place < axis.Tints?.Count ? axis.Tints[place] : TEXT;
@@ -90,6 +91,7 @@ public sealed partial class UnitForge
     /// <summary>Amber for a value that differs from the program's source, saved or not.</summary>
     static Color ValueColor(UnitFit.Joint joint) => joint.Moved ? AMBER : TEXT;
 
+    /// <summary>Where a slot's part sits, from the place of the chassis; for LIFT how far the whole unit is raised.</summary>
     static Vector2 MountOf(in UnitFit.Shape unit, int slot) => slot switch
     {
         BODY => unit.BodyMount,
