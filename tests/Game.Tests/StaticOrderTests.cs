@@ -18,7 +18,10 @@ public class StaticOrderTests
 
     static bool HasStart(Type type) => type.TypeInitializer != null && !type.ContainsGenericParameters;
 
-    /// <summary>Follows a class's start through all that it calls, as if every branch were taken.</summary>
+    /// <summary>
+    /// Follows a class's start through all that it calls, as if every branch were taken. Delegates that are only made (Ldftn)
+    /// count as never called.
+    /// </summary>
     sealed class Start(Type type)
     {
         readonly HashSet<MemberInfo> unset =

@@ -211,7 +211,7 @@ public sealed class MixerTests : IDisposable
     [Fact]
     public void SixtyFourVoicesAllocateNothing()
     {
-        var clip = Clip(44100, i => MathF.Sin(i * 0.1f) * 0.01f, 44100);
+        var clip = Clip(44100, i => MathF.Sin(i * 0.1f) * 0.01f, rate: 44100);
         for (int i = 0; i < 64; i++)
         {
             var source = Source(clip);

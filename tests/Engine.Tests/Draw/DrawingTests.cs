@@ -5,13 +5,13 @@ namespace Tarnwel.Engine.Tests;
 /// <summary>What comes back from a real graphics card, through the engine's own drawing.</summary>
 public class DrawingTests
 {
-    static readonly Color32 red = new(200, 30, 10), green = new(20, 180, 40), blue = new(3, 2, 255), half = new(128, 128, 128);
+    static readonly Color32 red = new(200, 30, 10), green = new(20, 180, 40), blue = new(3, 2, 255), grey = new(128, 128, 128);
 
     /// <summary>Red and green below, blue and grey above.</summary>
     static Texture FourColours()
     {
         var texture = new Texture(2, 2);
-        ((Color32[])[red, green, blue, half]).CopyTo(texture.Pixels);
+        ((Color32[])[red, green, blue, grey]).CopyTo(texture.Pixels);
         texture.Apply();
         return texture;
     }
@@ -33,7 +33,7 @@ public class DrawingTests
         list.Blit(FourColours(), target);
         list.Copy(target, canvas);
         list.Run();
-        Color32[] expected = [red, red, green, green, red, red, green, green, blue, blue, half, half, blue, blue, half, half];
+        Color32[] expected = [red, red, green, green, red, red, green, green, blue, blue, grey, grey, blue, blue, grey, grey];
         Assert.Equal(expected, Shown(target));
         var later = target.ReadLater();
         Assert.True(SpinWait.SpinUntil(() => later.Done, 60_000));
@@ -187,6 +187,6 @@ public class DrawingTests
         quad.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
         trial.Use(0, PictureFrom.Pages).PutAt(Matrix4x4.Identity);
         quad.Draw();
-        Assert.Equal([red, green, blue, half], Shown(target));
+        Assert.Equal([red, green, blue, grey], Shown(target));
     });
 }

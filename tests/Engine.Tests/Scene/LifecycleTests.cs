@@ -108,7 +108,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void AnObjectTakesEverythingBelowAlongLastToFirst()
+    public void ADestroyedObjectTakesAllBelowItWithItTheLastFirst()
     {
         var top = new SceneObject("t");
         var a = new SceneObject("a", top).Add<QuietProbe>();

@@ -67,7 +67,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("button.down button.up button.click1", Heard());
         hand.Click(60, 60);
         Assert.Equal("button.down button.up button.click2", Heard());
-        // Six frames take 0.3 seconds, after which clicks are counted anew. Besides, each button has a count of its own.
+        // Six frames take 0.3 seconds, after which clicks are counted anew. Besides, each mouse button has a count of its own.
         hand.Stage.Frames(6);
         hand.Click(60, 60, rightButton: true);
         Assert.Equal("button.down button.up button.click1r", Heard());

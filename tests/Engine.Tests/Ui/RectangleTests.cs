@@ -9,7 +9,7 @@ public sealed class RectangleTests : IDisposable
 
     static Canvas Make(float factor = 1)
     {
-        var canvas = Canvas.Make("canvas", 0);
+        var canvas = Canvas.Make("canvas", order: 0);
         (canvas.Scaling, canvas.Factor) = (CanvasScaling.Factor, factor);
         return canvas;
     }
@@ -59,7 +59,7 @@ public sealed class RectangleTests : IDisposable
     [InlineData(0.5, 1.7320508)]
     public void ScalingWithTheScreenMixesWidthAndHeight(float match, float expected)
     {
-        var canvas = Canvas.Make("canvas", 0);
+        var canvas = Canvas.Make("canvas", order: 0);
         (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, match);
         canvas.ReferenceSize = new(Display.Width / 2f, Display.Height / 1.5f);
         Assert.Equal(expected, canvas.ScaleFactor, 1e-4f);
@@ -129,7 +129,7 @@ public sealed class RectangleTests : IDisposable
         foreach (float factor in (float[])[1, 1.25f, 1.4f, 2, 0.8f])
         {
             canvas.Factor = factor;
-            Assert.Equal((label.PreferredWidth, label.HeightOf("Слово", 200)), (label.Box.Rect.W, label.Box.Rect.H));
+            Assert.Equal((label.PreferredWidth, label.HeightOf("Слово", width: 200)), (label.Box.Rect.W, label.Box.Rect.H));
         }
     }
 

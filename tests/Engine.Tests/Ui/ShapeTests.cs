@@ -121,7 +121,7 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
-    public void GroupsFadeWhatIsBelow()
+    public void GroupsFadeAllThatTheyHold()
     {
         UiObject outer = hand.Box("outer", 0, 0, 50, 50, catches: false), inner = hand.Box("inner", 0, 0, 50, 50, outer);
         inner.Get<Image>()!.Color = new(1, 1, 1, 0.5f);

@@ -117,7 +117,7 @@ public partial class SfxTests
         Assert.InRange(thud.ClipFrame, at, at + 4 * SoundStage.RATE / 60);
         Assert.True(hum.Volume >= loud);
 
-        // Whoever turns the sounds off in the menu hears none of them out.
+        // Turning the sounds off in the menu silences those that play already.
         GameConfig.I.sounds.sfx = 0;
         stage.Frames(1);
         Assert.Equal((0, 0), (thud.Volume, SoundStage.Heard("dawn")[0].Volume));
@@ -168,7 +168,7 @@ public partial class SfxTests
     }
 
     [Fact]
-    public void StepsClimbUntilTheyRest()
+    public void QuickRepeatsClimbByASemitoneUntilAPause()
     {
         using var stage = new SoundStage();
         stage.Make("gramme", seconds: 0.1f);

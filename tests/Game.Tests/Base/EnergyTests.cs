@@ -32,7 +32,7 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void TheStationGivesInLumpsAndFillsOnlyByDay()
+    public void TheStationGivesAllOrNothingAndFillsOnlyByDay()
     {
         using var drive = new Drive("--peace");
         var station = drive.Party.World.Station;

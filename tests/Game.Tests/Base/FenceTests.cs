@@ -21,7 +21,7 @@ public sealed class FenceTests : IDisposable
 
     /// <summary>
     /// The strands end 12 pixels before the wall, and are at least 20 pixels long. A pylon stands every 100 pixels and at their
-    /// end, where its foot goes 8 pixels farther. A pylon is 9 pixels wide, and its place is its middle.
+    /// end; the footing goes on for 8 pixels under that last one. A pylon is 9 pixels wide, and its place is its middle.
     /// </summary>
     [Theory]
     [InlineData(31,  0,   new float[0])]
@@ -69,7 +69,7 @@ public sealed class FenceTests : IDisposable
     {
         StandWall(262);
         float home = party.World.Hq.X;
-        Secrets.Doors.Add(new Door(home + 90, home + 130, 1));
+        Secrets.Doors.Add(new Door(home + 90, home + 130, DoorOrder: 1));
         party.World.SnapFence();
         party.Frames();
         Assert.Equal([4.5f, 87.5f, 133.5f, 204.5f, 253.5f], Pylons);

@@ -46,7 +46,7 @@ public class IronPileTests
     }
 
     [Fact]
-    public void ARipeHeapBurstsByItselfOnlyWhileItIsWorkedAndMayWaitForTheDrone()
+    public void ARipeHeapBurstsByItselfOnlyWhileItIsWorkedAndGrowsAgainOnceAChunkIsFetched()
     {
         using var party = new Party("--seed=5", "--peace");
         var (pile, cfg) = (Nearest(renews: true), GameConfig.I.resources);

@@ -57,7 +57,7 @@ public class PackWorkshopTests
 
     /// <summary>The sky over the platform may have gone round to an earlier hour of the same sol.</summary>
     [Fact]
-    public void TheFirstPartIsPrintedOnWhenTheHeroComesBackFromSpaceAtAnEarlierHour()
+    public void TheFirstPartGoesOnGrowingWhenTheHeroComesBackFromSpaceAtAnEarlierHour()
     {
         using var drive = new Drive("--workshop", "--peace");
         World.CycleT = World.DayLength / 2;

@@ -20,7 +20,7 @@ static class Flights
             (Repairman, () => w.RocketCarousel.Started),
             (Builder, () => w.RocketHive.Started),
         ];
-        void Staff()
+        void BuyMissing()
         {
             // Without a miner there is no iron for the others.
             pilot.Staff(Miner, w.RocketSmelter.Started ? 1 : CREW + 1);
@@ -28,12 +28,12 @@ static class Flights
         }
         bool Short() => !build.Woke && Array.Exists(shops, shop => !shop.Started() && pilot.Count(shop.Job) < CREW);
 
-        Staff();
+        BuyMissing();
         Assert.Equal(BAYS, HivePay.All.Count);
         foreach (var bay in HivePay.All.OrderBy(static bay => bay.X)) pilot.Pay(bay, () => !bay.CanAccept());
         do
         {
-            Staff();
+            BuyMissing();
             pilot.WalkTo(w.Hq.X);
             pilot.Until(() => build.IsReady && w.RocketDrone.Parked || Short(), BUILD);
         }
@@ -48,6 +48,7 @@ static class Flights
     {
         int ribbons = pilot.World.RibbonsLeft;
         Ascend(pilot);
+        // Gone is the rocket that the station threw off.
         pilot.Until(() => OrbitalPlatform.Shared is { Station.Gone: true }, 120);
         Assert.Equal((ribbons - 1, false), (pilot.World.RibbonsLeft, pilot.World.RocketApproved));
         Descend(pilot, biome);

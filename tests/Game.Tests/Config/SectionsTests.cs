@@ -89,6 +89,7 @@ public class SectionsTests
     {
         var desert = GameConfig.I.gaitBiomes.desert;
         Assert.Equal([5, 0, 5, 0, 5], new[] { "legs", "spider", "tracks", "hover", "wheels" }.Select(desert.SinkOf));
+        // No machine stands on a "boat": what the settings don't know keeps its usual speed.
         Assert.Equal((1.1f, 1.1f, 1), (desert.SpeedOf("spider"), desert.RobotSpeedOf("spider"), desert.SpeedOf("boat")));
     }
 

@@ -141,7 +141,7 @@ public class BootTests
         List<object> seen = [];
         BootLoop.Run(breaks ? Broken(after: 2) : Steps(2), seen.Add, () => done++, _ => done--);
         party.Frames(2);
-        Assert.Equal([0f, 0f], seen);
+        Assert.Equal([NEEDS_A_FRAME, NEEDS_A_FRAME], seen);
         Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));
         // The work ends or breaks in the first of these frames, and scripts run in the other two.
         party.Frames(3);

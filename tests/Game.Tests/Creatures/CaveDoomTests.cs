@@ -34,7 +34,7 @@ public class CaveDoomTests
         Assert.Equal((true, true, true, planned), (world.BloodNight, world.BloodDecor, world.BloodTomorrow, world.schedule.Count));
     }
 
-    /// <summary>The tree's release keeps clear of days with a red sky, so none may be announced that doesn't come.</summary>
+    /// <summary>The tree releases no oxygen on the day of a red night, so none may be announced that doesn't come.</summary>
     [Fact]
     public void ACaveFelledTodayPutsOffTheRedSkyOfTomorrow()
     {

@@ -65,7 +65,7 @@ public class NightTests
     }
 
     [Fact]
-    public void ANightThatTheTreesReleaseCutsShortEndsForItsCreaturesToo()
+    public void CreaturesFleeWhenOxygenFromTheTreeCutsTheirNightShort()
     {
         using var party = Evening();
         party.Seconds(8);
@@ -184,7 +184,7 @@ public class NightTests
 
     /// <summary>Creatures come out for a player near their cave. They couldn't reach this one, and would march on his base.</summary>
     [Fact]
-    public void NobodyComesOutAfterAHeroInASecretRoom()
+    public void NobodyComesOutForAHeroInASecretRoom()
     {
         using var party = new Party("--seed=5", "--day=4", "--secret");
         party.Frames(5);
@@ -204,7 +204,7 @@ public class NightTests
 
     /// <summary>Creatures come out for a player near their cave, wherever the walker stands that he has left.</summary>
     [Fact]
-    public void CreaturesComeOutAfterASecondPlayerOnFoot()
+    public void CreaturesComeOutForASecondPlayerOnFoot()
     {
         using var party = new Party("--seed=5", "--day=4", "--coop");
         party.Frames(3);
@@ -256,7 +256,7 @@ public class NightTests
 
     /// <summary>Creatures that stand at the gate can't reach him behind it, nor while he is still led out.</summary>
     [Fact]
-    public void WhoeverJoinsInARaidIsNotRobbedBeforeHeCanAct()
+    public void WhoeverJoinsDuringARaidIsNotRobbedBeforeHeCanAct()
     {
         using var party = new Party("--seed=5", "--peace", "--night");
         var w = party.World;

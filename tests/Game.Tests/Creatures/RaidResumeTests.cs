@@ -43,7 +43,7 @@ public class RaidResumeTests
         Assert.False(next.World.RaidCleared(side: -1));
     }
 
-    /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
+    /// <summary>It matters to the warlord, who hides and takes no pay until the night's raid is over.</summary>
     [Fact]
     public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()
     {
@@ -161,7 +161,7 @@ public class RaidResumeTests
         File.WriteAllText(file, Json.Write(record, pretty: false));
     }
 
-    /// <summary>The next red night is drawn from the last one, which must count even if nobody was there.</summary>
+    /// <summary>When the next red night comes depends on the last one, which must count even if nobody was there.</summary>
     [Fact]
     public void RedNightsGoOnInABiomeWhosePartyWasElsewhereWhenOneFell()
     {

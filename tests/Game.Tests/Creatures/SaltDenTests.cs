@@ -40,8 +40,8 @@ public class SaltDenTests
 
     /// <summary>
     /// A titan can't fire at what is under its feet, and only under a blue sky does the crust stay off for long enough.
-    /// For a pilot who only stands and fires the whole ooze is a close match, which its defenders' dice decide, so here it is
-    /// half as strong; the campaign's pilot beats the whole one.
+    /// For a pilot who only stands and fires, the ooze at full strength is a close match, which its defenders' dice decide, so
+    /// here it is half as strong; the pilot of CampaignTests beats it at full strength.
     /// </summary>
     [Theory]
     [InlineData("--warlord=salt")]

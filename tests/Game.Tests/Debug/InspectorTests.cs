@@ -111,7 +111,7 @@ public sealed class InspectorTests
     }
 
     [Fact]
-    public void APlaceCallsTheViewOrTheHero()
+    public void AClickOnAPlaceBringsTheViewThereOrTheHero()
     {
         using var desk = new MenuDesk("--peace");
         desk.Press(Key.Delete);

@@ -89,7 +89,7 @@ public class LogTests
     }
 
     [Fact]
-    public void AnUnattendedRunReportsEveryFiveSecondsEvenWithoutItsBuildings()
+    public void AnUnattendedRunReportsEveryFiveSecondsEvenWithoutItsSolarBattery()
     {
         using var party = new Party("--seed=5", "--sim", "--simtime=10");
         party.Frames(2);

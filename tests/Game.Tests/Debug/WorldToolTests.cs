@@ -48,7 +48,7 @@ public sealed class WorldToolTests : IDisposable
     }
 
     [Fact]
-    public void TheRulerNumbersTheGroundAndCostsNoMemory()
+    public void TheRulerNumbersTheGroundAndNoToolCostsMemory()
     {
         Cheats.Ruler = Cheats.ShowHp = Cheats.Kill = Cheats.Move = Cheats.Tape = true;
         desk.Point(OnScreen(W.hero.Pos));

@@ -36,6 +36,7 @@ static class DuneScenes
         SandCoat.On(robot, new(robot.X, robot.Top));
     }
 
+    /// <summary>The faint picture of a sunk walker's feet, which shows through the sand.</summary>
     public static object SunkFeet(World w) =>
         w.hero.Object.GetAll<SpriteRenderer>().First(layer => layer.Enabled && layer.Object.Name == "sand_ghost");
 

@@ -6,7 +6,7 @@ namespace Game.Tests.Drawn;
 /// <summary>What two players in front of one screen see while one of them is away.</summary>
 public class TwoViewsTests
 {
-    /// <summary>Seconds from a death until the screen is black: the line between the halves turns level first.</summary>
+    /// <summary>Seconds from a death until that player's half is black: the line between the halves turns level first.</summary>
     const float UNTIL_DARK = 2.3f;
 
     /// <param name="stays">whether he stays on the platform, and no shuttle takes him down again</param>
@@ -55,7 +55,10 @@ public class TwoViewsTests
         Assert.Equal((seat == 0, seat == 1), Black(window));
     }
 
-    /// <summary>At the closest view scale of the menu, half a screen would cut off the falling pod.</summary>
+    /// <summary>
+    /// Up there the hologram replaces the view scale from the menu: at the closest one, half a screen would cut off the falling
+    /// pod.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -139,7 +142,7 @@ public class TwoViewsTests
 
     /// <summary>The second player has the lower half of the screen, and the street to the right of the hall at its edge.</summary>
     [Fact]
-    public void TheStreetIsDarkForBothPlayersAtTheEndsOfTheLongestHall()
+    public void TheStreetIsDarkForASecondPlayerAtTheFarEndOfTheLongestHall()
     {
         // The brightest green, of 255, that the dark street may have.
         const int DIM = 128;

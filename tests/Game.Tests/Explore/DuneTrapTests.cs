@@ -42,7 +42,7 @@ public class DuneTrapTests
     }
 
     [Fact]
-    public void ARunThatIsSavedBeforeTheSandHasSettledCounts()
+    public void ARunCountsEvenIfSavedBeforeTheSandHasSettled()
     {
         using var v = new Explorer("--biome=desert", "--pettrap");
         var trap = v.World.PetTrapOf("miner");

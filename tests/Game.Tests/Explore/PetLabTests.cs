@@ -115,7 +115,7 @@ public class PetLabTests
     [Theory]
     [InlineData(0, 2, 0)]
     [InlineData(9, 10, 1)]
-    public void ASwapPaysWithTheOldPetAndBanksWhatFits(int bankBefore, int bankAfter, int stays)
+    public void ASwapPaysWithTheOldPetAndBanksWhatFits(int bankBefore, int bankAfter, int leftInAurora)
     {
         using var v = InTheLab();
         Pet.Cfg.priceAurora = 5;
@@ -123,11 +123,12 @@ public class PetLabTests
         PetHallTests.Buy(AURORA);
         v.Party.Frames(2);
         Use(v, Lab.PedX(FLAME) + PayX, thenWait: 0.5f);
-        Assert.Equal((4, 3, stays, bankAfter), (v.Hero.PackPlanks, PetHall.Paid(FLAME), PetHall.Paid(AURORA), v.World.PlankBank));
+        Assert.Equal((4, 3, leftInAurora, bankAfter),
+            (v.Hero.PackPlanks, PetHall.Paid(FLAME), PetHall.Paid(AURORA), v.World.PlankBank));
         Assert.Null(PetHall.Live(FLAME));
         v.Party.Until(() => PetHall.Live(FLAME) != null && PetHall.Live(AURORA) == null, 15);
         v.Party.Seconds(4);
-        Assert.Equal(3 + stays + bankAfter, PlanksShown());
+        Assert.Equal(3 + leftInAurora + bankAfter, PlanksShown());
     }
 
     static int PlanksShown() =>

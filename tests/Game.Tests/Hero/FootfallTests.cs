@@ -12,7 +12,7 @@ public class FootfallTests
     [Theory]
     [InlineData("hero_walker", 1, HeroWalkerData.Walk)]
     [InlineData("spider_walker", 1, SpiderWalkerData.Walk)]
-    [InlineData("tracks_walker", 3, 0)]   // its links give way when it brakes
+    [InlineData("tracks_walker", 3, 0)]   // its tracks roll on or back a little as it stops
     public void PlantedFeetDontSlide(string walker, int stride, int stops)
     {
         Follow($"{walker}_walk", stride, goesRound: true);

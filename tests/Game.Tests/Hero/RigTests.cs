@@ -83,7 +83,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
     }
 
-    /// <summary>A swing takes four steps. Its frames play between 0.7 and 3.3 of them; the first one is held at rest.</summary>
+    /// <summary>A swing takes four steps. Its frames play from step 0.7 to 3.3; before and after, the first is held.</summary>
     [Theory]
     [InlineData(0.6f, 0)]
     [InlineData(1.1f, 1)]
@@ -188,7 +188,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal(new Vector2(0, 12), rig.PartAt(HEAD));
     }
 
-    /// <summary>A drill changes a worker's visor. A watering can changes a gardener's only in the robots' new look.</summary>
+    /// <summary>A drill changes a worker's visor. A watering can changes a gardener's only if RobotLook.IsNew.</summary>
     [Theory]
     [InlineData("head_worker", "body_worker_drill", "head_worker_miner")]
     [InlineData("head_worker", "body_worker_hammer", "head_worker")]

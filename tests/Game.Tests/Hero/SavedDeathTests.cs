@@ -188,7 +188,7 @@ public class SavedDeathTests
         }
         using (new Drive(SaveKey, "--peace"))
         {
-            // The list of past parties counts its deaths, which a run without a window doesn't keep by itself.
+            // The statistics count the bodies that a party has used up. Without a window the game keeps none by itself.
             Assert.Empty(GameStats.Sessions);
             GameStats.current = new();
             W.JoinSecond();

@@ -19,7 +19,7 @@ public class WalkingTests
     [InlineData(210, 0,  0.3f,  160.5f)]
     [InlineData(210, 0,  1,     0)]
     [InlineData(210, -1, 0.3f,  151.5f)]
-    public void SpeedFollowsTheWill(float before, float axis, float seconds, float after)
+    public void SpeedFollowsTheStick(float before, float axis, float seconds, float after)
     {
         using var drive = new Drive();
         drive.Hero.Vx = before;
@@ -79,7 +79,7 @@ public class WalkingTests
             using var drive = new Drive();
             var path = new List<float>();
             for (int i = 0; i < 60; i++)
-                drive.For(0.2f, i % 5 * 0.4f - 0.7f, i % 7 < 3, () => path.Add(drive.Hero.X));
+                drive.For(0.2f, i % 5 * 0.4f - 0.7f, boost: i % 7 < 3, () => path.Add(drive.Hero.X));
             return string.Join(' ', path.Select(x => x.ToString("R")));
         }
 

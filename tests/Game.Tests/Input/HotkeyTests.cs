@@ -57,7 +57,7 @@ public sealed class HotkeyTests : IDisposable
     }
 
     [Fact]
-    public void EnterIsTheActionOfWhoPlaysOnTheRightHalf()
+    public void EnterIsTheActionOfWhoPlaysOnTheKeyboardsRightHalf()
     {
         GameConfig.I.game.releaseOn = 0;
         Seat.Join(new SceneObject("second").Add<Core.Walker>(), halves: true);

@@ -17,7 +17,7 @@ public class TouchTests
 
     void Lift(int finger) => screen.SetTouch(finger, TouchPhase.Ended, screen.Primary.Position);
 
-    /// <summary>Held commands by name; those that only went down with a "!".</summary>
+    /// <summary>Held commands by name, and with a "!" those that went down but aren't held.</summary>
     static string Commands() => string.Join(' ', Enum.GetValues<Command>()
         .Select(static c => Held(c) ? $"{c}" : Pressed(c) ? $"{c}!" : null).OfType<string>());
 
@@ -91,7 +91,7 @@ public class TouchTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void FingersAloneLeadHomeFromTheStation(int scheme)
+    public void FingersAloneLeadHomeFromThePlatform(int scheme)
     {
         using var party = new Party("--seed=5", "--peace", "--platform");
         (GameConfig.I.mobile.touchMouse, GameConfig.I.mobile.touchScheme) = (1, scheme);

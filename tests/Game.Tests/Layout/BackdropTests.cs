@@ -25,7 +25,7 @@ public class BackdropTests
     }
 
     [Fact]
-    public void HoneycombsStandUpright()
+    public void NothingInAHoneycombHouseHangsInTheAir()
     {
         for (int seed = 1; seed <= SEEDS; seed++)
         {

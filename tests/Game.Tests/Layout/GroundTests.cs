@@ -36,28 +36,28 @@ public class GroundTests
     }
 
     [Fact]
-    public void WindowsOfTheDeadCityBurnOnlyThereAndOnlyAtNight()
+    public void WindowsOfTheDeadCityAreLitOnlyThereAndOnlyAtNight()
     {
         using var party = new Party("--seed=5", "--biome=megapolis", "--peace");
-        Assert.False(WindowsBurn(party, NOON));
-        Assert.True(WindowsBurn(party, MIDNIGHT));
+        Assert.False(AnyWindowIsLit(party, NOON));
+        Assert.True(AnyWindowIsLit(party, MIDNIGHT));
         World.Biome = DESERT;
         party.World.ReskinGround();
-        Assert.False(WindowsBurn(party, MIDNIGHT));
+        Assert.False(AnyWindowIsLit(party, MIDNIGHT));
     }
 
     [Fact]
     public void LampsInTheFarPlacesOfTheWastesBurnOnlyAtNight()
     {
         using var party = new Party("--seed=5", "--peace");
-        Assert.False(WindowsBurn(party, NOON));
-        Assert.True(WindowsBurn(party, MIDNIGHT));
+        Assert.False(AnyWindowIsLit(party, NOON));
+        Assert.True(AnyWindowIsLit(party, MIDNIGHT));
         party.World.RebuildScenery();
-        Assert.True(WindowsBurn(party, MIDNIGHT));
+        Assert.True(AnyWindowIsLit(party, MIDNIGHT));
         Assert.All(party.World.Windows.Lit.Keys, static place => Assert.True(place.Lives()));
     }
 
-    static bool WindowsBurn(Party party, float hour)
+    static bool AnyWindowIsLit(Party party, float hour)
     {
         party.Frames(5);
         party.World.SkyClock(hour);
@@ -87,7 +87,7 @@ public class GroundTests
     }
 
     [Fact]
-    public void WhatLiesBuriedIsInAnotherOrderInEveryPartyButThereAgainOnReturn()
+    public void WhatLiesBuriedDiffersFromPartyToPartyButStaysTheSameInOne()
     {
         var first = FindsOf(5);
         Assert.InRange(first.Length, 20, 200);
@@ -97,9 +97,10 @@ public class GroundTests
         static string[] FindsOf(int seed)
         {
             using var party = new Party($"--seed={seed}");
-            var soil = Scenes.All<SpriteRenderer>().Where(static sr => sr.Object.Name == "find").ToList();
-            Assert.True(soil[0].Object.Position.X < World.WorldLo && soil[^1].Object.Position.X > World.WorldHi, "The ends hold none.");
-            return [.. soil.Select(static sr => $"{sr.Object.Position.X} {sr.Sprite.Name} {sr.FlipX}")];
+            var finds = Scenes.All<SpriteRenderer>().Where(static sr => sr.Object.Name == "find").ToList();
+            Assert.True(finds[0].Object.Position.X < World.WorldLo && finds[^1].Object.Position.X > World.WorldHi,
+                "The ends hold none.");
+            return [.. finds.Select(static sr => $"{sr.Object.Position.X} {sr.Sprite.Name} {sr.FlipX}")];
         }
     }
 

@@ -15,6 +15,7 @@ public class LayoutViewTests
         Assert.Contains((World.TitanShaftX, "shaft"), icons);
 
         world.ShowTurretGhosts(true);
+        // A skipped wall is shown with the turret that it would have had, both under a cross.
         int stops = world.TurretStops().Count, skipped = World.skippedLeft.Count + World.skippedRight.Count;
         Assert.Equal(stops - world.Turrets.Count + skipped, Ghosts("TurretGhost"));
         Assert.Equal(skipped, Ghosts("SkippedCross"));

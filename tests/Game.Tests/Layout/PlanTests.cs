@@ -30,7 +30,7 @@ public class PlanTests
             Assert.Empty(party.Unplaced);
             Assert.Empty(world.CheckLayout().ConvertAll(static trouble => trouble.ToString()));
             Assert.False(float.IsNaN(world.SatelliteSpot()));
-            // A place that a save doesn't keep would be another one after each load.
+            // A place outside the range that a save may hold would be another one after each load.
             Assert.Equal("", NumberGate.Faults(world.Capture()));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
@@ -47,7 +47,7 @@ public class PlanTests
     {
         GameConfig.SaveFields(file => (file.resources.caravanSpeed, file.world.dayLength) = (speed, day));
         using var party = new Party("--seed=" + seed, "--biome=desert", "--biomevisit=3");
-        // Places that a save doesn't keep would be others after each load.
+        // Places outside the range that a save may hold would be others after each load.
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
@@ -123,7 +123,7 @@ public class PlanTests
     {
         foreach (float x in new[] { World.HiveX, World.CarouselX, World.SmelterX })
             Assert.InRange(x, World.WorldLo, World.WorldHi);
-        // One of these two workshops lies before the first cave, and the tree's plinth on the other side of the base.
+        // One of these two workshops lies before the first cave, on Const0FactorySide. The tree's plinth lies on the other side.
         Assert.Single(new[] { World.HiveX, World.CarouselX }, x => Math.Abs(x) < World.CaveAt(1));
         Assert.NotEqual(World.Const0FactorySide, Math.Sign(world.Plinth.X));
         float shaft = world.plannedShaftX;

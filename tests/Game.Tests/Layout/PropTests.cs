@@ -37,7 +37,7 @@ public class PropTests
         }
     }
 
-    /// <summary>The planner keeps a titan's parts in clear view, and once moved the gardeners' dome away from them at each load.</summary>
+    /// <summary>The planner keeps a titan's parts in clear view, but must not move the gardeners' dome away at a load.</summary>
     [Fact]
     public void ATitanThatBurstsInFrontOfTheSceneryMovesNoneOfItAtTheNextLoad()
     {

@@ -417,6 +417,7 @@ public class ColossusTests
     public void AWorldWithoutItDoesNotLoadItsSheets()
     {
         using var party = Start();
+        // "yard_mock" is the yard in which the colossus was built.
         Assert.DoesNotContain(Tex.cache.Keys,
             name => name.StartsWith("colossus", StringComparison.Ordinal) || name == "yard_mock");
     }

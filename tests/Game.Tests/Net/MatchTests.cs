@@ -98,7 +98,9 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
-    /// <summary>The seconds leave some room: with other pictures of the walker, planks fly longer and a pet is dug out later.</summary>
+    /// <summary>
+    /// The seconds leave some room: once the walker is painted anew, planks may fly longer and a pet be dug out later.
+    /// </summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
     [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]

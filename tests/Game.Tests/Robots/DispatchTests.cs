@@ -68,7 +68,7 @@ public class DispatchTests
     }
 
     [Fact]
-    public void ASeatThatIsTakenGivesWayToTheFirstFreeOne()
+    public void WhoeverFindsHisSeatTakenGetsTheFirstFreeOne()
     {
         using var yard = new Yard();
         var (a, b, c) = (yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0));

@@ -39,7 +39,7 @@ public class GardenCrewTests
         if (creature != null) (creature.X, creature.Posed) = (weed.X, true);
         for (int i = 0; i < 10 * 60; i++)
         {
-            // The calm would lay the dust again at once.
+            // No storm is planned, so the dust would settle again.
             if (byStorm) Weather.I.Restore(new() { dust = 1 });
             party.Frames();
         }

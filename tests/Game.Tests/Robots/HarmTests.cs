@@ -129,7 +129,7 @@ public class HarmTests
     [Theory]
     [InlineData(300, 200, 200)]
     [InlineData(40, 80, -40)]
-    public void FromACreatureThatFollowsItBehindALairARobotRunsHome(float from, float leech, float another)
+    public void BehindALairARobotRunsHomeFromACreatureThatFollowsIt(float from, float leech, float another)
     {
         using var yard = new Yard();
         var (w, lair) = (yard.World, yard.World.FrontCave(side: 1));
@@ -235,7 +235,7 @@ public class HarmTests
     }
 
     [Fact]
-    public void AHurricaneSendsWhoeverHaulsAWreckHomeWithoutIt()
+    public void AHurricaneInterruptsTheHaulingOfAWreck()
     {
         using var party = new Party("--seed=5", "--peace", "--titandie");
         var w = party.World;

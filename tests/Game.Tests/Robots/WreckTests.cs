@@ -9,7 +9,7 @@ public class WreckTests
     const float MAST_FOOT = 3;
 
     [Fact]
-    public void AFallenWorkerRisesAsAWreckAndTheBeamBringsTheSameRobotBack()
+    public void AFallenWorkersWreckComesOutOfTheGroundAndTheBeamBringsTheSameRobotBack()
     {
         using var drive = new Drive();
         var (w, head) = (drive.Party.World, RobotParts.WorkerHead);

@@ -8,7 +8,7 @@ public class AchievementTests
 {
     static WindowParty Play(params string[] keys) => new(["--seed=5", "--saving", .. keys]);
 
-    /// <summary>What the party in play has earned, in that order. The file holds what all parties have.</summary>
+    /// <summary>What the party in play has earned, the earliest first. The file holds what all parties have.</summary>
     static string[] Got()
     {
         List<Achievements.Kind> got = [];
@@ -37,7 +37,7 @@ public class AchievementTests
     }
 
     [Fact]
-    public void ANightThatWasLivedThroughSlidesInAndIsThereAfterARestart()
+    public void TheAchievementOfANightSlidesInAndIsThereAfterARestart()
     {
         SkipTutorial();
         using (var window = Play("--bloodnight", "--day=2"))

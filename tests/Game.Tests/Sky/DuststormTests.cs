@@ -119,7 +119,7 @@ public class DuststormTests
         Assert.InRange(eye.Object.Position.Y + eye.HalfHeight, 0, ends);
     }
 
-    /// <summary>The robots that are shown on that screen would be blurred, too.</summary>
+    /// <summary>The robots that the factory's screen shows would be blurred, too.</summary>
     [Fact]
     public void BlurredAirDoesNotLieOverTheFactorysScreen()
     {

@@ -121,7 +121,7 @@ public class LightTests
             out var headlight, out _);
         var flood = LightCore.Flood(thing, default, angle: 0, width: 90, range: 100, Color.White, power: 2);
         var mast = LightCore.Mast(thing);
-        mast.Aim(default, length: 20, open: 0);
+        mast.Aim(default, length: 20, open: 0);   // it is retracted, and so it stays dark
 
         At(NOON);
         Assert.False(headlight.Enabled);
@@ -157,7 +157,7 @@ public class LightTests
         float Headlight() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;
         float before = Headlight();
         Assert.True(before > 0);
-        party.World.SetSkyLevel(0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
+        party.World.SetSkyLevel(seat: 0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
         party.Frames(2);
         Assert.Equal(before, Headlight(), 0.01);
     }
@@ -170,7 +170,7 @@ public class LightTests
         var veil = party.World.BiomeRoot.GetAll<SpriteRenderer>().First(sheet => sheet.Material.Name == "Veil");
         float before = Haze(1);
         Assert.True(before > 0);
-        party.World.SetSkyLevel(0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
+        party.World.SetSkyLevel(seat: 0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
         party.Frames(2);
         Assert.Equal(0, Haze(0));
         Assert.Equal(before, Haze(1), 0.01);
@@ -195,7 +195,7 @@ public class LightTests
         Gloom.Add(world, () => new(wood - half, wood + half, 1));
         party.Frames(2);
         Assert.Equal(1, LightCore.Darkness);
-        world.CoreStolen();
+        world.CoreStolen();   // ends the party
         party.Seconds(10);
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
     }

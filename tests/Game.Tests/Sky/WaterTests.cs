@@ -52,7 +52,7 @@ public class WaterTests
     [InlineData(Harm.Bullet)]
     [InlineData(Harm.Laser)]
     [InlineData(Harm.Blast)]
-    public void WhatIsLeftOfACreatureInAStraitIsSeenThere(Harm harm)
+    public void TheRemainsOfACreatureInAStraitAreSeenThere(Harm harm)
     {
         using var party = new Party("--seed=5", "--biome=islands", "--straits", "--peace");
         party.World.hero.X = 390;
@@ -223,7 +223,7 @@ public class WaterTests
     }
 
     [Fact]
-    public void TheSeaIsAsSourInAPartyThatIsLoadedInAcidRain()
+    public void TheSeaStaysSourWhenAPartyIsLoadedInAcidRain()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         float clean, sour;

@@ -7,7 +7,7 @@ namespace Game.Tests.Space;
 /// <summary>The photo behind which one biome is changed for another; it exists only in a window.</summary>
 public class FlightCoverTests
 {
-    /// <summary>Looks at the screen, 12 frames apart, after which the photo must have gone.</summary>
+    /// <summary>Number of looks at the screen, 12 frames apart, after which the photo must have gone.</summary>
     const int MOST_LOOKS = 50;
 
     /// <summary>Largest share of changed pixels with which the platform still counts as being on the screen.</summary>
@@ -21,7 +21,7 @@ public class FlightCoverTests
         .Average(static pixel => pixel.R / 255f);
 
     [Fact]
-    public void ThePlatformStaysOnTheScreenThroughBothLoadsAndBothPlayersInThePod()
+    public void ThePlatformStaysOnTheScreenThroughBothLoadsAndBothPlayersStayInThePod()
     {
         using var window = Play("--coop");
         var (party, journey) = (window.Party, new Journey(window.Party));
@@ -69,7 +69,7 @@ public class FlightCoverTests
         Assert.Equal((true, "desert", true), (ReleaseMode.On, Biomes.Current.Key, ReleaseMenu.IsOpen));
     }
 
-    /// <summary>The bank gets them at once, and not only when the game is started again.</summary>
+    /// <summary>The lab's bank gets them at once, and not only when the game is started again.</summary>
     [Fact]
     public void AFriendAtAnotherMachineWhoLeavesWhileTheBiomeLoadsLeavesHisPlanksToTheParty()
     {

@@ -14,6 +14,7 @@ public class IntroTests
     /// </summary>
     const float WALL = 250;
 
+    /// <summary>Opacity of what covers the screen when the intro begins.</summary>
     static float Veil => Scenes.Find("Intro")?.GetAll<Image>()[0].Color.A ?? 0;
 
     [Fact]
@@ -34,7 +35,7 @@ public class IntroTests
         // Halfway to the rocket, whose axis lies 20 pixels to the left of its tower's middle.
         float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
         Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
-        // The middles of the mounds, whose inner feet are two pixels inside the walls.
+        // The mounds' middles, 17 and 18 pixels behind their inner feet, which are two pixels inside the walls.
         Assert.Equal((w.Hq.X - WALL - 15, w.Hq.X + WALL + 16), (Shown("intro_mound_l").Object.Position.X,
             Shown("intro_mound_r").Object.Position.X));
 

@@ -127,7 +127,7 @@ public class PolygonTests
         Assert.True(Ground.IsOpen);
     }
 
-    /// <summary>A click chooses a kind or a part, a second one sends it out; what the popup built is chosen as well.</summary>
+    /// <summary>A click chooses a kind or a part, a second one sends it out.</summary>
     [Fact]
     public void TheCardsSendOutWhatIsChosenOnThem()
     {

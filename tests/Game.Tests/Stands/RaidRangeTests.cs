@@ -98,7 +98,7 @@ public class RaidRangeTests
         party.Frames(5);
         Night(12);
         var cfg = GameConfig.I.enemies;
-        // Both come on all nights, or the nights without one would tell that something has changed.
+        // Both may come on all nights. Else the stand would also notice the change by nights on which only one of them may.
         cfg.leechFrom = cfg.gliderFrom = 1;
         foreach (bool gliders in (bool[])[false, true])
         {
@@ -173,7 +173,9 @@ public class RaidRangeTests
         Assert.StartsWith("100", Levels());
     }
 
-    /// <summary>A click raises a wall, the right button breaks it, and a drag only moves the view.</summary>
+    /// <summary>
+    /// A click raises a wall, the right button breaks it, and a drag only moves the view. Pointing at a creature shows its card.
+    /// </summary>
     [Fact]
     public void TheMouseBuildsSteersAndAsks()
     {
@@ -286,6 +288,6 @@ public class RaidRangeTests
     [InlineData(10.4f, "10", "0:10")]
     [InlineData(75, "75", "1:15")]
     [InlineData(-75, "-75,0", "−1:15")]
-    public void TimesAreTold(float seconds, string left, string clock) =>
-        Assert.Equal((left, clock), (RaidRange.Secs(seconds), RaidRange.Clock(seconds)));
+    public void TimesAreTold(float seconds, string inSeconds, string clock) =>
+        Assert.Equal((inSeconds, clock), (RaidRange.Secs(seconds), RaidRange.Clock(seconds)));
 }

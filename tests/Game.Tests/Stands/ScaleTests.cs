@@ -87,7 +87,7 @@ public class ScaleTests
     }
 
     [Fact]
-    public void TheSheetComesFadesAndGoes()
+    public void ThePaperComesFadesAndGoes()
     {
         using var party = new Party("--seed=5", "--peace");
         party.Seconds(1);

@@ -143,7 +143,7 @@ public sealed class PauseMenuTests
     {
         using var desk = new MenuDesk();
         desk.Push(PadButton.Start);
-        // Up stops at the first row. The second one, to which a push to the right leads in, has the saved parties.
+        // Up stops at the first row. The second one has the saved parties; a push to the right opens it, too.
         desk.Push(PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadRight);
         Assert.True(MenuDesk.Part("saves").ActiveInTree);
         desk.Push(PadButton.East);
@@ -154,7 +154,7 @@ public sealed class PauseMenuTests
         Assert.False(ReleaseMenu.IsOpen);
     }
 
-    /// <summary>He left his friend's party by the row that ends the game when he is at home.</summary>
+    /// <summary>The row by which he leaves his friend's party would end the game at home.</summary>
     [Fact]
     public void AGuestWhoComesHomeGoesOnByTheFirstPress()
     {

@@ -89,7 +89,7 @@ public sealed class SlotPageTests
     }
 
     [Fact]
-    public void TheSlotInPlayBeginsAnew()
+    public void TheSlotInPlayBeginsAnewWhenItIsWiped()
     {
         SaveGame.Slot = 2;
         using var desk = Open();
@@ -102,8 +102,8 @@ public sealed class SlotPageTests
     }
 
     /// <summary>
-    /// Creatures may stand beside the hero, and after a change of the slot the loading screen also shows the disks of the old and the
-    /// new party for some seconds.
+    /// Creatures may stand beside the hero, and after a change of the slot the loading screen also shows for some seconds a disk
+    /// for the old party that was saved, and one for the new party that is read.
     /// </summary>
     [Theory]
     [InlineData(false)]

@@ -40,7 +40,8 @@ static class Covers
             if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.RedCloth, (p - head) / 6.5f);
             if (Off(p, head, hand) < 1.3f) return Ramp.Bark[Off(p + V(0, 1), head, hand) < 1.3f ? Ramp.Outline : Ramp.Base];
         }
-        // Every 12 pixels a bar begins, the first at X = 6; across is the column within it.
+        // Every 12 pixels a bar begins, the first at X = 6. across: the column within it. half: half its length. rail: pixels
+        // from the nearer of the two rails.
         int bar = (int)(p.X + 6) / 12 - 1, across = (int)(p.X + 6) % 12;
         float half = 17 - bar * 1.5f, rail = MathF.Abs(MathF.Abs(p.Y - 23) - (11 - (p.X - 11) / 12));
         if (bar is >= 0 and < 7 && across < 10 && MathF.Abs(p.Y - 23) < half)

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ruined quarters, bleached by the sun. The game dims them, and dark actors walk in front of them: nothing here is black,
+/// The ruined houses, bleached by the sun. The game dims them, and dark actors walk in front of them: nothing here is black,
 /// and no two materials are far apart, so that a fight in front of them stands out.
 /// </summary>
 static class QuarterRamps

@@ -8,7 +8,7 @@ static class DamageDigits
 
     static readonly Ramp White = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF);
 
-    /// <summary>Side by side, as wide as a frame each.</summary>
+    /// <summary>The ten digits and the point side by side, each as wide as a frame.</summary>
     static readonly string[] Rows =
     [
         ".###...#.....###...###.....#..#####..###..#####..###...###........",

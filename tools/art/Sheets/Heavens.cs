@@ -43,7 +43,7 @@ static class Heavens
     /// <param name="x">Column of the pixel; with y, its row, it is only there for the dithering.</param>
     public static float BandBrightness(float u, float v, float radius, int x, int y)
     {
-        float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);
+        float off = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - off * off);
         float band = light <= .05f ? 0 : (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;
         return .3f + 1.5f * Math.Max(0, Dither.Step(x, y, Math.Clamp(light * 1.3f + .1f, 0, .72f), steps: 4) - band);
     }
@@ -76,9 +76,9 @@ static class Heavens
                 var facing = new Vector3(p, MathF.Sqrt(1 - p.LengthSquared()));
                 float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * lands;
                 // Land and clouds are noise that closes on itself after one turn.
-                float land = Noise.At(around, p.Y * 2.4f, seed: 71, lands) * .7f
-                    + Noise.At(around * 3, p.Y * 6, seed: 72, lands * 3) * .3f;
-                float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, lands * 2);
+                float land = Noise.At(around, p.Y * 2.4f, seed: 71, period: lands) * .7f
+                    + Noise.At(around * 3, p.Y * 6, seed: 72, period: lands * 3) * .3f;
+                float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, period: lands * 2);
                 int tone = Ramp.Shadow + (int)MathF.Round(3
                     * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), steps: 3));
                 c.Dot(at.X + x, at.Y + y, cloud > .72f || MathF.Abs(p.Y) > .88f ? Cloud : land > .55f ? Land : Ocean, tone);

@@ -21,10 +21,11 @@ public static class Launchpad
         .Add("cargo_latch", -10, r => Clunk(r, r.Pitch(380, 470), fade: 0.3), variations: 3)
         .Add("cargo_release", -10, CargoRelease)
         .Add("cargo_reel", -14, r => Run(r, 1.6, from: 420, to: 190).In(Space.Air, 0.12))
+        // The pad for the drone on the hive, and on the carousel.
         .Add("hive_legs", -11, r => Travel(r, 1.6, from: 80, to: 112))
         .Add("hive_clamp", -8, r => Run(r, 0.55, from: 170, to: 240) * 0.4 + Clunk(r, 230, fade: 0.45).After(0.55))
         .Add("hive_clamp_off", -10, r => Clunk(r, 290, fade: 0.25) + Run(r, 0.55, from: 240, to: 160).After(0.05) * 0.4)
-        .Add("rocket_dock", -7, RocketDock, variations: 3)
+        .Add("rocket_dock", -7, TowerClamp, variations: 3)
         .Add("rocket_gate_open", -9, r => Hiss(r, 0.6, hz: 1700, Curve.Hit(0.01, 0.6)) * 0.4 + Shutter(r, from: 96, to: 124))
         .Add("rocket_gate_close", -9, RocketGateClose)
         .Add("rocket_gangway_out", -11, r => Travel(r, 1.1, from: 105, to: 150).After(0.48))
@@ -125,7 +126,7 @@ public static class Launchpad
         Clunk(r, 520, fade: 0.15) + Clunk(r, 430, fade: 0.2).After(0.05) + Hiss(r, 0.4, hz: 2200, Curve.Hit(0.01, 0.4)) * 0.4;
 
     /// <summary>A clamp of the launch tower takes the rocket, or lets it go.</summary>
-    static Signal RocketDock(Rng r) =>
+    static Signal TowerClamp(Rng r) =>
         (Run(r, 0.33, from: 120, to: 150) * 0.3
         + (Thud(r, 58, fade: 0.4) + Steel(r, r.Pitch(150, 190), fade: 0.8, hard: 0.7) * 0.7).After(0.33)).In(Space.Valley, 0.2);
 

@@ -18,6 +18,7 @@ public static class Oracle
             (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, fade: 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
         .Add("oracle_flip", -9, OracleFlip)
         .Add("oracle_sand_pour", -23, Running)
+        // It begins to hand out a backpack.
         .Add("oracle_wake", -7, r => (Bells(apart: 1, fade: 2.4, D4, A4) + EnergyTone(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, OracleGlassBurst, variations: 3)

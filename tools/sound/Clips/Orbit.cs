@@ -11,15 +11,15 @@ public static class Orbit
         .Add("station_arm_shove", -6, StationArmShove)
         .Add("station_arm_fold", -12, r => Hull(Run(r, 0.8, from: 210, to: 120) + Clank(r, 220, fade: 0.3).After(0.74) * 0.6))
         .Add("station_mast_turn", -11, r => Motor(r, 2, hz: 62, loop: true) + Motor(r, 2, hz: 93, loop: true) * 0.4)
-        .Add("station_shake", -8, Rattle, variations: 3)
+        .Add("station_shake", -8, RocketShakes, variations: 3)
         .Add("station_after_blast", -14, StationAfterBlast)
         .Add("station_cart", -18, StationCart)
         .Add("station_scan", -16, Scan)
         .Add("station_approve", -10, r => Chime(gap: 0.12, D5, G5, A5).In(Space.Hall, 0.35))
         .Add("station_alarm", -10, Siren)
-        .Add("station_engine_out", -9, StationEngineOut)
-        .Add("station_engine_in", -9, StationEngineIn)
-        .Add("station_fly_start", -7, StationFlyStart)
+        .Add("station_engine_out", -9, EngineSlidesOut)
+        .Add("station_engine_in", -9, EngineSlidesIn)
+        .Add("station_fly_start", -7, EngineStarts)
         .Add("station_thrust", -6, Thrust)
         .Add("station_fly_end", -9, StationFlyEnd)
         .Add("holo_open", -14, HoloOpen)
@@ -58,7 +58,7 @@ public static class Orbit
     }
 
     /// <summary>Half a second of a rocket that knocks about in three claws.</summary>
-    static Signal Rattle(Rng r)
+    static Signal RocketShakes(Rng r)
     {
         var knocks = Signal.Silence(0.9);
         for (int i = 0; i < 7; i++) knocks.Mix(Clank(r, r.Pitch(110, 320), fade: 0.22), i / 14.0, gain: r.Range(0.4, 1));
@@ -113,19 +113,19 @@ public static class Orbit
     static Signal StationCart(Rng r) =>
         Motor(r, 2, hz: 185, loop: true) + Grit(r, 2, perSecond: 22, low: 900, high: 2600, amount: 1, loop: true) * 0.3;
 
-    static Signal StationEngineOut(Rng r) =>
+    static Signal EngineSlidesOut(Rng r) =>
         Hull(
             Run(r, 0.9, from: 55, to: 120)
             + Clank(r, 84, fade: 0.7).After(0.72)
             + Run(r, 0.5, from: 180, to: 260).After(0.9) * 0.4);
 
-    static Signal StationEngineIn(Rng r) =>
+    static Signal EngineSlidesIn(Rng r) =>
         Hull(
             Run(r, 0.5, from: 260, to: 180) * 0.4
             + Run(r, 0.9, from: 120, to: 55).After(0.5)
             + Clank(r, 72, fade: 0.7).After(1.35));
 
-    static Signal StationFlyStart(Rng r) =>
+    static Signal EngineStarts(Rng r) =>
         Hull(Run(r, 1.4, from: 40, to: 190) + Puff(r, 0.5, 800) * 0.4 + Blast(r, fade: 1.1, bright: 1400, low: 50).After(1.15));
 
     static Signal StationFlyEnd(Rng r) =>

@@ -11,6 +11,7 @@ namespace Tarnwel.Sound.Clips;
 public static class OrbitRooms
 {
     public static Family Family => new Family("orbit_rooms", loudness: -22)
+        // The door of either room.
         .Add("dome_door_open", decibels: -17, r => Hull(Puff(r, 0.35, 1700) * 0.7 + Run(r, 0.55, from: 150, to: 250)))
         .Add("dome_door_close", -17, r => Hull(Run(r, 0.55, from: 240, to: 150) + Thud(r, 120, fade: 0.12).After(0.56) * 0.7))
         .Add("dome_ambience", -22, Garden)

@@ -43,6 +43,7 @@ public static class Outposts
         .Add("outpost_rope_release", -23, r => Steel(r, 900, fade: 0.05) * 0.5 + Gear(r, 0.25, from: 500, to: 900), variations: 3)
         .Add("depot_crane_rail_out", -14, DepotCraneRailOut, variations: 3)
         .Add("depot_crane_rail_in", -15, DepotCraneRailIn, variations: 3)
+        // Also while the beam sinks.
         .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, hz: 120, loop: true) + Ratchet(r, perSecond: 16, 700) * 0.4)
         .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, fade: 0.6, hard: 0.7) + Thud(r, 80, fade: 0.2)).In(Space.Air, 0.2))
         .Add("depot_crane_gov", -25, r => Ratchet(r, perSecond: 20, 1900))

@@ -118,6 +118,7 @@ public static class PackShop
         + EnergyTone(D5, fade: 1).After(0.6)
         + Crackle(r, 1.2, Curve.Hit(0.2, 1.2)) * 0.3).In(Space.Air, 0.2);
 
+    /// <summary>The old backpack hits the ground.</summary>
     static Signal Drop(Rng r) =>
         (Thud(r, 110, fade: 0.15)
         + Steel(r, 330, fade: 0.22, hard: 0.35) * 0.6

@@ -18,7 +18,7 @@ public static class PetLab
         .Add("lab_gate_close", -12, r => Gate(r, from: 180, to: 105))
         .Add("lab_plank_in", -11, r => Till(r, D5, A5))
         .Add("lab_plank_out", -11, r => Till(r, A5, E5))
-        .Add("lab_bank_settle", -11, Rattle, variations: 3)
+        .Add("lab_bank_settle", -11, PlanksInJar, variations: 3)
         .Add("plank_give", -11, Crumble);
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds * 0.7, 0.8), (seconds, 0));
@@ -70,7 +70,7 @@ public static class PetLab
         + Notes(every: 0.1, fade: 0.35, first, second).After(0.04) * 0.5).In(Space.Shed, 0.2);
 
     /// <summary>A knock on thick glass, and planks that clink ever more faintly.</summary>
-    static Signal Rattle(Rng r)
+    static Signal PlanksInJar(Rng r)
     {
         var sound = Signal.Silence(1) + Thud(r, 140, fade: 0.1) * 0.6 + Steel(r, 1320, fade: 0.35, hard: 0.8) * 0.4;
         for (int i = 1; i < 6; i++)

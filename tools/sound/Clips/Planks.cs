@@ -8,9 +8,9 @@ public static class Planks
 {
     public static Family Family => new Family("planks", loudness: -24)
         .Add("plank_get", decibels: -7, Dissolve)
-        .Add("plank_cryo_rise", -10, Rise)
+        .Add("plank_cryo_rise", -10, CapsuleMoves)
         .Add("plank_cryo_thaw", -13, Thaw)
-        .Add("plank_cryo_open", -11, PlankCryoOpen)
+        .Add("plank_cryo_open", -11, GlassMoves)
         .Add("plank_tentacle_in", -11, PlankTentacleIn, variations: 2)
         .Add("plank_tentacle_out", -11, PlankTentacleOut, variations: 2)
         .Add("plank_bell_flip", -13, PlankBellFlip)
@@ -32,7 +32,7 @@ public static class Planks
         return (sound + motif * 0.55).In(Space.Shed, 0.25);
     }
 
-    static Signal Rise(Rng r)
+    static Signal CapsuleMoves(Rng r)
     {
         var lift = Motor(r, 1.1, Curve.Glide((0, 60), (0.4, 130), (1.1, 90)))
             * Curve.Soft((0, 0), (0.15, 0.6), (0.8, 0.5), (1.1, 0));
@@ -63,7 +63,7 @@ public static class Planks
         return sound.In(Space.Shed, 0.15);
     }
 
-    static Signal PlankCryoOpen(Rng r) =>
+    static Signal GlassMoves(Rng r) =>
         (Steel(r, 540, fade: 0.12, hard: 0.6) * 0.5
         + Hiss(r, 0.7, hz: 2600, Curve.Hit(0.02, 0.7)) * 0.6
         + Thud(r, 110, fade: 0.15).After(0.62) * 0.5).In(Space.Shed, 0.2);

@@ -18,7 +18,7 @@ public static class PortalTrips
         .Add("outpost_trip_lost", -8, r => (SinkingTone(1.8).Drive(2) * 0.6 + Thud(r, 44, fade: 1.2)).LowPass(900).In(Space.Valley, 0.3))
         .Add("outpost_trip_rise", -10, OutpostTripRise)
         .Add("outpost_trip_fail", -11, OutpostTripFail)
-        .Add("outpost_trip_hit", -4, OutpostTripHit)
+        .Add("outpost_trip_hit", -4, HeroBurstsOut)
         .Add("outpost_trip_form", -12, OutpostTripForm, variations: 4);
 
     /// <summary>A signal that breaks up: scraps of tone, twenty a second.</summary>
@@ -68,7 +68,7 @@ public static class PortalTrips
         + EnergyTone(D4 / 2 * 1.06, fade: 1.1).After(0.42)
         + Squelch(r, 0.4, from: 700, to: 220) * 0.6).In(Space.Air, 0.2);
 
-    static Signal OutpostTripHit(Rng r) =>
+    static Signal HeroBurstsOut(Rng r) =>
         (Blast(r, fade: 0.6, bright: 2600, low: 52)
         + Zap(r, 0.3) * 0.4
         + EnergyTone(D5, fade: 1) * 0.25

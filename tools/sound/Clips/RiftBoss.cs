@@ -19,7 +19,7 @@ public static class RiftBoss
         .Add("rift_arm_out", -6, RiftArmOut, variations: 2)
         .Add("rift_arm_in", -11, RiftArmIn)
         .Add("rift_windup", -7, RiftWindup, variations: 3)
-        .Add("rift_feint", -9, Rattle, variations: 2)
+        .Add("rift_feint", -9, ArmHangs, variations: 2)
         .Add("rift_sweep", -5, r => (Rush(r, 0.5, from: 300, to: 1300) + Drag(r, 0.55) * 1.4).In(Space.Air, 0.25), variations: 2)
         .Add("rift_slam", 0, Slam, variations: 3)
         .Add("rift_rub", -16, Rub)
@@ -65,7 +65,7 @@ public static class RiftBoss
     }
 
     /// <summary>The spikes of the raised arm chatter.</summary>
-    static Signal Rattle(Rng r)
+    static Signal ArmHangs(Rng r)
     {
         var level = Curve.Soft((0, 0), (0.1, 1), (0.7, 1), (0.85, 0));
         var spikes = Grit(r, 0.85, perSecond: 1400, low: 700, high: 2600, level);

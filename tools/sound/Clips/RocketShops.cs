@@ -20,11 +20,13 @@ public static class RocketShops
         .Add("hive_throw", -19, HiveThrow, variations: 3)
         .Add("hive_node", -23, r => EnergyTone(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, fade: 0.09), variations: 6)
         .Add("hive_print_spark", -21, Spark, variations: 4)
+        // The rocket's fairing is finished. The welding is hive_print_spark.
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
         .Add("hive_lid_open", -8, r => Heavy(r, 2.4, from: 58, to: 84))
         .Add("hive_lid_close", -8, r => Heavy(r, 2.4, from: 82, to: 55))
         .Add("hive_lift_move", -11, r => Hydraulic(r, 1.1, 70))
         .Add("hive_lift_stop", -9, Stop, variations: 3)
+        // A robot floats up from its pad, goes over to the disk, and stands still there.
         .Add("cent_pad_up", -12, Levitate)
         .Add("cent_slide", -15, r => Run(r, 1.5, from: 180, to: 200, stop: 640))
         .Add("cent_pad_down", -12, Step, variations: 2)
@@ -74,7 +76,6 @@ public static class RocketShops
         + Steel(r, 210, fade: 0.35, hard: 0.6) * 0.5
         + Hiss(r, 0.5, hz: 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
-    /// <summary>A robot that has walked onto the carousel's disk stands still.</summary>
     static Signal Step(Rng r) =>
         (Thud(r, 110, fade: 0.14) + Steel(r, 410, fade: 0.25) * 0.5 + EnergyTone(A4, fade: 0.4) * 0.25).In(Space.Shed, 0.12);
 

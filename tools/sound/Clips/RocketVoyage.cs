@@ -11,7 +11,7 @@ public static class RocketVoyage
         .Add("rocket_countdown", decibels: -9, Countdown)
         .Add("rocket_ignite", -3, Ignite)
         .Add("rocket_liftoff", 0, Liftoff)
-        .Add("rocket_boom", -3, RocketBoom)
+        .Add("rocket_boom", -3, SonicBoom)
         .Add("rocket_cutoff", -7, RocketCutoff)
         .Add("rocket_coast_hum", -13, Coast)
         .Add("rocket_rcs", -12, Thrusters, variations: 3)
@@ -93,8 +93,8 @@ public static class RocketVoyage
         return sound.In(Space.Hall, 0.25);
     }
 
-    /// <summary>The sonic boom: two bangs, one right after the other.</summary>
-    static Signal RocketBoom(Rng r) =>
+    /// <summary>Two bangs, one right after the other.</summary>
+    static Signal SonicBoom(Rng r) =>
         (Blast(r, fade: 0.3, bright: 5200, low: 60)
         + Blast(r, fade: 1.6, bright: 2600, low: 42).After(0.09)).In(Space.Valley, 0.35);
 

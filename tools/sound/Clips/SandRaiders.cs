@@ -49,6 +49,7 @@ public static class SandRaiders
         Noise.White(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), q: 7) * (Curve.Wave(r.Near(42, 0.1), 0.5) + 0.5)
         * Curve.Soft((0, 0), (seconds * 0.3, 3), (seconds, 0));
 
+    /// <summary>The periscope's voice, which is loudest after "peak" seconds.</summary>
     static Signal Voice(Rng r, double seconds, double from, double to, double peak)
     {
         var mouth = Curve.Soft((0, 0.1), (peak, 0.9), (seconds, 0.3));

@@ -18,7 +18,7 @@ public static class Smelter
         .Add("smelt_trolley", -13, Trolley)
         .Add("smelt_head_grab", -13, r => Servo(r, 0.65, from: 170, to: 250).In(Space.Shed, 0.1))
         .Add("smelt_head_click", -11, SmeltHeadClick, variations: 2)
-        .Add("smelt_boom", -11, Boom)
+        .Add("smelt_boom", -11, CraneBoom)
         .Add("smelt_gate_open", -10, GateOpen)
         .Add("smelt_gate_close", -8, GateClose)
         .Add("smelt_splash", -7, Splash, variations: 2)
@@ -69,7 +69,7 @@ public static class Smelter
         return sound;
     }
 
-    static Signal Boom(Rng r) =>
+    static Signal CraneBoom(Rng r) =>
         (Steel(r, 300, fade: 0.2) * 0.4
         + Servo(r, BOOM, from: 52, to: 84) * 0.6
         + Hiss(r, BOOM, hz: 900, Curve.Soft((0, 0), (0.8, 0.12), (BOOM, 0)))

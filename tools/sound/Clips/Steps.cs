@@ -17,7 +17,7 @@ public static class Steps
         .Add("hero_legs", -21, r => Joint(r, r.Range(0.2, 0.26), from: 150, to: 290), variations: 4)
         .Add("spider_legs", -22, r => Joint(r, r.Range(0.13, 0.18), from: 240, to: 430), variations: 4)
         .Add("tracks_drive", -21, r => Joint(r, r.Range(0.2, 0.25), from: 120, to: 165), variations: 4)
-        .Add("astro_walker_step", -16, AstroWalkerStep, variations: 4)
+        .Add("astro_walker_step", -16, BootOnHull, variations: 4)
         .Add("astro_ladder_step", -15, AstroLadderStep, variations: 4)
         .Add("astro_ladder_land", -13, r => (Thud(r, 120, fade: 0.14) + Soil(r, 0.7)).In(Space.Air, 0.12), variations: 3);
 
@@ -90,7 +90,7 @@ public static class Steps
     }
 
     /// <summary>A pilot's boot on the hull of his walker, as he climbs down.</summary>
-    static Signal AstroWalkerStep(Rng r) =>
+    static Signal BootOnHull(Rng r) =>
         (Steel(r, 480, fade: 0.16, hard: 0.3) * 0.5 + Thud(r, 190, fade: 0.08) * 0.6).In(Space.Air, 0.1);
 
     static Signal AstroLadderStep(Rng r) =>

@@ -7,13 +7,13 @@ namespace Tarnwel.Sound.Clips;
 public static class TitanCabin
 {
     public static Family Family => new Family("titan_cabin", loudness: -18)
-        .Add("titan_board", decibels: -9, Board)
+        .Add("titan_board", decibels: -9, Kneel)
         .Add("titan_stand", -8, TitanStand)
         .Add("titan_canopy_open", -12, CanopyOpen)
         .Add("titan_canopy_close", -12, CanopyClose)
         .Add("titan_arm_up", -13, r => (Move(r, 2.4, from: 80, to: 135) + Clunk(r, 85).After(2.35) * 0.5).In(Space.Air, 0.15))
         .Add("titan_arm_down", -13, r => (Move(r, 2.4, from: 135, to: 80) + Clunk(r, 75).After(2.35) * 0.5).In(Space.Air, 0.15))
-        .Add("titan_eject", -9, TitanEject);
+        .Add("titan_eject", -9, WreckedEmpty);
 
     /// <summary>A large motor and the gears behind it. Its hum glides from one pitch to another, in hertz.</summary>
     static Signal Move(Rng r, double seconds, double from, double to)
@@ -27,7 +27,7 @@ public static class TitanCabin
     static Signal Clunk(Rng r, double hz) => Thud(r, hz, fade: 0.25) + Steel(r, hz * 2, fade: 0.5, hard: 0.45) * 0.5;
 
     /// <summary>The titan goes down on its knees, before its pilot gets in or out.</summary>
-    static Signal Board(Rng r) =>
+    static Signal Kneel(Rng r) =>
         (Move(r, 3, from: 95, to: 48)
         + Hiss(r, 2.6, hz: 1500, Curve.Hit(0.15, 2.6)) * 0.5
         + Clunk(r, 52).After(2.9)).In(Space.Air, 0.2);
@@ -50,7 +50,7 @@ public static class TitanCabin
         + EnergyTone(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
 
     /// <summary>A titan without a pilot at its controls is wrecked.</summary>
-    static Signal TitanEject(Rng r) =>
+    static Signal WreckedEmpty(Rng r) =>
         (Blast(r, fade: 0.25, bright: 5000, low: 80) * 0.6
         + Clunk(r, 140)
         + Hiss(r, 0.7, hz: 1900, Curve.Hit(0.01, 0.7))).In(Space.Air, 0.2);

@@ -21,7 +21,7 @@ public static class TitanFight
         .Add("titan_agony_groan", -5, Groan)
         .Add("titan_agony_pop", -8, AgonyPop, variations: 4)
         .Add("titan_overload", -6, r => Whine(r, 3.4, D4 / 8, D6))
-        .Add("titan_beam_zap", -17, Zap, variations: 4)
+        .Add("titan_beam_zap", -17, BeamFromCore, variations: 4)
         .Add("titan_discharge", -6, TitanDischarge)
         .Add("titan_core_collapse", -3, Collapse)
         .Add("titan_shockwave", -5, Shockwave)
@@ -140,7 +140,7 @@ public static class TitanFight
         + Steel(r, r.Pitch(130, 320), fade: 0.5, hard: 0.7) * 0.6).In(Space.Air, 0.22);
 
     /// <summary>A beam of light breaks out of the overloaded core.</summary>
-    static Signal Zap(Rng r) =>
+    static Signal BeamFromCore(Rng r) =>
         (Osc.Fm(0.14, Curve.Glide((0, r.Pitch(2200, 3600)), (0.14, 420)), ratio: 1.41, depth: 2.5) * Curve.Hit(0.002, 0.12)
         + Arcs(r, 0.1) * 0.4).In(Space.Air, 0.2);
 

@@ -23,13 +23,13 @@ public static class TitanShaft
         .Add("titan_rising", -7, Horn)
         .Add("titan_raise_done", -5, r => (Clank(r, 62) + Clank(r, 110).After(0.22) * 0.5).In(Space.Valley, 0.25))
         .Add("titan_lift_ready", -12, r => (Air(r, 0.8) + Clank(r, 210) * 0.5).In(Space.Air, 0.18))
-        .Add("titan_arm_unfold", -9, TitanArmUnfold)
+        .Add("titan_arm_unfold", -9, TitanUnfolds)
         .Add("titan_repair", -15, Welding)
         .Add("titan_repair_flash", -16, TitanRepairFlash, variations: 3)
         .Add("titan_repair_quake", -9, TitanRepairQuake, variations: 3)
         .Add("titan_ready", -9, r => Chime([D4, A4, G4, E4, D5], apart: 0.22, fade: 1.6))
-        .Add("titan_tip", -9, Tip, variations: 2)
-        .Add("titan_thud", -5, TitanThud, variations: 2)
+        .Add("titan_tip", -9, PartTips, variations: 2)
+        .Add("titan_thud", -5, PartHitsBottom, variations: 2)
         .Add("titan_parts_fall", -9, r => (Clank(r, r.Pitch(75, 150)) + Earth(r, 0.6)).In(Space.Air, 0.2), variations: 4)
         .Add("titan_wreck_whoosh", -10, Whoosh)
         .Add("titan_wreck_burn", -16, TitanWreckBurn)
@@ -141,7 +141,7 @@ public static class TitanShaft
     }
 
     /// <summary>A part of the titan tips over the shaft's edge: its steel creaks, and it drops.</summary>
-    static Signal Tip(Rng r)
+    static Signal PartTips(Rng r)
     {
         var hz = Curve.Glide((0, r.Near(95, 0.1)), (0.7, 48)) * (Curve.Wander(r, 0.7, 20) * 0.08 + 1);
         var creak = Osc.Saw(0.7, hz).Ring(Body.Plate(r, 170, fade: 0.2)).Normalized() * Running(0.7);
@@ -160,7 +160,7 @@ public static class TitanShaft
         Noise.Pink(r, 8, loop: true).BandPass(Curve.Wave(0.125, hz * 0.12) + hz, q) * (Curve.Wave(0.25, 0.5) + 2);
 
     /// <summary>The whole titan, which came up folded, stands up.</summary>
-    static Signal TitanArmUnfold(Rng r) =>
+    static Signal TitanUnfolds(Rng r) =>
         (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2);
 
     static Signal TitanRepairFlash(Rng r) => (Arc(r, 0.3, loop: false) * Curve.Hit(0.004, 0.3)).In(Space.Shed, 0.2);
@@ -169,7 +169,7 @@ public static class TitanShaft
         (Clank(r, r.Pitch(55, 80)).LowPass(700) + Earth(r, 0.7)).HighPass(40).In(Space.Valley, 0.2);
 
     /// <summary>A part of the titan hits the bottom of the shaft.</summary>
-    static Signal TitanThud(Rng r) =>
+    static Signal PartHitsBottom(Rng r) =>
         (Clank(r, r.Pitch(48, 60)).LowPass(900) + Clank(r, 90).LowPass(600).After(0.3) * 0.35).In(Space.Valley, 0.45);
 
     static Signal TitanWreckBurn(Rng r) =>

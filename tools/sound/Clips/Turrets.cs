@@ -19,11 +19,12 @@ public static class Turrets
         .Add("turret_printhead", -23, r => Motor(r, 3.6, Curve.Wave(1 / 1.8, 60) + 260, loop: true).HighPass(300))
         .Add("turret_tier_done", -10, TurretTierDone)
         .Add("turret_printer_gone", -12, TurretPrinterGone)
-        .Add("turret_hit", -6, TurretHit, variations: 3)
+        .Add("turret_hit", -6, BoltBursts, variations: 3)
         .Add("turret_orb_rise", -11, r => Air(Earth(r, 1) + Notes(apart: 0.3, D4, A4, D5, E5).After(0.5) * 0.6))
         .Add("turret_orb_hover", -24, Hover)
         .Add("turret_orb_land", -7, TurretOrbLand)
         .Add("turret_orb_hit", -11, TurretOrbHit, variations: 3)
+        // At 0 hit points the orb goes dead in its seat. The next hit bursts it.
         .Add("turret_orb_break", -8, r => Air(Glass(r, 0.7) + Clank(r, 330, fade: 0.4) + Whine(0.9, D5, to: 70) * 0.4))
         .Add("turret_orb_perish", -3, TurretOrbPerish)
         .Add("turret_orb_fall", -9, r => Air(Thud(r, 70, 0.3) + Steel(r, 210, 0.4, hard: 0.3) * 0.4 + Earth(r, 0.5) * 0.7))
@@ -32,7 +33,7 @@ public static class Turrets
         .Add("turret_unfolding", -17, r => Winch(r, 147))
         .Add("turret_to_tank", -11, TurretToTank)
         .Add("turret_to_tower", -11, TurretToTower)
-        .Add("turret_roll", -11, Crank)
+        .Add("turret_roll", -11, EngineStarts)
         .Add("turret_drive", -16, Drive);
 
     static Signal Air(Signal s) => s.In(Space.Air, 0.18);
@@ -79,7 +80,7 @@ public static class Turrets
     }
 
     /// <summary>The engine coughs, each time at a higher pitch, and catches.</summary>
-    static Signal Crank(Rng r)
+    static Signal EngineStarts(Rng r)
     {
         var sound = Servo(r, 0.9, from: 60, to: 110) + (Motor(r, 1.2, Curve.Glide((0, 110), (1.2, 55))) * Swell(1.2)).After(0.8);
         for (int i = 0; i < 7; i++)
@@ -105,7 +106,7 @@ public static class Turrets
     static Signal TurretPrinterGone(Rng r) =>
         Air(Servo(r, 1.6, from: 300, to: 80) + Sizzle(r, 4).After(1.5) * 0.6 + Farewell().After(1.7));
 
-    static Signal TurretHit(Rng r) =>
+    static Signal BoltBursts(Rng r) =>
         (Blast(r, fade: 0.7, bright: 7000, low: 54) + Sizzle(r, 0.5) * 0.5).Drive(1.4).In(Space.Valley, 0.14);
 
     static Signal TurretOrbLand(Rng r) =>

@@ -9,7 +9,7 @@ using Tarnwel.Tools;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>
-/// The recordings that developers chose in the sound designer. choices.json names them; the files in Made come from there.
+/// The recordings that developers chose in the sound designer. choices.json names them; their files in Made are rendered from it.
 /// </summary>
 static class Choices
 {

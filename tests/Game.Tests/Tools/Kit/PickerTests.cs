@@ -52,7 +52,7 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
-    public void ItemsAreDraggedOutAndNothingFallsBackOntoThePanel()
+    public void AnItemCanBeDroppedBesideThePanelButNotOnIt()
     {
         var shade = Open(4, new() { Stay = true });
         // The first drag ends on the panel, the second beside it.

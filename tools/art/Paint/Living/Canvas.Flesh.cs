@@ -35,6 +35,7 @@ sealed partial class Canvas
             if (d.Wet) tone[i] = light > .95f ? Ramp.Edge : Math.Min(tone[i], Ramp.Lit);
 
             bool litByGround = tone[i] == Ramp.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid;
+            // Dim's base is warmer and a little lighter than this shadow.
             if (litByGround) (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
 
             free[i] = s.Place.X > root;

@@ -42,25 +42,25 @@ static class Astronaut
             return;
         }
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
-        Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), shift: -1);
-        Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
+        Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), dark: true);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, dark: true);
         // The pack on his back.
         c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
-        Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), shift: 0);
+        Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), dark: false);
         c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "233332", "333332", "333321", "222211");
         if (head == null) Helmet(c, p.Head, p.Turn);
         else head();
-        Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), shift: 0);
+        Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), dark: false);
     }
 
     /// <summary>Paints him from behind: his hands are beside the helmet, and the pack covers his back.</summary>
     static void Behind(Canvas c, Posture p)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
-        Arm(c, chest + V(-3, -1), p.NearHand - V(1.8f, 3), shift: 0);
-        Arm(c, chest + V(3, -1), p.FarHand + V(1.8f, -3), shift: 0);
-        Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), shift: 0);
-        Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, shift: 0);
+        Arm(c, chest + V(-3, -1), p.NearHand - V(1.8f, 3), dark: false);
+        Arm(c, chest + V(3, -1), p.FarHand + V(1.8f, -3), dark: false);
+        Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), dark: false);
+        Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, dark: false);
         Helmet(c, p.Head, FromBehind);
         c.Stamp(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
         c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "3.....2", "3.....2", "3.....1", "2222211");
@@ -84,15 +84,15 @@ static class Astronaut
         if (turn > 2) c.Stamp(at + V(turn == 4 ? 3 : 4, -1), Ramp.Hazard, "33", "21");
     }
 
-    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
+    static void Leg(Canvas c, Vector2 hip, Vector2 foot, bool dark)
     {
-        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.RedCloth + shift, Join.None);
-        c.Stamp(foot + V(-1, 0), Ramp.Hazard, shift < 0 ? ["21.", "222"] : ["43.", "333"]);
+        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.RedCloth + (dark ? -1 : 0), Join.None);
+        c.Stamp(foot + V(-1, 0), Ramp.Hazard, dark ? ["21.", "222"] : ["43.", "333"]);
     }
 
-    static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, int shift)
+    static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, bool dark)
     {
         c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.RedCloth - 1, Join.None);
-        c.Stamp(hand - V(.5f, 0), Ramp.Ivory, shift < 0 ? ["33", "22"] : ["44", "33"]);
+        c.Stamp(hand - V(.5f, 0), Ramp.Ivory, dark ? ["33", "22"] : ["44", "33"]);
     }
 }

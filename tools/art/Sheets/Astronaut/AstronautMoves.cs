@@ -11,6 +11,7 @@ static class AstronautMoves
     public static readonly Sheet[] Sheets =
     [
         Make("astro_idle", Idle, Breath),
+        // As in astro_sit, two frames for each turn of the helmet, the second one breathed out.
         Make("astro_look", frames: 10, i => Breath(i % 2 * 6) with { Turn = i / 2 }),
         Make("astro_walk", Cycle, i => Walk(i / (float)Cycle)),
         Make("astro_run", Cycle, i => Run(i / (float)Cycle)),

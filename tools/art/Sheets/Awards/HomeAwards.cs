@@ -51,6 +51,7 @@ static class HomeAwards
 
     static void Titan(Canvas c)
     {
+        // Legs, feet, arms and fists; then the hull, the shoulders, the cabin's window and a grille.
         foreach (int side in new[] { -1, 1 })
         {
             c.Paint(Drum(side * 5 - 2.5f, -13, 5, 10), Ramp.Steel + 1);
@@ -67,6 +68,7 @@ static class HomeAwards
 
     static void Colossus(Canvas c)
     {
+        // Two chimneys, the body and a face like a skull; then shoulders, eyes and nostrils, and a ball of energy.
         foreach (int side in new[] { -1, 1 })
         {
             c.Paint(Drum(side * 11 - 2, 2, 4, 13), Ramp.SteelLight);
@@ -83,6 +85,7 @@ static class HomeAwards
         c.Paint(Ball(V(0, -10), 4.2f), Ramp.Energy, Join.Deep);
     }
 
+    /// <summary>A turret's orb, which is a large eye with a gun, on its stand.</summary>
     static void Turret(Canvas c)
     {
         c.Paint(Drum(-6, -11, 6, 9), Ramp.Steel + 1);

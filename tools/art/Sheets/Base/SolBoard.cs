@@ -25,6 +25,7 @@ static class SolBoard
 
     public static readonly Sheet[] Sheets = [Board("day_board", cut: 0), Board("day_board_m", LoweredBy)];
 
+    /// <param name="cut">Pixels by which all above the lamps is lower.</param>
     static Sheet Board(string name, int cut) => new(name, Wide, High - cut, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 11);

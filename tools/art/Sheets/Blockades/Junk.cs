@@ -104,7 +104,7 @@ static class Junk
         p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 10), 2) / 9), paint + .5f);
         p.Coat(Box(-34, 1, 68, 20), Ramp.Ivory);
         p.Tone(Box(-7, -13, 1, 28), -1);
-        // The side window, and behind it one without glass.
+        // The side window with a broken pane, and to its left one without glass.
         p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, paneWidth: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Rubber - 1));
         p.Recess(Chamfer(-27, 3, 16, 10, cut: 2, cutBelow: 1), Ramp.Deep - 1);
         // Door handle, headlight and bumper.
@@ -127,7 +127,7 @@ static class Junk
         return p;
     }
 
-    /// <summary>A bent post whose caged lamp hangs to the left (−1) or to the right.</summary>
+    /// <summary>A bent post whose lamp, under a red shade, hangs to the left (−1) or to the right (1).</summary>
     public static Piece LampPost(int side)
     {
         var p = new Piece(-22, 0, 44, 50, seed: 4);

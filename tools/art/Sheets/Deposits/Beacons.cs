@@ -24,6 +24,7 @@ static class Beacons
         new(name + "_off", 18, 16, frames: 1, foot: (9, 0), (c, _) => Device(c, lamp, coat, display, lit: false)),
     ];
 
+    /// <summary>Two legs, a body with its display, and on top an aerial and the lamp.</summary>
     static void Device(Canvas c, Ramp lamp, Ramp coat, int display, bool lit)
     {
         int top = display + 4;

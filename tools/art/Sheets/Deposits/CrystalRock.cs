@@ -53,12 +53,12 @@ static class CrystalRock
     static Sheet Make(string name, int frames, Action<Canvas, int> paint) =>
         new(name, Wide, High, frames, foot: (Wide / 2, 0), paint);
 
-    static Form Above => Box(-60, 0, 120, 80);
+    static Form AboveGround => Box(-60, 0, 120, 80);
 
     /// <summary>Pixels by which a stone leans inwards for each pixel of its height and of its distance from the middle.</summary>
     const float Lean = -.006f;
 
-    /// <summary>Pixels by which the two high ends are higher in the winter biome, where snow lies high around the rock.</summary>
+    /// <summary>Pixels by which the two high ends are higher in winter (OnSeaBed), where snow lies high around them.</summary>
     static float Lift(Bedrock rock) => rock.OnSeaBed ? 8 : 0;
 
     static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)
@@ -74,7 +74,7 @@ static class CrystalRock
         PaintLid(c, rock, sunk, glow);
         Stones(c, rock, Ends);
         if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / Buried, glow);
-        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
+        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, Power: glow * .5f, Halo: 12));
     }
 
     /// <summary>In winter drifts hide the rock's middle, so the crystal also looks out of the ends, until it opens.</summary>
@@ -148,7 +148,7 @@ static class CrystalRock
         {
             int side = i % 2 * 2 - 1;
             var at = V(side * (5 + i + done * (9 + i * 2)), (8 + i * 3) * (1 - done * done));
-            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(Above), rock.Stone, Join.Deep);
+            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(AboveGround), rock.Stone, Join.Deep);
         }
     }
 }

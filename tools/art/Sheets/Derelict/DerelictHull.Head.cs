@@ -13,7 +13,8 @@ static partial class DerelictHull
         var p = Blank(-750, -250, seed: 4);
         Tower(p);
         Decks(p, Bow, from: 280, to: 425);
-        Skin(p, Bow, waterline: .02f, (u, v) => u < (v switch { > 3 => 11, 3 => 10, 2 => 9, 1 or 0 => 9, -1 => 10, _ => 11 }));
+        Skin(p, Bow, waterline: .02f,
+            kept: (u, v) => u < (v switch { > 3 => 11, 3 => 10, 2 => 9, 1 or 0 => 9, -1 => 10, _ => 11 }));
         Scorch(p);
         Bridge(p);
         Cheek(p);

@@ -58,7 +58,7 @@ static class DesertGround
         }
     }
 
-    /// <summary>Dunes in front of the eye, nearly black, and in one place the ribs of a beast.</summary>
+    /// <summary>Dunes close to the viewer, nearly black, and in one place the ribs of a beast.</summary>
     static void Crest(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);
@@ -68,7 +68,7 @@ static class DesertGround
         for (int x = 0; x < Wide; x++)
         {
             c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
-            // The wind's ripples end where a slope turns away from it.
+            // The wind's ripples lie in patches.
             for (int deep = 3; deep < 15; deep++)
                 if ((deep + Ground.Hill(x, hills: 8, 0, seed: 161) * 9) % 4 < 1
                     && Ground.Hill(x, hills: 24, deep * .3f, seed: 162) > .62f)

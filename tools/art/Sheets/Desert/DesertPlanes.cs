@@ -49,6 +49,7 @@ static class DesertPlanes
         c.Line(right, V(192, 92), ramp, tone: 0, sag: 7);
         c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
             Join.Deep);
+        // Bars that hang out of the road's right end.
         for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, tone: 0, sag: -1);
         foreach (var top in (Vector2[])[left, right])
         {

@@ -71,6 +71,7 @@ static class CocoonSheets
     static void Empty(Canvas c, float open)
     {
         var dry = open > .6f ? Sepal : open > .2f ? Sepal.Stained(Ramp.Dust) : Ramp.Dust.Stained(Ramp.Violet);
+        // The sepal at the back, which the sac hid, and one on either side.
         c.Grow(Limb((0, 27, 2), (0, 20, 3.4f), (1, 14 + 3 * open, 2), (0, 9 + 6 * open, .6f)), ((Skin)dry).Far());
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * (4.4f + open), 22, 2), (side * (5 + 2 * open), 16 + open, 1.5f),

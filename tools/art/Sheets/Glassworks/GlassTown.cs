@@ -49,6 +49,7 @@ static class GlassTown
         p.Add(Drum(x - radius * .3f, tall - 7, radius * .6f, 6), ramp + .5f, stands: 2);
     }
 
+    /// <summary>A chimney with hoops, broken off at the top.</summary>
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
         p.AddSmooth(new Spindle(V(x, 0), tilt: Spindle.Upright + .03f, bow: 0, (At: 0, Radius: 15), (tall, 8)).Body, ramp,

@@ -57,6 +57,7 @@ static class AcidFruit
             if (t > .42f) Slick(c, far * .95f, (t - .42f) / .58f, thick * 2.4f);
         }
         Slick(c, 4, t, half: 13);
+        // The bright fruit itself, which spreads flat at the very start.
         if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid + 2, Join.None);
     }
 

@@ -51,7 +51,7 @@ static class MegapolisTowers
                 if (Noise.Hash(storey, side, seed) < .16f) Capsule(c, x, low + storey * grain.Storey, grain, side);
             }
 
-        int corner = Math.Max(2, wide / 5);
+        int litSide = Math.Max(2, wide / 5);
         for (int x = 0; x < wide; x++)
         {
             int bay = x / grain.Bay, u = x % grain.Bay;
@@ -69,21 +69,21 @@ static class MegapolisTowers
                     Front.Ribbons => bay % 5 != 4,
                     _ => u == grain.Bay / 2 || grain.Bay > 4 && u == grain.Bay / 2 + 1,
                 };
-                int wall = edge ? 4 : x < corner ? 3 : x > wide - corner / 2 ? 1 : 2;
+                int wall = edge ? 4 : x < litSide ? 3 : x > wide - litSide / 2 ? 1 : 2;
                 if (!edge && storey % 6 == 5 && v == 0) wall++;
-                if (pane) Window(c, left + x, low + y, bay, storey, v > grain.Storey / 2, x < corner, seed);
+                if (pane) Window(c, left + x, low + y, bay, storey, upper: v > grain.Storey / 2, x < litSide, seed);
                 else c.Dot(left + x, low + y, City.Facade, y > high - gone ? 0 : wall);
             }
         }
     }
 
     /// <summary>Dark glass; some keeps a little of the sky. On a few floors the power never failed.</summary>
-    static void Window(Canvas c, int x, int y, int bay, int storey, bool upper, bool corner, int seed)
+    static void Window(Canvas c, int x, int y, int bay, int storey, bool upper, bool onLitSide, int seed)
     {
         float fate = Noise.Hash(bay, storey, seed + 1);
-        bool burns = !corner && fate < (Noise.Roll(storey, 0, seed + 2) < .06f ? .55f : .012f);
+        bool burns = !onLitSide && fate < (Noise.Roll(storey, 0, seed + 2) < .06f ? .55f : .012f);
         if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? 1 : upper ? 3 : 2);
-        else c.Dot(x, y, City.Facade, fate > .94f && upper ? 3 : corner ? 1 : 0);
+        else c.Dot(x, y, City.Facade, fate > .94f && upper ? 3 : onLitSide ? 1 : 0);
     }
 
     /// <summary>A cell that somebody plugged into the side of a tower.</summary>

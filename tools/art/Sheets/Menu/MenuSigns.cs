@@ -6,7 +6,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class MenuSigns
 {
-    public static readonly Sheet[] Pages =
+    /// <summary>The buttons of the main page, and the one that leads back to it.</summary>
+    public static readonly Sheet[] MainPage =
     [
         Sign.Mirrored("ui_menu_play",
             "###...........",

@@ -64,19 +64,19 @@ static class ChainSheets
             new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(PART, frames - part * PART), foot: (-left, 2),
                 (c, frame) => paint(c, (part * PART + frame) / (frames - 1f))));
 
-    /// <summary>Rears with open jaws, shuts them by frame 6, the game's Chain.BITE_FRAME, and worries what it has got.</summary>
+    /// <summary>Rears with open jaws, shuts them by frame 6, the game's Chain.BITE_FRAME, and shakes what it has got.</summary>
     static void Bite(Canvas c, int bones, float k)
     {
         float rear = Eased(k, from: 0, to: .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);
-        float worry = lunge * MathF.Sin(k * 32) * .2f;
+        float shake = lunge * MathF.Sin(k * 32) * .2f;
         var links = Row(bones, phase: 0);
         for (int i = 0; i < Math.Min(bones, 4); i++)
             links[i] = new(links[i].At + V(4 * lunge - 3 * rear, 6 * rear) * (1 - i / 4f) * (1 - i / 4f),
-                (.35f * rear + worry) / (1 + i));
+                (.35f * rear + shake) / (1 + i));
         Paint(c, links, phase: 0, .2f + .75f * rear - .25f * lunge);
     }
 
-    /// <summary>The cord goes out; the bones jump apart, fall and sink into the sand.</summary>
+    /// <summary>The cord between the bones is gone; they jump apart, fall and sink into the sand.</summary>
     static void Crumble(Canvas c, int bones, float k)
     {
         var layer = c.Layer();
@@ -85,7 +85,7 @@ static class ChainSheets
             float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Roll(i, 4) * 2 - 1;
             var at = V(4 * way * fall - Behind(i), CordHeight + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
             var bone = new Link(at, fall * (i == 0 ? -.3f : MathF.CopySign(1.4f, way))).On(layer);
-            if (i == 0) Skull(bone, .2f + .5f * Hump(fall), k < .25f);
+            if (i == 0) Skull(bone, .2f + .5f * Hump(fall), alive: k < .25f);
             else Vertebra(bone, i);
         }
         c.Take(layer, (_, y) => y >= 0);

@@ -6,13 +6,13 @@ using static Tarnwel.Art.NightKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A moth with a needle. In flight the game takes the needle's tip for its nose, which pecks at the orb of a turret. While the
-/// moth drinks, the needle goes down into whatever it sits on.
+/// A moth with a needle. In flight the needle's tip is what the game calls the moth's nose, with which it pecks at a turret's
+/// orb. While the moth drinks, the needle goes down into whatever it sits on.
 /// </summary>
 static class GliderSheets
 {
     /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
-    const int Beats = 6, Gulps = 18, GulpFrames = 6;
+    const int BeatFrames = 6, DrinkFrames = 18, GulpFrames = 6;
 
     static readonly Skin Hide = SkinOf(Violet).Bright(.1f);
 
@@ -27,13 +27,13 @@ static class GliderSheets
 
     public static readonly Sheet[] All = [.. new[] { "membrane", "dragon", "bladder" }.SelectMany(gear => new Sheet[]
     {
-        new($"glider_{gear}_fly", 76, 76, Beats, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: false)),
-        new($"glider_{gear}_drain", 76, 76, Gulps, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: true)),
+        new($"glider_{gear}_fly", 76, 76, BeatFrames, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: false)),
+        new($"glider_{gear}_drain", 76, 76, DrinkFrames, foot: (48, 20), (c, frame) => Body(c, gear, frame, drinks: true)),
     })];
 
     static void Body(Pose c, string gear, int frame, bool drinks)
     {
-        float turn = frame * MathF.Tau / Beats, beat = drinks ? .75f + .25f * MathF.Cos(turn) : MathF.Cos(turn);
+        float turn = frame * MathF.Tau / BeatFrames, beat = drinks ? .75f + .25f * MathF.Cos(turn) : MathF.Cos(turn);
         float lag = MathF.Sin(turn);
         bool hangs = gear == "bladder";
         var head = hangs ? V(7, 10) : V(7, drinks ? 11 : 14);
@@ -44,6 +44,7 @@ static class GliderSheets
         foreach (int x in (int[])[-5, 1])
             c.Grow(drinks ? Leg((x, 11, 1), (x - 2, 5, 1), (x + 5, 0, .6f)) : Leg((x, 11, 1), (x + 3, 5, 1), (x - 1, 1, .6f)),
                 Hide);
+        // The hind body.
         c.Grow(gear switch
         {
             "dragon" =>
@@ -56,6 +57,7 @@ static class GliderSheets
         c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Bright(.2f).Fur(length: 5, shag: 3));
         if (gear == "dragon") Blades(c, -beat, far: false);
 
+        // The needle, and a gulp that rises in it.
         var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
         var bend = drinks || hangs ? V((head.X + tip.X) / 2 + 4, (head.Y + tip.Y) / 2 + 1) : V(17, 13);
         c.Grow(Limb(Knot(head + V(2, -2), 2), Knot(bend, 1.4f), Knot(tip, .5f)), Edge);
@@ -70,6 +72,7 @@ static class GliderSheets
 
     static void Head(Pose c, bool feathered)
     {
+        // The feelers.
         if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)),
             Bone.Rings(step: 2, twist: .8f, deep: 0));
         else c.Grow(Limb((0, 4, 1), (3, 7, .8f), (7, 8, .5f)), Bone);

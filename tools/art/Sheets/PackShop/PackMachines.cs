@@ -45,7 +45,7 @@ static class PackMachines
         p.Mark(Box(-56, 56, 1, 7), Ramp.SteelLight + .5f);
     }
 
-    /// <summary>The ram moves between this wall and the press's frame.</summary>
+    /// <summary>The press's back wall. The ram moves between it and the press's frame.</summary>
     public static void PressChamber(Piece p)
     {
         var wall = p.Mark(Box(LEFT - 2, FLOOR - 2, WIDE + 4, CEILING - FLOOR + 4), Soot + .5f);

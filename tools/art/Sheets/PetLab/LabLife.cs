@@ -53,6 +53,7 @@ static class LabLife
             Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
         void Part(Form form, Ramp ramp, float tone)
         {
+            // A dark edge below and at the left.
             SetTones(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), GreenGlow, (_, _) => 1);
             SetTones(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
         }

@@ -39,7 +39,7 @@ static class InspectionArms
     static Pose Swung(Vector2 grip, int frame)
     {
         float k = frame / 47f;
-        return new(grip + V(0, PadStation.LIFT * Noise.Ease(Math.Min(1, k * 5))), 1, -MathF.Cos(MathF.PI * Noise.Ease(k)));
+        return new(grip + V(0, PadStation.LIFT * Noise.Ease(Math.Min(1, k * 5))), Swing: -MathF.Cos(MathF.PI * Noise.Ease(k)));
     }
 
     /// <summary>

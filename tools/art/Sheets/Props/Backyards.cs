@@ -172,7 +172,7 @@ static class Backyards
         p.PutInSand(c, -52, 60);
     }
 
-    /// <summary>The washing: sheets, and a space suit among them.</summary>
+    /// <summary>The washing: cloths, and a space suit among them.</summary>
     static void Washing(Canvas c, int frame)
     {
         Stir.Hang(c, frame, V(-50, 55), wide: 24, high: 32, White.NoOutline, seed: 1);

@@ -42,11 +42,13 @@ static class Colony
         Still("solartree", 110, 120, SolarTree),
         Live("solartree", left: -3, low: 15, wide: 6, high: 16, (c, f) =>
         {
+            // Bars that fill the trunk's display.
             for (int i = 0; i <= f / 2; i++) c.Paint(Box(-2, 16 + i * 4, 4, 2), Ramp.Green, Join.None);
         }),
         Still("tether", 96, 300, Tether),
         Live("tether", left: -3, low: 99, wide: 4, high: 160, (c, f) =>
         {
+            // Lights that climb the ribbon, behind the car.
             for (int y = 100 + f * 5; y < 260; y += 40)
                 if (y is < 146 or > 196) c.Paint(Box(-2, y, 2, 3), Ramp.Cyan, Join.None);
         }),

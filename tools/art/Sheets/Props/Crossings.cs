@@ -175,7 +175,7 @@ static class Crossings
     static void BufferStop(Canvas c)
     {
         var p = Blank(c, seed: 7);
-        // Sleepers, rail, and the frame behind the buffers.
+        // Sleepers, rail, the frame behind the buffers, and the lamp above it.
         for (int x = -40; x < 34; x += 11) p.Add(Box(x, 0, 7, 3), Board + .5f);
         p.Bar(r: 1.5f, Ramp.Steel, -39, 5, 38, 5);
         p.Bar(r: 2.2f, Rusty, 36, 6, 14, 28, 13, 6, 25, 17);

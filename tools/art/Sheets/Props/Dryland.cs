@@ -13,6 +13,7 @@ static class Dryland
     [
         Still("molt", 170, 70, Husk),
         Still("oasis", 170, 92, Oasis),
+        // A dry frond that hangs from a palm.
         Live("oasis", left: -31, low: 50, wide: 9, high: 24,
             (c, f) => Stir.Hang(c, f, V(-28, 72), wide: 4, high: 22, HeartRamps.Straw.NoOutline, seed: 2)),
         Still("tarpit", 170, 30, TarPit),

@@ -47,6 +47,7 @@ static class FieldRelics
         foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)])
             p.Recess(Box(x - 1, y, 3, 2), Ramp.WindowLight + 1, deep: 1);
         p.Recess(Pod(V(-2, 30), 10, 2, boxy: 2), Ramp.Deep);
+        // Three logs, seen from their ends.
         foreach (var (x, y) in ((int, int)[])[(15, 3), (21, 3), (18, 8)])
         {
             p.AddSmooth(Ball(V(x, y), 3.4f), WoodRamps.Rind + .5f, stands: 2);
@@ -114,6 +115,7 @@ static class FieldRelics
         foreach (int y in (int[])[91, 78, 65])
         {
             p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Rubber - 1);
+            // The middle lamp has lost its hood.
             if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel + .5f, stands: 3);
         }
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));

@@ -222,7 +222,7 @@ static class Harvest
         p.PutInSand(c, -40);
     }
 
-    /// <summary>Grain silos. One has burst, and its grain has sprouted.</summary>
+    /// <summary>A grain elevator: a tower and silos. One silo has burst, and its grain has sprouted.</summary>
     static void Silos(Canvas c)
     {
         var p = Blank(c, seed: 9);

@@ -76,7 +76,7 @@ static class HighStreet
         p.Boards(Box(-47, 27, 30, 5).Turned(V(-32, 30), .3f), Board);
         p.Add(Box(-13, 0, 22, 41), Red + .5f, stands: 2);
         p.Hollow(Box(-10, 0, 16, 38));
-        // The torn end, with a counter inside.
+        // The torn end, with a counter inside and the wall's bare ribs.
         p.Hollow(Bite(V(68, 38), 25, 20, seed: 3).And(car), () =>
         {
             p.Add(Box(42, 25, 50, 3), Red + .5f);

@@ -33,6 +33,7 @@ static class Hoists
         Still("scaffold", 130, 150, Scaffold),
         Live("scaffold", left: -57, low: 68, wide: 125, high: 74, (c, f) =>
         {
+            // A hanging cloth, and a bucket on a rope.
             Stir.Hang(c, f, V(-54, 108), wide: 20, high: 40, Patina.NoOutline, seed: 2);
             Stir.Dangle(c, f, V(59, 140), length: 50, swing: 2,
                 p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red + .5f));

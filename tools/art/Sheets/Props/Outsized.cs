@@ -68,7 +68,7 @@ static class Outsized
     {
         var p = new Piece(-42, -14, 84, 96, seed: 3);
         var bell = new RoundBody((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
-        // The ring that it hung from, the clapper, and the bell with its hoops.
+        // The ring that it hung from, the clapper, and the bell with its hoops and a fluted band.
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
         p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
         p.AddSmooth(bell.Body, Ramp.Copper + .5f);
@@ -85,7 +85,7 @@ static class Outsized
     static void Blade(Canvas c)
     {
         var p = new Piece(-24, -22, 224, 48, seed: 5);
-        // A wind turbine's blade with its ribs in a hole, and the hub.
+        // A wind turbine's blade, with a hole that shows its ribs, and the hub.
         var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
         p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(Wide: 44, High: 60));
         foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red - .5f);
@@ -151,9 +151,9 @@ static class Outsized
         for (int y = 36; y < 116; y += 6)
             foreach (int x in (int[])[-11, -4])
             {
-                float sign = Noise.Hash(x, y, seed: 2);
-                if (sign > .2f) p.Tone(Box(x, y, 5, 1), -1.5f);
-                if (sign < .8f) p.Tone(Box(x + (int)(sign * 5), y, 1, 4), -1.5f);
+                float letter = Noise.Hash(x, y, seed: 2);
+                if (letter > .2f) p.Tone(Box(x, y, 5, 1), -1.5f);
+                if (letter < .8f) p.Tone(Box(x + (int)(letter * 5), y, 1, 4), -1.5f);
             }
         // The broken corner, the base, and the piece that fell.
         p.Break(Poly(20, 118, 9, 112, 4, 101, 8, 92, 5, 82, 20, 76));

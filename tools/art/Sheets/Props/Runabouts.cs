@@ -54,7 +54,7 @@ static class Runabouts
     static void IceCreamVan(Canvas c)
     {
         var p = Blank(c, seed: 7);
-        // On the roof: a cone with two scoops.
+        // On the roof: a waffle cone with two scoops.
         p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow + .5f), new(Wide: 3, High: 3));
         p.AddSmooth(Ball(V(-2, 68), 7.5f), White + 1, stands: 2);
         p.AddSmooth(Ball(V(5, 73), 5.5f), Red + 1);

@@ -82,7 +82,7 @@ static class Stir
                 Ramp.WindowLight, Join.None);
         }
         c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber + 1, Join.None);
-        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, size * 3));
+        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, Halo: size * 3));
     }
 
     /// <summary>Drops that gather, let go and fall.</summary>
@@ -149,7 +149,7 @@ static class Stir
     {
         for (int i = 0; i < count; i++)
         {
-            var home = about + V((Noise.Roll(i, 1, count) - .5f) * wide, (Noise.Roll(i, 2, count) - .5f) * high);
+            var home = about + V((Noise.Roll(i, 1, seed: count) - .5f) * wide, (Noise.Roll(i, 2, seed: count) - .5f) * high);
             var at = home + V(Sway(frame, i * .37f) * 4, Sway(frame, i * .37f + (i % 2 == 0 ? .25f : -.25f)) * 2);
             c.Dot(at.X, at.Y, ramp, tone: 4);
             c.Dot(at.X + 1, at.Y, ramp, 1 + (frame + i) % 2 * 2);
@@ -183,7 +183,7 @@ static class Stir
         for (int i = 0; i < 6; i++)
         {
             float t = (frame / (float)Frames + i * .37f) % 1;
-            var at = from + V((Noise.Roll(i, 5, (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
+            var at = from + V((Noise.Roll(i, 5, seed: (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
             c.Stamp(at, ramp, i % 2 == 0 && t > .4f ? [".4.", "4.3", ".3."] : ["4"]);
         }
     }

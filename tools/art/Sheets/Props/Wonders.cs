@@ -258,7 +258,7 @@ static class Wonders
         p.Pipe(r: 2, Ramp.Copper, V(0, 80), V(10, 104), V(10, 124));
         foreach (int side in (int[])[-1, 1]) p.Pipe(r: 3, Ramp.Steel, V(side * 34, 0), V(side * 14, 8), V(side * 6, 34));
         p.Pipe(r: 6, Rusty, V(0, 0), V(-3, 40), V(2, 80));
-        // The leaves: wheels with spokes, and gearwheels.
+        // The leaves: wheels with spokes, and gearwheels; then a red valve wheel on the trunk.
         Ramp[] leaves = [Patina, Khaki, Patina, Yellow, Blue];
         for (int i = 0; i < 17; i++)
         {

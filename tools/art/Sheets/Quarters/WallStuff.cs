@@ -51,6 +51,7 @@ static class WallStuff
         }),
         .. Side("pod_block", 60, 126, (p, wall) =>
         {
+            // Pods are small rooms that hang on the wall: here three, one above the other.
             p.Truss(wall.At(0, 2), wall.At(30, 24), deep: 4, Iron);
             foreach (var (y, wide, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
             {

@@ -4,7 +4,7 @@ using static Tarnwel.Art.RiftRamps;
 
 namespace Tarnwel.Art;
 
-// The bone and its horns. Places are in pixels, with x running into the rock; z is the height toward the viewer.
+// The bone and its horns. Points are in pixels, with x running into the rock; z is the height toward the viewer.
 static partial class RiftLair
 {
     /// <summary>The rings of a horn: pixels by which they raise a point, and its brightness, which grows to the tip.</summary>

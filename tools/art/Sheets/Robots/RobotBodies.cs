@@ -4,9 +4,10 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the bodies of robots share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest,
-/// three of a swing (the first also shows the robot firing), and pushed forward; a circling tool takes the last four. Nothing hangs
-/// below the frame's foot, where the body sits on the chassis. The game sets the head on top, at the body's height in RobotParts.
+/// What the bodies of robots share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at
+/// rest, three of a swing (the first also shows the robot firing), and with the tool pushed forward; a circling tool takes the
+/// last four. Nothing hangs below the frame's foot, where the body sits on the chassis. The game sets the head on top, at the
+/// body's height in RobotParts.
 /// </summary>
 static class RobotBodies
 {

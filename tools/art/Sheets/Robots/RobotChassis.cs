@@ -67,6 +67,7 @@ static class RobotChassis
     });
 
     /// <summary>A ribbed hose in a heavy boot, or a strut that bends back at a knee.</summary>
+    /// <param name="shift">Tones by which it is brighter than usual.</param>
     static void Leg(Piece p, Vector2 hip, Vector2 foot, Ramp boots, bool birdlike, float shift)
     {
         var ankle = foot + V(-1, 4);

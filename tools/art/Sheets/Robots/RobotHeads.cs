@@ -123,6 +123,7 @@ static class RobotHeads
         return p;
     }
 
+    /// <summary>The bare head: its case, the screen, and a round ear with a copper bolt.</summary>
     static Piece Shell(int look, Toned ramp)
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);

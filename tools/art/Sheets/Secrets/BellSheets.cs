@@ -27,6 +27,7 @@ static class BellSheets
     /// <param name="plankAt">Height of the plank's lower end, which stands on the piston.</param>
     static void Paint(Canvas c, float latch, float open, int plankAt)
     {
+        // The piston with its plate; the stand, its gears, foot and rim; the red latch.
         var p = new Piece(-24, 0, 48, 32, seed: 2);
         p.Add(Drum(-2, Top - 2, 4, plankAt - Top + 1), Ramp.SteelLight + .5f);
         p.Add(Drum(-5, plankAt - 2, 10, 2), Brass + .5f);
@@ -38,6 +39,7 @@ static class BellSheets
         p.Add(Rod(V(-14, Top - 2), OnCircle(V(-14, Top - 2), 6, Spindle.Upright + latch * 2.2f), 1.2f), Ramp.Red + .5f);
         p.Put(c);
 
+        // The bell: its knob, its foot, the hinge, and the glass with a gleam.
         float turn = -1.5f * open;
         c.Paint(Ball(V(0, Top + 29), 2.5f).Turned(Hinge, turn), Brass + 1);
         c.Paint(Box(-12, Top, 24, 1.6f).Turned(Hinge, turn), Brass + 1, Join.None);

@@ -4,13 +4,13 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The metal sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they
-/// have come off, its frames stand in front of the dark inside.
+/// have come off, its ribs stand in front of the dark inside.
 /// </summary>
 /// <param name="Strakes">Number of strakes.</param>
 /// <param name="SheetLength">Length of a sheet in pixels.</param>
 sealed record FarSkin(int Strakes, int SheetLength, int Seed)
 {
-    /// <summary>Pixels from one of the body's frames to the next.</summary>
+    /// <summary>Pixels from one of the body's frames, its ribs, to the next.</summary>
     const int FRAMES = 8;
 
     /// <summary>Whether the strakes run upward instead of along the body.</summary>
@@ -32,13 +32,13 @@ sealed record FarSkin(int Strakes, int SheetLength, int Seed)
         {
             var sheet = At(x, y);
             bool seam = At(x, y - 1).Strake != sheet.Strake || At(x - 1, y).Strake != sheet.Strake;
-            bool butt = At(x - 1, y).Number != sheet.Number || At(x, y - 1).Number != sheet.Number;
+            bool joint = At(x - 1, y).Number != sheet.Number || At(x, y - 1).Number != sheet.Number;
             if (Off(Torn(x, y)))
             {
                 bool frame = (Upright ? y : x) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
                 p.Dot(x, y, frame || seam ? Iron : Indoors, (frame ? 3 : seam ? 2 : 1.5f) - (shaded ? 1 : 0));
             }
-            else if (seam || butt && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Tone(-0.5f);
+            else if (seam || joint && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Tone(-0.5f);
             else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Tone(1);
             else if (Rusts(x, y)) Tone(-0.5f);
 

@@ -131,13 +131,13 @@ static class LegsGait
         float near = MathF.Abs(from.Near.X - StandNear) + 4, far = MathF.Abs(from.Far.X - StandFar) + 4;
         float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
         float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
-        float nod = Math.Min(1, frame / (length - 1f));
+        float done = Math.Min(1, frame / (length - 1f));
         return new(Settle(from.Near, NearStands, farFirst ? second : first),
             Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
         {
-            Pitch = -1.6f * MathF.Exp(-3 * nod) * MathF.Cos(nod * 9) * (1 - nod),
-            Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
-            Twist = from.Twist * (1 - Noise.Ease(nod)), Beat = frame / 4,
+            Pitch = -1.6f * MathF.Exp(-3 * done) * MathF.Cos(done * 9) * (1 - done),
+            Swing = 2 * MathF.Exp(-2 * done) * MathF.Cos(done * 12) * (1 - done),
+            Twist = from.Twist * (1 - Noise.Ease(done)), Beat = frame / 4,
         };
     }
 

@@ -11,7 +11,7 @@ static class RubberTrack
     /// <summary>The length of a link; the belt is eight of them long.</summary>
     public const int LinkLength = 16;
 
-    /// <summary>The wheels around which the belt runs, and the small ones that carry it.</summary>
+    /// <summary>The wheels around which the belt runs, and x of the small ones that stand on its lower half.</summary>
     static readonly (Vector2 At, float R)[] wheels = [(V(-23.5f, 8), 6), (V(-14, 18), 6.5f), (V(17, 9), 7)];
     static readonly int[] rollers = [-11, -3, 5];
 
@@ -34,7 +34,7 @@ static class RubberTrack
             Cleat(c, belt[i].At, belt[i].Out, i * links * LinkLength / belt.Length - way % LinkLength + LinkLength);
     }
 
-    /// <summary>A wheel that turns once while the track moves by two links.</summary>
+    /// <summary>A wheel with three bolts, which turns once while the track moves by two links.</summary>
     public static void Wheel(Piece p, Vector2 at, float r, float way)
     {
         p.Add(Ball(at, r).Flat(), Ramp.Ivory + .5f);

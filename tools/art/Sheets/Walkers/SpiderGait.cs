@@ -50,7 +50,7 @@ static class SpiderGait
             high: 9);
     }
 
-    /// <summary>Both ends of a step go along with the ground.</summary>
+    /// <summary>The way of a toe in the air. As it leaves the ground and as it lands, it moves back with the ground.</summary>
     static Vector2 Swing(float from, float to, float t, float frames, float high)
     {
         float way = Noise.Ease(t), drag = frames * t * (1 - t) * (1 - 2 * t);
@@ -70,7 +70,7 @@ static class SpiderGait
         int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % WalkFrames], Math.Min(1, frame / 8f)));
         return Pose(leg =>
         {
-            // The first step lands three frames later than in the walk, where the toe has gone back to by then.
+            // The first step lands three frames later than in the walk, and as far back as the toe would be by then.
             int land = Lands[leg].Frame - StartFrom + 3;
             if (!StepsFirst(leg) || frame >= land) return Step(leg, StartFrom + frame);
             return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, high: 6);

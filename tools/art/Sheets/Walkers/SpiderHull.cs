@@ -34,8 +34,8 @@ static class SpiderHull
     public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), Ramp.Copper, swung: form => form);
 
     /// <summary>
-    /// Two rods that carry the lid, which the game moves: out of its frame, then up along the bell. They bend away from the
-    /// porthole, through which the pilot climbs.
+    /// Two rods that carry the lid, which the game moves: out of the porthole's rim, then up along the bell. They bend away
+    /// from the porthole, through which the pilot climbs.
     /// </summary>
     /// <param name="way">The lid's way, from 0 for shut to 1 for open.</param>
     public static void Arm(Canvas c, float way)

@@ -38,7 +38,7 @@ static class TracksWalker
     static Ride Starting(int from, int frame) =>
         new(frame * Step, StartDy[from][frame], 1.6f * MathF.Sin(MathF.PI * frame / StartLen));
 
-    /// <summary>The nose dips, and the links give way by up to half of one until they lie as they do at rest.</summary>
+    /// <summary>The nose dips, and the track rolls on or back by up to half a link until it lies as it does at rest.</summary>
     static Ride Stopping(int stop, int frame)
     {
         float from = stop * Step, rests = MathF.Round(from / RubberTrack.LinkLength) * RubberTrack.LinkLength;

@@ -102,6 +102,7 @@ static class Wrecks
         c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, Join.Deep);
     }
 
+    /// <summary>Six legs that were torn off; the last three, from the far side, are darker.</summary>
     static void Limb(Canvas c, int piece) =>
         SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), shift: piece < 3 ? 0 : -1).Put(c, stands: 0);
 

@@ -20,6 +20,7 @@ static partial class OldWarlord
     [
         Of("idle", WarlordActs.Idle), Of("walk", WarlordActs.Walk), Of("run", WarlordActs.Run),
         Of("runstop", WarlordActs.RunStop),
+        // jelly: he floats on his tentacles. legs and cork: he digs himself out of the ground after his fall.
         Of("transform", WarlordActs.Transform), Of("jelly", WarlordActs.Jelly), Of("legs", WarlordActs.Legs),
         Of("cork_a", WarlordActs.Cork), Of("cork_b", f => WarlordActs.Cork(f + Frames("warlord_cork_a"))),
         Of("salute", WarlordActs.Salute, height: SaluteH), Of("march", WarlordActs.March, height: SaluteH),

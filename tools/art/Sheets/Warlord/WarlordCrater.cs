@@ -25,7 +25,9 @@ static class WarlordCrater
 
     static Ramp Film(float opacity) => new(0xBCE8FF, 0xE0F4FF, 0xF4FAFF, 0xFFFFFF) { Opacity = opacity };
 
-    /// <summary>Two frames: a star in three clear rings, then a small heart in a wide one. Light runs along the ground in both.</summary>
+    /// <summary>
+    /// Two frames: a star in three faint rings, then a small heart in a wide one. Light runs along the ground in both.
+    /// </summary>
     static void PaintFlash(Canvas c, int frame)
     {
         // Row of the ground, counted from the sheet's lower edge.

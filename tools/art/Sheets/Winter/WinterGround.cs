@@ -42,7 +42,7 @@ static class WinterGround
         }
     }
 
-    /// <summary>Small lumps and blown lips on the surface.</summary>
+    /// <summary>Small heaps of blown snow on the surface.</summary>
     static void Lumps(Canvas c)
     {
         for (int i = 0; i < 78; i++)

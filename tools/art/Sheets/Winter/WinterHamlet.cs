@@ -51,7 +51,7 @@ static class WinterHamlet
         WinterFrost.LaySnow(c, low + V(-2, -1), low + V(wide + 2, -1), thick: 2, seed: wide);
     }
 
-    /// <summary>Beds under a lamp that stands for the sun.</summary>
+    /// <summary>Garden beds under a lamp that stands for the sun.</summary>
     static void Glasshouse(Canvas c, Vector2 at)
     {
         var room = Slab(at + V(0, -20), at + V(0, 21), at + V(34, 12), at + V(34, -20));

@@ -71,7 +71,7 @@ static class WinterHouse
         c.Stamp(at + V(wide - 6, 0), Ramp.WindowLight, inside);
         c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
         c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, tone: 2);
-        WinterFrost.LaySnow(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, wide);
+        WinterFrost.LaySnow(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, seed: wide);
         c.Lamps.Add(new(at + V(wide / 2f, high / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
     }
 

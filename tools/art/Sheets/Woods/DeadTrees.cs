@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The trees in front of the dead forest: five kinds, each in two sizes that lean opposite ways. The game's ForestKit knows the
-/// forest's frames by their numbers.
+/// forest's frames by their numbers. Points are x, y and a limb's radius, but with hanging lichen the third number is its length.
 /// </summary>
 static class DeadTrees
 {

@@ -49,6 +49,7 @@ static partial class HiveShell
         var p = new Piece(side * GateX - 16, Floor, 32, 64);
         float low = Floor + MathF.Round(59 * open);
         var leaf = p.Mark(Doorway(side).And(Box(-90, low, 180, 64)), Resin);
+        // Two slanting gleams.
         p.Tone(leaf.Only(q => (q.Y - low - q.X + side * GateX + 20) % 60 is > 44 and < 49 or > 51 and < 53), by: 2);
         p.HazardStripes(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), every: 6);
         return p;

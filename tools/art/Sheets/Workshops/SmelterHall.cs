@@ -113,9 +113,9 @@ static partial class SmelterHall
 
     static void Flues(Piece p)
     {
-        foreach (var mouth in STACK)
+        foreach (var chimney in STACK)
         {
-            var (x, top) = ((int)mouth.X, (int)mouth.Y);
+            var (x, top) = ((int)chimney.X, (int)chimney.Y);
             var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln + .5f);
             p.Masonry(stack, new(Wide: 7, High: 4));
             p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);

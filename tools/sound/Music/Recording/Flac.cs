@@ -24,7 +24,7 @@ static class Flac
     {
         var samples = new short[sound.Left.Length * 2];
         for (int i = 0; i < samples.Length; i++) samples[i] = Whole((i % 2 == 0 ? sound.Left : sound.Right).Data[i / 2]);
-        Write(path, samples, 2);
+        Write(path, samples, channels: 2);
     }
 
     /// <param name="samples">The channels take turns, sample by sample.</param>

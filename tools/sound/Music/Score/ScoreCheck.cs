@@ -3,7 +3,7 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Reads a piece as a teacher would: key, voice leading, line, ending, and whether its tune is its own.</summary>
 public static class ScoreCheck
 {
-    /// <summary>Steps in a row that two tunes must have in common to count as the same.</summary>
+    /// <summary>Steps from note to note, in a row, that two tunes must have in common to count as the same.</summary>
     const int Borrowed = 8;
 
     /// <summary>Notes of the blips by which energy, robots and menus are heard while the music plays.</summary>
@@ -40,8 +40,8 @@ public static class ScoreCheck
     }
 
     /// <summary>
-    /// A note outside its chord must be short, or at least a whole tone away from the chord's notes, or go on by a step. If it is
-    /// outside the key too, it must go on by a semitone.
+    /// A note outside its chord must be short, or at least a whole tone away from the chord's notes, or go on by a whole tone at
+    /// most. If it is outside the key too, it must go on by a semitone.
     /// </summary>
     static IEnumerable<string> LineFaults(Passage passage, int[] scale)
     {

@@ -13,8 +13,8 @@ static class ColossusGun
     public static readonly Ramp Unlit = WalkerRamps.Unlit;
 
     public static readonly WarPart
-        Tube = new(default, (Left: 148, Low: 236, Wide: 162, High: 62), PaintTube, wear: .39f),
-        Turret = new(default, (-72, 226, 232, 102), PaintTurret, wear: .39f);
+        Tube = new(pivot: default, (Left: 148, Low: 236, Wide: 162, High: 62), PaintTube, wear: .39f),
+        Turret = new(pivot: default, (-72, 226, 232, 102), PaintTurret, wear: .39f);
 
     static void PaintTube(Piece p)
     {

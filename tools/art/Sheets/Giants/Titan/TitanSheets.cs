@@ -55,7 +55,7 @@ static class TitanSheets
         yield return Layer("nearleg", Around(poses.Select(p => p.NearLeg)), 0,
             (c, p) => TitanLegs.Paint(c, p.NearLeg, Finish.Plain));
 
-        // While it folds, the game hides its own gun and fist.
+        // While the titan folds up, the game hides the layers of the gun and the fist, so both are painted here.
         yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), pivots.Near, (c, p) =>
         {
             if (folds) TitanPainter.Cannon(c, p);

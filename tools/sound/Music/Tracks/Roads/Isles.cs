@@ -24,6 +24,7 @@ public static class Isles
         Waves(Rock("landing", OarChords)).Lead(Flute, Oars, force: 0.75).Join(Squeezebox, force: 0.7, transpose: -12),
         RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
 
+    /// <summary>Guitar and bass, which rock like a boat.</summary>
     static Passage Rock(string name, Harmony chords) => new Passage(name, chords)
         .Play(Guitar, chords.Arpeggio(voices: "013432", step: 0.5, ring: 1.5), force: 0.75)
         .Play(GutBass, chords.WalkingBass(degrees: "15", step: 1.5), force: 0.65);
