@@ -72,6 +72,18 @@ public class BootTests
         Assert.Equal(clean, PlayWildly(party, seed: 1, turns: 30));
     }
 
+    [Theory]
+    [InlineData("--reactor")]
+    [InlineData("--caravan=trip", "--biome=desert")]
+    public void ADemonstrationThatHurriesDoesNotHurryTheNextWorld(params string[] keys)
+    {
+        using var party = new Party(["--seed=5", .. keys]);
+        party.Until(static () => Cheats.TimeScale > 1, 60);
+        Scenes.Reload();
+        party.Frames();
+        Assert.Equal(1, Cheats.TimeScale);
+    }
+
     /// <summary>Presses keys of both players at random, three in each turn of half a second, and tells what became of the world.</summary>
     static string PlayWildly(Party party, int seed, int turns)
     {

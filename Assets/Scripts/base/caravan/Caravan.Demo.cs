@@ -34,4 +34,10 @@ public sealed partial class Caravan
             Log.Info($"caravan: вернулся, привоз {Camels.Sum(static c => c.Gold):0.##} г на {Camels.Count} верблюдов");
         }
     }
+
+    protected override void OnGone()
+    {
+        // The next world goes at its usual speed.
+        if (demoTrip && Away) Cheats.TimeScale = 1;
+    }
 }

@@ -40,4 +40,10 @@ public sealed partial class Reactor
         Log.Info(Invariant($"reactor: утро, на выходе {OutGrams:0.##} г (с доливом прибавки {OutGrams + pending:0.##} г), ") +
             Invariant($"во входе {InGrams:0.##} г"));
     }
+
+    protected override void OnGone()
+    {
+        // The next world goes at its usual speed.
+        if (demoWarped) Cheats.TimeScale = 1;
+    }
 }
