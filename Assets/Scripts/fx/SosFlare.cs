@@ -108,8 +108,10 @@ public sealed partial class SosFlare : Component
     void Rise(float dt)
     {
         bool thrusting = t < THRUST_T;
-        vel = new(vel.X * Maths.Exp(-DRAG * dt), vel.Y + dt * ((thrusting ? accel : 0) - G));
-        pos += vel * dt;
+        // Seconds of thrust in this frame: counted exactly, so that the flare climbs as high at few frames per second.
+        float thrust = Math.Clamp(THRUST_T - (t - dt), 0, dt), before = vel.Y;
+        vel = new(vel.X * Maths.Exp(-DRAG * dt), before + thrust * accel - dt * G);
+        pos += dt * new Vector2(vel.X, (before + vel.Y) / 2);
         Trail(thrusting, dt);
         DrawCore(thrusting);
         if (!thrusting && vel.Y <= 0) Burst();

@@ -50,6 +50,17 @@ public sealed class EffectsTests : IDisposable
         Assert.InRange((path[^1].X - path[^2].X) * 60, 15, 20.1f);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ADistressFlareClimbsAsHighAtAnyNumberOfFrames(int perSecond)
+    {
+        Time.ForcedDelta = 1f / perSecond;
+        var flare = SosFlare.Launch(new(0, 20), seat: 0, order: 0);
+        for (int left = 3 * perSecond; left > 0 && flare.EdgeNow <= 0; left--) Painted();
+        Assert.Equal(GameConfig.I.coop.flareHeight, flare.BurstAt.Y, 4f);
+    }
+
     /// <summary>A rocket's flame is made of such short-lived ones.</summary>
     [Theory]
     [InlineData(10,  1)]
