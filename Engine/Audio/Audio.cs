@@ -10,7 +10,7 @@ public static class Audio
     /// <summary>Sound frames that are due while there is no device: the fraction that is left of them.</summary>
     static double silentFrames;
 
-    /// <summary>Seconds of sound put out so far, whatever frames, focus and pause do.</summary>
+    /// <summary>Seconds of sound put out so far, whatever the picture's frames, the window's focus and a pause do.</summary>
     public static double Clock => Mixer.Clock / (double)Rate;
     public static int Rate => Mixer.RATE;
     public static float Volume { get; set; } = 1;

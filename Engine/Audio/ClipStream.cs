@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 {
-    /// <summary>Frames in a page.</summary>
+    /// <summary>Frames of sound in a page.</summary>
     const int PAGE = 8192;
 
     /// <summary>Pages kept in memory.</summary>

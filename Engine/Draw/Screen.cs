@@ -37,7 +37,7 @@ static class Screen
         if (Target == null) return;
         Gl.DrawInto(null);
         View.Set(View.Flat(1, 1, Display.Width, Display.Height));
-        copy.Use(0, PictureFrom.Texture, Target).PutAt(Matrix4x4.Identity);
+        copy.Use(pass: 0, PictureFrom.Texture, Target).PutAt(Matrix4x4.Identity);
         Mesh.UnitQuad.Draw();
         Target = null;
     }

@@ -51,10 +51,10 @@ public static class Assets
         var file = typeof(T) == typeof(Sprite) ? typeof(Texture) : typeof(T);
         var from = Loader;
         var reading = Known(file, path) is null ? Task.Run(() => from.Read(file, path)) : Task.FromResult<Func<object?>?>(null);
-        return new(reading, made =>
+        return new(reading, make =>
         {
-            if (made is null) return Load<T>(path);
-            object? thing = Known(file, path) ?? Keep(file, path, made());
+            if (make is null) return Load<T>(path);
+            object? thing = Known(file, path) ?? Keep(file, path, make());
             return typeof(T) == typeof(Sprite) ? Load<T>(path) : (T?)thing;
         });
     }
@@ -104,16 +104,16 @@ public static class Assets
     static string[] ReadFolder(Type type, string folder, Func<string, bool>? wanted)
     {
         string[] names = [.. Loader.Below(type, folder).Where(name => wanted?.Invoke(name) ?? true)];
-        var made = new Func<object?>?[names.Length];
+        var makers = new Func<object?>?[names.Length];
         Parallel.For(0, names.Length, i =>
         {
             if (Known(type, names[i]) is not null) return;
-            made[i] = type == typeof(Texture) && ahead.TryRemove(names[i], out var picture)
+            makers[i] = type == typeof(Texture) && ahead.TryRemove(names[i], out var picture)
                 ? picture.Value
                 : Loader.Read(type, names[i]);
         });
         for (int i = 0; i < names.Length; i++)
-            if (made[i] is { } make) Keep(type, names[i], make());
+            if (makers[i] is { } make) Keep(type, names[i], make());
         return names;
     }
 }

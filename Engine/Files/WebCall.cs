@@ -16,14 +16,14 @@ public sealed class WebCall : IDisposable
     static HttpClient? sender, asker;
 
     readonly string address;
-    readonly byte[]? sent;
+    readonly byte[]? upload;
     readonly string contentType;
     readonly CancellationTokenSource cancelling = new();
     bool started;
     volatile bool done, dropped;
 
-    WebCall(string address, byte[]? sent = null, string contentType = "") =>
-        (this.address, this.sent, this.contentType) = (address, sent, contentType);
+    WebCall(string address, byte[]? upload = null, string contentType = "") =>
+        (this.address, this.upload, this.contentType) = (address, upload, contentType);
 
     public static WebCall Get(string address) => new(address);
     public static WebCall Post(string address, byte[] body, string contentType) => new(address, body, contentType);
@@ -56,7 +56,7 @@ public sealed class WebCall : IDisposable
         if (started || dropped) return;
         started = true;
         if (TimeoutSeconds > 0) cancelling.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-        var client = sent is null ? asker ??= ClientThat(follows: true) : sender ??= ClientThat(follows: false);
+        var client = upload is null ? asker ??= ClientThat(follows: true) : sender ??= ClientThat(follows: false);
         Task.Run(() => Exchange(client));
     }
 
@@ -84,10 +84,10 @@ public sealed class WebCall : IDisposable
 
     HttpRequestMessage Request()
     {
-        var request = new HttpRequestMessage(sent is null ? HttpMethod.Get : HttpMethod.Post, address);
-        if (sent is not null)
+        var request = new HttpRequestMessage(upload is null ? HttpMethod.Get : HttpMethod.Post, address);
+        if (upload is not null)
         {
-            request.Content = new ByteArrayContent(sent);
+            request.Content = new ByteArrayContent(upload);
             if (contentType != "") request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
         }
         foreach (var (name, value) in Headers)

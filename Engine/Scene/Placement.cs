@@ -25,8 +25,8 @@ struct Placement
     }
 
     /// <summary>
-    /// Converts a place of the world to local units. Along an axis that a scale of 0 flattens the result is 0; if the space is
-    /// turned, along both.
+    /// Converts a place of the world to local units. Where a scale of 0 has flattened an axis, the result along it is 0; if the
+    /// space is turned, along both axes.
     /// </summary>
     public readonly void ToLocal(double worldX, double worldY, out double x, out double y)
     {

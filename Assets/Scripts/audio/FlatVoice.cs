@@ -76,6 +76,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         return source;
     }
 
+    /// <summary>Returns a source that plays nothing now.</summary>
     AudioSource Free()
     {
         foreach (var source in once)

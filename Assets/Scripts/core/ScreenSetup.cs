@@ -18,7 +18,7 @@ public static class ScreenSetup
     [Lasting(Because.PROGRAM)] static int mode = -1;
     [Lasting(Because.PROGRAM)] static int shown = -1;
 
-    /// <summary>Counts down three frames after a window has left full screen. Nothing depends on it so far.</summary>
+    /// <summary>Counts three frames down once the window has left full screen. Nothing depends on it so far.</summary>
     [Lasting(Because.PROGRAM)] static int maximizeIn;
 
     /// <summary>The window's size that a launch key or a benchmark forces; (0, 0) if the settings decide.</summary>

@@ -7,8 +7,8 @@ public sealed partial class World
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>
-    /// World x of a satellite from the start of its fall until it lies there, which happens out of view; NaN for none. In a save it
-    /// counts as a satellite that has yet to fall, so that it isn't lost. Until it lies there, no other is planned.
+    /// World x of a satellite from the start of its fall until it lies there; NaN for none. It is laid there once the place is
+    /// out of view, and until then no other is planned. In a save it counts as one that has yet to fall, so that it isn't lost.
     /// </summary>
     float satFallingX = float.NaN;
 

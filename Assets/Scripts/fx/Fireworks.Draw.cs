@@ -41,7 +41,7 @@ public sealed partial class Fireworks
         new(C(0xFFEDE8), C(0xFF3E30), C(0xA01C1C)),
     ];
 
-    /// <summary>WILLOW_TAIL: the colour of old willow sparks. HEAD: that of a shell that still climbs.</summary>
+    /// <summary>WILLOW_TAIL: the last colour of every spark. HEAD: that of a shell that still climbs.</summary>
     static readonly Color WILLOW_TAIL = C(0xDD7820), HEAD = new(1, 1, 0.92f);
     static readonly Color EMBER_HOT = new(1, 0.86f, 0.5f), EMBER_COLD = new(0.85f, 0.36f, 0.1f);
 

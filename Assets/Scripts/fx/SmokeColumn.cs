@@ -71,13 +71,13 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
         float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
         var at = puff.Foot + new Vector2(puff.Dx * k + (wind * k + sway) * k, climb * k);
         float radius = puff.Size * Maths.Lerp(thin, thick, k);
-        float left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
+        float remains = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
         int look = (int)(1000 * puff.Seed);
 
         // The smoke has three tones, paler with height; a pale puff may be one tone ahead.
         float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
         float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
-        if (fire > 0.1f) Cloud.Draw(painter, at - Vector2.UnitY, radius, FIRELIT * fire, left, order, unlit: true, look);
-        Cloud.Draw(painter, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), left, order, look: look);
+        if (fire > 0.1f) Cloud.Draw(painter, at - Vector2.UnitY, radius, FIRELIT * fire, remains, order, unlit: true, look);
+        Cloud.Draw(painter, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), remains, order, look: look);
     }
 }

@@ -13,7 +13,7 @@ public static class InkTable
         try
         {
             using var from = new BinaryReader(new MemoryStream(file));
-            for (int left = from.ReadInt32(); left > 0; left--)
+            for (int toRead = from.ReadInt32(); toRead > 0; toRead--)
             {
                 string name = from.ReadString();
                 int bottom = from.ReadInt16(), top = from.ReadInt16(), first = from.ReadInt16(), last = from.ReadInt16();

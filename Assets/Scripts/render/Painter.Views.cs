@@ -13,7 +13,7 @@ public partial class Painter
     public Camera Eye, Eye2;
     public readonly List<Camera> Watch = new(2);
 
-    readonly Rect[] watchFrames = new Rect[WATCH_MAX];
+    readonly Rect[] watchViews = new Rect[WATCH_MAX];
     int watchN;
 
     /// <summary>How often in this frame a shape, or a whole thing at once, was left out because no camera sees it.</summary>
@@ -48,7 +48,7 @@ public partial class Painter
         if (viewFrame != Time.Frame) Look();
         if (viewFree || Touches(view, x0, y0, x1, y1)) return false;
         for (int i = 0; i < watchN; i++)
-            if (Touches(watchFrames[i], x0, y0, x1, y1)) return false;
+            if (Touches(watchViews[i], x0, y0, x1, y1)) return false;
         culled++;
         return true;
     }
@@ -60,13 +60,13 @@ public partial class Painter
         bool two = Eye2.IsOn();
         watchN = 0;
         foreach (var camera in Watch)
-            if (watchN < WATCH_MAX && camera.IsOn()) watchFrames[watchN++] = FrameOf(camera);
+            if (watchN < WATCH_MAX && camera.IsOn()) watchViews[watchN++] = ViewOf(camera);
 
         // A camera that isn't known here may look anywhere.
         viewFree = !Eye.IsOn() || Camera.ActiveCount != watchN + (two ? 2 : 1);
         if (viewFree) return;
-        view = FrameOf(Eye);
-        if (two) view = Both(view, FrameOf(Eye2));
+        view = ViewOf(Eye);
+        if (two) view = Both(view, ViewOf(Eye2));
         LookAhead();
     }
 
@@ -84,7 +84,7 @@ public partial class Painter
     static Rect Both(Rect a, Rect b) => Tarnwel.Engine.Rect.Between(
         Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
-    static Rect FrameOf(Camera camera)
+    static Rect ViewOf(Camera camera)
     {
         var at = camera.Object.Position;
         float w = camera.HalfWidth, h = camera.HalfHeight;

@@ -67,7 +67,7 @@ public sealed partial class World
         (p.hiveX, p.carouselX, p.smelterX) = (HiveX, CarouselX, SmelterX);
         (p.bossSide, p.launchSide) = (BossSide, LaunchSide);
 
-        // Written like constants, but the planner sets them for each party.
+        // Written like constants, but the planner sets them for each party. RUBBER_R lengthens the map on the boss's side.
         (p.safeExtra, p.rubberRight) = (SAFE_EXTRA, RUBBER_R);
         (p.factoryX, p.stationX) = (FACTORY_X, STATION_X);
 

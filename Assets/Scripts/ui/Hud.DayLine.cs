@@ -4,7 +4,7 @@ namespace Tarnwel;
 // with which nights get harder. A bar of the day or night lies below.
 public sealed partial class Hud
 {
-    /// <summary>Font size of the line, the width of a space in it, and how far below its top its bar and its tip are.</summary>
+    /// <summary>Font size of the line, the width of a space in it, and how far below its top its bar and tooltip are.</summary>
     const float DAY_SIZE = 20, DAY_SPACE = 5, BAR_Y = 17, TIP_Y = 23;
 
     /// <summary>Size of the thermometer's picture, and how far below the line's top it begins.</summary>

@@ -91,7 +91,7 @@ sealed class MaskCuts
             int i = BitOperations.TrailingZeroCount(left);
             var sprite = masks[i].Sprite!;
             var from = sprite.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture;
-            cut.Use(0, from, sprite.Texture).PutAt(Matrix4x4.Identity);
+            cut.Use(pass: 0, from, sprite.Texture).PutAt(Matrix4x4.Identity);
             buffer.Draw(i * 4, 4);
         }
         gl.ColorMask(true, true, true, true);

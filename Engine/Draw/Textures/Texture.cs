@@ -52,7 +52,7 @@ public class Texture : Asset
     public static Texture White { get; } = OneColor("white", new(255, 255, 255));
     public static Texture Black { get; } = OneColor("black", new(0, 0, 0));
 
-    /// <summary>Clear. A shader reads it where no texture was given, but white in place of its main texture or the lights.</summary>
+    /// <summary>Clear. Shaders get it in place of a missing texture; in place of their main one or the lights, white.</summary>
     internal static Texture Nothing { get; } = OneColor("nothing", default);
     public static int MaxSize => Gl.MaxSize;
 

@@ -82,7 +82,7 @@ sealed unsafe class QuadBuffer
         }
     }
 
-    /// <summary>Makes the shared index list long enough. It is sent part by part, which needs no memory here.</summary>
+    /// <summary>Makes the shared index list long enough. It is sent part by part, without a copy of the whole.</summary>
     /// <param name="quads">Number of quads that are to be drawn.</param>
     static void Index(int quads)
     {

@@ -77,7 +77,7 @@ public partial class OxygenWait
         Jolt = default;
     }
 
-    /// <param name="heat">0 long before the release, 1 right at it.</param>
+    /// <param name="heat">0 long before the oxygen's release, 1 right at it.</param>
     /// <param name="swell">Strength of the surge with which a wait begins, 0 to 1.</param>
     void Boil(bool waiting, float heat, float swell, float dt)
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the machine: as a ruin, half repaired, and whole.
 public partial class Plinth
 {
-    /// <summary>Number of the buildings' sorting bands, from the rear, among which the plinth gets one.</summary>
+    /// <summary>How many of the buildings' sorting bands, counted from the rear, are open to the plinth.</summary>
     const int SLOTS = 60;
 
     /// <summary>Pixels from the machine's foot to the middle of its blue heart.</summary>

@@ -31,10 +31,10 @@ public partial class TreeCore
         }
         float high = CrownH, breath = 0.72f + 0.28f * Maths.Sin(0.7f * WorldTime.Now), k = dark * breath;
         var middle = CrownAt;
-        int order = Plinth.Band - 4;
-        p.Glow(middle, 1.15f * high, CROWN_GLOW.WithAlpha(0.13f * k), order);
-        p.Glow(middle, 0.72f * high, CROWN_GLOW.WithAlpha(0.17f * k), order);
-        p.Glow(middle + new Vector2(0, 0.12f * high), 0.4f * high, CROWN_GLOW.WithAlpha(0.2f * k), order);
+        int behindLeaves = Plinth.Band - 4;
+        p.Glow(middle, 1.15f * high, CROWN_GLOW.WithAlpha(0.13f * k), behindLeaves);
+        p.Glow(middle, 0.72f * high, CROWN_GLOW.WithAlpha(0.17f * k), behindLeaves);
+        p.Glow(middle + new Vector2(0, 0.12f * high), 0.4f * high, CROWN_GLOW.WithAlpha(0.2f * k), behindLeaves);
 
         if (!crownLight.Lives())
             crownLight = World.MakeLight(Object, default, intensity: 0, CROWN_LIGHT, scale: 1, managed: false);

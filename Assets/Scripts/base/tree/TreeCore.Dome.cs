@@ -26,7 +26,7 @@ public partial class TreeCore
     public int DomeLevel { get; private set; }
     public float DomeHeight => DOME_H[DomeLevel];
 
-    /// <summary>How much of the new dome stands, 0 to 1; at the release, how much of the old one.</summary>
+    /// <summary>How much of the new dome stands, 0 to 1; while the tree releases its oxygen, how much of the old one.</summary>
     float domeGrow;
 
     /// <summary>

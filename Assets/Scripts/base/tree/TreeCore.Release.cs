@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The release is held at a fixed hour, so that its show lies in the middle of the day.
+// The release of the tree's oxygen is held at a fixed hour, so that its show lies in the middle of the day.
 public partial class TreeCore
 {
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>

@@ -17,7 +17,7 @@ public partial class TreeCore
 
     /// <summary>
     /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must come or get on with
-    /// it, which makes Progress grow; false for what players pay or only takes time. Water: whether water is asked for besides.
+    /// it, which makes Progress grow; false where players must pay, or it only takes time. Water: whether it asks for water, too.
     /// </summary>
     readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
 

@@ -10,7 +10,7 @@ public sealed class TurretPart : Entity, IHaul
     /// <summary>Number of sparks that rise from the part at a time.</summary>
     const int SPARKS = 6;
 
-    /// <summary>Number of sorting bands for props, from the rear, among which a part gets one. Other kinds use more or fewer.</summary>
+    /// <summary>How many of the props' sorting bands, from the rear, are open to a part. Other kinds use more or fewer.</summary>
     const int PROP_SLOTS = 60;
 
     /// <summary>Pixels that a spark rises.</summary>

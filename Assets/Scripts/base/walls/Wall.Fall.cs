@@ -142,14 +142,14 @@ public partial class Wall
         sinkPuffs = 1;
         Rubble.Burst(sinkFrame, Pos, Band + 7, count: 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
         Gravel.Burst(Pos, Band + 7, Ruin, sinkTop, HALF_W);
-        GroundPuff(3);
+        GroundPuff(y: 3);
     }
 
     /// <summary>Raises dust as the rubble hits the ground.</summary>
     void Land()
     {
         sinkPuffs = 2;
-        GroundPuff(2);
+        GroundPuff(y: 2);
         Dust(strength: 0.8f);
     }
 

@@ -16,9 +16,9 @@ public sealed class SharedAttribute : Attribute
     /// <summary>Whether a setting belongs to such a group.</summary>
     public static bool Of(FieldInfo f) => f != null && laid.GetOrAdd(f.DeclaringType, Lay).Contains(f);
 
-    static HashSet<FieldInfo> Lay(Type box)
+    static HashSet<FieldInfo> Lay(Type section)
     {
         bool shared = false;
-        return [.. ConfigFields.Of(box).Where(f => shared = f.Has<GroupAttribute>() ? f.Has<SharedAttribute>() : shared)];
+        return [.. ConfigFields.Of(section).Where(f => shared = f.Has<GroupAttribute>() ? f.Has<SharedAttribute>() : shared)];
     }
 }

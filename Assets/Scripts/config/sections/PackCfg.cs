@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The backpack: the grains inside, its look and knocks, and the places that give out bigger ones.</summary>
+    /// <summary>The backpack: the grains inside, its look, blows to it, and the places that hand out bigger backpacks.</summary>
     [Serializable]
     public class PackCfg
     {

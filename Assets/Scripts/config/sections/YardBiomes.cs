@@ -3,9 +3,9 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// Who comes out of the caves' backs at night, in each biome: nightUnits for the robots behind a cave, nightHero for a hero
-    /// there. The lists hold pairs: a creature's number, and the seconds from one of its kind to the next, 0 for never. Nobody comes
-    /// where they are empty.
+    /// Who comes out of the caves' backs at night, in each biome: nightUnits against the robots behind a cave, nightHero against
+    /// a hero there. The lists hold pairs: a creature's number, and the seconds from one of its kind to the next, 0 for never.
+    /// Nobody comes where they are empty.
     /// </summary>
     [Serializable]
     public class YardBiomes

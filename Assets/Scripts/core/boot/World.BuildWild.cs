@@ -99,6 +99,7 @@ public partial class World
         }
     }
 
+    /// <summary>Places iron and the props of open land. A new party also gets wrecks near the first caves, and cocoons.</summary>
     void BuildOre()
     {
         PlaceScatteredProps(resume?.props, OPEN_ZONE);
@@ -139,6 +140,7 @@ public partial class World
         Log.Info(line);
     }
 
+    /// <summary>Places crystal. A new party also gets its houses.</summary>
     void BuildRocks()
     {
         int per = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);

@@ -16,7 +16,7 @@ public partial class World
         /// <summary>The x that each view looks at. The second view begins at the first one's and moves away from it.</summary>
         public readonly float X0, X1;
 
-        /// <summary>How far each view has its own lift instead of a common one, from 0 to 1.</summary>
+        /// <summary>How far each view is raised to its own height above the ground, not to a common one: 0 to 1.</summary>
         public readonly float OwnLift;
 
         /// <summary>How far the second half has slid in, from 0 to 1.</summary>
@@ -71,7 +71,8 @@ public partial class World
 
         /// <summary>
         /// Where the first view shows what it looks at: in the middle of its half once both are well apart. Players may pass each
-        /// other while the line turns, and then keep their places, not their halves: the picture that they come to share won't jump.
+        /// other while the line turns. Each is then shown on the side where he is, even in the other's half, so that the picture
+        /// won't jump when they come to share it.
         /// </summary>
         public Vector2 Spot0 => Place * Rise;
 

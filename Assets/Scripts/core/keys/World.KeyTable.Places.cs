@@ -12,7 +12,7 @@ public sealed partial class World
         [
             // At a landmark or at an x; see BeginAt.
             new("--at=",               static (w, v) => BeginAt(w, v)),
-            // The only kind of animal that comes out where it lives. "mix": all kinds come, even if the player knows few of them yet.
+            // Only this kind of animal comes to its haunt. "mix": all kinds come, even if the player knows few of them yet.
             new("--fauna=",            static (w, v) => w.faunaOnly = v),
             // In front of a herd's den, a minute before dusk. A value from 1 to 3 chooses the den's look.
             new("--den?",              static (w, v) => w.denDemo = int.TryParse(v, out int n) ? Math.Clamp(n, 1, 3) : ANY_DEN),
@@ -31,8 +31,8 @@ public sealed partial class World
             new("--ironpile",          static (w, _) => w.ironPileDemo = Cheats.Peace = true),
             // In front of two such heaps: one that grows again, and one that the wind blew together.
             new("--windpile",          static (w, _) => w.windPileDemo = Cheats.Peace = true),
-            // At the desert's mirror puzzle: as it is, with one click missing, and with that click coming by itself. "secret": in
-            // the room that the solved puzzle opens.
+            // At the desert's mirror puzzle: as it is, with one turn of a mirror missing, and with that turn coming by itself.
+            // "secret": in the room that the solved puzzle opens.
             new("--glassworks",        static (w, _) => w.glassDemo = Cheats.Peace = true),
             new("--glassworks=nearly", static (w, _) => w.glassDemo = w.glassNearly = Cheats.Peace = true),
             new("--glassworks=solve",  static (w, _) => w.glassDemo = w.glassSolve = Cheats.Peace = true),

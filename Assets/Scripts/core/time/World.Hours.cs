@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The hour, read and set.
 public sealed partial class World
 {
-    /// <summary>Seconds that a clock set by hand keeps from the end of its day or night, so that nothing is set going.</summary>
+    /// <summary>
+    /// Seconds that a clock set by hand keeps from the end of its day or night, lest nightfall or dawn follow in the next frame.
+    /// </summary>
     const float SHORT_OF_END = 0.05f;
 
     /// <summary>Seconds by which <see cref="SkipHalfDay"/> puts the clock forward.</summary>

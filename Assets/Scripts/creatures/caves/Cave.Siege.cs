@@ -61,7 +61,7 @@ public sealed partial class Cave
     {
         if (!Standing || !(dmg > 0)) return;
         lastBy = GameStats.Who(who);
-        if (Hp < 0) Hp = MaxHp;
+        if (Hp < 0) Hp = MaxHp;   // never hit before
         Wake();
         HpView.CaveDamage(this, Math.Min(dmg, Hp));
         Hp -= dmg;

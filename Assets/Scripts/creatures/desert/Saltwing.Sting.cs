@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a saltwing lines up with its target, and stings.
 public sealed partial class Saltwing
 {
-    /// <summary>Frame in which the stinger strikes.</summary>
+    /// <summary>Frame of the sting's sheet in which the stinger strikes.</summary>
     internal const int HIT_FRAME = 8;
 
     /// <summary>Pixels from the body to the stinger as it strikes, downwards and forwards.</summary>

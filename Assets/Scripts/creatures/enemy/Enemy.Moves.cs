@@ -84,10 +84,10 @@ public abstract partial class Enemy
             return true;
         }
         // Behind a cave a creature finishes its hop, then runs inwards. One that a dome pushes outwards is removed at once.
-        float left = Math.Abs(X) - rear;
+        float toDen = Math.Abs(X) - rear;
         bool carriedOff = !MidAct && Math.Abs(X) > Math.Abs(was) + 0.001f;
-        if (!carriedOff) SinkInto(left);
-        if (carriedOff || left <= 0.5f) Dismiss();
+        if (!carriedOff) SinkInto(toDen);
+        if (carriedOff || toDen <= 0.5f) Dismiss();
         return true;
     }
 

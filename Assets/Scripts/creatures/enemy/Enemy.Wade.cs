@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ground slopes down into a strait. A creature there thinks as if it were level, but stands lower for all others.
+// The ground slopes down into a strait. A creature there thinks as if it stood on level ground, but is lower for all others.
 public abstract partial class Enemy
 {
     /// <summary>Pixels by which the ground of a strait changes the creature's height now: below 0 there, and 0 on land.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public static partial class Cheats
 {
     /// <summary>
-    /// Zooms to step through; all but 1 have a button. A larger one shows more. At the first, the closest,
+    /// Zooms to step through; only zoom 1 has no button. A larger one shows more. At the first, the closest,
     /// the view is also lowered.
     /// </summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
@@ -16,7 +16,7 @@ public static partial class Cheats
     /// <summary>What was chosen in this run; null while the settings decide.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
 
-    /// <summary>Whether the window's height decides the size of zoom 1, so that all its pixels are equally large.</summary>
+    /// <summary>Whether a painted pixel is exactly 4 screen pixels wide at zoom 1 (on 4K 8) in any window.</summary>
     public static bool CleanPixel
     {
         get => !ReleaseMode.On && (cleanPixelNow ?? GameConfig.I.game.cleanPixel > 0.5f);

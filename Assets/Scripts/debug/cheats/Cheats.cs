@@ -5,7 +5,7 @@ public static partial class Cheats
 {
     const string WHY = "чит панели: живёт всю сессию";
 
-    /// <summary>Pixels between two long ticks of the ruler, and between two of its longest ones.</summary>
+    /// <summary>Pixels between two long marks of the ruler, and between two of its longest ones.</summary>
     public const float RULER_STEP = 100, RULER_BIG = 1000;
 
     /// <summary>True while the hero's energy doesn't run out.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Counts the components that are called in every frame.</summary>
 static class ScriptCensus
 {
-    [Lasting(Because.CACHE)] static readonly Dictionary<(Type, bool), bool> ticks = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<(Type Class, bool EarlyToo), bool> ticks = [];
 
     /// <summary>How many of each class run now, the most numerous first.</summary>
     /// <param name="earlyToo">Whether to count components too that only have an early step.</param>

@@ -76,7 +76,7 @@ public sealed partial class BankPile
                 surface[k] = Math.Max(surface[k], bar.H + PH);
     }
 
-    /// <summary>Returns the height at which a plank would stand in a column; NONE outside the jar.</summary>
+    /// <summary>Returns the height at which a plank would stand whose left column is x0; NONE outside the jar.</summary>
     int Rest(int x0)
     {
         int h = NONE;
@@ -85,7 +85,7 @@ public sealed partial class BankPile
         return h;
     }
 
-    /// <summary>Whether a plank fits under the ceiling in a column.</summary>
+    /// <summary>Whether a plank whose left column is x0 fits under the ceiling.</summary>
     static bool Under(int x0, int bottom)
     {
         if (x0 is < Col0 or > LAST) return false;

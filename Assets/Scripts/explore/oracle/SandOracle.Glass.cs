@@ -84,12 +84,13 @@ public sealed partial class SandOracle
         P.Glow(GlassMid(i), 18, TEAL_HI.WithAlpha(strain), Band + L_OVER_GLASS);
     }
 
+    /// <summary>Lets glass i burst. Its shards keep that number as their Clock.</summary>
     void Burst(int i)
     {
         broken[i] = true;
         var hit = GlassCorner(i) + HitLocal;
         Sfx.At("oracle_glass_burst", hit.X, hit.Y);
-        World.I.Shake(0.6f, time: 0.3f, hit.X, swell: false);
+        World.I.Shake(amp: 0.6f, time: 0.3f, hit.X, swell: false);
         int[] pixels = [.. Enumerable.Range(0, glassMask.Length).Where(k => glassMask[k])];
         for (int k = 0; k < SHARDS && pixels.Length > 0; k++)
         {

@@ -7,7 +7,7 @@ public sealed partial class MemoryChest : Component
 {
     public enum Look { Chest, Tentacle, Bell, Cryo }
 
-    /// <summary>Seconds of one frame.</summary>
+    /// <summary>Seconds for which one frame of the chest's sheets is shown.</summary>
     const float FRAME = 0.04f;
 
     [Party] public static readonly List<MemoryChest> All = [];

@@ -13,7 +13,8 @@ public static class SecretKit
     public const float OffsetX = -550, OffsetY = -2;
 
     /// <summary>
-    /// Edges of the door, and roughly of the room inside, from the cabin's middle: only its painted walls stop a walker.
+    /// Edges of the door, and roughly of the room inside, from the cabin's middle. A walker isn't stopped there, but by the
+    /// painted walls.
     /// </summary>
     public const float DoorL = 26, DoorR = 89, InL = -82, InR = 120;
 

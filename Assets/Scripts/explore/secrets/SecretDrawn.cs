@@ -25,10 +25,10 @@ public sealed class SecretDrawn
     /// <summary>Real time at which rooms are next searched for pictures that were made lit by mistake.</summary>
     double watchAt;
 
-    /// <summary>Called once by every room. All pictures below the room are checked from then on.</summary>
+    /// <summary>Called once by every room. All pictures in the room's object tree are checked from then on.</summary>
     public static void Watch(Component room) => rooms.Add(room);
 
-    /// <summary>Marks a picture below a room as one that lies outside of it.</summary>
+    /// <summary>Marks a picture in a room's object tree as one that is seen outside the room.</summary>
     public static void Outside(SpriteRenderer sr) => sr.Object.GetOrAdd<OutsideMark>();
 
     public static bool TakesWorldLight(Material m) => m == World.LitMaterial || m.ReadsLight;

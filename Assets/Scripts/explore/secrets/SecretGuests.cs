@@ -36,7 +36,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
 
     public int HeroOrder => heroOrder;
 
-    /// <summary>How far in the guest is who has come farthest, 0 to 1, and whether anybody is inside (Any).</summary>
+    /// <summary>How far in the foremost guest is, 0 to 1, and whether anybody is inside (Any).</summary>
     public float MaxEnter => Math.Max(Enter[0], Enter[1]);
     public bool Any => Inside[0] || Inside[1];
 

@@ -55,8 +55,8 @@ public sealed partial class Demise
         readonly List<Vector4> c = new(ROOM);
 
         /// <summary>
-        /// The end of its flight: x of the wall that it will hit, 1 if there is one, and how much higher the ground is there than
-        /// under the body.
+        /// The end of its flight: x of the wall that it will hit, 1 if there is one, and how much higher the ground is where it
+        /// lands than under the body.
         /// </summary>
         readonly List<Vector4> d = new(ROOM);
 

@@ -98,7 +98,7 @@ public sealed partial class Demise : Component
     public static float Scale(float w, float h) =>
         Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
 
-    /// <summary>A random colour for a drop of blood; few are dark or pale.</summary>
+    /// <summary>A random colour for a drop of blood, mostly one of the two middle tones.</summary>
     public static Color32 AnyBlood()
     {
         float tone = SharedRandom.Value;
@@ -157,8 +157,8 @@ public sealed partial class Demise : Component
     float S(float v) => scale * v;
 
     /// <summary>
-    /// Makes a material for one mesh. Particles get a frame too, though they show nothing of it: for a material without a picture
-    /// some drivers would compile the shader again.
+    /// Makes a material for one mesh from a picture of the body. Particles get one too, though they show nothing of it: for a
+    /// material without a picture some drivers would compile the shader again.
     /// </summary>
     Material New(Frame f)
     {

@@ -84,8 +84,8 @@ public sealed partial class Boom
         for (int side = -1; side <= 1; side += 2)
         {
             float head = at.X + side * waveReach * (1 - left * left), tail = head - 6 * side;
-            painter.Circle(new(head, Water.Floor(head) + 2), 2 + 5 * gone, color, LOW);
-            painter.Circle(new(tail, Water.Floor(tail) + 1.5f), 1.5f + 3.5f * gone, color, LOW);
+            painter.Circle(new(head, Water.Floor(head) + 2), 2 + 5 * gone, color, order: LOW);
+            painter.Circle(new(tail, Water.Floor(tail) + 1.5f), 1.5f + 3.5f * gone, color, order: LOW);
         }
     }
 }

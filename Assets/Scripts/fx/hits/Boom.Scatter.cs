@@ -21,7 +21,7 @@ public sealed partial class Boom
     void ThrowDrops()
     {
         float root = MathF.Sqrt(scale);
-        // Embers shine in front of things, except where snow lies: in front of it one would see them fall through.
+        // Embers shine in front of things, as all from LOW up do. But in front of snow one would see them fall through it.
         int embers = SnowCore.Depth(at.X) > 0 ? DROPS_ORDER : LOW;
         for (int i = Count(8, 16, min: 1); i > 0; i--)
         {

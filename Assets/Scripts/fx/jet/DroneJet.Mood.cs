@@ -11,7 +11,7 @@ public partial class DroneJet
         SPREAD = 3,  // Share of its speed that goes sideways.
         TURB = 4,    // How strongly eddies of the air stir the flame.
         BUOY = 5,    // Lift for each unit of heat.
-        DRAG = 6,    // Rate per second at which flame loses its speed up or down.
+        DRAG = 6,    // Rate per second at which flame loses its vertical speed.
         COOL = 7,    // Heat that flame loses per second.
         SOOT_K = 8,  // Odds that a particle leaves smoke when it has cooled down.
         CHUG = 9,    // Depth of the flame's pulsing.

@@ -37,7 +37,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Sideways thrust in pixels per second squared; positive to the right, which blows the flame to the left.</summary>
     public float Push;
 
-    /// <summary>Factor on the length and density of a drone's flame. Neither grows beyond that of a rocket's.</summary>
+    /// <summary>Factor on the length and density of a drone's flame. Neither grows beyond a rocket's.</summary>
     public float Boost = 1;
 
     /// <summary>Factors on the length and density of the flame at the left, the right and the middle nozzle.</summary>

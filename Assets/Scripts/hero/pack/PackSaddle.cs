@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Where a backpack sits on each frame of its carrier. Its owner may be drawn by several pictures in turn; the one that
+/// Where a backpack sits in each drawing of its carrier. Its owner may be drawn by several pictures in turn; the one that
 /// came into view last carries it. Runs after everything that moves and poses bodies.
 /// </summary>
 [RunOrder(30000)]

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// In the dark, dust drifts through the beam of the walker's lamp.
+// In the dark, dust drifts through the light of the walker's headlight, which is "the beam" here.
 public partial class Protagonist
 {
     /// <summary>Number of specks in the beam.</summary>

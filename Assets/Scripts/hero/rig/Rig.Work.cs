@@ -33,7 +33,7 @@ public sealed partial class Rig
     /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
     float spinT;
 
-    /// <summary>True only while Work or WorkAt puts the picture together.</summary>
+    /// <summary>True only while Work or WorkAt puts the picture together, also with a tool that doesn't spin.</summary>
     bool spinning;
     Tool workTool;
 

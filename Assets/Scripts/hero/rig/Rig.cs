@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The drawn body of a walking machine: chassis, body and head, or one whole picture. Its owner dresses it once and
+/// What is drawn of a walking machine: chassis, body and head, or one whole picture. Its owner dresses it once and
 /// tells it every frame what the machine does. One unit is one pixel of its sheets.
 /// </summary>
 public sealed partial class Rig
@@ -50,7 +50,7 @@ public sealed partial class Rig
     {
         Set(headSheet, bodySheet, chassisSheet, bodyMount, headMount);
         SnapMounts();
-        Lift(0);
+        Lift(bob: 0);
     }
 
     /// <summary>Puts on three sheets; body and head glide to their places, unless the body is to snap there.</summary>

@@ -109,7 +109,7 @@ public partial class Protagonist
         Stand();
     }
 
-    /// <summary>Lets the arm fold and fly back in a shivering arc. A beam from the hull's shoulder pulls it by its own.</summary>
+    /// <summary>Lets the arm fold and fly back, shivering. A beam from the hull's shoulder to the arm's pulls it.</summary>
     void LiftArm()
     {
         float s = Ease.Smooth(liftT), arc = Maths.Sin(Maths.PI * s);

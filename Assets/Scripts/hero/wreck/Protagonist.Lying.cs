@@ -68,10 +68,10 @@ public partial class Protagonist
     Vector2 ClearMastFoot()
     {
         var length = new Vector2(0, GameConfig.I.beam.liedMast);
-        foreach (bool heap in (ReadOnlySpan<bool>)[false, true])
+        foreach (bool onWrecks in (ReadOnlySpan<bool>)[false, true])
             for (int aside = 0; aside < WalkerParts().TorsoW; aside++)
                 foreach (int ahead in (ReadOnlySpan<int>)[aside, -aside])
-                    if (LiedMastFoot(ahead) is var foot && World.I.CanLieClear(this, Pos + foot + length, heap)) return foot;
+                    if (LiedMastFoot(ahead) is var foot && World.I.CanLieClear(this, Pos + foot + length, onWrecks)) return foot;
         return LiedMastFoot();
     }
 

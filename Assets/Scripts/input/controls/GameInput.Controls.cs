@@ -48,8 +48,8 @@ public static partial class GameInput
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
         /// <summary>
-        /// Whether a command was pressed in this frame. Nothing is while a friend on another machine pauses the game: doors would
-        /// open in a world that stands still.
+        /// Whether a command was pressed in this frame. No press counts while a friend on another machine pauses the game: doors
+        /// would open in a world that stands still.
         /// </summary>
         /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
         public bool Pressed(Command c, bool firm = false) => !(Fed != null && FedPause) && Open(c) && RawPressed(c, firm);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Gives the touch pad its frames, for the whole run.</summary>
+/// <summary>Runs TouchPad, the controls on a touch screen, in every frame of the whole run.</summary>
 [NotSaved("сенсорное управление: живёт весь запуск")]
 public sealed class TouchHost : Component
 {

@@ -109,7 +109,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Returns the distances from the base of a side's walls that were left out because a cave is near.</summary>
+    /// <summary>Returns a side's walls that were left out because a cave is near, as distances from the base.</summary>
     public static List<float> SkippedWalls(int side) => side < 0 ? skippedLeft : skippedRight;
 
     /// <summary>Whether a wall at this place would have a cave right in front of it.</summary>

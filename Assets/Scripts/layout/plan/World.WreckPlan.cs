@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Half the width of a piece whose sheet is missing.</summary>
     const float UNPAINTED_WRECK = 48;
 
-    /// <summary>Places of the pieces, with the names of their sheets behind "titan_wreck_".</summary>
+    /// <summary>Places of the pieces, and what the names of their sheets have after "titan_wreck_".</summary>
     internal readonly List<(string sheet, float x)> wreckPlan = [];
 
     /// <summary>Whether the pieces lie in the world already; until then the planner counts with their planned places.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class Layout
 {
-    /// <summary>A turret's stop has no thing of its own until the turret comes.</summary>
+    /// <summary>A turret's place in front of its wall, where no thing stands until the turret comes.</summary>
     [Lasting(Because.CATALOG)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
 
     /// <summary>

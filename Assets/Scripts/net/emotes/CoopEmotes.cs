@@ -48,7 +48,8 @@ public sealed partial class CoopEmotes : Component
     {
         var (emote, fan) = (shown[seat], fans[seat]);
         emote.Begin(kind);
-        // The emote starts at the fan. A shared view reads the partner's entry; the sender's is for when the views part.
+        // The emote starts at the fan. In a shared view its place is read from the partner's entry; the sender's entry is for
+        // when the shared view splits in two.
         for (int key = 0; key < Seat.MAX; key++)
             if (fan.View == SHARED || fan.View == seat && key == seat) emote.In[key] = new() { Pos = fan.At, Placed = true };
         if (OwnFan(seat)) Sfx.Ui("coop_emote_send");

@@ -24,7 +24,7 @@ public static partial class Lockstep
     /// <summary>Whether the other side has sent input in this world. Its late READY messages then need no reply.</summary>
     [Lasting(Because.LINK)] static bool peerSteps;
 
-    /// <summary>The last message of a world that has ended in a flight, which the other side may need to reach it too.</summary>
+    /// <summary>The last message of a world that has ended in a flight. The other side may need it to get there, too.</summary>
     [Lasting(Because.LINK)] static byte[] lastInputs;
 
     static bool Holds(int seat, int tick) => at[seat, tick % RING] == tick;

@@ -35,12 +35,12 @@ public sealed partial class NetSign
     float PaintMismatch(float t)
     {
         float fade = Fading(t, MISMATCH_LIFE), alpha = Ease.Smooth(t / SAD_IN) * fade;
-        float low = SAD_RISE * (1 - Ease.OutCubic(t / SAD_IN)), band = SlotOf(sad).Y;
+        float low = SAD_RISE * (1 - Ease.OutCubic(t / SAD_IN)), height = SlotOf(sad).Y;
         Centre(sad, RED, alpha, low);
         if (SadEyes(t - BLINK_AT) is { } look) Centre(look, RED, alpha, low);
-        Place(tray, Inset, band, RED, Ease.Smooth((t - TRAY_AT) / TRAY_IN) * fade);
+        Place(tray, Inset, height, RED, Ease.Smooth((t - TRAY_AT) / TRAY_IN) * fade);
         var (down, seen) = Drop(t - DROP_AT);
-        Place(arrow, Inset, band, RED, seen * fade, down);
+        Place(arrow, Inset, height, RED, seen * fade, down);
         return alpha;
     }
 

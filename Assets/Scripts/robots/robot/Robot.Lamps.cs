@@ -6,7 +6,9 @@ public partial class Robot
     /// <summary>Height of the lamp itself, in pixels.</summary>
     const int LAMP_HEIGHT = 2;
 
-    /// <summary>The small flame at the torch and its gas tank, in pixels from the place where the body sits.</summary>
+    /// <summary>
+    /// The torch's pilot light, a small flame, and its gas tank, in pixels from the place where the body sits.
+    /// </summary>
     static readonly Vector2 TORCH_PILOT = new(8, 8), TORCH_TANK = new(-11, 5);
     static readonly Color TORCH_HALO = new(0.3f, 0.72f, 1), TORCH_CORE = new(0.85f, 0.98f, 1),
         PILOT_BLUE = new(0.4f, 0.85f, 1), TANK_BLUE = new(0.32f, 0.78f, 1), TANK_FIRE = new(1, 0.72f, 0.36f);

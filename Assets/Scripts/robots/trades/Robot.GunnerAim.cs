@@ -36,7 +36,9 @@ public partial class Robot
     /// <summary>True if the gunner aimed at something in the last frame: it may then raise the barrel a little higher.</summary>
     bool coneLocked;
 
-    /// <summary>retreatTo: place to step back to, NaN for none. lookT: seconds until the next step back.</summary>
+    /// <summary>
+    /// retreatTo: place that a gunner without rockets steps back to, NaN for none. lookT: seconds until his next step back.
+    /// </summary>
     float retreatTo = float.NaN, lookT;
 
     /// <summary>
@@ -178,6 +180,9 @@ public partial class Robot
         if (dist >= least) facing = dir;
     }
 
+    /// <summary>
+    /// Returns the pixels to the farthest point of a creature that may be aimed at. Once that is far enough, a rocket has room.
+    /// </summary>
     float RocketDist(Enemy e)
     {
         float off = Math.Abs(e.X - X) + e.AimHalf;

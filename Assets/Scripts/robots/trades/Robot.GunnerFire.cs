@@ -51,6 +51,7 @@ public partial class Robot
     float flashT;
     Vector2 flashAt;
 
+    /// <summary>Sorting order of a laser's ray.</summary>
     int BeamOrder => Band + 11;
     float MgPause => Math.Max(0, Cfg.mgPause);
 

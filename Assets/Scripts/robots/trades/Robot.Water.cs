@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Seconds between two rays.</summary>
     const float SOW_GAP = 0.07f;
 
-    /// <summary>Seconds of digging before the first ray comes.</summary>
+    /// <summary>Seconds of digging, which chore counts, before the first ray comes.</summary>
     const float SOW_DELAY = 0.5f;
 
     /// <summary>Tip of the planter's spade, from which the rays come, in pixels from its feet.</summary>

@@ -5,7 +5,7 @@ public partial class Robot
 {
     enum WeedLeg { ToWeed, Pour, Fuss }
 
-    /// <summary>Pixels from the weed: where the waterer stands to pour, and up to which it pours on or fusses right beside it.</summary>
+    /// <summary>Pixels from the weed: where the waterer pours, and up to which it goes on pouring or fusses close by.</summary>
     const float WEED_STAND = 44, WEED_NEAR = 58;
 
     /// <summary>Minimum pixels from the weed at which the waterer stops.</summary>

@@ -24,7 +24,7 @@ public partial class Wreck : Entity
     /// <summary>Grams that a resumed wreck lacks at least: it is never complete.</summary>
     const float LEAST_OWED = 0.01f;
 
-    /// <summary>Places of a miner's drill and of the torch's nozzle, in pixels from the wreck's foot.</summary>
+    /// <summary>Places of a miner's drill and of the nozzle of a repairman's torch, in pixels from the wreck's foot.</summary>
     public static readonly Vector2 DRILL_AT = new(6, 0), NOZZLE = new(-19.5f, 5.5f);
     public static readonly Color TORCH_GLOW = new(0.43f, 0.84f, 0.97f);
 

@@ -30,7 +30,10 @@ public sealed class PlacesSave
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float boardX = float.NaN;
 
-    /// <summary>hiveX, and below carouselX and smelterX: the three workshops that make the rocket's parts.</summary>
+    /// <summary>
+    /// instituteX: the ruin that shows the code of the titan's shaft. hiveX, and below carouselX and smelterX: the three
+    /// workshops that make the rocket's parts.
+    /// </summary>
     [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)]
     public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 

@@ -69,7 +69,7 @@ public sealed class WorldSave
     /// <summary>Rows of memory planks that lie on the ground.</summary>
     public List<LostPlanksSave> lostPlanks = [];
 
-    /// <summary>Seconds until a gunner on each side may next go for a stroll.</summary>
+    /// <summary>Seconds until a gunner may next go for a stroll on the base's left side, and on its right.</summary>
     public float strollLeft, strollRight;
 
     /// <summary>Seconds of play as the day line of the HUD shows them.</summary>

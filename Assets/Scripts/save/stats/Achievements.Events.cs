@@ -80,7 +80,7 @@ public static partial class Achievements
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>
-    /// Sitting in the colossus is as far as a party can get, so this is also where it counts as played through.
+    /// Sitting in the colossus is as far as a party can get, so this is also where one without a death is rewarded.
     /// </summary>
     internal static void Boarded()
     {

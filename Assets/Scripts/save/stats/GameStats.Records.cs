@@ -9,7 +9,7 @@ public static partial class GameStats
         /// <summary>The parties, the newest first.</summary>
         public List<Session> sessions = [];
 
-        /// <summary>Ids of parties that were deleted last, the newest at the end: no copy of the game brings them back.</summary>
+        /// <summary>Ids of the parties deleted last, the newest at the end. No other running game brings them back.</summary>
         public List<string> gone = [];
 
         public FileData Copy() => new() { sessions = sessions.ConvertAll(static s => s.Copy()), gone = [.. gone] };
@@ -34,7 +34,7 @@ public static partial class GameStats
         /// <summary>The latest sol (day of the planet) that the party has reached.</summary>
         public int sol;
 
-        /// <summary>Spare bodies that were used up at the last save; −1 if an older version made it.</summary>
+        /// <summary>Spare bodies that had been used up by the last save; −1 if an older version made it.</summary>
         public int spent = -1;
 
         /// <summary>Whether it was night when the party began.</summary>

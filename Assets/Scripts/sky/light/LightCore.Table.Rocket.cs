@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The lamps of the rocket and its tower.
 public static partial class LightCore
 {
-    const int REACTOR = 0x00C3FF;
+    const int ENGINE_BLUE = 0x00C3FF;
 
     static Dictionary<string, Lamp[]> RocketLamps() => new()
     {
@@ -30,7 +30,7 @@ public static partial class LightCore
     };
 
     /// <param name="top">The row of the sheet in which the module begins.</param>
-    static Lamp[] EngineLamps(int top) => [L("огни", 44, top + 36, 35, 13, REACTOR, 60, 0.5f, Breathe)];
+    static Lamp[] EngineLamps(int top) => [L("огни", 44, top + 36, 35, 13, ENGINE_BLUE, 60, 0.5f, Breathe)];
 
     static Lamp[] CabinLamps(int top) =>
         [L("огни", 54, top + 21, 22, 22, WINDOW, 50, 0.4f), L("огни", 79, top + 72, 2, 2, GREEN, pick: Pick.All)];

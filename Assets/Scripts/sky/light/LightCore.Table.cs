@@ -91,7 +91,7 @@ public static partial class LightCore
             L("пояс", 84,  31,  24,  11, CYAN,     44,  0.7f),          // visor
             L("пояс", 91,  7,   6,   6,  RED,      26,  0.9f, Blink),
         ],
-        ["base"] =
+        ["base"] = // the charge station; the base itself is "hq"
         [
             L("кольца", 63, 54, 14, 36, CYAN,  60, 0.5f, Breathe),      // cell
             L("огни",   67, 9,  6,  14, CYAN,  30, 0.3f, Flicker),      // insulators
@@ -156,7 +156,7 @@ public static partial class LightCore
         ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],
         ["acid_splat"] =            [Anywhere("брызги", ACID)],
         ["orbital_scanner"] =       [Anywhere("тревога", RED) with { Radius = 20, Power = 0.7f }],
-        ["cent_front"] =
+        ["cent_front"] = // of the carousel
         [
             L("гирлянда", 106, 87, 216, 4, AMBER),
             L("зал",      162, 108, 4, 4, AMBER, 85, 0.6f, Steady, Pick.None),

@@ -9,7 +9,7 @@ public sealed partial class SunShafts
     /// <summary>Largest width and smallest side of the mask, in pixels.</summary>
     const int MASK_MAX = 2560, MASK_MIN = 8;
 
-    /// <summary>How many times smaller than the mask the picture is into which the soft rays are traced.</summary>
+    /// <summary>The soft rays are traced into a picture that is this many times smaller than the mask.</summary>
     const int RAYS_COARSE = 2;
 
     /// <summary>
@@ -115,7 +115,7 @@ public sealed partial class SunShafts
             return;
         }
         // What stands in front of the sun moves little in a frame, so a view that stands still gets by with every second mask.
-        // The rays are soft and stay in their place in the world, so even one that moves slowly need trace them only as often.
+        // The rays are soft and stay in their place in the world, so a view that moves slowly traces them only every second time.
         bool turn = (Time.Frame + view) % 2 == 0;
         float moved = f.Masked ? Moved(f) : float.PositiveInfinity;
         f.Masked = maskEye.Lives() && w.skySr.Seen && (!turn && moved < HARDLY || Mask(from, f));

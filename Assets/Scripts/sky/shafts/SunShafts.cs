@@ -91,7 +91,7 @@ public sealed partial class SunShafts : Component
         float strength = Strength(sx);
         Tune(w);
         Take(w, view: 0, eye, sx, strength);
-        frames[1].Strength = 0;
+        frames[1].Strength = 0; // of the second view
         if (eye2.Lives() && eye2.Enabled && eye2.Object.Active)
         {
             w.PlaceView(1);

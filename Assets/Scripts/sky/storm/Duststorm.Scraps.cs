@@ -39,7 +39,7 @@ public partial class Duststorm
         /// <summary>Frames per second, and frame of its sheet with its fraction.</summary>
         public float Fps, Phase;
 
-        /// <summary>The view through which it flies, the index of its plane in PLANS, and the number of its picture.</summary>
+        /// <summary>Indexes of its view in frames and of its plane in PLANS, and the number of its picture.</summary>
         public int View, Plan, Kind;
 
         /// <summary>Skip: true if it skips over the ground instead of flying.</summary>
@@ -50,7 +50,7 @@ public partial class Duststorm
     readonly Sprite[][] scrapArt = new Sprite[KINDS][];
 
     /// <param name="wind">−1 to 1; positive blows to the right.</param>
-    /// <param name="gust">Factor on the speed of what flies.</param>
+    /// <param name="gust">Factor on the speed of all scraps.</param>
     /// <param name="dust">Strength of the storm, 0 to 1.</param>
     void Scraps(float wind, float gust, float dust, float dt)
     {

@@ -40,7 +40,7 @@ public sealed partial class Garden : TestStand
 
     protected override void PackUp()
     {
-        Meadow.StandSet(0);
+        Meadow.StandSet(width: 0);
         (GroundDecor.ShowLawn, GroundDecor.ShowAccents, GroundDecor.StandSalt) = (true, true, 0);
     }
 

@@ -156,6 +156,6 @@ public sealed partial class PackStand
     static void Pay(Wall sink, float grams)
     {
         sink.Paid += grams;
-        if (sink.Paid >= Wall.Cost(0) - 0.01f) sink.Paid = 0;
+        if (sink.Paid >= Wall.Cost(level: 0) - 0.01f) sink.Paid = 0;
     }
 }

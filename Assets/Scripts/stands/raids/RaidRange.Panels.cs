@@ -155,6 +155,6 @@ public sealed partial class RaidRange
         (film.CatchesPointer, film.Material) = (false, Assets.Load<Material>("Materials/UiFilm"));
 
         nextFrame = new("next", low) { Active = false };
-        AddFrame(nextFrame, 2);
+        AddFrame(nextFrame, thick: 2);
     }
 }

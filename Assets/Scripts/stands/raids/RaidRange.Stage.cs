@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Photographs the film on a small stage, far outside the game's view, whenever it has changed.
+// Photographs the film, a strip of the night's creatures, on a small stage far outside the game's view, whenever it has changed.
 public sealed partial class RaidRange
 {
     const int STAGE_LAYER = 3;

@@ -84,11 +84,11 @@ public sealed partial class Sandbox : Component
         Changed?.Invoke();
     }
 
-    /// <summary>Runs a frame of the empty ground.</summary>
+    /// <summary>Runs a tick of the empty ground.</summary>
     public void Tick(float dt)
     {
         Pick();
-        Frame();
+        Frame(); // around the picked thing
         pan = w.LookAlong(pan, HALF, dt);
     }
 }

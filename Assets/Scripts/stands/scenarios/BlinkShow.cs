@@ -5,7 +5,7 @@ static class BlinkShow
 {
     const int BLINK_ORDER = 7100;
 
-    /// <param name="sos">Whether the lamps call for help.</param>
+    /// <param name="sos">Whether the lamps blink in SOS, as they do while no robot is outdoors.</param>
     public static void BlinkDemo(bool sos)
     {
         // Pixels; but RHYTHM_STEP shifts each lamp's rhythm, so that no two blink together.

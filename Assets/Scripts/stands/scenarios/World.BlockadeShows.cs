@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The piles of the training pen, shown by launch keys.
 public partial class World
 {
+    /// <summary>Shows two piles on their own, or brings a builder for those of the tutorial.</summary>
     void ShowBlockades()
     {
         if (blockadeDemo) BlockadeSetup();

@@ -17,7 +17,7 @@ public partial class World
     /// <summary>Whether the air is healed, and the whole sky blue, from the start.</summary>
     public bool oxygenDemo;
 
-    // Where the hero begins: at a landmark, which BeginAt describes, or at the x atX unless that is NaN.
+    // Where the hero begins: at a landmark, which BeginAt describes, or at world x atX; NaN leaves him where he is.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;
     public float atX = float.NaN;
 
@@ -114,7 +114,7 @@ public partial class World
 
     /// <summary>
     /// NoseView: shows the noses of creatures and what they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do,
-    /// and show them first in the turret yard.
+    /// and let the turret yard open with them.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;
 

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The film in its frame and the buttons below it. It takes the room that the columns leave.
+// The film that shows the effect, and the buttons below it. It takes the room that the columns leave.
 public sealed partial class EffectForge
 {
     /// <summary>Minimum width and height of the film in canvas units.</summary>

@@ -114,7 +114,7 @@ public sealed partial class DayBoard
     void DrawSkull(float t)
     {
         if (skullSr == null || overT < 0) return;
-        float risen = Ease.Smooth(overT / SKULL_IN), foot = GROUND + 1 - lift + SKULL_GAP;
+        float risen = Ease.Smooth(overT / SKULL_IN), boardHeight = GROUND + 1 - lift, foot = boardHeight + SKULL_GAP;
         int width = Maths.RoundInt(skullSr.Sprite.Rect.W), rows = Maths.RoundInt(risen * skullSr.Sprite.Rect.H);
         skullSr.Enabled = rows > 0;
         skullSr.ShownPart = new(0, 0, width, rows);

@@ -76,6 +76,7 @@ public sealed partial class SecretHints
     /// Returns the lesson that a walker's player is shown now: walking before feeding, feeding before the boost; null for none.
     /// Its picture is that for the keyboard, which <see cref="ForDevice"/> replaces by the one for the player's own device.
     /// </summary>
+    /// <param name="head">The player's hologram, and how far he is in each lesson.</param>
     static Kind? StepLearn(Protagonist walker, Head head, float dt)
     {
         bool ready = !World.KeyLaunch && walker.Machine && !walker.Offline && !walker.InCutscene;

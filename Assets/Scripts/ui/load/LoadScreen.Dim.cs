@@ -22,7 +22,7 @@ public sealed partial class LoadScreen
         if (dimT >= 0) return;
         Clear();
         (dimT, dimDone) = (0, then);
-        ShowRide(false);
+        ShowRide(shown: false);
         group.Alpha = 0;
         Object.Active = true;
     }
@@ -43,7 +43,7 @@ public sealed partial class LoadScreen
     void Lift()
     {
         darkStart = false;
-        ShowRide(false);
+        ShowRide(shown: false);
         (undimT, group.Alpha, group.CatchesPointer) = (0, 1, false);
         Object.Active = true;
     }

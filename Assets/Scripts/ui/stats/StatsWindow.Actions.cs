@@ -5,7 +5,7 @@ namespace Tarnwel;
 // What the buttons do. Whatever loses something takes two clicks.
 public sealed partial class StatsWindow
 {
-    /// <summary>Real seconds for which a first click waits for the second, and for which a copy shows its tick.</summary>
+    /// <summary>Real seconds for which a first click waits for the second, and a copy button shows its check mark.</summary>
     const float ARM = 2, COPIED = 1.2f;
 
     /// <summary>Remembers the first of the two clicks that a risky button takes.</summary>

@@ -38,7 +38,7 @@ public sealed partial class Soundtrack
     /// Chooses the next track: the one that the listener wants, else the one that followed in the history, else a new one; −1 if
     /// there is none.
     /// </summary>
-    /// <param name="after">Place in the history behind which a track is looked for.</param>
+    /// <param name="after">Place in the history after which a track is looked for.</param>
     int ChooseTrack(int after)
     {
         int track = forced;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The shape of an iron heap. Its sheets are painted from these numbers, so the game knows where a dart hits stone.
+/// The shape of an iron heap. Its sheets are painted from these numbers, so the game knows where a miner's dart hits stone.
 /// </summary>
 public static class IronPileData
 {
@@ -21,7 +21,7 @@ public static class IronPileData
     public static readonly Vector2[] CHUNK_AT = [new(0, 12), new(-20, 5), new(21, 3)];
     public static readonly bool[] CHUNK_FLIP = [false, true, false];
 
-    /// <summary>Points of a chunk that may glint, seen from its seat.</summary>
+    /// <summary>Points of a chunk that may glint, from the place where it sits.</summary>
     public static readonly Vector2[] GLINTS = [new(1.5f, 18.5f), new(9.5f, 16.5f), new(-7.5f, 15.5f), new(0.5f, 14.5f)];
 
     /// <summary>The heights of the columns from the left: untouched, dug out, just burst, and lying as rubble.</summary>

@@ -12,7 +12,7 @@ public partial class FactoryShop
     /// <summary>Seconds since the parts began to rise.</summary>
     float riseT = RISE + 2 * RISE_LAG;
 
-    /// <summary>Whether all three parts rise, and not only body and chassis after a change of the head.</summary>
+    /// <summary>Whether all three parts rise; after a change of the head only body and chassis do.</summary>
     bool riseAll;
 
     /// <summary>Pixels by which the whole robot is lifted.</summary>

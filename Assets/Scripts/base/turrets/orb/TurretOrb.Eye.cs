@@ -89,7 +89,7 @@ public partial class TurretOrb
 
     void LookAt(Vector2 at, float dt)
     {
-        // Radians below the horizon at which a glance to the side ends.
+        // Radians by which even the widest glance to a side stays below the horizon.
         const float BELOW = 0.15f;
         glanceT += dt;
         float want = Awake && glanceT % GLANCE_EVERY < GLANCE_HOLD

@@ -38,6 +38,7 @@ public partial class Turret
         Remove(ref partSr);
         while (!MastDone && State is Phase.Idle or Phase.Printing) FinishTier();
         RemovePrinter();
+        // The mast's tiers have layers of their own.
         if (State == Phase.Ready) Spr.Enabled = false;
     }
 

@@ -78,6 +78,7 @@ public partial class Hive
             Place(part.Layer, 0, stage >= Stage.Opening ? top : TABLE_Y);
             part.Layer.Enabled = part.Valid && noseRows > 0;
         }
+        // The ribs on which the nose is printed.
         frame.Layer.Enabled = frame.Valid && frameRows > 0 && stage is Stage.Atoms or Stage.Print;
         RefreshSolid(now: false);
     }

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The frame grows row by row and cools from white heat. Then the nose is printed over it, row by row under a flickering seam.
+// The nose's frame of ribs grows row by row and cools from white heat. Then the nose is printed over it, row by row under a
+// flickering seam.
 public partial class Hive
 {
     /// <summary>Size of the nose, and of its frame, in pixels.</summary>

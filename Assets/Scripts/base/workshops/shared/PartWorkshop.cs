@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base of <see cref="Hive"/> and <see cref="Centrifuge"/>, the carousel: a heavy drone lands on their roof to take the
-/// finished part away.
+/// What <see cref="Hive"/> and <see cref="Centrifuge"/>, the carousel, have in common: a heavy drone lands on their roof to take
+/// the finished part away.
 /// </summary>
 public abstract partial class PartWorkshop : RocketWorkshop
 {

@@ -92,7 +92,7 @@ public sealed partial class Smelter
             read = Maths.Toward(read, s.power * read, 0.2f * dt);
         }
 
-        /// <summary>Moves the bubbles in the tank and in its tubes, and lets steam out on top.</summary>
+        /// <summary>Moves the bubbles in the tank and the beads in the tubes, and lets steam out on top.</summary>
         void Tank(float dt, Smelter s)
         {
             const float RISE = 7, WINDOW_H = 11;

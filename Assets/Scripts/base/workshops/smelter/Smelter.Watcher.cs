@@ -98,7 +98,7 @@ public sealed partial class Smelter
             float Length(int link) => NECK[link] + (link == 2 ? telescope : 0);
         }
 
-        /// <summary>Draws the watcher: its arm, its head with an aerial, and the eye, which blinks.</summary>
+        /// <summary>Draws the watcher: its neck, its head with an aerial, and the eye, which blinks.</summary>
         void Eye(PixCanvas c, float power, int beat)
         {
             var head = joints[3];

@@ -2,7 +2,8 @@ using static Tarnwel.ChainData;
 
 namespace Tarnwel;
 
-// The chain has a sheet for each act and each length. Sheets of its paths are too long for one picture and come in parts.
+// The chain has a sheet for each act and each length. Those of its climb and its turn are too long for one picture and come in
+// parts.
 public sealed partial class Chain
 {
     /// <summary>Part of a sheet's name for each act.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed class Stilt : Grazer
 {
     /// <summary>
-    /// The animal stands upright from this MouthLight on, which is 0 at the inner end of its grotto's mouth and 1 at its middle.
+    /// The animal stands upright from this MouthLight on. It is 0 at the inner end of a grotto's mouth, 1 at the mouth's middle.
     /// </summary>
     const float UPRIGHT = 0.98f;
 

@@ -97,6 +97,7 @@ public sealed partial class BotBrain
         flowPlan = null;
         bool creeps = target is Grazer && FromHero(target.X) < CREEP_NEAR;
         if (creeps && Rests(hero, dt, now)) return;
+        // AntennaTip is relative to the hero. Whichever of them the beam's reach is measured from is to stand over the target.
         float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? hero.AntennaTip().X : 0);
         if (picked != null)
         {

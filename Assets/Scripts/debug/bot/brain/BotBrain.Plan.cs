@@ -3,9 +3,9 @@ namespace Tarnwel;
 public sealed partial class BotBrain
 {
     /// <summary>
-    /// What the bot does in a plan. No plan has Idle, Shop or Crawl. Cool: stands until its boost has cooled. Squash: runs over a
-    /// small creature or an acid fruit. Secret: looks for a chest in a secret room. Board: climbs into the titan. Escort: wakes a
-    /// turret's orb or leads it to a free mast. Orbit: flies to the platform.
+    /// What the bot does in a plan. No plan has Idle, Shop or Crawl. Enter: goes to the factory for a robot. Cool: stands until
+    /// its boost has cooled. Squash: runs over a small creature or an acid fruit. Secret: looks for a chest in a secret room.
+    /// Board: climbs into the titan. Escort: wakes a turret's orb or leads it to a free mast. Orbit: flies to the platform.
     /// </summary>
     public enum Act
     {

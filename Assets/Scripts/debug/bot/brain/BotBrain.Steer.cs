@@ -33,7 +33,9 @@ public sealed partial class BotBrain
     /// <summary>The side that the bot watches, −1 or 1; 0 before its first watch.</summary>
     int patrolSide;
 
-    /// <summary>Game time until which the bot watches this side; −1 while it walks there. In a titan, the way there counts.</summary>
+    /// <summary>
+    /// Game time until which the bot watches this side; −1 while it walks there. In a titan, the time runs on the way there too.
+    /// </summary>
     float lingerUntil = -1;
 
     /// <summary>Speeds of the bot's own walker. They are also used while it steers another body.</summary>
@@ -44,7 +46,7 @@ public sealed partial class BotBrain
         if (now < peekUntil) Say("Загляну в рюкзак — сколько у меня?", Mood.Pack);
         else Say(plan?.What ?? "Соображаю, чем заняться", plan?.Mood ?? Mood.Think);
         var hero = Hero;
-        // Seconds of hesitation don't count as a stalled flow.
+        // Seconds of hesitation don't count as a stalled flow of energy.
         if (hesitateT > 0) flowPlan = null;
         switch (plan == null || hesitateT > 0 ? Act.Cool : plan.Act)
         {

@@ -14,7 +14,7 @@ public sealed partial class BotBrain
 
     static string JobName(Robot.Role job) => JOB_NAMES[Enum.IsDefined(job) ? (int)job : 0];
 
-    /// <summary>Name of a role in the instrumental, as after "за".</summary>
+    /// <summary>Name of a role in the instrumental (not the accusative), as after "за".</summary>
     static string JobAcc(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
 
     /// <summary>Name of a role in the accusative, as after "ищу".</summary>

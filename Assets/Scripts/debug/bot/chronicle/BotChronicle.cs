@@ -28,7 +28,7 @@ public sealed partial class BotChronicle
     /// <summary>X of the hero, or 0 without one.</summary>
     public static float HeroX => World.I.Alive()?.Protagonist.Alive()?.X ?? 0;
 
-    /// <summary>Writes the local time in the given format.</summary>
+    /// <summary>Returns the local time as text in the given format.</summary>
     public static string Clock(string format) => DateTime.Now.ToString(format, CultureInfo.InvariantCulture);
 
     public void Event(string kind, string text, float x = 0, string mood = "")

@@ -6,6 +6,7 @@ public sealed partial class CheatBar
     static void ReadHotkeys()
     {
         if (GameInput.PinPressed()) Cheats.Pinned = !Cheats.Pinned;
+        // The layout screen reads the ruler's key itself.
         if (!LayoutScreen.Holds && GameInput.RulerPressed()) Cheats.Ruler = !Cheats.Ruler;
         if (!LayoutScreen.Holds && GameInput.TapePressed()) Cheats.Tape = !Cheats.Tape;
         if (GameInput.KillPressed()) Cheats.Kill = !Cheats.Kill;

@@ -53,7 +53,7 @@ public static partial class CheatDeck
         var fitting = unit.Head.Chassis;
         if (chassis < 0 || chassis >= fitting.Count) chassis = SharedRandom.Range(0, fitting.Count);
         if (float.IsNaN(x)) x = w.PickerSpot(ROBOT_AHEAD);
-        w.SpawnUnit(x < (w.Hq.Alive()?.X ?? 0) ? -1 : 1, x, unit.Head, unit.Body, fitting[chassis]);
+        w.SpawnUnit(side: x < (w.Hq.Alive()?.X ?? 0) ? -1 : 1, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
     /// <param name="number">Its number in the bestiary.</param>

@@ -21,7 +21,7 @@ public sealed partial class FreezeTrap
     /// </summary>
     double worst, wasWorst;
 
-    /// <summary>Time.Ticks at the last freeze without a known cause.</summary>
+    /// <summary>Real time of the last freeze without a known cause, in Time.Ticks.</summary>
     long lastAt;
 
     /// <param name="ms">Length of the frame.</param>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Colours of marks, texts and surfaces, and icons by their codes in the icon font.
+// Colours of marks, texts and surfaces, and icons by their codes in the icon font. HEAD is for headings, HEADER for the strip
+// behind the window's.
 public static partial class Inspector
 {
     static readonly Color

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The passport as it is written. The names and the order of the fields are those of the file. Milliseconds are those of a frame.
+// The passport, a run's report, as it is written. The names and the order of the fields are those of the file. Milliseconds are
+// those of a frame.
 public sealed partial class Bench
 {
     [Serializable]
@@ -12,7 +13,7 @@ public sealed partial class Bench
         public int cores, ramMb, vramMb, width, height;
         public float refreshHz;
 
-        /// <summary>Whether the machine told the processors' times; whether the party shipped with the run was there.</summary>
+        /// <summary>Whether the machine told the processors' times; whether the shipped party for such runs was there.</summary>
         public bool timings, save;
         public bool development;
 

@@ -17,7 +17,7 @@ public sealed partial class SecretLab
         /// <summary>Random seed of the bank's masts.</summary>
         const int SEED = 40;
 
-        /// <summary>Heights at which a plank's dots pass the jar's neck, above and below.</summary>
+        /// <summary>Heights at which a flying plank, dissolved into dots, passes the jar's neck, above and below.</summary>
         const float MOUTH_TOP = 85, MOUTH_LOW = 67;
 
         /// <summary>Pixels per second squared by which planks fall.</summary>

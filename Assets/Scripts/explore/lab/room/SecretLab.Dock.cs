@@ -53,7 +53,7 @@ public sealed partial class SecretLab
         {
             (this.lab, this.pet, this.x) = (lab, pet, x);
             (Back, Front) = (lab.Make(sprite: null, ORDER_BOARD, x, DockY), lab.Make(sprite: null, ORDER_BOARD + 2, x, DockY));
-            Back.Object.Z = -0.02f;
+            Back.Object.Z = -0.02f;   // in front of the pedestal and its emblem, which have the same order
             for (int k = 0; k < planks.Length; k++) planks[k] = lab.Make(sprite: null, ORDER_BOARD + 1, x);
         }
 

@@ -10,7 +10,7 @@ public sealed partial class SecretLab
         /// <summary>Pixels by which an arc is pulled up: between two masts, and across the hall.</summary>
         const float HERO_RISE = 18, HALL_RISE = 40;
 
-        /// <summary>Points of an arc between two masts, and of one across the hall.</summary>
+        /// <summary>Points of an arc between two masts, and of any other arc.</summary>
         const int HERO_STEPS = 8, ARC_STEPS = 16;
 
         /// <summary>

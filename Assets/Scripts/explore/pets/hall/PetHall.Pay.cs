@@ -6,7 +6,9 @@ public static partial class PetHall
     /// <summary>Minimum and maximum price of a pet in planks. The dock on its pedestal has no more places.</summary>
     public const int MIN_PRICE = 1, MAX_PRICE = LabInsideData.DockPlaces;
 
-    /// <summary>Keys of the pets in the order of their pedestals in the lab. Everything else counts them as in Keys.</summary>
+    /// <summary>
+    /// Keys of the pets in the order of their pedestals in the lab. Everything else, "places" too, counts them as in Keys.
+    /// </summary>
     public static readonly string[] Places = ["miner", "repair", "rocket", "bank", "flame", "aurora", "doctor", "wave"];
 
     /// <summary>Returns the number of a pet's pedestal: its index in Places.</summary>

@@ -54,7 +54,7 @@ public abstract partial class Pet
     }
 
     /// <summary>Changes the pet's state where needed; returns the speed that the pet wants.</summary>
-    /// <param name="ownerWas">The owner's speed a frame ago, in pixels per second.</param>
+    /// <param name="ownerWas">The owner's speed a step ago, in pixels per second.</param>
     float Decide(World w, in Goal goal, float ownerWas, float dt)
     {
         if (State != Mode.Follow && MustFollow(goal))

@@ -124,8 +124,8 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>
-    /// Leads the empty walker to the pilot; returns whether it is on its way. It never backs away from a pilot who comes nearer
-    /// than it would: nobody can climb into a walker that goes.
+    /// Leads the empty walker to the pilot; returns whether it is on its way. If he comes nearer than the place where it would
+    /// stop, it stands still: nobody can climb into a walker that backs away.
     /// </summary>
     bool BringWalker()
     {

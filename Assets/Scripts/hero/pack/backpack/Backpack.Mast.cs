@@ -61,6 +61,7 @@ public sealed partial class Backpack
         }
     }
 
+    /// <summary>Heights of the mast's segments above the lowest one.</summary>
     static (float Second, float Third, float Top) Tiers
     {
         get

@@ -35,6 +35,7 @@ public sealed partial class PackSim
         {
             float dx = Math.Abs(g.P.X - p.X), dy = Math.Abs(g.P.Y - p.Y);
             if (dx > REACH || dy > REACH) continue;
+            // Free means that grains may lie turned; else all are upright.
             if (Free ? Separation(g.P, g.A, p, 0) < -0.05f : dx < APART && dy < APART) return false;
         }
         if (Separate) return true;

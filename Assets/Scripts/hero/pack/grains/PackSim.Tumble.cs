@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Grains that turn: rigid squares that topple, roll and come to rest askew. Squares that overlap are
-// first pushed apart, then speeds follow from the way made, then touches brake and bounce.
+// first pushed apart, then their speeds follow from how far they have moved, then touches brake and bounce.
 public sealed partial class PackSim
 {
     /// <summary>How easily a grain gives way to a push through its middle, and to a twist.</summary>

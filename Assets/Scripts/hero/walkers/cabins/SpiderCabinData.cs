@@ -34,7 +34,7 @@ public static partial class SpiderCabinData
     // The rows give frames from and to, the pilot's drawings from and to, and his places from and to. From frame "over" until
     // frame "until" he is drawn in front of the lid; a row without "over" draws him behind it. "mirror" turns him to the spider.
     public static readonly SpiderCabinTable
-        Exit = new SpiderCabinTable(323)
+        Exit = new SpiderCabinTable(length: 323)
             .Lid(16, 96, opens: true).Lid(237, 311, opens: false)
             .Pilot(0, 104, SITS, SITS, seat, seat)
             .Pilot(104, 136, UP, OVER, inside, inside)
@@ -43,7 +43,7 @@ public static partial class SpiderCabinData
             .Pilot(190, 216, JUMPS + 8, LANDS, rim, ground, over: 0, arc: 7)
             .Pilot(216, 223, LANDS, STANDS, ground, ground, over: 0)
             .Walk(223, 237, ground.X, ground.X + 7, mirror: false),
-        Board = new SpiderCabinTable(260)
+        Board = new SpiderCabinTable(length: 260)
             .Lid(4, 64, opens: true).Lid(160, 244, opens: false)
             .Pilot(0, 38, STANDS, STANDS, new(38.1f, 0), new(38.1f, 0), over: 0, mirror: true)
             .Walk(38, 46, 38.1f, ground.X, mirror: true)

@@ -119,7 +119,8 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>
-    /// Paints a pixel of metal. A bright front leaves it charred and glimmering; rims, cracks and the blast's edge glow more.
+    /// Paints a pixel of metal. A bright front leaves it charred and glimmering; the rims of holes, cracks and the blast's edge
+    /// glow more.
     /// </summary>
     void PaintMetal(int i, float heat, float smoulder, float noise)
     {

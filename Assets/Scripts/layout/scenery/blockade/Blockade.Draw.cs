@@ -57,11 +57,11 @@ public sealed partial class Blockade
     static Color ColorOf(in Bit bit)
     {
         const float YOUNG = 0.4f;
-        float age = bit.Span > 0 ? (bit.Life - bit.Delay) / bit.Span : 0, left = 1 - Maths.Clamp01(bit.Rest / bit.FadeTime);
+        float age = bit.Span > 0 ? (bit.Life - bit.Delay) / bit.Span : 0, opacity = 1 - Maths.Clamp01(bit.Rest / bit.FadeTime);
         return bit.Kind switch
         {
-            BitKind.Shard when (int)bit.Spin % 2 == 1 => SHARD_DARK.WithAlpha(left),
-            BitKind.Clod or BitKind.Shard => bit.C.WithAlpha(left),
+            BitKind.Shard when (int)bit.Spin % 2 == 1 => SHARD_DARK.WithAlpha(opacity),
+            BitKind.Clod or BitKind.Shard => bit.C.WithAlpha(opacity),
             BitKind.Mote => (age < YOUNG ? DUST_LIGHT : DUST).WithAlpha(bit.A * Maths.Sin(Maths.PI * age)),
             BitKind.Spark => (age < YOUNG ? SPARK : SPARK_HOT).WithAlpha(1 - age),
             BitKind.Slide => bit.C.WithAlpha(1 - age * age),

@@ -43,7 +43,8 @@ public sealed partial class GroundDecor
     static int PartySalt => unchecked(StandSalt * 7919 + World.Seed * 92821 + 17);
 
     static IEnumerable<Piece> Kinds(string name, int count, float fps, int sink, bool stem) =>
-        Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_{name}{n}", 1, SWAY_FRAMES, fps, Sink: sink, Stem: stem));
+        Enumerable.Range(1, count)
+            .Select(n => new Piece($"decor_lawn_{name}{n}", Weight: 1, SWAY_FRAMES, fps, Sink: sink, Stem: stem));
 
     void DrawAccent(int slot, Meadow meadow)
     {

@@ -12,7 +12,7 @@ static class GroundFinds
     /// <summary>Pixels that an empty stretch adds to the distance between two finds.</summary>
     const float EMPTY = 460;
 
-    /// <summary>The share of finds that an empty stretch follows.</summary>
+    /// <summary>The share of finds after which an empty stretch comes.</summary>
     const float RARE = 0.3f;
 
     public static void Lay(SceneObject root)

@@ -91,7 +91,7 @@ public sealed partial class Gravel : Component
                 Pos = at + new Vector2(off * halfW, Vary(1, top)),
                 Vel = new(Vary(0.6f, 1.1f) * (0.35f + 0.8f * Math.Abs(off)) * way * SPEED * speed, UP * Vary(0.2f, 1)),
                 Life = LIFE * Vary(0.75f, 1.25f) * life,
-                Rolled = Vary(0, ROLL_FRAMES),
+                Rolled = Vary(0, ROLL_FRAMES),   // some pixels: lumps start out turned differently
             };
             Place(bits[i]);
         }

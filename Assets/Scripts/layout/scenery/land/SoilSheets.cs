@@ -7,7 +7,7 @@ static class SoilSheets
     const int BLANK_WIDTH = 64;
 
     /// <summary>
-    /// How high in pixels a missing sheet is taken to be whose name begins so, unless the first biome has that sheet.
+    /// Heights in pixels of missing sheets, by how their names begin. If there is a sheet of just that name, its height counts.
     /// </summary>
     static readonly (string Name, int Height)[] USUAL_HEIGHTS =
         [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];

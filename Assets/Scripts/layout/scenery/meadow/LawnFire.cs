@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What burning grass gives off, in the pink of the creatures: short tongues, puffs of smoke and sparks.</summary>
+/// <summary>
+/// What grass gives off as it burns under creatures' feet: short tongues, puffs of smoke and sparks, in their pink.
+/// </summary>
 public sealed partial class LawnFire
 {
     enum Kind { Tongue, Smoke, Spark }

@@ -8,7 +8,7 @@ public sealed partial class Meadow
     /// <param name="BurnAt">When it burnt, in seconds of the meadow's clock; in pending, its age with a minus.</param>
     /// <param name="Alive">Share of the grass that stood when it caught fire; below 1 where it was still growing back.</param>
     /// <param name="Grow">Pixels from the tree to the edge of the new grass there; NaN until regrowth begins.</param>
-    /// <param name="GrowWas">Grow with a lag.</param>
+    /// <param name="GrowWas">That same edge, but it follows Grow with a lag.</param>
     readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);
 
     /// <summary>Stands for NaN in a record, where no regrowth has begun.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Meadow
     {
         var marks = Marks();
         bool first = burnAt.Length == 0;
-        // The ends of the last grid, if there was one.
+        // The ends of the last grid, if there was one. The tree stands at fromX.
         float endL = origin, endR = origin + burnAt.Length * SCAR_BIN;
         pending.Clear();
         (origin, scarred) = (from, marks.Count > 0);

@@ -62,6 +62,7 @@ public sealed partial class Meadow
     {
         int i = Bin(x);
         if (!InGrid(i) || Whole(i)) return default;
+        // Width and was are for the whole meadow what grow and growWas are for a bin.
         return new(clock - burnAt[i], alive[i], Share(x, grow[i], Width), Share(x, growWas[i], was));
     }
 

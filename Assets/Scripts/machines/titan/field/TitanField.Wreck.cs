@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The titan's end: the blast takes the body, and at the boom it falls into its parts.
+// The titan's end: its blast begins, and at the boom the body falls into its parts.
 public partial class TitanField
 {
     const int BLAST_ORDER = ORDER + 40;
@@ -49,6 +49,7 @@ public partial class TitanField
         if (pilot) walker.RebuildAtOnce();
         var (walkerX, walkerFace) = (walker.X, walker.Facing);
         if (SelfTest) Fail("Титан разбит");
+        // Eject hides the rig, too.
         if (pilot) rig.SetVisible(false);
         else swap.Eject();
         w.ClearViewTarget(this);

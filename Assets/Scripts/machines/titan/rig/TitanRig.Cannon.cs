@@ -24,7 +24,7 @@ public partial class TitanRig
     /// <summary>Waves of light in the barrel at a time.</summary>
     const int WAVES = 3;
 
-    /// <summary>Columns that each wave trails.</summary>
+    /// <summary>Columns from a wave's front to the end of its trail.</summary>
     const int TAIL = 9;
 
     /// <summary>Opacity of a wave.</summary>

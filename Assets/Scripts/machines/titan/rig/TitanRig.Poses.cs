@@ -54,7 +54,7 @@ public partial class TitanRig
             return;
         }
         (salvoT, mortarAngle) = (-1, 0);
-        for (int i = 0; i < frames.Length; i++) Lay(i, fold, k, 0, TitanData.FoldBottom[i]);
+        for (int i = 0; i < frames.Length; i++) Lay(i, fold, k, x: 0, TitanData.FoldBottom[i]);
         PlaceMortar();
     }
 

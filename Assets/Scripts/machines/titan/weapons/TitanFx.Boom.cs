@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The blast in which a bolt or a rocket ends.
 public sealed partial class TitanFx
 {
-    /// <summary>Sizes of a blast. Its counts grow with the size, its speeds and puffs with the size's root.</summary>
+    /// <summary>Sizes of a blast: the number of particles grows with the size, their speed and width with its root.</summary>
     const float BOLT_BOOM = 2.4f, ROCKET_BOOM = 2;
 
     /// <summary>Puffs of smoke for each unit of a blast's size: on the salt den's ooze, and elsewhere.</summary>

@@ -45,7 +45,7 @@ public sealed partial class TitanFx : Component
         FadeShines(float.PositiveInfinity);
     }
 
-    /// <summary>Returns a row's colour at an age from 0 to 1; it thins out as it cools.</summary>
+    /// <summary>Returns a colour of FIRE or PLASMA for an age from 0 to 1; it thins out as it cools.</summary>
     static Color Ramp(Color[] ramp, float k)
     {
         float at = Maths.Clamp01(k) * (ramp.Length - 1);

@@ -21,7 +21,7 @@ public partial class TitanWreckPart
     {
         foreach (var s in saved)
         {
-            // A part whose name was damaged becomes one that is missing.
+            // A part whose name was damaged takes the name of one that the save lacks.
             if (!SHEETS.Contains(s.sheet))
                 s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
             var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));

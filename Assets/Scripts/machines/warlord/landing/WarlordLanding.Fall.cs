@@ -23,7 +23,7 @@ public sealed partial class WarlordLanding
     /// <summary>Frames of the landing, FPS per second, in which the impact's glow fades.</summary>
     const float GLOW_FRAMES = 14;
 
-    /// <summary>Radius and height of the glow in pixels.</summary>
+    /// <summary>Pixels: radius of the glow, and how high above the ground its middle is.</summary>
     const float GLOW_RADIUS = 170, GLOW_Y = 4;
 
     /// <summary>Scale at which the flash is shown.</summary>

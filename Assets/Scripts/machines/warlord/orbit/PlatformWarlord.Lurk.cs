@@ -13,7 +13,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels to a goal below which he doesn't move.</summary>
     const float NOT_WORTH = 6;
 
-    /// <summary>Pixels by which a goal must move for him to give up his last stride.</summary>
+    /// <summary>Pixels by which a goal must move for him not to stop at the old one.</summary>
     const float NEW_GOAL = 8;
 
     /// <summary>Minimum pixels that he wanders at a time.</summary>

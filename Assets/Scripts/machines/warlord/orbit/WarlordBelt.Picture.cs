@@ -92,8 +92,9 @@ public sealed partial class WarlordBelt
         Box(CX0, WIN0 - 1, BAND_TOP, BAND_BOT, STEEL[1]);
         Box(WIN1 + 1, CX1, BAND_TOP, BAND_BOT, STEEL[1]);
 
+        // The chute above the last cell.
         PaintNiche(ISSUE, CY0, BAND_TOP);
-        PaintColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
+        PaintColdWave(ISSUE, CY0, BAND_TOP, top: CY0, t, SLOTS);
         PaintGlass(ISSUE, CY0, BAND_TOP);
         Shutter();
         canvas.CopyTo(tex.Pixels);
@@ -110,7 +111,7 @@ public sealed partial class WarlordBelt
             waking ? Ease.Smooth(stateT / SHUTTER) : leaving ? 1 : 0);
         PaintNiche(cx, BAND_TOP + 1, BAND_BOT - 1);
         Ellipse(cx, FLOOR - 1, LAMP, rx: 7, ry: 9, strength: light / 2 + 0.15f);
-        PaintColdWave(cx, BAND_TOP + 1, FLOOR - 1, cx == ISSUE ? CY0 : BAND_TOP + 1, t, i);
+        PaintColdWave(cx, BAND_TOP + 1, FLOOR - 1, top: cx == ISSUE ? CY0 : BAND_TOP + 1, t, i);
         Box(cx - HALF + 1, cx + HALF - 1, FLOOR, FLOOR + 1, STEEL[2]);
         Put(cx, FLOOR, LAMP, light / 2 + 0.5f);
         if (waking && (int)(stateT * BLINK_HZ) % 2 == 0) GreenLamps(cx);

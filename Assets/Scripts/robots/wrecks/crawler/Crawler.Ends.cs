@@ -9,7 +9,7 @@ public partial class Crawler
     /// <summary>Shares of the crumbling at which chips break off a wreck that has no frames for its end.</summary>
     static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
 
-    /// <summary>Share of the crumbling from which on a wreck without such frames fades.</summary>
+    /// <summary>Share of the crumbling after which a wreck without such frames fades.</summary>
     const float FADES_FROM = 0.85f;
 
     static readonly Color ASH = new(0.5f, 0.5f, 0.55f);

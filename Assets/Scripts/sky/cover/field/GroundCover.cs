@@ -37,7 +37,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Repose">Steepest slope that doesn't slide, in pixels per column.</param>
     /// <param name="Smooth">Share of a gentler slope's step that slides down in a pass.</param>
     /// <param name="Crest">Radius to which crests are rounded; 0 leaves them sharp.</param>
-    /// <param name="Slide">Average distance in pixels from a thing to the place where flakes land that slide off it.</param>
+    /// <param name="Slide">Average distance in pixels at which flakes that slide off a thing land beside it.</param>
     /// <param name="FallSpeed">Pixels per second that a flake sinks.</param>
     /// <param name="BigShare">The share of flakes that are two pixels wide.</param>
     /// <param name="HeightPerPixel">The height that one pixel of a flake adds.</param>

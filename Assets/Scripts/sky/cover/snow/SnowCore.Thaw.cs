@@ -138,7 +138,7 @@ public partial class SnowCore
         }
     }
 
-    /// <summary>Melts the snow under a fire that is as wide as this, and more gently as far again to each side.</summary>
+    /// <summary>Melts the snow under a fire, and less and less of it for another halfWidth to each side.</summary>
     /// <param name="depth">Pixels of snow that melt.</param>
     public static void Scorch(float x, float halfWidth, float depth)
     {

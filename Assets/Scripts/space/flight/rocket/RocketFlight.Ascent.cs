@@ -104,14 +104,14 @@ public partial class RocketFlight
     /// <summary>Raises the rocket's picture up to the cruise height, and leaves a trail of smoke.</summary>
     void Climb(float dt)
     {
-        float rest = CRUISE_Y - body.Y, free = Maths.Clamp01(rest / TAPER), air = view.Density;
-        float rise = Math.Min(Math.Max(free * v, CREEP) * dt, rest);
+        float rest = CRUISE_Y - body.Y, riseK = Maths.Clamp01(rest / TAPER), air = view.Density;
+        float rise = Math.Min(Math.Max(riseK * v, CREEP) * dt, rest);
         body.Y += rise;
         SlideTrail();
         for (trailAcc += rise / TRAIL_STEP * air; trailAcc >= 1; trailAcc--)
             trail.Add(new(body.X + Vary(-8, 8), body.Y - Vary(0, 6)), new(Vary(-26, 26), Vary(-40, -5)), life: Vary(3, 5),
                 size: Vary(3, 5.5f), drag: 1.2f, rise: 3, jit: 15, amt: air);
-        for (streamAcc += dt * (1 - free) * STREAM_RATE * air; streamAcc >= 1; streamAcc--)
+        for (streamAcc += dt * (1 - riseK) * STREAM_RATE * air; streamAcc >= 1; streamAcc--)
             trail.Add(new(body.X + Vary(-7, 7), body.Y - Vary(0, 4)), new(Vary(-30, 30), -Math.Min(v, STREAM_V) * Vary(0.6f, 1)),
                 life: Vary(0.9f, 1.3f), size: Vary(3.5f, 5), drag: 0.4f, rise: 0, jit: 10, amt: air);
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What happens at the depot: a pair waits until its piece lies free, hooks it, and lifts it clear of the others.
+// What happens at the depot: a pair of drones waits until its piece lies free, hooks it, and lifts it clear of the others.
 public partial class OutpostBuild
 {
     /// <summary>
@@ -37,9 +37,9 @@ public partial class OutpostBuild
         if (!FlyPair(pair, OverPiece(c) + new Vector2(0, busy ? PILE_WAIT : 0), dt) || busy || !pair.Stowed) return;
         pair.From = c.P = depot.Pos + c.Piece.Center;
         c.MakeHold(depot.PileRoot);
-        c.Pose(0, shown: false);
-        pair.A.Rope.Aim([c.HookNow(c.Geo.HookL, 0)], front: [true], DRONE_ORDER - 1);
-        pair.B.Rope.Aim([c.HookNow(c.Geo.HookR, 0)], front: [false], DRONE_ORDER - 1);
+        c.Pose(u: 0, shown: false);
+        pair.A.Rope.Aim([c.HookNow(c.Geo.HookL, u: 0)], front: [true], DRONE_ORDER - 1);
+        pair.B.Rope.Aim([c.HookNow(c.Geo.HookR, u: 0)], front: [false], DRONE_ORDER - 1);
         pair.A.Rope.Fire();
         pair.B.Rope.Fire();
         pair.Go(Step.Grab);
@@ -61,7 +61,7 @@ public partial class OutpostBuild
         pair.LiftT = LIFT_BASE + (pair.To.Y - pair.From.Y) / LIFT_RATE
             + (c.Piece.Angle != 0 ? TURN_EXTRA : 0) + (c.Piece.Flip ? SPIN_EXTRA : 0);
         pair.Go(Step.Lift);
-        c.Pose(0, shown: true);
+        c.Pose(u: 0, shown: true);
     }
 
     void Lift(Pair pair, Cargo c, float dt)

@@ -9,7 +9,7 @@ public sealed partial class DepotCrane : Component
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
     // The crane's timetable, in seconds from its start.
-    const float T_BEAM0 = 1.5f;     // the beam begins to climb
+    const float T_BEAM0 = 1.5f;     // the gantry's beam begins to climb
     const float T_BEAM1 = 2.6f;     // the beam is up
     const float T_WAKE = 2.8f;      // the cab wakes
     const float T_DROP0 = 3.2f;     // the spreader goes down to the load

@@ -6,7 +6,7 @@ public partial class Outpost
     /// <summary>Frames per second of the camp's moving layers. A wave of 8 frames thus turns by 5 radians per second.</summary>
     const float BACK_FPS = 6.3661976f;
 
-    /// <summary>Seconds of the lamps' loop, and how many times longer the arc's is.</summary>
+    /// <summary>Seconds of the lamps' loop, and how many times longer that of the arc between the horns is.</summary>
     const float LOOP = 1.68f, ARC_SLOW = 2;
 
     /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>

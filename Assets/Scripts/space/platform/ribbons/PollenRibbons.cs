@@ -34,8 +34,8 @@ public sealed partial class PollenRibbons
     public const int COUNT = 4;
 
     /// <summary>
-    /// Pixels by which the waves' pattern is moved to the right: as far as the platform stands from its place in the world from
-    /// which the ribbons were carried over.
+    /// Pixels by which the waves' pattern is moved to the right: as far as this platform is from where the old world's stood, if
+    /// the ribbons were carried over from there.
     /// </summary>
     public float Shift;
 
@@ -110,7 +110,7 @@ public sealed partial class PollenRibbons
         SwingBack(active, dt);
         for (int k = 0; k < COUNT; k++) dead[k] |= burnT[k] >= 0 && t - burnT[k] >= BURNS_FOR;
         Draw(active, dt);
-        fx.Tick(t, dt, Math.Max(active, 1) / TILE);
+        fx.Tick(t, dt, density: Math.Max(active, 1) / TILE);
     }
 
     public Snapshot Save() => new()

@@ -89,7 +89,7 @@ public sealed partial class PadStation
         if (PushFrame() > PULLED && !shoveHeard)
         {
             shoveHeard = true;
-            Sfx.At("station_arm_shove", MastX + MAST_DX / 2, ArmSoundY(1) + LIFT);
+            Sfx.At("station_arm_shove", MastX + MAST_DX / 2, ArmSoundY(arm: 1) + LIFT);
         }
         if (PushFrame() > RELEASE && flyV <= 0 && body != null)
         {
@@ -151,7 +151,7 @@ public sealed partial class PadStation
         if (modeT >= FOLD_AT && !foldHeard)
         {
             foldHeard = true;
-            Sfx.At("station_arm_fold", MastX, ArmSoundY(1));
+            Sfx.At("station_arm_fold", MastX, ArmSoundY(arm: 1));
         }
         if (modeT < FOLD_AT + GRAB_TIME) return;
         Array.Clear(grabK);

@@ -7,7 +7,7 @@ public sealed partial class PlatformVisit
     const float ZOOM_TIME = 1.2f, HOLO_CAM_T = 4.05f;
 
     /// <summary>
-    /// Seconds for which the view stays on the pad after a throw, and in which it then catches up with the visitor.
+    /// Seconds for which the view stays on the pad after the rocket throws the visitor out, and in which it then catches up.
     /// </summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
@@ -67,7 +67,7 @@ public sealed partial class PlatformVisit
         if (state is not (State.Opening or State.Aboard or State.Shaken)) throwCamT += dt;
         zoomK = Maths.Toward(zoomK, state is State.Opening or State.Emerge or State.Shaken ? 0 : 1, dt / ZOOM_TIME);
 
-        // The second player's view follows the first one's while he sits in the pod. If he went down alone, it stays down there.
+        // While the second player sits in the pod, his view follows the first one's. If he went down alone, it stays down there.
         if (Follows) camK = Maths.Toward(camK, InPod ? lead.camK : Lowered ? 1 : 0, dt / HOLO_CAM_T);
     }
 }

@@ -20,16 +20,16 @@ public partial class OutpostTrip
     /// <summary>The creatures to choose from: smaller ones for a hero whose time ran out under the ground.</summary>
     IReadOnlyList<PortalForms.Form> forms = PortalForms.Big;
 
-    /// <summary>Index of the current form; −1 before the first.</summary>
+    /// <summary>The current form, from 0 to <see cref="LAST_FORM"/>; −1 before the first.</summary>
     int formNow = -1;
 
-    /// <summary>Indexes of the two creatures in the list of forms.</summary>
+    /// <summary>Indices in <see cref="forms"/> of the two creatures that the hero becomes.</summary>
     int formA, formB;
 
-    /// <summary>The current creature, and the one before, which is kept for the flicker.</summary>
+    /// <summary>The current creature, and the one before, which the glitch still shows in turn with the walker.</summary>
     PortalPuppet puppet, oldPuppet;
 
-    /// <summary>Whether the hero has all his controls back.</summary>
+    /// <summary>Whether the hero has all his controls and his beam back.</summary>
     bool released;
 
     /// <summary>The creature that the player is now; null for none.</summary>

@@ -17,8 +17,8 @@ public sealed class LaunchTower : Entity
     static readonly Color RAILS = new Color32(118, 124, 140);
 
     /// <summary>
-    /// The balconies on which people come out: the columns at a balcony's ends and the row of its floor, from the sheet's upper
-    /// left, and the number of people.
+    /// The balconies on which people come out: the pixel columns at a balcony's ends and the row of its floor, from the sheet's
+    /// upper left, and the number of people.
     /// </summary>
     static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];
 

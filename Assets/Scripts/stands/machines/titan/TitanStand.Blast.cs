@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Damage to the titans, by the buttons and by creatures. One that has taken all of it blows up and its pilot gets away on foot;
-// when all is quiet again, the titan is put back.
+// Damage to the titans, by the buttons and by creatures. One without hit points blows up and its pilot gets away on foot; when
+// all is quiet again, the titan is put back.
 public sealed partial class TitanStand
 {
     /// <summary>Sorting order of the explosion.</summary>
@@ -10,7 +10,7 @@ public sealed partial class TitanStand
     /// <summary>Damage that a titan shows while it blows up.</summary>
     const float BATTERED = 0.9f;
 
-    /// <summary>What lies about of the titan that has blown up.</summary>
+    /// <summary>Pieces of the titan that has blown up.</summary>
     readonly List<TitanWreckPart> blastParts = [];
 
     /// <summary>Damage that every titan begins with, from 0 to 1.</summary>

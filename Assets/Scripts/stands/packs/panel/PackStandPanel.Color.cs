@@ -2,7 +2,7 @@ using static Tarnwel.CheatIcons;
 
 namespace Tarnwel;
 
-// The colour of the empty cavity behind the grains.
+// The colour that a backpack's cavity has behind the grains of energy.
 public sealed partial class PackStandPanel
 {
     /// <summary>Width of the colour's code, and of that together with the swatch and the copy button.</summary>

@@ -114,7 +114,8 @@ public sealed partial class ForgeArt
     }
 
     /// <summary>
-    /// Puts a picture's old file back. Picture and cut must change together, or the game would show the picture wrongly.
+    /// Puts a picture's old file back. The file and its line in <see cref="ForgeCuts"/> must change together, or the game would
+    /// show the picture wrongly.
     /// </summary>
     static void PutBack(string path, byte[] before)
     {

@@ -27,7 +27,8 @@ public sealed partial class ForgeGallery
             })),
         ];
         if (data.CanvasOf(sheet) is { } canvas) rows.AddRange([Item.Sep, forge.RevertRow(canvas)]);
-        // Sheets named "pl_…" are single pieces for larger backdrops. Only an artist's can be deleted, not a made one.
+        // Sheets named "pl_…" are single pieces for larger backdrops. Only an artist's file can be deleted, not a picture
+        // that the art tool has made.
         if (sheet.StartsWith("pl_", StringComparison.Ordinal) && ForgeArt.OnDisk(sheet))
             rows.AddRange([Item.Sep, Item.Of(G_TRASH, "Удалить с диска", () => DeleteSheet(sheet), danger: true)]);
         return rows;
@@ -55,8 +56,8 @@ public sealed partial class ForgeGallery
     }
 
     /// <summary>
-    /// Deletes an artist's file. If the sheet has a made picture too, that takes its place; else the sheet's pieces, and all that
-    /// the designer knows of it, go as well.
+    /// Deletes an artist's file. If the art tool has made a picture of the same name, that takes its place; else the sheet's
+    /// pieces, and all that the designer knows of it, go as well.
     /// </summary>
     void DeleteSheet(string sheet)
     {

@@ -72,15 +72,15 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
 
     void Build()
     {
-        win = Glass(host, "preview", new(560, 420), 10);
+        win = Glass(host, "preview", new(560, 420), r: 10);
         Draggable(win, POS, FIRST_PLACE);
         HeadCloses(win, HEAD, Hide);
         title = Stretch(Label(win, "", 15, INK, TextAlign.Left, bold: true), y: -8, h: 22);
         file = Stretch(Label(win, "", 12, DIM, TextAlign.Left, Mono), y: -30, h: 18);
         float x = 12;
-        IconRight(win, ref x, -14, 28, Glyph(G_X), Hide, tip: "Закрыть", showTip: forge.ShowTip);
+        IconRight(win, ref x, y: -14, size: 28, Glyph(G_X), Hide, tip: "Закрыть", showTip: forge.ShowTip);
         void CopyName() => Desktop.Clipboard = sheet;
-        IconRight(win, ref x, -14, 28, Glyph(G_COPY), CopyName, tip: "Скопировать имя", showTip: forge.ShowTip);
+        IconRight(win, ref x, y: -14, size: 28, Glyph(G_COPY), CopyName, tip: "Скопировать имя", showTip: forge.ShowTip);
         HLine(win, -HEAD);
 
         view = new("view", win);

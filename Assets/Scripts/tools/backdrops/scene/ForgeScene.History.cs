@@ -30,7 +30,7 @@ public sealed partial class ForgeScene
     void Step(List<string> from, List<string> to)
     {
         if (from.Count == 0) return;
-        // A run of arrow steps ends here, or the next one would join it.
+        // Quick moves by arrow keys are undone together, but not those before an undo or redo with those after it.
         nudgeOpen = false;
         to.Add(Json.Write(scene));
         string wanted = from[^1];

@@ -20,7 +20,7 @@ public sealed partial class ForgeScene
         return best;
     }
 
-    /// <summary>Returns a selected piece whose frame holds a point, even if the frame is clear there.</summary>
+    /// <summary>Returns a selected piece whose box holds a point, even if its picture is clear there.</summary>
     public Obj HitSelected(Vector2 point) =>
         point.Y >= 0 ? sel.FindLast(piece => piece.Visible && piece.Bounds.Covers(point)) : null;
 

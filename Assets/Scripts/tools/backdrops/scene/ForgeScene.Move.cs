@@ -66,8 +66,8 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Snaps moved pieces to others and then to whole pixels, as the designer's switches say. more: pixels that are added between
-    /// the two, and take the pieces past edges that have caught them.
+    /// Snaps moved pieces to others and then to whole pixels, as the designer's switches say. more: pixels by which arrow keys
+    /// move them in between, so that they get away from edges that have caught them.
     /// </summary>
     void SnapPieces(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
     {
@@ -139,7 +139,7 @@ public sealed partial class ForgeScene
         }
     }
 
-    /// <summary>Saves a run of steps that has ended by a real time; by double.MaxValue any run has.</summary>
+    /// <summary>Saves a run of arrow steps if it has ended by the real time "now". double.MaxValue saves any run.</summary>
     public void SaveNudges(double now)
     {
         if (!nudgeOpen || now < nudgeSaveAt) return;

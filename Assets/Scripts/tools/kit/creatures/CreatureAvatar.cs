@@ -9,7 +9,7 @@ public static partial class CreatureAvatar
     const int STRIDE = 4;
     const float LEAST_SCALE = 0.05f;
 
-    /// <summary>Difference from the plain frame below which a frame isn't stored.</summary>
+    /// <summary>Difference from the plain framing below which one isn't stored.</summary>
     const float LEAST_CHANGE = 0.001f;
 
     static readonly Vector2 MIDDLE = new(0.5f);
@@ -31,7 +31,7 @@ public static partial class CreatureAvatar
         return Frame.Plain;
     }
 
-    /// <summary>Replaces all frames, in the running game and in the file.</summary>
+    /// <summary>Replaces all framings, in the running game and in the file.</summary>
     public static void Save(IEnumerable<KeyValuePair<int, Frame>> frames)
     {
         float[] kept = [.. frames.Where(static f => !f.Value.IsPlain).SelectMany(static f => Stored(f.Key, f.Value))];

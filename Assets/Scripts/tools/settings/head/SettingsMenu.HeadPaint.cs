@@ -92,10 +92,10 @@ public sealed partial class SettingsMenu
         RebuildOn(nameof(GameConfig.game));
     }
 
-    void ToggleTrace() => SwitchGame(() => GameConfig.I.game.traceOn = GameConfig.I.game.TraceOn ? 0 : 1);
-    void ToggleCursor() => SwitchGame(() => GameConfig.I.game.cursorHide = GameConfig.I.game.CursorHideOn ? 0 : 1);
+    void ToggleTrace() => ChangeGameSection(() => GameConfig.I.game.traceOn = GameConfig.I.game.TraceOn ? 0 : 1);
+    void ToggleCursor() => ChangeGameSection(() => GameConfig.I.game.cursorHide = GameConfig.I.game.CursorHideOn ? 0 : 1);
 
-    void SwitchGame(Action change)
+    void ChangeGameSection(Action change)
     {
         change();
         dirty = true;

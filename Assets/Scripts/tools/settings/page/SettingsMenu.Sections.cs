@@ -76,7 +76,10 @@ public sealed partial class SettingsMenu
     static string Within(string nest, string group) =>
         nest == null ? group : string.IsNullOrEmpty(group) ? nest : $"{nest} → {group}";
 
-    /// <summary>Whether some value of the section isn't the built-in one. Of several boxes, only the shown one counts.</summary>
+    /// <summary>
+    /// Whether some value of the section isn't the built-in one. Where each biome or kind of walker has values of its own, only
+    /// the shown ones count.
+    /// </summary>
     bool PartChanged(FieldInfo section)
     {
         object values = Shown(section, GameConfig.I), defs = Shown(section, defaults);

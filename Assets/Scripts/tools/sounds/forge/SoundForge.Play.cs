@@ -32,7 +32,7 @@ public sealed partial class SoundForge
     /// <summary>Start and end, in seconds, of the piece that is played out of a whole recording.</summary>
     (float a, float b) rowRange;
 
-    /// <summary>Whether such a piece is played now, instead of a clip of its own. The crossed-out rowCuts are another matter.</summary>
+    /// <summary>Whether such a piece is played now, not a clip of its own. Unlike this, rowCuts are crossed-out rows.</summary>
     bool rowCut;
 
     /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>
@@ -93,7 +93,7 @@ public sealed partial class SoundForge
             if (CandClip(sound, variant) is not { } hit) return false;
             pulsePlay.Begin(Stroke(sound, variant, hit), () => PulseSet(sound) / 10f, sound.id);
         }
-        else if (!Cut(sound, key))
+        else if (!Cut(sound, key)) // no piece to play out of the whole recording
         {
             if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is { } clip) Hear(sound, variant, clip);
             else LoadCandInBackground(sound, variant);

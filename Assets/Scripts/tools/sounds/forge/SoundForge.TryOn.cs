@@ -10,6 +10,7 @@ public sealed partial class SoundForge
     void TryOnAll()
     {
         if (AllSounds.Count == 0 || !loaded) return;
+        // A walk is the way in which a sound's pitch changes as it repeats.
         foreach (var sound in AllSounds)
             if (sound.walkNew) walks.TryAdd(sound.id, new() { id = sound.id, on = true, rand = true, randStep = 3 });
         foreach (var sound in AllSounds) Sfx.SetWalk(sound.id, WalkOf(sound.id));

@@ -55,7 +55,9 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Takes over a finished recording, or tells why there is none.</summary>
-    /// <param name="keepTrim">Whether the variant is still a piece of the same recording, whose ends then stay known.</param>
+    /// <param name="keepTrim">
+    /// Whether the variant was only cut anew from the same whole recording: that and the cut's ends are then kept.
+    /// </param>
     void LiveDone(SoundLive.Result r, bool keepTrim)
     {
         var (id, variant) = Split(r.key);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The curve by itself: the sound program needs it too.
+// The curve that limits a sample is alone in this file because /tools/sound compiles it too.
 public sealed partial class VolumeFilter
 {
     /// <summary>Amplitude up to which a sample stays as it is; 1 is full scale.</summary>

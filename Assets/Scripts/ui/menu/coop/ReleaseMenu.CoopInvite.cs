@@ -31,6 +31,7 @@ public sealed partial class ReleaseMenu
         if (resendPlane.Enabled) Fly(t / FLY);
     }
 
+    /// <summary>Shows a picture in the middle of the button, at this opacity.</summary>
     void OnButton(Image image, float alpha)
     {
         var size = Size(image);

@@ -71,6 +71,6 @@ public static partial class RiftArt
         return [];
     }
 
-    /// <summary>The command that paints missing pictures: ends the complaints about them.</summary>
+    /// <summary>The command that paints missing pictures; complaints about them end with it.</summary>
     internal const string REPAINT = " (dotnet run --project tools/art)";
 }

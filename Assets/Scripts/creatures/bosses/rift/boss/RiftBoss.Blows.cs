@@ -127,13 +127,13 @@ public partial class RiftBoss
         return goal;
     }
 
-    /// <summary>Takes a pose between two others.</summary>
+    /// <summary>Puts the arm into a pose between two others.</summary>
     void Lerp(Vector2[] a, Vector2[] b, float t)
     {
         for (int k = 0; k < pose.Length; k++) pose[k] = Maths.Lerp(a[k], b[k], t);
     }
 
-    /// <summary>Takes a pose, with its third point and its tip moved by offsets.</summary>
+    /// <summary>Puts the arm into a pose, with its third point and its tip moved by offsets.</summary>
     void Shift(Vector2[] from, Vector2 bend, Vector2 tip) =>
         (pose[1], pose[2], pose[3]) = (from[1], from[2] + bend, from[3] + tip);
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The eye follows its foe, blinks, flutters under a blue sky, and recoils from its own shots.
+// The eye follows its foe, blinks, flutters once oxygen has turned the sky blue, and recoils from its own shots.
 public partial class RiftBoss
 {
     /// <summary>Pixels to a target at which the eye looks as far aside as it can.</summary>

@@ -14,7 +14,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds that a hit flashes.</summary>
     const float FLASH_TIME = 0.22f;
 
-    /// <summary>Half the width of the ooze's snout in pixels. The gap squeezes it like a lump.</summary>
+    /// <summary>Half the width of the ooze's snout in pixels. The gap squeezes it as it does the body's lumps.</summary>
     const float SNOUT = 20;
 
     static readonly int LUMPS = Shaders.Id("_OzA"), MAW = Shaders.Id("_Maw"), MAW_K = Shaders.Id("_MawK"),

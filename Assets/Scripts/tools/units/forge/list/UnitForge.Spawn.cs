@@ -13,7 +13,7 @@ public sealed partial class UnitForge
     /// <summary>Width and height of the small button that spawns units.</summary>
     const float MINI_W = 26, MINI_H = 18;
 
-    /// <summary>Adds a small button that spawns; right clicks raise the number that fire is given.</summary>
+    /// <summary>Adds a small button that spawns; right clicks raise the number of units, which "fire" gets.</summary>
     public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
     {
         var button = SmallButton(parent, SPAWN_ICON, onClick: null);
@@ -23,8 +23,8 @@ public sealed partial class UnitForge
     }
 
     /// <summary>
-    /// Closes the window and spawns count units, side by side in the middle of the view. Does nothing while the input comes from
-    /// the network or a tape: the click isn't part of that, so the other machine's world or the replay would differ.
+    /// Closes the window and spawns the units side by side in the middle of the view. Does nothing while the input comes from the
+    /// network or a tape: the click isn't part of that, so the other machine's world or the replay would differ.
     /// </summary>
     public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count)
     {
