@@ -25,18 +25,18 @@ static class CompiledCode
         {
             var code = CODES[il[at] == 0xFE ? (short)(0xFE00 | il[at + 1]) : il[at]];
             at += code.Size;
-            int token = il.Length - at < 4 ? 0 : BinaryPrimitives.ReadInt32LittleEndian(il.AsSpan(at));
+            int operand = il.Length - at < 4 ? 0 : BinaryPrimitives.ReadInt32LittleEndian(il.AsSpan(at));
             at += code.OperandType switch
             {
                 OperandType.InlineNone => 0,
                 OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
                 OperandType.InlineVar => 2,
                 OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 + 4 * token,
+                OperandType.InlineSwitch => 4 + 4 * operand,
                 _ => 4,
             };
             if (code.OperandType is OperandType.InlineField or OperandType.InlineMethod)
-                yield return (code, method.Module.ResolveMember(token, ofType, ofMethod)!);
+                yield return (code, method.Module.ResolveMember(operand, ofType, ofMethod)!);
         }
     }
 }

@@ -1,7 +1,7 @@
 using Tarnwel.Runner;
 
-// Runs the built tests in several processes; ./test starts it in the project folder, with the words to look for. A whole run also
-// plays the game itself.
+// Runs the built tests in several processes; ./test starts it in the project folder, with words from the names of those to run. A
+// whole run also plays the game itself.
 string[] words = [.. args.SelectMany(arg => arg.Split('|', StringSplitOptions.RemoveEmptyEntries))];
 bool played = words is [] or [FirstMorning.NAME], tested = words is not [FirstMorning.NAME];
 var report = new Report();

@@ -21,6 +21,7 @@ static class Rows
             double.IsNaN(Aim) ? "" : (AtLeast ? figure >= Aim : figure <= Aim) ? "reached" : "missed";
     }
 
+    /// <param name="Runs">How often it is played; of each figure the best one counts.</param>
     /// <param name="Play">Plays it once; returns its figures.</param>
     public sealed record Row(string Name, int Runs, Func<double[]> Play, params Figure[] Figures);
 
@@ -54,7 +55,7 @@ static class Rows
     /// <summary>Starts the game with launch keys and plays its first second. Nothing is really drawn, even in a window.</summary>
     internal static void Begin(params string[] keys) => Open(keys, shown: false);
 
-    /// <summary>Like Begin, but a window is drawn if it is to be shown.</summary>
+    /// <summary>Like Begin, but what a window shows is really drawn, unless shown is false.</summary>
     internal static void Open(string[] keys, bool shown = true)
     {
         // What a row changes in the settings is not for the project's files.

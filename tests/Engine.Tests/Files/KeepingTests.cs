@@ -142,6 +142,7 @@ public sealed class KeepingTests : IDisposable
         Prefs.Set("ours", 1);
         Prefs.Set("gone", 1);
         Prefs.Save();
+        // Meanwhile the other run saves.
         File.WriteAllText(Path.Combine(folder, "store.json"), """{ "ours": "2", "gone": "2", "theirs": "2" }""");
         Prefs.Set("mine", 3);
         Prefs.Remove("gone");

@@ -17,7 +17,7 @@ public sealed class DevicesTests : IDisposable
     static (bool Held, bool Down, bool Up) Of(ButtonControl b) => (b.Held, b.Down, b.Up);
 
     [Fact]
-    public void EdgesLastOneFrameAndQuickTapsAreSeen()
+    public void DownAndUpLastOneFrameAndQuickTapsAreSeen()
     {
         keyboard.SetState(Key.Space, Key.A);
         Assert.Equal((false, false, false), Of(keyboard[Key.Space]));

@@ -63,7 +63,7 @@ public class AssemblyMenuTests
     }
 
     [Fact]
-    public void ARobotOnAnyChassisIsPicturedOnItsFirst()
+    public void ARobotWhoseChassisIsLeftOpenIsPicturedOnTheFirst()
     {
         using var party = new Party("--seed=5");
         var unit = RobotPicker.Units(hero: false, armedOnly: true)[0];

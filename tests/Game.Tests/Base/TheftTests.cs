@@ -52,6 +52,7 @@ public class TheftTests
         var tree = garden.Tree;
         void Pull(Stage after)
         {
+            // Without a thief the tree settles back at once, as it does when he is killed.
             tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
             tree.HitDome(GameConfig.I.tree.domeHp);
             garden.Party.Until(() => tree.At != Stage.Uprooting, 3);
@@ -94,7 +95,7 @@ public class TheftTests
         Assert.InRange(Math.Abs(thief.X - tree.X), 0, 35);
     }
 
-    /// <summary>On the garden's stand one can call as many as one likes.</summary>
+    /// <summary>On the garden's stand one can call as many thieves as one likes.</summary>
     [Fact]
     public void OfTwoThievesOnlyOneGetsTheTree()
     {

@@ -56,7 +56,7 @@ public class TurretTests
     [Theory]
     [InlineData(1, 150, 300, "gorilla")]
     [InlineData(0, 150, 300, "boogie")]
-    [InlineData(0, -120, 300, "gorilla")]   // in front goes before behind
+    [InlineData(0, -120, 300, "gorilla")]   // one in front goes before a nearer one behind
     [InlineData(1, 150, 450, "boogie")]     // out of range
     [InlineData(1, 150, 0, "boogie")]       // under the orb
     [InlineData(1, 0, 450, "")]
@@ -159,7 +159,7 @@ public class TurretTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void ARepairmanWeldsTheOrbOfARollingTankWithoutABreak(int side)
+    public void ARepairmanWeldsTheOrbOfARollingTankWithoutAPause(int side)
     {
         using var party = Armed(out var turret, side);
         turret.Orb.Hit(30);

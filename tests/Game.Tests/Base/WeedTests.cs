@@ -73,7 +73,7 @@ public class WeedTests
     }
 
     /// <param name="filled">Whether a beam has filled it, or else the oxygen has reached it.</param>
-    /// <param name="after">Seconds from then to the save. It pops after 0.7 of them, and then its stump falls.</param>
+    /// <param name="after">Seconds from then to the save. The weed pops 0.7 seconds from then, and its stump falls.</param>
     [Theory]
     [InlineData(true, 0.3f)]
     [InlineData(false, 0.3f)]
@@ -152,7 +152,7 @@ public class WeedTests
         party.Frames(2);
         // Halfway through its 32 frames.
         Assert.Same(Tex.Frames("tree_lawn_grow")[15], Layer("tree_lawn").Sprite);
-        // With 0 no ladybird comes, so that none has gone again before it is waited for.
+        // With 0 no ladybird comes yet: it could be gone again before the test waits for it.
         (w.oxyRun, cfg.lawnBugEvery) = (cfg.lawnPlinthTime, 0);
         party.Until(() => Layer("lawn_bee").Enabled, 2 * cfg.lawnBeeEvery);
         cfg.lawnBugEvery = 60;
@@ -172,6 +172,7 @@ public class WeedTests
             Assert.True(w.WriteSave());
         }
         using var next = new Party(SaveKey);
+        // It is logged, but not as an error, which would fail the test.
         Assert.Contains(next.Said,
             static line => line.StartsWith("Разметчик: в безопасной зоне сорняка", StringComparison.Ordinal));
     }

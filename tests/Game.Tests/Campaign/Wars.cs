@@ -6,7 +6,7 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>Waits for the party's first warlord, who comes down near the shuttle, and sends him against that side's cave.</summary>
+    /// <summary>Waits for the first warlord, who lands near the shuttle, and sends him against that side's cave.</summary>
     public static void BringTheFirstCaveDown(Pilot pilot)
     {
         pilot.Until(() => Warlord.All.Count == 1, 60);
@@ -14,8 +14,8 @@ static class Wars
     }
 
     /// <summary>
-    /// Gunners stand behind a wall, the warlord in front of it. A fee sends him with some of them against his side's cave, and
-    /// another one if they don't come back.
+    /// Gunners stand behind a wall, the warlord in front of it. A fee sends him with some of them against his side's cave. It is
+    /// paid again until the cave falls.
     /// </summary>
     public static void BringACaveDown(Pilot pilot, int side)
     {

@@ -20,7 +20,7 @@ public class GroundJoltTests
     [InlineData(100,  0, 0)]   // has come down again
     [InlineData(520,  0, 0)]   // too far away
     [InlineData(350,  2, 0)]   // in the air
-    public void TheWaveLiftsWhatItReachesForThePictureOnly(float x, float y, float hop)
+    public void TheWaveLiftsThingsOnlyWhileTheyAreDrawn(float x, float y, float hop)
     {
         using var stage = new ViewStage();
         var robot = new SceneObject("robot") { Position = new(x, y) }.Add<Robot>();

@@ -111,7 +111,7 @@ public class PeriscopeTests
         bool Heard() => SoundStage.Heard(sound).Length > 0;
         party.Until(Heard, 100);
         if (stop == Act.Death) periscope.Perish();
-        else if (stop == Act.Dodge) periscope.Dodge(eta: 0, default);
+        else if (stop == Act.Dodge) periscope.Dodge(eta: 0, origin: default);
         else periscope.Flee();
         party.Frames(10);
         Assert.Equal((next, false), (periscope.Doing, Heard()));
@@ -139,9 +139,9 @@ public class PeriscopeTests
     {
         using var party = Open("--night");
         var (periscope, _) = Siege(party, robotHp: 50);
-        Assert.False(periscope.Dodge(eta: 0.1f, default));
+        Assert.False(periscope.Dodge(eta: 0.1f, origin: default));
         party.Until(() => periscope.Doing == Act.Watch, 100);
-        Assert.Equal((false, true), (periscope.Dodge(eta: 0.2f, default), periscope.Dodge(eta: 0.15f, default)));
+        Assert.Equal((false, true), (periscope.Dodge(eta: 0.2f, origin: default), periscope.Dodge(eta: 0.15f, origin: default)));
         party.Seconds(0.5f);
         Assert.True(periscope.Underground);
         party.Seconds(0.3f);

@@ -19,7 +19,7 @@ public class UploadTests
     [InlineData("file:///tmp/a",                    null)]
     [InlineData("no address",                       null)]
     [InlineData("",                                 null)]
-    public void KeysGoOnlyWhereNobodyCanListen(string url, string host)
+    public void ServerKeysGoOnlyWhereNobodyCanListen(string url, string host)
     {
         Receiver.TellGame(url);
         Assert.Equal(host, Bench.Host);

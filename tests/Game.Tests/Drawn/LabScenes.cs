@@ -22,7 +22,7 @@ static class LabScenes
     /// <summary>The hero waits at the lab for a pet that has just been dug out of its dune and is to be flown there.</summary>
     public static void PetOnItsWay(World w)
     {
-        w.petTraps[0].Restore(new() { left = 0 });
+        w.petTraps[0].Restore(new() { left = 0 });   // no sand is left on the pet
         w.hero.X = w.petLab.X - 120;
         w.SnapCamera(w.hero.X, zoom: false);
     }

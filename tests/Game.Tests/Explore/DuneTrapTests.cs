@@ -76,7 +76,7 @@ public class DuneTrapTests
     }
 
     [Fact]
-    public void PetsSavedOnTheRopesArriveOneAfterTheOther()
+    public void PetsThatASaveHoldsOnTheirRopesArriveOneAfterTheOther()
     {
         using (var v = new Explorer("--biome=desert", Explorer.SaveKey))
         {

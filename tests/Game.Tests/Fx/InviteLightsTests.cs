@@ -4,7 +4,7 @@ namespace Game.Tests.Fx;
 
 public sealed class InviteLightsTests
 {
-    /// <summary>Asks for lights in its frames, as a machine does.</summary>
+    /// <summary>Asks for lights in its frames, as a machine does that invites a pilot.</summary>
     sealed class Inviter : Component
     {
         public bool Invites = true;

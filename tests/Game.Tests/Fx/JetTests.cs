@@ -140,7 +140,7 @@ public class JetTests
         smoke.Init(0, 0, width: 360, height: 160, order: 0);
         foreach (float y in (float[])[5, 15])
             smoke.Add(new(0, y), v: default, life: 1, size: 3, drag: 0, rise: 0, jit: 0, amt: 1);
-        // The field climbs by 30 whole pixels. The lower puff is then more than 20 below it, and is removed.
+        // The smoke's field climbs by 30 whole pixels. The lower puff is then more than 20 below it, and is removed.
         smoke.SlideTo(30.9f);
         smoke.SlideTo(0);
         Assert.Equal((1, 30f), (smoke.Alive, smoke.Object.Position.Y));

@@ -61,7 +61,7 @@ public class DoorTests
         Assert.Equal(Outpost.State.Open, portal.Now);
     }
 
-    /// <param name="x">pixels from the portal to the walker; the empty titan stands 30 pixels to the right of it</param>
+    /// <param name="x">pixels from the portal to the walker; the empty titan stands 30 pixels to the right of the portal</param>
     /// <param name="cameLater">whether the portal is younger than the titan, as after each load</param>
     [Theory]
     [InlineData(-10, false, true)]
@@ -82,7 +82,7 @@ public class DoorTests
         Assert.Equal((portalDoes, !portalDoes), (OutpostTrip.Of(seat: 0).Lives(), TitanField.Busy));
     }
 
-    /// <param name="x">pixels from the factory to the walker; the empty titan stands 30 pixels to the right of it</param>
+    /// <param name="x">pixels from the factory to the walker; the empty titan stands 30 pixels to the factory's right</param>
     [Theory]
     [InlineData(0, true, true)]
     [InlineData(30, true, false)]
@@ -118,7 +118,7 @@ public class DoorTests
         Assert.Equal((liftDoes, !liftDoes), (RocketDock.SeatUp(0), TitanField.Busy));
     }
 
-    /// <param name="x">pixels from the door to the player; the empty titan stands 40 pixels to the right of it</param>
+    /// <param name="x">pixels from the door to the player; the empty titan stands 40 pixels to the right of the door</param>
     [Theory]
     [InlineData("--hangar", 0, false)]
     [InlineData("--hangar", 40, false)]

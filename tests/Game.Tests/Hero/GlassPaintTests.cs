@@ -23,12 +23,12 @@ public class GlassPaintTests
     }
 
     [Fact]
-    public void PaintKeepsHighlightsFramesAndTransparency()
+    public void PaintKeepsHighlightsDarkRimsAndTransparency()
     {
         var pink = Seat.GLASS[1];
         Assert.Equal(SHINE, GlassPaint.Repaint(SHINE, pink, helmet: false));
         Assert.Equal(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: false));
-        // A cabin's panes have dark frames, a helmet has none: there it is dark glass.
+        // A cabin's panes have dark rims, a helmet has none: there it is dark glass.
         Assert.NotEqual(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: true));
         foreach (var target in Seat.GLASS)
         {
@@ -47,7 +47,7 @@ public class GlassPaintTests
         Assert.False(GlassPaint.Glass(STEEL));
     }
 
-    /// <summary>Players tell each other apart by it, and may choose another one in the menu at any time.</summary>
+    /// <summary>Players tell each other apart by this colour, and may choose another one in the menu at any time.</summary>
     [Fact]
     public void AWreckTakesTheColourThatItsPlayerChooses()
     {

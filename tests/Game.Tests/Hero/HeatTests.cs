@@ -45,7 +45,7 @@ public class HeatTests
         Assert.DoesNotContain(body.Take(3), layer => layer.Color == Color.White);
 
         if (hidden) hero.Vacate();
-        else hero.Hold(true);
+        else hero.Hold(on: true);
         drive.For(20);
         if (hidden) hero.Board(hero.X, face: 1);
         drive.For(1 / 60f);
@@ -53,7 +53,7 @@ public class HeatTests
         Assert.All(body.Take(3), layer => Assert.Equal(Color.White, layer.Color));
     }
 
-    /// <summary>It would step out of the base with red legs, smoking, and with the green flame of an acid fruit.</summary>
+    /// <summary>Otherwise it would come out of the base with red legs, smoking, and with an acid fruit's green flame.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -4,7 +4,7 @@ using Life = Tarnwel.Protagonist.Life;
 namespace Game.Tests.Hero;
 
 /// <summary>
-/// Two play, and there is no spare body left: who is hit as a wreck lies, and the other can raise him for 3 grams.
+/// Two play, and there is no spare body left: a player whose wreck is hit lies there, and the other can raise him for 3 grams.
 /// </summary>
 public sealed class LyingTests : IDisposable
 {

@@ -78,7 +78,7 @@ public class LauncherTests
 
     /// <summary>The popup's third row is the seed, the fourth the biome. The equals key adds a row to the combination.</summary>
     [Fact]
-    public void RowsAreCombinedRunAndRemembered()
+    public void RowsAreCombinedStartedAndRemembered()
     {
         using var desk = Opened();
         desk.Press(Key.Down, Key.Down, Key.Down, Key.Right, Key.Enter);
@@ -158,6 +158,7 @@ public class LauncherTests
         Assert.All(menu.groups.Concat(menu.popup).SelectMany(static s => s.rows).SelectMany(static r => r.keys.Split(' ')), key =>
         {
             Assert.Matches(LauncherMenu.KEY_OK, key);
+            // In the code a key's name ends with the quote, or with = or ? if a value may follow.
             Assert.True("\"=?".Any(end => code.Contains($"\"{key.Split('=')[0]}{end}")), key);
         });
     }

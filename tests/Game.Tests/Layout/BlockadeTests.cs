@@ -70,12 +70,12 @@ public class BlockadeTests
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        // The painter's pool still grows whenever more bits than ever roll at once.
+        // The painter's pool still grows whenever more clods than ever roll down the piles at once.
         Assert.Contains(0, Enumerable.Range(0, 20).Select(_ => Cost()));
     }
 
     [Fact]
-    public void TwoMachinesWithOtherVisualChanceSeeOneCollapseAndThrowTheSameDice()
+    public void TwoMachinesWithDifferentVisualChanceSeeTheSameCollapseAndThrowTheSameDice()
     {
         static (Color32[] Pixels, string World) Melted(int visual)
         {

@@ -120,7 +120,7 @@ public class TitanFightTests
     }
 
     [Fact]
-    public void CreaturesBiteItAndARepairmanMendsItOnlyInsideTheWalls()
+    public void CreaturesBiteItOutsideTheWallsAndARepairmanMendsItOnlyInside()
     {
         using var party = Begin(pilot: false, "--walls", "--night");
         var w = party.World;
@@ -191,7 +191,7 @@ public class TitanFightTests
     [InlineData(false, 0.5f)]   // His walker goes up to the titan.
     [InlineData(false, 11)]     // He is on the titan's ladder.
     [InlineData(false, 20.5f)]  // The titan rises with him, and his view widens.
-    [InlineData(true,  11)]
+    [InlineData(true,  11)]     // He climbs out of the titan.
     public void APilotWhoseTitanDiesWhileHeClimbsIsNotLostWithIt(bool onFoot, float seconds)
     {
         using var party = new Party("--seed=5", "--peace", onFoot ? "--intitan" : "--titan");

@@ -210,7 +210,7 @@ public class TitanShaftTests
                 Assert.All(Parts, part => Assert.True(Reached(part), $"{part.Sheet} {part.X}"));
                 Assert.All(Parts, part => Assert.True(Burns(part), $"{part.Sheet} {part.X}"));
             }
-            // As older parties have them.
+            // Older parties have parts out of the builders' reach.
             foreach (var part in Parts) part.X += end * 900;
             Assert.True(w.WriteSave());
         }
@@ -263,7 +263,7 @@ public class TitanShaftTests
     [InlineData(new[] { 3, -1, 0, 7 }, false)]
     [InlineData(new[] { 3, 15, 0 }, false)]
     [InlineData(null, false)]
-    public void OnlyASoundSavedCodeIsKept(int[] saved, bool kept)
+    public void OnlyAValidSavedCodeIsKept(int[] saved, bool kept)
     {
         Dice.Begin(5);
         TitanKey.Begin(saved, found: true);
@@ -294,7 +294,9 @@ public class TitanShaftTests
                 RobotParts.BodyFor(Robot.Role.Builder), RobotParts.DefaultChassis);
     }
 
-    /// <summary>Titans also burst over the base. Their parts hid walls and the charge station from the beam, or lay hidden there.</summary>
+    /// <summary>
+    /// Titans also burst over the base. If a part and a wall had their masts at the same place, a beam would reach only one.
+    /// </summary>
     [Theory]
     [InlineData(10)]
     [InlineData(60)]

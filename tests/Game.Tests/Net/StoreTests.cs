@@ -5,7 +5,9 @@ using static Game.Tests.Net.Wire;
 
 namespace Game.Tests.Net;
 
-/// <summary>Games between friends of a store. <see cref="Wire"/> lists the letters with which messages begin.</summary>
+/// <summary>
+/// Network games between players who are friends at a game store. <see cref="Wire"/> lists the letters with which messages begin.
+/// </summary>
 public class StoreTests
 {
     readonly StoreStandIn store = new();
@@ -217,7 +219,7 @@ public class StoreTests
         Assert.Equal(Enumerable.Range(0, 70), got);
 
         store.SendResult = 3;
-        for (int i = 0; i < 3; i++) link.Send([1], 1);
+        for (int i = 0; i < 3; i++) link.Send([1], length: 1);
         Assert.Single(party.Said, "Steam: посылка не ушла — NoConnection");
     }
 }

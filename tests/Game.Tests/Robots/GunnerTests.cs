@@ -99,6 +99,7 @@ public class GunnerTests
         foe.Hp = 5000;
         yard.Party.Until(() => gunner.X < post - 20 && !gunner.moving, 10);
         float back = gunner.X;
+        // As if it had dived.
         yard.World.Enemies.Remove(foe);
         yard.Party.Seconds(1.5f);
         Assert.Equal(back, gunner.X, 5f);

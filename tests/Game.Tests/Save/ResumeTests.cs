@@ -69,8 +69,8 @@ public class ResumeTests
     }
 
     /// <summary>
-    /// A party that came here with a reusable rocket and the titan's code got neither the workshops that build a rocket nor the institute
-    /// that shows the code.
+    /// A party that came here with a reusable rocket and the titan's code got neither the workshops that build a rocket nor the
+    /// institute that shows the code.
     /// </summary>
     [Fact]
     public void NoInstituteAppearsWhereNoneWasNeeded()
@@ -84,7 +84,9 @@ public class ResumeTests
         Assert.False(next.World.Institute.Lives());
     }
 
-    /// <summary>No loading screen holds this party up. In a window it has ended by the first tick, so time runs there, too.</summary>
+    /// <summary>
+    /// No loading screen holds this party up. In a window that screen is gone by the first tick, so time runs there, too.
+    /// </summary>
     [Fact]
     public void TimeRunsFromTheFirstTickOfALoadedParty()
     {
@@ -119,7 +121,9 @@ public class ResumeTests
         Assert.False(Halt.Holds("veil"));
     }
 
-    /// <summary>The hardest settings bring thousands of creatures, but a file with a longer list than LONGEST can't be read.</summary>
+    /// <summary>
+    /// The hardest settings bring thousands of creatures, but a file with a longer list than LONGEST can't be read.
+    /// </summary>
     [Fact]
     public void ACrowdOfAnySizeLeavesThePartyReadable()
     {
@@ -153,6 +157,7 @@ public class ResumeTests
         Assert.True(w.WriteSave());
         Expect(leaves: false, warned: false);
         Directory.CreateDirectory(obstacle);
+        // The save at dawn fails too, but doesn't count as a first try to leave.
         (w.IsNight, w.CycleT) = (true, World.NightLength);
         party.Until(() => mark.Alpha == 1, 5);
         w.SaveAndQuit();

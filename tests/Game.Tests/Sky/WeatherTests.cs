@@ -320,12 +320,12 @@ public class WeatherTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void MorningFogStaysOnTheWaterForWhoeverIsNotInSpace(int away)
+    public void MorningFogStaysOnTheWaterForWhoeverIsNotInSpace(int seatInSpace)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Frames(2);
         Fog.I.Begin(red: false);
-        RocketFlight.ResumeDeck(away, float.NaN);
+        RocketFlight.ResumeDeck(seatInSpace, float.NaN);
         party.Seconds(15);
         Assert.InRange(Fog.I.MorningShow, 0.5f, 1);
     }

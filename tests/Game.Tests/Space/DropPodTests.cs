@@ -242,7 +242,7 @@ public class DropPodTests
     public void ASheathThatBurntOutWaitsForThePodToCool()
     {
         using var party = new Party("--seed=5");
-        var plasma = new ShuttlePlasma(party.World.Stage, 0);
+        var plasma = new ShuttlePlasma(party.World.Stage, order: 0);
         (float Heat, bool Burns)[] steps = [(0.4f, false), (1, true), (0.8f, false), (1, false), (0, false), (0.5f, true)];
         foreach (var (heat, burns) in steps)
         {
@@ -254,7 +254,10 @@ public class DropPodTests
         Assert.InRange(picture[36, 14].A, 1, 184);   // the pod is seen through the sheath
     }
 
-    /// <summary>Three rows of three pixels, −1 for empty ones. Opposite edges touch; only the middle one is unlike all around.</summary>
+    /// <summary>
+    /// Three rows of three pixels, −1 for empty ones. Each has four neighbours, since opposite edges touch; only the middle one
+    /// is unlike all of them.
+    /// </summary>
     [Fact]
     public void ASpeckTakesTheCommonestToneAroundIt()
     {

@@ -112,7 +112,7 @@ public class OutpostTripTests
         const float NOON = 0.5f;
         using var party = Paid();
         party.World.SkyClock(NOON);
-        Gloom.Add(party.World, static () => new(-100000, Post.X - 800, 1));
+        Gloom.Add(party.World, static () => new(-100000, Post.X - 800, 1));   // the wood's ends, and how dark it is
         var player = Enter(party);
         Await(party, Step.Under);
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
@@ -207,7 +207,7 @@ public class OutpostTripTests
         using var party = new Party("--seed=5", "--peace");
         foreach (var form in PortalForms.Big.Concat(PortalForms.Small))
         {
-            var puppet = PortalPuppet.Make(party.World.Stage, form, 0, facing: 1, order: 0);
+            var puppet = PortalPuppet.Make(party.World.Stage, form, x: 0, facing: 1, order: 0);
             List<SpriteRenderer> layers = [];
             puppet.Step(0.5f, dir: -1);
             puppet.Layers(layers);

@@ -59,7 +59,9 @@ public sealed class CoopPageTests
         desk.AssertCostsNoMemory();
     }
 
-    /// <summary>The second player's pad still steers the menu after he has stepped on to a keyboard, when no player uses the pad.</summary>
+    /// <summary>
+    /// While the second player's choice of device stands at a keyboard, the pad is nobody's; it steers the menu all the same.
+    /// </summary>
     [Fact]
     public void WhoHoldsAPadCanStepPastTheKeyboards()
     {

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stands in the sky, where no lamp reaches.</summary>
+/// <summary>What shines by itself in the sky, where no other lamp reaches.</summary>
 static class HeavensRamps
 {
     public static readonly Ramp

@@ -8,7 +8,7 @@ static class IslandsRamps
         Sand = new(0x6A645E, 0x988E7E, 0xC6BC9E, 0xEEE8CA), Slate = new(0x2C353C, 0x434F55, 0x64726F, 0x93A095),
         DeepSlate = new(0x1A2126, 0x262F34, 0x364246, 0x505F5E), Reef = new(0x151B20, 0x223034, 0x3F504F, 0x74877C);
 
-    // Films: the sky is seen in them.
+    // Films: the sky behind shows through them.
     public static readonly Ramp
         Sea = new(0x46626E, 0x7096A0, 0xA8CAC8, 0xE6F4EA) { Opacity = .62f },
         Water = new(0x1E4C6C, 0x3A80A8, 0x8CC8D8, 0xFFFFF4) { Opacity = .24f },

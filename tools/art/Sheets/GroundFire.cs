@@ -24,8 +24,8 @@ static class GroundFire
         return [Strip(name, Frames, _ => 1), Strip(name + "_fade", Dying, i => 1 - (i + 1f) / (Dying + 1))];
     }
 
-    /// <param name="turn">How far its loop has come, in radians.</param>
-    /// <param name="left">The share of it that still burns.</param>
+    /// <param name="turn">How far the flame's loop has come, in radians.</param>
+    /// <param name="left">The share of the flame that still burns.</param>
     static void Lick(Canvas c, float half, float high, float turn, float left)
     {
         float top = high * left * (1 + .12f * MathF.Sin(turn));

@@ -90,10 +90,10 @@ static class WastesGround
         float Edge(int i) => i * Step + Noise.Hash((i + Count) % Count, 1, seed) * 9;
         int i = (int)(x / Step);
         if (x < Edge(i)) i--;
-        int seat = (i + Count) % Count;
-        float crack = 2 + MathF.Pow(Noise.Roll(seat, 2, seed), 2) * 15;
-        float off = x - Edge(i) - MathF.Floor(Noise.Hash(seat, (int)down / 5, seed + 9) * 2);
-        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Roll(seat, 3, seed) * 3 ? 1 : 0;
+        int wrapped = (i + Count) % Count;
+        float crack = 2 + MathF.Pow(Noise.Roll(wrapped, 2, seed), 2) * 15;
+        float off = x - Edge(i) - MathF.Floor(Noise.Hash(wrapped, (int)down / 5, seed + 9) * 2);
+        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Roll(wrapped, 3, seed) * 3 ? 1 : 0;
     }
 
     /// <summary>The old road on its bed of broken stone. Some slabs have sunk, and both ends hang down and crumble.</summary>
@@ -118,11 +118,12 @@ static class WastesGround
             }
             x += wide;
         }
-        foreach (int way in (int[])[-1, 1])
+        // Crumbs of the road beyond both ends.
+        foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
             {
-                var at = V((way < 0 ? left : right) + way * (5 + i * 11), -Road - 6 - i % 2 * 3);
-                c.Paint(Box(at.X - 4 + i, at.Y - 2, 8 - 2 * i, 4).Turned(at, way * (.5f - i * .7f)), Tar);
+                var at = V((side < 0 ? left : right) + side * (5 + i * 11), -Road - 6 - i % 2 * 3);
+                c.Paint(Box(at.X - 4 + i, at.Y - 2, 8 - 2 * i, 4).Turned(at, side * (.5f - i * .7f)), Tar);
             }
     }
 

@@ -157,6 +157,7 @@ public static class TitanFight
     static Signal TitanCannonBoom(Rng r) =>
         (Blast(r, fade: 1.7, bright: 8000, low: 38) + Arcs(r, 1) * 0.9 + EnergyTone(D4 / 2, fade: 0.9) * 0.3).In(Space.Valley, 0.3);
 
+    /// <summary>A ball of lightning in the core, just before the titan blows up.</summary>
     static Signal TitanDischarge(Rng r) =>
         (Crackle(r, 0.75, Curve.Soft((0, 0), (0.1, 0.4), (0.7, 1), (0.75, 0))) * 1.2).Drive(2).In(Space.Air, 0.2);
 }

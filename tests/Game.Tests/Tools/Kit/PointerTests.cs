@@ -32,7 +32,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void AFlashLeavesThePictureAsItWas()
+    public void TheFlashOfADoubleClickLeavesThePictureAsItWas()
     {
         square.Add<DoubleClick>().Init(null);
         desk.Click(square, 4);
@@ -106,7 +106,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void AnArrowThatIsBuiltAnewTurnsOnFromWhereItWas()
+    public void AnArrowThatIsBuiltAnewGoesOnTurningFromWhereItWas()
     {
         var old = new UiObject("arrow", square);
         old.Add<ArrowSpin>().Init("key", shut: false);

@@ -12,7 +12,7 @@ static class SpiderClimb
     public static readonly Sheet[] Sheets =
     [
         new("astro_spider_cabin", 24, 30, Frames, foot: (12, 3), (c, i) => Paint(c, i)),
-        // A film in his shape, which the game lays over him where he is seen through the lid's glass.
+        // His shape in the colour of the lid's glass, which the game lays over him where he is seen through it.
         new("astro_spider_cabin_glass", 24, 30, Frames, foot: (12, 3), (c, i) =>
         {
             Paint(c, i);

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Home: a hangar of concrete, a pale storey to live in, a teal bridge on top. Old, but looked after.</summary>
+/// <summary>Home: a hangar of concrete, a pale storey to live in, a teal command bridge on top. Old, but looked after.</summary>
 static partial class Headquarters
 {
     /// <summary>Side of the sheet. The game has it as Hq.TOP_Y, and half of it as HALF_W.</summary>

@@ -73,8 +73,8 @@ static class PowerBank
         p.AddSmooth(Drum(x, 0, wide, high).And(Chamfer(x, 0, wide, high, cut: 2)), Plum + .5f, stands: 2);
         p.Coat(Box(x, high - 10, wide, 10), Ramp.Ivory + .5f);
         p.Tone(Box(x, high - 11, wide, 1), -1);
-        var sign = Box(middle - 3, high - 6, 7, 2);
-        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : sign, Plum - 1);
+        var minus = Box(middle - 3, high - 6, 7, 2);
+        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : minus, Plum - 1);
         p.AddSmooth(Drum(x - 1, 0, wide + 2, 3), Ramp.SteelDark + .5f);
     }
 

@@ -36,7 +36,7 @@ static class SolarStation
         Tower.Value.Put(c);
     });
 
-    /// <summary>The wings' solar cells, aglow when the station is full; a warm colour over their blue would turn grey.</summary>
+    /// <summary>The wings' solar cells, aglow in blue when the station is full; over theirs, warm colours turn grey.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
         (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)),
         outlined: false);
@@ -84,7 +84,7 @@ static class SolarStation
     public static Piece BuildTower()
     {
         var p = new Piece(-70, 0, 140, 108, seed: 9);
-        // The mast with three plates that glow between each other.
+        // The mast with three plates, and a glow below each.
         p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel + .5f);
         p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal + .5f);
         for (int i = 0; i < 3; i++)

@@ -37,6 +37,7 @@ static class BuriedWinter
     /// <summary>Paints a diver who was looking for something.</summary>
     static void Diver(Canvas c, Vector2 at)
     {
+        // The legs, the body, an arm, the helmet with its window, and the air hose.
         c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, Join.Deep);
         c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, Join.Deep);
         c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier + 1, Join.Deep);
@@ -177,6 +178,7 @@ static class BuriedWinter
             c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost - 2, Join.None);
         }
         c.Seam(V(-34, -55), V(46, -56));
+        // The frozen sea bed on which it lies.
         for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, boxy: 2.6f), Permafrost - 1);
     }
 

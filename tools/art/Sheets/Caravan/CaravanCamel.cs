@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The camel looks left. Its trunk hangs from the hump point of the game's tables, its head from the nose point.
-/// Its hump is a dome of glass with a sheet of its own. The game draws the sand in it, behind the glass and before the body.
+/// Its hump is a dome of glass with a sheet of its own. The game draws the sand in it, behind the glass and in front of the body.
 /// </summary>
 static class CaravanCamel
 {

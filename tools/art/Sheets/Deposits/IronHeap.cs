@@ -196,7 +196,7 @@ static class IronHeap
         }
     }
 
-    /// <summary>The dark line lies inside the table's heights, so that they stay true.</summary>
+    /// <summary>The heap's dark outline. It lies inside the table's heights, so that they stay true.</summary>
     static void Edge(Canvas c, int frame, Ramp stone)
     {
         for (int x = LEFT; x <= RIGHT; x++)

@@ -18,7 +18,7 @@ static class OreVein
     /// <summary>Pixels of depth by which the block gets half a tone darker.</summary>
     const int Fade = 20;
 
-    /// <summary>A plane of the block, and the tones by which it is brighter than the others.</summary>
+    /// <summary>A plane of the block, and the tones by which it is brighter than the plain rock; below 0 it is darker.</summary>
     readonly record struct Plane(float Tone, params float[] Corners);
 
     /// <summary>
@@ -94,7 +94,8 @@ static class OreVein
         p.Put(c, stands: 0);
     }
 
-    /// <summary>The broad root under a heap, whose middle at the ground line lies at a point.</summary>
+    /// <summary>The broad root under a heap.</summary>
+    /// <param name="ground">Where on the sheet the middle of the heap meets the ground.</param>
     public static void Lode(Canvas c, Bedrock rock, Vector2 ground)
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: 9);
@@ -172,8 +173,8 @@ static class OreVein
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
         {
-            int film = (int)((y + Deep + Noise.At(x * .08f, y * .4f) * 8 - 4) / 6);
-            if (film < Murk.Length) p.Coat(Box(x, y, 1, 1), Murk[Math.Max(0, film)]);
+            int layer = (int)((y + Deep + Noise.At(x * .08f, y * .4f) * 8 - 4) / 6);
+            if (layer < Murk.Length) p.Coat(Box(x, y, 1, 1), Murk[Math.Max(0, layer)]);
         }
         return middle;
     }

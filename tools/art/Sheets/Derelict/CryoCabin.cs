@@ -53,7 +53,7 @@ static partial class CryoCabin
         // The glow of the tank and that of the berth that still works.
         foreach (int r in (int[])[66, 46]) p.Tone(Ball(V(-14, 40), r, r * .9f), .5f);
         foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
-        // Posts, a door and a pipe.
+        // Posts, a dark side door and a pipe.
         foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);
         p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
         p.Pipe(r: 2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A town that is not there: it hangs over the horizon, upside down below itself, and trembles in the heat.</summary>
+/// <summary>A town that is not there: it hangs over the horizon with its mirror image below, and trembles in the heat.</summary>
 [NotInGame]
 static class DesertMirage
 {

@@ -39,6 +39,7 @@ static class SeedPod
     public static Piece Hull(bool burnt)
     {
         var p = Blank();
+        // The struts that hold the tanks.
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), BlueSteel);
         p.AddRound(Shell, Enamel + 1);
         Crown(p, burnt);
@@ -72,6 +73,7 @@ static class SeedPod
     /// <summary>A shape on the right side, or its mirror image on the left.</summary>
     public static Form Sided(int side, params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]);
 
+    /// <summary>The teal top with a seedling as its emblem, and a ribbed collar that bears a lamp.</summary>
     static void Crown(Piece p, bool burnt)
     {
         p.Coat(Shell.Part(42, 58), Ramp.Teal - 1);
@@ -84,7 +86,7 @@ static class SeedPod
         p.Add(Chamfer(-4, 60, 8, 2, cut: 1), BlueSteel + 1, stands: 0);
     }
 
-    /// <summary>The copper rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
+    /// <summary>The bronze rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
     /// <param name="burnt">How high the soot reaches, 0 to 1. At 1 the pod has crashed, and its white is scorched too.</param>
     static void Shield(Piece p, float burnt)
     {
@@ -116,7 +118,7 @@ static class SeedPod
         p.Mark(Box(-8, 24, 2, 2), Ramp.Cyan + .5f);
     }
 
-    /// <param name="gap">Pixels that each has slid.</param>
+    /// <param name="gap">Pixels that each leaf has slid.</param>
     static Piece Leaves(float gap)
     {
         var p = Blank();
@@ -125,7 +127,7 @@ static class SeedPod
             Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);
             p.Mark(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel + (side < 0 ? 1.5f : 1));
             p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red - .5f);
-            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), BlueSteel + .5f);
+            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), BlueSteel + .5f);   // a handle
             p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), BlueSteel - .5f);
             p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.WindowLight + .5f);
             for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);

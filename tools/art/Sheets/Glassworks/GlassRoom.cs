@@ -57,13 +57,14 @@ static class GlassRoom
 
     static void DoorFrame(Piece p)
     {
-        // Blocks nine pixels high, and above them the wedges of the arch.
+        // Blocks nine pixels high (named 20 and their row), and above them the wedges of the arch (their number and 9).
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         // The sky and a dune, seen through the door.
         SetTones(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
         SetTones(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
+        // Above the door a lens in a ring with twelve rays.
         var lens = V(.5f, 98);
         for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass - .5f);
         p.AddSmooth(Ring(lens, 13, 9), Brass, stands: 2);

@@ -21,8 +21,8 @@ static partial class GlassRuin
             p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
         Window(p);
         p.Break(tiling.Touching(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
-        for (int beam = 0; beam < 2; beam++)
-            p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark - .5f);
+        for (int rafter = 0; rafter < 2; rafter++)
+            p.Add(Rod(V(262 + rafter * 34, 226 - rafter * 40), V(296 + rafter * 34, 218 - rafter * 34), 2), Ramp.Bark - .5f);
         Arches(p, from: 40, to: 424, tall: 82);
         p.Streak(amount: .25f, Soot, length: 20);
         p.DarkenFoot(64);
@@ -122,6 +122,7 @@ static partial class GlassRuin
     {
         var flask = new Spindle(foot, tilt, bow: .1f, ribs);
         float tall = ribs[^1].At;
+        // The cork, the glass with its lip, sand on its foot, and bright specks.
         p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark + .5f);
         BlownGlass(p, flask.Body, glass);
         BlownGlass(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);

@@ -56,6 +56,7 @@ static partial class GlassRuin
             (tall * .52f, radius * .72f), (tall * .72f, radius * .36f), (tall * .88f, radius * .25f), (tall, radius * .25f));
         p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(course: 5, radius / 4.4f), flat: 1, odd: .1f,
             gap: .5f);
+        // Soot around the mouth, patches of pale stone, and black hoops.
         p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
         var bricks = kiln.Bricks(course: 5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),

@@ -136,7 +136,7 @@ static class HintControls
 
     static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, Join.None);
 
-    /// <summary>An angle above the controls that points to a side: −1 left, 1 right.</summary>
+    /// <summary>A chevron above the controls, which points to a side: −1 left, 1 right.</summary>
     static Form Chevron(int x, int way) =>
         // The hundredth keeps the slanted edges off the middles of pixels, where rounding would decide.
         Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, 32);

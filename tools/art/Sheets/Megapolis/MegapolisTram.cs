@@ -38,7 +38,7 @@ static class MegapolisTram
         c.Line(On(10, 50), On(-8, 62), Ramp.Steel, tone: 2);   // the current collector, bent
         c.Line(On(-8, 62), On(14, 72), Ramp.Steel, tone: 3);
         c.Line(On(4, 74), On(22, 69), Ramp.Steel, tone: 3);
-        foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)])
+        foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)])   // wheels
             Part(c, Ball(V(x, y), 6.5f), Ramp.SteelDark, Join.Deep);
         Part(c, Box(-68, 6, 138, 6), Ramp.SteelDark, Join.Deep);
 
@@ -69,6 +69,7 @@ static class MegapolisTram
             if (i == 3) continue;
             Part(c, Box(left, 30, 14, 13), Ramp.Rubber - 1);
             if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.WindowLight + (power > .5f ? 1 : -1), Join.None);
+            // What is left of the pane, and two seats.
             float up = 31 + 9 * Noise.Roll(i, 1, seed: 172), along = left + 8 * Noise.Roll(i, 2, seed: 172) + 5;
             Part(c, Slab(V(left + 1, 31), V(left + 1, up), V(left + 4, 33), V(along, 31)), Ramp.Glass + (lit ? 1 : 0), Join.None);
             Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark + (lit ? -1 : -2), Join.None);

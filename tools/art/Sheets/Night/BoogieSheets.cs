@@ -96,11 +96,11 @@ static class BoogieSheets
         }),
         Gait("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
         {
-            foreach (var (home, lag) in ((int, int)[])[(-13, 1), (6, 3), (-8, 4), (10, 0), (0, 2)])
+            foreach (var (home, ahead) in ((int, int)[])[(-13, 1), (6, 3), (-8, 4), (10, 0), (0, 2)])
             {
-                var foot = tread[frame + lag] + V(home, 1.5f);
+                var foot = tread[frame + ahead] + V(home, 1.5f);
                 float way = home > 0 ? 1 : -1;
-                var skin = lag % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, side: -.45f);
+                var skin = ahead % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, side: -.45f);
                 c.Grow(Limb((home * .15f - 1, 16, 3), Knot(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), Knot(foot, 1.5f),
                     Knot(foot + V(4 * way, 2), 1), Knot(foot + V(3 * way, 5), .6f)), skin, root: 3);
             }

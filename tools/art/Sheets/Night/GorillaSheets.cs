@@ -14,7 +14,7 @@ static class GorillaSheets
     /// <summary>Frames of each body: the rest, and the blow drawn back, thrown forward and come down.</summary>
     const int BodyFrames = 4;
 
-    static readonly Skin Hide = SkinOf(Indigo).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Indigo).Bright(.08f), Fur = Hide.Fur(), PaleHide = SkinOf(Pale).Bright(.15f);
 
     /// <summary>Elbow and hand in each of these frames: of the body "arms", of "shell" and of "thrower".</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[]
@@ -33,15 +33,16 @@ static class GorillaSheets
             Trunk(c);
             var mane = Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
                 (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53));
-            c.Grow(mane, Horn.Fur(length: 9, shag: 0));
+            c.Grow(mane, PaleHide.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[frame];
             c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), Knot(elbow, 4.6f), Knot(Vector2.Lerp(elbow, hand, .65f), 6)),
                 Fur.Bright(.1f), root: -4);
-            Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Bright(.25f), Horn);
+            Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Bright(.25f), PaleHide);
         }),
         Body("shell", (c, frame) =>
         {
             Trunk(c);
+            // The spikes, and the shell in front of them.
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
@@ -53,15 +54,16 @@ static class GorillaSheets
         }),
         Body("thrower", (c, frame) =>
         {
-            c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(Horn.Fur(length: 4), 18));
+            // The tail with its tuft, the trunk, and a short mane.
+            c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(PaleHide.Fur(length: 4), 18));
             c.Grow(Limb((1, 32, 10), (-10, 27, 7), (-21, 22, 6)), Fur);
             c.Grow(Shape((10, 46), (9, 37), (3, 33), (2, 37), (-5, 33), (-3, 39), (-9, 40), (-1, 44), (-2, 48)),
-                Horn.Fur(length: 9, shag: 0));
+                PaleHide.Fur(length: 9, shag: 0));
             var (elbow, hand) = Sling[frame];
             if (frame < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
             c.Grow(Leg((-4, 31, 4.6f), Knot(elbow, 3.2f), Knot(hand, 2.8f)), Fur.Bright(.1f), root: 2);
             for (int i = -1; i < 2; i++)
-                c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
+                c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), PaleHide);
         }),
     ];
 
@@ -81,7 +83,7 @@ static class GorillaSheets
                 Vector2 hand = fist + V(4 - inward / 2 + fist.Y * 1.6f, 5), shoulder = V(1 - inward / 2, 28 - sunk);
                 c.Grow(Limb(Knot(shoulder, 6), Knot((shoulder + hand) / 2 - V(2 - fist.Y * .7f, 0), 4), Knot(hand + V(0, 5), 5)),
                     Side(Fur));
-                Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), size: .8f, Side(Hide), Side(Horn));
+                Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), size: .8f, Side(Hide), Side(PaleHide));
             }
         }),
         Gait("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
@@ -96,6 +98,7 @@ static class GorillaSheets
         }),
         Gait("hover", new(Speed: 91, Fps: 6, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
+            // Feelers, and the floating body above them.
             for (int i = 0; i < 5; i++)
             {
                 float x = -19 + i * 6, sway = tread.Wave(frame, i * .3f) * 1.5f;

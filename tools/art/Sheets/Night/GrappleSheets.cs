@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class GrappleSheets
 {
     /// <summary>Width of most sheets, and their number of frames.</summary>
-    const int Wide = 148, Acts = 14;
+    const int Wide = 148, ActFrames = 14;
 
     /// <summary>Height of the tree's deck, onto which the creature climbs.</summary>
     const int Deck = HeartPlinth.Deck;
@@ -30,11 +30,11 @@ static class GrappleSheets
     [
         new("grapple_walk", 92, 84, Walk.Frames + 1, foot: (46, 2), (c, frame) => Walking(frame).Paint(c)),
         Act("climb", 108, frames: 18, Climbing),
-        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Eased(k, from: 0, to: .8f))),
-        Act("grab", 108, Acts, Grabbing),
+        Act("rear", 108, ActFrames, k => GrappleBody.Mix(Holds, Rears, Eased(k, from: 0, to: .8f))),
+        Act("grab", 108, ActFrames, Grabbing),
         Act("pull", 84, frames: 13, Pulling),
-        Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Eased(k, .1f, .9f)) with { Shift = V(0, -5 * Hump(k)) }),
-        Act("turn", 88, Acts, Turning),
+        Act("load", 88, ActFrames, k => GrappleBody.Mix(Grips, Holds, Eased(k, .1f, .9f)) with { Shift = V(0, -5 * Hump(k)) }),
+        Act("turn", 88, ActFrames, Turning),
         new("grapple_haul", Wide, 84, Haul.Frames + 1, foot: (Wide / 2, 2), (c, frame) => Hauling(frame).Paint(c)),
     ];
 

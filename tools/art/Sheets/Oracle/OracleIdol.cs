@@ -49,6 +49,7 @@ static partial class OracleIdol
         p.Masonry(p.Add(Box(-112, 6, 224, 8), Lapis, stands: 2), new(Wide: 28, High: 20));
         for (int x = -108; x < 108; x += 8) p.Mark(Poly(x, 6, x + 3.5f, 12, x + 7, 6), Brass);
         p.Masonry(p.Add(Box(-116, 13, 232, 4), Basalt + 1, stands: 2), new(Wide: 33, High: 20));
+        // The steps in front.
         for (int i = 0; i < 4; i++) p.Add(Box(-24 + i * 2, i * 4, 48 - i * 4, 5), Basalt + .5f);
     }
 

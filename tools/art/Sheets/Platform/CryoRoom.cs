@@ -71,6 +71,7 @@ static class CryoRoom
     {
         p.Panel(Box(111, 7, 154, 31), new(Wide: 10, High: 8, Staggered: false));
         p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
+        // The light around the pods.
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(r: 1.5f, Bronze, V(111, 41), V(265, 41));
         foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), BlueSteel + 1, stands: 2), every: 5, lying: true);

@@ -25,7 +25,7 @@ static class LoaderScreen
         p.Put(c, stands: 0);
     }, outlined: false);
 
-    /// <summary>Two plates that slide up and down into the hull.</summary>
+    /// <summary>Two plates. To open, one slides up into the hull and the other down.</summary>
     public static void Plates(Piece p, Vector2 foot, float open)
     {
         int high = (int)MathF.Round(10 * (1 - open));
@@ -56,7 +56,7 @@ static class LoaderScreen
     /// <summary>Eleven glyphs, sixteen dots, and a bar.</summary>
     static void Progress(Piece p, float share)
     {
-        // How many signs of "count" are there by now; rounding must not keep the last one back.
+        // How many of "count" signs are there by now; rounding must not keep the last one back.
         int Typed(float from, float to, int count) => (int)(Math.Clamp((share - from) / (to - from), 0, 1) * count + .0001f);
         for (int i = 0; i < Typed(0, .34f, count: 11); i++)
             foreach (var (x, y) in Piece.Cells(Box(-18 + 3 * i, 13, 2, 4)))

@@ -74,7 +74,7 @@ static class Stonework
         Piece.Bury(c, DesertRamps.Sand, (Left: -70, Crest: -40, Right: 10, High: 12), (0, 44, 70, 8));
     }
 
-    /// <summary>A gate of three stones between its leaning neighbours, with spirals that were painted once.</summary>
+    /// <summary>A gate of three stones between its leaning neighbours, with spirals that somebody painted long ago.</summary>
     static void Menhirs(Canvas c)
     {
         var p = Blank(c, seed: 8);

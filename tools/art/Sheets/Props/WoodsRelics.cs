@@ -23,6 +23,7 @@ static class WoodsRelics
         {
             foreach (var (x, high, cap) in Caps)
             {
+                // Three spots on each cap, which glow and fade.
                 float breath = Stir.Sway(f, x * .04f);
                 for (int i = -1; i <= 1; i++)
                     c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? 4 : 2);
@@ -137,6 +138,7 @@ static class WoodsRelics
         var blanket = Poly(-27, 3, -4, 42, 4, 42, -3, 20, -7, 3);
         p.Ribs(p.Add(blanket, Red + .5f, stands: 3), every: 5);
         for (int y = 8; y < 40; y += 11) p.Coat(Box(-30, y, 40, 3).And(blanket), Yellow);
+        // The cord that ties the branches together, and a green bundle beside the door.
         foreach (int y in (int[])[40, 43]) p.AddSmooth(Capsule(V(-5, y), V(6, y + 1), 1.2f), Board + 1.5f);
         p.AddSmooth(Ball(V(13, 3), 6, 4), Ramp.Leaf.Stained(Khaki));
         p.Put(c);
@@ -225,7 +227,7 @@ static class WoodsRelics
         var p = Blank(c, seed: 8);
         p.AddSmooth(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch + .5f);
         p.Bar(r: 1, Board, -9, 25, 0, 15, 9, 25);
-        // The house: its dark inside, grain, corner posts, floor and roof.
+        // The house: its dark inside, food for the birds, corner posts, floor and roof.
         p.Mark(Box(-11, 27, 22, 9), Ramp.Deep);
         p.Mark(Pod(V(-2, 28), 8, 3, boxy: 2), Yellow + .5f);
         foreach (int x in (int[])[-12, 10]) p.AddSmooth(Box(x, 27, 2, 10), Board + 1);

@@ -24,8 +24,9 @@ static class Rubble
         }),
         .. Two("beam", 66, 34, (p, i) =>
         {
+            // One of rusty iron, and one of concrete.
             var (foot, head) = (V(-29, 2), V(24, i == 0 ? 27 : 14));
-            p.Rubble(8, 24, i == 0 ? 16 : 9, Stone);
+            p.Rubble(8, 24, size: i == 0 ? 16 : 9, Stone);
             p.Add(Rod(foot, head, 3.6f).Flat(), (i == 0 ? Terracotta.Stained(Iron) : Stone) + .5f, stands: 2);
             if (i == 0) p.Recess(Rod(foot, head, 1.6f).Flat(), Iron + .5f, deep: 1);
             else Rebar(p, head + V(0, 2), V(6, 2), count: 2);

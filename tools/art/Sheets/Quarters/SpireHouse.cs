@@ -41,6 +41,7 @@ static class SpireHouse
             p.Recess(lancet, Mirror, () => Glaze(p, lancet));
         }
         Peel(p, V(32, 18), 10, 8, seed: 3);
+        // The entrance.
         p.Add(Hexagon(0, -20, half: 20, high: 92, point: 16), Precast + .5f, stands: 3);
         p.Add(Hexagon(0, -20, half: 16, high: 84, point: 13), Ochre);
         p.Recess(Hexagon(0, -20, half: 12, high: 76, point: 10), Indoors + .5f, deep: 4, () =>

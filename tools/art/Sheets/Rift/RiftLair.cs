@@ -27,13 +27,13 @@ static partial class RiftLair
         .. Layer("embers", Embers),
     ];
 
-    /// <param name="lines">Paints what is only mirrored for the left end.</param>
+    /// <param name="paint">Paints what is only mirrored for the map's left end.</param>
     /// <param name="part">The part of the model that is drawn over it, and lit separately for each end.</param>
-    static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
+    static Sheet[] Layer(string name, Action<Canvas> paint, Func<Vector2, bool>? part = null) =>
         RiftEnds.Both("rift_boss_" + name, Wide, High, frames: 1, (c, _, side) =>
         {
             var flat = new Canvas(Wide, High, Origin, footY: 0);
-            lines(flat);
+            paint(flat);
             RiftEnds.Copy(side < 0 ? flat.Mirrored() : flat, c, 0, 0);
             if (part != null) RiftEnds.Facing(Whole.Value, Middle, side, c).Paint(c, p => part(V(Middle + p.X * side, p.Y)));
         });

@@ -26,7 +26,7 @@ static partial class LaunchGantry
         Shaft(p);
         Lattice(p);
         Crane(p);
-        Cab(p);
+        ControlRoom(p);
         Balconies(p);
         Bunker(p);
         Weathered(p).Put(c);
@@ -89,7 +89,7 @@ static partial class LaunchGantry
         }
     }
 
-    static void Cab(Piece p)
+    static void ControlRoom(Piece p)
     {
         p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), BlueSteel, stands: 3);
         var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal + .5f, stands: 3);

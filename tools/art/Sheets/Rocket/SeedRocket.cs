@@ -58,6 +58,7 @@ static partial class SeedRocket
     static Piece Nose()
     {
         var p = new Piece(-62, 156, 124, 100, seed: 8);
+        // Two small fins.
         foreach (int side in (int[])[-1, 1])
             p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red + (side < 0 ? .5f : 0));
         p.Mark(Drum(-1, 240, 2, 13), Ramp.SteelLight + 1);

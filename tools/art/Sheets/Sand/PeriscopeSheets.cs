@@ -6,7 +6,7 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A great lashed eye on a stalk, between two arms; the eye alone, once it is off; and the lump of sand that it throws.
+/// A great lashed eye on a stalk, between two arms; the eye alone, once it is off; and its shell, a lump of sand that it throws.
 /// </summary>
 static class PeriscopeSheets
 {

@@ -20,7 +20,7 @@ static class CryoSheets
     /// <summary>Frames in which the empty capsule shuts its glass and sinks a third of its height, where it stays.</summary>
     const int SpentFrames = 36;
 
-    /// <summary>The plank's height when the capsule is up.</summary>
+    /// <summary>Height of the plank's lower end when the capsule is up.</summary>
     static int Up => PlankBottom[^1];
 
     static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
@@ -36,18 +36,20 @@ static class CryoSheets
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>
         {
-            Capsule(c, (int)(Up - 20 * Eased(f, 12, SpentFrames - 1)), frost: 0, 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : BlackTile);
+            int plankAt = (int)(Up - 20 * Eased(f, 12, SpentFrames - 1));
+            Capsule(c, plankAt, frost: 0, open: 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : BlackTile);
             Hatch(c, open: 1, lit: false);
         });
 
     /// <param name="plankAt">Height of the plank's lower end.</param>
-    /// <param name="frost">Share of the glass that is still white.</param>
+    /// <param name="frost">Share of the glass that is still white. The ramp Frost is something else: the colour of metal.</param>
     /// <param name="open">How far the glass has sunk, from 0 to 1.</param>
     /// <param name="lamp">Colour of the three lamps; BlackTile while the capsule is off.</param>
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
     {
         var layer = c.Layer();
         var p = new Piece(-16, -34, 32, 68, seed: 4);
+        // Two rods, the stem, the base with a stripe and its lamps, the glass's lower rim with a light, the lid, and the frost.
         foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.SteelLight, stands: 0);
         p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost + .5f), every: 3, lying: true);
         p.Add(Drum(-12, -20, 24, 14), Hull + 1, stands: 2);

@@ -76,12 +76,13 @@ static partial class HangarSheets
     {
         p.Concrete(p.Add(Box(-Half, 0, 2 * Half, GalleryHigh - 4), Wall + .5f, stands: 0), new(Wide: 52, High: 22));
         p.Coat(Box(-Half, 10, 2 * Half, 16), Ramp.Teal - 1);
-        for (int visit = 0; visit < Order.Length; visit++)
+        // The bays are numbered in the order in which they fill.
+        for (int i = 0; i < Order.Length; i++)
         {
-            float x = Slots[Order[visit]] - InnerShift;
+            float x = Slots[Order[i]] - InnerShift;
             Stall(p, x, lit: false);
             p.Add(Chamfer(x - 9, BayHigh - 1, 18, 10, cut: 1, cutBelow: 2), Ramp.Ivory, stands: 2);
-            p.Stencil($"0{visit + 1}", (int)x - 4, BayHigh + 1, size: 1, Ramp.Rubber);
+            p.Stencil($"0{i + 1}", (int)x - 4, BayHigh + 1, size: 1, Ramp.Rubber);
         }
         Gate(p);
         foreach (float x in (float[])[-295, -191, 87, 191, 295]) Pillar(p, x);

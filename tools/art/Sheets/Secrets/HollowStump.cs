@@ -54,9 +54,9 @@ static partial class HollowStump
         c.Grow(Cut(stem, q => q.Y < Broken(-q.X * .5f, seed: 8) + 4), ((Skin)Hollow).With((_, d) => d with { Light = .3f }));
         brush.Bough(brush.Bark(), root: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
         c.Grow(Cut(stem, q => q.Y < Broken(q.X, seed: 3)), brush.Bark(bare: 182, twist: .05f));
-        var root = brush.Bark(twist: .05f).With(Mossy);
-        brush.BareLimb(root, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
-        brush.BareLimb(root, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
+        var rootBark = brush.Bark(twist: .05f).With(Mossy);
+        brush.BareLimb(rootBark, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
+        brush.BareLimb(rootBark, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
     }
 
     static void Entrance(Canvas c, TreeBrush brush)

@@ -4,13 +4,13 @@ namespace Tarnwel.Art;
 static class RoomLight
 {
     /// <summary>Whites by opacity: three for streaks of light, and a solid one for dust and whole areas.</summary>
-    static readonly Ramp[] Films = [.. new[] { .1f, .22f, .4f, 1 }.Select(White)];
+    static readonly Ramp[] Whites = [.. new[] { .1f, .22f, .4f, 1 }.Select(White)];
 
     static Ramp White(float opacity) => new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = opacity };
 
     public static void Fill(Canvas c, Form form)
     {
-        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Films[^1], Ramp.Base);
+        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Whites[^1], Ramp.Base);
     }
 
     /// <summary>Streaks of light from a hole to the floor, fainter below, with dust in them.</summary>
@@ -24,7 +24,7 @@ static class RoomLight
             {
                 float across = (x + .5f - middle) / half,
                     strength = Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
-                if (strength > 0) c.Dot(x, y, Films[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Ramp.Base);
+                if (strength > 0) c.Dot(x, y, Whites[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Ramp.Base);
             }
         }
     }

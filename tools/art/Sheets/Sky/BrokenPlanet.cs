@@ -105,6 +105,7 @@ sealed class BrokenPlanet(int side, bool near)
         return FromRift(p) < .24f ? (Growth, Ramp.Shadow) : (Night, FromRift(p) < .6f ? Ramp.Base : Ramp.Shadow);
     }
 
+    /// <summary>The glow of the rift's rim and of the cracks; all else stays clear.</summary>
     (Ramp?, int) Embers(Vector2 p)
     {
         float rift = FromRift(p);

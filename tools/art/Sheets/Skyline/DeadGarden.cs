@@ -88,7 +88,7 @@ static class DeadGarden
         }
     }
 
-    /// <summary>Chimney and pipe of the boiler house that kept the palms warm.</summary>
+    /// <summary>Chimney and pipe of the boiler house that kept the trees warm.</summary>
     static void BoilerHouse(Piece p)
     {
         // The chimney, broken at the top.

@@ -115,7 +115,7 @@ static class WastesWorks
 
     static Form Vault(float half, float high) => Pod(V(0, 0), half, high, boxy: 2.3f).And(Box(-half, 0, 2 * half, high)).Flat();
 
-    /// <summary>The ship between its scaffolds; of its upper half only the frames were set.</summary>
+    /// <summary>The ship between its scaffolds. Below its nose the hull is open.</summary>
     static void Berth(Piece p)
     {
         for (int y = 30; y < 150; y += 30) p.Mark(Box(-110, y, 220, 2), Iron);

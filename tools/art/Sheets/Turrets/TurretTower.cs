@@ -5,15 +5,15 @@ using static Tarnwel.Art.TurretRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A red watchtower: a foot on tracks, an armoured waist, a claw that holds the orb 29 above its own foot. Folded, it is a
+/// A red watchtower: a foot on tracks, an armoured waist, a claw that holds the orb 29 pixels above its own foot. Folded, it is a
 /// tank with the orb for a head. The game stacks the three stages by the heights of their sheets, and seats the living orb at
 /// Turret.ORB_IN_TIER.
 /// </summary>
 static class TurretTower
 {
     /// <summary>
-    /// Frames in which the tower folds up, how many of them its mast, which is waist and claw, takes to sink (the game's
-    /// Turret.FOLD_MAST_FRAMES), and frames of a loop of the tracks.
+    /// Frames in which the tower folds up; those of them in which its mast, the waist and the claw, sinks (the game's
+    /// Turret.FOLD_MAST_FRAMES); and frames of a loop of the tracks.
     /// </summary>
     const int Folds = 32, MastFolds = 20, Rolls = 12;
 
@@ -33,8 +33,8 @@ static class TurretTower
     /// <param name="rolled">Share of the tracks' loop that is over.</param>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
     {
-        float waist = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1));
-        float claw = waist + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + (rolled % .5f >= .25f ? 1 : 0);
+        float waist = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1)), jolt = rolled % .5f >= .25f ? 1 : 0;
+        float claw = waist + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + jolt;
         var orb = V(0, MathF.Round(claw) + 29);
         TurretOrb.Shell(Ramp.Ivory).Put(c, orb);
         TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, stands: 0);
@@ -48,7 +48,7 @@ static class TurretTower
     /// <summary>The groove in which the game runs its pulses. It is at the x that Turret.WIRE_AT has for this stage.</summary>
     static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Rubber - .5f);
 
-    /// <summary>The foot. For the drive its tracks stretch, and its props swing up to be bumpers.</summary>
+    /// <summary>The foot. For the drive its tracks stretch, and its side legs swing up to be bumpers.</summary>
     static Piece Foot(float tank, float rolled)
     {
         var p = new Piece(-36, 0, 72, 36, seed: 2);

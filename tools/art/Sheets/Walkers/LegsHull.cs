@@ -56,6 +56,7 @@ static class LegsHull
         if (luggage) Bedroll(p, V(-11, 64));
         Jet(p, V(-17, 44));
         Cradle(p, PackSeat, Ramp.Copper);
+        // The cabin's underside, with three dark slots.
         p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark);
         for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);
         Cab(p);
@@ -73,6 +74,7 @@ static class LegsHull
     static void Cab(Piece p)
     {
         var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull + .5f, bevel: 1);
+        // A stripe, a seam, the frame of the glass, and four rivets.
         p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard + 1);
         p.Tone(cab.And(Box(-3, 58, 9, 1)), -1);
         p.AddSmooth(Glass(more: 1.3f).Flat(), Ramp.Ivory + .5f);

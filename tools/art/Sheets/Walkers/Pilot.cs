@@ -32,7 +32,7 @@ static class Pilot
     }
 
     /// <summary>Helmet, shoulders and a hand on the stick: a helmet alone is taken for the machine's eyeball.</summary>
-    /// <param name="turn">From a look ahead (0) over one at the viewer (2) to one over the shoulder (4).</param>
+    /// <param name="turn">How far the helmet is turned: 0 looks ahead, 2 at the viewer, 4 back over the shoulder.</param>
     /// <param name="outlined">False on a sheet that draws the outline itself.</param>
     public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
     {

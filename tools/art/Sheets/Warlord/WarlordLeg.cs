@@ -70,7 +70,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
 
     public WarlordLeg Raised(float by) => this with { Hip = Hip + V(0, by), Knee = Knee + V(0, by), Foot = Foot + V(0, by) };
 
-    /// <summary>The leg drawn into the hip, wholly at 1.</summary>
+    /// <summary>The leg pulled into the hip, wholly at 1.</summary>
     public WarlordLeg DrawnIn(float t) =>
         this with { Knee = Vector2.Lerp(Knee, Hip, t), Foot = Vector2.Lerp(Foot, Hip, t), Bow = Bow * (1 - t) };
 

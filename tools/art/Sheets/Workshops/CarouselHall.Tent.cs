@@ -64,6 +64,7 @@ static partial class CarouselHall
             p.Add(Chamfer(x - 5, 132, 10, 14, cut: 2), Ramp.Steel + .5f, stands: 2);
             p.PivotPin(V(x, 144), 3.5f);
         }
+        // A wire with small flags.
         Vector2 a = V(-62, 173), b = V(-94, 144);
         p.Wire(a, b, Ramp.Rubber, tone: 2, sag: 6);
         for (float t = .14f; t < .7f; t += .24f)

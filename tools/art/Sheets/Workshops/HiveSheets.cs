@@ -56,6 +56,7 @@ static class HiveSheets
                 c.Line(V(Hull.Radius(y - 1) * share, y - 1), V(r * share, y), Ramp.Cyan, MathF.Abs(share) == 1 ? 2 : 1);
         }
         c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, tone: 2);
+        // What the finished nose wouldn't cover is left out.
         c.Repaint((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);
 

@@ -72,6 +72,7 @@ static partial class SmelterHall
             p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);
             p.AddSmooth(Drum(x - 11, 7, 22, 3), Ramp.Ivory + 1);
         }
+        // Below each mast the display on which the price is shown.
         for (int i = 0; i < MAST.Length; i++) p.Display(MAST[i] + PIPS_DX[i] - 5, 3, wide: 11, high: 4, Ramp.SteelLight);
     }
 }

@@ -30,6 +30,7 @@ public static class Timbre
         float[] data = result.Data;
         foreach (var (ratio, gain, fade) in partials.Where(p => p.Ratio * hz < Top))
         {
+            // A sine that dies away: each sample follows from the two before it.
             double turn = 2 * Math.PI * hz * ratio / Signal.Rate, keep = Math.Exp(-Signal.SixtyDecibels / (fade * Signal.Rate));
             double ofNow = 2 * keep * Math.Cos(turn), ofBefore = keep * keep, before = 0, now = gain * Math.Sin(turn);
             for (int i = 1, end = Math.Min(data.Length, Signal.Samples(fade * 1.5)); i < end; i++)

@@ -10,7 +10,7 @@ static class ColossusRump
 {
     public static void Paint(Piece p)
     {
-        // A flagpole with its stay, and a sapling on the deck.
+        // A flagpole with its stay, and a sapling in its barrel.
         p.Mark(Box(-141, 250, 2, 78), Ramp.SteelLight + .5f);
         p.Wire(V(-140, 304), V(-180, 253), Ramp.Rubber, tone: 2);
         Sapling(p, V(-166, 251));
