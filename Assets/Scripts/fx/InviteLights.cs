@@ -81,7 +81,8 @@ public static partial class InviteLights
     /// <summary>Shows the last lights of a thing. Returns false once there is nothing more to show.</summary>
     static bool ShowLast(Track track)
     {
-        if (!track.Key.Lives()) return false;
+        // A walker in a room is hidden with the room, and its lights would go on running over the street.
+        if (!track.Key.Lives() || !track.Fading && track.Key is Component part && !part.IsOn()) return false;
         float moved = KeyPosX(track.Key) - track.KeyX;
         if (track.Fading && !float.IsNaN(moved)) (track.Origin.X, track.KeyX) = (track.Origin.X + moved, track.KeyX + moved);
         else if (track.Moving || Math.Abs(moved) > MOVE_EPS) return false;

@@ -25,13 +25,14 @@ public sealed class InviteLightsTests
 
     /// <summary>The strip has six points. The first light has lit four after 0.45 s, and all of them after 0.3 s more.</summary>
     [Theory]
-    //          pace  invites quench  points after 0.3 s, and after 5 more
-    [InlineData(0,    true,   false,  6,      6)]
-    [InlineData(0,    false,  false,  6,      0)]    // the last light runs to its end and cools
-    [InlineData(0.1f, true,   false,  0,      0)]
-    [InlineData(0.1f, false,  false,  0,      0)]
-    [InlineData(0,    false,  true,   0,      0)]
-    public void LightsRunOnAThingThatStandsAndInvites(float pace, bool invites, bool quench, int soon, int later)
+    //          pace  invites quench hidden  points after 0.3 s, and after 5 more
+    [InlineData(0,    true,   false, false,  6,      6)]
+    [InlineData(0,    false,  false, false,  6,      0)]    // the last light runs to its end and cools
+    [InlineData(0.1f, true,   false, false,  0,      0)]
+    [InlineData(0.1f, false,  false, false,  0,      0)]
+    [InlineData(0,    false,  true,  false,  0,      0)]
+    [InlineData(0,    false,  false, true,   0,      0)]    // as a walker in the hangar, when the player has gone out
+    public void LightsRunOnAThingThatStandsAndInvites(float pace, bool invites, bool quench, bool hidden, int soon, int later)
     {
         using var party = new Party("--seed=5");
         var thing = new SceneObject("inviter", party.World.Object) { Position = new(0, 100) }.Add<Inviter>();
@@ -39,6 +40,7 @@ public sealed class InviteLightsTests
         Assert.Equal(4, Points());
         (thing.Pace, thing.Invites) = (pace, invites);
         if (quench) InviteLights.Quench(thing, fade: 0.2f);
+        thing.Object.Active = !hidden;
         party.Seconds(0.3f);
         Assert.Equal(soon, Points());
         party.Seconds(5);
