@@ -117,6 +117,8 @@ public partial class RocketDock
 
         if (Ridden || Invited(riders[0]) || Invited(riders[1]))
             InviteLights.Draw(this, new(Axis, Maths.Round(gear.LiftY)), LIFT_LIGHTS, flip: false, RocketGear.ORDER_LIFT + 1);
+        // The last lights would stay behind in the air.
+        else if (liftCall != 0) InviteLights.Quench(this, fade: 0.2f);
     }
 
     /// <summary>Puts the walkers, once they have moved, at the height of what they stand on.</summary>
