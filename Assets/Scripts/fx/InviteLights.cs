@@ -9,6 +9,9 @@ public static partial class InviteLights
     /// <summary>Minimum seconds in which lights fade.</summary>
     const float SHORTEST_FADE = 0.01f;
 
+    /// <summary>Seconds in which the lights of a thing fade that is hidden.</summary>
+    const float HIDDEN_FADE = 0.2f;
+
     /// <summary>The lights of one thing. Times are those of the effects' clock.</summary>
     sealed class Track
     {
@@ -81,8 +84,9 @@ public static partial class InviteLights
     /// <summary>Shows the last lights of a thing. Returns false once there is nothing more to show.</summary>
     static bool ShowLast(Track track)
     {
+        if (!track.Key.Lives()) return false;
         // A walker in a room is hidden with the room, and its lights would go on running over the street.
-        if (!track.Key.Lives() || !track.Fading && track.Key is Component part && !part.IsOn()) return false;
+        if (track.Key is Component part && !part.IsOn()) Quench(part, HIDDEN_FADE);
         float moved = KeyPosX(track.Key) - track.KeyX;
         if (track.Fading && !float.IsNaN(moved)) (track.Origin.X, track.KeyX) = (track.Origin.X + moved, track.KeyX + moved);
         else if (track.Moving || Math.Abs(moved) > MOVE_EPS) return false;
