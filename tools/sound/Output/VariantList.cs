@@ -48,6 +48,7 @@ static class VariantList
             applied = played[0],
             layers = played.Length > 1 ? played : null,
             turns = made > 1,
+            made,
             volume = decided?.Volume ?? 0,
             bakedGens = decided?.Gens ?? new int[made],
             gens = slots.Select(c => c?.Gen ?? 0),

@@ -116,10 +116,14 @@ public class SoundPageTests
         Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
         Assert.Equal((0.7f, 0), (Sfx.Reach("hero_legs"), Sfx.PulseRate("warlord_step")));
         Assert.False(new SoundForge(owner: null, new("tool")).Pending);
-        // ui_click was made half as loud. Without its entry in "volumes", the next making has to undo that.
-        string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
-        File.WriteAllText(decisions, File.ReadAllText(decisions).Replace("\"volumes\"", "\"none\""));
-        Assert.True(new SoundForge(owner: null, new("tool")).Pending);
+        // The next making has to undo what is no longer decided: that ui_click is half as loud, and which steps are heard.
+        string decisions = Path.Combine(GameConfig.Folder, "sounds.json"), decided = File.ReadAllText(decisions);
+        foreach (string gone in new[] { "volumes", "hero_walk" })
+        {
+            File.WriteAllText(decisions, decided.Replace($"\"{gone}\"", "\"none\""));
+            Assert.True(new SoundForge(owner: null, new("tool")).Pending, gone);
+        }
+        Assert.True(Sfx.Clips("hero_walk").Count > 2);
 
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }

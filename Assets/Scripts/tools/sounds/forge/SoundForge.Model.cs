@@ -114,7 +114,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// The variants that the game should play: the accepted ones, and as long as there are none, the shipped ones that
+    /// The variants that the game should play: the accepted ones, and as long as there are none, all of the sound's own that
     /// nobody wants deleted.
     /// </summary>
     List<int> Chosen(Entry sound)
@@ -123,7 +123,7 @@ public sealed partial class SoundForge
         for (int variant = 1; variant <= Count(sound); variant++)
             if (Alive(sound, variant) && marks[Key(sound, variant)] == OK) chosen.Add(variant);
         if (chosen.Count > 0) return chosen;
-        return Baked(sound).FindAll(variant => Alive(sound, variant) && marks[Key(sound, variant)] != DROP);
+        return [.. All(sound.made).Where(variant => marks[Key(sound, variant)] != DROP)];
     }
 
     /// <summary>Whether the game's clip was made from an older recording.</summary>
@@ -159,8 +159,9 @@ public sealed partial class SoundForge
     bool IsPending(Entry sound, int variant)
     {
         string key = Key(sound, variant), state = marks[key];
-        if (Chosen(sound).Contains(variant) != InGame(sound, variant) || IsRegen(state) || TrimMoved(key)) return true;
-        return state == OK && (ShapeMoved(key) || Stale(sound, variant));
+        bool chosen = Chosen(sound).Contains(variant);
+        if (chosen != InGame(sound, variant) || IsRegen(state) || TrimMoved(key)) return true;
+        return chosen && (ShapeMoved(key) || Stale(sound, variant));
     }
 
     /// <summary>Whether a recording is to be cut at other places than it is now.</summary>

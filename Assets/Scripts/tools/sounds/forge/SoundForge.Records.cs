@@ -36,6 +36,9 @@ public sealed partial class SoundForge
         public List<int> layers;
         public bool turns;
 
+        /// <summary>Number of variants that the sound has by itself. Where nothing is decided, the game plays them all.</summary>
+        public int made = 1;
+
         /// <summary>For each shipped variant, the number of the recording that the game's clip was made from.</summary>
         public List<int> bakedGens;
 

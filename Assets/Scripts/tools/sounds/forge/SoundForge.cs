@@ -100,7 +100,7 @@ public sealed partial class SoundForge
         {
             if (!rows.TryGetValue(sound.id, out var row)) continue;
             (sound.applied, sound.layers, sound.turns, sound.volume) = (row.applied, row.layers, row.turns, row.volume);
-            (sound.bakedGens, sound.gens, sound.names) = (row.bakedGens, row.gens, row.names);
+            (sound.made, sound.bakedGens, sound.gens, sound.names) = (row.made, row.bakedGens, row.gens, row.names);
             (sound.alive, sound.kinds, sound.peaks) = (row.alive, row.kinds, row.peaks);
         }
 

@@ -11,14 +11,14 @@ public sealed partial class SoundForge
         {
             marks[key] = state;
             if (IsRegen(state)) favs.Remove(key);
-            if (state == OK && (sound.layers?.Count ?? 0) < 2) AcceptOnly(sound, key);
+            if (state == OK && sound.made < 2) AcceptOnly(sound, key);
         }
         PaintMarks(sound);
         Save();
         if (knobsOpen == sound.id) Relayout?.Invoke();
     }
 
-    /// <summary>Takes the mark from all other accepted variants. Only a sound that ships several may keep them.</summary>
+    /// <summary>Takes the mark from all other accepted variants. Only a sound that has several by itself may keep them.</summary>
     void AcceptOnly(Entry sound, string key)
     {
         for (int variant = 1; variant <= Count(sound); variant++)
