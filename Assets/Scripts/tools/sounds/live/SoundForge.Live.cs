@@ -74,7 +74,8 @@ public sealed partial class SoundForge
             DropRenders(tag => tag.Key == r.key);
             if (!keepTrim)
             {
-                trims.Remove(r.key);
+                // Its whole recording has been written anew, under the old name.
+                if (trims.Remove(r.key, out var cut)) Assets.Load<AudioClip>("Sounds/src/" + cut.src).DiscardNow();
                 changed |= trimSet.Remove(r.key);
             }
             if (marks[r.key] is { } state && (IsRegen(state) || IsWant(state))) changed |= marks.Remove(r.key);
