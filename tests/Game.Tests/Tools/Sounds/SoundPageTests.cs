@@ -236,6 +236,38 @@ public class SoundPageTests
     }
 
     [Fact]
+    public void ALoopIsBackAtItsOwnPitchWhenThatNoLongerWalks()
+    {
+        using var desk = new SoundDesk("frog_jump");
+        var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.OpenKnobs();
+        desk.Click(desk.Icon(desk.Row, LOOP));
+        desk.Click(desk.Icon(desk.Row, PLAY));
+        Assert.NotEqual(1, voice.Pitch);
+        desk.Click(desk.Word("Смена высоты"));
+        Assert.Equal((true, 1), (voice.Playing, voice.Pitch));
+    }
+
+    /// <summary>This sound is so long that its rendering takes a while.</summary>
+    [Fact]
+    public void AKnobThatIsTurnedDuringARenderingIsHeardToo()
+    {
+        using var desk = new SoundDesk("bg_forest");
+        var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.OpenKnobs();
+        var knobs = desk.Knobs.GetAll<Slider>().ToArray();
+        var (pitch, drive) = (knobs[0], knobs[3]);
+        drive.Value = 40;
+        desk.Frames(22);   // the rendering has just begun
+        pitch.Value = 12;
+        desk.Frames(22);
+        float half = Assets.Load<AudioClip>("Sounds/game/bg_forest").Seconds / 2;
+        desk.Wait(() => voice.Clip is { } heard && Math.Abs(heard.Seconds - half) < 0.01f);
+    }
+
+    [Fact]
     public void AnEvenlyRepeatedSoundGetsQuieterWhileItPlays()
     {
         using var desk = new SoundDesk("warlord_step");

@@ -131,20 +131,21 @@ public sealed partial class SoundForge
         string key = Key(candEntry, candV);
         if (job.Result is { } clip) candLoaded[key] = clip;
         if (shapeWait != key || playing != key) return;
-        shapeWait = null;
         if (LoadedCand(candEntry, candV) is { } ready) Hear(candEntry, candV, ready);
+        else shapeWait = null;
     }
 
     /// <summary>Plays a clip with the variant's knobs. It may have to be rendered first.</summary>
     void Hear(Entry sound, int variant, AudioClip clip)
     {
+        shapeWait = null;
         if (ShapedReady(TagOf(sound, variant, clip)) is { } ready) Voice(sound, ready);
         else ShapeInBackground(sound, variant, clip);
     }
 
     void Voice(Entry sound, AudioClip clip)
     {
-        (voice.Clip, voiceGain.Gain, voice.Pitch) = (clip, VolSet(sound) / 100f, 1);
+        (voice.Clip, voiceGain.Gain) = (clip, VolSet(sound) / 100f);
         SetVoiceLoop(sound);
         var walk = WalkOf(sound.id);
         if (walk.on)
@@ -155,11 +156,12 @@ public sealed partial class SoundForge
         voice.Play();
     }
 
-    /// <summary>Lets the voice repeat its clip if the sound is looped.</summary>
+    /// <summary>Lets the voice repeat its clip if the sound is looped, at the clip's own pitch unless that walks.</summary>
     void SetVoiceLoop(Entry sound)
     {
         bool loops = Looped(sound) && !rowCut, walks = WalkOf(sound.id).on;
         (voice.Loop, walkLoop) = (loops && !walks, loops && walks ? sound : null);
+        if (!walks) voice.Pitch = 1;
     }
 
     /// <summary>
@@ -197,6 +199,8 @@ public sealed partial class SoundForge
         if (EntryOf(id) is not { } sound) return;
         bool audible = pulsePlay.Active || voice.Playing && !rowCut;
         if (key != playing) Play(sound, variant);
+        // The rendering that is still in work has the former knobs.
+        else if (shapeWait == key && shapeJob != null && shapeTag.Key == key) Hear(sound, variant, shapeTag.Source);
         else if (!audible || CandClip(sound, variant) is not { } clip) return;
         else if (pulsePlay.Active) pulsePlay.Clip = Stroke(sound, variant, clip);
         else Exchange(Shaped(sound, variant, clip));
@@ -217,6 +221,8 @@ public sealed partial class SoundForge
     void HandleClipEnd()
     {
         if (playing == null || voice.Playing || pulsePlay.Active || shapeWait == playing) return;
+        // A looped piece that reaches to its recording's end is about to begin again.
+        if (rowCut && rowPlay.Enabled) return;
         if (walkLoop != null && voice.Clip is { } clip) Voice(walkLoop, clip);
         else Stop();
     }
