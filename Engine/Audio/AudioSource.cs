@@ -59,7 +59,7 @@ public sealed class AudioSource : Component
         set => Place = clip is null ? 0 : value * (double)clip.Rate;
     }
 
-    /// <summary>Position in the clip, in frames.</summary>
+    /// <summary>Position in the clip, in its own frames, each of which holds one sample for every channel.</summary>
     public int ClipFrame { get => (int)Place; set => Place = value; }
 
     double Place

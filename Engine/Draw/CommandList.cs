@@ -4,14 +4,14 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Drawing orders that are recorded and later carried out in their order. Afterwards the target and the view are those from
-/// before. A list can be filled again each frame without allocating.
+/// Drawing commands that are recorded and later carried out one after the other. Afterwards the target and the view are those
+/// from before. A list can be filled again each frame without allocating.
 /// </summary>
 public sealed class CommandList
 {
     enum Kind { Target, View, Clear, Number, Vector, Vectors, Texture, Draw, Fill, Copy, Blit }
 
-    /// <summary>One order. Its id is that of a shared value, or for what is drawn the number of the material's pass.</summary>
+    /// <summary>One command. Its id is that of a shared value, or for what is drawn the number of the material's pass.</summary>
     record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null,
         object? Second = null, Material? Material = null, MaterialValues? Values = null);
 
@@ -44,7 +44,7 @@ public sealed class CommandList
     public void SetGlobal(int id, Texture value) => steps.Add(new(Kind.Texture, id, First: value));
     public void SetGlobal(int id, ReadOnlySpan<Vector4> values)
     {
-        // The order holds where its values begin in "vectors", and how many there are.
+        // The command holds where its values begin in "vectors", and how many there are.
         steps.Add(new(Kind.Vectors, id, new(vectors.Count, values.Length, 0, 0)));
         vectors.AddRange(values);
     }

@@ -100,7 +100,7 @@ internal static unsafe class Gl
         blend = wanted;
     }
 
-    /// <summary>Draws into one or two textures, or with null on the window, over their whole size.</summary>
+    /// <summary>Has what is drawn next go into one or two textures, or with null to the window, over their whole size.</summary>
     public static void DrawInto(RenderTexture? first, RenderTexture? second = null)
     {
         BindFrame(first is null ? 0 : FrameBuffers.Of(first, second));

@@ -4,8 +4,8 @@ public enum WindowMode
 {
     Window,
     Maximized,
-    /// <summary>Fills the display without changing its mode.</summary>
+    /// <summary>Fills the display without changing its resolution.</summary>
     Borderless,
-    /// <summary>Has the display for itself, and can switch it to another mode.</summary>
+    /// <summary>Has the display for itself, and can switch it to another resolution.</summary>
     Exclusive,
 }

@@ -51,7 +51,7 @@ public static class Biomes
         Number = 1,
         Key = "wastes",
         Title = "Пустоши",
-        Edges = new("crags", "rocks"),
+        Edges = new(Left: "crags", Right: "rocks"),
         Boss = "rift",
         Soil = WastesSoil,
         Decor = GroundDecor.First,
@@ -115,7 +115,7 @@ public static class Biomes
         var card = Like(5, "megapolis", "Мегаполис", GlobeLook.City);
         card.Soil.Loose = new(122, 126, 134, 255);
         card.Decor = GroundDecor.Megapolis;
-        card.Edges = new("megapolis", "heart");
+        card.Edges = new(Left: "megapolis", Right: "heart");
         card.ColossusYard = true;
         card.Tint = "_megapolis";
         card.Shaft = false;

@@ -5,7 +5,7 @@ public partial class World
 {
     const string BODY_PHASE = "ход: ";
 
-    /// <summary>The steps with which every frame begins. The profiler adds one without a name to the next that has one.</summary>
+    /// <summary>The steps with which every frame begins. The profiler counts a nameless one towards the next named one.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] OPENING = FrameStep.List(BODY_PHASE,
         ("ScreenSetup.Tick", (_, _) => ScreenSetup.Tick()),

@@ -77,5 +77,6 @@ public sealed partial class World
 
     public Enemy SpawnDefender(Cave cave) => SpawnDefender(cave.X, SideOf(cave.X));
 
+    /// <summary>How often a breed is chosen for a defender; the tree's thief never is.</summary>
     static float GuardWeight(RaidPlan.Breed breed) => breed.Here && breed.Beast != BeastParts.Grapple ? breed.Weight : 0;
 }

@@ -40,7 +40,7 @@ public sealed class Furrow : Component
             if (SnowCore.Depth(x) < SNOW) inst.born[x] = Fx.Now;
     }
 
-    /// <summary>Step of darkness of a column that is age seconds old; 0 when it has faded.</summary>
+    /// <summary>Step of darkness of a column that is "age" seconds old; 0 when it has faded.</summary>
     public static int Step(float age)
     {
         float left = 1 - Maths.Clamp01(age / Math.Max(LEAST_LIFE, LIFE));

@@ -31,7 +31,9 @@ public partial class Respawn
         Log.Info("Возрождение: погасли оба — кадр двоих снова по расстоянию");
     }
 
-    /// <summary>Covers the player's part of the screen with black of this opacity, 0 to 1, and a guest's part too.</summary>
+    /// <summary>
+    /// Covers the player's part of the screen with black of this opacity, 0 to 1; also his partner's if he comes along (guest).
+    /// </summary>
     void Fade(float a)
     {
         if (veil.Lives())

@@ -27,6 +27,7 @@ public sealed partial class World
         else if (!PartnerStillDies(who, seat))
         {
             GameStats.Mark("death_last");
+            // Ends the party.
             CoreStolen();
         }
     }

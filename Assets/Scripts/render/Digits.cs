@@ -27,6 +27,7 @@ public static class Digits
 
     public static float Width(int value) => (GlyphCount(value) * (W + 1) - 1) * PIX;
 
+    /// <summary>Draws a number with its middle at x and its lower edge at y.</summary>
     public static void DrawCentered(int value, float x, float y, Color color, int order) =>
         Draw(value, x - Width(value) / 2, y, color, order);
 

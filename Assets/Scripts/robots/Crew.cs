@@ -54,7 +54,7 @@ public struct Crew(int length)
         return crew;
     }
 
-    /// <summary>Seats a robot, in the first free seat if its own is taken or −1. Does nothing when all are taken.</summary>
+    /// <summary>Puts a robot in a seat, or in the first free one if that is taken or −1. Does nothing if all are taken.</summary>
     public void Put(int seat, Robot r)
     {
         if (seat < 0 || seat >= Length || !Empty(seat)) seat = Free;

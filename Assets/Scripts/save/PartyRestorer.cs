@@ -55,7 +55,8 @@ sealed class PartyRestorer(World w)
         if (w.Reactor.Lives()) w.Reactor.Restore(s.reactor);
         if (w.glassworks.Lives()) w.glassworks.Restore(s.glassworks);
         w.Drone.Restore(s.drone);
-        w.ResumeRocket(s.rocket, astro: !float.IsNaN(s.world.astro.walkerX));
+        bool onFoot = !float.IsNaN(s.world.astro.walkerX);
+        w.ResumeRocket(s.rocket, astro: onFoot);
     }
 
     void TakeUpWallsAndBosses(SaveData s)
@@ -90,6 +91,7 @@ sealed class PartyRestorer(World w)
             w.Caravan.Restore(s.caravan);
         }
         foreach (var saved in s.orbs) w.MakeOrb(saved.x, w.TurretOf(saved.side)).Restore(saved);
+        // Lays another one if it is due.
         w.ResumeOrb();
         foreach (var saved in s.wrecks)
         {
@@ -109,8 +111,8 @@ sealed class PartyRestorer(World w)
     }
 
     /// <summary>
-    /// Puts the heaps of iron back, and the loose chunks. A heap that the wind had blown together isn't made again once it was dug
-    /// out, but keeps its place in the list, by which the chunks name the heap that they came from.
+    /// Puts the heaps of iron back, the loose chunks and the acid plants. A heap that the wind had blown together isn't made
+    /// again once it was dug out, but keeps its place in the list, by which the chunks name the heap that they came from.
     /// </summary>
     void TakeUpPiles(SaveData s)
     {
@@ -182,6 +184,7 @@ sealed class PartyRestorer(World w)
         w.ResumeCrawlers(s);
         foreach (var enemy in s.enemies) w.ResumeEnemy(enemy);
         w.worldTree.Restore(s.tree);
+        // Only if the players are still on their way down from space.
         if (World.coldDescent > 0) w.worldTree.HoursSkipped(w);
         w.fauna.Restore(s.herd);
         w.weather.Restore(s.weather);

@@ -46,6 +46,7 @@ public sealed partial class World
             Log.Error($"Запись: биома «{resume.biome}» нет в Biomes.All — поднимается на {card.Title}");
         }
         (Biome, BiomeVisit) = (card.Number, resume.biomeVisit);
+        // The atlas: the biomes that the party has left.
         atlas.Clear();
         atlas.AddRange(resume.atlas);
         NumberVisits();

@@ -71,7 +71,7 @@ public sealed partial class World
     /// <summary>Saves the party and shows the player that it was done.</summary>
     public bool SaveNow() => WriteSave() && ShowSaved();
 
-    /// <summary>Saves a developer's run and notes its keys.</summary>
+    /// <summary>Saves a developer's run and logs its launch keys.</summary>
     public bool SaveDebugNow()
     {
         if (!HandoverSave()) return false;

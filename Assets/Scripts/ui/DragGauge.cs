@@ -13,7 +13,7 @@ public sealed class DragGauge : Component
     /// <summary>Canvas units between two chevrons, and between the hub in the middle and the first of them.</summary>
     const float GAP = 4, HUB_GAP = 6;
 
-    /// <summary>Size of the hub in canvas units, and the units by which the gauge rises as it appears.</summary>
+    /// <summary>Size of the hub in canvas units, and the units by which the gauge lies lower before it has faded in.</summary>
     const float HUB_W = 3, HUB_H = 9, SINK = 4;
 
     /// <summary>Pixels of the world from the walker's foot up to the gauge.</summary>

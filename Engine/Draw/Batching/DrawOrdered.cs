@@ -1,7 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Something with a place in the drawing order: by its material's queue, sorting layer, order, depth, and what is newer on top.
+/// Something with a place in the drawing order: by its material's queue, sorting layer, order and depth. Of equals, the newer
+/// one is on top.
 /// </summary>
 public abstract class DrawOrdered : Component
 {

@@ -94,6 +94,7 @@ public sealed class MaterialValues
 
     internal MaterialValue? Find(int id) => values.TryGetValue(id, out var found) && found.Present ? found : null;
 
+    /// <param name="each">How many of the numbers make one value, such as 4 for a vector.</param>
     MaterialValue Put(int id, ReadOnlySpan<float> numbers, int each)
     {
         var kept = Entry(id);

@@ -85,7 +85,7 @@ internal sealed unsafe class PackedPixels
         return true;
     }
 
-    /// <summary>The box around all that isn't clear in a part, counted from that part's corner; empty without any.</summary>
+    /// <summary>The box around all ink in a part, counted from the part's lower left corner; empty without any.</summary>
     public (int X, int Y, int Wide, int High) InkIn(int left, int right, int bottom, int top)
     {
         int first = right, last = left, low = top, high = bottom;

@@ -20,11 +20,11 @@ sealed class Gesture(PointerButton button)
     /// Notes once a frame whether the button is held, and returns whether a press begins. One that fell into a frame without
     /// scripts begins now if the button is still held; but one that waits among the late presses begins when its turn comes.
     /// </summary>
-    public bool Starts(bool down, bool nowHeld)
+    public bool Starts(bool wentDown, bool nowHeld)
     {
         bool missed = e == null && nowHeld && !held && !LatePresses.Waiting;
         held = nowHeld;
-        return down || missed;
+        return wentDown || missed;
     }
 
     public void Press(Vector2 at, SceneObject? over)

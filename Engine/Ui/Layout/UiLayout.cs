@@ -43,7 +43,7 @@ static class UiLayout
         }
         finally
         {
-            foreach (UiObject left in waiting) left.unarranged = false;
+            foreach (UiObject o in waiting) o.unarranged = false;
             waiting.Clear();
             settling = false;
         }

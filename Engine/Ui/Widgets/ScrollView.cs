@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A vertical list longer than its frame.</summary>
+/// <summary>A vertical list longer than its viewport.</summary>
 public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>Part of the velocity that is left after a second.</summary>
@@ -11,15 +11,15 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
 
     bool dragging;
 
-    /// <summary>Where the drag began: the pointer's y in the frame, and the offset of the content.</summary>
+    /// <summary>Where the drag began: the pointer's y in the viewport, and the offset of the content.</summary>
     float dragFrom, offsetFrom;
 
-    /// <summary>The offset in the last frame of a drag.</summary>
+    /// <summary>The offset in the previous frame of a drag.</summary>
     float lastOffset;
 
     public UiObject Box => (UiObject)Object;
 
-    /// <summary>The frame through which the content is seen; null for this object's own rectangle.</summary>
+    /// <summary>The rectangle in which the content is seen; null for this object's own.</summary>
     public UiObject? Viewport { get; set; }
     public UiObject? Content { get; set; }
 
@@ -132,7 +132,7 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
         Bar.Show(most > 0 ? 1 - Offset / most : 1, ContentHeight > 0 ? ViewHeight / ContentHeight : 1);
     }
 
-    /// <summary>Finds the y of a point of the screen within the frame.</summary>
+    /// <summary>Finds the y of a point of the screen within the viewport.</summary>
     bool Where(Vector2 screen, out float y)
     {
         bool found = (Viewport.Alive() ?? Box).TryLocal(screen, out Vector2 at);

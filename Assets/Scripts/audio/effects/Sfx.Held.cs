@@ -192,9 +192,9 @@ public sealed partial class Sfx
     static void WalkCircle(Held loop, string id)
     {
         if (!walks.ContainsKey(id) || loop.srcs is not [{ Clip: not null } first, ..]) return;
-        int frame = first.ClipFrame;
-        if (loop.lastSample >= 0 && frame < loop.lastSample) loop.walk = WalkRatio(id);
-        loop.lastSample = frame;
+        int sample = first.ClipFrame;
+        if (loop.lastSample >= 0 && sample < loop.lastSample) loop.walk = WalkRatio(id);
+        loop.lastSample = sample;
     }
 
     void DropHeld(object owner, string id)

@@ -61,7 +61,7 @@ public sealed partial class Sfx
 
     public static bool IsPulse(string id) => PulseRate(id) > 0.01f;
 
-    /// <summary>Returns the pitch of the next stroke. Each call moves a walking pitch on.</summary>
+    /// <summary>Returns the pitch of the next stroke. Call it once for each: some sounds change it step by step.</summary>
     public static float PulsePitch(string id) => Jitter() * WalkRatio(id);
 
     /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
@@ -77,7 +77,7 @@ public sealed partial class Sfx
         bool sounded = pulse.calls >= PULSE_CALLS;
         if (pulse.frame != Time.ScriptFrame) pulse.calls++;
         if (sure) pulse.calls = Math.Max(pulse.calls, PULSE_CALLS);
-        if (!sounded && pulse.calls >= PULSE_CALLS) Remember(id, id, x);
+        if (!sounded && pulse.calls >= PULSE_CALLS) Remember(id, clip: id, x);
 
         bool orbit = World.InOrbitScope;
         (pulse.frame, pulse.x, pulse.y, pulse.orbit) = (Time.ScriptFrame, x, SpotY(y, orbit), orbit);

@@ -17,7 +17,9 @@ public sealed partial class Beacon
     /// <summary>Seconds for which the beacon is still squashed.</summary>
     float squashT;
 
-    /// <summary>Turns the flying beacon by quarters, so that its pixels stay whole, and lets it come down on its feet.</summary>
+    /// <summary>
+    /// Turns the flying beacon by quarters, so that its pixels stay whole. In the last fifth of the flight (flyT) it is upright.
+    /// </summary>
     void Tumble(Vector2 at)
     {
         const int QUARTERS = 4;

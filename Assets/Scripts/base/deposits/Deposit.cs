@@ -15,7 +15,7 @@ public abstract class Deposit : Entity
     /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
-    /// <summary>The beacon that marks the deposit or flies to it; null without one.</summary>
+    /// <summary>The beacon, "bug" for short, that marks the deposit or flies to it; null without one.</summary>
     protected Beacon bug;
 
     /// <summary>Grams paid so far; 0 again once the digging is ordered.</summary>

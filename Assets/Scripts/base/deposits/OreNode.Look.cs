@@ -44,6 +44,7 @@ public partial class OreNode
     Sprite[] Sheet(string name) =>
         Tex.Maybe(Biomes.Current.Tinted(name + SUFFIX[Variant])) ?? Tex.Frames(Biomes.Current.Tinted(name));
 
+    /// <summary>Shows the deposit as its state is now.</summary>
     void Live(float dt)
     {
         switch (State)

@@ -104,7 +104,7 @@ public sealed partial class Factory : Entity
         else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + L_OVER, left: false);
     }
 
-    /// <summary>Takes in what the arm has brought, and asks for the next chunk as soon as there is room for it.</summary>
+    /// <summary>Takes into the workshop the iron that the arm has brought, and asks for more as soon as there is room.</summary>
     void FeedShop()
     {
         if (!Belt.Lives()) return;

@@ -38,7 +38,7 @@ sealed class FactoryGate(World w)
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
-    /// <summary>Finds the player at the door who wants to enter. If both do, the first player does.</summary>
+    /// <summary>Finds the player at the door who clicks or presses up to enter. If both do, the first player does.</summary>
     bool GateUp(bool clicked, out int seat)
     {
         seat = 0;

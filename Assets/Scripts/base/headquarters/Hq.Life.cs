@@ -47,11 +47,11 @@ public sealed partial class Hq
         DrawFireflies(Maths.Share(FLIES_FROM_DARK, FLIES_FULL_DARK, LightCore.Dark(X)));
     }
 
-    void Vent(Vector2 pod)
+    void Vent(Vector2 vent)
     {
         float wind = Weather.I.Lives() ? Weather.I.WindNow : 0;
-        var speed = new Vector2(32 * wind + Maths.Side(pod.X) * Vary(4, 10), (1 - 0.4f * Math.Abs(wind)) * Vary(10, 18));
-        Motes.Emit(Pos + pod + new Vector2(Vary(-2, 2), 0), speed, life: Vary(1.6f, 2.4f), STEAM, size: 2.5f, Motes.Look.Puff,
+        var speed = new Vector2(32 * wind + Maths.Side(vent.X) * Vary(4, 10), (1 - 0.4f * Math.Abs(wind)) * Vary(10, 18));
+        Motes.Emit(Pos + vent + new Vector2(Vary(-2, 2), 0), speed, life: Vary(1.6f, 2.4f), STEAM, size: 2.5f, Motes.Look.Puff,
             accel: new(6 * wind, 4), drag: 0.5f, grow: 2.2f, order: Band + L_GEAR);
     }
 

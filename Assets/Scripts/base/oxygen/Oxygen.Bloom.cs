@@ -21,7 +21,7 @@ public partial class Oxygen
     static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
 
     /// <summary>
-    /// Radius of the bloom at age seconds after the release; −1 before it begins. The weed on the tree's lawn bursts when the
+    /// Radius of the bloom "age" seconds after the release; −1 before it begins. The weed on the tree's lawn bursts when the
     /// bloom reaches it.
     /// </summary>
     /// <param name="r">Radius at which the bloom begins, in pixels; less than 12 counts as 12.</param>

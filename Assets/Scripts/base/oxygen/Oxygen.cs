@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The tree's oxygen goes into the sky: pollen gathers in seven vents of the crown, they freeze to blue and burst into clouds,
-/// rings and a gale, and a blue bloom spreads behind it all. The object then discards itself.
+/// The tree's oxygen goes into the sky: pollen gathers in seven vents of the crown, which turn blue and burst into clouds, rings
+/// and a gale, and a blue bloom spreads behind it all. The object then discards itself.
 /// </summary>
 public sealed partial class Oxygen : Component
 {

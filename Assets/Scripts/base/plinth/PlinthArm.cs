@@ -8,8 +8,8 @@ namespace Tarnwel;
 public sealed partial class PlinthArm : Entity
 {
     /// <summary>
-    /// Number of frames at the start of the arm's sheet that show it coming out, as in HeartArms of tools/art. The other frames
-    /// repeat while it works.
+    /// Number of frames at the start of the arm's sheet (its "tape") that show it coming out, as in HeartArms of tools/art. The
+    /// other frames repeat while it works.
     /// </summary>
     const int TAPE_OUT = 16;
 

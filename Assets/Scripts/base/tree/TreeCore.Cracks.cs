@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The picture of the cracks, without those pixels that welders have closed.
+// The picture of the cracks in the dome's glass, without those pixels that welders have closed.
 public partial class TreeCore
 {
     /// <summary>

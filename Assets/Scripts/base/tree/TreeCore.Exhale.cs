@@ -36,6 +36,7 @@ public partial class TreeCore
         oxyBloomAt = WorldTime.Now;
         AddBeside<Oxygen>("Oxygen").Init(new(X, DeckY + MIDDLE * high), oxyBloomR, high, Plinth.Band - 10);
         world.ReleaseOxygen(X);
+        // The robots that have gathered to watch stay until the bloom is over.
         gatherHold = GatherShow - OXYGEN_AT * OpenTime;
     }
 

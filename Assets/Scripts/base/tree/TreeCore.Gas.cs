@@ -23,7 +23,7 @@ public partial class TreeCore
     Sprite gasLowSpr;
     (int Frame, int Top, int Level) gasLowKey;
 
-    /// <summary>Seconds in which an empty dome fills, or a full one that isn't replaced empties.</summary>
+    /// <summary>Seconds in which an empty dome fills, or a full one empties without being replaced by a larger one.</summary>
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
 
     /// <summary>Grams of energy per second that the store of a wholly dry tree loses.</summary>
@@ -85,7 +85,7 @@ public partial class TreeCore
         var key = (frame, top, DomeLevel);
         if (key == gasLowKey || !Painter.Worth(gasSr.Bounds)) return gasLowSpr;
         gasLowKey = key;
-        DomeGas.Paint(gasLowTex.Pixels, w, h, h - 2, top, frame / (float)sheet.Length);
+        DomeGas.Paint(gasLowTex.Pixels, w, h, glassH: h - 2, top, frame / (float)sheet.Length);
         gasLowTex.Apply();
         return gasLowSpr;
     }

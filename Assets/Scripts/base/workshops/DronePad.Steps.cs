@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The steps of a job, in their order.
+// The steps in which the heavy drone takes a part off the pad and sets it down at its goal, in their order.
 public partial class DronePad
 {
     void FireRopes(HeavyDrone d)
@@ -13,7 +13,7 @@ public partial class DronePad
     }
 
     /// <summary>
-    /// Puts the weight on the ropes. A drone whose engines have stopped starts them first, while the clamps still hold it.
+    /// Puts the weight on the ropes. A drone whose engines have stopped starts them first, while the clamps still hold its feet.
     /// </summary>
     void TakeWeight(HeavyDrone d)
     {

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [NotSaved("касса мастерской: плату пишет сама мастерская (RocketFactorySave)")]
 public sealed class HivePay : Entity
 {
+    /// <summary>Colour of the column of light, which is no energy beam.</summary>
     static readonly Color BEAM = new(0.69f, 0.886f, 1);
 
     /// <summary>Pixels from one pip of the price to the next.</summary>

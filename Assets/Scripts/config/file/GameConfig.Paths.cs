@@ -56,7 +56,7 @@ public partial class GameConfig
     /// <summary>The file into which the configuration is written.</summary>
     public static string FilePath => Path.Combine(Folder, "config.json");
 
-    /// <summary>The shipped configuration, which is the same file only in the project.</summary>
+    /// <summary>The shipped configuration. Only in the project is it the same file as <see cref="FilePath"/>.</summary>
     public static string ReadPath => Pick("config.json");
 
     /// <summary>Path from which a shipped settings file is read.</summary>

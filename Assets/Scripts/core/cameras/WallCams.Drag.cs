@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where the windows lie, and how they are dragged.
+// Where the two windows with views of the gunners' posts lie on the screen, and how they are dragged.
 public sealed partial class WallCams
 {
     /// <summary>Pixels between a window and the screen's corner, until it is dragged.</summary>

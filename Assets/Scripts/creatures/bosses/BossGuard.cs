@@ -44,7 +44,7 @@ public sealed class BossGuard
         for (int left = Defenders.WaveSize(w, at); left > 0; left--) w.SpawnDefender(at, side);
     }
 
-    /// <summary>Whether the titan or a gunner stands within reach pixels of x. Heroes don't count.</summary>
+    /// <summary>Whether the titan or a gunner stands within "reach" pixels of x. Heroes don't count.</summary>
     public static bool FoeNear(World w, float x, float reach)
     {
         if (TitanField.Living is { } titan && Math.Abs(titan.X - x) <= reach) return true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Bulbs of the sign: they stutter on, run along the arrow, and burst once a player has gone past a sign.
+// Bulbs of the sign: they stutter on, run along the arrow, and burst once a player has gone past this sign or the other one.
 public sealed partial class CaveSign
 {
     /// <summary>Pixels from the foot of the right and of the left sign to the arrow's tip, where the sparks fly.</summary>

@@ -45,7 +45,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Makes this night red; by night in look only, since its raid is out already. By day a larger raid is planned.
+    /// Makes tonight red. If the night has begun, that is in look only, since its raid is out already; by day a larger raid is
+    /// planned.
     /// </summary>
     void Redden()
     {

@@ -77,7 +77,7 @@ public sealed partial class Roller : Enemy
         else if (next == Act.Mount)
         {
             Sfx.At("roller_mount", X);
-            Burst(X + 8 * face, n: 6, spread: 20, up: 40, R0);
+            Burst(X + 8 * face, n: 6, spread: 20, up: 40, r: R0);
         }
     }
 

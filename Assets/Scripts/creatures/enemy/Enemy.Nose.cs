@@ -23,7 +23,7 @@ public abstract partial class Enemy
         _ => null,
     } : null;
 
-    /// <summary>Finds the nose of a creature that stands at a place; false if its picture doesn't tell.</summary>
+    /// <summary>Finds where the creature's nose is when it stands at "at"; false if its picture doesn't tell.</summary>
     /// <param name="pose">The picture; null for the one that is shown.</param>
     protected bool NoseAt(Sprite pose, Vector2 at, out Vector2 nose)
     {

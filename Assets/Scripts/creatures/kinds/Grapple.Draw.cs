@@ -5,7 +5,7 @@ public sealed partial class Grapple
 {
     /// <summary>
     /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. All of them run twice as
-    /// fast whenever Think animates, too.
+    /// fast whenever Think calls Animate, too.
     /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
@@ -16,7 +16,7 @@ public sealed partial class Grapple
     /// <summary>The sheets. turnFrames belong to Task.About, not to Task.Turn.</summary>
     Sprite[] walkFrames, climbFrames, rearFrames, grabFrames, pullFrames, loadFrames, haulFrames, turnFrames;
 
-    /// <summary>Seconds that the looping sheets have run; they count double whenever Think animates, too.</summary>
+    /// <summary>Seconds that the looping sheets have run; they count double whenever Think calls Animate, too.</summary>
     float loopT;
 
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>

@@ -7,8 +7,9 @@ namespace Tarnwel;
 public sealed partial class Grapple : Enemy
 {
     /// <summary>
-    /// What the grapple does now, in the order of a theft. In Turn it stands for a moment with its load. Whenever Haul leads the other
-    /// way than it faces, it turns round first, in About. Without a tree worth stealing it goes from Come to Haul, with nothing to carry.
+    /// What the grapple does now, in the order of a theft. In Rear it draws back its hook to throw it. In Turn it stands for a
+    /// moment with its load. Whenever Haul leads the other way than it faces, it turns round first, in About. Without a tree
+    /// worth stealing it goes from Come to Haul, with nothing to carry.
     /// </summary>
     public enum Task { Come, Climb, Rear, Grab, Pull, Load, Turn, Down, Haul, About }
 

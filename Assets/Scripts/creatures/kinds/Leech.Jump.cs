@@ -21,7 +21,7 @@ public sealed partial class Leech
     /// <summary>Seconds for which the leech must crawl after a bite before it lunges again.</summary>
     const float RECOVER = 0.35f;
 
-    /// <summary>Pixels up to which a leech still lunges that a shield has shoved away from its prey during the crouch.</summary>
+    /// <summary>Pixels from prey up to which the leech still lunges, if a shield has shoved it away during the crouch.</summary>
     const float LUNGE_LATE = 1.5f * LUNGE_RANGE;
 
     /// <summary>Heights in pixels: of a lunge, and of the leech when it reaches a pilot on foot.</summary>

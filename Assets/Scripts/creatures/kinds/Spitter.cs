@@ -30,7 +30,7 @@ public sealed class Spitter : Beast
     public override float RobotReach => Cfg.spitRange + Spit.SPLASH;
     protected override bool BitesDome => false;
     protected override bool BitesTitan => false;
-    protected override float WalkFps => Gear?.Key == "pad" ? 6 : 8;
+    protected override float WalkFps => Gear?.Key == "pad" ? 6 : 8; // a pad is a sole to creep on
 
     protected override void Think(float dt, World w)
     {
@@ -43,7 +43,7 @@ public sealed class Spitter : Beast
         shotT -= dt;
         if (!Aim(w, Cfg.spitRange))
         {
-            // Aim leaves out robots that have gone behind a cave. Close to one the creature only steps back, away from the base.
+            // Aim leaves out robots that have gone behind a cave. Near such a robot the creature only steps back from the base.
             if (w.RobotNear(X, Cfg.demoteRadius).Lives()) Recoil();
             else StepHome(dt);
         }

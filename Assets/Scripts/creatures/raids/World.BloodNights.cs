@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Nights under a red sky, when more creatures come. Sols count from the arrival in this biome here (DifficultyIndex).
+// Nights under a red sky, when more creatures come. Here sols count from the arrival in this biome (DifficultyIndex).
 public sealed partial class World
 {
     RedSky RedSky => field ??= new(this);

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // A party that begins or goes on must know which nights are blood nights, and who of tonight's crowd is out already.
 public sealed partial class World
 {
-    // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight. The day before such a night has a red
-    // sky. In a game that begins at night, either comes a sol later.
+    // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight. An eclipse reddens the day of the same
+    // sol. In a game that begins at night, either comes a sol later.
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
-    /// Counts blood nights as over that nobody has played: they fell while the party was in another biome, or before the sol with
-    /// which a launch key begins. The next one is drawn from the last, and would otherwise never come.
+    /// Counts as over the blood nights that nobody has played: they fell while the party was in another biome, or before the sol
+    /// with which a launch key begins. The next one is drawn from the last, and would otherwise never come.
     /// </summary>
     void PassMissedBlood()
     {
@@ -19,15 +19,15 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have an eclipse: those of planned
-    /// blood nights, but not that of one which a fallen cave brings (caveBloodSol).
+    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have an eclipse. A sol with a
+    /// planned blood night has one; a sol whose blood night a fallen cave brings (caveBloodSol) has none.
     /// </summary>
     void ForeseeBlood()
     {
         PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
-        // After tonight's blood night this sol may turn day again, as when its players were in space. That night isn't repeated.
+        // After its blood night a sol may turn day again, as when the players were in space. That night isn't repeated.
         bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol && last < sol;
         bool caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
         BloodToday = IsNight ? BloodNight && !BloodDecor : caveToday || Scheduled(sol, last);

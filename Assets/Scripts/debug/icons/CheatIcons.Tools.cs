@@ -66,6 +66,7 @@ public static partial class CheatIcons
     public static void MoveY(UiObject at, Color col) => Put(at, col, "l_move-vertical", static ink => ink.Strokes(
         "M12 2v20", "m8 18 4 4 4-4", "m8 6 4-4 4 4"));
 
+    /// <summary>A measuring tape, not a recording.</summary>
     public static void Tape(UiObject at, Color col) => Put(at, col, "tape", static ink => ink
         .Box(0.05f, 0.16f, 0.9f, 0.68f, 0.08f).Line(0.25f, 0.5f, 0.75f, 0.5f, 0.08f)
         .Line(0.24f, 0.36f, 0.24f, 0.64f, 0.08f).Line(0.76f, 0.36f, 0.76f, 0.64f, 0.08f));

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Keeps an icon clear where it has few pixels: it is drawn for exactly that size, and placed on whole pixels.</summary>
+/// <summary>Keeps an icon sharp where it has few pixels: it is drawn for exactly that size, and placed on whole pixels.</summary>
 public sealed class SharpIcon : Component
 {
-    /// <summary>Side in pixels from which the large picture is clear enough.</summary>
+    /// <summary>Side in pixels from which the large picture is sharp enough.</summary>
     const int ENOUGH = 22;
 
     /// <summary>Distance from a whole pixel that doesn't count, in pixels.</summary>

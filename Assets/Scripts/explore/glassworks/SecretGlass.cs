@@ -18,7 +18,7 @@ public sealed class SecretGlass : SecretRoom
     public void Init(Glassworks g)
     {
         owner = g;
-        Build(g, g.X + GlassworksKit.Plug.X, PLAN, MemoryChest.Look.Bell, "memory chest", "glassworks");
+        Build(g, g.X + GlassworksKit.Plug.X, PLAN, MemoryChest.Look.Bell, chestName: "memory chest", chestKey: "glassworks");
     }
 
     public override bool InDoor(PlayerBody p) => owner.Open && base.InDoor(p);

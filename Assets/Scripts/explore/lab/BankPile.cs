@@ -17,12 +17,13 @@ public sealed partial class BankPile
     /// <summary>Width and height of a plank in pixels, and the last column in which it fits.</summary>
     const int PW = MemoryPlank.PW, PH = MemoryPlank.PH, LAST = Col0 + Cols - PW;
 
+    /// <summary>The planks in the jar.</summary>
     public readonly List<Bar> Bars = [];
 
     /// <summary>The height of the top of each column.</summary>
     readonly int[] surface = new int[Cols];
 
-    /// <summary>Bars that have been cleared away, to be used again.</summary>
+    /// <summary>Planks that have been cleared away, to be used again.</summary>
     readonly Stack<Bar> spare = [];
 
     public enum Move { Rest, Fall, Slide }

@@ -19,7 +19,7 @@ public sealed partial class OracleRise
     const float LOWEST = 2;
 
     /// <summary>
-    /// Seconds over which a column's sinking is measured. It must sink as many pixels in them, which is one pixel per second.
+    /// Seconds over which a column's sinking is measured, and pixels by which it must sink in them for grains to crumble off it.
     /// </summary>
     const float FALLING = 0.08f;
 

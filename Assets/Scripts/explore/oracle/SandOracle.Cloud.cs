@@ -9,7 +9,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds in which the cloud closes around a piece.</summary>
     const float CLING = 1.8f;
 
-    /// <summary>Seconds for which a piece flashes that snaps into place.</summary>
+    /// <summary>Seconds of the flash with which a piece snaps into place.</summary>
     const float SNAP = 0.5f;
 
     /// <summary>Seconds in which a flash builds up, until the cloud has condensed and the flash ends at once.</summary>
@@ -117,7 +117,7 @@ public sealed partial class SandOracle
     /// <summary>Draws an arc between two random places on the pieces. It changes, or is gone, seven times per second.</summary>
     void Lightning(float t)
     {
-        // Straight lines of an arc, and side of the box around the straight way in which each of its corners lies, in pixels.
+        // An arc has this many straight lines. Its corners stray from the direct way within boxes of JITTER by JITTER pixels.
         const int LEGS = 5;
         const float JITTER = 8;
 

@@ -186,7 +186,7 @@ public sealed partial class LostPlanks : Entity
         slot.Now = new(Maths.Lerp(riseX, x, way), risen + bob);
     }
 
-    /// <summary>Whether the walker could take a plank. An empty one can't, as while its pilot sits in the titan.</summary>
+    /// <summary>Whether the walker could take a plank. Without its pilot it can't, as while he sits in the titan.</summary>
     static bool Takes(Protagonist hero) => hero.Lives() && hero.Machine && !hero.Offline && !hero.Concealed;
 
     static Protagonist Taker(World w, float x)

@@ -23,7 +23,7 @@ public static partial class SecretStops
 
     /// <summary>The walls between which a player was last kept.</summary>
     /// <param name="Key">The room's name in <see cref="All"/>.</param>
-    /// <param name="Origin">World x from which the room's stops are counted.</param>
+    /// <param name="Origin">World x from which the places of the room's walls are counted.</param>
     /// <param name="Foot">Height of the player's feet, on which the lines stand.</param>
     /// <param name="L">World x of the left wall; R is that of the right one.</param>
     /// <param name="Frame">The frame in which they kept him.</param>

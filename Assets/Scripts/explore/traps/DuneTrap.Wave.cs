@@ -12,7 +12,10 @@ public sealed partial class DuneTrap
     /// <summary>Pixels from the dune's middle that a walker must get away before he can start another wave.</summary>
     const float REARM = 50;
 
-    /// <summary>Pixels per second: above his cruise at which a walker blows sand without boost, and below which he has stopped.</summary>
+    /// <summary>
+    /// Pixels per second. FAST: by how much a walker without boost must exceed his cruising speed to blow sand. STOPPED: up to
+    /// this he counts as standing.
+    /// </summary>
     const float FAST = 5, STOPPED = 1;
 
     /// <summary>Pixels that a column must sink in one frame to throw grains.</summary>

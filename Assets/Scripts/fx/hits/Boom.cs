@@ -83,7 +83,7 @@ public sealed partial class Boom : Component
         scale = tiny ? 0.35f : Math.Clamp(height / USUAL_HEIGHT, 0.5f, 1.6f);
         (power, lean, wind) = (Vary(0.7f, 1.3f), Vary(-1, 1), Vary(-8, 8));
         (tint, tint2) = (Tint(kind), Tint(kind));
-        mix = Choose(tiny, parts.Count, at.Y - floor > WAVE_HEIGHT * scale);
+        mix = Choose(tiny, parts.Count, inTheAir: at.Y - floor > WAVE_HEIGHT * scale);
         if (Has(Mix.Chunks)) BreakUp(parts);
         if (Has(Mix.Drops)) ThrowDrops();
         if (Has(Mix.Spores)) ThrowSpores();

@@ -51,6 +51,7 @@ public sealed partial class Puff
 
     void DrawSparks(Painter painter)
     {
+        // Infection keeps violet for creatures.
         var young = Infection.Guard(weld ? WELD_YOUNG : hot ? SPARK_HOT : SPARK_COLD, owner: null, "Puff: искры");
         var old = Infection.Guard(weld ? WELD_OLD : hot ? SPARK_HOT_OLD : SPARK_COLD, owner: null, "Puff: искры");
         var color = Color.Lerp(young, old, t).WithAlpha(1 - t);

@@ -31,8 +31,8 @@ public partial class DroneJet
     readonly Vector4[] nozB = new Vector4[NOZZLES];
 
     /// <summary>
-    /// For each row of the window the x of each nozzle's core. Cores bend along the way that the nozzles took, since what is
-    /// further down left its nozzle earlier.
+    /// For each row of the jet's window the x of each nozzle's core. Cores bend along the way that the nozzles took, since what
+    /// is further down left its nozzle earlier.
     /// </summary>
     readonly Vector4[] rowX = new Vector4[H];
 
@@ -90,7 +90,7 @@ public partial class DroneJet
     float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * Big(i);
 
     /// <summary>
-    /// Returns the pixels by which a core is drawn aside, "down" pixels below its nozzle: it licks to and fro, and leans towards
+    /// Returns the pixels by which a core is bent aside, "down" pixels below its nozzle: it licks to and fro, and leans towards
     /// the others.
     /// </summary>
     float Drawn(int i, float down, float length)

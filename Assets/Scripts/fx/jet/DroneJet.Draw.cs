@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The jet's two pictures, and the smoke in the one behind.
+// The jet's two pictures, and the smoke in the one behind. Both show the window, a part of the world around the nozzles.
 public partial class DroneJet
 {
     /// <summary>Radius in pixels below which a puff isn't drawn.</summary>

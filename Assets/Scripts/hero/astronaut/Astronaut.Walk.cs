@@ -90,6 +90,7 @@ public sealed partial class Astronaut
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;
         Vx = Maths.Toward(Vx, goal * slow, rate * slow * dt);
         X = Water.Hold(X, w.HoldX(X + Vx * dt), flies: false, Water.ROBOT_SHORE_KEEP);
+        // The hints ask how far he has gone on foot.
         if (Walker is { } walker) walker.AstroPx = Math.Min(walker.AstroPx + Math.Abs(X - before), Protagonist.OLD_HAND);
     }
 }

@@ -114,7 +114,7 @@ sealed class BoardingScript
             column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
     }
 
-    /// <summary>Fills poses with places that lead from a to b. On rungs the pilot moves by jerks.</summary>
+    /// <summary>Fills poses with places that lead from a to b. On rungs he climbs by jerks, and rests after each.</summary>
     /// <param name="anchor">WALKER, TITAN or ACROSS.</param>
     /// <param name="rungs">Number of rungs that he climbs, with one jerk for each; 0 if he moves evenly.</param>
     /// <param name="front">Whether he is drawn in front of both machines.</param>

@@ -69,8 +69,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Notes that the beam's button was released after the beam went out. Called also while the player doesn't steer, so that a
-    /// press made shortly before he does counts. While time stands still, a window may hide that the button is held.
+    /// Notes that the beam's button was released after the beam went out. Called also while the player doesn't steer, so that the
+    /// button may be pressed again before he steers. While time stands still, a window may hide that it is held.
     /// </summary>
     void RearmBeam() => beamSpent &= Time.Delta <= 0 || Ctl.Beam();
 

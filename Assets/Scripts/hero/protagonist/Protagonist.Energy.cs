@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>
-    /// Energy that the beam has taken may have to wait until the backpack has room for its grain. The beam stops while this many
-    /// grams wait: usually nearly one, but hardly any beyond the backpack's capacity, because what doesn't fit is spilled.
+    /// Energy that the beam has taken may have to wait until the backpack has room for another gram. The beam stops while this
+    /// many grams wait: usually nearly one, but hardly any beyond the backpack's capacity, because what doesn't fit is spilled.
     /// </summary>
     const float NEARLY_GRAM = 0.9f, HARDLY_ANY = 0.005f;
 

@@ -44,7 +44,7 @@ public partial class Protagonist
         if (from.Y < Pos.Y + 1) return;
         Motes.Emit(from, way * Vary(60, 150) + new Vector2(Vx / 2, 0), Vary(0.35f, 0.7f),
             SharedRandom.Chance(0.5f) ? ENERGY : SHIELD_RIM, size: 1,
-            SharedRandom.Chance(0.3f) ? Motes.Look.Glow : Motes.Look.Dot, new(0, -140), drag: 2.4f, twinkle: Vary(14, 24),
+            SharedRandom.Chance(0.3f) ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -140), drag: 2.4f, twinkle: Vary(14, 24),
             order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
     }
 

@@ -165,8 +165,8 @@ public sealed partial class Rig
     public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;
 
     /// <summary>
-    /// Returns one of four places that glow in the heat, from the foot of a machine that is drawn as a whole: 0 and 1 on its near
-    /// side, 2 and 3 on the far one. They are joints of its legs, or lie on the rear wheels of its tracks.
+    /// Returns one of four places that glow when boosting has heated a machine that is drawn as a whole, counted from its foot:
+    /// 0 and 1 on its near side, 2 and 3 on the far one. They are joints of its legs, or lie on the rear wheels of its tracks.
     /// </summary>
     public Vector2 WholeJoint(int j)
     {

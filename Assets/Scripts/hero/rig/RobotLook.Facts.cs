@@ -10,7 +10,9 @@ public static partial class RobotLook
     /// <summary>Whether the drawings of a tool at work hold the head as well.</summary>
     public static bool WorkHasHead(string workSheet) => workSheet == "body_garden_can_new_work";
 
-    /// <summary>Returns the number of rows at the start of an idle sheet that open the body, and shut it when played backward.</summary>
+    /// <summary>
+    /// Returns how many rows of frames at the start of an idle sheet open the body, and shut it when played backward.
+    /// </summary>
     public static int IdleBack(string idleSheet) => idleSheet == "body_worker_hammer_new_idle" ? 6 : 0;
 
     /// <summary>Returns the pixels by which the hips sway and bob in each frame of the walk; null for other machines.</summary>

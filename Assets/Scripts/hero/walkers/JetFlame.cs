@@ -92,7 +92,7 @@ public static class JetFlame
     /// <param name="u">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
     static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
 
-    /// <summary>Draws single pixels of acid that jump off the flame, other ones eighteen times per second.</summary>
+    /// <summary>Draws single pixels of acid beside the flame; eighteen times per second they jump to new places.</summary>
     static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
@@ -103,7 +103,7 @@ public static class JetFlame
         quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 
-    /// <summary>Draws a soft light around the outer half of the flame, and with acid a red one around its tip.</summary>
+    /// <summary>Draws a soft, pulsing light around the flame's far half, and with acid a red one around its tip.</summary>
     public static void Wave(Vector2 nozzle, float back, float k, float t, Blob blob, float acid = 0)
     {
         float length = Length(k, t, acid), breath = 0.9f + 0.1f * Maths.Sin(6.3f * t);

@@ -88,9 +88,7 @@ public sealed class SpareWalker : Component
         hero is { Machine: true, Held: false, InCutscene: false, Aboard: false }
             && AstroEscape.Of(seat) == null && World.InWorld(seat);
 
-    /// <summary>
-    /// Whether this walker touches the hero's zone, and no other spare walker that does stands nearer to its middle.
-    /// </summary>
+    /// <summary>Whether this walker, of all spare ones that touch the hero's zone, stands nearest to the zone's middle.</summary>
     bool Nearest(Rect zone)
     {
         if (!BoardZone.Touch(zone, BoardZone.Of(sr))) return false;

@@ -26,8 +26,9 @@ public static partial class GameInput
 
         public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
 
-        // The devices as they count now. While a menu reads them (menuRead), it gets a whole pad, but no fingers. Keys says which
-        // part of the keyboard is the seat's; GameInput.Keys is the keyboard itself.
+        // The devices as they count now. MenuShut: an open menu keeps them from the game. While it reads them itself (menuRead),
+        // it gets a whole pad, but no fingers. Keys says which part of the keyboard is the seat's; GameInput.Keys is the keyboard
+        // itself.
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => HasPointers ? GameMouse : null;

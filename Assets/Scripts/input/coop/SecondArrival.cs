@@ -13,7 +13,7 @@ sealed class SecondArrival(World w)
 
     /// <summary>
     /// True for a second player who came in while the world was built, when his partner's saved stay in orbit hadn't gone on yet.
-    /// He is brought to him as soon as it does.
+    /// He joins his partner there as soon as it does.
     /// </summary>
     bool waitsForFlight;
 

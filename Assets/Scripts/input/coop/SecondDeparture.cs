@@ -16,7 +16,7 @@ sealed class SecondDeparture(World w)
         w.parkedPlanks = 0;
         if (cutOff) HelpFirst(walker);
         // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
-        // That comes after HelpFirst, which takes a dying player for a partner who will be back as long as there is a spare body.
+        // HelpFirst comes before that: it counts on a dying partner's return as long as there is a spare body.
         if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.

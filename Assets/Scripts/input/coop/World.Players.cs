@@ -22,8 +22,8 @@ public partial class World
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
     /// <summary>
-    /// Returns this body of the first player; null while he isn't in the world, and while two play also as long as he is dead or
-    /// lies broken.
+    /// Returns this body of the first player; null while he isn't in the world. When two play, it is also null while he is dead
+    /// or lies broken.
     /// </summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(seat: 0) ? null : body.Alive();
 
@@ -114,7 +114,10 @@ public partial class World
         return walker.Status == Protagonist.Life.Dead || AstroEscape.SeatDead(other);
     }
 
-    /// <summary>Returns the number of spare bodies that are left for a player. On a test stand they never run out.</summary>
+    /// <summary>
+    /// Returns the number of spare bodies that are left for a player: one is kept for a partner who has died. On a test stand
+    /// they never run out.
+    /// </summary>
     public int BodiesFor(int seat)
     {
         if (!NoStandOpen) return Respawn.BODIES;

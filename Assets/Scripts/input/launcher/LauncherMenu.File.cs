@@ -72,7 +72,7 @@ public sealed partial class LauncherMenu
 
     List<string> OptionsOf(string key) => data.values.Find(v => v.key == key && v.options.Count > 0)?.options;
 
-    /// <summary>Returns the last launches of collected combinations, the newest first; single rows aren't kept.</summary>
+    /// <summary>Returns the combinations of keys that were put together and launched last, the newest first.</summary>
     public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
 
     /// <summary>Returns the folded sections; null if nobody has folded or unfolded any yet.</summary>

@@ -38,8 +38,8 @@ public static partial class TouchPad
         WatchTwoTap(screen);
         if (rightPhase == RightPhase.Idle)
         {
-            // In a game that isn't played by touch, menus obey the mouse used last. The system itself reports a finger as one, so
-            // a tap would count twice.
+            // In a game that isn't played by touch, menus obey the mouse used last. The system itself reports a finger as a
+            // mouse, so a tap would count twice.
             if (Mobile) twin.SetState(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
             return;
         }

@@ -37,18 +37,18 @@ public sealed partial class World
     {
         float[] ore = [.. OreNodes.Where(static o => o.Lives()).Select(static o => o.X)];
         float[] rocks = [.. Rocks.Where(static r => r.Lives()).Select(static r => r.X)];
-        int pairs = 0, heaps = 0, row = 0;
+        int pairs = 0, groups = 0, row = 0;
         float last = float.NegativeInfinity;
         foreach (float x in ore.Concat(rocks).Order())
         {
             row = x - last < PAIR_REACH_ORE ? row + 1 : 1;
             if (row == 2) pairs++;
-            if (row == 3) (pairs, heaps) = (pairs - 1, heaps + 1);
+            if (row == 3) (pairs, groups) = (pairs - 1, groups + 1);
             last = x;
         }
         Log.Info($"Разметчик: руда — железа у завода {ore.Count(NearFactory)}, " +
             $"у базы (ближе {Whole(ORE_NEAR_BASE)}) {ore.Count(NearHome)} " +
-            $"из {ore.Length}, пар {pairs}, по три и больше {heaps}; кристаллов у базы {rocks.Count(NearHome)}, " +
+            $"из {ore.Length}, пар {pairs}, по три и больше {groups}; кристаллов у базы {rocks.Count(NearHome)}, " +
             $"за пещерами {rocks.Count(static x => !NearHome(x) && Math.Abs(x) > CAVE_X)} из {rocks.Length}{StarterGap()}");
 
         static bool NearHome(float x) => Math.Abs(x) < ORE_NEAR_BASE;

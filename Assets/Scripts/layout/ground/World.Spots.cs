@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// How good a place is: taken, free but in front of a house or landmark, free but kept for a house, or quite free.
+    /// How good a place is: taken, free but hard to see (in front of a house or landmark), kept for a house, or quite free.
     /// </summary>
     internal const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
 

@@ -41,12 +41,12 @@ sealed class BoardPlace(World w)
             var places = new List<float>();
             for (float x = MathF.Ceiling(segment.lo + ROW_GAP + left); x <= segment.hi - ROW_GAP - right; x += ROW_STEP)
                 if (OnFreeGround((x - left, x + right)) && BankFits((x - left, x + right), withWreck: pass == 0)) places.Add(x);
-            if (places.Count > 0) return LeaveCamels(OneOf(places), places);
+            if (places.Count > 0) return WithRoomForCamels(OneOf(places), places);
         }
         return float.NaN;
 
         // Moves the board, as little as will do, if a beam couldn't tell the bank's lying camels from other things near them.
-        float LeaveCamels(float spot, List<float> places)
+        float WithRoomForCamels(float spot, List<float> places)
         {
             if (Biomes.Current.Bank != BankKind.Caravan) return spot;
             foreach (float x in places.OrderBy(x => Math.Abs(x - spot)))

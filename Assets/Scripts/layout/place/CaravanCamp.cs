@@ -32,6 +32,7 @@ sealed class CaravanCamp(World w)
     {
         bool known = saved is { has: true } && !float.IsNaN(saved.x + saved.oasisL + saved.oasisR);
         string note = "";
+        // A new caravan stands where other biomes have the power bank (Reactor).
         float x = known ? saved.x : CaravanAt(w.ReactorSpot(out note, CamelsFit));
         var (left, right) = known ? (saved.oasisL, saved.oasisR) : (
             OasisSpot(Caravan.Slot0Of(x) - Caravan.OasisReach, OasisHalf("oasis_left")),

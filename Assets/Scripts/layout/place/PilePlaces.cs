@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Large heaps of iron: behind each cave one that grows again when it is dug, and one in front of the first cave that the wind
+/// Large heaps of iron: behind each cave one that grows again when it is dug, and in front of the first cave one that the wind
 /// blows together.
 /// </summary>
 sealed class PilePlaces(World w)
@@ -43,7 +43,7 @@ sealed class PilePlaces(World w)
         Log.Info($"Разметчик: большие кучи железа за пещерами — {count} из {2 * CaveCount}{(count > 0 ? " @" : "")}{laid}");
     }
 
-    /// <summary>The ground behind a cave where its heap may lie, as distances from the base.</summary>
+    /// <summary>The ground behind a cave where its heap may lie, as distances from the map's middle.</summary>
     /// <param name="k">Number of the cave on its side, from 1 for the nearest.</param>
     static (float lo, float hi) RenewBand(int k)
     {

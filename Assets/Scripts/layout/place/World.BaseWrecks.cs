@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The ground right beside the base, robots that rise from repaired wrecks, and the tank at the factory's wall.
 public sealed partial class World
 {
-    /// <summary>Pixels from the headquarters that houses in the background leave free. Up to there wrecks may lie close together.</summary>
+    /// <summary>Pixels beside the headquarters without houses in the background. Wrecks may lie close together there.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
 
     internal bool NearBase(float x) => Math.Abs(x - HqX) <= BaseWreckReach;

@@ -11,6 +11,8 @@ public sealed partial class World
 
     /// <summary>The iron that a new base has beside its factory; null in a biome from a save.</summary>
     public OreNode FactoryOre { get; internal set; }
+
+    /// <summary>The crystal beside a new base; null once it is used up.</summary>
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 
     public OreNode MakeOreNode(float x, int variant)

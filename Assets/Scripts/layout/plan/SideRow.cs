@@ -68,7 +68,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         return new BandSplit(
             [.. row.Select(item => width(item.kind, item.f) + Gap)],
             Array.ConvertAll(bands, static band => band.hi - band.lo),
-            2 * IronPile.HALF + Gap + World.StraitRoom,
+            start: 2 * IronPile.HALF + Gap + World.StraitRoom,
             arena,
             firstStays: StartsWithDerelict,
             outer: Boss ? row.FindIndex(static item => item.kind == World.Big.Shaft) : -1).Best();

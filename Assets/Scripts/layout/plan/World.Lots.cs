@@ -21,9 +21,9 @@ public sealed partial class World
     public bool LotTaken(float x, float half)
     {
         if (lots == null) return false;
-        var window = Layout.WindowOf("", x - half, x + half, LOT_TOP);
+        var keptFree = Layout.WindowOf("", x - half, x + half, LOT_TOP);
         foreach (var lot in lots)
-            if (lot.Bulk.Meets(window) && lot.Bulk.Hides(window)) return true;
+            if (lot.Bulk.Meets(keptFree) && lot.Bulk.Hides(keptFree)) return true;
         return false;
     }
 
@@ -31,18 +31,18 @@ public sealed partial class World
     public void BuildLots()
     {
         if (lots == null) return;
-        var (windows, taken) = (LayoutKeys(), LandmarkBulks());
+        var (keptFree, taken) = (LayoutKeys(), LandmarkBulks());
         int fewest = Math.Max(1, Maths.RoundInt(GameConfig.I.layout.blockMin));
-        var fitting = lots.FindAll(lot => Layout.Fits(lot.Bulk, windows, taken));
+        var fitting = lots.FindAll(lot => Layout.Fits(lot.Bulk, keptFree, taken));
         string built = "", lost = "";
         foreach (var lot in lots)
         {
             string name = $" {lot.Kind}@{Maths.RoundInt(lot.X)}";
-            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, windows) ?? "крупный предмет"})";
+            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, keptFree) ?? "крупный предмет"})";
             else if (fitting.Count(other => other.Block == lot.Block) < fewest) lost += name + " (квартал поредел)";
             else
             {
-                MakeBackdrop(lot.Kind, lot.X, lot.Seed, lot.Depth, windows);
+                MakeBackdrop(lot.Kind, lot.X, lot.Seed, lot.Depth, keptFree);
                 built += HouseName(lot);
             }
         }

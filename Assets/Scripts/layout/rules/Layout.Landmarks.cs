@@ -11,7 +11,7 @@ public static partial class Layout
     /// </summary>
     /// <param name="edge">Greatest distance from the base.</param>
     /// <param name="anywhere">
-    /// Whether the thing may also stand between the walls. Such a thing stands at an end of a free stretch, others at any place.
+    /// Whether the thing may also stand between the walls. Then only the ends of each free stretch are tried, else all of it.
     /// </param>
     /// <param name="ok">Whether the thing may stand at an x; null for a thing that isn't particular.</param>
     /// <param name="edgeLeft">Greatest distance on the left; NaN if that is the edge too.</param>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The rules by which large things stand in front of each other. What matters must stay readable: nothing may hide its
-/// window, and things that could be confused keep apart.
+/// window, which is the area around it, and things that could be confused keep apart.
 /// </summary>
 public static partial class Layout
 {
@@ -31,8 +31,8 @@ public static partial class Layout
     public static bool Clear(Rect rect, List<Window> windows)
     {
         if (rect.Top <= 0) return true;
-        foreach (var key in windows)
-            if (!key.Loose && rect.Right > key.Lo && rect.X < key.Hi && Math.Max(rect.Y, 0) < key.Top) return false;
+        foreach (var window in windows)
+            if (!window.Loose && rect.Right > window.Lo && rect.X < window.Hi && Math.Max(rect.Y, 0) < window.Top) return false;
         return true;
     }
 
@@ -59,8 +59,8 @@ public static partial class Layout
     /// <summary>Whether a silhouette may stand where it is.</summary>
     public static bool Fits(Bulk shape, List<Window> windows, List<Bulk> taken)
     {
-        foreach (var key in windows)
-            if (Covers(shape, key) || BehindBuilding(shape, key)) return false;
+        foreach (var window in windows)
+            if (Covers(shape, window) || BehindBuilding(shape, window)) return false;
         foreach (var other in taken)
             if (shape.Overlap(other) > Cfg.forestLap || Crowds(shape, other)) return false;
         return true;
@@ -69,10 +69,11 @@ public static partial class Layout
     /// <summary>Names the first thing that a silhouette would hide, as "title@place"; null if it hides nothing.</summary>
     public static string Blocker(Bulk shape, List<Window> windows)
     {
-        foreach (var key in windows)
-            if (Covers(shape, key)) return $"{key.Title}@{Maths.RoundInt(key.X)}";
+        foreach (var window in windows)
+            if (Covers(shape, window)) return $"{window.Title}@{Maths.RoundInt(window.X)}";
         return null;
     }
 
-    static bool Covers(Bulk shape, Window key) => !key.Loose && !shape.Allows(key) && shape.Meets(key) && shape.Hides(key);
+    static bool Covers(Bulk shape, Window window) =>
+        !window.Loose && !shape.Allows(window) && shape.Meets(window) && shape.Hides(window);
 }

@@ -20,12 +20,12 @@ public static class GroundMask
         if (!mask.Lives()) mask = Make("GroundMask", BACK, FRONT);
     }
 
-    /// <summary>A mask over all ground, for what lies above one order up to another.</summary>
+    /// <summary>A mask over all ground, for things whose sorting order is above "back", and at most "front".</summary>
     public static SpriteMask Make(string name, int back, int front)
     {
         var stage = World.I.Alive()?.Stage;
         var made = new SceneObject(name, stage) { LocalPosition = default, Scale = new(100000, 10000) }.Add<SpriteMask>();
-        made.Sprite = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 1), 4);
+        made.Sprite = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 1), pixelsPerUnit: 4);
         (made.CustomRange, made.BackOrder, made.FrontOrder) = (true, back, front);
         return made;
     }

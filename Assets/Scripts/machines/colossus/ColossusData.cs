@@ -86,7 +86,7 @@ public static partial class ColossusData
         StartDip = [.. Enumerable.Range(0, StartLen).Select(f => f < 9 ? 0 : f < 16 ? -1 : f < 24 ? -2 : -3)],
         StartHip = [97, 83, 42, 39], StartLand = [15], StartLandLeg = [3];
 
-    /// <summary>The lift's middle.</summary>
+    /// <summary>Middle of the lift whose deck takes the riders up into the hull.</summary>
     public const int LiftX = -8;
 
     /// <summary>Height of the hull's underside, and of the raised deck's top.</summary>
@@ -120,7 +120,8 @@ public static partial class ColossusData
     public const int PostLeft = -8, PostBottom = -1;
 
     /// <summary>
-    /// Number of pieces that slide out of each other, the length of each, and how much of it stays inside the one above.
+    /// Number of a post's pieces, which slide out of each other, the length of each, and how much of it stays inside the one
+    /// above.
     /// </summary>
     public const int Stages = 5, Seg = 44, Lap = 4;
 

@@ -14,7 +14,7 @@ public sealed partial class CoopEmotes
     /// <summary>How far inside a view a head must be to count as seen.</summary>
     const float HEAD_MARGIN = 13;
 
-    /// <summary>How far inside the edge an emote stays, and how far outwards from that place it jumps in.</summary>
+    /// <summary>How far inside the edge an emote stays, and how far outwards from there its jump begins.</summary>
     const float EDGE_MARGIN = 20, JUMP_FROM = 28;
 
     /// <summary>STEAM_H: height of a picture of steam. STEAM_ABOVE: distance from the icon's middle up to the steam's.</summary>

@@ -18,7 +18,7 @@ public sealed partial class CoopEmotes
             if (masked) root.Add<ClipMask>();
         }
 
-        /// <summary>Makes the pool's pictures visible on this side of the split only.</summary>
+        /// <summary>Makes the pool's pictures visible only in this player's half of the screen.</summary>
         public void ClipTo(in View half)
         {
             float diagonal = Display.Size.Length();

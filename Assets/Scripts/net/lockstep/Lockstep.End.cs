@@ -9,13 +9,15 @@ public static partial class Lockstep
     /// <summary>Exit code of a run without a window that has lost its connection.</summary>
     const int LOST_CODE = 3;
 
-    /// <summary>Factor on the seconds of silence for a side that still sends, but with which the game doesn't go on.</summary>
+    /// <summary>
+    /// Factor on the seconds after which a silent side counts as lost, for one that still sends while the game is stuck.
+    /// </summary>
     const float STUCK_TIMES = 3;
 
     /// <summary>Ends the game over the network from this side, and says goodbye to the other.</summary>
     /// <param name="partyToo">
-    /// True if a host leaves his party as well. Nobody plays it on, so the guest stays in it: taking him out as the second player
-    /// could end it.
+    /// True if a host leaves his party as well. Nobody plays it on, so the guest's hero stays in it: taking him out could
+    /// end the party.
     /// </param>
     public static void Stop(bool partyToo = false)
     {

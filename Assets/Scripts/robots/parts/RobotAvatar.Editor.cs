@@ -3,7 +3,8 @@ using Frames = System.Collections.Generic.OrderedDictionary<string, Tarnwel.Crea
 
 namespace Tarnwel;
 
-// The editor of the avatars' frames: a tile for each avatar, in which its picture is dragged, and zoomed by the wheel.
+// The editor of the frames, which say what part of its picture an avatar shows: a tile for each avatar, in which the picture is
+// dragged, and zoomed by the wheel.
 public static partial class RobotAvatar
 {
     /// <summary>Number of tiles in a row.</summary>

@@ -60,7 +60,7 @@ public partial class Robot
             p.Glow(left + new Vector2(width * (0.2f + 0.3f * i), 0), FEAR_GLOW_R, FearCloud(k), Band + L_OVER);
     }
 
-    /// <summary>Returns the left edge of a part of the face, relative to the head, while the robot looks where it does.</summary>
+    /// <summary>Returns the left edge of a part of the face, relative to the head, as the robot looks now.</summary>
     /// <param name="x">Its left edge while the robot looks to the right.</param>
     float Mirrored(float x, float width) => facing < 0 ? -x - width : x;
 

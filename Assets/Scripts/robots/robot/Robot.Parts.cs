@@ -91,7 +91,8 @@ public partial class Robot
         else rig.BobEvery = bob;
     }
 
-    Vector2 Fit(string slot, Vector2 code) => UnitFit.Fit(HeadSheet, slot, chassis.Sheet, body.Sheet, code);
+    /// <param name="own">The part's own value, which holds if the fit book has none.</param>
+    Vector2 Fit(string slot, Vector2 own) => UnitFit.Fit(HeadSheet, slot, chassis.Sheet, body.Sheet, own);
 
     /// <summary>Shows the parts in their own colours, which are the same for every role.</summary>
     void ApplyRoleVisual() => rig.Tint(Color.White);

@@ -24,7 +24,10 @@ public sealed partial class Robot : Entity
     Tendrils tend;
     SpriteRenderer spadeArm, seedArm;
 
-    /// <summary>Pixels from which a robot's shifts at posts and in shelters follow, so that robots don't stand in one spot.</summary>
+    /// <summary>
+    /// The robot's own offset in pixels. At posts and in shelters it stands aside in proportion to this, so that robots don't
+    /// stand in one spot.
+    /// </summary>
     float postOff;
 
     /// <summary>Number of robots made since this world woke, for <see cref="LineKey"/>.</summary>

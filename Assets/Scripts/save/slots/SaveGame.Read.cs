@@ -60,7 +60,7 @@ public static partial class SaveGame
 
     /// <summary>
     /// Whether a party has lost a biome that was whole before its last save. One damaged letter is enough for that: the game no
-    /// longer knows the biome's name, or can't read the record of one that the party has left, or doesn't find any.
+    /// longer knows the biome's name, or can't read the record of one that the party has left, or finds no such record.
     /// </summary>
     static bool SpareKnowsMore(string path, SaveData party)
     {

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// A biome's record for the atlas. It holds no atlas of its own, and nothing of this machine's clock or statistics: that
-    /// travels with the party, and two machines must store the same text.
+    /// A biome's record for the atlas, the list of biomes that the party has left. It holds no atlas of its own, and nothing of
+    /// this machine's clock or statistics: that travels with the party, and two machines must store the same text.
     /// </summary>
     public static BiomeStoreSave Store(SaveData party, string key, int visit, bool towerGone)
     {
@@ -29,7 +29,7 @@ public sealed partial class World
         to.hero.kind = to.secondSeat.hero.kind = null;
         (to.plankBank, to.hintsDone, to.pets) = (from.plankBank, from.hintsDone, from.pets);
 
-        // The sols that passed elsewhere bring no hurricane nearer: each arrival would begin with one.
+        // The sols that passed elsewhere bring no hurricane nearer, or each arrival would begin with one.
         if (to.weather.hurricaneFrom > 0) to.weather.hurricaneFrom += from.world.day - to.world.day;
         CarryWorld(from.world, to.world);
         CarryOrbit(from.rocket, to.rocket);

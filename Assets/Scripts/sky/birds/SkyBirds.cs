@@ -82,8 +82,8 @@ public sealed partial class SkyBirds
         dt = Math.Max(dt, 0);
         Windows(w);
         Await(w, Math.Max(wx.Rain, Math.Max(wx.Storm, wx.Dust)), dt);
-        float inDark = 1 - Ease.Smooth(Maths.Share(DARK_FADE_FROM, DARK_FADE_TO, LightCore.SkyDark));
-        float opacity = inDark * (1 - Ease.Smooth(Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust)));
+        float opacityInDark = 1 - Ease.Smooth(Maths.Share(DARK_FADE_FROM, DARK_FADE_TO, LightCore.SkyDark));
+        float opacity = opacityInDark * (1 - Ease.Smooth(Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust)));
         foreach (var flock in flocks)
             if (flock.On) Fly(flock, dt, w.CameraX, opacity);
         if (sim) Report(dt);

@@ -37,7 +37,7 @@ sealed class SkyPictures
     /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
     /// view that moves no faster than a walker changes so slowly that a strip of it is enough.
     /// </summary>
-    /// <param name="heights">Lower and upper end of the sky in the view, as in World.SkyFrame.</param>
+    /// <param name="heights">World.SkyFrame: lower and upper end of the sky in the view, now and while it isn't raised.</param>
     /// <param name="horizon">The horizon's height, which changes while the view zooms, and takes the clouds along.</param>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
     public (Rect Part, bool Outlines) NextPart(MaterialValues sky, Vector4 heights, float horizon, float camX, Rect window)

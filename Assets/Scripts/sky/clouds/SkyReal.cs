@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The clouds that are there in any weather. For each view the graphics card paints a small picture of the air and one of
-/// the cloud banks in it, which a layer in front of the sky shows.
+/// the clouds in it, which a layer in front of the sky shows.
 /// </summary>
 public static partial class SkyReal
 {
@@ -62,7 +62,7 @@ public static partial class SkyReal
         if (!sky.Lives()) return;
         bool on = On && LightCore.Air >= 0.001f;
         var view = sky.Values.Vector(ViewId);
-        // In each frame the first view comes before the second. It keeps its clouds when only the second player is in space.
+        // In each frame the first view comes before the second, and keeps its clouds when only the second player is in space.
         if (slot == 0) Drift(dt);
         else if (!on) return;
         sr.Material = sky;

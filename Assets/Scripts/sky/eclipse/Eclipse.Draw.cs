@@ -32,6 +32,7 @@ public sealed partial class Eclipse
         var smooth = Assets.Load<Material>("Materials/SpriteSmooth") ?? material;
         (baseR, sideR, seeR) = (Layer("base", above: 0), Layer("side", above: 1), Layer("see", above: 2));
         (coreR, fxR, coronaR) = (Layer("core", above: 3), Layer("fx", above: 4), Layer("corona", above: 6));
+        // The sun's rays pass through corona and growths.
         SunShafts.Clear(coronaR.Object);
         SunShafts.Clear(fxR.Object);
         pollen = new(Object, material);
@@ -60,6 +61,7 @@ public sealed partial class Eclipse
         Vector2 at = view.ToWorld(aimUv) - aimPx * view.Pixel, toSun = view.ToWorld(sunUv) - at;
         (Object.Position, Object.LocalZ, Object.Scale) = (at, cam.Z + PLANET_Z, new(view.Pixel));
         Shade(near, toSun.LengthSquared() > 0.0001f ? toSun.X / toSun.Length() : 0);
+        // Pollen comes out of the rift, which gapes opposite the point that crosses the sun.
         if (near) pollen.Show(Math.Max(Cfg.pollen, 0), view, at, -Vector2.Normalize(aimPx), step);
         else pollen.Hide();
     }

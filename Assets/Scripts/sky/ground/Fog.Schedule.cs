@@ -10,8 +10,8 @@ public partial class Fog
     Asked asked;
 
     /// <summary>
-    /// Seconds from which on a move of the clock within one frame counts as a leap. The clock leaps when a lost hero comes back, and
-    /// when a biome whose time stood still goes on at the sky's hour.
+    /// Seconds: a longer move of the clock within one frame counts as a leap. The clock leaps when a lost hero comes back, and when
+    /// a biome whose time stood still goes on at the sky's hour.
     /// </summary>
     public const float LEAP = 1;
 

@@ -93,7 +93,7 @@ public sealed partial class Fog : Component
     /// <summary>Lets the fog start to melt.</summary>
     public void End() => age = Math.Max(age, life - Cfg.fadeOut);
 
-    /// <summary>Draws the fog's look at random when the weather hasn't planned it.</summary>
+    /// <summary>Chooses the fog's look at random when the weather hasn't planned it.</summary>
     void RollLook()
     {
         float usual = Math.Max(Cfg.height, 1);

@@ -88,7 +88,7 @@ public static partial class LightCore
         Shine(halo, dark * cfg.haloPower * Gate(ref hero.HaloK, hero.HaloOn, Time.Delta));
     }
 
-    /// <summary>Hides the lights of a hero outside from the other player while that one is in a secret room.</summary>
+    /// <summary>Hides the lights of a hero who is outside from the other player while that one is in a secret room.</summary>
     static void ShowOutside(int seat, Light2D beam, Light2D halo)
     {
         int layer = Secrets.OutsideLayer(seat);

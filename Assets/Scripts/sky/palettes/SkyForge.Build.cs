@@ -128,9 +128,9 @@ public sealed partial class SkyForge
     void BuildStrip()
     {
         const float TOP = -32, HALF = STRIP_W / 2, AROUND = 6;
-        var taker = Panel(panel, "cycle", CLEAR);
-        taker.Get<Image>().CatchesPointer = true;
-        Put(taker, PAD - AROUND, TOP, STRIP_W + 2 * AROUND, -LANE_END).Add<Taker>().Forge = this;
+        var pressArea = Panel(panel, "cycle", CLEAR);
+        pressArea.Get<Image>().CatchesPointer = true;
+        Put(pressArea, PAD - AROUND, TOP, STRIP_W + 2 * AROUND, -LANE_END).Add<Taker>().Forge = this;
 
         stripSky = Sky(panel, "strip", STRIP_W, STRIP_H, PAD, TOP, STRIP_W, STRIP_H);
         strip = (UiObject)panel.Find("strip");

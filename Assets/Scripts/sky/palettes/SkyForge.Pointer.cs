@@ -12,7 +12,7 @@ public sealed partial class SkyForge
     /// <summary>How far a notch of the wheel moves the clock; a whole day and night are 2.</summary>
     const float STRIP_WHEEL_STEP = 0.02f;
 
-    /// <summary>Rate per second at which the sky follows.</summary>
+    /// <summary>Rate per second at which the sky follows the wheel.</summary>
     const float STRIP_WHEEL_RATE = 12;
 
     /// <summary>Distance from the hour that was asked for at which the sky has arrived.</summary>

@@ -52,7 +52,7 @@ public static partial class SkyGradients
         }
     }
 
-    /// <summary>Makes the biomes' present palettes the built-in ones, from which edits are told.</summary>
+    /// <summary>Makes the biomes' present palettes the built-in ones, from which edits are told apart.</summary>
     static void BakeBiomes()
     {
         foreach (var state in States)

@@ -19,7 +19,7 @@ public partial class Duststorm
 
     /// <summary>Draws both rows of dust clouds.</summary>
     /// <param name="dust">Strength of the storm, 0 to 1.</param>
-    /// <param name="murk">How much the wave of murk that passes now hides, 0 to 1.</param>
+    /// <param name="murk">How much the passing wave of murk hides, 0 to 1.</param>
     void Veil(World world, float wind, float dust, float murk, float dt)
     {
         veilX += VEIL_DRIFT * wind * dt;

@@ -67,7 +67,7 @@ static class WaterData
 
         // Rain
         (Shaders.Id("_RainDens"),     c => c.rainDrops),
-        (Shaders.Id("_RainCellX"),    _ => 16),
+        (Shaders.Id("_RainCellX"),    _ => 16),            // width and depth of a cell, which has one ring at a time
         (Shaders.Id("_RainCellD"),    _ => 5),
         (Shaders.Id("_RainLife"),     c => Math.Max(c.rainRingLife, 0.1f)),
         (Shaders.Id("_RainRmax"),     c => c.rainRingSize),

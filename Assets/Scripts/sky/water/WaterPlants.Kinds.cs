@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What grows at the water, and how a cell's number decides about its plants.
+// What grows at the water. The shore is divided into cells; a cell's number decides about its plants.
 public partial class WaterPlants
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Three layers of streaks, each one square over the whole view: its material draws the drops.
+// Three layers of streaks. Each is a single rectangle over the whole view, whose material draws the drops.
 public partial class Rain
 {
     /// <summary>Pixels above the view at which streaks begin, so that none appears in sight.</summary>

@@ -17,7 +17,10 @@ public partial class Weather
     public bool LullHeld => calmHold;
     public bool DiamondHeld => diamondHold;
 
-    /// <summary>Forces a phase until northern lights need an open sky. With Clear the weather goes its own way again.</summary>
+    /// <summary>
+    /// Forces a phase until northern lights need an open sky. With Clear the sky clears, and from the next sol the weather goes
+    /// its own way again.
+    /// </summary>
     public void Force(Phase phase, RainKind kind)
     {
         plannedKind = Kind = kind;

@@ -108,7 +108,7 @@ public sealed class PlatformEngines
         if (!jet.Object.Active) return;
         (jet.Turn, jet.Pivot, jet.Power) = (facing, at, Power[e]);
         // The flame is simulated as if it pointed down, with the hull above it. Only its picture is turned.
-        jet.Nozzles(at.X, at.X, at.Y, NOZZLE_W);
+        jet.Nozzles(left: at.X, right: at.X, at.Y, NOZZLE_W);
         jet.Floor(float.NegativeInfinity);
         jet.Belly(at.Y, at.X - BELLY_HALF, at.X + BELLY_HALF);
         jet.Tick(dt);

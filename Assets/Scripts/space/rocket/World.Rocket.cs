@@ -80,7 +80,7 @@ public sealed partial class World
             Log.Error("Сборка ракеты: нет пусковой вышки");
             return;
         }
-        Launch.HandClamps();
+        Launch.HandClamps();   // hides them: RocketBuild has clamps that move
         int band = Launch.Band;
         var sources = RocketAssembly.Sources(() => RocketSmelter, () => RocketCarousel, () => RocketHive,
             cargoOrder: ORDER_CARGO, groundOrder: band + 6, clampOrder: ORDER_PAD_CLAMP);

@@ -39,7 +39,7 @@ public sealed partial class Polygon
     {
         Open();
         if (!IsOpen) return;
-        // The hero and the worker come before him.
+        // The hero and the worker come before him. His bodies differ by the weapon.
         var soldier = Crews[2];
         for (int i = 0; i < soldier.Groups[0].Options.Count; i++) soldier.Send([i, i % soldier.Groups[1].Options.Count]);
         while (WallLevel < 2) CycleWall();

@@ -34,7 +34,7 @@ public sealed partial class Polygon : TestStand
         (wall, turret) = (null, null);
     }
 
-    /// <summary>Takes over the wall and the turret from the record, and gives everybody the present orders.</summary>
+    /// <summary>Takes over the wall and the turret of a loaded stand, and gives everybody the present orders.</summary>
     public override void Resumed()
     {
         (wall, turret) = (roster.Walls.FirstOrDefault(), roster.Turrets.FirstOrDefault());

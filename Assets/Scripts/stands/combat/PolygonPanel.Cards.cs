@@ -2,8 +2,8 @@ using static Tarnwel.CheatIcons;
 
 namespace Tarnwel;
 
-// The cards of each side drop down below its orders: all kinds, and the parts of the chosen one. A click chooses. A double click
-// sends one out: on a kind, of random parts; on a part, of the chosen ones.
+// The cards of machines and those of creatures drop down below the orders of their side: all kinds, and the parts of the chosen
+// one. A click chooses. A double click sends one out: on a kind, of random parts; on a part, of the chosen ones.
 public sealed partial class PolygonPanel
 {
     const int CARDS_IN_ROW = 12;

@@ -52,6 +52,7 @@ public sealed partial class Garden
             if (deposit.Lives()) act(deposit);
     }
 
+    /// <summary>Keeps the robots where they stand, or lets them drive again.</summary>
     public void ToggleStill()
     {
         if (IsOpen) Still = !Still;

@@ -56,7 +56,7 @@ public sealed partial class LayoutScreen
         cursorTip = CheatIcons.TipLabel(root, TIP_W);
         ShowTip("");
         BuildPicture(root);
-        area.Index = 0;
+        area.Index = 0; // behind the buttons
         FitScale();
         Refresh();
     }

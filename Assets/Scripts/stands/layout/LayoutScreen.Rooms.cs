@@ -71,7 +71,7 @@ public sealed partial class LayoutScreen
         At(stick, TOP, new(0.5f, 0), Vector2.Zero, new(1, drop));
     }
 
-    /// <summary>Logs what takes ground without a name or a colour here.</summary>
+    /// <summary>Logs obstacles that have no name or no colour here.</summary>
     void AuditInspector()
     {
         var misses = world.InspectorMisses();

@@ -27,7 +27,8 @@ public sealed partial class PackStand
     PackShape[] dragFrom;
 
     /// <summary>
-    /// The handle that the wheel turns, its carrier, and the pointer's place then. The handle may have moved away from there.
+    /// The handle that the wheel moves, its carrier, and where the pointer was when that began. The handle may have moved away
+    /// from there.
     /// </summary>
     Carrier wheelCarrier;
     Grip wheelGrip = Grip.None;

@@ -130,6 +130,7 @@ public sealed partial class RaidRange
         return best;
     }
 
+    /// <summary>Draws a frame around a creature in the film; −1 for none.</summary>
     void FrameSlot(int place)
     {
         nextFrame.Active = place >= 0 && place < slots.Length;

@@ -34,7 +34,7 @@ public sealed partial class ScaleStand
         /// <summary>Steers the machine for a frame; returns the pixels by which it wants to move.</summary>
         public float Drive(float axis, float dt) => Rig.Lives() ? Rig.Drive(axis, dt) : Colossus.Drive(axis, dt);
 
-        /// <summary>Called when something stopped the machine before it got as far as it wanted: its legs wind back.</summary>
+        /// <summary>Tells the machine how far it got. If that is less than it wanted, its legs wind back.</summary>
         public void Held(float wanted, float got)
         {
             if (Rig.Lives()) Rig.Held(wanted, got);

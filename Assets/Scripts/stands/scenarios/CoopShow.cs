@@ -3,13 +3,13 @@ namespace Tarnwel;
 /// <summary>What launch keys test with two players.</summary>
 sealed class CoopShow(World w)
 {
-    /// <summary>Second at which the second player leaves the factory again; 0 while he isn't in it.</summary>
+    /// <summary>Value of simT at which the second player leaves the factory again; 0 while he isn't in it.</summary>
     float coopShopOut;
 
     /// <summary>Seconds until the next blow to a hero who is to fall.</summary>
     float coopDieHitT;
 
-    /// <summary>Lets two players join, leave, shop, board the titan, call for help or fall when the launch keys say.</summary>
+    /// <summary>Lets players join, leave, use the factory, board the titan, call for help or fall when launch keys say.</summary>
     /// <param name="simT">Game seconds since these tests began. The times in the launch keys count from there.</param>
     public void CoopDieTick(float simT)
     {

@@ -10,7 +10,7 @@ sealed class WorkshopShow(World w)
     /// </summary>
     public const int PLAIN = 1, READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
-    /// <summary>Places of the creatures around the dome, in pixels to the right of the workshop; negative is left.</summary>
+    /// <summary>Places of the creatures under and beside the dome, in pixels to the workshop's right; negative is left.</summary>
     static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];
 
     public void ShowWorkshop()

@@ -15,7 +15,9 @@ public partial class World
         Log.Info("--cleared: пещер живых нет, босс убит");
     }
 
-    /// <summary>Puts the hero where he can watch the boss die or its shield light up; the salute has placed him already.</summary>
+    /// <summary>
+    /// Puts the hero where he can watch the boss die or its shield light up; the warlord's salute has placed him already.
+    /// </summary>
     void ShowBoss()
     {
         const float BEFORE_RIFT = 100;

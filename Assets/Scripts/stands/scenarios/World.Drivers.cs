@@ -17,7 +17,7 @@ public partial class World
     /// </summary>
     bool treeDemo, hintSpadeDemo;
 
-    /// <summary>Seconds of play, by which the tests for two players go.</summary>
+    /// <summary>Seconds of play, by which the launch keys for two players go.</summary>
     float coopKeysT;
 
     /// <summary>Runs in every frame, also while a test stand is open.</summary>
@@ -57,7 +57,8 @@ public partial class World
         finalT += dt;
         if (finalT <= finalWait) return;
         finalDemo = false;
-        // Seconds before the release: 50 for robots to gather at the tree, 80 for a player to pay; −1 is the start of that day.
+        // Seconds before the release: 50 for robots to gather at the tree, 80 for a player to pay the last 2 grams; −1 is the
+        // start of that day.
         worldTree.BurstOxygen(toNoon: gatherDemo ? 50 : payDemo ? 80 : -1, unpaid: payDemo ? 2 : 0);
     }
 }

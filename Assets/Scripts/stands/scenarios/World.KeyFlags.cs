@@ -17,7 +17,7 @@ public partial class World
     /// <summary>Whether the air is healed, and the whole sky blue, from the start.</summary>
     public bool oxygenDemo;
 
-    // Where the hero begins: at a landmark, which BeginAt describes, or at world x atX; NaN leaves him where he is.
+    // Where the hero begins: at a landmark, which BeginAt describes, or at world x atX if that isn't NaN.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;
     public float atX = float.NaN;
 

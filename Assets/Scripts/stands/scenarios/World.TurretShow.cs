@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// "--turret": everything is paid and ordered, so that one can watch both turrets come into being.
+// "--turret": the labs are cleared of rubble, and everything is paid and ordered, so that one can watch both turrets come into
+// being.
 public partial class World
 {
     void ShowTurrets()

@@ -111,6 +111,7 @@ public sealed partial class TurretYard
         {
             case WreckTest.Break when wreckT >= BREAK_AT: Break(); break;
             case WreckTest.Blow when wreckT >= BLOW_AT:
+                // Any hit blows a broken orb out of its seat.
                 wreckOrb.Hit(dmg: 1);
                 (wreckStep, wreckT, wreckLogT) = (WreckTest.Repair, 0, 0);
                 break;

@@ -36,6 +36,7 @@ public sealed partial class DayBoard
             float wave = Math.Max(0.6f * Wave(call - i), 0.35f * Wave(hello - i));
             if (wave > 0) Core(Centre(i), Color.White, wave);
         }
+        // The dot that marks the current sol.
         if (DotLit && dotLamp < lamps) Cell(Centre(dotLamp), BLUE[3]);
 
         static float Wave(float behind) => behind is >= 0 and < WAVE ? 1 - behind / WAVE : 0;

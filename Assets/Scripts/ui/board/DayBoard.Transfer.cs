@@ -56,7 +56,7 @@ public sealed partial class DayBoard
         }
         if (arrived < lamps) return;
         (transferT, halfFlashT, hopT) = (OFF, 0, 0);
-        Burst(Half(halves).At, 9, BLUE[4], 0.9f);
+        Burst(Half(halves).At, count: 9, BLUE[4], life: 0.9f);
         LightCrest();
         if (Behind) chaseT = CHASE_AFTER;
     }
@@ -80,8 +80,8 @@ public sealed partial class DayBoard
     {
         foreach (var grain in grains)
         {
-            Cell(Polyline.At(grain.Path, grain.Travelled), BLUE[4], 1, L_SPARK);
-            Cell(Polyline.At(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), BLUE[2], 0.8f, L_SPARK);
+            Cell(Polyline.At(grain.Path, grain.Travelled), BLUE[4], alpha: 1, L_SPARK);
+            Cell(Polyline.At(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), BLUE[2], alpha: 0.8f, L_SPARK);
         }
     }
 }

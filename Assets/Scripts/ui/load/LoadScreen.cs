@@ -26,7 +26,8 @@ public sealed partial class LoadScreen : Component
     float t = -1;
 
     /// <summary>
-    /// Action to call when the ride is over: the veil still covers everything, and begins to lift. After a boot it has lifted.
+    /// Action to call when the ride is over: the veil still covers everything, and begins to lift. After a boot it is called once
+    /// the veil has lifted.
     /// </summary>
     Action done;
 
@@ -48,7 +49,7 @@ public sealed partial class LoadScreen : Component
     {
         Clear();
         (done, diskOn) = (then, saving);
-        ShowRide(true);
+        ShowRide(shown: true);
         px = PixelOf(Display.Width, Display.Height);
         ShowMark();
         PickRobot();

@@ -69,7 +69,8 @@ public sealed partial class ReleaseMenu
         // Both commands work the energy beam, which the press that closed the menu mustn't begin.
         GameInput.EatOurs(GameInput.Command.Action);
         GameInput.EatOurs(GameInput.Command.Down);
-        // Right chooses "play", too, and Up plays a slot. Whoever didn't press it in this very frame, but holds it, may go on.
+        // Right chooses "play", too, and Up plays a slot. Only a press in this very frame is swallowed: whoever has held the key
+        // for longer may go on with it.
         GameInput.EatPressed(GameInput.Command.Right);
         GameInput.EatPressed(GameInput.Command.Up);
     }

@@ -26,6 +26,7 @@ public static class FramedPlate
     static Color32 Tone(int x, int y)
     {
         int right = SIDE - 1 - x, top = SIDE - 1 - y, side = Math.Min(Math.Min(x, right), Math.Min(y, top));
+        // Two corners are cut; the others lose only one pixel.
         int corner = Math.Min(Math.Min(x + top, right + y) - CUT, Math.Min(x + y, right + top) - 1);
         return Math.Min(side, corner) switch { < 0 => default, 0 => RIM, 1 => LINE, 2 => INNER, _ => FACE };
     }

@@ -49,7 +49,7 @@ public sealed partial class AchievementToast
 
     static float SlideTime => Math.Max(Cfg.slideIn, 0.05f);
 
-    /// <summary>Returns the second of a card's time at which it starts to slide out.</summary>
+    /// <summary>Returns the value of a card's t at which it starts to slide out.</summary>
     static float LeaveAt(Card card) => card.shelf ? card.leaveAt : SlideTime + Math.Max(Cfg.hold, 0);
 
     /// <summary>Moves a card on; returns false once it has left.</summary>

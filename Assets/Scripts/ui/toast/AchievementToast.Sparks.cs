@@ -7,7 +7,8 @@ public sealed partial class AchievementToast
     const int SPARK_POOL = 160;
 
     /// <summary>
-    /// Upward speed that a burst starts with, in pixels of the plate per second, and the fall, in those per second squared.
+    /// Upward speed that a burst starts with, in pixels of the card's plate per second, and the fall, in those per second
+    /// squared.
     /// </summary>
     const float SPARK_LIFT = 30, SPARK_FALL = 60;
 

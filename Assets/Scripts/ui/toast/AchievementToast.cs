@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Cards that show achievements in the lower right corner: one by one as they are earned, or all that the party has, on a shelf
-/// that the pause menu opens. Lengths are pixels of the plate's picture unless they say otherwise; times are real seconds.
+/// that the pause menu opens. Lengths are pixels of the plate, the picture behind a card, unless they say otherwise; times are
+/// real seconds.
 /// </summary>
 [NotSaved("плашки достижений: висят секунды")]
 public sealed partial class AchievementToast : Component

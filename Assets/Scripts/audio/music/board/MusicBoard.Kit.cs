@@ -31,6 +31,7 @@ public static partial class MusicBoard
         return box;
     }
 
+    /// <summary>Draws a thin line from left to right.</summary>
     static void Rule(UiObject parent, float x, float y, float w) => Place(Panel(parent, "rule", LINE), x, y, w, h: 1);
 
     /// <summary>A text in the interface font.</summary>
@@ -106,15 +107,15 @@ public static partial class MusicBoard
         const float GAP = 28;
         var box = Box(parent, "switch", CLEAR, radius: 8);
         Clickable(box, window, tip, click);
-        var track = Box(box, "track", BLUE, radius: 8);
-        Mid(track, x: 6, cy: -14, w: 32, h: 16);
-        Mid(Box(track, "knob", PAPER, radius: 6), x: 18, cy: -8, w: 12, h: 12);
+        var groove = Box(box, "track", BLUE, radius: 8);
+        Mid(groove, x: 6, cy: -14, w: 32, h: 16);
+        Mid(Box(groove, "knob", PAPER, radius: 6), x: 18, cy: -8, w: 12, h: 12);
         var text = Caption(box, label, size: 12, MUTED, x: 46, cy: -14, w: 0, h: 18);
         float width = text.PreferredWidth + 8;
         text.Box.Size = new(width, 18);
         Mid(box, x - 6, cy, width + 48, h: 28);
         x += width + 42 + GAP;
-        return track;
+        return groove;
     }
 
     /// <summary>Makes a bar whose level the pointer can set.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The packs at the left, and the album that is open.
+// The albums (packs of music): their cards at the left, and the head of the one that is open.
 public static partial class MusicBoard
 {
     /// <summary>Height of a pack's card, and the distance from one card's top to the next.</summary>

@@ -17,6 +17,7 @@ public sealed partial class Soundtrack
         (player.forced, player.forcedAt, player.userPaused) = (i, at, false);
         SetOn(true);
         Listen();
+        // What is playing or planned fades out first; nextAt is a time, not a place in the history.
         if (player.playing >= 0 && IsSet(player.nextAt)) player.skipping = true;
     }
 

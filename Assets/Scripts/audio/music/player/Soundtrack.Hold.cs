@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Holding the music, and going to another place in a track.
+// Pausing the music, and going to another place in a track.
 public sealed partial class Soundtrack
 {
     /// <summary>Minimum seconds of the track, and of its segment, that are still to come after a seek.</summary>

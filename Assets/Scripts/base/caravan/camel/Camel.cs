@@ -67,7 +67,7 @@ public sealed partial class Camel : Entity
         if (Deposit <= Grams.EPS) return;
         Gold = GoldFull = Bring * Maths.Clamp01(Deposit / Ask);
         Deposit = 0;
-        sand.TurnGold(HumpSand.ReturnGrains(1));
+        sand.TurnGold(HumpSand.ReturnGrains(part: 1));
     }
 
     protected override void OnFrame()

@@ -30,7 +30,7 @@ public sealed partial class HumpSand
     /// <summary>Place under the mast where grains come in, in pixels from the hump point.</summary>
     static readonly Vector2 Inlet = new(0, 6.3f);
 
-    /// <summary>Number of blue grains up to which they come, and of gold ones down to which they go; int.MaxValue: none goes.</summary>
+    /// <summary>Blue grains that are to be in the hump, and gold ones that are to stay; int.MaxValue: all of them.</summary>
     int wantBlue, wantGold = int.MaxValue;
 
     /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>

@@ -10,25 +10,25 @@ static class AssemblyArt
     public static readonly Color
         LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
 
-    /// <summary>Sizes in texels of an arrow's plate, and of a pointer.</summary>
+    /// <summary>Sizes in texels of an arrow button's plate, and of a pointer, which is a button without a plate.</summary>
     const int PLATE_W = 18, PLATE_H = 16, POINTER_W = 26, POINTER_H = 16;
 
     /// <summary>A pointer's dark rim, the line that leads to it, and its arrow.</summary>
     static readonly Color RIM = new(0.04f, 0.05f, 0.09f), LEAD = new(0.17f, 0.5f, 0.58f), BODY = new(0.24f, 0.78f, 0.86f);
 
-    /// <summary>Heights of an arrow's columns, from its back to its tip.</summary>
+    /// <summary>Heights of the columns of a pointer's arrow, from its back to its tip.</summary>
     static readonly int[] COLUMNS = [12, 12, 10, 10, 8, 8, 6, 6, 4, 2];
 
     [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, checkMark, padlock;
 
-    /// <summary>The eight-sided plate of an arrow, and its rim.</summary>
+    /// <summary>The eight-sided plate of an arrow button, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(PLATE_W, PLATE_H,
         new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
     public static Sprite Edge => edge = edge.Alive() ?? Draw(PLATE_W, PLATE_H,
         new(2, 0, 14, 1), new(2, 15, 14, 1), new(0, 2, 1, 12), new(17, 2, 1, 12),
         new(1, 1, 1, 1), new(16, 1, 1, 1), new(1, 14, 1, 1), new(16, 14, 1, 1));
 
-    /// <summary>A wedge that points to the right.</summary>
+    /// <summary>The arrow on such a plate: a wedge that points to the right.</summary>
     public static Sprite Wedge => wedge = wedge.Alive() ?? Draw(PLATE_W, PLATE_H,
         new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
 

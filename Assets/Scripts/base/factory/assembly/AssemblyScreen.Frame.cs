@@ -131,7 +131,7 @@ public partial class AssemblyScreen
         world.ScreenFit(fitH, SeatIndex);
     }
 
-    /// <summary>How far from the picture's middle the screen's parts reach, in pixels.</summary>
+    /// <summary>How far from the picture's middle the widgets, and the objects on the lift, reach, in pixels.</summary>
     Vector2 Reach(Camera eye, float screenHeight)
     {
         var middle = OnScreen(eye, eye.Object.Position);

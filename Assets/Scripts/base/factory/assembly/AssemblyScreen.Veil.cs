@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The veil, a dark sheet over the world, and the building that is drawn in front of it.
 public partial class AssemblyScreen
 {
-    /// <summary>Pixels: height of the lift in the middle of its sway, and how far it sways up and down.</summary>
+    /// <summary>
+    /// Pixels: height of the lift, on which the robot to be made is shown, in the middle of its sway, and how far it sways up and
+    /// down.
+    /// </summary>
     const float LIFT_Y = 9, BOB = 3;
 
     /// <summary>Pace of the lift's sway, in radians per second.</summary>

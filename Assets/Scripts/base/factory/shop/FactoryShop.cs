@@ -76,7 +76,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override void Shade(bool on)
     {
         if (World.I.Alive()?.Factory.Alive() is not { } factory) return;
-        factory.SetLampShade(on ? SpotTone.R : 1);
+        factory.SetLampShade(on ? SpotTone.R : 1); // 1 is full brightness
         factory.MatchRuin();
     }
 

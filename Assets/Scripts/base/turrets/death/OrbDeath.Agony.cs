@@ -33,7 +33,7 @@ public partial class OrbDeath
             });
     }
 
-    /// <summary>Returns how brightly the cracks flare now, 0 to 1.</summary>
+    /// <summary>Returns how brightly the cracks flare now, 0 to 1. The first three flares are weaker.</summary>
     float Pulse()
     {
         float most = 0;

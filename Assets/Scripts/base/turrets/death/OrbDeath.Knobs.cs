@@ -35,7 +35,7 @@ public partial class OrbDeath
         SMOKE = new(0.17f, 0.16f, 0.19f), SMOKE_LIT = new(0.36f, 0.17f, 0.14f), DUST = new(0.62f, 0.56f, 0.52f),
         LIGHT = new(1, 0.52f, 0.28f), BLINK_COL = new(1, 0.93f, 0.86f);
 
-    /// <summary>Heat below which a piece has stopped glowing.</summary>
+    /// <summary>Heat below which a piece's glow dies away.</summary>
     const float DARK = 0.13f;
 
     static Color HeatColor(float heat) => heat switch

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A turret is paid in two places: on the beacon for the digging, and on the printer for each tier.
+// A turret is paid in two places: on the beacon (a "bug") for the digging, and on the printer for each tier.
 public partial class Turret
 {
     /// <summary>Pixels from the printer's foot to its telescopic antenna. The mast for the beam stands on top of that.</summary>

@@ -51,6 +51,7 @@ public partial class Turret
         PrinterGone(dt);
         DrawFeed(dt);
         DrawBeg();
+        // In Opening it is the turret's heap that opens, not the printer's gate.
         if (State == Phase.Printing) Print(dt);
         else if (State == Phase.Opening) Open(dt);
         if (goneT < 0 && printerSr.Lives())

@@ -26,7 +26,7 @@ public sealed partial class BaseFence
     static readonly int[] STRAND_Y = [33, 24, 15];
 
     static readonly Color CLAMP_COLOR = new Color32(16, 52, 74), MIDDLE_COLOR = new Color32(24, 78, 108);
-    static readonly Color END_COLOR = new Color32(44, 138, 178), FLASH_COLOR = new Color32(86, 200, 236);
+    static readonly Color BRIGHT_COLOR = new Color32(44, 138, 178), FLASH_COLOR = new Color32(86, 200, 236);
 
     /// <summary>
     /// A stretch of strand from A to B, in pixels from the headquarters. Where its pylon is hidden, an end is plain: neither
@@ -108,7 +108,7 @@ public sealed partial class BaseFence
             {
                 float along = Maths.Repeat(y * 0.11f + seed * 0.37f + WorldTime.Now * 0.35f, 1);
                 float spark = Maths.Round(Maths.Lerp(s.A, s.B, along));
-                Run(side, spark, spark + 2, y, END_COLOR, ORDER_SPARK);
+                Run(side, spark, spark + 2, y, BRIGHT_COLOR, ORDER_SPARK);
             }
     }
 
@@ -130,9 +130,9 @@ public sealed partial class BaseFence
     {
         // Places between which the strand is dim: it is brighter next to its pylons.
         float dim = s.PlainA ? s.A : s.A + NEAR, bright = Math.Max(s.A, s.PlainB ? s.B : s.B - NEAR);
-        Run(side, s.A, Math.Min(end, dim), y, END_COLOR, ORDER_STRAND);
+        Run(side, s.A, Math.Min(end, dim), y, BRIGHT_COLOR, ORDER_STRAND);
         Run(side, dim, Math.Min(end, bright), y, MIDDLE_COLOR, ORDER_STRAND);
-        Run(side, bright, end, y, END_COLOR, ORDER_STRAND);
+        Run(side, bright, end, y, BRIGHT_COLOR, ORDER_STRAND);
         if (!s.PlainA) Clamp(side, s.A, Math.Min(end, s.A + CLAMP), y);
         if (!s.PlainB && whole) Clamp(side, s.B - CLAMP, s.B, y);
     }
@@ -160,9 +160,9 @@ public sealed partial class BaseFence
         }
         if (color != MIDDLE_COLOR) (toPost, fromPost) = (false, false);
         float dim = fromPost ? Math.Min(b, a + NEAR) : a, bright = toPost ? Math.Max(dim, b - NEAR) : b;
-        Stroke(side, a, dim, y, END_COLOR, order);
+        Stroke(side, a, dim, y, BRIGHT_COLOR, order);
         Stroke(side, dim, bright, y, color, order);
-        Stroke(side, bright, b, y, END_COLOR, order);
+        Stroke(side, bright, b, y, BRIGHT_COLOR, order);
         if (fromPost) Clamp(side, a, Math.Min(b, a + CLAMP), y);
         if (toPost) Clamp(side, Math.Max(a, b - CLAMP), b, y);
     }

@@ -116,6 +116,7 @@ public sealed partial class BaseFence : Component
     void Measure(Side side)
     {
         float reach = 0;
+        // A wall is open when no lair lies between it and the base.
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Side == side.Dir && wall.Solid && wall.Open)
                 reach = Math.Max(reach, Math.Abs(wall.X - w.Hq.X) - WALL_GAP);

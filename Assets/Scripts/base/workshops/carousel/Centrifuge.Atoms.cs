@@ -21,7 +21,7 @@ public partial class Centrifuge
         /// <summary>The atom's distance from the axis and its height: now, and at its birth.</summary>
         public Vector2 At, From;
 
-        /// <summary>Land: share of the cabin that stands when the atom takes off. Fly: its flight, from 0 to 1.</summary>
+        /// <summary>Land: share of the cabin that stands when the atom flies off to it. Fly: its flight, 0 to 1.</summary>
         public float Land, Fly;
         public Color Color;
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The cabin grows row by row under a glowing blue seam. A sheen sweeps over it as if it turned, at half the disk's speed.
+// The rocket's cabin grows row by row under a glowing blue seam. A sheen runs over it as if it turned, at half the disk's speed.
 public partial class Centrifuge
 {
     /// <summary>Size of the cabin in pixels.</summary>
@@ -21,6 +21,7 @@ public partial class Centrifuge
     /// <summary>How much the sheen whitens the cabin, from 0 to 1.</summary>
     const float SHEEN = 0.35f;
 
+    /// <summary>The colours that flicker in the newest row, and the blue that fades in the rows below it.</summary>
     static readonly Color32[] SEAM = [new(230, 250, 255), new(170, 230, 255), new(120, 210, 255)];
     static readonly Color SEAM_WARM = new Color32(120, 200, 255);
 

@@ -56,7 +56,7 @@ public partial class Centrifuge
             Ride(bay);
         }
         if (spun < Cfg.carSpin) return;
-        PlayPaced("cent_burst", 0.5f, ref burstSnd);
+        PlayPaced("cent_burst", gap: 0.5f, ref burstSnd);
         foreach (var bay in bays) Burst(bay);
         Go(Stage.Vortex);
     }

@@ -2,7 +2,7 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The cables, the pipes, the tank and the fan.
+// The cables, and what moves on the pipes, on the tank and in the fan, which are themselves painted on the building's sheet.
 public partial class Hive
 {
     /// <summary>

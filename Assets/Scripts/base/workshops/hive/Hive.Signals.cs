@@ -2,7 +2,7 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The signal lamps. They run while the hive works, and blink together while a finished nose waits for its drone.
+// The signal lamps. They run while the hive works, and blink together while a finished rocket nose waits for its drone.
 public partial class Hive
 {
     static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_DOT = C(40, 42, 52);
@@ -54,6 +54,7 @@ public partial class Hive
         c.Dot(CAB_LEVER.X, CAB_LEVER.Y, STEEL_D[0]);
         c.Dot(knob.X, knob.Y, RED);
         for (int i = 0; i < CHASE; i++) c.Dot(-155 + 3 * i, 50, HdWorking && (int)(5 * clock) % CHASE == i ? CYAN : OFF_DOT);
+        // The hive's own picture has the cabinet's lamp lit; this puts it out.
         if (HdWorking && clock % 0.8f < 0.4f) return;
         c.Rect(CAB_LAMP.X - 1, CAB_LAMP.Y, CAB_LAMP.X + 1, CAB_LAMP.Y + 2, OFF_AMBER);
         c.Dot(CAB_LAMP.X, CAB_LAMP.Y + 3, STEEL[1]);

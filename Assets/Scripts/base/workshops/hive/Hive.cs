@@ -51,7 +51,7 @@ public sealed partial class Hive : PartWorkshop
     public override bool Ready => stage == Stage.Ready;
     protected override bool Opening => stage == Stage.Opening;
     public override bool HandingOver => stage == Stage.Pickup;
-    protected override string FinishedEvent => "rocket_dome";
+    protected override string FinishedEvent => "rocket_dome";   // the nose
 
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => 42;

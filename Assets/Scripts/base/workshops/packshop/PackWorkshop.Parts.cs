@@ -108,7 +108,7 @@ public partial class PackWorkshop
 
     void PaintHalo()
     {
-        ShowHalo(COVER, State != Phase.Handing, Band + L_LAMPS, WORK_HI, 0.12f + 0.04f * Pulse(0.7f));
+        ShowHalo(COVER, State != Phase.Handing, Band + L_LAMPS, WORK_HI, 0.12f + 0.04f * Pulse(hz: 0.7f));
         ShowHalo(CORE, wanted: true, parts[CORE].Order - 1, ENERGY, 0.6f + 0.4f * Pulse(0.7f));
     }
 

@@ -14,7 +14,7 @@ public static class PackWorkshopKit
     /// </summary>
     public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
 
-    /// <summary>The board over the entrance has a square for each machine: the first one's corner, and pixels to the next.</summary>
+    /// <summary>The entrance board's squares, one per machine: lower left corner of the first, and pixels to the next.</summary>
     public const int BoardCellX = -11, BoardCellY = 128, BoardStep = 8;
 
     /// <summary>X of the right end of the cable on the floor.</summary>
@@ -26,7 +26,7 @@ public static class PackWorkshopKit
     /// <summary>Height of the welding rod's upper end.</summary>
     public const int WeldRodTop = 56;
 
-    /// <summary>The tent: its sign, the board over the entrance, and the left end of the cable on the floor.</summary>
+    /// <summary>The workshop's tent: its sign, the board over the entrance, and the left end of the cable on the floor.</summary>
     public static readonly Vector2 Sign = new(-107, 47), Board = new(-0.5f, 120), Cable = new(-95, 7);
 
     /// <summary>The forge, which welds the rim.</summary>

@@ -75,7 +75,7 @@ public sealed partial class Smelter
             Dot(c, at + Vector2.UnitY, GLASS[2]);
         }
 
-        /// <summary>Shows the heat that the probe has read as four bars, each lower than the one to its left.</summary>
+        /// <summary>Shows the heat that the probe has measured: four bars, each lower than the one to its left.</summary>
         void Reading(PixCanvas c, int beat)
         {
             // GAP: pixels from one bar to the next, and by which that is lower. TALLEST: height of the first bar at full heat.

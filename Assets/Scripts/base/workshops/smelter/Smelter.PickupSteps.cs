@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The steps of a pickup, in their order.
+// The steps in which a drone fetches the finished engine, in their order.
 public sealed partial class Smelter
 {
     void LowerRopes()

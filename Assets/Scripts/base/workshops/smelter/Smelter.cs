@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("плавильня: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Smelter : RocketWorkshop
 {
-    /// <summary>Waiting: no run has begun. Running: the engine is cast. Done: it stands ready. Pickup: a drone fetches it.</summary>
+    /// <summary>Waiting: no run yet. Running: the engine is being cast. Done: it stands ready. Pickup: a drone fetches it.</summary>
     public enum Stage { Waiting, Running, Done, Pickup }
 
     public static class Cfg

@@ -6,21 +6,22 @@ namespace Tarnwel;
 /// </summary>
 public static class ChainData
 {
-    /// <summary>Frames of a crawl and of each timed act, and the most in one sheet of a path.</summary>
+    /// <summary>Frames of a crawl and of each timed act, and the most in one sheet of a climb or a turn.</summary>
     public const int FRAMES = 16, PART = 32;
 
     /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to the climb's start in front of it.</summary>
     public const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
     /// <summary>
-    /// The frame of the crawl at which the climb begins, its frames, and the pixels past the wall's middle at which it ends.
+    /// The frame of the crawl at which the climb begins, how many frames the climb has, and the pixels past the wall's middle at
+    /// which it ends.
     /// </summary>
     public static readonly int[]
         CLIMB_PHASE  = [0,   7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
         CLIMB_FRAMES = [0,  38,  40,  43,  46,  48,  51,  53,  56,  59,  61],
         CLIMB_TO     = [0,  41,  46,  53,  61,  66,  73,  78,  85,  93,  98];
 
-    /// <summary>The frames of a turn, and the pixels that the skull has moved along its old facing by the end.</summary>
+    /// <summary>How many frames a turn has, and the pixels that the skull has moved along its old facing by the end.</summary>
     public static readonly int[]
         TURN_FRAMES  = [0,  12,  15,  18,  20,  23,  41,  43,  46,  49,  51],
         TURN_TO      = [0, -11, -18, -26, -31, -39, -72, -77, -84, -92, -97];

@@ -131,7 +131,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
                 voiced = true;
                 break;
             case Act.MarvelIn:
-                Sfx.At("periscope_strike", X);
+                Sfx.At("periscope_strike", X); // the eye bursts out of the sand
                 Burst(n: 5, spread: 10, up: 30);
                 break;
         }
@@ -149,6 +149,6 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
         else if (act == Act.GloatIn) Begin(Act.Gloat);
         else if (act == Act.Gloat) Begin(Act.GloatOut);
         else if (act == Act.MarvelIn) Begin(Act.Marvel);
-        else if (act == Act.Death) Escape();
+        else if (act == Act.Death) Escape(); // the dead body sinks into the ground
     }
 }

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class Grazer
 {
     /// <summary>
-    /// Multiples of the usual pace: between den and pasture, in the dark end of the mouth, and the least that a setting may give.
+    /// Multiples of the usual pace: between den and pasture, in the dark end of the den's mouth, and the least that a setting may
+    /// give.
     /// </summary>
     const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
 
@@ -16,7 +17,7 @@ public partial class Grazer
     /// <summary>Pixels from its goal within which the animal has arrived, is at its den's door, and brakes.</summary>
     const float ARRIVED = 4, AT_DOOR = 3, BRAKES_AT = 2;
 
-    /// <summary>Pixels by which an animal aims past a mouth's inner end, and past VanishDist.</summary>
+    /// <summary>Pixels by which an animal aims past the inner end of a den's mouth, and past VanishDist.</summary>
     const float INTO_DEN = 6, PAST_END = 60;
 
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
@@ -31,7 +32,7 @@ public partial class Grazer
     /// <summary>Minimum and maximum pixels from the tree at which an animal that comes to look at it chooses its place.</summary>
     const float CALL_NEAR = 120, CALL_FAR = 260;
 
-    /// <summary>Minimum and maximum seconds of a mood: of grazing or strolling, and of a flight.</summary>
+    /// <summary>Minimum and maximum seconds of a mood: of grazing or strolling, and of fleeing.</summary>
     static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);
 
     /// <summary>Seconds left of the mood.</summary>
@@ -72,7 +73,7 @@ public partial class Grazer
         Shade();
     }
 
-    /// <summary>Sends the animal home; one that is still in the mouth turns back there.</summary>
+    /// <summary>Sends the animal home; one that is still in the den's mouth turns back there.</summary>
     public void Leave()
     {
         if (!Homing) (mood, moodT) = (Home != null && InMouth ? Mood.Enter : Mood.Leave, 0);

@@ -12,7 +12,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels within which the bot looks for leeches and sand fleas, which can be run over.</summary>
     const float SQUASH_SEE = 420;
 
-    /// <summary>Share of the boost that the bot needs to run over one of them.</summary>
+    /// <summary>Share of the boost that the bot needs to run over a leech or a flea.</summary>
     const float SQUASH_BOOST = 0.6f;
 
     /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>

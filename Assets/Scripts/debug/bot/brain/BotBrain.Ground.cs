@@ -15,16 +15,16 @@ public sealed partial class BotBrain
     /// <summary>Pixels around a creature that count as dangerous.</summary>
     const float FOES_NEAR = 260;
 
-    /// <summary>Pixels within which creatures matter for the way of a flight.</summary>
+    /// <summary>Pixels within which creatures decide where the bot flees.</summary>
     const float FLEE_SEE = 420;
 
-    /// <summary>Pixels of a flight: away from creatures, and past the nearest one if it must go by them.</summary>
+    /// <summary>Pixels that the bot flees: away from creatures, and past the nearest one if it must go by them.</summary>
     const float FLEE_RUN = 380, FLEE_PAST = 220;
 
     /// <summary>Pixels between two creatures from which the bot can stay between them.</summary>
     const float FLEE_GAP = 180;
 
-    /// <summary>Pixels that a flight keeps from the map's edge.</summary>
+    /// <summary>Pixels from the map's edge that the bot keeps when it flees.</summary>
     const float FLEE_EDGE = 150;
 
     /// <summary>Pixels of free way without which the bot doesn't flee to a side, but past the creatures.</summary>
@@ -91,7 +91,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds that the hero needs for a way, which is given in pixels.</summary>
     static float RideTime(float way) => way / Math.Max(Drive.Cruise, 40);
 
-    /// <summary>X up to which the hero can drive on a side. A pile of the tutorial or a strait may close the way.</summary>
+    /// <summary>X up to which the hero can drive on a side. The tutorial's pile of sand or a strait may close the way.</summary>
     static float WayEnd(int side) =>
         W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false }
             ? wall.X : Water.Hold(Hero.X, side * float.MaxValue, Hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);

@@ -13,6 +13,8 @@ public sealed partial class BotBrain
     const float BOSS_LOOK = 5, SECRET_LOOK = 10;
 
     RiftBoss boss;
+
+    /// <summary>Hideouts with a chest: the derelict's cabin (CabinMade is about the rocket's), and the forest's.</summary>
     SecretCabin cabin;
     SecretForest grove;
 

@@ -53,6 +53,7 @@ public sealed partial class Bot
         Chronicle.Write();
     }
 
+    /// <summary>Returns the robots that the bot wants, as the file of goals lists them.</summary>
     public static List<BotBrain.RosterLine> Roster(BotChronicle.GoalFile file)
     {
         List<BotBrain.RosterLine> lines = [];

@@ -24,7 +24,8 @@ public sealed partial class FreezeTrap
     int seconds;
 
     /// <summary>
-    /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their early steps.
+    /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their early steps, which the log
+    /// calls physics.
     /// </summary>
     double secSum, secMax, secScripts, secFixed;
 

@@ -61,7 +61,7 @@ public static partial class Inspector
 
     static string PlinthState(Plinth plinth)
     {
-        // A plinth that hasn't been paid asks for no repair yet, but it is broken all the same.
+        // NeedsFix is false until the repair has been paid for, but the plinth is broken all the same.
         string state = plinth.Ready ? "цел" : plinth.NeedsFix ? "проломлен, ждёт починки" : "проломлен, починка не оплачена";
         return plinth.Tree.Alive() is { NeedsSweep: true } ? TextPool.Of($"{state}, осколки колбы") : state;
     }

@@ -16,7 +16,7 @@ public static partial class Inspector
     /// <summary>Minimum height in pixels of a window that is resized by hand.</summary>
     const float MIN_H = 120;
 
-    /// <summary>Pixels that a window fitted to its contents may be high on even the lowest screen.</summary>
+    /// <summary>Height in pixels that a window fitted to its contents may always have, however low the screen is.</summary>
     const float LEAST_FITTED = 78;
 
     /// <summary>Pixels of the screen's height that the window leaves free: resized by hand, and fitted to its contents.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Mover
     /// <summary>Distance from the frame to the plate, and the margin around its text.</summary>
     const float GAP = 8, PAD = 6;
 
-    /// <summary>Side of an axis's sign, the gap after it, and the gap before the next axis.</summary>
+    /// <summary>Side of an axis's icon, the gap after it, and the gap before the next axis.</summary>
     const float PIP = 22, PIP_GAP = 5, AXIS_GAP = 18;
 
     /// <summary>Minimum distance of the plate from the screen's edges, and from the upper one.</summary>

@@ -17,7 +17,7 @@ public sealed partial class Mover
     static string Shift(Vector2 v) => $"сдвиг x {Sign(v.X)}, y {Sign(v.Y)}";
     static string Foot(Entity thing, Vector2 shift) => Numbers(shift + thing.AntennaFoot());
 
-    /// <summary>Tells where the foot of a thing's mast, or a pin, was before it was moved, and where it is now.</summary>
+    /// <summary>Tells where a mast's foot, or a thing's part (a pin), was before it was moved, and where it is now.</summary>
     static string Was(Entity thing) =>
         $"основание {Foot(thing, default)} → {Foot(thing, thing.MastNudge)}, {Shift(thing.MastNudge)}";
     static string Was(Pin pin) => $"в листе {pin.Place(default)} → {pin.Place(pin.Nudge)}";

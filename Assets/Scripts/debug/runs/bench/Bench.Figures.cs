@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Turns a stage's frames into its figures in the passport.
+// Turns a stage's frames into its figures in the passport, which is the run's report.
 public sealed partial class Bench
 {
     /// <summary>Maximum number of entries in each of a stage's lists.</summary>

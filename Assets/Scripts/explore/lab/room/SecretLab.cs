@@ -12,8 +12,8 @@ public sealed partial class SecretLab : Component
     const string NAME = "Лаборатория питомцев";
 
     /// <summary>
-    /// Sorting orders of what is in the hall, from the back to the front. ON: light and decor of the pedestals. MAST: the tills'
-    /// energy masts. MOL: the pixels of flying planks.
+    /// Sorting orders of what is in the hall, from the back to the front. ON: light and decor of the pedestals. BOARD: the docks
+    /// over them, into which planks go. MAST: the tills' energy masts. MOL: the pixels of flying planks.
     /// </summary>
     const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
         ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;

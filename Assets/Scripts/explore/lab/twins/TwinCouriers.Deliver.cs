@@ -17,7 +17,7 @@ public sealed partial class TwinCouriers
     const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
 
     /// <summary>
-    /// The pet hangs over the hatch once its height is off by less than this many pixels, and neither it nor a drone is faster
+    /// The pet hangs over the hatch once its height is off by less than this many pixels, and neither it nor a courier is faster
     /// than this many pixels per second.
     /// </summary>
     const float OVER_HATCH = 1.5f, STEADY = 4;

@@ -19,7 +19,8 @@ public sealed class TwinSwarm
         EIGHT_X = 34, EIGHT_Y = 12, CHASE_X = 32.5f, CHASE_R = 26, SWOOP_FROM = 26.4f, SWOOP_LOW = 30, SWOOP_SIDE = 20,
         DART_X = 12, DART_Y = 8, SWAY_X = 1.5f, SWAY_Y = 1.2f;
 
-    // Lengths in seconds: of the figures that they fly, the pauses, a swoop, a change from one to another, and a dart.
+    // Lengths in seconds: of the figures that they fly, the pauses, a swoop, a change from one to another, and the time from one
+    // sudden sidestep, a dart, to the next.
     const float FIG_MIN = 3.5f, FIG_MAX = 6.5f, PAUSE_MIN = 0.6f, PAUSE_MAX = 1.6f, SWOOP_LEN = 3.2f, BLEND = 0.8f,
         DART_MIN = 0.25f, DART_MAX = 0.7f;
 

@@ -28,7 +28,7 @@ public sealed partial class PetAurora : Pet
     /// <summary>Pixels beside the pet within which it doesn't turn to the creatures.</summary>
     const float BELOW_IT = 4;
 
-    /// <summary>Minimum pixels beyond the search radius that a job may keep the pet from its owner.</summary>
+    /// <summary>Minimum of TaskReach, in pixels.</summary>
     const float LEAST_REACH = 40;
 
     Enemy target;

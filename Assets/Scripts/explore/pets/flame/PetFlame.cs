@@ -23,7 +23,7 @@ public sealed partial class PetFlame : Pet
     /// <summary>Pixels per second for each pixel that the pet is from its post.</summary>
     const float PULL = 5;
 
-    readonly PetDrift drift = new(new());
+    readonly PetDrift drift = new(feel: new());
     Flamethrower fire;
     Enemy target;
 

@@ -43,8 +43,8 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// Sends planks to the bank that lie on a pedestal beyond the pet's price, which may have gone down since the save. If
-    /// nobody owns a pet that is paid in full, one more plank goes there: the player who pays it again gets the pet.
+    /// Sends the planks that lie on a pedestal beyond the pet's price to the plank bank: the price may have gone down since the
+    /// save. If nobody owns a pet that is paid in full, one more plank goes there: the player who pays it again gets the pet.
     /// </summary>
     static void BankRest(int i)
     {

@@ -32,7 +32,7 @@ public sealed partial class AstroEscape
         (fx.Enabled, fx.FlipX, fx.Order) = (death.Length > 0, A.Facing < 0, A.Picture.Order);
         fx.Object.Position = new(A.X - DEATH_MID_SHIFT * A.Facing, Astronaut.SnowHeight(A.X, flat: true));
         DeathStep();
-        Sfx.At("claw_hero", A.X);
+        Sfx.At("claw_hero", A.X);   // the sound of any blow
         w.Shake(amp: 2, time: 0.3f, A.X, swell: false);
         Log.Info($"Космонавт: погиб в x={Whole(A.X)}");
         GameTrace.Ev(TRACE, $"погиб x={Whole(A.X)}");

@@ -53,7 +53,7 @@ public sealed partial class AstroEscape
         {
             Ctl.EatEnter();
             InviteTo(default);
-            // A party saved while he changed over has his walker anywhere in the hangar.
+            // His own walker drives back to its bay, if it isn't there: the party may have been saved while he changed over.
             if (Math.Abs(walker.X - w.Hq.Hangar.SlotX(Kind)) >= 1)
                 SecretHangar.Abandon(w, seat, Kind, walker.X, walker.Face, closing: null);
             TakeWalker(other.Kind, other.X, SecretHangar.FaceAt(other.X), inHangar: true);

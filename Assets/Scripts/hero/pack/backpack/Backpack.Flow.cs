@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Energy that leaves the backpack is seen on its way: out of the grain into the nozzle, along a vein in the shell, up the mast.
 public sealed partial class Backpack
 {
-    /// <summary>Pixels per second at which sparks fly from a grain to the nozzle.</summary>
+    /// <summary>Cells per second at which sparks fly from a grain to the nozzle.</summary>
     const float SPARK_SPEED = 55;
 
     /// <summary>Seconds that a spark's way usually takes. After three times as long it counts as arrived.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Backpack
     bool Wedged => Sim.Asleep && !Room;
 
     /// <summary>
-    /// Tells the backpack that it has held these grams before: it must take them all again, if only once they have settled.
+    /// Tells the backpack that it has held these grams before: it must take them all again, even if some have to wait for room.
     /// </summary>
     public void Expect(float grams) => held = Math.Min(Maths.CeilInt(grams - 0.0001f), (int)(HEAP * Capacity));
 

@@ -52,7 +52,7 @@ public sealed partial class PackSim
         if (ax >= sx || ay >= sy) return;
         float ex = Side(d.X, a, b), ey = Side(d.Y, a, b);
 
-        // The gaps between the squares inside the rounding.
+        // gx, gy: the gaps between the boxes that lie within the two grains' round rims; below 0 where those overlap.
         float wide = 2 * round, gx = ax + (wide - sx), gy = ay + (wide - sy), grip = 1, depth;
         Vector2 n;
         if (gx > 0 && gy > 0)

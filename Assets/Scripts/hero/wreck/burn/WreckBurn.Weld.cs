@@ -42,7 +42,7 @@ public sealed partial class WreckBurn
     /// <summary>Whether enough of the holes are closed for the arm to come back.</summary>
     public bool Welded => weldT >= WELD_TIME * LIFT_AT;
 
-    /// <summary>Tells how far the arm has risen, from 0 to 1; the pile crumbles meanwhile.</summary>
+    /// <summary>Tells how far the arm has risen, from 0 to 1; the pile under it crumbles meanwhile.</summary>
     public void Lift(float k) => liftU = Maths.Clamp01(k);
 
     /// <summary>Shows how the arm snaps back onto its shoulder.</summary>
@@ -112,15 +112,15 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <param name="left">Share of the surge that is still to come.</param>
-    void PaintSurge(float left)
+    /// <param name="toCome">Share of the surge that is still to come.</param>
+    void PaintSurge(float toCome)
     {
         var src = hull.Src;
         for (int i = 0; i < src.Px.Length; i++)
         {
             var c = src.Px[i];
-            float near = 1 - Math.Abs(i % src.W - left * src.W) / SURGE_HALF;
-            if (near > 0 && c.A > 0 && c.R + c.G + c.B > BRIGHT) hull.GlowOut[i] = Glow(ENERGY_HI, left * near);
+            float near = 1 - Math.Abs(i % src.W - toCome * src.W) / SURGE_HALF;
+            if (near > 0 && c.A > 0 && c.R + c.G + c.B > BRIGHT) hull.GlowOut[i] = Glow(ENERGY_HI, toCome * near);
         }
     }
 

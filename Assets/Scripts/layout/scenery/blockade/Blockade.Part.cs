@@ -72,7 +72,7 @@ public sealed partial class Blockade
             foreach (var px in Px) own[px.Y * Width + px.X] = true;
         }
 
-        /// <summary>Moves the piece's corner up to its pixels, which stay where they are.</summary>
+        /// <summary>Moves the piece's corner to where its pixels begin. They stay where they are.</summary>
         public void Trim()
         {
             int dx = Px.Min(static px => px.X), dy = Px.Min(static px => px.Y);

@@ -58,7 +58,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Frees the pieces of which the front, a row that moves down the pile, has passed the lower edge.</summary>
+    /// <summary>Frees the pieces whose lower edge the front has passed; the front is a row that moves down the pile.</summary>
     void LetPartsGo(float front)
     {
         foreach (var part in parts)

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What grass gives off as it burns under creatures' feet: short tongues, puffs of smoke and sparks, in their pink.
+/// What grass gives off that creatures have set on fire, in the creatures' pink: short tongues, puffs of smoke and sparks.
 /// </summary>
 public sealed partial class LawnFire
 {

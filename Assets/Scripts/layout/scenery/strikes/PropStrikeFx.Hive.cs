@@ -2,7 +2,7 @@ using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel;
 
-// A swarm pours out of the hive's glowing holes, circles the hero's hull, stings, and goes home.
+// The hive among the props: a swarm pours out of its glowing holes, circles the hero's hull, stings, and goes home.
 public static partial class PropStrikeFx
 {
     /// <summary>Number of insects in the swarm, and of the flashes with which they sting.</summary>
@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
     /// <summary>Draws a short flash somewhere on the hull.</summary>
     static void Sting(float t, float heroX, Pen pen, Luck luck)
     {
-        if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), 0.1f, out float share)) return;
+        if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), seconds: 0.1f, out float share)) return;
         float x = heroX + luck.Across(44, roll: 1), y = HULL_LO + luck.Between(2, 26, roll: 2);
         pen.Star(x, y, arm: share > 0.5f ? 1 : 2, 1 - share);
     }

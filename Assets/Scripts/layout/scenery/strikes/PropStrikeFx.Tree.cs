@@ -37,7 +37,7 @@ public static partial class PropStrikeFx
         {
             var luck = new Luck(seed, n);
             var crystal = luck.Among(TreeCrystals, roll: 0);
-            if (During(t, luck.Between(0.05f, 0.4f, roll: 1), 0.07f, out float share))
+            if (During(t, luck.Between(0.05f, 0.4f, roll: 1), seconds: 0.07f, out float share))
                 pen.Dot(crystal.X, crystal.Y, White, 1 - share);
         }
         Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
@@ -78,13 +78,13 @@ public static partial class PropStrikeFx
     /// <summary>Draws the flash, the bits, and three drops that run down the hull.</summary>
     static void FruitSplash(float t, float impact, Vector2 at, Pen pen, int seed)
     {
-        if (During(t, impact, 0.2f, out float flash))
+        if (During(t, impact, seconds: 0.2f, out float flash))
         {
             pen.Glow(at.X, at.Y, 8, Vein[3], 0.9f * (1 - flash));
             pen.Star(at.X, at.Y, t < impact + 0.08f ? 3 : 2, 1 - flash);
         }
         pen.Bits(seed, first: 500, n: 16, at, t, t0: impact, spread: 90, up: 100, life: 0.4f, SAP);
-        if (!During(t, impact, 0.6f, out float drip)) return;
+        if (!During(t, impact, seconds: 0.6f, out float drip)) return;
         for (int k = -1; k <= 1; k++) pen.Dot(at.X + 5 * k, at.Y - 1 - 16 * drip, Vein[2], 1 - drip);
     }
 }

@@ -8,7 +8,7 @@ public partial class ColossusRig
     /// <summary>Place of the eye: pixels ahead of the machine's middle, and above the ground.</summary>
     const float EYE_X = 158, EYE_Y = 208;
 
-    /// <summary>Brightness of the eye's beam.</summary>
+    /// <summary>Brightness of the eye's beam of light.</summary>
     const float BEAM_POWER = 1.2f;
 
     /// <summary>The faint light around the machine: its height, its reach, its bright middle, and its brightness.</summary>

@@ -51,7 +51,7 @@ public sealed partial class TitanBlast
         boltT = BOLT_EVERY;
         bolts.Object.Position = Maths.Round(Core) - new Vector2(DR);
 
-        // The ball swells from 8 pixels to 15, and throbs faster and faster.
+        // The ball's radius swells from 8 pixels to 15, and throbs faster and faster.
         float grown = Maths.Share(BOOM - DISCHARGE, BOOM, t);
         float radius = 8 + 7 * grown + 3 * Maths.Sin((30 + 40 * grown) * t);
         Array.Clear(canvas);

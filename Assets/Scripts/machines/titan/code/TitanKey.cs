@@ -13,13 +13,13 @@ public static class TitanKey
     /// <summary>Takes a saved code; if that isn't valid, makes a new one, which nobody has seen.</summary>
     public static void Begin(int[] saved, bool found)
     {
-        bool sound = saved is { Length: LENGTH } && Array.TrueForAll(saved, glyph => glyph is >= 0 and < CodePad.GLYPH_COUNT);
-        (Code, Found) = sound ? ([.. saved], found) : (Roll(), false);
+        bool valid = saved is { Length: LENGTH } && Array.TrueForAll(saved, glyph => glyph is >= 0 and < CodePad.GLYPH_COUNT);
+        (Code, Found) = valid ? ([.. saved], found) : (Roll(), false);
     }
 
     public static int[] Roll() => Fill(new int[LENGTH], 0, Dice.Range);
 
-    /// <summary>Chooses the glyphs from one place on at random, each unlike all before it.</summary>
+    /// <summary>Fills the code from one place to its end with random glyphs, each unlike all before it.</summary>
     /// <param name="range">Draws a number, from its first argument to just below the second.</param>
     internal static int[] Fill(int[] code, int from, Func<int, int, int> range)
     {

@@ -32,7 +32,7 @@ public sealed partial class TitanDamageFx
     /// </summary>
     const int IN_FRONT = 2, BEHIND = -6;
 
-    /// <summary>Level at which puffs of smoke stop growing.</summary>
+    /// <summary>Level above which puffs get no larger, except those of fires.</summary>
     const int BULKIEST = 5;
 
     /// <summary>Pixels per second squared at which smoke rises.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Points at which a hurt titan smokes and burns. Their heights are fixed; how far ahead they are changes with each frame: X.
+/// Points at which a hurt titan smokes and burns. Their heights are fixed; X has how far ahead they are in each frame.
 /// </summary>
 public static partial class TitanAnchorsData
 {

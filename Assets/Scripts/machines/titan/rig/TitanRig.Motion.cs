@@ -64,7 +64,7 @@ public partial class TitanRig
         _ => 0,
     };
 
-    /// <summary>Turns the titan to a side. Its axis moves, so that the middle of its stance stays where it is.</summary>
+    /// <summary>Turns the titan to a side. Its x moves, so that the middle of its stance stays where it is.</summary>
     public void Turn(float dir)
     {
         int facing = dir >= 0 ? 1 : -1;

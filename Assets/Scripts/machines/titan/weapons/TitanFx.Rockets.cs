@@ -124,6 +124,7 @@ public sealed partial class TitanFx
     }
 
     /// <summary>Ends a flight with a blast. Always returns false: the rocket doesn't fly on.</summary>
+    /// <param name="ooze">True on the salt den's ooze, and also in its fog.</param>
     bool Burst(Vector2 at, bool ooze)
     {
         Boom(at, ROCKET_BOOM, nuke: false, ooze);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The parade after a boss has fallen: the warlord stands to attention by the wall, with those gunners of his side that are in no
-// squad in rows behind it, and waits for a player.
+// The parade after a boss has fallen: the warlord stands to attention by the wall and waits for a player. The gunners of his side
+// that are in no squad stand in rows inside the wall.
 public partial class Warlord
 {
     /// <summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The fireworks after a boss has fallen: every gunner of the parade launches one in each round, each at a moment of his own.
 public partial class Warlord
 {
+    /// <summary>One firework, and the gunner who launches it.</summary>
     /// <param name="At">Seconds into the show.</param>
     record struct Volley(Robot R, float At, bool Done = false);
 

@@ -36,7 +36,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels above the pod at which he appears if he is made only when it falls.</summary>
     const float CHASE_FROM = 320;
 
-    /// <summary>Springs that hold him at these heights, in radians per second.</summary>
+    /// <summary>Springs that hold him at REL_NEAR and at REL_FAR, in radians per second.</summary>
     const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f;
 
     /// <summary>Seconds in which he follows the pod sideways.</summary>

@@ -9,8 +9,8 @@ namespace Tarnwel;
 public sealed partial class PlatformWarlord : Component
 {
     /// <summary>
-    /// Run to Wait: he hurries to the shuttle's shaft and stands beside it. Dive, Fall: he jumps after the shuttle. Unfold: he comes
-    /// out of the belt in the platform's hull.
+    /// Run, RunStop, Wait: he hurries to the shuttle's shaft and stands beside it. Dive, Fall: he jumps after the shuttle.
+    /// Unfold: he comes out of the belt in the platform's hull.
     /// </summary>
     public enum Mode { Stand, Stroll, Run, RunStop, Wait, Dive, Fall, Unfold }
 

@@ -23,15 +23,15 @@ public partial class GroundCover
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
         if (power <= 0 || radius <= 0 || above > radius) return;
         var (left, right) = Dig(at.X, radius, force * (1 - Math.Max(above, 0) / radius));
-        float all = left + right, unit = Math.Max(0.05f, settings.HeightPerPixel);
+        float all = left + right, perFlake = Math.Max(0.05f, settings.HeightPerPixel);
         if (all <= 0.01f) return;
         int lo = Col(at.X - radius), hi = Col(at.X + radius);
         Disturb(lo - RIM_WIDEST, hi + RIM_WIDEST);
 
-        int flown = 0, wanted = Math.Min(Maths.RoundInt(most * force), (int)(BLOW_FLY * all / unit));
+        int flown = 0, wanted = Math.Min(Maths.RoundInt(most * force), (int)(BLOW_FLY * all / perFlake));
         while (flown < wanted && ThrowUp(at.X, radius, power)) flown++;
 
-        float stays = Math.Max(0, all - unit * flown) / all;
+        float stays = Math.Max(0, all - perFlake * flown) / all;
         int width = Math.Clamp(Maths.RoundInt(1.2f * radius), RIM_NARROWEST, RIM_WIDEST);
         AddHeap(lo + width / 3, dir: -1, width, left * stays);
         AddHeap(hi - width / 3, dir: 1, width, right * stays);

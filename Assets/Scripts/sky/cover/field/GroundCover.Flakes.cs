@@ -11,7 +11,7 @@ public partial class GroundCover
     /// </summary>
     protected const float SPAWN_PAD = 40;
 
-    /// <summary>Pixels around a view that are filled with it, so that a shaking view needs no more flakes.</summary>
+    /// <summary>Pixels around a view that get flakes together with it, so that a shaking view needs no more of them.</summary>
     const float FILL_PAD = 20;
 
     /// <summary>Rate per second at which a blast's kick fades.</summary>

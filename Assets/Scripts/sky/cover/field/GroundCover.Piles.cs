@@ -14,8 +14,8 @@ public partial class GroundCover
     const float CHUNK_PAD = 8;
 
     /// <summary>
-    /// What the material gets: the columns' heights, and for the box its height in pixels, x of the first of those columns, and its
-    /// opacity.
+    /// What the material gets. HeightsId: the columns' heights. PileId: the box's height in pixels, the x of the first of those
+    /// columns, and the opacity.
     /// </summary>
     static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
 

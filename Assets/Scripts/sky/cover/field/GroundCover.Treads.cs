@@ -77,7 +77,7 @@ public partial class GroundCover
         foreach (var seat in Seat.All)
         {
             if (!seat.Hero.IsOn() || seat.Hero.Aboard || RocketDock.Carries(seat.Index)) continue;
-            // Whoever has come up from a portal isn't in the world yet, but walks about in it.
+            // Whoever comes up from a portal already walks about, although InWorld still says that he is away.
             var trip = OutpostTrip.Of(seat.Index);
             if (trip?.Puppet is { } creature) Push(seat.Hero, Math.Max(SMALL_HALF, creature.HalfWidth), light);
             else if (World.InWorld(seat.Index) || trip is { Doing: OutpostTrip.Step.Rise }) Walk(seat.Hero, tread);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Diamond dust: in a hard frost crystals twinkle in the air, and in the dark pillars of light stand over lamps and heroes.
+// Diamond dust: in a hard frost crystals twinkle in the air, and when it is dark, pillars of light stand over lamps and heroes.
 public partial class SnowCore
 {
     /// <summary>Maximum number of crystals and pillars of light at once.</summary>
@@ -40,7 +40,7 @@ public partial class SnowCore
     /// <param name="level">Strength of the weather's diamond dust, from 0 to 1.</param>
     void Diamond(float dt, float level, float wind)
     {
-        float dust = level * World.MostAir * world.RainShareHeard();
+        float dust = level * World.MostAir * world.RainShareHeard();   // that share is seen, too
         Shaders.Values.Set(DiamondId, dust);
         if (dust <= TRACE && !diamondShown) return;
         diamondShown = dust > TRACE;

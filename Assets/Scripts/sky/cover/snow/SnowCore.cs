@@ -41,7 +41,7 @@ public sealed partial class SnowCore : GroundCover
     float quietFor;
 
     /// <summary>Seconds since the last update far away.</summary>
-    float farDue;
+    float sinceFar;
 
     static SnowCfg Cfg => GameConfig.I.snow;
 
@@ -113,7 +113,7 @@ public sealed partial class SnowCore : GroundCover
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.017f * x + 2.1f) + 0.2f * Maths.Sin(0.049f * x + 0.7f));
 
-    // A single view that shows both players counts as left only while both are away.
+    // A single view that shows both players counts as away only while both are.
     protected override bool FrameAway(int view, int of) =>
         World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
             : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
@@ -181,8 +181,8 @@ public sealed partial class SnowCore : GroundCover
     void Ground(float dt, float wind, float blizzard, bool falling)
     {
         clock += dt;
-        farTick = (farDue += dt) >= FAR_STEP;
-        if (farTick) farDue = 0;
+        farTick = (sinceFar += dt) >= FAR_STEP;
+        if (farTick) sinceFar = 0;
         FollowThaw(dt);
         SleepAndWakeBlocks(Maths.Side(wind));
         if (Lying) SettleAll(dt, active);

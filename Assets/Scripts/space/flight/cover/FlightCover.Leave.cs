@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
-// takes the sounds over. The field p holds what the old world has left.
+// takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, OwnEye the world's.
 public sealed partial class FlightCover
 {
     /// <summary>Seconds of the fade, and the most that the cover then waits for the sounds to be taken over.</summary>
@@ -20,7 +20,8 @@ public sealed partial class FlightCover
     PollenRibbons realRibs;
 
     /// <summary>
-    /// leaving: true once the new platform stands, or has failed to come, so that the cover may go. leaveFrames: frames since then.
+    /// leaving: true once the new platform stands, or has failed to come, so that the cover may go. leaveFrames: frames since
+    /// then.
     /// </summary>
     bool leaving;
     int leaveFrames;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class FlightCover
 {
     /// <summary>
-    /// Who flew on this machine, and with which devices and colours. Pad is the OwnPad of a player's Seat, Glass its colour.
+    /// Who flew on this machine, and with which devices and colours. Pad and Glass are OwnPad and Glass of a player's Seat.
     /// </summary>
     public readonly record struct Crew(
         bool Two, Seat.Device Dev0, Seat.Device Dev1, Gamepad Pad0, Gamepad Pad1, int Glass0, int Glass1);

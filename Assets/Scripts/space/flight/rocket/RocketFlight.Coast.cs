@@ -65,7 +65,8 @@ public partial class RocketFlight
     /// <summary>Pixels from the nose up to the ribbon that will stop the rocket; infinite when there is none.</summary>
     float RibbonGap => burnt || Ribbons.Lowest < 0 ? float.PositiveInfinity : GapTo(Ribbons.Lowest);
 
-    /// <summary>Pixels from the nose up to a ribbon, which are numbered from the top; negative once the nose has passed it.</summary>
+    /// <summary>Pixels from the nose up to a ribbon; negative once the nose has passed it.</summary>
+    /// <param name="ribbon">Its number, counted from the top.</param>
     float GapTo(int ribbon) => Ribbons.Underside(ribbon, body.X) - body.Y - RocketBody.H;
 
     /// <summary>Shuts off the engine below the platform.</summary>

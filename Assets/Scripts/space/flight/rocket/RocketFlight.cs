@@ -13,8 +13,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     public const float CRUISE_Y = 4226;
 
     /// <summary>
-    /// Pixels per second at first of a pod that falls without a flight before it. A pod from a deck at DECK_Y is as fast at the
-    /// cruise height, after 652 pixels with DROP_ACC.
+    /// Speed in pixels per second at which a pod begins at the top of the sky. One from a deck at DECK_Y is as fast at the cruise
+    /// height, after 652 pixels with DROP_ACC.
     /// </summary>
     public const float ShuttleOutV = 523.29724f;
 

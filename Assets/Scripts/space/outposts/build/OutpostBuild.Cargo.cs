@@ -39,7 +39,7 @@ public partial class OutpostBuild
         /// <summary>Place and speed: of the part's middle until it is lifted, then of the middle of its foot.</summary>
         public Vector2 P, V;
 
-        /// <summary>Whether a pair comes for the part, has hooked it, has lifted it off the pile, and has placed it.</summary>
+        /// <summary>Whether a pair of drones comes for the part, has hooked it, lifted it off the pile, and placed it.</summary>
         public bool Taken, Grabbed, Lifted, Placed;
 
         /// <summary>The object that carries the part's pictures, at its middle.</summary>
@@ -78,8 +78,8 @@ public partial class OutpostBuild
         {
             Hold.Alive()?.Discard();
             Hold = new("cargo", parent);
-            part = Hold.AddSprite("part", World.LitMaterial, Piece.Frame, sprite, -Geo.Mid, shown: false);
-            turn = Hold.AddSprite("turn", World.LitMaterial, Piece.Frame, shown: false);
+            part = Hold.AddSprite("part", World.LitMaterial, order: Piece.Frame, sprite, -Geo.Mid, shown: false);
+            turn = Hold.AddSprite("turn", World.LitMaterial, order: Piece.Frame, shown: false);
         }
 
         public void AttachTo(SceneObject parent, int order)

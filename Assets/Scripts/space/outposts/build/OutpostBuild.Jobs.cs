@@ -70,7 +70,7 @@ public partial class OutpostBuild
     int SideOf(Cargo c) => c.Target.X < op.X ? -1 : 1;
     bool CanPlace(Cargo c) => c.Chain ? c.After?.Placed ?? true : (portalShown || c.Piece.Sheet != PIPE) && Grown(c.On);
 
-    /// <summary>Gives each idle pair a part to fetch, and moves the pairs that have one.</summary>
+    /// <summary>Gives each idle pair of drones a part to fetch, and moves the pairs that have one.</summary>
     void Carry(float dt)
     {
         if (!depot.Lives()) DoWithoutDepot();

@@ -41,7 +41,7 @@ public partial class OutpostBuild
             d.Sr.Object.Position = d.P + SPRITE_AT;
             var look = d.V.Length() > LOOK_FROM ? new Vector2(Glance(d.V.X), Glance(d.V.Y)) : default;
             Painter.I?.Rect(d.P + look - new Vector2(0.5f), Vector2.One, EYE, DRONE_ORDER + 1, unlit: true);
-            d.Rope.Tick(dt, d.P, d.Pair?.Job?.P ?? d.P);
+            d.Rope.Tick(dt, feet: d.P, cargo: d.Pair?.Job?.P ?? d.P);
             d.Rope.Draw();
         }
         jets.Tick(dt, Cfg.flameLength, Cfg.flameDrift);

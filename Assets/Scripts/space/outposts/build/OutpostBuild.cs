@@ -56,7 +56,7 @@ public sealed partial class OutpostBuild : Component
         }
         float dt = Time.Delta;
         (t, phaseT) = (t + dt, phaseT + dt);
-        // The hour may have gone back while the hero was in space: the ruin would wait until it comes again.
+        // The clock may have gone back while the hero was in space: the ruin would wait until that hour comes again.
         if (Doing == Phase.Wait) op.PendingSol = Math.Min(op.PendingSol, World.I.SolNow);
         switch (Doing)
         {

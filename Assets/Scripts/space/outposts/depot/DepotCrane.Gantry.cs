@@ -65,7 +65,7 @@ public partial class DepotCrane
     /// <summary>Heights of the beam, the cab below it and the spreader that grips the load, in pixels.</summary>
     float beamY, cabY, spreadY;
 
-    /// <summary>Sorting order of the beam: in front while it works, behind the new pile once it sinks.</summary>
+    /// <summary>Sorting order of the beam: in front while it works, behind the hoisted load once it sinks.</summary>
     int BeamOrder => t >= T_DOWN0 ? back : front;
     bool BeamMoves => During(T_BEAM0, T_BEAM1) || During(T_DOWN0, T_RET0);
 

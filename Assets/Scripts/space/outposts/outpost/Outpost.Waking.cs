@@ -15,7 +15,10 @@ public partial class Outpost
     /// <summary>Seconds after the payment at which lightning strikes the first and the second horn.</summary>
     const float T_FIRST_STRIKE = 2.3f, T_SECOND_STRIKE = 3.15f;
 
-    /// <summary>Seconds from the second lightning to the arc's start, that it takes to close, and of its flash then.</summary>
+    /// <summary>
+    /// Seconds from the second lightning to the start of the arc between the horns, that it takes to close, and of its flash
+    /// then.
+    /// </summary>
     const float ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
 
     /// <summary>Seconds after the payment at which the first bolt is fired.</summary>
@@ -83,7 +86,7 @@ public partial class Outpost
         Tell("плата внесена, портал просыпается", "просыпается");
     }
 
-    /// <summary>Puts the portal to sleep: the hero has surfaced, and the fee is spent.</summary>
+    /// <summary>Puts the portal to sleep: the hero has come out of the ground elsewhere, and the fee is spent.</summary>
     public void Sleep()
     {
         Busy = false;

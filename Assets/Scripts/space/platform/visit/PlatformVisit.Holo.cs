@@ -53,6 +53,7 @@ public sealed partial class PlatformVisit
         for (int i = 0; i < Math.Abs(turns); i++) bay.Holo.Step(-Math.Sign(turns));
     }
 
+    /// <summary>Moves the hologram and bay.Hatch, the ring that fills while a player holds the key to confirm a choice.</summary>
     void HoloTick(float dt)
     {
         bool lowered = Lowered;

@@ -31,6 +31,7 @@ public sealed partial class PlatformVisit
         if (!departAsked && (settledT >= SETTLE_T || loader.Done))
         {
             departAsked = true;
+            // A rocket in which he has come stays up here.
             loader.Busy = w.Depart(bay, platform, towerGone: !noRocket);
         }
         if (loader.Done && !World.Departing) Drop(w);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What flights, landings, and a second player who comes or goes, ask of the dock.
+// What the dock does for flights, for landings, and for a second player who comes or goes.
 public partial class RocketDock
 {
     /// <summary>Pixels left of the lift at which a launch key puts the hero.</summary>
@@ -85,7 +85,7 @@ public partial class RocketDock
         }
         if (state != State.Arriving) return;
         EnsureGear();
-        SetLift(0);
+        SetLift(0);   // at the top
         Log.Info("Ракета: прилетела, открываю ангар");
     }
 

@@ -66,7 +66,7 @@ public partial class RocketDock
         foreach (var rider in riders)
         {
             if (!rider.H.Lives() || rider.Aboard) continue;
-            // The lift is gone: a walker whose player left while the launch began would stand here for good.
+            // The lift is gone: a walker whose player left the party while the launch began would stand here for good.
             if (rider.H == homeBound) WalkHome(rider);
             else rider.PutOnGround();
         }

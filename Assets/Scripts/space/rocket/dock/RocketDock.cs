@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Takes the riders up into the rocket and starts it. The gear unfolds when a walker comes near; he rides the lift, crosses the
-/// gangway, and holds a key in the hangar.
+/// Takes the riders up into the rocket and starts it. The gear (a gangway and a lift) unfolds when a walker comes near; he rides
+/// the lift, crosses the gangway, and holds a key in the hangar.
 /// </summary>
 [NotSaved("посадка в ракету: после загрузки шагоход стоит на земле, а лифт спускается заново")]
 public sealed partial class RocketDock : Component, World.ICamTarget

@@ -6,7 +6,8 @@ public partial class RocketGear
         liftOutSound = new(), liftSound = new();
 
     /// <summary>
-    /// Plays the sounds of what moves at a rocket whose axis and base are at this place. Rise and Unpack move the gangway's knob.
+    /// Plays the sounds of what moves at a rocket whose axis and base are at this place. Rise and Unpack move the knob, which is
+    /// the gangway's winch.
     /// </summary>
     void PlaySounds(float x, float y)
     {

@@ -8,7 +8,7 @@ public static class RocketGearData
     /// <summary>Number of frames of each sheet.</summary>
     public const int BridgeFrames = 16, KnobFrames = 7, MastFrames = 36, LiftFrames = 20;
 
-    /// <summary>Height of the hangar's floor.</summary>
+    /// <summary>Height of the floor of the rocket's own hangar.</summary>
     public const int Floor = 88;
 
     /// <summary>Middle of the lift, and half its width.</summary>
@@ -29,7 +29,7 @@ public static class RocketGearData
     /// <summary>Rows of the knob's picture that its body takes, and the lamp on top of it.</summary>
     public const int KnobFull = 13, KnobLamp = 2;
 
-    /// <summary>Pixels by which the packed knob rises from the floor.</summary>
+    /// <summary>Pixels of the packed knob's body that stick out of the floor.</summary>
     public const int PackH = 7;
 
     /// <summary>Pixels from the rocket's axis to the gangway's far end in each frame.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// An approved rocket comes to the players' biome by itself: it brakes, hovers down, cools off and is clamped.
+// A rocket that the station in orbit has approved comes to the players' biome by itself: it brakes, hovers down, cools off and is
+// clamped.
 public partial class RocketLanding
 {
     /// <summary>Height in pixels at which the rocket appears.</summary>

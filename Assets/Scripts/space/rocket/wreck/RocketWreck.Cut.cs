@@ -149,7 +149,7 @@ public sealed partial class RocketWreck
             if (!inside(hull.Owner[next])) return EDGE_SHADE;
             crack |= hull.Owner[next] != hull.Owner[y * hull.W + x];
         }
-        return crack && Noise(x, y, 7) < CRACK_SHOWN ? CRACK_SHADE : 1;
+        return crack && Noise(x, y, seed: 7) < CRACK_SHOWN ? CRACK_SHADE : 1;
     }
 
     /// <summary>Returns a number from 0 to 1 that looks random, but is always the same for a pixel and a seed.</summary>

@@ -40,7 +40,7 @@ public sealed partial class ShuttleDrop
         float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
         drop.Build(x, RocketFlight.ShuttleOutV, GROUND_ORDER, flight: null);
         // Of the pods that begin here, only one that brings players back from a rocket's flight shows the planet's edge.
-        // Without a flight before it, the pod is at its true height from the start (rise).
+        // None of them takes over a flight's view, so they are at their true height from the start (rise).
         (drop.view.HideLimb, drop.rise) = (!resetTower, 1);
         drop.view.Sky();
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A pod with one or both players falls from orbit, burns through the air and crashes beside the base; they walk out, and the
-/// wreck falls apart behind them. So end the first landing, a return to life and a flight by rocket.
+/// wreck falls apart behind them. The first landing, a return to life and a flight by rocket all end in this way.
 /// </summary>
 [NotSaved("кинематограф спуска на челноке: живёт минуту, после него герой — космонавт у базы")]
 public sealed partial class ShuttleDrop : Component, World.ICamTarget

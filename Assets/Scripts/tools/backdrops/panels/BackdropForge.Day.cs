@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A strip with a day and its night. Its knob is the world's clock.
 public sealed partial class BackdropForge
 {
-    /// <summary>Key under which the place is stored to which the panel was dragged.</summary>
+    /// <summary>Key under which the panel's place is stored once it has been dragged.</summary>
     const string POS_DAY = "backdropforge.day";
 
     /// <summary>Space beside the panel, both sides together, the panel's height, and the margin around the strip in it.</summary>

@@ -28,7 +28,7 @@ public sealed partial class ForgeScene
     /// <summary>Whether the mouse can point at pieces: it is over no window or menu, and isn't dragging the view.</summary>
     public bool PointerOnMap;
 
-    /// <summary>True to show the selection without frames.</summary>
+    /// <summary>True to show the selected pieces without the frames around them.</summary>
     public bool HideFrames;
 
     public ForgeScene(BackdropForge forge, World w, ForgeData data, ForgeArt art)

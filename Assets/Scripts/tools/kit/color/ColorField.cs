@@ -32,7 +32,7 @@ public sealed partial class ColorField : Component
     /// <summary>Writes a colour as #RRGGBB.</summary>
     public static string Hex(Color c) => $"#{(int)ToNumber(c):X6}";
 
-    /// <summary>Reads #RGB and #RRGGBB, the mark left out or not. An alpha at the end is dropped.</summary>
+    /// <summary>Reads #RGB and #RRGGBB, also without the #. An alpha at the end is dropped.</summary>
     public static bool TryHex(string text, out Color c)
     {
         text = text?.Trim() ?? "";

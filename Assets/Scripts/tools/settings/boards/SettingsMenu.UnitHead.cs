@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The head of a creature's card: picture, share in raids, where it lives, and a button that brings it into the world.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Side of the creature's picture, and the place of its name.</summary>
+    /// <summary>Size of the creature's picture, and the place of its name.</summary>
     const float UNIT_PIC = 32, UNIT_NAME_X = 82, UNIT_NAME_Y = 6;
 
     const int UNIT_CHEVRON = 16, UNIT_NAME_FONT = 18;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The first night in a biome on which each kind of creature raids. Moves wait until they are saved.</summary>
+/// <summary>The first night in a biome on which each kind of creature raids. Changes count only once they are saved.</summary>
 public static partial class CreatureCalendar
 {
     /// <summary>Number of columns, one for each night; the last stands for all later nights too.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>
-    /// Side of a button, the distance to the next, what is added between two groups, and the margin around an icon.
+    /// Size of a button, the distance to the next, what is added between two groups, and the margin around an icon.
     /// </summary>
     const float HEAD_BTN = 30, HEAD_STEP = 36, HEAD_GAP = 20, HEAD_ICON_PAD = 6;
 

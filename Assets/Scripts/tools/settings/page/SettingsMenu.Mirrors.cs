@@ -41,8 +41,8 @@ public sealed partial class SettingsMenu
                 shut[mirror.Group] = folded;
             }
             if (shut.GetValueOrDefault(mirror.Group)) continue;
-            object Box(GameConfig cfg) => Shown(mirror.Home, cfg);
-            y = ParamRow(scrollContent, mirror.Field, mirror.Param, Box(GameConfig.I), Box(defaults), Box(Launched), y);
+            object Values(GameConfig cfg) => Shown(mirror.Home, cfg);
+            y = ParamRow(scrollContent, mirror.Field, mirror.Param, Values(GameConfig.I), Values(defaults), Values(Launched), y);
             MirrorLinks(scrollContent, mirror.Field, sectionIndex);
         }
         return y;

@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
         readonly SettingsMenu menu;
         readonly UiObject page;
         readonly FieldInfo section;
-        readonly Type rows;
+        readonly Type type;
 
         /// <summary>The section's live values, the usual ones, and those from before the first look into the settings.</summary>
         readonly object values, defaults, launched;
@@ -58,10 +58,10 @@ public sealed partial class SettingsMenu
         {
             (this.menu, this.section, this.biome, page) = (menu, section, biome, menu.scrollContent);
             (this.nest, this.nestShut, top, topHead, topShut, hiding) = (nest, nestShut, nest, nestHead, nestShut, nestShut);
-            rows = BiomeSectionAttribute.Numbers(section);
+            type = BiomeSectionAttribute.Numbers(section);
             (values, defaults, launched) =
                 (Shown(section, GameConfig.I), Shown(section, menu.defaults), Shown(section, Launched));
-            names = nest == null ? null : NestedGroups(rows);
+            names = nest == null ? null : NestedGroups(type);
             mirrors = biome == null ? MirrorsInto(section) : [];
         }
 
@@ -69,8 +69,8 @@ public sealed partial class SettingsMenu
         {
             y = from;
             int first = page.Children.Count;
-            menu.HintSection(page, rows == typeof(GameConfig.HintCfg));
-            foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(rows)) Lay(field, param);
+            menu.HintSection(page, type == typeof(GameConfig.HintCfg));
+            foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(type)) Lay(field, param);
             y = menu.HintGroupEnd(y);
             menu.HintIconsPlace(page);
             menu.hintCut = 0;
@@ -79,7 +79,7 @@ public sealed partial class SettingsMenu
                 EndGroup(null);
                 y = menu.MirrorRows(mirrors, placed, group: null, y, nest, nestShut);
             }
-            menu.Gate(rows, values, first, page.Children.Count);
+            menu.Gate(type, values, first, page.Children.Count);
             return y;
         }
 
@@ -106,7 +106,7 @@ public sealed partial class SettingsMenu
             if (RangePair.FromOf(f) != null) return false;
             if (OpenTab(section) is { } tab && TabAttribute.Of(f) != tab) return false;
             if (f.GetCustomAttribute<BiomeAttribute>()?.Key != biome) return false;
-            return OnSectionTab(section, f) && !(rows == typeof(GameConfig.EnemyCfg) && IsUnitParam(f));
+            return OnSectionTab(section, f) && !(type == typeof(GameConfig.EnemyCfg) && IsUnitParam(f));
         }
 
         /// <summary>
@@ -129,7 +129,7 @@ public sealed partial class SettingsMenu
             menu.HintIcons(page, field, y);
             if (group.Title == SCREENS) y = menu.ScreenTryRow(page, y);
             if (!string.IsNullOrEmpty(group.Note)) y = menu.NoteRow(page, values, group.Note, y);
-            if (group is { Level: 1, Title: SERVICE_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+            if (group is { Level: 1, Title: SERVICE_GROUP }) y = menu.HotkeyBoard(page, type, values, y);
             return true;
         }
 
@@ -150,8 +150,8 @@ public sealed partial class SettingsMenu
 
         void BoardsUnderParent(GroupAttribute group)
         {
-            if (group.Parent == BLINKER && rows == typeof(GameConfig.HighlightCfg)) y = menu.BlinkSizes(page, y);
-            if (group is { Main: true, Parent: SERVICE_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+            if (group.Parent == BLINKER && type == typeof(GameConfig.HighlightCfg)) y = menu.BlinkSizes(page, y);
+            if (group is { Main: true, Parent: SERVICE_GROUP }) y = menu.HotkeyBoard(page, type, values, y);
         }
 
         /// <summary>Ends a group with those values of other sections that are shown in it too, and begins the next.</summary>

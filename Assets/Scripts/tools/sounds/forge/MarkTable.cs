@@ -36,7 +36,7 @@ public sealed partial class SoundForge
 
         public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));
 
-        /// <summary>The highest number among a sound's variants that are marked as ordered; 0 for none.</summary>
+        /// <summary>The highest number among those variants of a sound that somebody has asked for; 0 for none.</summary>
         public int WantTop(string id)
         {
             if (topsVersion != version) FindTops();

@@ -222,8 +222,8 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Whether the shipped game doesn't yet follow all decisions. Of the ordered variants, only those with a deleted one's number
-    /// count.
+    /// Whether the shipped game doesn't yet follow all decisions. An ordered variant counts only if it takes the number of a
+    /// deleted one.
     /// </summary>
     public bool Pending => AllSounds.Count > 0 && (bus != busBaked || AllSounds.Exists(RowPending));
 

@@ -63,7 +63,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Renders a variant in the background, and plays it then unless another call has come in between.</summary>
+    /// <summary>Begins to render a variant in the background; TakeShaped plays it then.</summary>
     void ShapeInBackground(Entry sound, int variant, AudioClip clip)
     {
         if (SoundSamples.Mono(clip) is not { } mono)

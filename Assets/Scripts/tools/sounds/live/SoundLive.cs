@@ -8,8 +8,8 @@ public static class SoundLive
 {
     /// <summary>Seconds that a program may take: to start, for each recording, and for a cut.</summary>
     const double TIMEOUT_BASE = 60, TIMEOUT_EACH = 20, TRIM_TIMEOUT = 240;
-    const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET",
-        UNREADABLE = "новый файл не прочитался";
+    const string LATE = "помощник не успел", NO_ANSWER = "помощник ничего не вернул",
+        NO_SDK = "помощник не запустился: нужен .NET", UNREADABLE = "новый файл не прочитался";
 
     /// <summary>
     /// What the sound program answers about one variant. name, kind: the recording's title and origin. gen: a number that grows
@@ -172,7 +172,7 @@ public static class SoundLive
         {
             var said = job.Take();
             foreach (string key in job.keys)
-                Finish(key, said.FindLast(r => r.key == key) ?? new() { key = key, error = job.Late ? LATE : MUTE });
+                Finish(key, said.FindLast(r => r.key == key) ?? new() { key = key, error = job.Late ? LATE : NO_ANSWER });
             current = null;
             Launch();
         }
@@ -197,7 +197,7 @@ public static class SoundLive
     {
         if (trim is not { Over: true } job) return;
         trim = null;
-        job.done(job.Take().LastOrDefault() ?? new() { error = job.Late ? LATE : MUTE });
+        job.done(job.Take().LastOrDefault() ?? new() { error = job.Late ? LATE : NO_ANSWER });
     }
 
     /// <summary>Reads a sound from anywhere on the disk; null if it is unreadable.</summary>

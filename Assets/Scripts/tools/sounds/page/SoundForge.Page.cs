@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The long list of sounds. It is laid out from scratch whenever its layout changes; painters change only looks.
+// The long list of sounds. It is laid out from scratch whenever its layout changes; where only looks do, it is recoloured.
 // Rows are filled only near what is seen: all of them together would be far too many things.
 public sealed partial class SoundForge
 {
@@ -10,7 +10,7 @@ public sealed partial class SoundForge
     /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
-    /// <summary>The sounds on the page, each with its row's box and the y of its top: 0 at the page's top, less below.</summary>
+    /// <summary>The page's sounds, each with its row's box and the y of its top: 0 at the page's top, negative below.</summary>
     readonly List<(Entry sound, UiObject box, float y)> places = [];
 
     /// <summary>Fills and empties the rows as the page scrolls.</summary>

@@ -13,7 +13,10 @@ public sealed partial class SoundForge
 
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
-    /// <summary>Real seconds from a change until the sound is rendered: while a knob turns, SOON if it plays, else LATER.</summary>
+    /// <summary>
+    /// Real seconds from a change until the sound is rendered: while a knob turns, SOON if the sound plays, else LATER; AT_ONCE
+    /// after any other change.
+    /// </summary>
     const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
 
     /// <summary>Id of the sound in whose row the knobs are open; null for none.</summary>
@@ -25,7 +28,7 @@ public sealed partial class SoundForge
     /// <summary>
     /// All knobs that were built, with the texts of their values, by the key of the variant or of the playlist's sound.
     /// </summary>
-    readonly Dictionary<string, List<(Slider Slider, Label Value)>> shownKnobs = [];
+    readonly Dictionary<string, List<(Slider Slider, Label Value)>> knobSliders = [];
 
     /// <summary>Adds the knobs below a sound's row; returns the y below them.</summary>
     float KnobPanel(UiObject parent, Entry sound, float y)
@@ -66,7 +69,7 @@ public sealed partial class SoundForge
     {
         const float TITLE_W = 100, VALUE_W = 52;
         float column = Math.Min(KNOB_COL, (width - 10) / 2), track = column - TITLE_W - VALUE_W - 16;
-        var built = shownKnobs[key] = [];
+        var built = knobSliders[key] = [];
         int perColumn = (KNOB_DEFS.Length + 1) / 2;
         for (int i = 0; i < KNOB_DEFS.Length; i++)
         {
@@ -95,7 +98,7 @@ public sealed partial class SoundForge
 
     void PaintKnobs(string key)
     {
-        if (!shownKnobs.TryGetValue(key, out var built)) return;
+        if (!knobSliders.TryGetValue(key, out var built)) return;
         SoundShape.Knobs now = KnobsOf(key), baked = BakedOf(key), neutral = SoundShape.Knobs.Neutral;
         for (int i = 0; i < built.Count; i++)
         {

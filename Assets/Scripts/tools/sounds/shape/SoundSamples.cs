@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Turns clips into samples.</summary>
 static class SoundSamples
 {
-    /// <summary>Mixes a clip's channels into one; the only one is returned uncopied. Null if there are no samples.</summary>
+    /// <summary>Mixes a clip's channels into one. A mono clip's samples aren't copied. Null if there are none.</summary>
     public static float[] Mono(AudioClip clip)
     {
         if (clip.Alive()?.Samples is not { } all || clip.Channels == 1) return clip.Alive()?.Samples;

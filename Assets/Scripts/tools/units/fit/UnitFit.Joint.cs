@@ -75,10 +75,10 @@ public static partial class UnitFit
         /// <summary>Takes a value that was changed elsewhere.</summary>
         public void Follow(Vector2 v) => Value = Saved = v;
 
-        /// <summary>Called when the program starts, after the file's edits have been read.</summary>
+        /// <summary>Called when the program starts, after the designer's own file has been read.</summary>
         public void Begin() => Saved = Launch = Value;
 
-        /// <summary>Notes that the value has been written to the file.</summary>
+        /// <summary>Notes that the value is saved now.</summary>
         public void Keep() => Saved = Value;
 
         /// <summary>The value is the program's own from now on.</summary>

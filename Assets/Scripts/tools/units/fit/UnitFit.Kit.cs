@@ -47,13 +47,13 @@ public static partial class UnitFit
         /// <summary>Number of the chosen one in <see cref="Names"/>.</summary>
         public int Index;
 
-        /// <summary>Numbers of the choices in the order in which they are shown; null if they keep their own order.</summary>
+        /// <summary>Indices in Names, in the order in which the names are shown; null if they keep their own order.</summary>
         public List<int> Slots;
 
         /// <summary>A colour for each place of <see cref="Slots"/>; null without them.</summary>
         public List<Color> Tints;
 
-        /// <summary>For each choice the gait or the sheet by which ChassisIcons finds its icon; null if it has none.</summary>
+        /// <summary>For each name the gait or the sheet by which ChassisIcons finds its icon; null without icons.</summary>
         public List<string> Icons;
 
         public int Count => Names.Count;

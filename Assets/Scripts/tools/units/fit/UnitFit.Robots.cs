@@ -22,7 +22,7 @@ public static partial class UnitFit
             {
                 foreach (var body in head.Bodies)
                 {
-                    // A machine of which some part was drawn anew has joints for both looks.
+                    // A robot of which some part was drawn anew has joints for both looks.
                     new RobotJoints(head, chassis, body, look: "").AddOldLook();
                     if (RobotLook.Touches(head, chassis.Sheet, body.Sheet))
                         new RobotJoints(head, chassis, body, look: RobotLook.KEY).AddNewLook();
@@ -90,6 +90,7 @@ public static partial class UnitFit
             HazeWJoint = hover ? Of("hazew") : null, HazeHalf = HazeHalfOf(unit, chassis, body.Sheet),
             FlameAlphaJoint = Of("flamealpha"), FlameAlpha = FlameAlphaOf(unit, chassis, body.Sheet),
 
+            // Here "look" is the head's looking around.
             LookJoints = LookJointsOf(unit, chassis.Sheet, body.Sheet), LookShift = LookShifts(unit, chassis.Sheet, body.Sheet),
             TurnJoint = RobotLook.HasTurn(chassis.Sheet) || RobotLook.HasTurn(body.Sheet) ? Find(TURN_KEY) : null,
             TurnAxisJoints = TurnAxisJointsOf(unit, chassis.Sheet, body.Sheet),

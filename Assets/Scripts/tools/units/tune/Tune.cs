@@ -44,7 +44,7 @@ public sealed partial class Tune : Component
         return new(spot.X, spot.Y, spot.A);
     }
 
-    /// <summary>Returns how many times as wide and as high as drawn a part is. def: the code's own numbers.</summary>
+    /// <summary>Returns a part's width and height as multiples of the drawn ones. def: the code's own numbers.</summary>
     public static Vector2 Size(string obj, string key, Vector2 def)
     {
         if (!Active(obj)) return def;

@@ -58,7 +58,7 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
-    /// <summary>Returns the volume that a column of the screen points at, in tenths.</summary>
+    /// <summary>Returns the volume, in tenths, for which a column of the screen stands.</summary>
     int LevelAt(Item item, float mouseX)
     {
         float first = item.Squares[0].Box.Position.X - px;

@@ -18,8 +18,8 @@ public sealed partial class ReleaseMenu
     const int ACH_STEP = 10, ACH_SIZE = 8;
 
     /// <summary>
-    /// Achievements that a party lacks are outlines. Size of an outline as a multiple of a filled mark's, about that of their
-    /// pictures: 16 pixels to 14.
+    /// Achievements that a party lacks are outlines, shown this many times as large as filled marks; their pictures, too, are
+    /// larger: 16 pixels to 14.
     /// </summary>
     const float LINE_SCALE = 18 / 16f;
 

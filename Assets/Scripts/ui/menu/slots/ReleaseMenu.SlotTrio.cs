@@ -14,7 +14,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Draws the disk's way into the bin.</summary>
     /// <param name="lit">Whether the signs are chosen, so that holding the button wipes the slot.</param>
     /// <param name="k">Share of the time that the button has been held, 0 to 1.</param>
-    /// <param name="locked">Whether the slot is wiped; the lid then falls back on the bin.</param>
+    /// <param name="locked">Whether the slot has been wiped; the lid then falls back on the bin.</param>
     void TrioPaint(SlotCard card, bool lit, float k, bool locked)
     {
         if (!card.Filled)

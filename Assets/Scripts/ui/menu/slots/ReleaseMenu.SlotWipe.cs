@@ -21,7 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Share of the time that the button has been held, 0 to 1.</summary>
     float wipeK;
 
-    /// <summary>Seconds since a slot was wiped, or since the game began to leave for one.</summary>
+    /// <summary>Seconds since a slot was wiped, or since the player chose one to play in.</summary>
     float wipeT;
 
     /// <summary>Whether a slot other than the one in play has just been wiped.</summary>

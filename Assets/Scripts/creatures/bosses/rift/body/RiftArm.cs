@@ -4,8 +4,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The rift boss's tentacle: a purple tube that grows out of the body and narrows to a tip, with bone spikes on its back, pores
-/// on its belly, and three thin whiskers at its end. It is painted along a curve in each frame that may show it, and hits nothing:
-/// the boss decides that. All points but those of the pose are in pixels of the canvas, with y down.
+/// on its belly, and three thin whiskers at its end. It is painted along a curve in each frame that may show it; whom
+/// it hits is decided by the boss. All points but those of the pose are in pixels of the canvas, with y down.
 /// </summary>
 public sealed partial class RiftArm
 {

@@ -37,21 +37,21 @@ public sealed partial class RiftEye
     /// <param name="fromIris">Offset from the middle of the iris, in pixels, y down.</param>
     Color32? SlitAt(Vector2 fromIris)
     {
-        float down = fromIris.Y / (0.78f * IRIS_R), high = Math.Abs(down);
-        if (high >= 1) return null;
+        float down = fromIris.Y / (0.78f * IRIS_R), away = Math.Abs(down);
+        if (away >= 1) return null;
 
         // Half the slit's width in this row, and the pixels from its bent middle line.
         float half = (1 + 0.18f * down) * Maths.Pow(1 - down * down, 0.8f) * 2.8f * Pupil;
         float aside = Math.Abs(fromIris.X - 1.2f * Maths.Sin(1.6f * down));
         if (Flash && aside <= half + 1) return BOLT[aside <= 0.6f * half ? 3 : 2];
 
-        bool lightRim = high < 0.85f && aside <= half + 2.4f;
+        bool lightRim = away < 0.85f && aside <= half + 2.4f;
         if (aside > half + 1) return lightRim ? IRIS[3] : null;
         if (aside > half) return IRIS[0];
 
-        bool glows = Glow > 0.25f && aside <= 0.65f * half * Glow && high < 0.8f * Glow;
+        bool glows = Glow > 0.25f && aside <= 0.65f * half * Glow && away < 0.8f * Glow;
         if (!glows) return PUPIL;
-        bool hottest = high < 0.5f && aside <= 0.25f * half && Glow > 0.85f;
+        bool hottest = away < 0.5f && aside <= 0.25f * half && Glow > 0.85f;
         return BOLT[hottest ? 2 : Glow > 0.6f ? 1 : 0];
     }
 

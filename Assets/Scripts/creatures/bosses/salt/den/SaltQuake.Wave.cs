@@ -97,8 +97,8 @@ public sealed partial class SaltQuake
         if (Painter.I is not { } painter || height < 0.5f) return;
         for (int i = -RIDGE_AHEAD; i <= RIDGE_BEHIND; i++)
         {
-            float x = MathF.Floor(front) - i * rock.Out, behind = i - RIPPLE_AT;
-            float ripple = i > 0 ? RIPPLE_K * Ease.Bell(behind / RIPPLE_W) * Maths.Cos(behind / RIPPLE_WAVE) : 0;
+            float x = MathF.Floor(front) - i * rock.Out, fromRipple = i - RIPPLE_AT;
+            float ripple = i > 0 ? RIPPLE_K * Ease.Bell(fromRipple / RIPPLE_W) * Maths.Cos(fromRipple / RIPPLE_WAVE) : 0;
             int high = Maths.RoundInt(height * (Ease.Bell(i / RIDGE_W) + ripple));
             if (high <= 0 || rock.ToRight(x) > 0) continue;
             painter.Rect(new(x, 0), new(1, high - 1), SaltTones.SAND, ORDER_SAND);

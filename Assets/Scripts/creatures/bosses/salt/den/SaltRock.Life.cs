@@ -12,7 +12,7 @@ public sealed partial class SaltRock
     /// <summary>dead: whether the boss is killed. statsDue: whether the statistics are still to be offered for that.</summary>
     bool dead, statsDue;
 
-    /// <summary>Seconds since the boss was killed. A party that is loaded after that begins with UNDER_GONE.</summary>
+    /// <summary>Seconds since the boss was killed; UNDER_GONE when a party is loaded in which it was dead already.</summary>
     float deadT;
 
     /// <summary>Who hurt the boss last, for the statistics.</summary>

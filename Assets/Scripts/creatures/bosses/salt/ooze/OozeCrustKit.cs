@@ -20,7 +20,7 @@ public static class OozeCrustKit
         new(-19.2f, 105.3f), new(  4.4f, 119.1f), new( 23.2f,  59.9f), new(-11.4f,  54.4f), new(-27.1f,  86.3f),
     ];
 
-    /// <summary>The plates in the order in which rockets take them.</summary>
+    /// <summary>The plates in the order in which rockets are aimed at them.</summary>
     public static readonly int[] ORDER =
         [.. Enumerable.Range(0, SEEDS.Length).OrderByDescending(i => OozeBodyData.Score(SEEDS[i]))];
 

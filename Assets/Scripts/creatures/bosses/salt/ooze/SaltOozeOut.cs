@@ -33,6 +33,8 @@ public sealed partial class SaltOozeOut : Component
     public float Damage;
 
     SaltRock rock;
+
+    /// <summary>Whether the den is on the left of the base.</summary>
     bool left;
 
     /// <summary>World x of the den's left edge, whichever way it faces.</summary>

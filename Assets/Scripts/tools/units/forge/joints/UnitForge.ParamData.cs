@@ -8,8 +8,8 @@ public sealed partial class UnitForge
     const int PARAMS = 33;
 
     /// <summary>
-    /// Rows of the chassis. BOB: pixels walked between two bobs, or how high a hovering one rises. DUST: pixels from the middle of
-    /// its dust to each of the two clouds. DUST_X: pixels from the chassis's middle to the dust's. FLAME: opacity in percent.
+    /// Rows of the chassis. BOB: pixels walked between two bobs, or how high a hovering unit rises. DUST: pixels from the middle
+    /// of its dust to each of the two clouds. DUST_X: pixels from the chassis's middle to the dust's. FLAME: opacity in percent.
     /// HAZE, HAZE_W: height of the hot air, and half its width.
     /// </summary>
     const int BOB = 0, DUST = 1, DUST_X = 22, FLAME = 2, HAZE = 5, HAZE_W = 6;

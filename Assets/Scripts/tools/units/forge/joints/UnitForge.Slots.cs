@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The list of joints: a row for each of six points. A creature's hit points stand there too, even where it lacks the point.
+// The list of up to six joints. A creature's hit points stand there too, even in the row of a joint that it lacks.
 public sealed partial class UnitForge
 {
     const int SLOTS = 6;

@@ -2,13 +2,13 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The stage's picture in its frame, and the keys around it.
+// The stage's picture in its frame, and the buttons around it.
 public sealed partial class UnitForge
 {
-    /// <summary>Size of the film's frame, and the space above it, in which keys stand.</summary>
+    /// <summary>Size of the film's frame, and the space above it, in which buttons stand.</summary>
     const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30;
 
-    /// <summary>Side of a key on the film, and the distance to the next.</summary>
+    /// <summary>Side of a button on the film, and the distance to the next.</summary>
     const float FILM_KEY = 22, FILM_KEY_STEP = 24;
 
     /// <summary>The picture itself lies within the frame's line.</summary>
@@ -21,7 +21,7 @@ public sealed partial class UnitForge
     RawImage screen;
     RenderTexture film;
 
-    /// <summary>filmTip: hint for the key under the pointer. tallText: the unit's whole height.</summary>
+    /// <summary>filmTip: hint for the button under the pointer. tallText: the unit's whole height.</summary>
     Label filmTip, tallText;
     UiObject seamsKey, boxKey, soilKey, lookOld, lookNew;
 
@@ -39,7 +39,7 @@ public sealed partial class UnitForge
 
     void BuildFilm()
     {
-        // The 44 pixels below the frame are for the keys of BuildModes.
+        // The 44 pixels below the frame are for the buttons of BuildModes.
         view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
         var frame = Put(Panel(view, "frame", PANEL2), TOP_LEFT, 0, 0, FILM_W, FILM_H);
         frame.Add<Outline>().Color = LINE;
@@ -105,7 +105,7 @@ public sealed partial class UnitForge
         lookOld.Active = lookNew.Active = kit.Robot;
     }
 
-    /// <summary>Paints a key lit or unlit, with whatever sign it bears.</summary>
+    /// <summary>Paints a button lit or unlit, with whatever sign it bears.</summary>
     static void Mark(UiObject key, bool active)
     {
         var ink = active ? LIT_INK : TEXT;

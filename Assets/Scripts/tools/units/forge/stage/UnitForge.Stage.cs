@@ -7,6 +7,8 @@ public sealed partial class UnitForge
     const int CHECKERS_ORDER = -40, BACK_ORDER = -20, SOIL_ORDER = -10;
 
     static readonly Vector2 FAR = new(100_000, 60_000);
+
+    /// <summary>Colour of the thin line on which the unit stands.</summary>
     static readonly Color GROUND = new(0.28f, 0.32f, 0.4f);
 
     SceneObject stage, unitRoot;
@@ -24,8 +26,8 @@ public sealed partial class UnitForge
     {
         if (stage.Lives() || App.NoGraphics) return;
         stage = new("UnitForgeStage") { Position = FAR };
-        var ground = stage.AddSprite("ground", World.UnlitMaterial, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
-        (ground.Color, ground.Object.Scale) = (GROUND, new(4000, 1));
+        var groundLine = stage.AddSprite("ground", World.UnlitMaterial, SOIL_ORDER, PixelDots.Pixel(), new(-2000, -1));
+        (groundLine.Color, groundLine.Object.Scale) = (GROUND, new(4000, 1));
         unitRoot = new("unit", stage);
         rig = new(unitRoot, World.UnlitMaterial, 0, onShow: true) { HazeLayer = STAGE_LAYER };
         whole = stage.AddSprite("whole", World.UnlitMaterial, shown: false);

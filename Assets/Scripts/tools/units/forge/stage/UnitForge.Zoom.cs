@@ -40,17 +40,17 @@ public sealed partial class UnitForge
         var more = SignKey(view, "+", 13, icon: false, () => StepZoom(1), TOP_LEFT, 70, 28, 24, 24);
         foreach (var control in (UiObject[])[less, zoomText.Box, more]) control.Add<WheelStep>().Init(StepZoom);
         zoomBar = Put(Panel(view, "player", ACCENT), TOP_LEFT, 26, 3, 42, 2);
-        wheelZoomKey = WheelKey(view, "\uE1B6", "Колесо над окном — увеличение", 164.5f, zooms: true);
+        wheelZoomKey = WheelKey(view, "\uE1B6", "Колесо над окном — увеличение", 164.5f, wheelZooms: true);
         wheelMoveKey = WheelKey(
-            view, "\uE1C7", "Колесо над частью — двигать её, над пустым местом — увеличение", 191.5f, zooms: false);
+            view, "\uE1C7", "Колесо над частью — двигать её, над пустым местом — увеличение", 191.5f, wheelZooms: false);
     }
 
-    UiObject WheelKey(UiObject view, string icon, string tip, float x, bool zooms)
+    UiObject WheelKey(UiObject view, string icon, string tip, float x, bool wheelZooms)
     {
         var key = SignKey(view, icon, 14, icon: true, () =>
         {
-            wheelZoom = zooms;
-            Prefs.Set(WHEEL_KEY, zooms ? 1 : 0);
+            wheelZoom = wheelZooms;
+            Prefs.Set(WHEEL_KEY, wheelZooms ? 1 : 0);
             Refresh();
         }, TOP_LEFT, 0, 0, 24, 24);
         At(key, TOP_LEFT, BOTTOM_LEFT, new(x, 4), new(24, 24));
