@@ -44,7 +44,7 @@ static partial class FirstMorning
     static void Land(PlayedGame game)
     {
         string landed = game.Await("Космонавт: на ногах", TO_LAND);
-        game.Look();
+        game.Look();   // fails if the screen is blank
         // The walker is parked in front of the base, in the middle of the world.
         var home = Minus().IsMatch(landed) ? Right : Left;
         for (int steps = 0; game.Heard("Космонавт: лезет в шагоход") == null; steps++)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Bench;
 
-// What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, with names only those.
+// What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, or those named behind it.
 // Each run has a process and a player's folder of its own; a figure is the best of the runs, since whatever else the machine
 // does can only spoil it.
 if (args is [PLAY, var number])

@@ -12,7 +12,7 @@ public sealed class Match
 
     /// <summary>
     /// Begins all complaints of the world's planner, mostly of things without room. The guest's own world is another each time,
-    /// and some lack it.
+    /// and some have too little room.
     /// </summary>
     const string PLANNER = "Разметчик";
 

@@ -32,7 +32,7 @@ sealed class Pilot(int seat, Scenario scenario)
 
     Protagonist Hero => Seat.All[seat].Hero;
 
-    /// <summary>Where its walker is; while the pilot is on foot, where the pilot is.</summary>
+    /// <summary>Where its walker is, or its astronaut while he is on foot.</summary>
     float X => OnFoot ? Astronaut.Of(seat).X : Hero.X;
     static World World => World.I;
     bool OnFoot => Astronaut.Of(seat).Alive() is { IsActive: true } && ParkedWalker.Of(seat).Lives();
@@ -48,7 +48,7 @@ sealed class Pilot(int seat, Scenario scenario)
     }
 
     /// <summary>
-    /// Chooses an errand. The pilot beams first and then tries to buy until it has a robot, so that a short match sees both.
+    /// Chooses an errand. The first is to beam, the next to buy until it has a robot, so that a short match sees both.
     /// </summary>
     IEnumerable<Key[]> Next()
     {
@@ -199,7 +199,7 @@ sealed class Pilot(int seat, Scenario scenario)
         foreach (var keys in Tap(Key.Space)) yield return keys;
     }
 
-    /// <summary>Holds random keys, others every half second or sooner.</summary>
+    /// <summary>Holds random keys, and chooses them anew every half second or sooner.</summary>
     IEnumerable<Key[]> Fidget()
     {
         for (int i = 0; i < 12; i++)

@@ -7,7 +7,7 @@ static class Player
     public const string TALLY = "tally ";
 
     /// <summary>
-    /// Seconds of silence that count as a lost connection: long on a busy machine, short where one is expected.
+    /// Seconds of silence that count as a lost connection: long, as a machine may be busy; short where a loss is expected.
     /// </summary>
     const float PATIENT = 60, WATCHFUL = 2;
 

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>
-/// The graphics card for tests that draw. A context belongs to one thread, so their steps run there one after another;
+/// The graphics card for tests that draw. A context belongs to one thread, so the steps of all tests run on it, one by one;
 /// outside of <see cref="Run"/> the engine has no card, as in a run without a window.
 /// </summary>
 static unsafe class Card

@@ -412,7 +412,7 @@ public class SceneTests
             (hut.Material, hut.Order) = (land, 20);
         });
 
-        // The silhouettes of pictures that were loaded are known.
+        // Only behind loaded pictures does the engine skip what is hidden: it knows no others' silhouettes.
         static Sprite Picture(int wide, int high, int seed, Func<int, int, bool> there)
         {
             var painted = Texture.Painted("", wide, high, (x, y) =>

@@ -44,7 +44,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void GameTimeIsWhatSecondsCount()
+    public void WaitedSecondsAreGameTime()
     {
         Time.Scale = 4;
         owner.StartRoutine(owner.Steps(Wait.Seconds(8 / 60f)));

@@ -56,7 +56,7 @@ public sealed class SteadyUiTests : IDisposable
     public void WhatDidNotChangeIsSentOnce()
     {
         Label[] labels = BuildWindow();
-        Canvas.Make("other", 1);
+        Canvas.Make("other", order: 1);
         BytesOf(() => { });
         long sent = Counters.UploadedBytes;
         BytesOf(() => { });

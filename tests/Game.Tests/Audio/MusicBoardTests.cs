@@ -16,7 +16,7 @@ public sealed class MusicBoardTests
         (UiObject)part.GetAll<Label>(inactiveToo: true).First(label => label.Text == icon).Object.Parent;
 
     [Fact]
-    public void ItWorksThePlayerAndKeepsTheChoices()
+    public void ItPlaysMusicAndKeepsTheChoices()
     {
         using (var music = new MusicDesk())
         {
@@ -73,7 +73,7 @@ public sealed class MusicBoardTests
     [InlineData("http://a.b…", "http://a.b")]
     [InlineData("https://a.b/x, https://c.d", "https://a.b/x", "https://c.d")]
     [InlineData("file:///etc и просто слова")]
-    public void AnAddressEndsBeforeTheSentence(string plain, params string[] addresses)
+    public void AnAddressEndsBeforeThePunctuation(string plain, params string[] addresses)
     {
         var links = new List<MusicBoard.Link>();
         string shown = MusicBoard.Linkify(plain, links);

@@ -31,7 +31,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void BeforeThereAreSoldiersABuilderIsOfferedFirst()
+    public void InTheTutorialABuilderIsOfferedFirst()
     {
         using var desk = new ShopDesk();
         desk.World.TutorialRunning = true;
@@ -231,7 +231,7 @@ public class FactoryTests
         Assert.Equal(1, w.ScreenSeat);
     }
 
-    /// <summary>The titan hides the factory, and the arrow over the door would seem to be the titan's.</summary>
+    /// <summary>Nearer to the titan the door shows no arrow: it would seem to be the titan's, which hides the factory.</summary>
     /// <param name="x">pixels from the door to the walker; the empty titan stands 40 pixels to the right of the door</param>
     [Theory]
     [InlineData(0, true)]

@@ -37,7 +37,7 @@ public class TreeTests
         Assert.Equal((Stage.Open, 0, 0f), (garden.Tree.At, garden.Tree.DomeLevel, garden.Tree.Energy));
     }
 
-    /// <summary>It needs nothing any more, so no lamp may ask the players for another robot.</summary>
+    /// <summary>It needs nothing any more: gardeners visit it if there are any, but no lamp may ask players for one.</summary>
     [Fact]
     public void AFreeTreeCallsNoGardenerWhomTheBaseLacks()
     {
@@ -213,7 +213,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void WeldersCloseEveryPixelAndANewHitCostsOnlyItsOwn()
+    public void WeldersCloseEveryPixelAndANewHitOpensThoseOfThePresentPictureAgain()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
@@ -260,7 +260,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void EveryPictureOfCracksIsClosedFromItsTipsWithoutLeavingAnything()
+    public void EveryPictureOfCracksIsClosedUntilThePictureBeforeIsLeft()
     {
         using var garden = new Garden();
         for (int level = 1; level <= TOP_LEVEL; level++)

@@ -120,7 +120,7 @@ public class WallTests
     {
         using var party = Begin(out var wall);
         (party.World.IsNight, party.World.Daylight, party.World.CycleT) = (true, 0, World.NightLength / 2);
-        wall.Put(3);
+        wall.Put(level: 3);
         party.Seconds(1);
         float whole = Shine();
         Assert.True(whole > 0);

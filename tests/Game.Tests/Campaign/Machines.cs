@@ -63,7 +63,7 @@ static class Machines
     static void Celebrate(Pilot pilot)
     {
         var ride = new TitanRide(pilot.Party);
-        // It can't shoot at what runs after it.
+        // The titan can't shoot at what runs after it.
         Enemy Chaser() => pilot.World.Enemies.Find(static foe => foe.Lives() && Math.Abs(foe.X - TitanField.I.X) < 300);
         // Nor can its mortar reach what is too near: he walks homewards until that has fallen behind, and then turns on it.
         float Aim()
@@ -94,7 +94,8 @@ static class Machines
     }
 
     /// <summary>
-    /// Walks onto the colossus's lift, is carried up, and fills the ring inside; then it walks where he steers.
+    /// Walks onto the colossus's lift, is carried up, and holds Up until the boarding ring is full; then the colossus walks where
+    /// he steers.
     /// </summary>
     public static void DriveTheColossus(Pilot pilot)
     {

@@ -48,15 +48,15 @@ sealed class Pilot : Player
     public override void WalkTo(float x)
     {
         const float FAR = 400, NEAR = 50;
-        bool Is(float distance) => Math.Abs(Hero.X - x) < distance;
+        bool Within(float distance) => Math.Abs(Hero.X - x) < distance;
 
         hurries = true;
-        if (!Is(FAR)) Until(() => Is(FAR), 300, Towards(Hero.X, x));
+        if (!Within(FAR)) Until(() => Within(FAR), 300, Towards(Hero.X, x));
         hurries = false;
 
         // From a run he rolls past it.
         do base.WalkTo(x);
-        while (!Is(NEAR));
+        while (!Within(NEAR));
     }
 
     public override void Fetch(float grams) => Hero.Energy = Hero.MaxEnergy;
@@ -122,12 +122,12 @@ sealed class Pilot : Player
     /// <summary>Raises a miner's wreck. Whoever has lost all miners finds one near the factory.</summary>
     void RaiseAMiner()
     {
-        Wreck Rescue() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
-        Until(() => Rescue() != null, 60);
-        WalkTo(Rescue().X);
+        Wreck FallenMiner() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
+        Until(() => FallenMiner() != null, 60);
+        WalkTo(FallenMiner().X);
         // One that lies in the same spot may hold on to the beam, and is raised first.
-        if (Hero.Candidate is Wreck other && other != Rescue()) Pay(other, () => !other.CanAccept());
-        Pay(Rescue(), () => MinerFree);
+        if (Hero.Candidate is Wreck other && other != FallenMiner()) Pay(other, () => !other.CanAccept());
+        Pay(FallenMiner(), () => MinerFree);
     }
 
     /// <summary>Whether the beam can reach a deposit: a warlord takes it from whatever lies at his feet.</summary>

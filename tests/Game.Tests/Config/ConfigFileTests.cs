@@ -102,7 +102,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void OneToolsSaveLeavesUnsavedEditsOut()
+    public void SavingOneFieldLeavesUnsavedEditsOut()
     {
         using var folder = new ConfigFolder();
         GameConfig.Load();

@@ -78,5 +78,5 @@ public class OldFilesTests
     [InlineData("StationCfg.capacity", "ResourceCfg.capacity")]
     [InlineData("game|GameCfg.vsync", "game|GameCfg.vsync")]
     [InlineData("", "")]
-    public void RememberedNamesOfValuesFollow(string old, string now) => Assert.Equal(now, GameConfig.RenamedParamKey(old));
+    public void MarkedValuesAreKnownByTheirNewNames(string old, string now) => Assert.Equal(now, GameConfig.RenamedParamKey(old));
 }

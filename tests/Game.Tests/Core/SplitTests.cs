@@ -173,7 +173,7 @@ public class SplitTests
         stage.Seconds(3);
         Assert.Equal(2, world.Views);
         world.KeepSecondView();
-        // Nothing lifts a view any more whose player has left.
+        // A view whose player has left can't be lifted any more.
         world.SetLift(seat: 1, 500);
         Seat.Second.Hero.Object.DiscardNow();
         float last = world.ViewX, fastest = 0;

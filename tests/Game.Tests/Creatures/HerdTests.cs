@@ -87,7 +87,7 @@ public class HerdTests
         using var party = new Party("--seed=5", "--peace");
         var (fauna, den) = (party.World.fauna, party.World.DenOf(side: 1));
         var beast = fauna.Spawn(Fauna.Find("druse"), herdSide: 1, den.AtU(ahead), grams: 0);
-        fauna.Spook(den.AtU(ahead * 2), 100);
+        fauna.Spook(den.AtU(ahead * 2), range: 100);
         party.Until(() => !beast.Lives(), 5);
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
     }

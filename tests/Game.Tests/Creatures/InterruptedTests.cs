@@ -202,7 +202,7 @@ public class InterruptedTests
     [Theory]
     [InlineData(nameof(Digger),    "digger_burrow")]
     [InlineData(nameof(Sandwhale), "sandwhale_dig")]
-    public void KilledWhileItDigsItFallsSilent(string name, string sound)
+    public void WhatIsRemovedWhileItDigsFallsSilent(string name, string sound)
     {
         using var party = Night();
         var world = party.World;

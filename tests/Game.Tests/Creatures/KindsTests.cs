@@ -33,7 +33,7 @@ public class KindsTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void OnItsFlightABoogieRobsWhicheverPlayerItPasses(int seat)
+    public void AFleeingBoogieRobsWhicheverPlayerItPasses(int seat)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Frames(3);
@@ -63,7 +63,7 @@ public class KindsTests
     }
 
     [Fact]
-    public void AShakerGrabsAPlayerWhosePartnerAnotherHolds()
+    public void AShakerGrabsAPlayerWhosePartnerIsHeldAlready()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Until(static () => !Seat.Second.Hero.LeavingBase, 10);
@@ -86,10 +86,11 @@ public class KindsTests
         hero.X = shaker.X + 20;
         party.Frames(5);
         Assert.True(hero.Grabbed);
+        // It holds him in front of itself.
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
-    /// <summary>It has walked up to him while another one held him, so its jaws reach past him. Water begins at 800.</summary>
+    /// <summary>A shaker this close to him reaches past him, over the water (from 800 on) or the edge of the map.</summary>
     [Theory]
     [InlineData("--biome=islands", "--straits=900:200")]
     [InlineData("--biome=winter", "--at=edge")]
@@ -318,7 +319,7 @@ public class KindsTests
     [Theory]
     [InlineData(nameof(Brooder))]
     [InlineData(nameof(Shaker))]
-    public void OneKilledOnItsFlightDiesWhereItStands(string kind)
+    public void OneInItsLastMomentsNoLongerFlees(string kind)
     {
         using var party = new Party("--seed=5", "--peace");
         party.Frames(3);

@@ -19,6 +19,7 @@ public class RaidPlanTests
             var night = RaidPlan.Plan(RaidPlan.Open(777, sol, lastBlood: 0));
             Assert.Equal(Told(night), Told(RaidPlan.Plan(RaidPlan.Open(777, sol, lastBlood: 0))));
             Assert.Equal(Told(night), Told(RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(777, sol), sol, night.Blood))));
+            // None is left to be drawn.
             Assert.Equal((night.Total, 0, night.Total), (night.Exits.Count, night.Left, night.Born));
             Assert.All(night.Exits, exit => Assert.Equal(exit.Order % 2 == 0 ? night.FirstSide : -night.FirstSide, exit.Side));
             Assert.All(night.Exits, exit => Assert.True(exit.Breed.FromSol <= sol && exit.Breed.Here));

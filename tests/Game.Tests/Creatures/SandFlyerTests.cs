@@ -49,8 +49,8 @@ public class SandFlyerTests
     {
         using var party = Open("--at=-300");
         var bait = Bait(party.World, 2000, hp: 50);
-        var ray = LetOut<Saltwing>(party.World, BeastParts.Saltwing, 2150);
-        party.Until(() => Tex.Frames("saltwing_sting_down").Contains(ray.Spr.Sprite), 10);
+        var saltwing = LetOut<Saltwing>(party.World, BeastParts.Saltwing, 2150);
+        party.Until(() => Tex.Frames("saltwing_sting_down").Contains(saltwing.Spr.Sprite), 10);
         bait.X -= 30;
         party.Seconds(1);
         Assert.Equal(50, bait.Hp);

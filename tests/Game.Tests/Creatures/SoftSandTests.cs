@@ -16,6 +16,7 @@ public class SoftSandTests
         float from = hero.X = drive.EmptyGround();
         drive.For(2);
         Assert.Equal(-depth, hero.Pos.Y);
+        // The sunken parts of his walker show faintly through the sand.
         Assert.Equal(depth > 0, hero.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost"));
         drive.For(1, axis: 1, boost: true);
         // Soft sand still holds him; on firm ground he is far away by now.

@@ -66,7 +66,7 @@ public class ThumbnailTests
         NetSign.Wait();
         SavedFromMenu("thumbnail while a friend is awaited");
 
-        // The mark that the disk has refused the party stays until the next save, which makes room for itself here.
+        // The mark that the disk has refused the party stays until a save succeeds, and hides only while the picture is taken.
         string blocked = SaveGame.PartyPath(GameStats.PartyId) + ".tmp";
         Directory.CreateDirectory(blocked);
         Assert.False(window.World.WriteSave());

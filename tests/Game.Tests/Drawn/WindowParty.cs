@@ -3,8 +3,8 @@ using Tarnwel;
 namespace Game.Tests.Drawn;
 
 /// <summary>
-/// A party in a real window, with frames of a fixed length. Without a graphics card the processor draws them, so that is done only
-/// when the test looks, and sounds aren't read ahead.
+/// A party in a real window, with frames of a fixed length. They are drawn only when the test looks, because without a graphics
+/// card the processor has to do it. Sounds aren't read ahead.
 /// </summary>
 sealed class WindowParty : IDisposable
 {
@@ -15,7 +15,7 @@ sealed class WindowParty : IDisposable
 
     public readonly Party Party;
 
-    readonly Action render =
+    readonly Action usualRender =
         FrameLoop.Standard.SelectMany(phase => phase.Steps).Single(step => step.Kind == typeof(RenderStep)).Run;
     Action beforeRender;
     Photo taken;
@@ -54,8 +54,8 @@ sealed class WindowParty : IDisposable
     }
 
     /// <summary>
-    /// Lets this class decide which frames are drawn. That must be done again after the boot: it has frames of its own, and puts
-    /// the usual ones back when it is done.
+    /// Lets this class decide which frames are drawn. That must be done again after the boot: its frames have steps of their own,
+    /// and it puts the usual ones back when it is done.
     /// </summary>
     public void TakeOverDrawing() => FrameLoop.Install([.. FrameLoop.Current.Select(phase => phase with
     {
@@ -65,7 +65,7 @@ sealed class WindowParty : IDisposable
     void Render()
     {
         beforeRender?.Invoke();
-        if (Draws || photographs) render();
+        if (Draws || photographs) usualRender();
         if (photographs) taken = Photo.OfScreen();
     }
 

@@ -38,7 +38,7 @@ public class HangarTests
     }
 
     [Fact]
-    public void AnEmptyWalkerComesToRestInItsBayOnASlowMachineToo()
+    public void AnEmptyWalkerComesToRestInItsBayOnASlowComputerToo()
     {
         using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);

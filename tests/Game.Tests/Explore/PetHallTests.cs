@@ -60,7 +60,7 @@ public class PetHallTests
     }
 
     [Fact]
-    public void TheLastPlankIsAnAchievement()
+    public void PayingTheLastPlankForAPetIsAnAchievement()
     {
         using var window = new WindowParty(["--seed=5", "--saving", "--peace"]);
         PetHall.Deliver("miner");

@@ -49,7 +49,7 @@ public class PetTests
         Assert.InRange(Math.Abs(v.Hero.X - pet.X), gap - 6, gap + 6);
 
         v.PassDoor(hangar);
-        v.Walk(1, 2);
+        v.Walk(way: 1, seconds: 2);
         v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
         v.PassDoor(hangar);
         v.Party.Until(() => !pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
@@ -60,7 +60,7 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var (pet, rock) = (ThePet, World.I.Rocks.First(rock => rock.Diggable));
-        // It comes so late that it would rejoice if there were nothing to do.
+        // It has been away for so long that it would rejoice if there were nothing to do.
         pet.X = (drive.Hero.X = rock.X - 20) - 600;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));

@@ -158,7 +158,7 @@ public class SandOracleTests
         Assert.Equal((Phase.Spent, level + 1), (oracle.State, v.Hero.PackShape.Level));
     }
 
-    /// <summary>Fit writes an error into the log for a backpack that touches the glass.</summary>
+    /// <summary>For a backpack that touches the glass, Fit writes an error into the log, and that fails the test.</summary>
     [Fact]
     public void EveryBackpackFitsIntoTheLowerBulb()
     {

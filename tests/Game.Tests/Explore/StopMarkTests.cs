@@ -14,8 +14,9 @@ public class StopMarkTests
     }
 
     [Fact]
-    public void AGuestPlaysBetweenTheHostsWallsInTheRoomWhereHeWas()
+    public void AGuestGetsTheHostsWallsAndTheHostStaysInHisRoom()
     {
+        // The guest's own walls, which don't count in the host's party.
         SafeFile.Write(FilePath, """{"rows":[{"key":"cabin","hasLeft":true,"left":-10,"hasRight":true,"right":99}]}""");
         using var wire = new Net.Wire(hosts: false);
         var save = Json.Read<SaveData>(World.I.NetSave());

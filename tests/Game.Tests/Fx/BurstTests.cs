@@ -78,7 +78,7 @@ public sealed class BurstTests : IDisposable
         Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
     }
 
-    /// <summary>Its blink lasts little longer than one frame of a slow machine.</summary>
+    /// <summary>An explosion's blink lasts little longer than one frame of a slow machine.</summary>
     [Fact]
     public void AnExplosionDazzlesAtTenFramesASecondToo()
     {
@@ -155,7 +155,7 @@ public sealed class BurstTests : IDisposable
     {
         for (int world = 0; world < 2; world++)
         {
-            DemiseSmoke.Warm(1000);
+            DemiseSmoke.Warm(farX: 1000);
             Assert.Equal(5 + 3 + 4, World.I.Stage.GetAll<WarlordSmoke>().Count());   // fields for coal, ash and blood
             World.I.Stage.Discard();
             World.I.Stage = new SceneObject("stage");
@@ -165,7 +165,7 @@ public sealed class BurstTests : IDisposable
 
     /// <summary>A field of smoke ends in a straight line, 110 pixels from its middle.</summary>
     [Fact]
-    public void SmokeIsNotCutOffBecauseSomeHungNearByBefore()
+    public void NewSmokeIsNotCutOffAtTheEdgeOfAnOldField()
     {
         foreach (float x in new[] { 0, 70 })
         {

@@ -21,7 +21,7 @@ public class WreckBurnTests
     [InlineData("legs")]
     [InlineData("spider")]
     [InlineData("tracks")]
-    public void AloneItBurnsBlowsOutAndLeavesNothing(string walker)
+    public void AloneItBurnsBlowsUpAndLeavesNothing(string walker)
     {
         using var party = new Party("--peace", "--walker=" + walker);
         var burn = Lay(party);

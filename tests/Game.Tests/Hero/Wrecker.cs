@@ -5,7 +5,7 @@ namespace Game.Tests.Hero;
 /// <summary>Hits the hero, who has no spare body, until he lies.</summary>
 sealed class Wrecker : Component
 {
-    /// <summary>Who: seat of the player whose walker it is. Facing: −1 turns it to the left; else it falls as it stands.</summary>
+    /// <summary>Who: the seat whose walker is hit. Facing: −1 turns it to the left; else it falls as it stands.</summary>
     public int Who, Facing = 1;
 
     /// <summary>Seconds for which the felled hero has crawled. After half a second he gets the last blow.</summary>

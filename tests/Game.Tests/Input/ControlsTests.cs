@@ -105,7 +105,7 @@ public sealed class ControlsTests : IDisposable
     [Theory]
     [InlineData(Key.Space, true, 0)]
     [InlineData(Key.D, false, 1)]
-    public void ATapBetweenTwoFramesCountsForOne(Key key, bool beam, float axis)
+    public void ATapBetweenTwoFramesCountsForOneFrame(Key key, bool beam, float axis)
     {
         var seat = new Controls(0);
         desk.Keyboard.SetState(key);

@@ -139,16 +139,16 @@ public class LeavingTests
     {
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);
-        var gate = v.World.Hq;
-        v.Hero.X = gate.X;
+        var hq = v.World.Hq;
+        v.Hero.X = hq.X;
         v.Hero.DebugHit();
         v.Party.Until(() => v.Hero.Status == Protagonist.Life.Rebuilding, 20);
         v.Party.Until(() => v.Hero.IsWhole, 20);
-        Second.GoHome(gate);
+        Second.GoHome(hq);
         Second.StopHome();
-        Assert.True(gate.Receiving);
+        Assert.True(hq.Receiving);
         v.Party.Seconds(2);
-        Assert.False(gate.Receiving);
+        Assert.False(hq.Receiving);
     }
 
     /// <summary>Whether every view shows a thing: on any layer but 0, one of them might not.</summary>

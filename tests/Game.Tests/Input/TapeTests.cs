@@ -71,7 +71,7 @@ public sealed class TapeTests : IDisposable
         Assert.Equal(recorded.Hash, Play("--replay=" + Tape, hands: false, play, frames: 5).Hash);
     }
 
-    /// <summary>They aren't on the tape, so it would play another party from then on.</summary>
+    /// <summary>Such changes aren't on the tape, so it would play another party from then on.</summary>
     [Fact]
     public void WhileATapeRunsTheMenuChangesNeitherPlayersNorDifficulty()
     {

@@ -25,6 +25,7 @@ public class ForestTests
             int trees = near.Count(piece => piece.Sheet == "forest_tree");
             seen.Add(trees);
             Assert.True(near[0].Sheet == "forest_shrub" && near[^1].Sheet == "forest_shrub" && near.Length == trees + 2);
+            // The forest's middle lies halfway between the shrubs.
             Assert.InRange(near[0].Anchor + near[^1].Anchor, -1, 1);
             // On the far plane, three pieces belong to each tree and two to each shrub; on the middle one, two and one or two.
             Assert.Equal(3 * trees + 2 * 2, plan.Count(piece => piece.Plane == FAR));

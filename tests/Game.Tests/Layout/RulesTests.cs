@@ -69,7 +69,7 @@ public class RulesTests
         // leaves nothing of it to keep free. Loose things may be hidden, so they don't count.
         Assert.Equal(
             [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
-            Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],
+            Rules.FreeSpans(side: -1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],
                 cave - 500, cave + 700));
     }
 
@@ -115,7 +115,7 @@ public class RulesTests
     /// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
     /// <param name="cuts">Index of each band's first thing, and the end of the last band; empty if nothing fits.</param>
     [Theory]
-    // The least share of the fullest band wins, and of equal ones the first.
+    // The way to share wins whose fullest band is the least full, and of equal ones the first.
     [InlineData("100 100",     "300 300",     0,   false, -1, "0 1 2")]
     [InlineData("",            "300 300",     0,   false, -1, "0 0 0")]
     [InlineData("100 100 100", "90 90 500",   0,   false, -1, "0 0 0 3")]

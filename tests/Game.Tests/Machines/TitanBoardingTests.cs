@@ -330,7 +330,7 @@ public class TitanBoardingTests
     [Theory]
     [InlineData("boarding", false)]
     [InlineData("riding", true)]
-    [InlineData("calling", true)]
+    [InlineData("calling", true)]       // he waits in the titan until his walker has come
     [InlineData("leaving", false)]
     public void ASavedTitanComesBackWithItsPilotInOneMachineOrTheOther(string moment, bool aboard)
     {

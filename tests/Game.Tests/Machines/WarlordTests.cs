@@ -187,7 +187,7 @@ public class WarlordTests
         public override float Size => 1000;
     }
 
-    /// <summary>A small creature out of his barrel's reach isn't worth a step back while a big one is about.</summary>
+    /// <summary>A small creature too high for his barrel isn't worth a step back while a big one is about.</summary>
     [Fact]
     public void AGunnerWhoCanAimAtNobodyStaysWithHisSquad()
     {

@@ -20,7 +20,7 @@ public class LockstepTests
     static readonly K[] ENDS_THE_GAME = [K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter];
 
     [Fact]
-    public void StrayAndEmptyDatagramsDoNotLockTheGuestOutAndStrangersAreNotHeardAfterIt()
+    public void StrayAndEmptyDatagramsDoNotLockTheGuestOutAndStrangersAreNotHeardOnceHeIsIn()
     {
         using var wire = new Wire(hosts: true);
         using var stranger = Relay.Open();
@@ -380,7 +380,7 @@ public class LockstepTests
     }
 
     [Fact]
-    public void KeysThatArePressedOverThePastPartiesMoveNoWalker()
+    public void KeysThatArePressedInTheWindowOfPastPartiesMoveNoWalker()
     {
         using var wire = new Wire(hosts: false, Phase.Running);
         StatsWindow.Open(menu: null);
@@ -658,7 +658,7 @@ public class LockstepTests
         Assert.InRange(World.I.hero.X + World.I.CycleT + World.DayLength, -1e5f, 1e5f);
     }
 
-    /// <summary>The world stood still before him, deaf to all his keys, as if the game had hung.</summary>
+    /// <summary>Otherwise the world would stand still, deaf to all keys of his, as if the game had hung.</summary>
     [Fact]
     public void WhoseFriendOpensHisMenuSeesThatTheGameIsPaused()
     {

@@ -156,7 +156,7 @@ public class SharedShopTests
     }
 
     [Fact]
-    public void WhenTheOtherPlayerLeavesTheWorldWaitsForWhoeverChooses()
+    public void TheWorldWaitsForWhoeverChoosesOnceTheOtherPlayerHasLeft()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         // By then the second walker has come out of the base.

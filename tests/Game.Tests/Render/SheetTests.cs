@@ -166,7 +166,7 @@ public sealed class SheetTests : IDisposable
     }
 
     [Fact]
-    public void AFileIsCopiedOutOfThePackageOnceABuild()
+    public void AFileIsCopiedOutOfThePackageOncePerBuild()
     {
         string own = Folders.Persistent, source = Path.Combine(folder, "packed");
         Folders.Persistent = Path.Combine(folder, "phone");

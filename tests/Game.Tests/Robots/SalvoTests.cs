@@ -51,7 +51,7 @@ public class SalvoTests
     [InlineData(0, 1)]
     [InlineData(7, 7)]
     [InlineData(40, 12)]
-    public void EveryDartGoesOffByItself(int rockets, int darts)
+    public void DartsGoOffOneAfterAnother(int rockets, int darts)
     {
         using var party = new Party("--seed=5");
         GameConfig.I.resources.salvoRockets = rockets;

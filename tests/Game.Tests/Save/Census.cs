@@ -12,7 +12,7 @@ sealed class Census
     /// <summary>Differences that count as rounding: absolute, and as a share of a large number.</summary>
     const double ROUNDING = 0.011, ROUNDING_SHARE = 1e-5;
 
-    /// <param name="What">Class.Member, or the class when things of it are missing.</param>
+    /// <param name="What">Class.Member, Class/picture, or only the class if it has more or fewer things now.</param>
     /// <param name="Mended">Whether the living thing has come to the old value by now.</param>
     public sealed record Loss(string What, string Line, Func<bool> Mended);
 

@@ -3,7 +3,7 @@ using Tarnwel;
 namespace Game.Tests.Save;
 
 /// <summary>
-/// What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done. A step
+/// What a party has lived through when it is saved. Whatever a party keeps gets a step here that leaves it half done. A step
 /// with 99 is done to its end: all is paid, dug out, drained or broken at once.
 /// </summary>
 static class Lives
@@ -74,7 +74,7 @@ static class Lives
     {
         var w = party.World;
         party.Frames(5);
-        w.petTraps[0].Restore(new() { left = 0 });
+        w.petTraps[0].Restore(new() { left = 0 });   // no sand is left on the pet
         party.Until(() => Scenes.First<TwinCouriers>()?.State >= TwinCouriers.Phase.Spool, 40);
         w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(99);
         w.glassworks.DebugSolve();
@@ -94,7 +94,7 @@ static class Lives
         party.Seconds(3);
     }
 
-    /// <summary>The first player's wreck crawls home, and the second one is in a secret room.</summary>
+    /// <summary>The first player's wreck crawls home, and the second player is in a secret room.</summary>
     public static void TwoInTrouble(Party party)
     {
         const byte UP = 1 << (int)GameInput.Command.Up;
@@ -229,7 +229,7 @@ static class Lives
         Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
     }
 
-    /// <summary>Only from the second biome on that a party comes to is there a place for a weed.</summary>
+    /// <summary>A party has a place for a weed only from its second biome on.</summary>
     static void HalfFedWeed(World w)
     {
         if (float.IsNaN(w.weedPlotX)) return;
@@ -272,7 +272,7 @@ static class Lives
         party.Frames(2);
     }
 
-    /// <summary>The meadow is on fire, and an acid plant wilts.</summary>
+    /// <summary>A creature's tread sets the meadow on fire, and an acid plant wilts.</summary>
     static void LivingGround(Party party)
     {
         var w = party.World;
@@ -296,7 +296,7 @@ static class Lives
         w.Hq.StartCooldown();
         w.prowlHeat = [0.5f, 1];
         w.HintClocks.keyT = 8;
-        string left = Json.Write(new SaveData { stamp = "«\"\\» — вчера" });
-        w.atlas.Add(new() { key = "winter", visit = World.BiomeVisit + 1, towerGone = true, json = left });
+        string elsewhere = Json.Write(new SaveData { stamp = "«\"\\» — вчера" });
+        w.atlas.Add(new() { key = "winter", visit = World.BiomeVisit + 1, towerGone = true, json = elsewhere });
     }
 }

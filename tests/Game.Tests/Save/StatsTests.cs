@@ -112,16 +112,16 @@ public class StatsTests
     public void AnotherCopyOfTheGameKeepsItsParties()
     {
         using var folder = new PlayerFolder();
-        // This copy deletes GONE, and the other one DELETED.
-        const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", GONE = "2020-01-01_00-00-03",
-            DELETED = "2020-01-01_00-00-04";
+        // This copy deletes CUT; GONE was deleted by the other one.
+        const string OURS = "2020-01-01_00-00-01", THEIRS = "2020-01-01_00-00-02", CUT = "2020-01-01_00-00-03",
+            GONE = "2020-01-01_00-00-04";
         folder["stats.json"] = $$"""
-            {"sessions":[{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":5},{"id":"{{OURS}}","time":5},{"id":"{{DELETED}}"}]}
+            {"sessions":[{"id":"{{CUT}}"},{"id":"{{THEIRS}}","time":5},{"id":"{{OURS}}","time":5},{"id":"{{GONE}}"}]}
             """;
         GameStats.Resume(OURS, 0);
         folder["stats.json"] = $$"""
-            {"gone":["{{DELETED}}"],
-            "sessions":[{"id":"new","started":"2021"},{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
+            {"gone":["{{GONE}}"],
+            "sessions":[{"id":"new","started":"2021"},{"id":"{{CUT}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
             """;
         GameStats.Remove(GameStats.Sessions[0]);
         GameStats.Tick(UNTIL_WRITTEN, 3);

@@ -79,7 +79,7 @@ public class UserPrefsTests
 
     [Theory]
     [InlineData(0, 1)]   // the display's height isn't known
-    [InlineData(720, 0.8f)]
+    [InlineData(720, 0.8f)]   // the smaller the scale, the closer the view
     [InlineData(1080, 0.9f)]
     [InlineData(1440, 1)]
     public void SmallDisplaysBeginWithACloserView(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));

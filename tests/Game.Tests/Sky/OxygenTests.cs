@@ -13,7 +13,7 @@ public class OxygenTests
         world.ReleaseOxygen(fromX: 0, show: true);
         Assert.Equal((true, 0f, 0f), (world.Breathable, world.AirBlue, world.FrameBlue));
 
-        // Ten of the 15 seconds in which the sky turns blue. The front runs 100 pixels a second, and passes a place in two.
+        // Ten of the 15 seconds in which the sky turns blue. The front runs 100 pixels a second, and takes two to pass a place.
         for (int i = 0; i < 100; i++) world.Atmo(0.1f);
         Assert.Equal(1000, world.OxyFront, 0.1);
         Assert.Equal(2 / 3f, world.SkyWaveAt(-500), 0.001);

@@ -97,8 +97,8 @@ public sealed class SkyForgeTests : IDisposable
         Drag(At(OPACITY + 100, FIRST_COLOR), At(OPACITY + OPACITY_LENGTH / 2, FIRST_COLOR));
         Assert.Equal(was.WithAlpha(0.5f), Noon.Of(SkyGradients.RED)[0]);
         Click(110, FIRST_COLOR);
-        var sheet = (UiObject)Panel.Find("palette");
-        desk.ClickOn((UiObject)sheet.Find("pick"));
+        var palette = (UiObject)Panel.Find("palette");
+        desk.ClickOn((UiObject)palette.Find("pick"));
         desk.Party.Frames(2);
         Color now = Noon.Of(SkyGradients.RED)[0];
         Assert.True(now.A == 0.5f && !Maths.Near(now, was.WithAlpha(0.5f)));

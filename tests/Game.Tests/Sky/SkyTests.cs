@@ -320,7 +320,7 @@ public class SkyTests
         using var window = new WindowParty(["--seed=5", "--peace", "--calm", "--coop"]);
         var world = window.World;
         for (int seat = 0; space && seat < 2; seat++) RocketFlight.ResumeDeck(seat, float.NaN);
-        world.apartHold[0] = true;
+        world.HoldApart(seat: 0, on: true);
         window.Party.Seconds(5);
         world.SkyClock(hour);
         window.Party.Seconds(0.5f);
@@ -494,7 +494,7 @@ public class SkyTests
         }
     }
 
-    /// <summary>The first player's rocket has just left the tower beside which he stands.</summary>
+    /// <summary>The first player's rocket has just left its tower, beside which the second player stands.</summary>
     [Fact]
     public void PollenGoesOnFallingOnWhoeverStandsBelowHisPartnersFlight()
     {

@@ -103,10 +103,10 @@ public class OrbitSaveTests
         using (var party = Start("--coop"))
         {
             party.Seconds(3);
-            var left = Seat.Second.Hero;
-            left.Vacate();
+            var stays = Seat.Second.Hero;
+            stays.Vacate();
             RocketFlight.Platform();
-            left.Board(x: 400, face: 1);
+            stays.Board(x: 400, face: 1);
             new Visitor(party).ClimbDown();
             Assert.True(party.World.WriteSave());
         }
@@ -152,7 +152,10 @@ public class OrbitSaveTests
         using (var party = Start()) Assert.All(party.World.DeathAt, biome => Assert.True(string.IsNullOrEmpty(biome)));
     }
 
-    /// <summary>A guest comes home to the main menu. Time in his own party, which lies below it, hasn't run by then.</summary>
+    /// <summary>
+    /// Who was the guest in another player's party comes back to the main menu. His own party is loaded below it, and no time has
+    /// passed there yet.
+    /// </summary>
     [Fact]
     public void WhoLeavesFromTheMainMenuStaysOnTheStation()
     {

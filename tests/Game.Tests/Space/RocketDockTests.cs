@@ -80,6 +80,7 @@ public class RocketDockTests
         Assert.False(RocketDock.Committed);
         Launch(party);
         Assert.True(RocketDock.HeroAboard);
+        // The sheet that shows the hangar shut.
         Assert.Equal("starship_cmd", party.World.RocketBuild.CmdModule.Sprite.Texture.Name);
     }
 

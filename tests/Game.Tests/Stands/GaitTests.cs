@@ -37,7 +37,7 @@ public class GaitTests
     [Theory]
     [InlineData(24, "24 кадр/с", "24 (потолок), юз +9.3 пикс (+39 %)")]
     [InlineData(0,  "снят",      "33.3, юз 0.0 пикс (0 %)")]
-    public void WithoutAWindowItOnlyReports(float cap, string ceiling, string worker)
+    public void WithoutAWindowItOnlyReports(float cap, string ceiling, string byPixels)
     {
         using var party = new Party("--seed=5", "--gait");
         GameConfig.I.camera.stepFpsCap = cap;
@@ -47,6 +47,6 @@ public class GaitTests
         Assert.Equal(10, lines.Length);
         Assert.StartsWith($"gait: стенд хода, потолок ленты {ceiling}; ", lines[0]);
         Assert.Equal("gait v=100 | Рабочий, двуногое | шаг 24 пикс, 8 кадр | честная 33.3 | " +
-            $"по секундам 9, юз +64.9 пикс (+270 %) | по пикселям {worker}", lines[2]);
+            $"по секундам 9, юз +64.9 пикс (+270 %) | по пикселям {byPixels}", lines[2]);
     }
 }

@@ -166,6 +166,7 @@ public class LentStageTests
         Assert.Equal([Wall(world, 200)], lists.Walls);
         new SceneObject("Hq", world.Stage).Add<Hq>().Init(900);
         World.Under<OreShard>(world.Stage).Init(new(150, 0), default);
+        // Ore that lies on a stand stays out of the party's save.
         Assert.Empty(world.Capture().shards);
         for (float t = 0; t < World.DayLength + World.NightLength + 1; t += 0.5f) world.UpdateTime(0.5f);
         world.fauna.Restore(new());

@@ -36,7 +36,7 @@ public sealed class ReleaseModeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void DevelopersGetTheirOwnPauseBackAndNotAWindows(bool paused)
+    public void DevelopersGetBackTheirOwnPauseAndNotThatOfTheList(bool paused)
     {
         using var desk = new MenuDesk();
         Halt.Paused = paused;

@@ -116,7 +116,7 @@ static class TitanTables
         }
     }
 
-    /// <summary>The game moves all layers in a stomp, but not the eye's light, so that shift is added here.</summary>
+    /// <summary>The game moves all layers in a stomp, but not the eye's light: its shift is added here.</summary>
     static IEnumerable<float> Eye(string act, TitanPose[] poses, int f) =>
         [poses[f].Head.X + (act == "stomp" ? TitanActs.StompShift(f) : 0), poses[f].Head.Y];
 

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The titan, the colossus and their buildings: the walker's paint, long weathered, spare parts that never got more than primer,
-/// and the sprout that has taken root on the titan's collar.
+/// Colours of the titan, the colossus and their buildings: the walker's paint, long weathered, spare parts that never got more
+/// than primer, and the sprout that has taken root on the titan's collar.
 /// </summary>
 static class WarRamps
 {

@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Dust that a hovering machine blows aside, to the right: it rolls away along the ground and thins out.</summary>
+/// <summary>
+/// Dust that a hovering machine blows aside, to the right: puffs that roll away along the ground and thin out. Above each large
+/// one flies a grain.
+/// </summary>
 static class HoverDust
 {
     const int Frames = 8, Puffs = 4;

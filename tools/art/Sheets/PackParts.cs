@@ -14,6 +14,7 @@ static class PackParts
     /// <summary>Tones of the light in a plank, frame by frame: two pixels side by side, which never go quite out.</summary>
     static readonly string[] Glow = ["11", "12", "22", "22", "23", "33", "43", "33", "32", "22", "21", "11"];
 
+    /// <summary>All the parts, a frame each, and the plank with its light. In the names "cpu" means any part.</summary>
     public static readonly Sheet
         Kinds = new("pack_cpu", 10, 10, frames: 8, foot: (5, 1), (c, kind) => Part(c, kind), outlined: false),
         Breathing = new("pack_cpu_breath", 10, 10, Breath, foot: (5, 1), Plank, outlined: false);

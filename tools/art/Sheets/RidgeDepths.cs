@@ -23,7 +23,7 @@ static class RidgeDepths
     static Sheet Depths(string land, Ramp ridge, int lowest) =>
         new($"foreground{land}_below", Wide, Tall, frames: 1, foot: (0, Tall), (c, _) => Beds(c, ridge, lowest), tile: true);
 
-    /// <summary>From black to this colour, in four tones.</summary>
+    /// <summary>Four tones, from a dark one up to this colour.</summary>
     static Ramp Sinking(Rgb top)
     {
         int Share(float part) => (int)(top.R * part) << 16 | (int)(top.G * part) << 8 | (int)(top.B * part);

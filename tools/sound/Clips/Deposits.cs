@@ -36,7 +36,7 @@ public static class Deposits
             + (Steel(r, 240, fade: 0.3, hard: 0.6) * 0.6 + Thud(r, 110, fade: 0.1)).After(seconds - 0.02)).In(Space.Air, 0.12);
     }
 
-    /// <summary>A light case meets the ground and reports.</summary>
+    /// <summary>The beacon, a small steel case, meets the ground and gives a tone.</summary>
     static Signal BeaconLands(Rng r) =>
         (Thud(r, 140, fade: 0.1) * 0.7
         + Steel(r, 620, fade: 0.2, hard: 0.6) * 0.5

@@ -93,6 +93,7 @@ public static class Oracle
         + Thud(r, 140, fade: 0.12) * 0.6
         + Splinters(r, count: 26, seconds: 0.5)).In(Space.Air, 0.25);
 
+    /// <summary>A piece of the new backpack snaps into place.</summary>
     static Signal OracleSnap(Rng r) =>
         (Steel(r, 520, fade: 0.12, hard: 0.8) * 0.7 + Bells(apart: 0.07, fade: 0.9, A5, D6)).In(Space.Hall, 0.25);
 

@@ -24,7 +24,8 @@ public static class OrbitRooms
             Hull(Run(r, 0.55, from: 380, to: 240) + Clank(r, 380, fade: 0.14).After(0.54) * 0.7))
         .Add("loader_screen_on", -19, r => Thud(r, 140, fade: 0.07) + Whine(from: 300, to: 1760))
         .Add("loader_screen_off", -20, r => Thud(r, 110, fade: 0.06) + Whine(from: 1760, to: 200))
-        .Add("loader_snow", -24, r => Hiss(r, 1, hz: 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))   // static on the screen
+        // Static on the screen.
+        .Add("loader_snow", -24, r => Hiss(r, 1, hz: 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))
         .Add("loader_glyph", -23, r => EnergyTone(A5, fade: 0.06, glint: 0.6) + Puff(r, 0.03, 3000) * 0.5, variations: 3)
         .Add("loader_dot", -26, r => EnergyTone(D5, fade: 0.05, glint: 0.3))
         .Add("loader_bar", -23, LoaderBar)

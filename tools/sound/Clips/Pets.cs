@@ -104,6 +104,7 @@ public static class Pets
     static Signal PetFlameFire(Rng r) =>
         Roar(r, 900, flicker: 0.35).Drive(1.6) + Grit(r, 2, perSecond: 160, low: 1400, high: 6000, amount: 0.6, loop: true);
 
+    /// <summary>The pet draws a breath and blows a ring of smoke.</summary>
     static Signal PetFlameRing(Rng r) =>
         Hiss(r, 0.45, hz: 1300, Swell(0.45)) * 0.2
         + (Bubble(190, seconds: 0.12) + Hiss(r, 0.9, hz: 700, Curve.Hit(0.03, 0.9)) * 0.6).After(0.65);

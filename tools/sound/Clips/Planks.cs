@@ -10,7 +10,7 @@ public static class Planks
         .Add("plank_get", decibels: -7, Dissolve)
         .Add("plank_cryo_rise", -10, CapsuleMoves)
         .Add("plank_cryo_thaw", -13, Thaw)
-        .Add("plank_cryo_open", -11, GlassMoves)
+        .Add("plank_cryo_open", -11, CapsuleGlassMoves)
         .Add("plank_tentacle_in", -11, PlankTentacleIn, variations: 2)
         .Add("plank_tentacle_out", -11, PlankTentacleOut, variations: 2)
         .Add("plank_bell_flip", -13, PlankBellFlip)
@@ -63,7 +63,7 @@ public static class Planks
         return sound.In(Space.Shed, 0.15);
     }
 
-    static Signal GlassMoves(Rng r) =>
+    static Signal CapsuleGlassMoves(Rng r) =>
         (Steel(r, 540, fade: 0.12, hard: 0.6) * 0.5
         + Hiss(r, 0.7, hz: 2600, Curve.Hit(0.02, 0.7)) * 0.6
         + Thud(r, 110, fade: 0.15).After(0.62) * 0.5).In(Space.Shed, 0.2);

@@ -34,7 +34,7 @@ public class DamagedFilesTests
     {
         Strike(new(seed));
         Console.WriteLine($"Struck {struck.Count}: {Told}");
-        var lost = struck.Where(file => file.Value.Destroys && IsFile(In(file.Key)))
+        var ruined = struck.Where(file => file.Value.Destroys && IsFile(In(file.Key)))
             .ToDictionary(file => file.Key, file => File.ReadAllBytes(In(file.Key)));
 
         using (var window = Installed.Start())
@@ -43,7 +43,7 @@ public class DamagedFilesTests
             var errors = window.Party.TakeErrors();
             string[] strange = [.. errors.Where(error => !struck.Keys.Any(name => error.Contains(Path.GetFileName(name))))];
             Assert.True(strange.Length == 0, $"{string.Join('\n', strange)}\nwith {Told}");
-            string[] untold = [.. READ.Where(name => lost.ContainsKey(name) && !errors.Exists(error => error.Contains(name)))];
+            string[] untold = [.. READ.Where(name => ruined.ContainsKey(name) && !errors.Exists(error => error.Contains(name)))];
             Assert.True(untold.Length == 0, $"Nothing was said of {string.Join(", ", untold)} with {Told}");
             var w = window.World;
             // The party has seen two biomes.
@@ -57,8 +57,8 @@ public class DamagedFilesTests
 
         string[] files = Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories);
         byte[][] left = [.. files.Where(IsFile).Select(File.ReadAllBytes)];
-        foreach (string name in lost.Keys.Where(name => name.EndsWith(".json") && lost[name].Length > 0))
-            Assert.True(left.Any(bytes => bytes.AsSpan().SequenceEqual(lost[name])), $"{name} was not set aside with {Told}");
+        foreach (string name in ruined.Keys.Where(name => name.EndsWith(".json") && ruined[name].Length > 0))
+            Assert.True(left.Any(bytes => bytes.AsSpan().SequenceEqual(ruined[name])), $"{name} was not set aside with {Told}");
     }
 
     void Strike(Random dice)

@@ -59,7 +59,7 @@ sealed class ForgeDesk : IDisposable
         return tile.ToWorld(tile.Rect.Center);
     }
 
-    /// <summary>The place of the library's only group on the screen.</summary>
+    /// <summary>Where on the screen the library shows its only group.</summary>
     public static Vector2 GroupTile()
     {
         var tile = Canvas.GetAll<ForgeGallery.TileHandle>().Single(t => t.Group != null).Bg.Box;

@@ -17,7 +17,10 @@ public class EffectFilmTests
         return Photo.Of(copy);
     }
 
-    /// <summary>Effects play while the game waits. Each is seen in its first seconds, and its best picture is kept.</summary>
+    /// <summary>
+    /// The film is the designer's view of its stage. Effects play there while the game waits. Each is seen in its first seconds,
+    /// and its best picture is kept.
+    /// </summary>
     [Fact]
     public void EveryEffectIsSeenInTheFilm()
     {

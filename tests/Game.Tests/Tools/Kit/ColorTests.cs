@@ -40,26 +40,26 @@ public sealed class ColorTests
             commit: () => ends++);
 
         desk.Click(swatch);
-        var sheet = (UiObject)desk.Canvas.Find("palette");
-        Assert.True(sheet.Active);
-        Rect at = sheet.ScreenRect();
+        var palette = (UiObject)desk.Canvas.Find("palette");
+        Assert.True(palette.Active);
+        Rect at = palette.ScreenRect();
         Assert.True(at.X >= 0 && at.Y >= 0 && at.Top <= Display.Height, at.ToString());
 
         // Up to full brightness.
-        desk.Drag((UiObject)sheet.Find("custom/value"), new(0, 400));
+        desk.Drag((UiObject)palette.Find("custom/value"), new(0, 400));
         Assert.Equal(("#FF8080", 1), (ColorField.Hex(color), ends));
-        desk.Click((UiObject)sheet.Find("custom/undo"));
+        desk.Click((UiObject)palette.Find("custom/undo"));
         Assert.Equal(("#402020", 2), (ColorField.Hex(color), ends));
 
-        var box = sheet.GetAll<TextField>().Single();
+        var box = palette.GetAll<TextField>().Single();
         box.Focus();
         box.SetSilently("нет");
-        desk.Click((UiObject)sheet.Find("custom/preview"));
+        desk.Click((UiObject)palette.Find("custom/preview"));
         Assert.Equal(("#402020", 2), (box.Text, ends));
 
         desk.AssertCostsNoMemory();
         desk.Move(new(1, 1));
         desk.Left(down: true);
-        Assert.False(sheet.Active);
+        Assert.False(palette.Active);
     }
 }

@@ -44,7 +44,7 @@ public sealed class CreatureRowsTests : IDisposable
     }
 
     [Fact]
-    public void ACreatureDraggedToAnotherNightComesThenOnceItIsSaved()
+    public void ADraggedCreatureComesOnItsNewNightOnlyAfterSaving()
     {
         var card = CreatureCalendar.Roster().First(card => CreatureCalendar.Column(card) is > 1 and < 8);
         int from = card.FromSol;

@@ -17,7 +17,7 @@ public sealed class SoundPlaylistTests : IDisposable
             loop: false, origin: "");
 
     [Fact]
-    public void ARecordingIsKeptAsItWas()
+    public void ARecordingIsKeptWithItsPeaksClipped()
     {
         var item = Add("шаг");
         const int HEADER = 44;

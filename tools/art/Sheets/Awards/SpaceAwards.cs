@@ -120,6 +120,7 @@ static class SpaceAwards
         c.Stamp(V(-5, -13), Ramp.Green, "....3.....", "...3.3....", "222..3.222", "......3...");
     }
 
+    /// <summary>The orbital platform's edge with its hazard stripes, on a strut.</summary>
     static void Brink(Canvas c)
     {
         c.Paint(Slab(V(-16, -7), V(-2, -7), V(-16, -16)).Less(Slab(V(-14, -9), V(-9, -9), V(-14, -12))), Ramp.Steel);

@@ -34,7 +34,8 @@ static partial class Headquarters
     }
 
     /// <summary>
-    /// Dulls the ground floor, so that one first sees the walkers that stand and fight in front of it. Its one warm window stays.
+    /// Dulls the ground floor, so that one first sees the walkers that stand and fight in front of it. The office's wide window
+    /// stays as it is.
     /// </summary>
     public static void DullGroundFloor(Piece p) => p.Dull(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
 

@@ -46,7 +46,7 @@ static class SolBoardLamps
         }
     }
 
-    /// <summary>Soot inside, and teeth of glass around it.</summary>
+    /// <summary>Soot and a bit of wire inside, and teeth of glass around them.</summary>
     static void Burst(Canvas c, Vector2 at, float r, int seed)
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);

@@ -36,7 +36,7 @@ static class SolarStation
         Tower.Value.Put(c);
     });
 
-    /// <summary>The wings' solar cells, aglow in blue when the station is full; over theirs, warm colours turn grey.</summary>
+    /// <summary>The wings' blue cells, aglow when the station is full: in blue too, as a warm glow would turn grey.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
         (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)),
         outlined: false);

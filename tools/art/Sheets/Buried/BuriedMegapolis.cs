@@ -28,7 +28,7 @@ static class BuriedMegapolis
     /// <summary>A drowned underground railway: pillars, black water, and the last train or a lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)
     {
-        // Counted from the ground line, above the tunnel's middle.
+        // Counted from the point of the ground line that lies above the tunnel's middle.
         const int left = -74, wide = 148, roof = -19, floor = -47, water = -35;
         c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete - 1, Join.Deep);
         for (int x = left; x < left + wide; x++)
@@ -133,6 +133,7 @@ static class BuriedMegapolis
     static void Statue(Canvas c)
     {
         var stone = City.Concrete;
+        // From the right: the chest, the neck, and the head with its nose down.
         c.Paint(Slab(V(22, -52), V(46, -44), V(52, -62), V(24, -74)), stone - 1, Join.Deep);
         c.Paint(Capsule(V(8, -64), V(26, -62), 7, 9), stone - 1, Join.Deep);
         c.Paint(Pod(V(-8, -64), 15, 13, boxy: 2.4f), stone, Join.Deep);

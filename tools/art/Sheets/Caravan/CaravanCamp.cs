@@ -55,7 +55,7 @@ static class CaravanCamp
         p.Add(Ball(V(49, 35), 2.6f), Ramp.Teal + 1);
         p.Coat(Box(47, 18, 4, 2).Or(Box(47, 22, 4, 2)), Poppy);
         p.Add(Box(46, 12, 6, 2), Brass);
-        // Three jugs.
+        // Three jars of gold sand.
         foreach (var (x, r, ramp) in new[] { (24f, 6f, DesertRamps.Clay), (33, 4.4f, Ramp.Teal), (-44, 4, DesertRamps.Clay) })
         {
             p.Add(Ball(V(x, r * 2 + 2), r * .6f, 2.4f), Brass + 1.5f);

@@ -50,6 +50,7 @@ static class DerelictField
     {
         var body = new Spindle(V(lean * tall * .5f, -14), tilt: Spindle.Upright + lean, bow: .2f, (At: 0, Radius: r * .8f),
             (tall * .5f, r), (tall, r * .95f));
+        // Stringers and a ring, which are bare at the top, then the plates that are left, and a red stripe on them.
         var plates = body.Plates(r * .6f, 7);
         for (float v = -.9f; v < 1; v += .45f)
             p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),

@@ -15,12 +15,14 @@ static partial class DerelictHull
         (int, int) Cell(Vector2 q) => ((int)MathF.Floor(Bearing(q - Hub) / .13f), (int)((q - Hub).Length() - 128) / 11);
         bool Whole(Vector2 q) => Cell(q) is var (a, r) && (a < 3 - r % 2 * 2 + r / 2 || a > 7 + r * 2 % 3);
         Form Hoop(float outer, float inner) => Ring(Hub, outer, inner);
+        // Spokes, and the bare girders that show in the gap.
         foreach (float a in (float[])[.12f, 2.38f, 3.1f]) p.Truss(OnCircle(Hub, 40, a), OnCircle(Hub, 130, a), deep: 10, ShipGrey);
         p.Truss(OnCircle(Hub, 40, .85f), OnCircle(Hub, 98, .85f), deep: 10, ShipGrey);
         foreach (int r in (int[])[131, 156])
             p.Add(Hoop(r + 2, r - 1).Only(q => MathF.Abs(Bearing(q - Hub) - .68f) > (r > 140 ? .2f : .11f)), Rust - .5f);
         foreach (float a in (float[])[.3f, .42f, .92f, 1.04f, 1.16f])
             p.Add(Rod(OnCircle(Hub, 130, a), OnCircle(Hub, 157, a), 1.5f), Rust);
+        // The ring itself, with its windows and joints.
         p.Clad(p.Add(Hoop(160, 128).Only(Whole), ShipGrey, stands: 3), Cell, flat: .4f);
         p.Coat(Hoop(160, 153), RedPaint.Stained(ShipGrey), ShipGrey);
         for (float a = -.72f; a < 4; a += .065f)
@@ -73,7 +75,7 @@ static partial class DerelictHull
         return p;
     }
 
-    /// <summary>The frames of the hold stand bare and lean towards the heart; the blast has broken off the nearest.</summary>
+    /// <summary>The ribs of the hold stand bare and lean towards the heart; the blast has broken off the nearest.</summary>
     static Piece Ribs()
     {
         var p = Blank(-400, 330, seed: 3);

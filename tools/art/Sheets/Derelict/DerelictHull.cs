@@ -16,6 +16,8 @@ static partial class DerelictHull
 
     /// <summary>Place of the heart, high enough to be seen above the backpack workshop, which stands in front of it.</summary>
     static readonly Vector2 Heart = V(-4, 178);
+
+    /// <summary>The ship's front and rear. "bow:" is how much their rings bend.</summary>
     static readonly Spindle
         Bow = new(V(-742, 26), tilt: .16f, bow: .2f, (At: 0, Radius: 2), (6, 20), (30, 44), (90, 72), (180, 95), (290, 104),
             (450, 100)),
@@ -56,7 +58,7 @@ static partial class DerelictHull
         p.DarkenFoot(64);
     }
 
-    /// <summary>What shows where the skin is gone: decks with their cabins, and the frames in front of them.</summary>
+    /// <summary>What shows where the skin is gone: decks with their cabins, and the hull's ribs in front of them.</summary>
     static void Decks(Piece p, Spindle body, float from, float to)
     {
         var inside = body.Patch(from, to + 30).Only(q => body.OnSkin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);

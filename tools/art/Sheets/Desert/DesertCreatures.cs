@@ -74,6 +74,7 @@ static class DesertCreatures
         // The fin on its back.
         c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Violet, Join.Deep);
         c.Paint(back, Ramp.Violet, Join.Deep);
+        // Bony knuckles along its back, and a row of pink lights below them.
         for (float s = .1f; s < .93f; s += .055f)
         {
             var knuckle = Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f));

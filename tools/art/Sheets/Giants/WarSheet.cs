@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A layer of a war machine, its yard or its shaft is painted in the coordinates of the whole, and then cut out.</summary>
+/// <summary>Layers of war machines, their yards and shafts: painted in the coordinates of the whole, and then cut out.</summary>
 static class WarSheet
 {
     /// <param name="box">What the frames show.</param>

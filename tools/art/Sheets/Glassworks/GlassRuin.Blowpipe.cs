@@ -90,6 +90,7 @@ static partial class GlassRuin
             (Bubble - q) / 88 / (.42f + lens.At(q)!.Value.Z * .58f) + V(0, lens.At(q)!.Value.Z * .3f - .1f);
         SetTones(
             p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), steps: 2));
+        // Two pyramids, four rows of dunes, and the sun.
         foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
         {
             bool Within(Vector2 s) => s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f;

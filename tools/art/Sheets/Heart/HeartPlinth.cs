@@ -53,7 +53,7 @@ static class HeartPlinth
         Display(c, -85, 62);
     }
 
-    /// <summary>What the tree holds, two warm windows, and a valve.</summary>
+    /// <summary>The display of what the tree holds in store, two warm windows, and a valve.</summary>
     static void Right(Canvas c)
     {
         c.Paint(Box(20, 5, 46, 16), Ramp.Ivory, Join.Deep);

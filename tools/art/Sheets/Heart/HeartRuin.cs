@@ -11,7 +11,7 @@ static class HeartRuin
     /// <summary>Where the broken end begins, and where the plinth ends.</summary>
     const int Torn = 38, End = 97;
 
-    /// <summary>Left of this column the upper corner is gone too, so that the broken claw's hand is seen there.</summary>
+    /// <summary>Left of this column the upper corner is gone too, so that the broken claw (HeartArms.Wreck) shows there.</summary>
     const int Corner = -86;
 
     /// <summary>Frames in which the repairmen mend it.</summary>
@@ -29,6 +29,7 @@ static class HeartRuin
     {
         HeartPlinth.Paint(c);
         c.Repaint((x, y, ramp) => x >= Torn && y >= Top(x) || x < Corner && y > 9 ? null : Old(x, y, ramp));
+        // The torn edge is bright, and dark streaks run down from it.
         for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;

@@ -35,7 +35,7 @@ static class DesertHerd
     {
         p.Leg((2, 7, 2.4f), foot: 2, early: 0, thin: 1.3f, Coat(Peach, bright: 0), toe: 3);
         p.Leg((-3, 7, 2.4f), foot: -5, early: .5f, thin: 1.3f, Coat(Peach), toe: 3);
-        // Its tail, which looks like the barrel's tap; then the barrel.
+        // Its tail, which looks like the barrel's tap; then the barrel with staves, hoops and porthole.
         p.Grow(Limb((X: -9, Y: 10, Radius: 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
         foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, tone: 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
@@ -51,6 +51,7 @@ static class DesertHerd
         head.Eye(-4, -1);
         head.Eye(4, -1, size: 2);
         head.Set(-5, -4, Cream, "bb....##...bb", ".....1..1....", "......11.....");
+        // Its paws on the barrel's rim.
         foreach (int x in (int[])[-6, 9]) p.Grow(Egg(x, 23, 2, 1.7f), Coat(Peach, bright: .4f));
     }
 

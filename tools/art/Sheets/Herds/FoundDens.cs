@@ -5,14 +5,14 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>Dens that the herds have found ready-made, on a beach or in a street.</summary>
+/// <summary>Dens that the herds have found ready-made, on a beach or in a city.</summary>
 static class FoundDens
 {
     static readonly Ramp
         Hull = new(0x5C2C30, 0x8C4640, 0xBC6C58, 0xE0A084), Shellac = new(0x9C6C58, 0xD8A888, 0xF4D8B8, 0xFFF8E4),
         Rubber = new(0x22242E, 0x363A46, 0x565C6A, 0x868E9A);
 
-    /// <summary>A rowing boat, keel up, with a hole stove in its side.</summary>
+    /// <summary>A rowing boat, keel up, with a hole in its side.</summary>
     public static void Boat(HerdPen p, Land land)
     {
         // The hull with its strakes, the gunwale and the keel.

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <param name="Bob">Pixels that the head is lifted by as it bites.</param>
 /// <param name="Rise">Pixels that the body is lifted by as it passes over its feet.</param>
 /// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
-/// <param name="Trick">How far the kind's trick is, from 0 to 1.</param>
+/// <param name="Trick">How far it is in its kind's trick, such as a sting or a crouch, from 0 to 1.</param>
 readonly record struct HerdPose(
     float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Trick = 0,
         bool Blink = false);

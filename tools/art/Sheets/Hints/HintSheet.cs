@@ -75,10 +75,11 @@ static class HintSheet
         c.Seam(V(0, 8 + y), V(0, 14 + y));
         Ground(c);
         if (frame < 2) return;
+        // Clods that fly to both sides.
         foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body + 1);
     }
 
-    /// <summary>A watering can.</summary>
+    /// <summary>A watering can, tilted, and the water that falls from it.</summary>
     static void Can(Canvas c, int frame)
     {
         var hinge = V(-6, 24);

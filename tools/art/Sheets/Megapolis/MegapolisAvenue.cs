@@ -55,6 +55,7 @@ static class MegapolisAvenue
     /// <summary>Height of the water's edge in the picture. In the avenue one looks farther back, so it lies higher there.</summary>
     static float Shore(float x) => 13 + 6.9f * MathF.Exp(-MathF.Pow((x - HeartX) / 62, 4));
 
+    /// <summary>The water, and the quay's wall behind it.</summary>
     static void Flood(Canvas c)
     {
         for (int x = 0; x < Wide; x++)

@@ -77,7 +77,7 @@ static class MegapolisColossus
         c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Red + shift, Join.None);
         for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Rubber - 1);
         Bolts(c, shin + V(-14, 40), shin + V(4, 40), count: 3);
-        c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3");
+        c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3"); // chipped paint
         Hinge(c, knee, r: 12, shift);
         if (shift == 0) c.Light(at + V(18, 24), size: 1.6f, Ramp.Amber, scale: .7f, power: .8f);
     }
@@ -94,7 +94,7 @@ static class MegapolisColossus
         for (int i = 0; i < 3; i++) c.Seam(at + V(-30 + i * 4, 134 - i * 5), at + V(32 - i * 5, 134 - i * 5));
         c.Paint(hull.And(Box(at.X - 60, at.Y + 139, 120, 4)), Ramp.Hazard, Join.None);
 
-        // Mended: a steel patch, a copper one, seams, chipped paint, rungs up to the driver's hatch.
+        // Seams, a riveted steel patch, bolts, two red marks, and rungs up to the driver's hatch.
         c.Seam(at + V(12, 191), at + V(12, 144));
         c.Seam(at + V(-30, 164), at + V(12, 164));
         c.Paint(Slab(at + V(-2, 146), at + V(-3, 160), at + V(9, 161), at + V(9, 146)), Ramp.Steel + 1);

@@ -38,8 +38,8 @@ static class MegapolisGround
                 int i = Strata.Length - 1;
                 while (i > 0 && d < Strata[i].From) i--;
                 var (_, ramp, tone) = Strata[i];
-                bool joint = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4) % 8 == 0);
-                c.Dot(x, y, ramp, joint ? 0 : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
+                bool mortar = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4) % 8 == 0);
+                c.Dot(x, y, ramp, mortar ? 0 : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
             }
         for (int i = 0; i < 200; i++)
         {

@@ -50,16 +50,17 @@ static class MegapolisPlanes
             for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue
             {
                 int left = i * 36 + (int)(Noise.Roll(i, 1, seed: 96) * 12), high = 14 + (int)(Noise.Roll(i, 2, seed: 96) * 26);
-                if (Math.Abs(left + 18 - HeartX) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
+                if (Math.Abs(left + 18 - HeartX) > 84) Stack(c, left, grain, seed: 40 + i, (0, 38, high, (Front)(i % 3)));
             }
             Stack(c, 14, grain, seed: 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
             Stack(c, 214, grain, seed: 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
             Stack(c, 504, grain, seed: 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
             Stack(c, 566, grain, seed: 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
             Bridge(c, left: 55, low: 56, wide: 100, high: 11, seed: 14, broken: true);
+            // Smaller houses on both sides of the avenue, farther off.
             foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32),
                 (44, 26, 40)])
-                Stack(c, HeartX + x, new(Bay: 3, Storey: 4), x + 140, (0, wide, high, Front.Grid));
+                Stack(c, HeartX + x, new(Bay: 3, Storey: 4), seed: x + 140, (0, wide, high, Front.Grid));
             Stack(c, 654, grain, seed: 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
             Stack(c, 716, grain, seed: 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
             Stack(c, 846, grain, seed: 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));

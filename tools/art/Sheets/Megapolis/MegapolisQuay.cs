@@ -13,7 +13,9 @@ static class MegapolisQuay
         ["..333..", "..333..", "3333333", "3333333", "3333333", "..333..", "..333.."],
     ];
 
-    /// <summary>A shop, one to three storeys above it, and a roof full of things. Most are open, with a lit window and a sign.</summary>
+    /// <summary>
+    /// A shop, one to three storeys above it, and a tank and an aerial on the roof. Most are open, with a lit window and a sign.
+    /// </summary>
     public static void Shop(Canvas c, Vector2 at, int wide, int high, int seed)
     {
         var wall = seed % 3 == 0 ? City.Brick : seed % 3 == 1 ? City.Concrete : City.Facade;

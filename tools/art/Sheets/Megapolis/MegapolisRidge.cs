@@ -4,7 +4,7 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What lies between the eye and the street, nearly black: broken slabs with bare iron, a car, a signal that still says stop.
+/// What lies between the viewer and the street, nearly black: broken slabs with bare iron, a car, a signal that still says stop.
 /// </summary>
 static class MegapolisRidge
 {

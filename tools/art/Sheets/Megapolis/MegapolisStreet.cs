@@ -78,6 +78,7 @@ static class MegapolisStreet
             }
             c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, Join.None);
         }
+        // The panel with its buttons, and the hatch below the tins.
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
         c.Stamp(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
         c.Paint(Box(-9, 6, 14, 6), Ramp.Rubber - 1);
@@ -91,7 +92,7 @@ static class MegapolisStreet
         const int puffs = 8;
         for (int i = puffs - 1; i >= 0; i--)
         {
-            float t = (frame / 16f + i) / puffs, r = 5 + t * 10;   // all depends on t alone, so that the strip closes
+            float t = (frame / 16f + i) / puffs, r = 5 + t * 10;   // all depends on t alone, so that the frames loop
             var at = V(MathF.Sin(t * 13) * (1.5f + t * 4) + t * t * 13, 5 + t * 72);
             c.Paint(Ball(at, r * 1.1f) with
             {

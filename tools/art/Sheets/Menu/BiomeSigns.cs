@@ -54,6 +54,7 @@ static class BiomeSigns
     {
         Paint(c, Dusk + 1, Land(SIDE));
         Paint(c, Ramp.Ridge, Slab(V(-12, 0), V(-12, 9), V(-5, 13), V(1, 9), V(6, 11), V(12, 8), V(12, 0)));
+        // A mast with two crossbars.
         Paint(c, Ramp.SteelDark, Box(2, 6, 2, 12).Or(Box(-1, 15, 8, 1)).Or(Box(0, 12, 6, 1)));
         Paint(c, Ramp.Soil, Land(7));
     }
@@ -87,6 +88,7 @@ static class BiomeSigns
     {
         Paint(c, Neon + 1, Land(SIDE));
         Paint(c, Ramp.Violet - 1, Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
+        // Lit windows.
         foreach (var (x, y) in ((int, int)[])[(-8, 9), (-6, 6), (-2, 15), (0, 12), (-2, 9), (0, 5), (5, 11), (7, 8), (5, 5)])
             c.Paint(Box(x, y, 1, 1), Ramp.Amber + 1, Join.None);
     }

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The game's name above the menu's main page, as a loop of 24 seconds. Energy runs through the letters to the last one, where a
-/// tree grows from it. All its frames are one picture, 24 in a row, since the game cuts them by itself (ReleaseMenu.LOGO_COLS and
+/// The game's name above the menu's main page, as a loop of 24 seconds. Energy runs through the letters to the last one, from
+/// which a tree grows. All frames are one picture, 24 in a row, since the game cuts them by itself (ReleaseMenu.LOGO_COLS and
 /// LOGO_FRAMES).
 /// </summary>
 static class Logo

@@ -6,12 +6,12 @@ namespace Tarnwel.Art;
 static class RestartArrow
 {
     /// <summary>Frames in which the arrow turns once round.</summary>
-    const int Turns = 24;
+    const int Frames = 24;
 
-    public static readonly Sheet Sheet = new("ui_restart", 28, 28, Turns, foot: (14, 14), (c, frame) =>
+    public static readonly Sheet Sheet = new("ui_restart", 28, 28, Frames, foot: (14, 14), (c, frame) =>
     {
         var ring = Ring(default, 10, 6.4f).Less(Slab(V(0, 0), V(0, 14), V(-14, 14), V(-14, 3)));
-        var arrow = ring.Or(Slab(V(1, 2.8f), V(1, 13.6f), V(-6, 7.6f))).Turned(default, frame * MathF.Tau / Turns);
+        var arrow = ring.Or(Slab(V(1, 2.8f), V(1, 13.6f), V(-6, 7.6f))).Turned(default, frame * MathF.Tau / Frames);
         foreach (var (x, y) in Piece.Cells(arrow)) c.Dot(x, y, MenuRamps.Sign, Ramp.Base);
     }, outlined: false);
 }

@@ -5,7 +5,7 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>All jaw and hind legs. It looks left, as the game wants it; it is painted the other way round and turned.</summary>
+/// <summary>All jaw and hind legs. It looks left, as the game wants it; it is painted the other way round and mirrored.</summary>
 static class FrogSheets
 {
     /// <param name="Head">

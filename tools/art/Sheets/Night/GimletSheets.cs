@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A fish of the sand with a drill for a snout. It swims stretched out with only its fin showing, and stands on its curled tail
-/// to strike. The sheets reach into the ground, where the game shows them as a shade.
+/// to strike. The sheets reach into the ground, where the game shows them as a shadow.
 /// </summary>
 static class GimletSheets
 {
@@ -20,8 +20,8 @@ static class GimletSheets
     static readonly Skin Hide = SkinOf(Blue).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
 
     /// <summary>
-    /// The spine from the tip of the tail to the head. Curled: a point's place while the fish stands. Stretched: its x while the fish
-    /// swims.
+    /// The spine from the tip of the tail to the head. Curled: a point's place while the fish stands. Stretched: its x while the
+    /// fish swims.
     /// </summary>
     static readonly (Vector2 Curled, float Stretched, float Radius)[] Spine =
     [
@@ -108,7 +108,7 @@ static class GimletSheets
         head.Grow(Shape((-3, 15), (-16, 18), (-12, 21), (-14 + flare, 27), (-7, 25), (-5 + 2 * flare, 33), (2, 21)), Fin);
         c.Grow(Limb(knots), Hide.Plates(step: 5).Belly(Bone, side: -.5f));
         head.Grow(Egg(3.5f, 14.5f, 7.5f, 7.4f), Hide.Belly(Bone, side: -.55f));
-        // The drill.
+        // The drill, and the fin below.
         head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
         head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
         head.Eye(4.5f, 16.5f, 3.8f, ember: 2.3f, lid: .2f, slant: .5f);

@@ -105,6 +105,7 @@ static partial class OracleIdol
         var body = Solid(turn, -Bulb, Bulb, u => Profile.Radius(MathF.Abs(u)));
         bool Rim(Vector2 q) => body.At(q + V(1, 0)) == null || body.At(q - V(1, 0)) == null || body.At(q + V(0, 1)) == null ||
             body.At(q - V(0, 1)) == null;
+        // The axle, to both sides of the waist.
         p.Add(Box(-18, Tall - 1, GlassWide, 2).Only(q => body.At(q) == null), Brass, stands: 0);
         Cap(p, turn, end: 1);
         foreach (var (x, y) in Piece.Cells(body))

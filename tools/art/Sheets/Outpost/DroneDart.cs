@@ -32,7 +32,7 @@ static class DroneDart
             p.Put(c);
         });
 
-    /// <param name="lit">The highest light on its ladder that is on: −1 for none, Lights or more for the red one too.</param>
+    /// <param name="lit">The highest light on its ladder that is on: −1 for none, Lights or more for the aerial's too.</param>
     /// <param name="open">How far its hatch is open, from 0 to 1.</param>
     /// <param name="folded">How far aerial and fins are folded in, from 0 to 1.</param>
     static void Dart(Piece p, int lit, float open = 0, float folded = 0)

@@ -22,8 +22,8 @@ static class LabDome
     {
         var p = new Piece(-112, 0, 224, 152, seed: 31);
         Water(p);
-        LabLife.Axolotl(p, V(2, 104), 1, beat: 0);
-        LabLife.Axolotl(p, V(-52, 83), .36f, beat: 1);
+        LabLife.Axolotl(p, V(2, 104), size: 1, beat: 0);
+        LabLife.Axolotl(p, V(-52, 83), size: .36f, beat: 1);
         Frame(p);
         Hatch(p);
         Pump(p);
@@ -128,7 +128,7 @@ static class LabDome
         // A platform on the roof.
         p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, stands: 3);
         p.HazardStripes(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, stands: 2), every: 6);
-        if (side < 0) Feed(p);
+        if (side < 0) Tanks(p);
         else Flap(p);
     }
 
@@ -142,7 +142,7 @@ static class LabDome
     }
 
     /// <summary>Two tanks of green water, and the pipe that leads up from them.</summary>
-    static void Feed(Piece p)
+    static void Tanks(Piece p)
     {
         p.Pipe(r: 2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
         foreach (int x in (int[])[-102, -87])

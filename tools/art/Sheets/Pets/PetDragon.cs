@@ -31,19 +31,19 @@ static class PetDragon
             "stuck" => i % 8 > 4, _ => false,
         };
         var pen = new HerdPen(c, new(Sway: beat == 0 ? 0 : Wave(i, beat), Blink: eyesShut));
-        Paint(pen, mouths[i], streaming: act == "run");
+        Paint(pen, mouths[i], tailStreams: act == "run");
         var mouth = new Vector2(mouths[i].X, mouths[i].Y);
         if (act == "ring" && i is >= 7 and <= 20) SmokeRing(c, mouth, (i - 7) / 13f);
         if (act == "sneeze" && i is >= 6 and <= 9) Sparks(c, mouth, i - 6);
     });
 
-    static void Paint(HerdPen p, Vector3 mouth, bool streaming)
+    static void Paint(HerdPen p, Vector3 mouth, bool tailStreams)
     {
         Skin skin = Coat(Poppy, bright: .35f);
         float aim = float.DegreesToRadians(mouth.Z), sway = p.Pose.Sway;
         var shift =
             Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
-        int tail = (int)MathF.Round(sway * 1.4f) - (streaming ? 4 : 0);
+        int tail = (int)MathF.Round(sway * 1.4f) - (tailStreams ? 4 : 0);
         // The tail with its tuft, and the wing.
         p.Grow(Limb((X: -9, Y: 14, Radius: 3), (-15, 14 + sway / 2, 1.8f), (-17.5f, 18 + tail, 1)), skin);
         p.Set(-21, 17 + tail, Honey, "44433", "4433.", "433..", "32...");

@@ -19,6 +19,7 @@ static class DomeGarden
         var sky = Ball(centre, 59).And(Box(0, Floor, 999, 99)).Flat();
         p.Mark(sky, Dusk - 1);
         for (int i = 0; i < 5; i++) p.Tone(sky.And(Ball(V(362 - i * 2, 12), 24 + i * 13, 22 + i * 8)), .5f);
+        // Stars.
         foreach (var (x, y) in Piece.Cells(sky))
             if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
         Ribs(p, centre, sky);
@@ -26,6 +27,7 @@ static class DomeGarden
         for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Roll(x, 4)).And(sky).Flat(), Dusk);
         Plant(p);
         Vines(p);
+        // The dome's rim and cap, and the floor.
         p.Mark(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel + .5f);
         p.Add(Chamfer(Middle - 11, 62, 22, 7, cut: 4), Bronze + 1, stands: 0);
         p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bronze + .5f, stands: 0), new(Wide: 14, High: 3));
@@ -79,8 +81,8 @@ static class DomeGarden
         }
         foreach (int bush in (int[])[290, 388]) p.Mark(Ball(V(bush, 9), 6, 6), Ramp.Leaf + .5f);
 
-        static Vector2 Jitter(Vector2 q) => V(Chance(q, seed: 1), Chance(q, seed: 2));
-        static float Chance(Vector2 q, int seed) => 3 * Noise.Hash((int)q.X / 2, (int)q.Y / 2, seed) - 1.5f;
+        static Vector2 Jitter(Vector2 q) => V(Shift(q, seed: 1), Shift(q, seed: 2));
+        static float Shift(Vector2 q, int seed) => 3 * Noise.Hash((int)q.X / 2, (int)q.Y / 2, seed) - 1.5f;
     }
 
     /// <summary>A bench under a lamp.</summary>

@@ -6,7 +6,7 @@ using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
-// The habitat with the cryo room, and the lounge, a garden in a globe, from outside. The door of both is CryoRoom.Door.
+// The habitat with the cryo room, and the lounge, a garden in a globe, from outside. The door inside both is CryoRoom.Door.
 static partial class SkyHarbour
 {
     static void Habitat(Piece p)

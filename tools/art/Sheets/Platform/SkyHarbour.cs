@@ -76,6 +76,7 @@ static partial class SkyHarbour
             var cells = Box(left + 1, low + 1, 18, length - 12);
             p.Add(Box(left, low, 20, length - 10), Foil, stands: 0);
             p.Mark(cells, SolarCell);
+            // A slanting streak of light, and the lines between the cells.
             p.Tone(cells.And(Rod(V(x - 40, low + x % 23), V(x + 40, low + 60 + x % 23), 8)), by: 1);
             p.Tone(cells.And(Rod(V(x - 40, low + x % 23 - 9), V(x + 40, low + 51 + x % 23), 9)), .5f);
             for (int y = low + 7; y < low + length - 12; y += 7) p.Tone(Box(left + 1, y, 18, 1), -1);

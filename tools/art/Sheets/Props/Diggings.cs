@@ -15,6 +15,7 @@ static class Diggings
         Still("headframe", 150, 186, Headframe),
         Live("headframe", left: -12, low: 150, wide: 52, high: 38, (c, f) =>
         {
+            // The turning wheel over which the rope runs.
             var p = new Piece(-4, 150, 36, 36);
             for (int i = 0; i < 3; i++)
                 p.Mark(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.NoOutline);

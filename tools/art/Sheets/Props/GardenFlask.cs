@@ -69,7 +69,7 @@ static class GardenFlask
         foreach (int y in (int[])[112, 121]) foot.AddSmooth(Drum(-20, y, 40, 3), Ramp.Copper + .5f, stands: 2);
         foot.Add(Ball(V(0, 124), 19, 5).And(Box(-20, 124, 40, 6)).Turned(V(-19, 124), .27f), Ramp.Copper + .5f);
         foot.PivotPin(V(-19, 124), 2.6f);
-        // The base with what keeps a tree alive: vent, gauge, pipes and a cable.
+        // The foot with what keeps a tree alive: vent, gauge, pipes and a cable.
         foot.Panel(foot.Add(Poly(-46, 0, -40, 21, 40, 21, 46, 0).Carved(q => -q.X * q.X / 110), Ramp.Teal),
             new(Wide: 20, High: 30, Radius: 47, Staggered: false));
         foot.Add(Drum(-42, 20, 84, 5), Ramp.Steel + .5f, stands: 3);

@@ -66,6 +66,7 @@ static class Leftovers
             float x = (i % 3 - 1.7f + i / 3 * .5f) * step, y = i / 3 * high;
             var paint = i % 3 == 1 ? other : most;
             p.AddSmooth(Drum(x - r, y, 2 * r, high), paint + .5f, stands: 2);
+            // Its hoops, and a red diamond on every other barrel.
             foreach (float share in (float[])[0, .32f, .64f, .94f])
                 p.AddSmooth(Drum(x - r - .6f, y + high * share, 2 * r + 1.2f, 1.6f), paint + .5f);
             if (i % 2 == 0)

@@ -139,7 +139,7 @@ static class Lookouts
         Age(p, Blue, White);
         p.Put(c);
 
-        // The back of the dish, its bowl, and the receiver on three struts.
+        // The back of the dish, its bowl with bare ribs where a piece has broken off, and the receiver on three struts.
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
         bowl.Panel(bowl.Mark(back, Ramp.SteelLight + .5f), new(Wide: 17, High: 13, Radius: 64, Staggered: false));
         bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White + 1, stands: 2);

@@ -21,6 +21,7 @@ static class Pastimes
         Still("hoop", 62, 88, Hoop),
         Live("hoop", left: -1, low: 49, wide: 19, high: 15, (c, f) =>
         {
+            // The basket's net.
             for (int i = 0; i < 5; i++)
                 foreach (int to in (int[])[-2, 2])
                     c.Line(V(i * 4, 62), V(4 + i * 2 + to + Stir.Sway(f) * 2, 50 + i % 3 * 2), White.NoOutline, 2 + i % 2);

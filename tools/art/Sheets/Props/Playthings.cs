@@ -64,6 +64,7 @@ static class Playthings
         }
         p.Crack(V(8, 48), V(-4, 72));
         p.Crack(V(-4, 20), V(8, 2));
+        // The stovepipe, a window and the door; then the ball.
         p.Pipe(r: 1.6f, Ramp.Steel, V(-21, 60), V(-30, 60), V(-30, 76));
         p.Add(Poly(-34, 75, -30, 80, -26, 75), Rusty);
         p.Recess(Chamfer(-18, 38, 16, 9, cut: 1, cutBelow: 1), Ramp.Deep, deep: 1);
@@ -129,7 +130,7 @@ static class Playthings
         return p;
     }
 
-    /// <summary>An auger that struck rock: its lowest turn is bent, and the stone that stopped it has come up with it.</summary>
+    /// <summary>An auger that struck rock: its lowest turn is worn narrow, and the stone that stopped it has come up with it.</summary>
     static void Auger(Canvas c)
     {
         var p = Blank(c, seed: 8);
@@ -144,6 +145,7 @@ static class Playthings
         p.Break(Bite(V(26, 37), 9, 8, seed: 2));
         p.Add(Bite(V(4, 21), 9, 6, seed: 4), Ramp.Soil + .5f, stands: 2, bevel: 2);
         p.Add(Bite(V(-12, 38), 8, 5, seed: 7), Ramp.Soil, stands: 2, bevel: 2);
+        // The motor on top, and its torn cable.
         p.Panel(p.Add(Chamfer(-16, 90, 32, 23, cut: 4, cutBelow: 4).AsDrum(0, 20), Yellow + .5f, stands: 4, bevel: 2),
             new(Wide: 40, High: 11));
         p.HazardStripes(Box(-16, 91, 32, 5), every: 8);

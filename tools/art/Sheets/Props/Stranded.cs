@@ -21,7 +21,7 @@ static class Stranded
             (c, f) => Stir.Blink(c, f, V(-8, 36), size: 2, Ramp.Alarm, "10100000")),
     ];
 
-    /// <summary>A hole in a hull, with its frames and a pipe in the dark.</summary>
+    /// <summary>A hole in a hull, with the hull's ribs and a pipe in the dark.</summary>
     static void Gash(Piece p, Vector2 at, float rx, float ry) =>
         p.Recess(Bite(at, rx, ry, seed: (int)rx), Ramp.Deep - .5f, deep: 3, () =>
     {
@@ -140,15 +140,15 @@ static class Stranded
     {
         static Piece Wing()
         {
-            const int leaves = 3;
+            const int panels = 3;
             var wing = new Piece(0, -12, 70, 24, seed: 3);
             wing.Add(Box(0, -1, 66, 2), Ramp.SteelLight + .5f);
-            for (int x = 6; x < 6 + leaves * 20; x += 20)
+            for (int x = 6; x < 6 + panels * 20; x += 20)
             {
                 wing.Add(Box(x, -11, 18, 22), Ramp.SteelLight + .5f);
                 wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(Wide: 4, High: 5, Staggered: false));
             }
-            wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, seed: 3));
+            wing.Break(Bite(V(panels * 20 + 4, 10), 10, 9, seed: 3));
             return wing;
         }
         // Two wings of solar cells, one turned round.

@@ -70,7 +70,7 @@ static class TownRelics
         p.AddSmooth(Box(-5, 20, 2, 35), Red + .5f);
         foreach (var (x, y) in ((int, int)[])[(-13, 46), (-13, 22), (-3, 46)])
             p.Coat(Poly(x, y, x, y + 8, x + 7, y + 8, x + 3, y + 3), Ramp.Glass + .5f);
-        // Foot, sign and roof. One edge of it has rusted away.
+        // Foot, sign and roof. The right ends of sign and roof have rusted away.
         p.Add(Chamfer(-20, 0, 40, 5, cut: 1), Cement + .5f, stands: 2);
         p.Add(Chamfer(-20, 58, 40, 8, cut: 2), Red + .5f, stands: 4);
         p.AddSmooth(Box(-13, 60, 26, 4), White + 1);

@@ -80,7 +80,7 @@ static class Workings
         Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, broad: .5f);
     }
 
-    /// <summary>A drilling machine that has come up in the wrong place.</summary>
+    /// <summary>A tunnel boring machine that has come up in the wrong place.</summary>
     static void Borer(Canvas c)
     {
         var p = new Piece(-112, -46, 216, 94, seed: 6);

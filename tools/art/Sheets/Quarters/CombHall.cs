@@ -45,6 +45,7 @@ static class CombHall
     {
         p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(Wide: 48, High: 36));
         p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(DriftSand)), new(Wide: 16, High: 7));
+        // A band with a row of honeycomb cells, between two ledges.
         p.Coat(Box(-wide / 2, 73, wide, 14), Denim.Stained(Precast) + .5f);
         for (int x = -wide / 2 + 12; x < wide / 2; x += 24)
             p.Recess(Hexagon(x, 74, half: 4, high: 11, point: 3), Indoors + 1, deep: 1);
@@ -126,6 +127,7 @@ static class CombHall
     {
         Doorway(p, Box(-25, 3, 50, 46), () =>
         {
+            // Curtains, tied back.
             foreach (int side in (int[])[-1, 1])
                 p.Ribs(p.AddSmooth(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta,
                     stands: 2), every: 3);

@@ -92,7 +92,7 @@ static partial class RiftLair
         }
     }
 
-    /// <summary>A pylon went up with the rock; its wires are caught on the horn. It tells how large all this is.</summary>
+    /// <summary>A pylon that the rising rock has lifted, its wires caught on the horn. It tells how large all this is.</summary>
     static void Pylon(Canvas c)
     {
         Vector2 foot = V(74, 184), up = Vector2.Normalize(V(-1, .62f)), side = V(up.Y, -up.X);

@@ -55,6 +55,7 @@ static partial class RiftLair
         float length = (tip - root).Length(), z = Math.Max(50, bed.Z - thick * .5f);
         var ridge = Limb((sunk.X, sunk.Y, 1), (root.X, root.Y, thick + 3.5f));
         var tooth = Limb((root.X, root.Y, thick), (middle.X, middle.Y, thick * .68f), (tip.X, tip.Y, .5f));
+        // The flesh swells around the root.
         relief.Each(ridge.Min, ridge.Max, (p, old) => old.Stuff == Fang || old.Stuff == null ? old
             : old with { Z = old.Z + Math.Max(0, z + thick + 1 - old.Z)
             * Noise.Ease(Math.Clamp(-ridge.At(p).Gap / (thick + 3), 0, 1)) });

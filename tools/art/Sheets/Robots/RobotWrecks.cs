@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Broken workers, half in the soil of their land. Their heads are propped up so far that no drift of snow hides the eye, which
-/// comes back a little from frame to frame. The game stands its mast on the trunk, shows the price in dots on the dark plate of the
-/// chest, lays the miner's drill beside it and lets the repairman's torch glow; the game's class Wreck has the places.
+/// opens a little more from frame to frame. The game stands its mast on the trunk, shows the price in dots on the dark plate of
+/// the chest, lays the miner's drill beside it and lets the repairman's torch glow; the game's class Wreck has the places.
 /// </summary>
 static class RobotWrecks
 {
@@ -27,6 +27,7 @@ static class RobotWrecks
         {
             Leg().Put(c, V(-15, 4), turn: 2.6f);
             Trunk(Trade.Miner, seed: 5).Put(c, V(-9, 6));
+            // The block that props the head up.
             c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel + 1, Join.Deep);
             Head(RobotHeads.Miner(look: 0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));

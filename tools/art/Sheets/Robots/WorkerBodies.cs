@@ -25,14 +25,14 @@ static class WorkerBodies
 
     public static readonly Sheet[] Sheets =
     [
-        Body("body_worker_hammer", 35, (p, pose) =>
+        Body("body_worker_hammer", high: 35, (p, pose) =>
         {
             Toolbag(p);
             p.Coat(Chest(p, Ramp.Hazard).And(Rows(9, 11)), Ramp.Ivory + 1);
             Mallet(p, Swing[pose].Hand, Swing[pose].Turn);
             Arm(p, Shoulder, Swing[pose].Hand, Ramp.Hazard);
         }),
-        Body("body_worker_drill", 33, (p, pose) =>
+        Body("body_worker_drill", high: 33, (p, pose) =>
         {
             int thrust = pose is Fire or Push ? 1 : 0;
             Hopper(p);
@@ -40,7 +40,7 @@ static class WorkerBodies
             Drill(p, thrust, pose);
             Arm(p, Shoulder, V(3 + thrust, 5), RobotRamps.Miner);
         }, half: DrillHalf),
-        Body("body_worker_welder", 33, (p, pose) =>
+        Body("body_worker_welder", high: 33, (p, pose) =>
         {
             var tip = TorchTip[pose];
             p.Coat(Chest(p, RobotRamps.Repair).And(Box(3, 11, 6, 2).Or(Box(5, 9, 2, 6))), Ramp.Ivory + 1);

@@ -46,6 +46,7 @@ static class RollerSheets
             (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
         new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
+        // From the run to the push, as it begins a new ball.
         new("roller_mount", 82, 50, Frames, foot: (50, 2),
             (c, frame) => Beetle(c, Run(0).Toward(Push(New, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
     ];

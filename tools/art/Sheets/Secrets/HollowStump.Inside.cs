@@ -72,6 +72,7 @@ static partial class HollowStump
             2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
         p.Put(c, stands: 0);
 
+        // The posts of the pointed doorway, and one where the fallen trunk begins.
         Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
         c.Grow(Limb((X: 2, Y: 96, Radius: 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, root: 6);
         c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, root: 6);

@@ -46,16 +46,16 @@ static class Sandfall
     {
         for (int x = -spread; x <= spread; x++)
         {
-            float bend = 0.16f * MathF.Abs(x) + 3 * Noise.At(x * 0.2f, 1, half);
+            float bend = 0.16f * MathF.Abs(x) + 3 * Noise.At(x * 0.2f, 1, seed: half);
             for (int y = low; y < high - bend; y++)
             {
                 float down = (high - y) / (float)(high - low),
-                    wide = float.Lerp(half, spread, MathF.Sqrt(down)) + Noise.At(y * 0.15f, 0, half);
+                    wide = float.Lerp(half, spread, MathF.Sqrt(down)) + Noise.At(y * 0.15f, 0, seed: half);
                 float across = x / wide;
                 if (MathF.Abs(across) > 1) continue;
                 int strand = (int)((across + 1) * half * 0.8f);
                 // Share of a falling streak that has already passed this pixel.
-                float passed = (y + ROUND * (frame / (float)FRAMES + Noise.Roll(strand, 1, half))) % ROUND / ROUND;
+                float passed = (y + ROUND * (frame / (float)FRAMES + Noise.Roll(strand, 1, seed: half))) % ROUND / ROUND;
                 int tone = passed < 0.2f + 0.5f * Noise.Roll(strand, 2) ? 4 : 3;
                 if (Noise.Roll(strand, 3) < 0.25f) tone = passed < 0.5f ? 2 : 3;
                 if (high - bend - y < 2) tone = 5;
@@ -70,10 +70,10 @@ static class Sandfall
     {
         for (int x = -half; x < half; x++)
         {
-            float t = 1 - MathF.Abs(x) / half, top = tall * (0.35f * t + 0.65f * t * t) + 2 * Noise.At(x * 0.1f, 1, tall);
+            float t = 1 - MathF.Abs(x) / half, top = tall * (0.35f * t + 0.65f * t * t) + 2 * Noise.At(x * 0.1f, 1, seed: tall);
             for (int y = 0; y < top; y++)
             {
-                float slide = Noise.At((x + (x < 0 ? y : -y) * 0.9f) * 0.16f, y * 0.05f, tall);
+                float slide = Noise.At((x + (x < 0 ? y : -y) * 0.9f) * 0.16f, y * 0.05f, seed: tall);
                 bool shaded = x > 5 * MathF.Sin(y * 0.3f) + 3;
                 c.Dot(middle + x, y, FallingSand, (shaded ? 1 : 3) + (slide > 0.62f ? 1 : 0) + (y + 1 >= top && !shaded ? 1 : 0));
             }
@@ -114,7 +114,7 @@ static class Sandfall
         }
     }
 
-    /// <summary>A temple cut into the rock: steps, four columns, and a gable over a dark door.</summary>
+    /// <summary>A temple cut into the rock: steps, four columns, and a gable with a blue disc over a dark door.</summary>
     static void Temple(Canvas c, int x, int low)
     {
         c.Paint(Box(x - 29, low, 58, 60), Sandstone - 2, Join.Deep);

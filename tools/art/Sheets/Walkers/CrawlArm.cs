@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls. The game moves the
-/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (in
+/// wreck as far as the hand does. For that it knows the numbers of frames, the shoulder's place and the hand's distances too (in
 /// Protagonist.WreckLook.cs, and for robots that borrow the arm in Crawler.Kind.cs).
 /// </summary>
 static class CrawlArm

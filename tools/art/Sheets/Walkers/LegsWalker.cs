@@ -43,7 +43,7 @@ static class LegsWalker
         return c;
     }
 
-    /// <summary>The empty walker, which looks the other way, while its canopy opens.</summary>
+    /// <summary>The empty walker, which looks the other way, while its canopy opens for the pilot to board.</summary>
     static void Parked(Canvas c, float open)
     {
         var layers = new WalkerLayers(c);

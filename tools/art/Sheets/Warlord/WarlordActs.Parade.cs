@@ -26,7 +26,7 @@ static partial class WarlordActs
         return p.Leg(i, new(float.Lerp(All[i].RestX, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
     });
 
-    /// <summary>The foreleg flies to the peak, and the other three click their heels so that the cap jumps.</summary>
+    /// <summary>The foreleg flies to the cap's peak, and the other three click their heels so that the cap jumps.</summary>
     static WarlordPose Hand(int f) =>
         new WarlordPose(TallRim)
         {

@@ -5,10 +5,10 @@ namespace Tarnwel.Art;
 /// <summary>What an impact leaves: a flash, cracks in the cut through the ground, and piles of earth.</summary>
 static class WarlordCrater
 {
-    /// <summary>White films, from the faint one at the rim of the flash to its solid heart.</summary>
+    /// <summary>Whites, from the faint, see-through one at the rim of the flash to its solid heart.</summary>
     static readonly Ramp[] Light = [Film(.16f), Film(.34f), Film(.62f), Film(1)];
 
-    /// <summary>Films, so that they take the colour of any ground.</summary>
+    /// <summary>See-through, so that they take the colour of any ground.</summary>
     static readonly Ramp
         Gap = new(0x1E1418, 0x2A1C20, 0x382E32, 0x55464A) { Opacity = .9f },
         Scorch = new(0x1E1418, 0x2A1C20, 0x382E32, 0x55464A) { Opacity = .35f },

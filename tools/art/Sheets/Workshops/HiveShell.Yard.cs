@@ -16,6 +16,7 @@ static partial class HiveShell
         p.AddSmooth(Box(-103, Floor - 2, 206, 2), Ramp.SteelLight + .5f);
         p.Hatch(-92, 2, 14, 8, Ramp.Steel);
         p.Vent(74, 2, 14, 8);
+        // A step below each door, and one in the middle.
         foreach (int side in Sides) p.Add(Poly(-9, 12, 9, 12, 12, 7, -12, 7).Moved(side * 62, 0), Ramp.Steel + .5f, stands: 2);
         p.Add(Chamfer(-30, 0, 60, 11, cut: 4), Ramp.Steel + .5f, stands: 2);
         p.HazardStripes(Box(-25, 3, 50, 5), every: 10);
@@ -65,7 +66,7 @@ static partial class HiveShell
         p.Light(V(122, 29), size: 1, Ramp.Amber, scale: .55f);
     }
 
-    /// <summary>The beacon's mast rises from the board on which the bees rest (HiveBee.NEST).</summary>
+    /// <summary>The beacon's mast rises from the board on which the bees rest (HiveBee.NEST), through a small roof.</summary>
     static void Beacon(Piece p)
     {
         p.AddSmooth(Rod(V(88, 71), V(108, 80), 1.2f), Ramp.Steel + .5f);

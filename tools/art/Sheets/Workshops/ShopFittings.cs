@@ -59,6 +59,6 @@ static class ShopFittings
         p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, cut: 3), Ramp.SteelDark + .5f, stands: 0);
     }
 
-    /// <summary>Puts a piece that was built in its workshop's coordinates on a sheet that the game holds at this point.</summary>
+    /// <summary>Puts a piece, built in its workshop's coordinates, on a sheet whose foot lies at this point of them.</summary>
     public static void PutFrom(this Piece p, Canvas c, float x, float y) => p.Put(c, V(-x, -y), stands: 0);
 }

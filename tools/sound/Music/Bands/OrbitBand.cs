@@ -38,6 +38,6 @@ public static class OrbitBand
 
     /// <summary>A glass chime, whose lowest partial is split in two that beat slowly.</summary>
     static Signal PlayGlass(Rng r, double hz, double seconds, double force) =>
-        Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4))
+        Chime(seconds: 4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4))
             * (Envelope(3, rise: 0.004, fall: 1) * force);
 }

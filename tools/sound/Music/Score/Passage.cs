@@ -49,7 +49,7 @@ public sealed class Passage(string name, Harmony harmony)
 
     /// <summary>A drum's pattern, all the way through. Each sign (see Notation.Drums) lasts "step" beats.</summary>
     public Passage Hit(Instrument drum, string signs, double step, double force = 1) =>
-        Play(drum, Notation.Drums(signs, harmony.Beats / 4, step), force);
+        Play(drum, Notation.Drums(signs, bars: harmony.Beats / 4, step), force);
 
     /// <summary>
     /// Everybody who has notes by now lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.

@@ -15,7 +15,7 @@ sealed class SaltCrown(bool left)
 
     public const int Width = 505, Height = 220;
 
-    /// <summary>Number of dark crystals that are painted before the rubble, and so stand behind it.</summary>
+    /// <summary>Number of dark crystals that are painted earlier than the rubble, and so stand behind it.</summary>
     const int BehindRubble = 37;
 
     /// <summary>The dark crystals behind the ooze, back to front, each by its root, lean, length and half width.</summary>

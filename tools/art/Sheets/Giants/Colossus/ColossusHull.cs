@@ -25,8 +25,8 @@ static class ColossusHull
         p.Coat(flank.And(Box(-190, 148, 330, 22)), Iron + .5f);
         p.Coat(flank.And(Box(-190, 170, 330, 5)), Ramp.Hazard + .5f);
         Patch(p, -133, 218, 21, 20, Primer);
+        // A plate with four slots, in which the game shows how far the boost is charged.
         p.Add(Chamfer(-108, 217, 53, 20, cut: 2, cutBelow: 2), Iron + .5f, stands: 2);
-        // Four slots, in which the game shows how far the boost is charged.
         foreach (int x in ColossusData.BatX)
             p.Recess(Box(x - 2, ColossusData.BatBottom, 5, ColossusData.BatH), Ramp.Rubber - 1, deep: 1);
         Cabins(p);

@@ -111,7 +111,10 @@ static class ColossusShot
             foreach (var (x, y) in Piece.Cells(Pod(at, wide * share, high * share, boxy: 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
     }
 
-    /// <summary>Puffs leave the sleeve and the muzzle one after another; they swell, drift back and tear.</summary>
+    /// <summary>
+    /// Puffs leave the sleeve and the muzzle one after another; they swell, drift back and tear. Against the sky they are
+    /// see-through.
+    /// </summary>
     static void Steam(Canvas c, int since)
     {
         for (int i = 0; i < 18; i++)

@@ -12,7 +12,7 @@ public static class Towers
         "Bb4:1.5 D5:.5 F5:2 | E5:1 G5 Bb5:2 | A5:1.5 E5:.5 C5:2 | D5:3 -:1 | " +
         "G4:1.5 Bb4:.5 D5:2 | C#5:1 E5 G5:2 | F5:1 E5:.5 D5 A4:2 | E5:1 C#5 A4 -";
 
-    static readonly Harmony TangoChords = Harmony.Of(4, "Dm | A7/C# | A7 | Dm | D7 | Gm | Dm/A A7 | Dm");
+    static readonly Harmony TangoChords = Harmony.Of(barBeats: 4, "Dm | A7/C# | A7 | Dm | D7 | Gm | Dm/A A7 | Dm");
     static readonly Harmony LightChords = Harmony.Of(4, "Gm7 | C7 | Fmaj7 | Bb | Em7b5 | A7 | Dm | A7");
 
     static readonly Synth.Space Ballroom = Camp with { Size = 1.5, Decay = 2.3 };
