@@ -74,6 +74,7 @@ public sealed partial class SoundForge
             DropRenders(tag => tag.Key == r.key);
             if (!keepTrim)
             {
+                if (trimKey == r.key && trimPanel is { Active: true }) CloseTrim();
                 // Its whole recording has been written anew, under the old name.
                 if (trims.Remove(r.key, out var cut)) Assets.Load<AudioClip>("Sounds/src/" + cut.src).DiscardNow();
                 changed |= trimSet.Remove(r.key);
