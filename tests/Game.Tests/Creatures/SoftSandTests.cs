@@ -27,6 +27,22 @@ public class SoftSandTests
         Assert.DoesNotContain(hero.Object.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "sand_ghost");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARobotThatIsSeizedOrThrownLeavesTheSandWithItsFeet(bool seized)
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=desert");
+        party.Frames(5);
+        var robot = party.World.SpawnFor(Robot.Role.Repairman, side: 1, 600);
+        bool Sunk() => robot.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost");
+        party.Until(Sunk, 60);
+        if (seized) robot.Grabbed = true;
+        else robot.Knock(dx: 30);
+        party.Frames(2);
+        Assert.False(Sunk());
+    }
+
     /// <summary>A coat of sand falls off after 2.5 seconds, or with its robot. It has 190 grains, some of which share a pixel.</summary>
     [Theory]
     [InlineData(false, 3)]

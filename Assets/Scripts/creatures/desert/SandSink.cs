@@ -68,7 +68,12 @@ public sealed partial class SandSink
         burstFx |= BrokeFree;
     }
 
-    public void Reset() => (Depth, Slipping, BrokeFree, burstFx) = (0, false, false, false);
+    /// <summary>Frees the machine at once, and hides what was seen of it through the sand.</summary>
+    public void Reset()
+    {
+        (Depth, Slipping, BrokeFree, burstFx) = (0, false, false, false);
+        Ghost([]);
+    }
 
     /// <summary>Shows the parts through the sand while they are sunk in it, and hides them once they are out.</summary>
     public void Ghost(IReadOnlyList<SpriteRenderer> parts)

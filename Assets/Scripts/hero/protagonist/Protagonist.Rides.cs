@@ -34,7 +34,6 @@ public partial class Protagonist
         ReleaseGate();
         appear = 1;
         sand.Reset();
-        sand.Ghost(rig.Low);   // hides what was seen through the sand
         rig.Visible = true;
         rig.Tint(Color.White);
     }

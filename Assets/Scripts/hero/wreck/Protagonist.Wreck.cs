@@ -70,7 +70,6 @@ public partial class Protagonist
         beamReach = 0;
         shieldT = float.PositiveInfinity;
         sand.Reset();
-        sand.Ghost(rig.Low);   // hides what was seen through the sand
         TwisterHop = default;
         Object.Position = new(X, 0);
         HideWreck();
