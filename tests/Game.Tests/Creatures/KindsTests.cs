@@ -18,6 +18,22 @@ public class KindsTests
     }
 
     [Fact]
+    public void ACreatureThatComesUpShinesAsItIsSeen()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 2000);
+        var light = boogie.Object.GetAll<Light2D>().First();
+        float own = light.Color.R;
+        boogie.Emerge(dir: 0);
+        Assert.Equal(0, light.Color.R);
+        party.Seconds(0.5f);
+        Assert.InRange(light.Color.R, 0.3f * own, 0.6f * own);
+        party.Seconds(1);
+        Assert.Equal(own, light.Color.R);
+    }
+
+    [Fact]
     public void ABoogieBreaksARobotAndRunsHome()
     {
         using var party = new Party("--seed=5");

@@ -27,6 +27,9 @@ public abstract partial class Enemy
     List<SpriteRenderer> shades;
     readonly List<Color> shadeBase = [];
 
+    /// <summary>The lights that are dimmed with those pictures, and their own colours.</summary>
+    readonly List<(Light2D Light, Color Own)> shadeLights = [];
+
     /// <summary>Brightness: 0 is dark, 1 shows the creature's own colours. Grows while <see cref="litDir"/> is 1.</summary>
     float lit = 1;
 
@@ -64,6 +67,8 @@ public abstract partial class Enemy
         shades = [.. Object.GetAll<SpriteRenderer>(inactiveToo: true)];
         shadeBase.Clear();
         foreach (var r in shades) shadeBase.Add(r.Color);
+        shadeLights.Clear();
+        foreach (var light in Object.GetAll<Light2D>(inactiveToo: true)) shadeLights.Add((light, light.Color));
     }
 
     void ApplyShade()
@@ -71,6 +76,7 @@ public abstract partial class Enemy
         var tint = Color.Lerp(DEPTH, Color.White, Ease.Smooth(lit)).WithAlpha(Maths.Clamp01(lit / EMERGE_FADE));
         for (int i = 0; i < shades.Count; i++)
             if (shades[i].Lives()) shades[i].Color = tint * (shades[i] == Spr ? FlashColor : shadeBase[i]);
+        foreach (var (light, own) in shadeLights) light.Color = own * lit;
     }
 
     void UpdateEmerge(float dt)
