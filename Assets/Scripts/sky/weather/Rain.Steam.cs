@@ -34,11 +34,15 @@ public partial class Rain
     /// <summary>Whether the rain falls on this robot, and is seen there. None falls inside a building.</summary>
     static bool Wet(in Sight view, Robot robot) => view.Sees(robot) && !robot.Sheltered;
 
+    /// <summary>Like that, but for a whole walker, which may stand in the rocket.</summary>
+    static bool Wet(in Sight view, Protagonist walker) =>
+        walker.IsWhole && view.Sees(walker) && !RocketDock.SeatAboard(walker.SeatNo);
+
     static int CountUnits(in Sight view)
     {
         int n = 0;
         foreach (var walker in view.World.Walkers())
-            if (walker.IsWhole && view.Sees(walker)) n++;
+            if (Wet(view, walker)) n++;
         foreach (var robot in view.World.Robots)
             if (Wet(view, robot)) n++;
         return n;
@@ -48,7 +52,7 @@ public partial class Rain
     static Entity Unit(in Sight view, int n)
     {
         foreach (var walker in view.World.Walkers())
-            if (walker.IsWhole && view.Sees(walker) && n-- == 0) return walker;
+            if (Wet(view, walker) && n-- == 0) return walker;
         foreach (var robot in view.World.Robots)
             if (Wet(view, robot) && n-- == 0) return robot;
         return null;
