@@ -20,8 +20,8 @@ public sealed partial class UnitForge
 
     static readonly Color CELL_COLD = Color.Black, CELL_SEEN = new(0.3f, 0.34f, 0.43f), CELL_DIRTY = new(0.92f, 0.3f, 0.26f);
 
-    /// <summary>Keys of the combinations that were shown since the world began.</summary>
-    readonly HashSet<string> seen = [];
+    /// <summary>Keys of the combinations that were shown in this run.</summary>
+    [Lasting(Because.TOOL)] static readonly HashSet<string> seen = [];
 
     /// <summary>The cells and their faces, by column + GRID_MAX * row.</summary>
     readonly UiObject[] cells = new UiObject[GRID_MAX * GRID_MAX];
