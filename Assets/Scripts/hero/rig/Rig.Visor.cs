@@ -16,11 +16,14 @@ public sealed partial class Rig
     float visorAt = -1;
 
     /// <summary>Returns the head's sheet that goes with the tool of a body.</summary>
-    public static string VisorSheet(string headSheet, string bodySheet) => (headSheet, bodySheet) switch
+    public static string VisorSheet(string headSheet, string bodySheet) => VisorSheet(headSheet, bodySheet, RobotLook.IsNew);
+
+    /// <param name="isNew">Whether robots have their new look.</param>
+    public static string VisorSheet(string headSheet, string bodySheet, bool isNew) => (headSheet, bodySheet) switch
     {
-        ("head_gardener", "body_garden_spade") when RobotLook.IsNew => "head_gardener_planter",
-        ("head_gardener", "body_garden_can") when RobotLook.IsNew => "head_gardener_waterer",
-        ("head_gardener", "body_garden_tentacles") when RobotLook.IsNew => "head_gardener_harvester",
+        ("head_gardener", "body_garden_spade") when isNew => "head_gardener_planter",
+        ("head_gardener", "body_garden_can") when isNew => "head_gardener_waterer",
+        ("head_gardener", "body_garden_tentacles") when isNew => "head_gardener_harvester",
         ("head_worker", "body_worker_drill") => "head_worker_miner",
         ("head_worker", "body_worker_welder") => "head_worker_repair",
         _ => headSheet,

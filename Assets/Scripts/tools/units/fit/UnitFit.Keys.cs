@@ -21,9 +21,13 @@ public static partial class UnitFit
     static bool Begins(string text, string start) => text.StartsWith(start, StringComparison.Ordinal);
 
     /// <param name="unit">The head's sheet.</param>
-    public static string Key(string unit, string slot, string chassis, string body)
+    public static string Key(string unit, string slot, string chassis, string body) =>
+        Key(unit, slot, chassis, body, RobotLook.IsNew);
+
+    /// <param name="isNew">Whether robots have their new look, in which some heads have other pictures.</param>
+    static string Key(string unit, string slot, string chassis, string body, bool isNew)
     {
-        if (OnHead(slot)) (chassis, body) = (ANY_CHASSIS, Rig.VisorSheet(unit, body));
+        if (OnHead(slot)) (chassis, body) = (ANY_CHASSIS, Rig.VisorSheet(unit, body, isNew));
         else if (OnChassis(slot)) body = ANY_CHASSIS;
         else if (OnBody(slot)) chassis = ANY_CHASSIS;
         return $"{unit}/{slot}/{chassis}+{body}";

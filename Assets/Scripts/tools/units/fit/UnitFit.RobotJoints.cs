@@ -95,8 +95,12 @@ public static partial class UnitFit
         /// <param name="grain">Step of the value.</param>
         void Mount(string slot, string what, string form, bool flat, Vector2 code, float grain)
         {
-            string key = look + Key(head.Sheet, slot, chassis.Sheet, body.Sheet);
-            Add(key, $"{where}, {what}", form, flat, code, value => pairs[key] = value, grain);
+            // The look can change while the program runs.
+            foreach (bool isNew in (bool[])[false, true])
+            {
+                string key = look + Key(head.Sheet, slot, chassis.Sheet, body.Sheet, isNew);
+                Add(key, $"{where}, {what}", form, flat, code, value => pairs[key] = value, grain);
+            }
         }
     }
 }
