@@ -108,6 +108,33 @@ public class UnitFitTests
         Assert.Contains($"\"{BODY}\", new Vector2(1f, 19f)", source);
     }
 
+    /// <summary>An edit from before an earlier bake still lies in the file. It was made upon the value that is baked now.</summary>
+    [Fact]
+    public void AnOldEditDoesNotReturnAfterABake()
+    {
+        SafeFile.Write(UnitFit.BakedPath, "Dictionary<string, Vector2> All = new() { };");
+        Write(Row(HEAD, 0, 16, 0, 20));
+        UnitFit.Apply();
+        UnitFit.Find(HEAD).Nudge(0, 1);
+        Assert.True(UnitFit.BakeToSource(out _, out _));
+        Assert.Equal(16, UnitFit.Find(HEAD).Code.Y);
+        Assert.NotEqual(16, UnitFit.Read()[HEAD].codeY);
+    }
+
+    /// <summary>In the new look a gardener's head is another picture for each tool.</summary>
+    [Fact]
+    public void LampsCanBeMovedInBothLooks()
+    {
+        var kit = UnitFit.Kits.Single(kit => kit.Title == "Садовник");
+        foreach (bool isNew in (bool[])[false, true, false])
+        {
+            RobotLook.Set(isNew);
+            var place = kit.Make().LampMount;
+            kit.Make().LampJoint.Nudge(1, 0);
+            Assert.Equal(place + new Vector2(1, 0), kit.Make().LampMount);
+        }
+    }
+
     [Fact]
     public void TheCheckFindsNoFaultWithOurOwnSheets()
     {
