@@ -1,8 +1,9 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A FLAC file (RFC 9639): samples of up to 24 bits, compressed without loss. Long clips are kept in this format: pieces of
-/// music that must join exactly still do after unpacking, and unpacking allocates no memory.
+/// A FLAC file (RFC 9639, whose "frames" are called blocks of sound here): samples of up to 24 bits, compressed without loss.
+/// Long clips are kept in this format: pieces of music that must join exactly still do after unpacking, and unpacking allocates
+/// no memory.
 /// </summary>
 sealed class FlacFile : SoundFile
 {

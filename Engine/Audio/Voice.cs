@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The half of an <see cref="AudioSource"/> that the audio thread works with.</summary>
+/// <summary>
+/// The half of an <see cref="AudioSource"/> that the audio thread works with. A frame is one sample for each ear.
+/// </summary>
 sealed class Voice
 {
     /// <summary>Frames in which a sound that is cut off fades out.</summary>
@@ -144,7 +146,7 @@ sealed class Voice
 
     /// <summary>
     /// Begins the sound and returns the first frame of this piece that it is heard in. A start between two frames keeps its
-    /// fraction of a frame, so that pieces of music join without a seam.
+    /// fraction of a frame, so that clips of music join without a seam.
     /// </summary>
     int Begin(double step, long clock)
     {

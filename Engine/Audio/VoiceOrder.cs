@@ -2,7 +2,7 @@ namespace Tarnwel.Engine;
 
 enum VoiceAct { Start, EndAt, Stop, Pause, Resume, Seek }
 
-/// <summary>An order from the main thread to a voice.</summary>
+/// <summary>An order from the main thread to a voice. A frame is a sample for every channel, as in IFrames.</summary>
 /// <param name="Number">counts a voice's orders, so that the main thread sees how far they are carried out</param>
 /// <param name="Clip">what Start plays; null for other acts</param>
 /// <param name="Place">position in the clip for Start and Seek, in frames</param>

@@ -276,7 +276,7 @@ static class Shot
     {
         RenderTexture? behind = null;
         Material? last = null;
-        // Whether the cores already paint, or needn't begin early: mere shapes are quickly drawn.
+        // Whether the processor's cores already paint (see StartPainting), or needn't begin early: mere shapes are quickly drawn.
         bool painting = shapesOnly;
         if (needsLight) cells.AvoidWaits();
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
@@ -328,7 +328,7 @@ static class Shot
     static void DrawMixed(in DrawRun run, int pass, in ViewSnapshot sight)
     {
         float worth = (float)sight.Box.Area * LARGE;
-        int end = run.First + run.Count, drawn = run.First;
+        int end = run.First + run.Count, done = run.First;
         for (int i = run.First; i < end;)
         {
             int from = i;
@@ -336,15 +336,15 @@ static class Shot
             for (; i < end && corners.All[i].Smooth == 0; i += 4) area += AreaOf(corners.All.Slice(i, 4));
             if (area >= worth)
             {
-                if (from > drawn) buffer.Draw(drawn, from - drawn);
+                if (from > done) buffer.Draw(done, from - done);
                 sprites.Use(pass, PictureFrom.Pages).PutAt(Matrix4x4.Identity);
                 buffer.Draw(from, i - from);
                 sprites.Use(pass, PictureFrom.SmoothPages).PutAt(Matrix4x4.Identity);
-                drawn = i;
+                done = i;
             }
             while (i < end && corners.All[i].Smooth > 0) i += 4;
         }
-        if (end > drawn) buffer.Draw(drawn, end - drawn);
+        if (end > done) buffer.Draw(done, end - done);
     }
 
     static float AreaOf(ReadOnlySpan<DrawnCorner> four)

@@ -14,10 +14,10 @@ static class RunFolder
         try
         {
             string home = Path.Combine(UserCache, App.Product), folder = Path.Combine(home, Path.GetRandomFileName());
-            MakeOwn(home);
+            MakePrivate(home);
             foreach (string left in Directory.GetFiles(home, "*" + LOCK)) ClearLeft(left);
             var held = new FileStream(folder + LOCK, FileMode.CreateNew, FileAccess.Write, FileShare.None);
-            MakeOwn(folder);
+            MakePrivate(folder);
             return ForThisRun(folder, held);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -55,7 +55,7 @@ static class RunFolder
         }
     }
 
-    static void MakeOwn(string folder)
+    static void MakePrivate(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, OWNER);

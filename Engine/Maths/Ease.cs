@@ -48,7 +48,7 @@ public static class Ease
 
     /// <summary>
     /// The share of a gap that a follower closes, 1 − e^−x, alike at any frame rate.
-    /// Give it <c>rate * dt</c> or <c>dt / lag</c>; it may be above 1.
+    /// For x give <c>rate * dt</c> or <c>dt / lag</c>; x may be above 1.
     /// </summary>
     public static float Approach(float x) => Maths.Clamp01(1 - Maths.Exp(-x));
 

@@ -9,7 +9,7 @@ public static partial class InviteLights
     /// <summary>Minimum seconds in which lights fade.</summary>
     const float SHORTEST_FADE = 0.01f;
 
-    /// <summary>Seconds in which the lights of a thing fade that is hidden.</summary>
+    /// <summary>Seconds in which the lights of a hidden thing fade.</summary>
     const float HIDDEN_FADE = 0.2f;
 
     /// <summary>The lights of one thing. Times are those of the effects' clock.</summary>
@@ -74,7 +74,7 @@ public static partial class InviteLights
         track.Off = Math.Min(track.Off, Fx.Now);
     }
 
-    /// <summary>Lets the lights run out that nobody has drawn in this frame. Called at the frame's end.</summary>
+    /// <summary>Lets lights run out if nobody has drawn them in this frame. Called at the frame's end.</summary>
     public static void Tick()
     {
         for (int i = tracks.Count - 1; i >= 0; i--)

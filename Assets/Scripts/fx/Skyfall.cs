@@ -13,13 +13,13 @@ public sealed partial class Skyfall : Component
     /// <summary>Share of the flight after which the satellite breaks up.</summary>
     const float BREAK = 0.55f;
 
-    /// <summary>Seconds after the break in which the head cools, and for which the break flashes.</summary>
+    /// <summary>Seconds after the break in which the burning head cools, and for which the break flashes.</summary>
     const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f;
 
     /// <summary>Share of the camera's movement that the far sky follows.</summary>
     const float PARALLAX = 0.94f;
 
-    /// <summary>Power by which the path bends down; 1 is a straight line.</summary>
+    /// <summary>Exponent by which the path bends down; 1 is a straight line.</summary>
     const float DIVE = 1.6f;
 
     /// <summary>Pixels beyond the view's edges at which the flight begins and ends.</summary>

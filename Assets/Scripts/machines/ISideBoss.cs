@@ -6,6 +6,7 @@ public interface ISideBoss
     /// <summary>The boss's end of the map: −1 is left, 1 is right.</summary>
     int Side { get; }
 
+    /// <summary>Whether the boss isn't dead. The extension Alive() only tells whether the object still exists.</summary>
     bool Alive { get; }
 
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>

@@ -28,6 +28,7 @@ public partial class World
     {
         var party = Capture();
         party.version = SaveData.VERSION;
+        // A new hero who is still in his pod falls again, with his friend in it.
         party.rocket.introFall = IntroAhead && float.IsNaN(party.world.astro.walkerX);
         return Json.Write(party);
     }

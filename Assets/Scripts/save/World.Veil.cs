@@ -22,7 +22,7 @@ public sealed partial class World
         loadScreen.Show(saving, then ?? Release);
     }
 
-    /// <summary>Like Veil, but calls Release after the work.</summary>
+    /// <summary>Like Veil, but for a test stand: calls Release after the work.</summary>
     public void VeilStand(bool saving, Action work) => Veil(saving, () =>
     {
         work();

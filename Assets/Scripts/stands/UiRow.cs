@@ -88,7 +88,7 @@ public sealed class UiRow : Component
         }
     }
 
-    /// <summary>Puts the row where it was dragged, as far as that is on the screen: it may have been a larger one.</summary>
+    /// <summary>Puts the row where it was dragged, but keeps it on the screen, which may have been larger then.</summary>
     /// <param name="top">The row's usual height, from the screen's upper edge: below 0.</param>
     public void Place(float top)
     {

@@ -81,12 +81,12 @@ public partial class World
     {
         if (NoStandOpen) return false;
         var secondAgain = SendSecondOff();
-        bool guest = SendHeroHome();
+        bool heroWasHere = SendHeroHome();
         ForgetThings();
         foreach (var thing in Stage.Children.ToArray()) thing.DiscardNow();
         PurgeLights();
         secondAgain();
-        return guest;
+        return heroWasHere;
     }
 
     /// <summary>Brings the hero onto the stand, or to another place on it.</summary>
@@ -123,14 +123,14 @@ public partial class World
         hero.Object.Index = was.Index;
         Astronaut.I?.Object.Index = was.Pilot;
         was.Scene();
-        if (was.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(0);
+        if (was.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
         return true;
     }
 
     /// <summary>Takes the hero out of the titan; returns whether he was in it.</summary>
     static bool LeaveTitan()
     {
-        if (!TitanField.SeatIn(0)) return false;
+        if (!TitanField.SeatIn(seat: 0)) return false;
         TitanField.I.CheatLeave(seat: 0);
         return true;
     }

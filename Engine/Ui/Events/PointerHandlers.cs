@@ -7,7 +7,7 @@ public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
 /// <summary>
 /// Goes to the object that took the press, or else to the one that may be clicked, wherever the pointer is by now. It comes
-/// early if another object is dragged.
+/// before the release if another object is dragged.
 /// </summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 

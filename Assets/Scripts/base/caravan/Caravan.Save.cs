@@ -21,7 +21,7 @@ public sealed partial class Caravan
         // Below 0 while a new world's first camel still waits to set out.
         elapsed = Math.Clamp(s.elapsed, -2 * tripLen, tripLen);
 
-        // At the camp the lead rope is tied; a saved caravan has its timetable.
+        // At the camp the lead rope is tied; a saved caravan has its timetable already.
         (lastClock, lastWalked, tie, scheduleFirst) = (float.NaN, Walked(elapsed), Away ? 0 : 1, false);
         var records = s.camels;
         Unloading = !Away && (s.unloading || records.Exists(static c => c.spent || c.gold > Grams.EPS));

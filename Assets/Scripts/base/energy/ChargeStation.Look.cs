@@ -56,7 +56,7 @@ public sealed partial class ChargeStation
         Frame = PanelFrame;
     }
 
-    /// <summary>Draws the glint on the wings. When the harvest ends, it still runs to the end of its round.</summary>
+    /// <summary>Draws the glint on the wings. When the harvest of sunlight ends, it still runs to the end of its round.</summary>
     void Glint(float dt)
     {
         if (glintT < 0 && !Harvesting || glintSheets.Length == 0 || glintSheets[PanelFrame] is not { Length: > 0 } sheet) return;

@@ -71,13 +71,13 @@ public sealed partial class Cocoon
         float fill = ChargeLeft / Full, dark = LightCore.Dark(X);
         glow.Intensity = Maths.Lerp(0.2f, 1, fill) * Maths.Lerp(0.15f, 1, dark);
         if (P.Unseen(Pos, 3 * HALF, 2 * TIP_Y[Variant])) return;
-        bool drunk = withering || IsBeamTarget();
-        shellT += (drunk ? DRINK_FPS : IDLE_FPS) * dt;
-        if ((drunk ? drinkF : idleF) is { Length: > 0 } sheet) shell.Sprite = sheet[(int)shellT % sheet.Length];
+        bool drained = withering || IsBeamTarget();
+        shellT += (drained ? DRINK_FPS : IDLE_FPS) * dt;
+        if ((drained ? drinkF : idleF) is { Length: > 0 } sheet) shell.Sprite = sheet[(int)shellT % sheet.Length];
         shell.Color = Color.Lerp(DULL, Color.White, Maths.Lerp(0.35f, 1, fill));
         for (int i = 0; i < ChargeLeft - CRUMB && i < GRAINS.Length; i++) DrawGrain(i);
         P.Glow(Pos + AntennaFoot(), 8 + 10 * dark, CORE_LIGHT.WithAlpha(fill * (0.25f + 0.55f * dark)), BandBehind + L_GLOW);
-        if ((dropT -= dt) <= 0) Drip(drunk);
+        if ((dropT -= dt) <= 0) Drip(drained);
     }
 
     void DrawGrain(int i)
@@ -89,10 +89,10 @@ public sealed partial class Cocoon
         if (bright) P.Glow(at + new Vector2(0.5f), 2.5f, GRAIN.WithAlpha(0.6f), BandBehind + L_GEAR);
     }
 
-    /// <param name="drunk">Whether the pod is losing energy.</param>
-    void Drip(bool drunk)
+    /// <param name="drained">Whether the pod is losing energy.</param>
+    void Drip(bool drained)
     {
-        dropT = drunk ? Vary(0.25f, 0.6f) : Vary(2.5f, 6);
+        dropT = drained ? Vary(0.25f, 0.6f) : Vary(2.5f, 6);
         Motes.Emit(Pos + ShellAt() + new Vector2(Vary(-2, 2), 2), new(0, -4), life: Vary(0.8f, 1.4f), DROP, size: 1,
             accel: new(0, -90), order: BandBehind + L_DROPS, unlit: true, floor: GROUND);
     }

@@ -168,11 +168,11 @@ public partial class Factory
         float wave = t / NEED_RUN % 1 * (NEED_DOTS + 1);
         for (int i = 1; i <= NEED_DOTS; i++)
         {
-            float lit = Maths.Clamp01(1 - Math.Abs(wave - i));
-            if (lit <= 0.02f) continue;
+            float bright = Maths.Clamp01(1 - Math.Abs(wave - i));
+            if (bright <= 0.02f) continue;
             var at = core - new Vector2(NEED_STEP * i, 0);
-            P.Glow(at, 4 + 5 * lit, NEED_RED.WithAlpha(0.3f * lit), Band + L_LIGHT);
-            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, lit), Band + L_OVER, unlit: true);
+            P.Glow(at, 4 + 5 * bright, NEED_RED.WithAlpha(0.3f * bright), Band + L_LIGHT);
+            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, bright), Band + L_OVER, unlit: true);
         }
     }
 

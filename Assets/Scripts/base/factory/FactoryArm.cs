@@ -23,7 +23,7 @@ public sealed partial class FactoryArm : Component
     int band;
     Job job;
 
-    /// <summary>Seconds into the job.</summary>
+    /// <summary>Seconds into the job; those of a grab pass armSpeed times as fast.</summary>
     float t;
 
     /// <summary>Number of the plate from which Grab fetches a chunk.</summary>

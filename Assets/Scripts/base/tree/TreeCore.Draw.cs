@@ -103,7 +103,7 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Shows the shards of glass on the deck, or on a plinth that isn't repaired: the first ruin, or what thieves left.
+    /// Shows the shards of glass on the deck, or on a plinth in ruins, as the party finds it and as a thief leaves it.
     /// </summary>
     void ShowShards()
     {

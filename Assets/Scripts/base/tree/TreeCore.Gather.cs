@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// On the day of the release the base's robots line up on both sides of the tree.
+// On the day on which the tree's oxygen is released, the base's robots line up on both sides of the tree.
 public partial class TreeCore
 {
     /// <summary>
@@ -101,6 +101,7 @@ public partial class TreeCore
         if (World.I.Alive() is not { } world) return X;
         if (gatherSpots.Count == 0) PlanGather(world);
         if (gatherSpots.TryGetValue(robot, out float known)) return known;
+        // A robot that comes without having been chosen stands at the line's end.
         float off = Math.Min(GatherHalf, gatherSpan + Dice.Range(ASTRAY, 1f) * GatherGap);
         return gatherSpots[robot] = world.ClampToStage(X + (robot.X < X ? -off : off));
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The glow of glass that is being welded, and how it cools down.
+// The glow of the dome's glass while its cracks are welded shut, pixel by pixel, and how it cools down.
 public partial class TreeCore
 {
     /// <summary>Seconds for which a closed pixel glows, and in which hot glass cools once nobody welds.</summary>

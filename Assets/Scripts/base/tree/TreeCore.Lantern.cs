@@ -18,8 +18,8 @@ public partial class TreeCore
     float lantern;
 
     /// <summary>
-    /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet. The dome is dark while
-    /// a larger one replaces it, and when it comes down for the release.
+    /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet. The dome is dark
+    /// while a larger one replaces it, and when it comes down to let the tree's oxygen out.
     /// </summary>
     float LanternWanted => Level > 0 && DomeLevel >= 1 && OldDomeShare >= 1
         ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;

@@ -12,7 +12,7 @@ public partial class TreeCore
     /// <summary>Height of each size of dome; 0 is none.</summary>
     internal static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
 
-    /// <summary>Returns the pixels by which the foot of a standing tree's picture lies below the deck.</summary>
+    /// <summary>Returns the pixels by which the foot of a standing tree's picture lies below the plinth's deck.</summary>
     internal static int RootDepth(int level) => Math.Max(5, (int)MathF.Round(TREE_H[level] * 0.3f));
 
     /// <summary>Height of the ground line in the pictures of a tree that is pulled out.</summary>

@@ -43,7 +43,7 @@ public partial class TreeCore
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;
 
-    /// <summary>Ends one of the two calls for thieves, as a grapple has come.</summary>
+    /// <summary>Ends a call for thieves, as a grapple has come: that for a tree's remains, or else that for the tree.</summary>
     public void RaidSent()
     {
         if (huntCall) huntCall = false;

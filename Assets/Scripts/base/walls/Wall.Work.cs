@@ -14,6 +14,7 @@ public partial class Wall
     public bool Order()
     {
         if (Level >= TIERS || Pending) return false;
+        // What stands here is lowered into the ground to make room.
         if (Ruined) StartSink(Spr.Sprite, collapse: false, ArtHeight(Spr.Sprite), VisualTop);
         else StartSink(Spr.Sprite, collapse: false, ArtHeight(Picture(Level)), TOP_Y[Level]);
         crumbleT = -1;

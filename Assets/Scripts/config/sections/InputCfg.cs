@@ -23,7 +23,7 @@ public partial class GameConfig
         /// <summary>Whether the developers' keys work now.</summary>
         public bool Hk => hkOn > 0.5f && !ReleaseMode.On;
 
-        // One switch governs all developers' keys, but each key reads a property of its own.
+        // One switch governs all developers' keys, but each key reads a property of its own. GameInput tells what each key does.
         public bool HkPin => Hk;
         public bool HkPause => Hk;
         public bool HkSpeed => Hk;

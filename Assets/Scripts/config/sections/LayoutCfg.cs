@@ -6,6 +6,7 @@ public partial class GameConfig
     [Serializable]
     public class LayoutCfg
     {
+        // A Const is the ground from the base to the first cave, or from one cave to the next; constant is its length.
         [Group("Биомы")]
         [Param("Константа",
             "Расстояние от главной базы до ближайшей пещеры. Каждая пещера стоит на целом числе Констант: первая на " +

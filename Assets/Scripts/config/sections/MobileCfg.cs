@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Touch controls and the frame on phones.</summary>
+    /// <summary>Phones: touch controls, and how large and how often the picture is drawn.</summary>
     [Serializable]
     public class MobileCfg
     {

@@ -245,7 +245,7 @@ public partial class GameConfig
         public float pollenShakeVert = 0.8f;
 
         /// <summary>Returns the seconds between two waves of defenders from an attacked cave.</summary>
-        public float DefendEvery(float difficulty) => Math.Max(0.5f, defendEvery / Math.Max(0.05f, difficulty));
+        public float DefendEvery(float difficultyK) => Math.Max(0.5f, defendEvery / Math.Max(0.05f, difficultyK));
 
         public float DefendEveryNow => DefendEvery(I.hardness.DifficultyK);
 

@@ -51,8 +51,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Returns by how many pixels a mast at this point is nearer than a thing's mast to a hero right below it. Infinite for
-    /// wrecks and for what walks about, because they don't stay there.
+    /// Returns by how many pixels a hero right below a mast at this point is nearer to it than to a thing's mast. Infinite if
+    /// the thing is a wreck or walks about, because it doesn't stay there.
     /// </summary>
     static float MastRoom(Vector2 mast, Entity thing)
     {

@@ -47,7 +47,7 @@ public partial class World
         if (two) second.gone = false;
         else if (second.entering)
         {
-            // He has left before anybody saw his view, so there is nothing to fold away.
+            // The second player has left before anybody saw his view, so there is nothing to fold away.
             CloseSecondView();
             return;
         }

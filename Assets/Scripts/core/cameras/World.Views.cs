@@ -93,7 +93,7 @@ public partial class World
     /// <summary>Factor by which the current view shows more than usual; unlike camZoom, a larger one shows more.</summary>
     float ViewZoom => (vi == 0 || ZoomCore.IsManual ? ZoomCore.Base : V.ownZoom > 0 ? V.ownZoom : 1) * ViewScale;
 
-    /// <summary>The view scale of the current view's player.</summary>
+    /// <summary>How far the player of the current view zooms it out by a setting: above 1 more is seen.</summary>
     float ViewScale => ZoomCore.ScaleOf(vi);
 
     /// <summary>The current view's walker.</summary>
@@ -109,7 +109,7 @@ public partial class World
     /// <summary>True while the player of the current view has a factory screen open.</summary>
     bool ViewScreen => InScreen && ScreenSeat == vi;
 
-    /// <summary>True while a developer's tool holds the current view.</summary>
+    /// <summary>True while a developer's tool holds the current view. The class of this name moves a view by hand.</summary>
     bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
 
     /// <summary>Half the height in pixels of the part of the world that a view shows at a zoom (see camZoom).</summary>
@@ -128,7 +128,7 @@ public partial class World
         HookViews();
     }
 
-    /// <summary>Frees textures and leaves the cameras' events, which would otherwise outlive the scene.</summary>
+    /// <summary>Frees textures, and stops listening to the cameras' events, which outlive the scene.</summary>
     internal void EndViews()
     {
         UnhookViews();

@@ -35,7 +35,7 @@ public sealed partial class World
             new("--empty",     static (w, _) => w.emptyStart = true),
             // The buildings of the base are whole from the start instead of in ruins.
             new("--pristine",  static (w, _) => w.Pristine = true),
-            // A blood night, which brings more creatures after a day with a red sky: --omen tomorrow, --eclipse tonight.
+            // A blood night, with more creatures, after a day with a red sky: --omen tomorrow, --eclipse tonight.
             new("--omen",      static (_, _) => omenKey = true),
             new("--eclipse",   static (_, _) => eclipseKey = true),
             // The sol (day of the planet) with which the party begins. Nights get harder with it.

@@ -36,8 +36,8 @@ public sealed partial class Gorilla : Alien
     }
 
     /// <summary>
-    /// Throws rocks while a hero or a wall is in range, and returns whether one is. If an orb is in range too, the rocks fly at
-    /// it instead, unless the target is a wall that is nearer.
+    /// Throws rocks while a hero or a wall is in range, and returns whether one is. If a turret's orb is in range too, the rocks
+    /// fly at it instead, unless the target is a wall that is nearer.
     /// </summary>
     bool Bombard(float dt, World w)
     {

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Planned blood nights, when the sky is red. The seed and the last blood night decide on which sol one falls; fallen caves add more.
+// Planned blood nights, when the sky is red. The seed and the last blood night decide on which sol one falls. Besides these, the
+// fall of a cave turns a night red.
 public static partial class RaidPlan
 {
     /// <summary>Minimum number of sols without a planned blood night after each one.</summary>
@@ -16,6 +17,7 @@ public static partial class RaidPlan
         int from = Math.Max(2, Maths.RoundInt(world.bloodFrom));
         if (last > 0) from = Math.Max(from, last + Rest + 1);
         int to = Math.Max(from, last + days);
+        // Below 0, since the sols themselves are mixed in for the seeds of the nights.
         return sol == Dice.Seeded(Mix(seed, -(last + 1))).Range(from, to + 1);
     }
 }

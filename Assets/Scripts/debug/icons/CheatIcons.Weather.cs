@@ -52,7 +52,7 @@ public static partial class CheatIcons
     public static void Chroma(UiObject at, Color col) => Put(at, col, "chroma", static ink => ink
         .Box(0.08f, 0.08f, 0.84f, 0.84f, 0.09f).Fill([0.24f, 0.24f, 0.76f, 0.24f, 0.5f, 0.76f]));
 
-    /// <summary>The rocket's way straight to the platform.</summary>
+    /// <summary>For the command that puts the rocket on the platform's pad at once.</summary>
     public static void Horizon(UiObject at, Color col) => Put(at, col, "horizon", static ink => ink
         .Fill([0.02f, 0.1f, 0.98f, 0.1f, 0.98f, 0.26f, 0.02f, 0.26f])
         .Fill([0.04f, 0.26f, 0.36f, 0.88f, 0.58f, 0.48f, 0.72f, 0.7f, 0.96f, 0.26f]));

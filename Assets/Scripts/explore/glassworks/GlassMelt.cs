@@ -3,7 +3,7 @@ using static Tarnwel.GlassworksKit;
 namespace Tarnwel;
 
 /// <summary>
-/// The glow of the melting glass plug, its drops, and the bubbles of its puddle. All of it follows the plug's frames.
+/// The glow of the glass plug as it melts in its arch, the drops, and the bubbles of the puddle. All follows the plug's frames.
 /// </summary>
 public sealed class GlassMelt : Component
 {

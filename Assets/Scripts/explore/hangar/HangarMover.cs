@@ -60,12 +60,12 @@ sealed class HangarMover
 
     void Drive(float dt)
     {
-        float cruise = Kind.Move.Cruise * GameConfig.I.gait.SpeedOf(Kind.Id), left = to - x;
+        float cruise = Kind.Move.Cruise * GameConfig.I.gait.SpeedOf(Kind.Id), toGo = to - x;
         float ramp = cruise / Math.Max(GameConfig.I.titan.walkerRamp, SHORTEST_RAMP);
-        bool there = Math.Abs(left) < 1, braking = left * vx > 0 && Math.Abs(left) <= vx * vx / (2 * ramp);
-        vx = Maths.Toward(vx, there || braking ? 0 : cruise * Maths.Side(left), ramp * dt);
+        bool there = Math.Abs(toGo) < 1, braking = toGo * vx > 0 && Math.Abs(toGo) <= vx * vx / (2 * ramp);
+        vx = Maths.Toward(vx, there || braking ? 0 : cruise * Maths.Side(toGo), ramp * dt);
         // Long frames would toss it past its place from side to side for good.
-        if (left * vx > 0 && Math.Abs(vx * dt) > Math.Abs(left)) (x, vx) = (to, 0);
+        if (toGo * vx > 0 && Math.Abs(vx * dt) > Math.Abs(toGo)) (x, vx) = (to, 0);
         else x += vx * dt;
         if (Math.Abs(vx) > TURN_SPEED) face = Maths.Side(vx);
         if (there && Math.Abs(vx) <= STILL) (x, face, settled) = (to, SecretHangar.FaceAt(to), settled + dt);

@@ -108,7 +108,7 @@ public sealed partial class SandOracle
     }
 
     /// <summary>
-    /// Paints a tablo. Columns fill from the left, each from below. The one that fills sparkles, and fades during one more tick.
+    /// Paints a tablo. Columns fill from the left, each from below. The one that fills sparkles, and calms as the next begins.
     /// </summary>
     static void PaintTablo(Texture tablo, float ticks)
     {

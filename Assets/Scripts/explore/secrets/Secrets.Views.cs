@@ -62,7 +62,7 @@ public static partial class Secrets
         return new(World.ViewOnly(layer), World.OrderLift(lift));
     }
 
-    /// <summary>Puts the view and the lift from before back when it is disposed.</summary>
+    /// <summary>Puts the view and the shift of sorting orders from before back when it is disposed.</summary>
     public readonly struct FxScope(int view, int lift) : IDisposable
     {
         public void Dispose()

@@ -11,7 +11,7 @@ public partial class Protagonist
 
     void LogBoost(float dt)
     {
-        if (!boostSimLog) return;
+        if (!boostSimLog) return;    // set by the launch key --sim
         simT -= dt;
         if (simT > 0) return;
         simT = LOG_PERIOD;

@@ -6,7 +6,10 @@ static class WalkerInvite
     /// <summary>Pixels from the walker's top to the arrow.</summary>
     const float ARROW_ABOVE = 4;
 
-    /// <summary>Shows the invitation. It has to be called in every frame in which the walker invites.</summary>
+    /// <summary>
+    /// Shows the invitation. It has to be called in every frame in which the walker invites. The veil is a white copy over its
+    /// picture.
+    /// </summary>
     public static void Show(ref SpriteRenderer veil, SpriteRenderer picture, WalkerKind kind)
     {
         TitanField.Veil(ref veil, picture, Maths.Clamp01(GameConfig.I.highlight.walker));

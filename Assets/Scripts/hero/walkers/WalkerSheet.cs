@@ -17,7 +17,7 @@ public sealed class WalkerSheet
     /// <summary>Names of the sheets of its steps in place, as it appears in a gate: the whole walker, and its legs alone.</summary>
     public string Tap, TapLegs;
 
-    /// <summary>Pixels that these steps take it ahead, and by which its hull dips in each of them.</summary>
+    /// <summary>Pixels by which it stands further ahead after these steps, and by which its hull dips in each of them.</summary>
     public int TapAhead, TapDip;
 
     /// <summary>Side to which the empty walker looks on its sheet: −1 is left, 1 is right.</summary>

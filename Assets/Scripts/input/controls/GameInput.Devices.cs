@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The devices that the game may read at this moment. While the pause menu is open there are none.
+// The devices that the game may read at this moment: none while the open pause menu keeps them from it (MenuShut).
 public static partial class GameInput
 {
     /// <summary>Number of the frame in which the last window or scene stopped blocking input; −1 before that.</summary>

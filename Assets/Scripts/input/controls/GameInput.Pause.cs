@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Requests for menus, and ways to leave them.
+// Requests for menus, and ways to leave them. MenuShut is true while an open pause menu keeps the devices from the game.
 public static partial class GameInput
 {
     /// <summary>The frame whose Escape, and the pad's Start and east button with it, is used up.</summary>

@@ -70,6 +70,7 @@ public static partial class TouchPad
         {
             string text = File.Exists(KeptPath) ? File.ReadAllText(KeptPath) : "";
             var file = Json.Read<KeptFile>(text);
+            // An old file doesn't tell what was shipped then, and is ignored.
             if (text.Contains("\"ship\"")) Put(Merge(file.phone, file.ship, shipped));
         }
         catch (Exception e)

@@ -71,8 +71,8 @@ sealed class SceneryPlan(World w)
     }
 
     /// <summary>
-    /// Chooses what stands behind the titan's shaft, behind the base and at the boss's end of the map. The last one is taken
-    /// out of the deck.
+    /// Chooses what stands behind the titan's shaft, behind the base and at the boss's end of the map. What stands at the
+    /// boss's end is taken out of the deck.
     /// </summary>
     List<(string sheet, float x)> Fixed(List<string> deck)
     {

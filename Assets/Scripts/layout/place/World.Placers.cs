@@ -28,14 +28,18 @@ public sealed partial class World
 
     ScatteredProps ScatteredProps => field ??= new(this);
 
-    /// <summary>Places the props of a zone, such as FOREST_ZONE. The empty OPEN_ZONE is all land outside the others.</summary>
+    /// <summary>Places the props of a zone, such as FOREST_ZONE. OPEN_ZONE is all land outside the others.</summary>
     public void PlaceScatteredProps(List<PropSave> saved, string zone) => ScatteredProps.PlaceScatteredProps(saved, zone);
 
     internal CaveProps CaveProps => field ??= new(this);
+
+    /// <summary>Removes the props around a cave.</summary>
     public void DropCaveProps(float caveX) => CaveProps.DropCaveProps(caveX);
     public void PlaceCaveProps() => CaveProps.PlaceCaveProps();
 
     WallProps WallProps => field ??= new(this);
+
+    /// <summary>Places the prop on the ground where the boss is fought.</summary>
     public void PlaceArenaProp() => WallProps.PlaceArenaProp();
     public void PlaceWallProps() => WallProps.PlaceWallProps();
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The place beside the plinth where the weed will grow. Nothing else may stand there.
+// The place beside the tree's plinth where the weed will grow. Nothing else may stand there.
 public sealed partial class World
 {
     /// <summary>An invisible thing that keeps the weed's place free.</summary>

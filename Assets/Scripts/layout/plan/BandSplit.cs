@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shares one side's large things out among the bands behind its caves, in their order and as evenly as the ground allows.
+/// Shares one side's large things out among the bands of ground behind its caves, in their order and as evenly as there is room.
 /// </summary>
 /// <param name="widths">Pixels of ground of each thing, with the gap behind it.</param>
 /// <param name="lengths">Length in pixels of each band, the nearest to the base first. Only the last one may overflow.</param>

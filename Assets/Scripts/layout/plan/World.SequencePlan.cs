@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Lots are drawn for the order of the large things, until one fits between the caves.
+// The order of the large things is drawn by lot, again and again, until one fits between the caves.
 public sealed partial class World
 {
     /// <summary>Orders that are drawn before the planner gives up.</summary>

@@ -6,6 +6,7 @@ public static partial class Layout
     /// Puts one block of houses on a free stretch, from the base outwards: towers (SPIRE) and broad houses (COMB). "at" is always
     /// a distance from the base: at first where the block may begin, then where its last house ends.
     /// </summary>
+    /// <param name="windows">Areas around other things that must stay in clear view.</param>
     /// <param name="number">Number of the block.</param>
     /// <param name="spanEnd">Distance from the base at which the free stretch ends. No house reaches beyond it.</param>
     /// <param name="lastEnd">Distance from the base at which the side's houses end so far.</param>

@@ -49,8 +49,8 @@ public static partial class Layout
     public static List<(float lo, float hi)> FreeSpans(int side, List<Window> windows, List<Bulk> taken, float from, float edge)
     {
         var blocked = new List<(float lo, float hi)>();
-        foreach (var key in windows)
-            if (!key.Loose) Block(key.Lo, key.Hi);
+        foreach (var window in windows)
+            if (!window.Loose) Block(window.Lo, window.Hi);
         // Neighbours may overlap by forestLap: that many pixels at each end of a bulk stay free.
         foreach (var bulk in taken)
             if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);

@@ -40,7 +40,7 @@ public partial class World
         WarlordLanding.Begin(side, x).RunToPost = true;
     }
 
-    /// <summary>Brings the first warlord down by the hero if there is no pod on its way down that he could follow.</summary>
+    /// <summary>Brings the first warlord down near the hero if there is no pod on its way down that he could follow.</summary>
     void FollowOrphan(float dt)
     {
         // aloftResume: the party was saved in space, and is yet to be taken up there.

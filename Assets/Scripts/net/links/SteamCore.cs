@@ -86,7 +86,7 @@ public static class SteamCore
     }
 
     /// <summary>
-    /// Shuts the client down, unless a game over the network runs: that has a last word to say, and shuts it down after that.
+    /// Shuts the client down, unless a network game runs: that has a last word to say first, and then calls Shutdown.
     /// </summary>
     static void Quit()
     {

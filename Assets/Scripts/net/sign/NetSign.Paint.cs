@@ -105,7 +105,8 @@ public sealed partial class NetSign
         Centre(robot, WHITE, alpha);
         Centre(eyes, WHITE, alpha);
         var slot = SlotOf(robot);
-        if (t >= WIDEN && !BlinkedOff(t - WIDEN)) Place(mark, Inset + (markRight ? 0 : slot.X + GAP), slot.Y, color, alpha);
+        float fromRight = Inset + (markRight ? 0 : slot.X + GAP);
+        if (t >= WIDEN && !BlinkedOff(t - WIDEN)) Place(mark, fromRight, slot.Y, color, alpha);
         return alpha;
     }
 

@@ -74,8 +74,8 @@ public partial class Robot
     float RushFor(float run, float time)
     {
         // FestiveMean, solved for its rush.
-        float early = (1 - FESTIVE_HOLD) / 2;
-        float rush = (run / Math.Max(1, FreeSpeed) / Math.Max(0.5f, time) - early) / (1 - early);
+        float constant = (1 - FESTIVE_HOLD) / 2;
+        float rush = (run / Math.Max(1, FreeSpeed) / Math.Max(0.5f, time) - constant) / (1 - constant);
         return Math.Clamp(rush, 1, GatherRushMax);
     }
 

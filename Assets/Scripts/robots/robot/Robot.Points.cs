@@ -7,11 +7,12 @@ public partial class Robot
     static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
 
     /// <summary>
-    /// Places of the hammer's head and of the spout in the old drawings: pixels ahead of the robot's middle, and above the top of
-    /// the chassis.
+    /// Places of a builder's hammer and of a gardener's spout in the old drawings: pixels ahead of the robot's middle, and above
+    /// the top of the chassis.
     /// </summary>
     static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
 
+    /// <summary>Where a builder's or a repairman's beam begins.</summary>
     Vector2 VisorPoint => HeadPoint(visorAt);
 
     /// <summary>Whether the body has a new drawing, for which the fit book knows the tool's tip. None has one now.</summary>
@@ -24,7 +25,7 @@ public partial class Robot
     /// <summary>Returns a place on the body, as the old drawings count: from the top of the chassis.</summary>
     Vector2 BodyPoint(Vector2 at) => Pos + new Vector2(at.X * facing, rig.Bobbed + chassis.Mount + at.Y);
 
-    /// <summary>Returns the place of the tool's tip in the current frame.</summary>
+    /// <summary>Returns the place of the tool's tip in the picture of the work that the robot shows now.</summary>
     Vector2 ToolPoint()
     {
         int frame = rig.WorkFrame;

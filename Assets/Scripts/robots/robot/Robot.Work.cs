@@ -12,7 +12,7 @@ public partial class Robot
         Haul,       // Drag a piece of the wrecked titan into its shaft.
         Call,       // Come to a building that calls.
         Ore,        // Dig open a deposit of iron ore.
-        Rock,       // Dig open a rock of energy.
+        Rock,       // Dig the rock off a vein of crystal.
         Pile,       // Shoot down a heap of rubble with iron in it.
         Repair,     // Repair a wall.
         DomeCrack,  // Mend the dome's cracks.

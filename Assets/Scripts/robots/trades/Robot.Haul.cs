@@ -21,7 +21,7 @@ public partial class Robot
     /// <summary>Seconds for which the robot kicks up dust after it has jerked a piece free.</summary>
     const float HAUL_GRUNT = 0.5f;
 
-    /// <summary>Pixels from a closed shaft at which a piece waits if it comes from farther away, and how exactly.</summary>
+    /// <summary>Pixels from a closed shaft at which a piece from farther away waits, and by which it may miss this.</summary>
     const float SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
 
     /// <summary>True once the rope is tied to the piece.</summary>

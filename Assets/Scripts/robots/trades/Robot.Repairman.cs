@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Repairmen mend walls, the plinth and buildings with the torch.
 public partial class Robot
 {
-    /// <summary>Index of the spot at a ruined building where the robot works; Decay wraps it around.</summary>
+    /// <summary>Index of the spot at a ruined building where the robot works; Decay.SpotX wraps it around.</summary>
     int ruinSpot;
 
     /// <summary>Seconds of work until the robot goes to the next spot.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.Motes;
 
 namespace Tarnwel;
 
-// The blast of a dart, the small rocket that miners shoot at iron piles. A pile bursts with stronger ones.
+// The blast of a dart, the small rocket that miners shoot at iron piles. A pile that bursts shows the same blasts, but stronger.
 public partial class MinerSalvo
 {
     /// <summary>Particles of a blast of power 1: rising dust, dust along the ground, and clods of earth.</summary>

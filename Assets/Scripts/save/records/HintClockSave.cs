@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// How long the party has gone without the steps of the story to which holograms give hints: the warlord's arrival, the titan's
-/// key, and the tree's air.
+/// key, and air to breathe from the tree.
 /// </summary>
 [Serializable]
 public sealed class HintClockSave
@@ -14,7 +14,8 @@ public sealed class HintClockSave
     public bool warlordAgain, keyAgain, treeAgain;
 
     /// <summary>
-    /// The rocket's stage for which the warlord's clock runs: the parts begun, and one more once it is ready. −1 for none yet.
+    /// How far the rocket was built at the last check: the number of parts begun, and one more once it is ready. A change starts
+    /// the warlord's clock again. −1 before the first check.
     /// </summary>
     public int rocketStage = -1;
 

@@ -75,7 +75,7 @@ public sealed class SaveData
     /// <summary>The deposits of iron.</summary>
     public List<DepositSave> ore = [];
 
-    /// <summary>The heaps of crystals.</summary>
+    /// <summary>The rocks, each over a vein of crystal.</summary>
     public List<DepositSave> rocks = [];
     public List<TurretSave> turrets = [];
     public List<TurretLabSave> labs = [];

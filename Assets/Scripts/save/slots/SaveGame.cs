@@ -5,7 +5,7 @@ public static partial class SaveGame
 {
     public const int VERSION = SaveData.VERSION, SLOTS = 3;
 
-    /// <summary>Developer keys of the first run with such keys that saved the party, as its file has them.</summary>
+    /// <summary>Developer keys that the loaded file names: those of the first developer's run that saved the party.</summary>
     [Party] public static string Origin = "";
 
     /// <summary>True if the next world is to load the party.</summary>

@@ -16,7 +16,7 @@ public partial class Duststorm
     const float DEVIL_GRIT_GAP = 0.14f;
 
     /// <summary>
-    /// Height in pixels at which a whirlwind is painted. While it grows or dies down, it is squeezed to whole pixels.
+    /// Height in pixels of a whirlwind's picture. While it grows or dies down, that is squeezed to a whole number of pixels.
     /// </summary>
     const float DEVIL_H = 36;
 
@@ -119,6 +119,6 @@ public partial class Duststorm
         }
         float high = Math.Max(Maths.Round(DEVIL_H * Maths.Lerp(0.18f, 1, strong)), 4) / DEVIL_H;
         var color = pictureTint.WithAlpha(0.9f * strong);
-        Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, color, devil.Dir < 0, high);
+        Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, color, flip: devil.Dir < 0, high);
     }
 }

@@ -11,7 +11,7 @@ public partial class Duststorm
 
     const float PUFF_FPS = 12;
 
-    /// <summary>Pixels that a puff drifts ahead from its first frame to its last. Each is drawn back by that drift.</summary>
+    /// <summary>Pixels that a puff drifts ahead within its sheet. Each frame is drawn back by its drift.</summary>
     const float PUFF_SHEET = 4;
 
     /// <summary>Pixels beyond the view at which a puff vanishes downwind and comes again upwind.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The body's outline, row by row, from the ink of its pictures.
+// The outline of the body that the sand meets, row by row, from the ink of its pictures.
 public partial class WindGrit
 {
     /// <summary>Alpha, of 255, up to which a pixel doesn't count.</summary>
@@ -9,7 +9,7 @@ public partial class WindGrit
     /// <summary>
     /// The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.
     /// </summary>
-    sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
+    sealed record Outline(short[] Left, short[] Right, int Low, int High);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];
 
@@ -34,9 +34,9 @@ public partial class WindGrit
         {
             var pivot = sprite.PivotPixels;
             int row = Maths.FloorInt(y - (at.Y - pivot.Y));
-            if (OutlineOf(sprite) is not { } ink || row < 0 || row >= ink.Lo.Length || ink.Lo[row] < 0) continue;
-            lo = Math.Min(lo, flip ? at.X + pivot.X - ink.Hi[row] - 1 : at.X - pivot.X + ink.Lo[row]);
-            hi = Math.Max(hi, flip ? at.X + pivot.X - ink.Lo[row] : at.X - pivot.X + ink.Hi[row] + 1);
+            if (OutlineOf(sprite) is not { } ink || row < 0 || row >= ink.Left.Length || ink.Left[row] < 0) continue;
+            lo = Math.Min(lo, flip ? at.X + pivot.X - ink.Right[row] - 1 : at.X - pivot.X + ink.Left[row]);
+            hi = Math.Max(hi, flip ? at.X + pivot.X - ink.Left[row] : at.X - pivot.X + ink.Right[row] + 1);
         }
         return lo < hi;
     }
@@ -51,16 +51,16 @@ public partial class WindGrit
     {
         if (Tex.ReadAlpha(sprite, out int wide, out int high) is not { } alpha) return null;
         int low = -1, top = -1;
-        short[] lo = new short[high], hi = new short[high];
+        short[] left = new short[high], right = new short[high];
         for (int row = 0; row < high; row++)
         {
             var line = alpha.AsSpan(row * wide, wide);
-            lo[row] = (short)line.IndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
-            hi[row] = (short)line.LastIndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
-            if (lo[row] < 0) continue;
+            left[row] = (short)line.IndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
+            right[row] = (short)line.LastIndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
+            if (left[row] < 0) continue;
             if (low < 0) low = row;
             top = row;
         }
-        return new(lo, hi, low, top);
+        return new(left, right, low, top);
     }
 }

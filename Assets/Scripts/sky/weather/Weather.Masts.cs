@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What a bolt finds near the place where it comes down.
 public partial class Weather
 {
-    /// <summary>The highest near x of all creatures and things that a beam can go to now, if not struck lately.</summary>
+    /// <summary>
+    /// The highest near x of all hostile creatures, and of all else that a beam can go to now; none that was struck lately.
+    /// </summary>
     Entity TallestMast(World world, float x)
     {
         Entity best = null;

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // Gathers the pixels of both looks and pairs them. Each pair becomes a little square of the mesh.
 public partial class PortalMorph
 {
-    /// <summary>The most squares; a larger figure is thinned out.</summary>
+    /// <summary>The most squares; a look with more pixels is thinned out.</summary>
     const int MAX = 16000;
 
     /// <summary>Pixels that the new look may walk while the pixels fly.</summary>

@@ -2,7 +2,8 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// "--orbkilltest": creatures finish off an orb that was struck down. "--orbdie" shows such an end, again and again with a window.
+// "--orbkilltest": creatures finish off an orb that was struck down. "--orbdie" shows such an end: again and again in a window,
+// once without one.
 public sealed partial class Polygon
 {
     /// <summary>Seconds that the creatures have to finish off the orb.</summary>

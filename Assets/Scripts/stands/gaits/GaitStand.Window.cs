@@ -93,7 +93,7 @@ public sealed partial class GaitStand
     }
 
     /// <summary>
-    /// Adds a tick for each speed and a button under it, as near to the tick as its neighbours and the screen's edge allow.
+    /// Adds a line on the scale for each speed, and a button as near under it as its neighbours and the screen's edge allow.
     /// </summary>
     void BuildMarks(UiObject track, float max)
     {

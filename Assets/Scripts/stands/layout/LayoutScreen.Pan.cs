@@ -7,8 +7,8 @@ public sealed partial class LayoutScreen
     const float HELD_FADE = 20;
 
     /// <summary>
-    /// GLIDE_LEAST: screen pixels per second at which a throw ends. WHEEL_LEAST: pixels from its goal at which a turn of the
-    /// wheel does.
+    /// GLIDE_LEAST: speed at which a thrown lens stops, in screen pixels per second. WHEEL_LEAST: screen pixels from its goal at
+    /// which a lens that the wheel moves jumps there.
     /// </summary>
     const float GLIDE_LEAST = 5, WHEEL_LEAST = 0.5f;
 
@@ -18,7 +18,7 @@ public sealed partial class LayoutScreen
     /// <summary>Speed of a thrown lens, in world pixels per second.</summary>
     float glide;
 
-    /// <summary>dragging: whether the pointer holds the lens. dragFrame: the frame in which it last moved it.</summary>
+    /// <summary>dragging: whether the pointer holds the lens. dragFrame: when it last moved the lens, as Time.Frame.</summary>
     bool dragging;
     int dragFrame;
 

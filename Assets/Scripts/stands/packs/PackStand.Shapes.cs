@@ -3,7 +3,7 @@ using System.Text;
 namespace Tarnwel;
 
 // The shapes on the stand, their undo steps and their file. The game's own backpacks keep to the shapes in the code, on every
-// machine: a shape gets there only as code that was copied here.
+// machine: a shape from the stand gets into the game only if somebody copies it into the code (ShapesAsCode).
 public sealed partial class PackStand
 {
     /// <summary>
@@ -121,7 +121,7 @@ public sealed partial class PackStand
         points = [.. s.Hump ?? []], pivotSet = s.PivotSet != null, pivot = s.PivotSet ?? default,
     };
 
-    /// <summary>Writes the changed shapes into their file. Without changes, the file is removed.</summary>
+    /// <summary>Writes all shapes into their file if any differs from the code; else the file is removed.</summary>
     void SaveShapes()
     {
         try

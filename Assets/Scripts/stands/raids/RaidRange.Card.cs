@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The card over the creature under the pointer: how far it has to go, how long from now and from nightfall it arrives, and whether
-// that is before dawn.
+// The card over the creature under the pointer: how far it has to go, when it arrives, counted from now and from nightfall, and
+// whether that is before dawn.
 public sealed partial class RaidRange
 {
     /// <summary>Size of the card, and the height of a row in it.</summary>

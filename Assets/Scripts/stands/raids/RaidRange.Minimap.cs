@@ -98,7 +98,7 @@ public sealed partial class RaidRange
         mapCaves.HideFrom(used);
     }
 
-    /// <summary>Chooses the cave that was pressed on the map, or else sends the camera to that place. A drag only does that.</summary>
+    /// <summary>Chooses the cave that was pressed on the map, or else moves the camera there. A drag only moves it.</summary>
     void MapPress(Vector2 screen, bool drag)
     {
         if (!map.TryLocal(screen, out var at)) return;

@@ -46,6 +46,7 @@ public sealed partial class RaidRange
     {
         hold = true;
         pausedWas = Halt.Paused = false;
+        // A crowd that comes from far off sets out by day.
         w.RaidRangeArm(night, ChosenPlan?.Blood ?? false, lastRed[night - 1], dawn: w.FarSide(side));
         BeginAfresh();
     }

@@ -62,8 +62,8 @@ public static partial class ScaleSheet
     /// <summary>First pixel of a line across. The outermost lines are moved inwards so that they fit on the paper.</summary>
     static int Start(int at, int size) => Math.Clamp(K * at - (Thick(at) - 1), 0, K * size - Thick(at));
 
-    static void Column(Span<Color32> px, int at) => Dot(px, Start(at, W), 0, Thick(at), H * K, Ink(at));
-    static void Row(Span<Color32> px, int at) => Dot(px, 0, Start(at, H), W * K, Thick(at), Ink(at));
+    static void Column(Span<Color32> px, int at) => Dot(px, Start(at, W), 0, w: Thick(at), h: H * K, Ink(at));
+    static void Row(Span<Color32> px, int at) => Dot(px, 0, Start(at, H), w: W * K, h: Thick(at), Ink(at));
 
     /// <summary>Draws the ticks along all lines, but none where two lines cross.</summary>
     static void Ticks(Span<Color32> px)

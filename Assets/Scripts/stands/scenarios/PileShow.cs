@@ -6,7 +6,8 @@ namespace Tarnwel;
 sealed class PileShow(World w)
 {
     /// <summary>
-    /// Pixels from the base at which the search for a place ends, and at which it begins for a single heap.
+    /// Pixels from the base at which the search for a place ends, and at which it begins for a single heap. The hero also stands
+    /// at NEAR if there is no place for two heaps.
     /// </summary>
     const float FAR = 890, NEAR = 220;
 

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>In the afternoon, lets the last cave on the right fall in front of the hero, with robots behind him.</summary>
+    /// <summary>
+    /// Shows a fallen cave's pollen: in the afternoon, the last cave on the right falls in front of the hero. Robots stand
+    /// behind him.
+    /// </summary>
     public void PollenDemo()
     {
         // HOUR: share of the day that is over. NEAR: pixels from the cave to the hero. SPREAD: length of the robots' row behind

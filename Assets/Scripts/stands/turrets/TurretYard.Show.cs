@@ -16,7 +16,7 @@ public sealed partial class TurretYard
     const float CAM_TIME = 0.8f;
 
     /// <summary>
-    /// Pixels from the turret at which the hero watches, usually and while its orb flies there, and from an orb that wakes.
+    /// Pixels at which the hero stands from the turret, usually and while its orb flies there; and from the orb while it wakes.
     /// </summary>
     const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WATCH_WAKE = 60;
 

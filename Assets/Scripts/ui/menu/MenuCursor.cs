@@ -6,7 +6,7 @@ public static partial class MenuCursor
     /// <summary>Upper left corner and size of the arrow within its drawing.</summary>
     const int X0 = 6, Y0 = 4, W = 12, H = 16;
 
-    /// <summary>Pixels of the screen that the cursor is high at least and at most.</summary>
+    /// <summary>The cursor's least and greatest height, in pixels of the screen.</summary>
     const int SMALLEST = 8, LARGEST = 256;
 
     /// <summary>The arrow's outline in rectangles, counted from the top.</summary>
@@ -61,7 +61,7 @@ public static partial class MenuCursor
     }
 
     /// <summary>
-    /// Draws the arrow: marks its outline, and as outside all that can be reached from the border without crossing it.
+    /// Draws the arrow: its outline becomes Edge, and what can be reached from the border without crossing that, Outside.
     /// </summary>
     static Cell[,] Art()
     {

@@ -9,7 +9,8 @@ public static partial class MusicBoard
         string pack = (track?.Pack ?? PickedPack()).Id;
         if (FolderOf(pack) is not { } folder) return;
         string file = track == null ? null : FileIn(folder, track.Single);
-        // Explorer can also select the track's file. Its arguments go as a list, so that no file's name can add one of its own.
+        // Explorer can also select a file: that of the track's full version. Explorer's arguments go as a list, so that no file's
+        // name can add one of its own.
         bool shown = OperatingSystem.IsWindows()
             ? Desktop.Start("explorer.exe", file != null ? ["/select,", file] : [folder]) != null
             : Desktop.OpenFolder(folder);

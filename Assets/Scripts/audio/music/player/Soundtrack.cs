@@ -22,7 +22,7 @@ public sealed partial class Soundtrack : Component
     const float DUCK = 0.2f;
     const double UNSET = double.NaN;
 
-    /// <summary>Whether the music is heard while the game is paused. The listener asks for that by using the player.</summary>
+    /// <summary>Whether the music is heard while the game is paused: only once the listener uses the music player.</summary>
     [Party] public static bool MenuListen;
 
     /// <summary>Whether the settings window is open.</summary>

@@ -15,10 +15,10 @@ public partial class AssemblyScreen
     /// <summary>Seconds by which the button that finishes comes later than the first row.</summary>
     const float DONE_LAG = 0.12f;
 
-    /// <summary>Opacity of rows and buttons that aren't selected.</summary>
+    /// <summary>Opacity of a row's arrows, and of the button that finishes, while they aren't selected.</summary>
     const float DIM = 0.2f;
 
-    /// <summary>The selected row's bare arrows move out by a texel for BEAT seconds, then back for as long.</summary>
+    /// <summary>The selected row's arrows without a plate move out by a texel for BEAT seconds, then back for as long.</summary>
     const float BEAT = 0.4f;
 
     /// <summary>Seconds of a blink, and the share of it in which the arrow goes dark.</summary>

@@ -20,7 +20,7 @@ public sealed partial class Turret : Entity
     /// <summary>Number of places for turrets in the drawing order of the buildings.</summary>
     const int TURRET_SLOTS = 40;
 
-    /// <summary>Height in pixels of the lamp that calls a repairman to the orb.</summary>
+    /// <summary>How tall the lamp is that calls a repairman to the orb, in pixels.</summary>
     internal const int LAMP_HEIGHT = 4;
 
     public Phase State { get; private set; }

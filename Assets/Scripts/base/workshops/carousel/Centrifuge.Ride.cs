@@ -99,7 +99,7 @@ public partial class Centrifuge
         for (int due = Maths.RoundInt(b.Grains.Count * share); b.Spawned < due; b.Spawned++)
         {
             var (at, color) = b.Grains[b.Spawned];
-            Spawn(at + new Vector2(RIM * Maths.Cos(AngleOf(b)), FLOOR), Maths.Sin(AngleOf(b)) >= 0, color);
+            Spawn(at + new Vector2(RIM * Maths.Cos(AngleOf(b)), FLOOR), inFront: Maths.Sin(AngleOf(b)) >= 0, color);
         }
     }
 

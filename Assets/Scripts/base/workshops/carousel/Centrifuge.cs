@@ -42,13 +42,13 @@ public sealed partial class Centrifuge : PartWorkshop
         MakeMachinery();
         NewPart();
         bays = [new(this, side: -1), new(this, side: 1)];
-        var traps = new DronePad.Traps
+        var legs = new DronePad.Traps
         {
             RiseL = Tex.Frames("cent_trap_rise_l"), RiseR = Tex.Frames("cent_trap_rise_r"),
             SnapL = Tex.Frames("cent_trap_snap_l"), SnapR = Tex.Frames("cent_trap_snap_r"),
             LX = -66, RX = 65,
         };
-        pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, traps)
+        pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, legs)
             { Away = () => platformRise.Want = 0, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX_F, O_OUT), new(this, "atoms", O_FX_B, O_FX_F));
         Draw();

@@ -13,7 +13,7 @@ public partial class Hive
     /// <summary>How fast a mote flies to its place in the cloud, per second.</summary>
     const float CLOUD_SETTLE = 4;
 
-    /// <summary>Motes per second that an arm scoops up, if that makes more than one a frame.</summary>
+    /// <summary>Motes per second that an arm scoops up, but at least one in each tick.</summary>
     const float SCOOP_RATE = 30;
 
     /// <summary>Pixels from an arm's tip within which it scoops up motes.</summary>

@@ -35,7 +35,7 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         }
     }
 
-    /// <summary>Shows that an atom has reached the nose's frame.</summary>
+    /// <summary>Shows that an atom has reached the ribs of the rocket's nose.</summary>
     public void Landing(Vector2 at)
     {
         Add(GLINT, at, default, 0.12f);

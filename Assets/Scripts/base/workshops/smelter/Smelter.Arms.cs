@@ -97,6 +97,7 @@ public sealed partial class Smelter
     /// </summary>
     Vector2 FingerTarget(int a)
     {
+        // Rows of pixels, counted from the piece's top.
         const int FLANK_ROW = 8, SHOULDER_ROW = 1;
         if (stage != Stage.Running) return TARM_IDLE[a];
         var piece = pl.Held(t);

@@ -13,7 +13,7 @@ public sealed partial class SandFleas
         /// <summary>Pixels from the swarm's middle: where it is, and its place in the row.</summary>
         public float Off, Slot;
 
-        /// <summary>In a leap: the flea's height, and its speed upwards and to the right.</summary>
+        /// <summary>In a leap: the flea's height, its speed upwards (Vy), and that to the right (Air).</summary>
         public float Y, Vy, Air;
         public Act Act;
 
@@ -141,7 +141,7 @@ public sealed partial class SandFleas
         if (flea.Y > 0) return;
         (flea.Y, flea.Biting) = (0, false);
         flea.Begin(Act.Land);
-        Grain(WorldX(flea), 0.5f, new(-flea.Dir * 12, 14), 0.3f);
+        Grain(WorldX(flea), y: 0.5f, new(-flea.Dir * 12, 14), life: 0.3f);
     }
 
     void Surface(Flea flea)

@@ -32,7 +32,7 @@ public sealed partial class PeriscopeBlob
 
     readonly List<Lump> lumps = [];
     readonly Whisker[] whiskers = new Whisker[WHISKERS];
-    Random shape;
+    Random shape; // The random numbers by which the body is built.
     Texture tex;
 
     /// <summary>The texels that are set, so that only they need be wiped.</summary>

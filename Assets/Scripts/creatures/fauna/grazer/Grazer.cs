@@ -56,7 +56,7 @@ public partial class Grazer : Entity
     /// <summary>Whether the animal is in its den's mouth, on the way out or in.</summary>
     public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
 
-    /// <summary>How brightly the animal is lit in a den's mouth: 0 at the inner end, 1 at the door; −1 outside.</summary>
+    /// <summary>How brightly the animal is lit in a den's mouth: 0 at its inner end, 1 from its middle on; −1 outside.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
     /// <summary>Whether the animal has left, into its den or past VanishDist.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Writes the lines into the run's log, and for a developer also into two files in the project's "Build" folder.
+// Writes the trap's lines into the run's log, and for a developer also into two files in the project's "Build" folder.
 public sealed partial class FreezeTrap
 {
     /// <summary>A freeze within this many milliseconds of the program's end is only the window closing.</summary>

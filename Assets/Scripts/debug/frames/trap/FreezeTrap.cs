@@ -124,6 +124,7 @@ public sealed partial class FreezeTrap : Component
         {
             double ms = FrameProf.TickMs * (now - frameAt);
             if (ms > FREEZE_MS) Report(ms, c0 - gc0, c1 - gc1, c2 - gc2, heap - mem, heap);
+            // Sums of this second (sec…) and of this minute (min…).
             secGrow += Math.Max(0, heap - mem);
             if (memScripts >= 0) minRest += Math.Max(0, heap - memScripts);
             memScripts = -1;

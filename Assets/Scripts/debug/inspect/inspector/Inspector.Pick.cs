@@ -83,7 +83,7 @@ public static partial class Inspector
     /// Adds the tree, its dome, the titan and his shaft, which are no entities. The tree is preferred to its plinth.
     /// </summary>
     /// <param name="hit">What covers the point until now; null if a thing was found only near it.</param>
-    /// <param name="area">Square pixels of the hit's picture; a smaller one wins. The tree leaves it as it was.</param>
+    /// <param name="area">Square pixels of the hit's picture; a smaller one wins. The tree and its dome don't set it.</param>
     static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
     {
         if (w.Tree.Alive() is { } tree)

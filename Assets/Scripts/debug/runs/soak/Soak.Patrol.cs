@@ -38,6 +38,7 @@ public sealed partial class Soak
         }
         if (float.IsNaN(target)) (target, driveT) = (PickTarget(w), 0);
         driveT += delta;
+        // DemoDrive steers him, and returns true once he stands at his goal.
         if (driveT <= GIVE_UP && !w.DemoDrive(target)) return;
         (target, beamLeft) = (float.NaN, Maths.Lerp(BEAM_LEAST, BEAM_MOST, dice.NextSingle()));
     }

@@ -18,7 +18,7 @@ public sealed partial class PackSim
         /// </summary>
         public float A, W, APrev, W0;
 
-        /// <summary>Place at which the grain was when all last began to lie still.</summary>
+        /// <summary>Place from which the grain must not stray for a while before all fall asleep.</summary>
         public Vector2 Rest;
 
         /// <summary>Like Rest, but the angle.</summary>

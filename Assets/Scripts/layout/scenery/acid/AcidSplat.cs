@@ -16,7 +16,7 @@ public sealed partial class AcidSplat : Entity
     /// <summary>Number of drops, and of hisses after them.</summary>
     const int DROPS = 28, HISSES = 4;
 
-    /// <summary>Number of the props' sorting bands. Puddles take all of them in turn.</summary>
+    /// <summary>Number of sorting bands, from <see cref="Entity.BAND_PROP"/> on, that puddles take in turn.</summary>
     const int PROP_SLOTS = 80;
 
     /// <summary>Pixels per second squared at which drops fall.</summary>

@@ -60,8 +60,8 @@ public sealed partial class GroundDecor
             return;
         }
         float sunk = (age - Meadow.DryTime) / Meadow.SinkTime;
-        PutPart(dry, Part.Tips, 1 - sunk, plant, y: 0, live: false);
-        PutPart(dry, Part.Roots, 1 - sunk, plant, y: 0, live: false);
+        PutPart(dry, Part.Tips, rise: 1 - sunk, plant, y: 0, live: false);
+        PutPart(dry, Part.Roots, rise: 1 - sunk, plant, y: 0, live: false);
     }
 
     void Stand(Sprite whole, in Plant plant)

@@ -75,7 +75,7 @@ public static partial class PropStrikeFx
         public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, White, Vein[4]);
 
         /// <summary>Draws bits that were thrown from a point, as they are now.</summary>
-        /// <param name="first">Number of the first bit. A bit's chances depend on its number, so no two bursts share any.</param>
+        /// <param name="first">First bit's number. Bits with one number fly alike, so each burst of a strike has its own.</param>
         /// <param name="n">How many bits there are.</param>
         /// <param name="t0">Time at which they were thrown, in seconds since the strike began; t is the present one.</param>
         /// <param name="spread">Most pixels per second to each side.</param>

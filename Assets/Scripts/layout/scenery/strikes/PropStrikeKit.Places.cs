@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
-// Where on the alien props their strikes at a hero begin, in pixels from the prop's foot. The art tool paints holes, pods
-// and bulbs at these places; what it paints of the tree, the meteor, the obelisk and the web has its own numbers there, which must
-// agree with these.
+// Where on the alien props their strikes at a hero begin, in pixels from the prop's foot. The art tool paints holes and pods at
+// these places; the bulbs, the tree, the meteor, the obelisk and the web have their own numbers there, which must agree with
+// these.
 public static partial class PropStrikeKit
 {
     public static readonly Vector2[] HiveHoles =
@@ -16,7 +16,7 @@ public static partial class PropStrikeKit
         new(-40, 9), new(8, 11), new(46, 7),
     ];
 
-    /// <summary>Middle and radius of each spore bulb, the top one first.</summary>
+    /// <summary>Middle of each spore bulb, the top one first, and how far from it spores appear.</summary>
     public static readonly Vector3[] SporeBulbs =
     [
         new(12, 139, 9), new(-28, 69, 5), new(29, 85, 5),

@@ -7,8 +7,8 @@ public partial class ColossusRig
 {
     /// <summary>
     /// Sorting orders of the layers in front of the heroes, from the back to the front. GAUGES: those of the booster. RING, SIGN,
-    /// SHUTTER: the dial that fills while riders hold a key to take their seats, the signs in it, and the lid over it. BEAM: the
-    /// headlight's.
+    /// SHUTTER: the dial that fills while riders hold a key to take their seats, the signs in it, and the lid over it. BOLT: the
+    /// ray that the gun shoots. BEAM: the headlight's.
     /// </summary>
     const int ORDER_POST = 4820, ORDER_LIPS = 4821, ORDER_BODY = 4822, ORDER_GAUGES = 4823, ORDER_GUN = 4824,
         ORDER_BEACON = 4825, ORDER_NEAR_LEG = 4826, ORDER_RING = 4828, ORDER_SIGN = 4829, ORDER_SHUTTER = 4830, ORDER_BOLT = 4831,

@@ -2,8 +2,8 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// Each seat has a place on the lift. A rider goes from the deck up into the hull, and may come down again until the ring is full:
-// from then on he drives, and is no rider any more.
+// Each seat has a place on the lift. A rider goes from the deck up into the hull. There he holds a key to fill a ring, and may
+// come down again until it is full: from then on he drives, and is no rider any more.
 public partial class ColossusRig
 {
     /// <summary>

@@ -104,7 +104,7 @@ public sealed partial class TitanBlast : Component
     {
         boomed = true;
         GameTrace.Ev(TitanField.TRACE, $"взрыв: бабах в x={Maths.RoundInt(x0)}");
-        int struck = TitanVictims.Strike(w, x0, Reach, TitanVictims.DEADLY, WreckGuard.Within).Struck;
+        int struck = TitanVictims.Strike(w, x0, Reach, TitanVictims.DEADLY, reaches: WreckGuard.Within).Struck;
         if (struck > 0) GameTrace.Ev(TitanField.TRACE, $"взрыв: убито тварей {struck}");
         WreckGuard.Begin(w, x0, Reach);
 

@@ -6,7 +6,7 @@ public partial class TitanField
     /// <summary>X of the middle of the titan's picture in the last frame.</summary>
     float lastTitanX;
 
-    /// <summary>The seat whose view the titan has widened, and to which it must give the walker's back; −1 for none.</summary>
+    /// <summary>The seat whose view the titan has widened, and must still set back; −1 for none.</summary>
     int widened = -1;
 
     public float CamX { get; private set; }

@@ -35,7 +35,7 @@ public partial class TitanField
             VeilAbove(ref walkerVeils[i], i < walkerLayers.Count ? walkerLayers[i] : null, walker, above: 2);
     }
 
-    /// <summary>Removes the white copies: body and walker outlast this titan, and the next one makes its own.</summary>
+    /// <summary>Removes the white copies from the titan's rig and from the walker, which both outlast this component.</summary>
     void DropVeils()
     {
         foreach (var veil in (IEnumerable<SpriteRenderer>)[.. titanVeils ?? [], .. walkerVeils, boardVeil])

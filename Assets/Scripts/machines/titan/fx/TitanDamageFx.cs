@@ -54,6 +54,7 @@ public sealed partial class TitanDamageFx
         budget = Math.Min(budget + ALIVE_MAX * dt, BUDGET_MAX);
         KeepFire(rig, order);
 
+        // While its pilot boards, a drawing may stand in for the rig.
         bool visible = rig.Shown || BoardFrame(rig) >= 0;
         if (stage > 0 && visible && World.I.Lives())
         {

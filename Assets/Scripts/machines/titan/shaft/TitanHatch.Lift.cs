@@ -90,6 +90,7 @@ public partial class TitanHatch
         if (t >= SINK_T) Go(Phase.Closing);
     }
 
+    /// <summary>Moves the deck, and the titan if there is one: y is the height of the titan's feet.</summary>
     void PlaceTitan(float y)
     {
         y = Maths.Round(y);

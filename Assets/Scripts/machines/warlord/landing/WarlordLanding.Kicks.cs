@@ -21,7 +21,7 @@ public sealed partial class WarlordLanding
         SPRAY   = new( 2, 45, new(50, 140), new(0.6f, 1.1f), 360, 0.25f),
         CRUMBS  = new(10, 50, new( 5,  35), new(1,    1),    300, 0.2f);
 
-    /// <summary>Lets a kick happen. Spread never comes here: the warlord sees to that himself, by <see cref="Piles"/>.</summary>
+    /// <summary>Lets a kick happen, but never Kick.Spread: the warlord sees to that himself, by <see cref="Piles"/>.</summary>
     /// <param name="bob">Pixels by which the warlord is above the height at which he stands.</param>
     public void Kick(WarlordData.Ev e, float bob)
     {

@@ -2,7 +2,8 @@ using static Tarnwel.WarlordData;
 
 namespace Tarnwel;
 
-// The cracks and the piles of earth: they grow with the impact, and shrink again once the warlord stands or the guest is gone.
+// The cracks and the piles of earth: they grow with the impact, and shrink again once the warlord stands, or the guest (a thing
+// that falls in his place) is gone.
 public sealed partial class WarlordLanding
 {
     /// <summary>Frames of the landing, FPS per second, in which the cracks open and the piles rise.</summary>

@@ -9,10 +9,10 @@ public partial class Warlord
     /// <summary>Seconds for which he pauses at each end.</summary>
     const float TREAD_PAUSE = 0.4f;
 
-    /// <summary>Pixels from the warlord back to a squad that is put down.</summary>
+    /// <summary>Pixels from the warlord back to the first of his squad, when DebugPlace sets them in a row.</summary>
     const float PLACED_BEHIND = 24;
 
-    /// <summary>Pixels between the members of a squad that is put down.</summary>
+    /// <summary>Pixels from one to the next in that row.</summary>
     const float PLACED_GAP = 16;
 
     /// <summary>treadmill: he walks to and fro. treadSwap: he walks one way and runs the other.</summary>
@@ -57,7 +57,7 @@ public partial class Warlord
     public void DebugMuster() => Muster(World.I);
     public void DebugParade() => ParadePending = true;
 
-    /// <summary>Gives the warlord a new squad that goes with the titan against the boss, and puts them all down at x.</summary>
+    /// <summary>Gives the warlord a new squad that goes with the titan against the boss, and places them all at x.</summary>
     public void BenchEscort(float x)
     {
         ReleaseSquad();

@@ -79,6 +79,7 @@ public partial class Warlord
         stanceRun = (stanceRun + STANCE_SPEED * dt) % 1;
         pipShow = Maths.Toward(pipShow, ready && !PaidUp ? 1 : 0, PIP_FADE * dt);
         Glow();
+        // The slots are still seen as he begins to turn into a jellyfish.
         if (Spider || mode == Mode.Gather && ft < strip.Length / 4f) DrawStance();
         if (Spider && pipShow > FAINTEST) DrawPips();
     }

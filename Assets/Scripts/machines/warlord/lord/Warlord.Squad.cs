@@ -9,7 +9,7 @@ public partial class Warlord
     /// <summary>Gunners that are considered for a squad, the nearest ones, as a multiple of the squad's size.</summary>
     const int CHOICE = 3;
 
-    /// <summary>Share of his reach at which a gunner stands from the target.</summary>
+    /// <summary>Share of a gunner's own reach at which it stands from the target.</summary>
     const float FIRING_REACH = 0.8f;
 
     /// <summary>Pixels further back for each rank.</summary>

@@ -26,7 +26,7 @@ public sealed partial class WarlordBelt
     /// <param name="first">Top row of the part that is painted here; "last" is its bottom row.</param>
     /// <param name="top">Top row of the light's whole way, which may lead on through the chute.</param>
     /// <param name="t">Time in seconds.</param>
-    /// <param name="cell">Number of the cell, from the far end.</param>
+    /// <param name="cell">Number of the cell; the last one is under the chute.</param>
     void PaintColdWave(int cx, int first, int last, int top, float t, int cell)
     {
         const float CELL_SPAN = FLOOR - BAND_TOP - 2 + 2 * WAVE_W, FAINTEST = 0.01f;

@@ -90,7 +90,7 @@ public partial class HeavyDrone
     /// <summary>Half the width, in pixels, of a shelf on which the drone sets its cargo down.</summary>
     internal const float SHELF_HALF = 40;
 
-    /// <summary>Flies off to set the cargo down at a place: on the ground, or on a narrow shelf if that is higher.</summary>
+    /// <summary>Flies off to set the cargo down at a place: on the ground or, if it lies higher, on a narrow shelf.</summary>
     public void CarryTo(Vector2 drop)
     {
         FlyTo(drop + new Vector2(0, Hang));

@@ -44,7 +44,7 @@ public partial class Crawler
         void Jerk(float dt)
         {
             u = Math.Min(u + dt / strideTime, 1);
-            var pose = StridePose(u, kind.HandRest, kind.Step, kind.HandRest);
+            var pose = StridePose(u, handFrom: kind.HandRest, kind.Step, handRest: kind.HandRest);
             (Travel, hand, Shift) = (from + pose.Along, from + pose.Hand, pose.Shift);
             if (u < 1) return;
             // A preview must not use the game's own random numbers.

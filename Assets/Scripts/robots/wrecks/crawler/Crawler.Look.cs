@@ -13,7 +13,7 @@ public partial class Crawler
     /// <summary>Seconds in which the dots of the price fade in or out.</summary>
     const float PIPS_FADE = 0.5f;
 
-    /// <summary>Pixels by which the arm is drawn in when it is tucked away.</summary>
+    /// <summary>Pixels by which the arm is pulled back when it is tucked away.</summary>
     const float ARM_TUCK = 8;
 
     /// <summary>Pixels by which the wreck sinks into snow.</summary>

@@ -109,7 +109,7 @@ public partial class GroundCover
         // The rocket's lift presses the cover down as it comes to the ground: else its lights would be hidden.
         if (RocketDock.LiftBed is { } lift && IsNearViews(lift.Left)) Hollow(lift);
 
-        // The pit and the tracks of the titan's shaft lie in the ground: covered, they would be a black plank below it.
+        // The pit and the tracks of the titan's shaft lie in the ground: with snow on them, they would be a black plank below it.
         if (TitanShaft.I.Alive()?.Hatch is { } hatch && IsNearViews(hatch.X))
             Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
     }

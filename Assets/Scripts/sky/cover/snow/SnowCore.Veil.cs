@@ -76,7 +76,7 @@ public partial class SnowCore
 
     void ThinVeil() => veilQuad.Material.Values.Set(ColorId, veilColor.WithAlpha(veilColor.A * World.StormSeen));
 
-    /// <summary>Lays the sheets over the views again, which have moved since: in a long frame a rocket's rises far.</summary>
+    /// <summary>Lays the sheets over the views again, once these have moved: a rocket's view rises far in a long frame.</summary>
     public void FollowViews()
     {
         if (veilQuad is not { Enabled: true }) return;

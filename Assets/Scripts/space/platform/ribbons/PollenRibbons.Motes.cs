@@ -50,7 +50,7 @@ public sealed partial class PollenRibbons
         float Start, float Across, float Speed, bool Sinks, float SinkSpeed, float SinkPhase, byte Tone, bool Big,
         float TwinkleRate, float TwinklePhase, float Jitter);
 
-    /// <summary>All motes. They are made in the background: from the first ribbons on, until these are first drawn.</summary>
+    /// <summary>All motes. A background task that begins with the first ribbons makes them, and drawing waits for it.</summary>
     [Lasting(Because.CACHE)] static Task<Grain[]> grains;
 
     /// <summary>For each mote: pixels by which a rocket has pushed it from its place, and its speed on the way back.</summary>

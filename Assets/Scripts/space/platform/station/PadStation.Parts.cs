@@ -12,7 +12,10 @@ public sealed partial class PadStation
     /// <summary>Sorting orders, counted from the rocket's.</summary>
     const int O_POST = -3, O_MAST = -2, O_CART = -1, O_BEHIND = -1, O_SCAN = 4, O_ARMS = 5, O_SPARKS = 6;
 
-    /// <summary>Pixels from cart's foot to lens and from post to cable; by how much the lens is higher than the cable is long.</summary>
+    /// <summary>
+    /// Pixels from the cart's foot up to its lens, and from the post to the cable; and by how many the cable is shorter than the
+    /// lens is high.
+    /// </summary>
     const float CART_CAM = 11, CABLE_DX = 6, CABLE_SHORT = 6;
 
     /// <summary>

@@ -2,7 +2,7 @@ using static Tarnwel.GameInput;
 
 namespace Tarnwel;
 
-// The astronaut boards the shuttle's pod, which goes down its shaft. If two players sit in it, either may press for both.
+// The astronaut boards the pod (the shuttle), which goes down its shaft. If two players sit in it, either may press for both.
 public sealed partial class PlatformVisit
 {
     /// <summary>Whether this visit has stopped time on the ground.</summary>

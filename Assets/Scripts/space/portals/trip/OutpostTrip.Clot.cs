@@ -29,6 +29,7 @@ public partial class OutpostTrip
     static readonly int CLOT_ID = Shaders.Id("_Clot"), STATE_ID = Shaders.Id("_State");
     static readonly int CLIP_ID = Shaders.Id("_Clip"), TRAIL_ID = Shaders.Id("_Trail");
 
+    /// <summary>A white square with sides of one pixel, to be stretched.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
     /// <summary>The tail's points for the shader: pixels from the clot, and the age in seconds.</summary>

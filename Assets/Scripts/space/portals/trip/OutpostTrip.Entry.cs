@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The way in: the walker steps into the portal's field and pours down the slit under it.
+// The way in: the walker steps into the portal's field, pours down the slit under it, and gathers there into a clot.
 public partial class OutpostTrip
 {
     void Walk()

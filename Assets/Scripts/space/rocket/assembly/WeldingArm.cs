@@ -14,7 +14,7 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>Pixels of the whole arm, and of its reach when it is folded along the rail.</summary>
     const float LENGTH = 70, REACH = LENGTH - 0.5f;
 
-    /// <summary>Factor by which the arm is kept longer than its way, so that it never looks stiff.</summary>
+    /// <summary>Factor by which the arm is kept longer than the way from car to tip, so that it never looks stiff.</summary>
     const float SLACK = 1.04f;
 
     /// <summary>The first guess at a pose: the elbow bows out by a share of the arm's slack, plus some pixels.</summary>

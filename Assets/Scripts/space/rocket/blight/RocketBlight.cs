@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The growth that a rocket catches in the pollen ribbons. Each ribbon leaves a layer of blobs; a blob comes out when its ribbon
-/// passes its top, and drips down from there. Its picture covers the rocket's, pixel for pixel.
+/// passes the blob's top, and drips down from there. Its picture covers the rocket's, pixel for pixel.
 /// </summary>
 [NotSaved("порча на ракете: живёт один полёт")]
 public sealed partial class RocketBlight

@@ -83,8 +83,8 @@ public partial class RocketLanding
         view.Streaks(dt, stage is Stage.Fall or Stage.Burn);
         float zoom = Maths.Smooth(1, ZOOM_FLIGHT, view.Alt / ZOOM_ALT), settleK = Ease.Smooth(1 - view.Alt / SETTLE_ALT);
 
-        // The view stays at least this high: one of half the screen would cut off the nose in space, and reach the ground before
-        // the rocket does. One that is less tall than the rocket shows the rocket's foot.
+        // The view stays at least this high. Else, with only half of the screen, it would cut off the nose in space, and reach
+        // the ground before the rocket does. If it is less tall than the rocket, it shows the rocket's foot.
         float y = docked ? 0 : body.Y, over = Math.Min(RocketBody.H - w.TopOverLift(seat: 0), -w.BottomOverLift(seat: 0));
         float least = Math.Max(y + over * Maths.Clamp01(y / RocketBody.H), 0);
         view.Camera(dt, y, RocketBody.H, zoom, settle: 0, settleK, least);

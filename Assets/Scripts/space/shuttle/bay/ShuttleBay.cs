@@ -49,6 +49,8 @@ public sealed partial class ShuttleBay
     public float Fall;
 
     public readonly BiomeHolo Holo;
+
+    /// <summary>The small screen beside the shaft that shows how far loading has come.</summary>
     public readonly ShuttleLoader Loader;
 
     /// <summary>The ring that fills while a player holds the key to launch. The hologram paints it.</summary>

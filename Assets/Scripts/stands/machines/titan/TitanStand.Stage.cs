@@ -82,7 +82,9 @@ public sealed partial class TitanStand
                 AddHatch("EmptyHatch", x, titan: null));
     }
 
-    /// <summary>A code pad that unfolds when somebody comes near. The right code on a shaft's pad opens it, once.</summary>
+    /// <summary>
+    /// A code pad that unfolds when somebody comes near, and folds away after the right code. Then its shaft opens, if any.
+    /// </summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;

@@ -28,7 +28,7 @@ public static partial class ForgeUi
         float w = Width(caption, caption.Text), kw = Width(hint, key) + 10;
         float pad = (button.Size.X - (w + GAP + kw)) / 2;
         caption.Align = TextAlign.Left;
-        Fill(caption.Box, pad, 0, 0, 0);
+        Fill(caption.Box, left: pad, top: 0, right: 0, bottom: 0);
         SettingsMenu.At(chip, new(0, 0.5f), new(0, 0.5f), new(pad + w + GAP, 0), new(kw, HEIGHT));
         hint.Box.Stretch();
         Center(caption);
@@ -48,7 +48,7 @@ public static partial class ForgeUi
         var row = Pressable(parent, "row", at, size, ROW, click);
         Hover(row.Box, 0.07f);
         var label = Label(row.Box, text, 13, INK, TextAlign.Left);
-        Fill(label.Box, 10, 0, 6, 0);
+        Fill(label.Box, left: 10, top: 0, right: 6, bottom: 0);
         Center(label);
         return row;
     }

@@ -88,6 +88,7 @@ public static partial class ForgeUi
     /// <summary>Paints an icon button as its state asks; its icon is drawn again only when its look changes.</summary>
     public sealed class IconBtn : Component, IHover
     {
+        /// <summary>Off: can't be pressed.</summary>
         enum Look { None = -1, Rest, Hot, On, Primary, Off }
 
         public Image Bg, Ring;

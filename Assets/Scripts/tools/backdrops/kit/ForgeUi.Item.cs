@@ -8,7 +8,7 @@ public static partial class ForgeUi
         public string Icon { get; private init; }
         public string Text { get; private init; }
 
-        /// <summary>A hint at the shortcut.</summary>
+        /// <summary>Name of the shortcut, which the menu only shows.</summary>
         public string Key { get; private init; }
 
         /// <summary>True if the row destroys something: it is red.</summary>

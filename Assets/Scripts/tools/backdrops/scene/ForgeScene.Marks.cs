@@ -13,8 +13,8 @@ public sealed partial class ForgeScene
     const float THIN = 1, THICK = 2, KNOB = 7, KNOB_HOT = 11;
 
     /// <summary>
-    /// SEL: frames of single pieces, and the rectangle that selects. SEL_GROUP: frames of grouped pieces, and handles. PAD_GHOST:
-    /// strips by which a sheet's canvas is to grow. GUIDE: edges to which a moved piece has snapped.
+    /// SEL: frames of single pieces, and the rectangle that selects (band). SEL_GROUP: frames of grouped pieces, and handles.
+    /// PAD_GHOST: strips by which a sheet's canvas is to grow. GUIDE: edges to which a moved piece has snapped.
     /// </summary>
     static readonly Color
         SEL       = new(0.98f, 0.82f, 0.35f),

@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Adds the terms and, below them, the rules in two columns; returns the y below. The left column is filled first, until it
+    /// Adds the glossary and, below it, the rules in two columns; returns the y below. The left column is filled first, until it
     /// has half of the rules' height.
     /// </summary>
     float LayoutRulesBoard(UiObject parent, float y)

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
             paramSeen = [];
             bool kept = SeenPath != null && File.Exists(SeenPath);
             if (kept && FavFile.TryRead(SeenPath, COMPLAINT, paramSeen, GameConfig.RenamedParamKey)) return paramSeen;
-            // Without a list everything counts as seen: a new user shouldn't get two thousand dots.
+            // Without a list everything counts as seen: a new user shouldn't find two thousand values marked as new.
             paramSeen.UnionWith(AllParamKeys());
             SaveSeen();
             return paramSeen;

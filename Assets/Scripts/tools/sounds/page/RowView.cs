@@ -21,15 +21,15 @@ public sealed partial class SoundForge
         public UiObject Warn, WarnIcon;
 
         /// <summary>
-        /// The buttons that open the accepted variant's knobs, drop all variants which are still open, play the sound over and
-        /// over, and vary its pitch at random.
+        /// The buttons that open the accepted variant's knobs, drop all undecided variants, play the sound over and over, and
+        /// vary its pitch at random.
         /// </summary>
         public UiObject KnobButton, DropButton, LoopButton, RandButton;
 
         /// <summary>The buttons that give the sound a rate at which it is struck again, and that cross its row out.</summary>
         public UiObject PulseButton, CrossOutButton;
 
-        /// <summary>Flags: the three bookmarks. Regens: orders to make all open variants anew, each in another way.</summary>
+        /// <summary>Flags: the three bookmarks. Regens: orders to make undecided variants anew, each in another way.</summary>
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
 
         /// <summary>The button that orders a variant like the accepted one.</summary>

@@ -75,6 +75,7 @@ public sealed partial class SoundForge
         if (item.Icon == ICON_FAV) FavHeart.Make(button, item.Ticked, LEFT, new(23, 0));
         else CenterInk(Put(AddIcon(button, item.Icon, size: 11, ink), LEFT, x: 15, y: 0, w: 16, h: 16));
         if (!opens && !item.Ticked) return;
+        // ICON_SHUT is an arrow to the right, where the submenu opens.
         var sign = AddIcon(button, opens ? ICON_SHUT : ICON_OK, size: 11, ink);
         CenterInk(Put(sign, RIGHT, x: -2, y: 0, w: 16, h: 16));
     }

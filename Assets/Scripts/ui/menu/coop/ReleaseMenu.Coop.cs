@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class ReleaseMenu
 {
     /// <summary>
-    /// Everything that can be chosen on the page. The code compares them: the players' rows come first, then the buttons that Right
-    /// presses, and Back is the last.
+    /// Everything that can be chosen on the page. The code compares them: the players' rows come first, then the buttons that the
+    /// Right key presses too, and Back is the last.
     /// </summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 

@@ -9,7 +9,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Frame of the last note, so that several changes in one frame play only one.</summary>
     int slotClickFrame = -1;
 
-    /// <summary>Whether a slot is being left or emptied, which nothing may interrupt.</summary>
+    /// <summary>Whether the game is leaving for a chosen slot, or one has just been wiped: nothing may interrupt that.</summary>
     bool SlotsBusy => page == Page.Save && (slotGo || slotErased);
 
     SlotCard Selected => cards[slotSel];

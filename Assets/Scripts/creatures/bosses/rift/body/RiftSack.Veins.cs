@@ -3,7 +3,7 @@ using static Tarnwel.RiftArt;
 namespace Tarnwel;
 
 // Veins wind over the flesh from the eye and from the arm's root. A slow pulse runs down each. While the boss charges its spit,
-// bright pulses run up those of the eye.
+// bright pulses run the other way in the eye's veins, toward the eye.
 public sealed partial class RiftSack
 {
     /// <summary>A vein, at rest.</summary>

@@ -29,7 +29,7 @@ public sealed partial class RiftSack
     /// <summary>Number of tones by which the shadow of the rock darkens the flesh, 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>Height that wrinkles and the eye's socket add to the flesh.</summary>
+    /// <summary>Height that wrinkles and the eye's socket add to the flesh; Skin returns its tone instead.</summary>
     readonly float[] skin;
 
     /// <summary>The belly darkens towards the ground: pixels by which the edge of that shade wobbles.</summary>
@@ -58,7 +58,8 @@ public sealed partial class RiftSack
         (Flesh, Glow) = (new(W, H, "rift_sack"), new(W, H, "rift_sack_glow"));
         for (int i = 0; i < n; i++) Survey(i, X0 + i % W, Y0 + i / W);
         ShadeTowardRock();
-        Field(0);
+        // The veins grow over the flesh as it lies when a breath begins.
+        Field(br: 0);
         GrowVeins(new Random(seed + 11));
     }
 

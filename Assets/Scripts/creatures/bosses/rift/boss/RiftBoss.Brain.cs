@@ -22,7 +22,7 @@ public partial class RiftBoss
     /// <summary>Seconds without a reason to be awake after which the eye shuts.</summary>
     const float LOSE_T = 4;
 
-    /// <summary>Seconds before the boss can strike out of a hold, and, unless it is enraged, out of rubbing.</summary>
+    /// <summary>Least seconds of a hold, and of rubbing, before a blow. Rage cuts only the rubbing short.</summary>
     const float HOLD_REST = 0.25f, RUB_REST = 0.2f;
 
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>

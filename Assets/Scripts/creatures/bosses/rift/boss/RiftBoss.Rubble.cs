@@ -40,7 +40,7 @@ public partial class RiftBoss
     /// <summary>Raises dust along the whole arm that has hit the ground.</summary>
     void RaiseDust()
     {
-        // Pixels into the rock of the first cloud, pixels from cloud to cloud, and motes in each.
+        // How many pixels into the rock the first cloud is, pixels from cloud to cloud, and motes in each.
         const float FIRST = -8, APART = 14, MOTES = 16;
         for (float d = FIRST; d < RiftArt.ROOT_AT.X - 30; d += APART)
             for (int i = 0; i < MOTES; i++)

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The outline of the rift boss's shield, in the boss's frame: a curve from the ground up and back to the rock.
+/// The outline of the rift boss's shield: a curve from the ground up and back to the rock. X: pixels into the rock. Y: pixels
+/// above the ground.
 /// </summary>
 static class RiftDome
 {
