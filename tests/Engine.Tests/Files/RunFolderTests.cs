@@ -20,7 +20,7 @@ public sealed class RunFolderTests : IDisposable
     }
 
     [Fact]
-    public void EveryRunHasItsOwnAndAKilledOnesIsClearedAway()
+    public void EveryRunHasItsOwnFolderAndThatOfAKilledRunIsClearedAway()
     {
         string killed = Path.Combine(Home, "killed");
         SafeFile.Write(Path.Combine(killed, "party.json"), "");

@@ -43,7 +43,7 @@ public sealed class ScenesTests
         Probe.Take();
         void Told() => Probe.Told.Add("quitting");
         App.Quitting += Told;
-        using (var stage = new Stage(() => new SceneObject("a").Add<Last>().Object.Keep())) App.Quit(3);
+        using (var stage = new Stage(() => new SceneObject("a").Add<Last>().Object.Keep())) App.Quit(code: 3);
         App.Quitting -= Told;
         Assert.Equal("aShow aQuit quitting aHide aGone", Probe.Take());
         Assert.Empty(Scenes.Roots);

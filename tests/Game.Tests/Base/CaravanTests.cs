@@ -117,7 +117,7 @@ public class CaravanTests
     [Theory]
     [InlineData(66, true)]
     [InlineData(0, false)]
-    public void ALoadedCampMovesOffOtherMasts(float left, bool ofStation)
+    public void ACampFromASaveMovesOffOtherMasts(float left, bool ofStation)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=40", "--biome=desert", "--caravan", save))
@@ -192,7 +192,7 @@ public class CaravanTests
 
         sand.TurnGold(HumpSand.ReturnGrains(1));
         Assert.Equal((0, 58), (sand.Blue, sand.GoldLeft));
-        sand.DrainGold(0);
+        sand.DrainGold(want: 0);
         Run(1);
         Assert.InRange(sand.GoldLeft, 26, 27);
         Run(1);

@@ -14,7 +14,7 @@ public class PlinthTests
         Assert.Equal(paid, garden.Plinth.Paid);
         garden.Plinth.FixNow();
 
-        // What the tree asks for is a second price.
+        // What the tree asks for is a second price; Payed tells whether that one is paid.
         garden.Plinth.Ask(cost: 4);
         garden.Plinth.Paying = 4 - missing;
         Assert.Equal((paid, !paid), (garden.Plinth.Payed, garden.Plinth.Taker.CanAccept()));

@@ -6,7 +6,9 @@ public class BestiaryTests
 {
     class Lists
     {
-        /// <summary>Numbers of creatures, each followed by the seconds between its appearances.</summary>
+        /// <summary>
+        /// Numbers of creatures, each followed by the seconds between its appearances (Every: those of one that is added).
+        /// </summary>
         [Creature(Every = 5)] public float[] pairs = [5, 0.3f, 99, 0.7f];
         [Creature] public float one = 50;
         [Creature] public float nobody;

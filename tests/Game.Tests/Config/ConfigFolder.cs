@@ -41,7 +41,7 @@ sealed class ConfigFolder : IDisposable
     {
         Log.Written -= Listen;
         (GameConfig.project, GameConfig.projectKnown) = before;
-        Directory.Delete(Path, true);
+        Directory.Delete(Path, recursive: true);
         GameConfig.Load();
     }
 

@@ -58,7 +58,7 @@ public class FollowTests
         Assert.InRange(fastest, 0, 900 / 60f);
     }
 
-    /// <summary>The view begins at his walker, but he was saved in a machine far away.</summary>
+    /// <summary>The view begins at the player's walker, but he was saved in a machine far away.</summary>
     [Fact]
     public void BehindTheLoadScreenTheViewIsWithItsPlayerAtOnce()
     {

@@ -44,7 +44,7 @@ public class LaunchKeyTests
     }
 
     [Fact]
-    public void TheKeyForFallingHeroesListsSeatsWithTimesAndLeavesNonsenseOut()
+    public void TheKeyThatStrikesHeroesDownListsSeatsWithTimesAndLeavesNonsenseOut()
     {
         using var stage = new ViewStage();
         stage.World.ReadKey("--coopdie=1@30,0@45.5,x@9,2");

@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Creatures;
 
-/// <summary>The grapple, the chain, the roller and the gimlet.</summary>
+/// <summary>Creatures: the grapple, the chain, the roller and the gimlet.</summary>
 public class RaiderTests
 {
     static Party Desert(params string[] keys)

@@ -8,7 +8,7 @@ public class SteadyTests
     [Theory]
     [InlineData]
     [InlineData("--coop")]
-    public void AGlidingViewIsDrawnFromWholePixelsBesideItsHero(params string[] keys)
+    public void AGlidingViewIsDrawnAWholeNumberOfPixelsFromItsHero(params string[] keys)
     {
         using var window = new WindowParty(["--seed=5", "--peace", .. keys]);
         var (hero, camera) = (window.World.hero, window.World.views[0].Cam);

@@ -7,7 +7,7 @@ public sealed class EffectsTests : IDisposable
 {
     readonly ViewStage stage = new();
 
-    public EffectsTests() => Painter.I = new Painter(parent: null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+    public EffectsTests() => Painter.I = new Painter(parent: null, lit: null, Assets.Load<Material>("Materials/SpriteUnlit"));
 
     public void Dispose()
     {

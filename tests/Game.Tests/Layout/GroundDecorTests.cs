@@ -25,7 +25,7 @@ public class GroundDecorTests
         Assert.InRange(alone.Count, 8, 20);
         Assert.Equal(alone, Lying(decor, x: 0, half: 320, x2: 0));
 
-        // Two views and a window that overlap, touch and lie apart show each thing once.
+        // Two views and a window that overlap, and a window far away, show each thing once.
         var all = Lying(decor, x: 0, half: 320, x2: 500, (-5000, 100), (940, 100));
         Assert.Equal(all.Count, all.Distinct().Count());
         Assert.Empty(alone.Except(all));

@@ -32,7 +32,7 @@ public class MapEdgeTests
         var edges = party.World.Stage.GetAll<MapEdge>(true).Select(edge => edge.Object.Children[0]).ToArray();
         Assert.Equal(2, edges.Length);
         var (left, right) = (edges[0].Get<SpriteRenderer>().Bounds, edges[1].Get<SpriteRenderer>().Bounds);
-        // Pixels: from a walker who stands at the map's end to its front, and from there back to where each picture begins.
+        // Pixels from the middle to the front of a walker at the map's end, and from there back to where each picture begins.
         const float HERO_FRONT = 18, SALT_INSET = 123, DUNES_INSET = 265;
         Assert.Equal(-(World.HalfOf(side: -1) + HERO_FRONT - SALT_INSET), left.Right, 1f);
         Assert.Equal(World.HalfOf(side: 1) + HERO_FRONT - DUNES_INSET, right.X, 1f);

@@ -2,6 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Layout;
 
+/// <summary>The grass around the tree. BenchFill grows it to its full width at once.</summary>
 public class MeadowTests
 {
     /// <summary>The meadow's sheets that a view shows whose middle is x and which reaches "half" pixels to each side.</summary>

@@ -123,7 +123,7 @@ public class PlatformWarlordTests
     }
 
     [Fact]
-    public void ASaveFindsHimOnTheDeckWithoutAnotherFromTheBelt()
+    public void HeStandsWhereTheSaveHadHimAndTheBeltSendsNoOther()
     {
         string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         float x;

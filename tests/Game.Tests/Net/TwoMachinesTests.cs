@@ -9,7 +9,7 @@ namespace Game.Tests.Net;
 /// </summary>
 public class TwoMachinesTests
 {
-    /// <summary>Ticks that are played, between two looks at the world, and for which the players hold the same keys.</summary>
+    /// <summary>Ticks that are played, between two looks at the world, and until each player presses other keys.</summary>
     const int TICKS = 3600, LOOK_EVERY = 15, WHIM_LASTS = 40;
 
     /// <summary>

@@ -105,7 +105,7 @@ sealed class Wire : IDisposable
         Listen();
     }
 
-    /// <summary>Lets the game play a frame. The network has steps of its own for it, in which a window would be drawn.</summary>
+    /// <summary>Lets the game play a frame. The network installs steps of its own for it, which would draw a window.</summary>
     public void Frame()
     {
         window?.TakeOverDrawing();
@@ -137,7 +137,7 @@ sealed class Wire : IDisposable
         return found;
     }
 
-    /// <summary>Returns the last tick that a message of input holds, with its commands and its wish only.</summary>
+    /// <summary>Returns the last tick that a message of input holds, with its commands and its Wish only.</summary>
     public static GameInput.InputTick LastTick(byte[] input) =>
         new() { Held = input[^6], Pressed = input[^5], Firm = input[^4] };
 

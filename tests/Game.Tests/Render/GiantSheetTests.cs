@@ -5,7 +5,7 @@ namespace Game.Tests.Render;
 public class GiantSheetTests
 {
     [Fact]
-    public void AGiantsSheetsGoWithItsWorldAndComeBackWhenWanted()
+    public void AGiantsSheetsAreFreedWithItsWorldAndLoadAgainWhenWanted()
     {
         using var party = new Party("--seed=5");
         Tex.Warm(Tex.COLOSSUS);

@@ -81,7 +81,7 @@ public sealed class PainterTests : IDisposable
         // The burst itself still counts for the first minute.
         Play(Painter.SHRINK_EVERY);
         Assert.Equal(3000 + Painter.SPARE_PER_FRAME, painter.Pool);
-        // Some 2500 renderers too many go by 24 in a frame.
+        // Some 2500 renderers are too many. Each frame destroys 24 of them.
         Play(Painter.SHRINK_EVERY + 200);
         Assert.Empty(Frame(static () => { }));
         Assert.Equal((Painter.SPARE, Painter.SPARE), (painter.Pool, Scenes.All<SpriteRenderer>(inactiveToo: true).Length));

@@ -89,7 +89,7 @@ public class PaletteTests
     }
 
     [Fact]
-    public void BakingRewritesOnlyTheSourcesText()
+    public void BakingRewritesOnlyTheJsonInTheSource()
     {
         string real = File.ReadAllText(Project.In("Assets/Scripts/config/GameConfig.Sky.cs"));
         using var folder = new ConfigFolder();

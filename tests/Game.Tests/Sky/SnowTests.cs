@@ -31,6 +31,7 @@ public class SnowTests
         float[] places = [-300, 900, 5000];
         float[] before = [.. places.Select(x => Snow(x, x + 600))];
         drive.For(20);
+        // Far away it catches up as soon as a view comes near.
         Assert.Equal(before[2], Snow(5000, 5600));
         SceneTable.GoTo(drive.Party.World, 5700);
         drive.For(0.5f);

@@ -9,7 +9,7 @@ public class OrbitViewTests
     [InlineData(SunShafts.CLEAR_LAYER, OrbitView.CLEAR)]   // these two let the sun's shafts through: on the ground, and in orbit
     [InlineData(OrbitView.CLEAR, OrbitView.CLEAR)]
     [InlineData(24, 24)]   // the first view's own layer, see World.ViewOnlyLayer
-    public void WhatIsHungBelowAThingInOrbitGoesUpWithIt(int layer, int then)
+    public void TheChildrenOfAThingInOrbitGetTheLayersOfOrbit(int layer, int then)
     {
         using var party = new Party("--seed=5");
         var root = new SceneObject("platform");

@@ -214,6 +214,7 @@ public class PlatformTests
         {
             LeaveCryo(party, who, alone: who == first);
             AssertSeen(window, who);
+            // Outside the rooms one hears the pollen ribbons below the deck.
             Assert.Contains(Tarnwel.Engine.Audio.Sounding, s => s.Clip.Name == "blight_ambience" && s.Volume > 0.2f);
             who.Use(At(DomeLounge.Dome.DoorX), State.Dome);
             Assert.False(Achievements.Has("bench_two"));
@@ -230,7 +231,7 @@ public class PlatformTests
             who.Lean(side: -1);
             party.Seconds(10);
         }
-        // At the deck's end whoever comes later stands behind the first.
+        // At the deck's end whoever comes later, here the first player, stands behind the other.
         Assert.Equal((true, At(37), At(47)), (Achievements.Has("brink"), second.Visit.X, first.Visit.X));
 
         first.BoardPod();
@@ -253,7 +254,8 @@ public class PlatformTests
         using var party = Start("--coop");
         party.Frames(10);
         var (w, first) = (party.World, new Visitor(party));
-        w.PlatformVisited = RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+        RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+        w.PlatformVisited = true;
         first.BoardPod();
         first.Press(Command.Down);
         first.Await(State.Prep);

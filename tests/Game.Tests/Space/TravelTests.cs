@@ -70,7 +70,7 @@ public class TravelTests
     [Theory]
     [InlineData(false, 0, 2)]
     [InlineData(true, 2, 0)]
-    public void WhatWasPaidForARocketThatNobodyNeedsLiesInTheBattery(bool approved, float battery, float bays)
+    public void WhatWasPaidForARocketThatNobodyNeedsLiesInTheBattery(bool approved, float battery, float shops)
     {
         using var party = Start();
         party.Frames();
@@ -79,7 +79,7 @@ public class TravelTests
         SaveData from = party.World.Capture(), to = party.World.Capture();
         from.rocket.approved = approved;
         World.Carry(from, to);
-        Assert.Equal((battery, bays), (to.station - ChargeStation.Capacity, to.rocket.factories.Sum(shop => shop.pay.Sum())));
+        Assert.Equal((battery, shops), (to.station - ChargeStation.Capacity, to.rocket.factories.Sum(shop => shop.pay.Sum())));
 
         // Lightning doesn't spill what a full battery holds beyond its capacity.
         party.World.Station.Restore(to.station, emptying: false);
@@ -157,6 +157,7 @@ public class TravelTests
         party.Frames(2);
         Assert.Equal((false, !night, day), (World.TimeHeld, w.ClockNight, w.Day));
         Assert.Equal(2, w.CycleT, 0.2f);
+        // Each nightfall is logged; there was only one.
         Assert.Single(party.Said, line => line.Contains("(индекс сложности"));
         // The satellite that would have fallen meanwhile lies there.
         Assert.Equal(night ? 1 : 0, w.Satellites.Count);
@@ -190,6 +191,7 @@ public class TravelTests
         party.Until(() => party.World.platformHold, 10);
         party.World.LeaveSecond();
         party.Frames();
+        // While time is held, all that stands on the ground is hidden.
         Assert.False(World.TimeHeld);
     }
 
@@ -212,6 +214,7 @@ public class TravelTests
     }
 
     /// <summary>A full power bank has waited for a night meanwhile, and a herd for a morning; both begin late.</summary>
+    /// <param name="night">Whether the party leaves by night and comes back by day, or else the other way round.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -242,7 +245,7 @@ public class TravelTests
     /// A pilot comes down on foot: last time's besiegers would wait for him at the gate, beside tonight's raid. A power bank that was
     /// at work then has its gain by now.
     /// </summary>
-    /// <param name="kind">A periscope bears the sun, and only goes home because its raid is over.</param>
+    /// <param name="kind">A periscope doesn't fear the sun, and only goes home because its raid is over.</param>
     /// <param name="night">Whether the party leaves and comes back by night. The night in which it leaves is a red one.</param>
     [Theory]
     [InlineData("wastes", typeof(Gorilla),   true,  0, Enemy.St.Walk)]

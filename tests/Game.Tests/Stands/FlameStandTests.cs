@@ -13,7 +13,7 @@ public class FlameStandTests
         (UiObject)Box.GetAll<Label>().Single(label => label.Text == caption).Object.Parent;
 
     [Fact]
-    public void TheDroneIsHeldRehearsesAndFlies()
+    public void TheDroneTestsItsEngineHoversAndFlies()
     {
         using var desk = new MenuDesk("--flame");
         var sliders = Box.GetAll<Slider>().ToArray();

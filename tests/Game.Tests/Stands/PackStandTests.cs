@@ -113,7 +113,7 @@ public class PackStandTests
 
     /// <summary>The right button is also the energy beam.</summary>
     [Fact]
-    public void AClickOnAPartSpendsNoEnergyAndTheNextWorldHasItsOwnLayers()
+    public void AClickOnAPartSpendsNoEnergyAndTheNextWorldSeparatesPartsAndEnergyAgain()
     {
         using var desk = new Ui.MenuDesk("--polygon=packs");
         var stand = desk.Party.World.Packs;

@@ -48,7 +48,7 @@ public class RocketStandTests
     [Fact]
     public void TheRocketIsPutTogether()
     {
-        using var desk = new MenuDesk("--carousel");
+        using var desk = new MenuDesk("--carousel");    // the same stand, opened at the workshop that makes the cabin
         var w = World.I;
         desk.Party.Until(() => w.Rockets.IsOpen, 3);
         Assert.Contains("Полигон ракеты: открыт, герой в «Карусели», ремонтников 2", desk.Party.Said);

@@ -128,7 +128,7 @@ public sealed class SettingsWindowTests
     }
 
     [Fact]
-    public void ASoundThatTheInspectorShowsComesBeforeAnOldSearch()
+    public void TheInspectorOpensASoundDespiteAnOldSearch()
     {
         using var desk = Opened();
         World.I.Menu.OnQuery("свет");

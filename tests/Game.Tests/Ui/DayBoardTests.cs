@@ -86,21 +86,21 @@ public sealed class DayBoardTests
     }
 
     [Fact]
-    public void BoardFenceAndLampsCostNoMemoryInASteadyNight()
+    public void TheBoardTheFenceAndTheLampsCostNoMemoryInASteadyNight()
     {
         using var desk = new MenuDesk("--peace", "--walls", "--pristine", "--day=45", "--at=board");
         desk.Party.Seconds(15);
         desk.AssertCostsNoMemory();
     }
 
-    /// <param name="day">After 40 sols a crest lamp of three and ten small ones of 30 burn; after 499 they all do.</param>
+    /// <param name="day">After 40 sols, one of the three crest lamps and ten of the 30 small ones burn; after 499 all do.</param>
     /// <param name="small">Small lamps that burst.</param>
     /// <param name="crest">Crest lamps that burst.</param>
     /// <param name="show">Seconds until the last lamp has burst. Two seconds later the game may be begun anew.</param>
     [Theory]
     [InlineData(41,  20, 2, 5)]
     [InlineData(500, 0,  0, 1.9f)]
-    public void ALostGameBurstsWhatWasNeverLitBeforeItMayBeBegunAnew(int day, int small, int crest, float show)
+    public void ALostGameFirstBurstsTheUnlitLampsAndMayThenBeBegunAnew(int day, int small, int crest, float show)
     {
         using var party = new Party("--seed=5", "--peace", "--day=" + day);
         var w = party.World;

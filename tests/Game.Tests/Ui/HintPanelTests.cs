@@ -14,7 +14,7 @@ public sealed class HintPanelTests : IDisposable
     static string Line(string name) => Lines.Single(line => line.Contains(name + ":"));
 
     [Fact]
-    public void ChangedNumbersAreRedDueHintsGreenAndAPauseCostsNothing()
+    public void ChangedNumbersAreRedLearnedLessonsGreenAndAPauseCostsNothing()
     {
         Assert.Null(Canvas);
         GameConfig.I.hints.debug = 1;

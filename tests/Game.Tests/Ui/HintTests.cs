@@ -196,7 +196,7 @@ public class HintTests
     }
 
     [Fact]
-    public void AnOpenTreeWithoutARocketFlashesOneAfterTheFirstTermAndThenAfterEachShortOne()
+    public void AnOpenTreeFlashesTheHintForARocketAfterALongTermAndThenAfterShortOnes()
     {
         using var drive = new Drive("--peace");
         var (w, cfg) = (drive.Party.World, SecretHints.Cfg);

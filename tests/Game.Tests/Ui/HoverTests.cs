@@ -17,7 +17,7 @@ public class HoverTests
     }
 
     [Fact]
-    public void ATintGoesWithThePointerAndWithItsControl()
+    public void ATintComesWithThePointerAndGoesWithItsControl()
     {
         var (label, gone) = (new UiObject("row").Add<Label>(), new UiObject("gone").Add<Label>());
         var tint = label.Object.Add<HoverTint>();

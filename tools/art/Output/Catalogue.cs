@@ -10,7 +10,7 @@ static class Catalogue
     const BindingFlags OwnStatics =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>The sheets that the game gets, by name, each with the class it was found in.</summary>
+    /// <summary>The sheets that the game gets, by name, each with the outermost class around it.</summary>
     public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(notInGame: false);
 
     /// <summary>The shipped sheets, and those of the art tool's own scenes whose names the game hasn't taken.</summary>

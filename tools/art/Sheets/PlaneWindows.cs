@@ -8,7 +8,7 @@ static class PlaneWindows
         WarmAir = new(0x0E0B07, 0x1A140D, 0x291F14, 0x3E2F1E) { Kind = Kind.Aura },
         GreenAir = new(0x050E06, 0x091A0B, 0x0F2911, 0x183E1B) { Kind = Kind.Aura };
 
-    /// <param name="glow">Pixels that the light reaches beyond its window; 0 for windows that are far away.</param>
+    /// <param name="glow">Even number of pixels that the light reaches beyond its window; 0 for windows far away.</param>
     /// <param name="rays">Paints the light that single lamps throw into the air.</param>
     public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
         new(plane.Name + "_windows", plane.Width, plane.Height, frames: 1, foot: (0, 0),

@@ -73,9 +73,10 @@ static class WastesRidge
         void Rim(Vector2 from, Vector2 to) => c.Line(from, to, Dusk, tone: 4);
     }
 
-    /// <summary>The head of a giant machine, sunk to its brow. Its eye is not quite dead.</summary>
+    /// <summary>The head of a giant machine, sunk up to its eye, which is not quite dead.</summary>
     static void Wreck(Canvas c, Vector2 at)
     {
+        // The stump of an antenna, the skull, the eye, and the brow above it.
         c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk + 1);
         c.Paint(Pod(at, 30, 16, boxy: 2.6f), Dusk + 1, Join.Deep);
         c.Seam(at + V(-8, 15), at + V(-4, 0));

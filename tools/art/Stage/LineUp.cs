@@ -9,7 +9,7 @@ static class LineUp
     /// <summary>Columns between two figures.</summary>
     const int Gap = 3;
 
-    /// <summary>Columns in which the two stand.</summary>
+    /// <summary>Columns in which the walker and the astronaut stand.</summary>
     const int WalkerX = 30, PilotX = 72;
 
     /// <summary>Endings of the sheets' names; the first biome's have none.</summary>

@@ -6,10 +6,10 @@ namespace Tarnwel.Art;
 static class WalkerScene
 {
     /// <summary>
-    /// The walkers. Head: where the pilot's picture goes, in pixels from the walker's foot; Seat: where the backpack does. The
+    /// The walkers. Pilot: where the pilot's picture goes, in pixels from the walker's foot; Pack: where the backpack does. The
     /// spider's pilot is painted where he sits, so his picture has the walker's own foot.
     /// </summary>
-    static readonly (string Prefix, Vector2 Head, Vector2 Seat)[] Kinds =
+    static readonly (string Prefix, Vector2 Pilot, Vector2 Pack)[] Kinds =
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
     /// <summary>A plain backpack with its mast. The game draws its own ones in code.</summary>

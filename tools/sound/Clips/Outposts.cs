@@ -34,6 +34,7 @@ public static class Outposts
         .Add("outpost_drone_out", -19, OutpostDroneOut, variations: 4)
         .Add("outpost_swarm", -20, Swarm)
         .Add("outpost_swarm_away", -12, OutpostSwarmAway)
+        // Drones weld the frames of the buildings, and then their skins.
         .Add("outpost_frame", -21, r => Crackle(r, perSecond: 1100) + Air(r, 4200, level: 0.5))
         .Add("outpost_skin", -23, OutpostSkin)
         .Add("outpost_weld", -16, OutpostWeld, variations: 4)
@@ -46,6 +47,7 @@ public static class Outposts
         // Also while the beam sinks.
         .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, hz: 120, loop: true) + Ratchet(r, perSecond: 16, 700) * 0.4)
         .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, fade: 0.6, hard: 0.7) + Thud(r, 80, fade: 0.2)).In(Space.Air, 0.2))
+        // The spinning balls of the crane's governor.
         .Add("depot_crane_gov", -25, r => Ratchet(r, perSecond: 20, 1900))
         .Add("depot_crane_winch", -15, r => Motor(r, LOOP, hz: 82, loop: true) + Ratchet(r, perSecond: 7, 420) * 0.4)
         .Add("depot_crane_stall", -13, DepotCraneStall)

@@ -31,7 +31,7 @@ public static class PortalTrips
         return sound;
     }
 
-    /// <summary>The field's hum, with soil that streams past.</summary>
+    /// <summary>The field's hum, with soil that streams past: the walker, melted into a clot, travels under the ground.</summary>
     static Signal Burrow(Rng r) =>
         (Osc.Sine(LOOP, hz: 73.5, loop: true)
             + Osc.Sine(LOOP, hz: 110, loop: true) * 0.5

@@ -35,7 +35,7 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("", 96)]
     [InlineData("Выкинуть всё, что не сохранено", 200)]
-    public void DialogButtonsHoldTheirWord(string word, float least)
+    public void DialogButtonsAreWideEnoughForTheirWord(string word, float least)
     {
         var button = SettingsMenu.DialogButton(canvas, word, "\uE06C", SettingsMenu.TEXT, onClick: null);
         var caption = button.Find("label").Get<Label>();

@@ -18,7 +18,7 @@ public sealed class MarkFilesTests
     }
 
     [Fact]
-    public void OnlyWhatIsMissingInTheListIsNewAndOldNamesCount()
+    public void OnlyWhatIsMissingInTheListIsNewAndItMayUseOldNames()
     {
         File.WriteAllText(SettingsMenu.SeenPath, """{"keys":["OreCfg.first",null]}""");
         Assert.Equal(["ResourceCfg.first"], SettingsMenu.Seen);

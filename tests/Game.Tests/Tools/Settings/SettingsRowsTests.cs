@@ -135,7 +135,7 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     [Fact]
-    public void ARowsOwnMenuKeepsItsMarks()
+    public void ARowsOwnMenuSetsAndRemovesItsMarks()
     {
         var row = Search("HUD", "hudOn");
         Choose(row, "Избранное");

@@ -88,7 +88,7 @@ public class UnitForgeTests
     }
 
     [Fact]
-    public void TheWheelMovesNothingUnderThePanelOnWhichItTurns()
+    public void TheMouseWheelChangesNothingUnderAnotherPanel()
     {
         var mouse = Devices.AddVirtualMouse("Mouse");
         using var window = new WindowParty(["--seed=5", "--forge"]);

@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The two heaps that close the training pen. Each is steep towards the base, where a striped barrier and a warning lamp say
-/// that the way is shut, and has one great remnant of an old war machine on top. The game lets the noted lamp blink, and hangs a
-/// wire from the noted hook.
+/// that the way is shut, and has one great remnant of an old war machine on top. Note marks the pixels at which the game lets
+/// the lamp blink and hangs a wire from a hook.
 /// </summary>
 static class Blockades
 {

@@ -11,6 +11,7 @@ static class DecorWastes
     [
         Still("mound_a", 40, 12, c =>
         {
+            // Half a tyre.
             c.Paint(Ring(V(5, 3), 7, 3.6f), Ramp.Rubber + 1, Join.Deep);
             Mound(c, half: 17, high: 5, seed: 1, Ramp.Dust);
         }),
@@ -21,6 +22,7 @@ static class DecorWastes
         }),
         Still("mound_c", 50, 18, c =>
         {
+            // An animal's ribs.
             for (int i = 0; i < 4; i++)
                 c.Paint(Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f, .7f),
                     DesertRamps.Bone - 1, Join.Deep);

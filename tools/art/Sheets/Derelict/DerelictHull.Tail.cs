@@ -44,7 +44,7 @@ static partial class DerelictHull
     {
         var root = Stern.At(172, .3f);
         Form Hung(Form form) => form.Moved(root.X, root.Y).Turned(root, .5f);
-        // A cell is 11 pixels wide and 9 high. Whole cells are added, since (int) rounds down only above 0.
+        // A cell is 11 pixels wide and 9 high. V(99, 198) shifts q by whole cells, since (int) rounds down only above 0.
         (int, int) Cell(Vector2 q) => Vector2.Transform(q - root, Matrix3x2.CreateRotation(-.5f)) + V(99, 198) is var d
             ? ((int)d.X / 11, (int)d.Y / 9) : default;
         foreach (int x in (int[])[-22, 20]) p.Add(Hung(Box(x, -100 - x / 2, 2, 92 + x / 2)), Ramp.Steel, stands: 5);

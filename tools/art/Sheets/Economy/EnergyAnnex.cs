@@ -23,6 +23,7 @@ static class EnergyAnnex
             p.Add(Pod(V(0, 29), 10, 4.6f, boxy: 2.5f).And(Box(-12, 28, 24, 8)), Ramp.Teal + .5f);
             p.AddSmooth(Box(-3, 31, 6, 3), Ramp.SteelDark + 1);
             p.Pipe(r: 1.4f, Ramp.Copper, V(14, 4), V(14, 22), V(9, 22));
+            // A window through which the energy gleams; below it the dark plate.
             p.Add(Pod(V(0, 20), 7.6f, 4.8f, boxy: 3), Ramp.SteelDark + 1);
             p.Recess(Pod(V(0, 20), 5.4f, 3, boxy: 3), Ramp.Energy, deep: 0);
             p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, tone: 4);

@@ -3,7 +3,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What survivors do, in the order and with the lengths of the game's tables in Survivors.Pictures.cs.</summary>
+/// <summary>
+/// What survivors do on their first and on their second sheet, in the order and with the lengths of the game's tables in
+/// Survivors.Pictures.cs.
+/// </summary>
 static class FolkActs
 {
     static readonly Stance Rest = new();

@@ -3,7 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// How gardeners get in: a lift that folds out of the plinth's front and rises to the deck, and a door cut into the glass.
+/// How gardeners get into the tree's dome: a lift folds out of the plinth's front and rises to the deck, and a door is cut into
+/// the glass.
 /// </summary>
 static class HeartLift
 {

@@ -11,7 +11,7 @@ static class HeartRuin
     /// <summary>Where the broken end begins, and where the plinth ends.</summary>
     const int Torn = 38, End = 97;
 
-    /// <summary>Left of this column the upper corner is gone too, so that the broken claw (HeartArms.Wreck) shows there.</summary>
+    /// <summary>Left of this column the upper corner is gone too, so that the broken claw, HeartArms.Wreck, is seen.</summary>
     const int Corner = -86;
 
     /// <summary>Frames in which the repairmen mend it.</summary>

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The last tree as it is found: a stump in the ruined machine, with one living shoot that nods in the wind. Its foot is the
-/// deck. While the machine is repaired, earth is heaped around it, until only the shoot looks out.
+/// The last tree as it is found: a stump in the ruined machine, with one living shoot that nods in the wind. Height 0 is the
+/// machine's deck. While the machine is repaired, earth is heaped around the stump, until only the shoot looks out.
 /// </summary>
 static class HeartStump
 {

@@ -115,7 +115,7 @@ static class IslandsHomes
         c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.RedCloth, Join.None);
         c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, Join.Deep);
 
-        // The tail fin, the body and its windows.
+        // The tail fin with its round emblem, the body and its windows.
         c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.RedCloth, Join.Deep);
         c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory + 1, Join.None);
         var body = Capsule(at + V(-22, -10), at + V(46, 25), 12, 4);

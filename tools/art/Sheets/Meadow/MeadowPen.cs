@@ -41,7 +41,7 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
     /// <summary>A fixed random number from 0 to 1 for a stalk or column of the plant, one for each question about it.</summary>
     public float Chance(int part, int question) => Noise.Hash(part, question, Seed);
 
-    /// <summary>Paints a pixel in this colour, or on a plant that wilts in that of sick or dry leaves.</summary>
+    /// <summary>Paints a pixel: in this colour if the plant is healthy, and else in that of sick or dry leaves.</summary>
     public void Dot(Vector2 at, Ramp ramp, int tone)
     {
         float turns = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);

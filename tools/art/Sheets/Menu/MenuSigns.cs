@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The signs on the plates of the pause menu, which have no words. All but the skulls have even sizes, so that they stand on
-/// whole pixels.
+/// whole pixels. Of a mirrored sign only the upper half is drawn here.
 /// </summary>
 static class MenuSigns
 {
@@ -171,7 +171,7 @@ static class MenuSigns
             "..................#."),
     ];
 
-    /// <summary>Easy, normal and hard; the eyes glow by themselves.</summary>
+    /// <summary>Easy, normal and hard. The eyes have sheets of their own, because they glow.</summary>
     public static readonly Sheet[] Skulls =
     [
         .. Sign.Layers(["ui_menu_skull_s", "ui_menu_skull_s_eyes"],

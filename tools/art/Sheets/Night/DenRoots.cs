@@ -20,7 +20,7 @@ static class DenRoots
     const int Frames = 4, Round = 4 * Frames;
 
     /// <summary>Number of roots, and of the stretches from which each is drawn.</summary>
-    const int Strands = 9, Knots = 10;
+    const int Strands = 9, Steps = 10;
 
     public static readonly Sheet[] Sheets =
         [.. "abcd".SelectMany((letter, part) => new[]
@@ -54,7 +54,7 @@ static class DenRoots
             float sway = MathF.Sin(turn * MathF.Tau + i) * 2;
             Vector2 Along(float t) =>
                 V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t, 8 - Math.Abs(way) * 1.5f - t * reach);
-            c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => Knot(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
+            c.Grow(Limb([.. Enumerable.Range(0, Steps + 1).Select(k => Knot(Along(k / (float)Steps), Thick(k / (float)Steps)))]),
                 SkinOf(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, deep: 0));
             for (int drop = 0; drop < 3; drop++)
             {

@@ -96,7 +96,7 @@ sealed record GrappleBody
             "...#.");
     }
 
-    /// <summary>The hook of bone.</summary>
+    /// <summary>The hook of bone, a thin spur over it, and the knot that holds both on the tail.</summary>
     static void Claw(Pose c)
     {
         c.Grow(Limb((X: 3, Y: 0, Radius: 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), SkinOf(Pale).Far());
@@ -104,6 +104,7 @@ sealed record GrappleBody
         c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(step: 2.4f));
     }
 
+    /// <summary>A round head with two antlers and the owl's mask.</summary>
     static void Head(Pose c)
     {
         c.Grow(Limb((14, 38, 1.6f), (10, 44, 1), (11, 49, .5f)).Melt(Limb((10, 44, 1), (5, 46, .5f)), over: 1), Twig);

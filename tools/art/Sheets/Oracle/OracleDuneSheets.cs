@@ -61,6 +61,7 @@ static class OracleDuneSheets
             [(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f), (452, 70, .4f)])
             Obelisk(p, x, tall, lean);
         Hand(p, V(-352, 44));
+        // A broken column.
         p.Masonry(p.AddSmooth(Drum(330, 0, 24, 66), Worn + .5f, stands: 3), new(Wide: 99, High: 15));
         p.Break(Bite(V(352, 68), 16, 14, seed: 3), Worn);
         p.Chip(amount: .4f, Worn, Lapis, Brass);

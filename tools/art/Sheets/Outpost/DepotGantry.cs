@@ -70,6 +70,7 @@ static class DepotGantry
         p.PivotPin(V(0, 0), 1.6f);
     });
 
+    /// <summary>What hangs below the cab and grips the load.</summary>
     public static readonly Sheet Spreader = Part("spreader", 118, 17, frames: 1, foot: 0, (p, _) =>
     {
         p.Add(Poly(-16, 5, -3, 11, 3, 11, 16, 5), BlueSteel + 1);
@@ -78,6 +79,7 @@ static class DepotGantry
         foreach (int side in (int[])[-1, 1]) p.Add(Chamfer(side * 52.5f - 4.5f, 1, 9, 8, cut: 1, cutBelow: 1), Ramp.Teal + .5f);
     });
 
+    /// <summary>What the load stands on.</summary>
     public static readonly Sheet Cradle = Part("cradle", 140, 12, frames: 1, foot: 1, (p, _) =>
     {
         foreach (int side in (int[])[-1, 1]) p.Mark(Ring(V(side * 52, 7), 2.6f, 1), Ramp.SteelLight + 1);

@@ -95,7 +95,7 @@ static class OutpostCamp
             for (int blade = 0; blade < 3; blade++)
                 p.Mark(Box(X - 23, 28, 5, 2).Turned(V(X - 23, 29), (blade + f / 4f) * MathF.Tau / 3), Ramp.SteelLight + .5f);
         });
-        // Two barrels, and the awning.
+        // Two barrels, the awning, and the lights at the door.
         foreach (int at in (int[])[X - 43, X - 31])
             p.Ribs(p.Add(Drum(at, 4, 11, 15), (at < X - 40 ? Ramp.Hazard : BlueSteel) + .5f, stands: 3), every: 5, lying: true);
         p.Ribs(p.Add(Poly(X - 13, 29, X - 9, 36, X + 33, 36, X + 42, 29), Red + .5f, stands: 4), every: 4);

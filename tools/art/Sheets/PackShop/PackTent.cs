@@ -27,6 +27,7 @@ static class PackTent
     /// <summary>The inner wall, dark and plain, so that the arm and the parts show against it.</summary>
     public static void Lining(Piece p)
     {
+        // Lengths of cloth, 52 pixels wide, that sag between their seams.
         static float Swag(Vector2 q) => .7f * MathF.Sin((q.Y + 17 * MathF.Abs(MathF.Sin(q.X * MathF.PI / 52))) * .2f);
         var wall = Box(-106, 4, 210, 118);
         p.Mark(wall.Carved(Swag), TarpInside + .5f);
@@ -118,7 +119,7 @@ static class PackTent
         foreach (int x in (int[])[-55, 53])
             foreach (var to in (Vector2[])[V(-17, 4), V(-13, -6), V(16, 5), V(14, -5)])
                 p.Tone(Capsule(V(x, 135), V(x, 135) + to, 1.2f, .4f), -1);
-        // Its end, on which one sees the cloth wind.
+        // The roll's left end, where the rolled-up cloth shows as a spiral.
         var end = Ball(V(-88, 135), 7, 12.5f).Flat();
         p.AddSmooth(end, Ramp.Ivory + 1);
         p.Coat(end.Only(q => (V((q.X + 88) * 1.8f, q.Y - 135).Length() / 4.6f + MathF.Atan2(q.Y - 135, q.X + 88) / MathF.Tau + 1)

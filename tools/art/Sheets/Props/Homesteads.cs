@@ -49,7 +49,7 @@ static class Homesteads
         wall.Dust(amount: .2f, Ramp.Dust, splash: 8);
         wall.Put(c, slant: .07f);
 
-        // A roof of tin, torn open on the right.
+        // A roof of tin with one red sheet, torn open on the right.
         var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki);
         roof.Masonry(tin, new(Wide: 12, High: 16));
         roof.Coat(new Tiling(Wide: 12, High: 16).Touching(Box(-20, 40, 1, 1)), Red - .5f);
@@ -87,6 +87,7 @@ static class Homesteads
         p.Window(Ball(V(-14, 73), 5).Flat(), Ramp.Glass, paneWidth: 4);
         p.Planks(p.Add(Box(-36, 53, 76, 4), Board + 1, stands: 4), new(Wide: 9, High: 9));
         p.Railing(V(20, 57), V(38, 57), Board, tall: 9);
+        // The post from whose arm the lantern hangs.
         p.Add(Box(38, 57, 2, 22).Or(Box(38, 77, 9, 2)), Board + .5f);
         p.Ladder(22, 12, tall: 42, Yellow);
         p.Put(c, stands: 4);

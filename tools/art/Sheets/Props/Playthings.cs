@@ -130,7 +130,7 @@ static class Playthings
         return p;
     }
 
-    /// <summary>An auger that struck rock: its lowest turn is worn narrow, and the stone that stopped it has come up with it.</summary>
+    /// <summary>An auger that struck rock: its lowest turn is worn small, and the stone that stopped it came up too.</summary>
     static void Auger(Canvas c)
     {
         var p = Blank(c, seed: 8);
@@ -145,7 +145,7 @@ static class Playthings
         p.Break(Bite(V(26, 37), 9, 8, seed: 2));
         p.Add(Bite(V(4, 21), 9, 6, seed: 4), Ramp.Soil + .5f, stands: 2, bevel: 2);
         p.Add(Bite(V(-12, 38), 8, 5, seed: 7), Ramp.Soil, stands: 2, bevel: 2);
-        // The motor on top, and its torn cable.
+        // The motor on top, and a cable that hangs from it.
         p.Panel(p.Add(Chamfer(-16, 90, 32, 23, cut: 4, cutBelow: 4).AsDrum(0, 20), Yellow + .5f, stands: 4, bevel: 2),
             new(Wide: 40, High: 11));
         p.HazardStripes(Box(-16, 91, 32, 5), every: 8);

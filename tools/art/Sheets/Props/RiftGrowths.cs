@@ -160,6 +160,7 @@ static class RiftGrowths
         }),
         Live("thorns", left: -60, low: 4, wide: 120, high: 50, (c, f) =>
         {
+            // Sparks that come and go among the thorns.
             for (int i = 0; i < 9; i++)
             {
                 var at = V(-50 + i * 12.5f, 10 + Noise.Roll(i, 3, seed: 862) * 34);

@@ -14,7 +14,7 @@ static class Signals
         Live("siren", left: -8, low: 28, wide: 16, high: 18, (c, f) =>
         {
             Stir.Blink(c, f, V(-3, 38), size: 1.6f, Ramp.Green);
-            Stir.Blink(c, f, V(3, 38), size: 1.6f, Ramp.Alarm, "00001100");
+            Stir.Blink(c, f, V(3, 38), size: 1.6f, Ramp.Alarm, beat: "00001100");
         }),
         Still("relay", 90, 210, Relay),
         Live("relay", left: -6, low: 194, wide: 12, high: 18, (c, f) => Stir.Blink(c, f, V(0, 204), size: 3, Ramp.Alarm)),
@@ -29,6 +29,7 @@ static class Signals
         HouseKit.Rebar(p, V(4, 56), V(0, 13), count: 1);
         foreach (var (y, way) in ((int, int)[])[(107, -1), (107, 1), (87, -1)]) Horn(p, way, y);
         foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, tone: 3);
+        // The tube that holds the horns, its cap, two cables, and the switch box below.
         p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel + .5f, stands: 3), every: 12, lying: true);
         p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, stands: 3, bevel: 2);
         p.Cable(V(6, 88), V(15, 62), sag: 3, Ramp.Red);

@@ -86,6 +86,7 @@ static class CombHouse
     {
         var opening = Hexagon(x, y + 5, half: 8, high: 26, point: 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
+        // In the opening: broken panes, and a blind, a curtain or crossbars.
         p.Recess(opening, lit ? Hearth + 1 : Indoors, deep: 3, () =>
         {
             if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
@@ -123,6 +124,7 @@ static class CombHouse
     static void Roof(Piece p, int wide)
     {
         p.Mark(Box(-wide / 2, 0, wide, 8), Plaster - .5f);
+        // Brackets, the eaves on them, and a low wall.
         for (int x = -wide / 2 + 3; x < wide / 2 - 3; x += 12)
             p.Add(Chamfer(x, 1, 5, 6, cut: 0, cutBelow: 2), Plaster + .5f, stands: 2);
         p.Ribs(p.Add(Chamfer(-wide / 2 - 6, 6, wide + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
@@ -145,6 +147,7 @@ static class CombHouse
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
         var courses = new Tiling(Wide: 7, High: 4);
         p.Break(courses.Touching(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
+        // Posts that still stand between the cells, then a fallen beam.
         for (int x = -wide / 2 + Cell + Cell / 2; x < Math.Min(to, wide / 2); x += Cell)
         {
             if (x < from + 12 || x > to - 12) continue;

@@ -69,10 +69,10 @@ static class HouseKit
     }
 
     /// <summary>Strands of a creeper that hang from a ledge.</summary>
-    public static void Vines(Piece p, float x, float y, int wide, int longest)
+    public static void Vines(Piece p, float left, float y, int wide, int longest)
     {
         for (int i = 0; i < wide; i += 2)
-            for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)x, seed: 3))); k < n; k += 2)
-                p.Mark(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.NoOutline + (i + k) % 6 / 4f);
+            for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)left, seed: 3))); k < n; k += 2)
+                p.Mark(Box(left + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.NoOutline + (i + k) % 6 / 4f);
     }
 }

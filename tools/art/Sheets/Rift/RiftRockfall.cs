@@ -56,7 +56,7 @@ static class RiftRockfall
     /// <summary>Height of the foot of the highest rock that has landed.</summary>
     public static float PileHeight(float t) => Rocks.Where(rock => rock.LandsAt <= t).Max(rock => rock.To.Y);
 
-    /// <summary>Evenly scattered, the lowest first: each is the best of some tries.</summary>
+    /// <summary>Where the later rocks' feet rest: evenly scattered, the lowest first. Each is the best of some tries.</summary>
     static IEnumerable<Vector2> Places()
     {
         List<Vector2> places = [V(180, 203), .. ((int[])[64, 82, 104, 124, 158, 222, 238]).Select(x => V(x, -2))];

@@ -38,7 +38,7 @@ static class RiftRocks
             bool seam = half > 11 && BossRelief.NearestPoint(p / V(19, 12), kind).Border < .06f
                 && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
             float grain = (Noise.At(p.X * .2f + 9, p.Y * .5f, kind) - .5f) * .1f;
-            return new(stuff, z, bias + q.Y * .07f + grain - (seam ? .2f : 0), 1);
+            return new(stuff, z, bias + q.Y * .07f + grain - (seam ? .2f : 0), Part: 1);
         });
         r.Paint(c);
     }

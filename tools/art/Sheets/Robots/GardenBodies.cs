@@ -25,14 +25,14 @@ static class GardenBodies
 
     public static readonly Sheet[] Sheets =
     [
-        Body("body_garden_spade", 41, (p, pose) =>
+        Body("body_garden_spade", high: 41, (p, pose) =>
         {
             Planter(p);
             Spade(p, Dig[pose].Hand, Dig[pose].Turn);
             Arm(p, V(-6, 16), Dig[pose].Hand, Ramp.Leaf);
         }),
         // The spade goes over the shoulder onto the back. Then the game draws longer arms, which dig.
-        Body("body_garden_spade_stow", 41, (p, frame) =>
+        Body("body_garden_spade_stow", high: 41, (p, frame) =>
         {
             float done = frame / (Stows - 1f), turn = .1f + 3.3f * done;
             var hand = V(16 - 30 * done, 14 + 6 * done + 7 * MathF.Sin(MathF.PI * done));
@@ -41,7 +41,7 @@ static class GardenBodies
             if (done <= .5f) Spade(p, hand, turn);
             if (done < 1) Arm(p, V(-6, 16), done > .5f ? V(-3, 26 - 14 * done) : hand, Ramp.Leaf);
         }, frames: Stows),
-        Body("body_garden_can", 33, (p, pose) =>
+        Body("body_garden_can", high: 33, (p, pose) =>
         {
             Flowerpot(p);
             Chest(p, Ramp.Leaf, 11);
@@ -49,12 +49,12 @@ static class GardenBodies
             Can(p, at, pose == Rest ? 0 : pose == Fire ? -.2f : -.35f);
             Arm(p, V(-6, 9), at + V(-8, pose == Rest ? 1 : 3), Ramp.Leaf);
         }),
-        Body("body_garden_tentacles", 33, (p, pose) =>
+        Body("body_garden_tentacles", high: 33, (p, pose) =>
         {
             Harvester(p);
             for (int arm = 0; arm < Ports.Length; arm++) Tentacle(p, arm, pose);
         }),
-        Body("body_garden_tentacles_work", 33, (p, _) => Harvester(p)),
+        Body("body_garden_tentacles_work", high: 33, (p, _) => Harvester(p)),
     ];
 
     /// <summary>Tall, in an apron with a packet of seeds, and with a sapling in a sack on its back.</summary>

@@ -23,7 +23,7 @@ static class SoldierBodies
 
     /// <summary>A soldier. The painters of its load and its weapon are told whether it fires.</summary>
     static Sheet Soldier(string name, Vest vest, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) =>
-        Body(name, 40, (p, pose) =>
+        Body(name, high: 40, (p, pose) =>
     {
         bool fires = pose == Fire;
         var kick = V(fires ? -2 : 0, 0);

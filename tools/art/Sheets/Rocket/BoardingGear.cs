@@ -45,7 +45,7 @@ static class BoardingGear
         return p;
     }
 
-    /// <summary>A red case with a lamp on top, whose cheeks part and show the drum.</summary>
+    /// <summary>The winch: a red case with a lamp on top, whose cheeks part and show the drum.</summary>
     static Piece Knob(float open)
     {
         var p = new Piece(-KnobW / 2, 0, KnobW, KnobH);

@@ -74,6 +74,7 @@ static class TentacleSheets
         float Girth(int i) => float.Lerp(6.2f, 1.3f, MathF.Pow(i / (way.Count - 1f), .75f));
         Skin skin = ((Skin)Hide).Bright(.15f).Spots(step: 9, radius: 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(step: 4));
         c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
+        // The end with which it holds the plank.
         if (f > OUT_FRAME && Grip(f) is var g)
             c.Grow(Limb((X: g.X + 6, Y: g.Y, Radius: 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f),
                 (g.X - 6, g.Y + 4, .9f)).Above(0),

@@ -19,7 +19,7 @@ static class SkylinePieces
                 p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(Wide: 20, High: 17));
             Bridge(p, from: -82, to: 82, y: 54, gap: 15);
         }),
-        Far("pl_cliff", 130, 120, c => new FarCliff(Left: -50, Right: 50, Top: 116, Seed: 8).Paint(c), _ => { }),
+        Far("pl_cliff", 130, 120, behind: c => new FarCliff(Left: -50, Right: 50, Top: 116, Seed: 8).Paint(c), build: _ => { }),
         Far("pl_pipes", 150, 60, p =>
         {
             p.Pipe(r: 8, Terracotta, V(-70, 12), V(-20, 12), V(-20, 44), V(70, 44));

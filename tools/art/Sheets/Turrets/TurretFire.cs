@@ -81,6 +81,7 @@ static class TurretFire
             Burn(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), tone);
             return;
         }
+        // The blast: three rings of fire that widen.
         float k = (frame - Burst) / (Frames - Burst - 1f);
         for (int i = 0; i < 3; i++)
         {

@@ -22,7 +22,7 @@ static class TurretLab
         yield return Make("turret_lab" + kind, frames: 1, (c, _) => ruin.Value.Put(c));
         foreach (var (suffix, soil) in Grounds)
         {
-            yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, left: 1));
+            yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, rubble: 1));
             yield return Make($"turret_lab_clear{kind}{suffix}", Clears,
                 (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
         }
@@ -31,8 +31,8 @@ static class TurretLab
     /// <summary>
     /// The laboratory under its rubble. Until all is cleared the game hides its printer's spiral behind this, so one is painted here.
     /// </summary>
-    /// <param name="left">Share of the rubble that is still there. It stays above 0: the cleared ruin is a sheet of its own.</param>
-    static void Buried(Canvas c, Piece ruin, Ramp soil, float left)
+    /// <param name="rubble">Share of it that is still there. It stays above 0: the cleared ruin is a sheet of its own.</param>
+    static void Buried(Canvas c, Piece ruin, Ramp soil, float rubble)
     {
         ruin.Put(c);
         TurretPrinter.Spiral().Put(c, V(0, 12));
@@ -42,10 +42,10 @@ static class TurretLab
         foreach (var (x, y, wide, turn) in fallen)
             slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, stands: 2);
         slabs.Chip(amount: .35f, Ramp.Rock, Plaster);
-        slabs.Put(c, V(0, -34 * (1 - left)));
-        Piece.Bury(c, soil, (Left: -52, Crest: -22, Right: 22, High: 20 * left), (-24, 14, 50, 17 * left));
+        slabs.Put(c, V(0, -34 * (1 - rubble)));
+        Piece.Bury(c, soil, (Left: -52, Crest: -22, Right: 22, High: 20 * rubble), (-24, 14, 50, 17 * rubble));
         var stones = new Piece(-52, 0, 104, 16, seed: 4);
-        stones.Rubble(-42, 34, 4 + 6 * left, Plaster - .5f);
+        stones.Rubble(-42, 34, 4 + 6 * rubble, Plaster - .5f);
         stones.Put(c);
     }
 

@@ -41,7 +41,7 @@ static class TurretPrinter
             if (i > 0) Melt(c, y => y, 22f * i / Drips - 2);
         }),
         .. Grounds.Select(g =>
-            new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, left: 1))),
+            new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, share: 1))),
         .. Grounds.Select(g =>
             new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, HeapOpens, foot: (30, 0),
                 (c, i) => Heap(c, g.Soil, 1 - i / (float)HeapOpens))),
@@ -132,13 +132,13 @@ static class TurretPrinter
             { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.WindowLight, _ => ramp });
 
     /// <summary>The heap of soil over a buried printer, of which one eye and a knee show.</summary>
-    /// <param name="left">Share of the heap that hasn't been dug away.</param>
-    static void Heap(Canvas c, Ramp soil, float left)
+    /// <param name="share">Share of the heap that hasn't been dug away.</param>
+    static void Heap(Canvas c, Ramp soil, float share)
     {
         Body(Faded, eyes: 0, gate: 1).Put(c);
-        Piece.Bury(c, soil, (Left: -22, Crest: 7, Right: 30, High: 27 * left), (-30, -7, 22, 15 * left));
+        Piece.Bury(c, soil, (Left: -22, Crest: 7, Right: 30, High: 27 * share), (-30, -7, 22, 15 * share));
         var stones = new Piece(-30, 0, 60, 12, seed: 7);
-        stones.Rubble(-24, 22, 3 + 4 * left, Ramp.Rock);
+        stones.Rubble(-24, 22, 3 + 4 * share, Ramp.Rock);
         stones.Put(c);
     }
 }

@@ -53,7 +53,7 @@ static class TracksHull
     }
 
     /// <summary>
-    /// Paints what is behind the pilot while the cab is tipped: its far side, so that he is seen against something calm.
+    /// Paints what is behind the pilot while the cab is tipped: the cab's far side, so that he is seen against something calm.
     /// </summary>
     public static void Cockpit(Canvas c)
     {

@@ -56,6 +56,7 @@ static partial class HiveShell
     {
         var arch = Poly(-50, Floor, -50, 102, -18, 135, 18, 135, 50, 102, 50, Floor);
         p.Add(arch.Less(Workroom), Ramp.Ivory + 1);
+        // The edges at which the lid's two halves meet.
         foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel + .5f);
         foreach (int side in Sides)
         {

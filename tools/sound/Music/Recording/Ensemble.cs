@@ -4,7 +4,7 @@ using Tarnwel.Sound.Synth;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// Plays the passages of one piece. To be quick, it makes each passage once, and each note only for a few degrees of force:
+/// Plays the passages of one piece. To be quick, it makes each passage once, and each note only at a few steps of force:
 /// the rest is adding up.
 /// </summary>
 /// <param name="solo">the only instrument to be heard, or null for all</param>
@@ -25,7 +25,7 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     /// <summary>Hertz below which everything is filtered out.</summary>
     const double Rumble = 25;
 
-    readonly Dictionary<(Instrument, int Pitch, int Samples, int Degree, int Take), Signal[]> sounds = [];
+    readonly Dictionary<(Instrument, int Pitch, int Samples, int ForceSteps, int Take), Signal[]> sounds = [];
     readonly Dictionary<string, Stereo> played = [];
 
     /// <summary>The passages one after another, and what rings on after the last.</summary>
@@ -85,16 +85,16 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     {
         var hand = new Rng($"{passage.Name} {instrument.Name} {note.Pitch} {note.Beat:0.000}");
         double beat = BeatSeconds(passage), start = Swung(note.Beat), seconds = (Swung(note.Beat + note.Length) - start) * beat;
-        int degree = Math.Max(1, (int)Math.Round(note.Force / ForceStep));
+        int forceSteps = Math.Max(1, (int)Math.Round(note.Force / ForceStep));
         int take = seconds < Quick ? (int)(hand.Next() * Takes) : 0;
-        var key = (instrument, note.Pitch, Signal.Samples(seconds), degree, take);
+        var key = (instrument, note.Pitch, Signal.Samples(seconds), forceSteps, take);
         if (!sounds.TryGetValue(key, out var sound))
         {
             Signal Side(int side) =>
-                instrument.Sound(new($"{instrument.Name} {note.Pitch} {take} {side}"), note.Hz, seconds, degree * ForceStep);
+                instrument.Sound(new($"{instrument.Name} {note.Pitch} {take} {side}"), note.Hz, seconds, forceSteps * ForceStep);
             sounds[key] = sound = instrument.Wide ? [Side(0), Side(1)] : [Side(0)];
         }
-        double gain = instrument.Level * hand.Near(note.Force, Uneven) / (degree * ForceStep);
+        double gain = instrument.Level * hand.Near(note.Force, Uneven) / (forceSteps * ForceStep);
         return (instrument, sound, Signal.Samples(start * beat + hand.Next() * Late), gain);
     }
 

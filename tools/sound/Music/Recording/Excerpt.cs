@@ -2,7 +2,7 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>A clip of music: its name, and its samples at the level of the file.</summary>
+/// <summary>A clip of music: its name, and its samples as loud as its file has them.</summary>
 /// <param name="LostPeak">the highest sample, in dB, of what should ring on after its end but isn't in the clip that follows</param>
 sealed record Excerpt(string Name, Stereo Sound, double LostPeak = double.NegativeInfinity)
 {
@@ -12,7 +12,7 @@ sealed record Excerpt(string Name, Stereo Sound, double LostPeak = double.Negati
     /// <summary>Seconds in which a full version fades out at its end, as does each round of a loop without an intro.</summary>
     const double BreakFade = 0.12;
 
-    /// <summary>A full version is cut off where its samples stay below this; 1 is full scale.</summary>
+    /// <summary>A full version is cut off where the samples of its left channel stay below this; 1 is full scale.</summary>
     const float Quiet = 1e-4f;
 
     public static IEnumerable<string> NamesOf(Piece piece)
@@ -41,8 +41,8 @@ sealed record Excerpt(string Name, Stereo Sound, double LostPeak = double.Negati
         }
         var (intro, introTail) = Split(piece.Intro);
         yield return new(piece.Name + "_intro", intro, PeakDb(introTail + tail * -1));
-        Ensemble.Add(loop.Left, tail.Left, 0, 1);
-        Ensemble.Add(loop.Right, tail.Right, 0, 1);
+        Ensemble.Add(loop.Left, tail.Left, at: 0, gain: 1);
+        Ensemble.Add(loop.Right, tail.Right, at: 0, gain: 1);
         yield return new(piece.Name + "_loop", loop);
 
         (Stereo Bars, Stereo Tail) Split(Passage[] passages)

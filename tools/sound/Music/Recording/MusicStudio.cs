@@ -19,6 +19,7 @@ static class MusicStudio
     /// </summary>
     const double SeamLoss = -80, BreakLoss = -46;
 
+    /// <summary>The folder of made music, and the file in it from which the game draws the clips' waveforms.</summary>
     static readonly string Folder = Path.Combine(Project.Made, "Music"), PeaksPath = Path.Combine(Folder, "peaks.json");
 
     /// <summary>Every piece that a class offers as a static property, with the class.</summary>

@@ -32,16 +32,17 @@ static class SaltBrush
     /// <param name="turn">Radians to the right.</param>
     public static void Cube(Canvas c, Vector2 at, float half, float turn, BossTones stuff)
     {
-        var back = Matrix3x2.CreateRotation(turn);
+        var upright = Matrix3x2.CreateRotation(turn);
         // In a turned cube, steps of one pixel would fray.
         float flank = half * .45f, face = half - flank / 2, stepWidth = turn == 0 ? 1 : 2.2f;
         for (int i = 0; i < 40 * 40; i++)
         {
-            Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, back);
+            Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, upright);
             var front = d + V(flank, flank) / 2;
             float rim = Math.Max(MathF.Abs(d.X), MathF.Abs(d.Y)), ring = Math.Max(MathF.Abs(front.X), MathF.Abs(front.Y));
             float corner = MathF.Abs(d.X - d.Y) - half * 2 + flank;
             if (rim > half + 1 || corner > 1.4f) continue;
+            // The outline, the upper and the right flank, the edge of the front, and the steps of its hollow.
             stuff.Dot(c, p.X, p.Y, rim > half || corner > 0 ? 0
                 : ring > face ? d.Y > d.X ? 6 : 1
                 : ring > face - 1 ? front.Y > front.X ? 7 : 3
@@ -49,7 +50,7 @@ static class SaltBrush
         }
     }
 
-    /// <summary>Loose salt between two columns.</summary>
+    /// <summary>Loose salt between two columns of pixels.</summary>
     /// <param name="tall">Pixels up to its highest places, about.</param>
     /// <param name="crest">The step of the tones that its upper edge has.</param>
     public static void Drift(Canvas c, int from, int to, float tall, BossTones stuff, int crest)
@@ -71,6 +72,7 @@ static class SaltBrush
         {
             Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.ToLocal(p) - prism.ToLocal(at);
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
+            // The crystal is brighter around him.
             if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, by: 1);
 
             var cell = within * V(prism.MirrorSign, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);

@@ -71,6 +71,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
         float light = ((float[])[.6f, .36f, .15f, .86f, .62f, .3f])[face] + (face % 3 - 1) * -turn * .24f + (high - .6f) * .3f;
         if (Half < 4) return light + .1f;
         if (face % 3 == 2 && side > .8f) light += .12f;
+        // Slanting streaks, angular lines across the middle face, flaws within, and bright edges between the faces.
         float slant = at.Y + at.X * (face == 1 ? 1.5f : -1.1f) + face * 9 + Seed;
         if (face < 3 && Noise.At(slant * .11f, 0, Seed) > .72f) light += .13f;
         if (face == 1 && (at.Y + MathF.Abs(at.X - Apex * 3) * 2.2f + Seed) % (Half * 2.4f) < 2.2f && high > .35f) light += .13f;

@@ -51,7 +51,7 @@ static class HatchSheets
     static Sheet Cut(string name, int side, int from, int to, int low, int top, Action<Piece> build, bool outlined = false)
     {
         var (left, right) = side > 0 ? (from, to) : (-to, -from);
-        return WarSheet.Centred(name, 1, (left, low, right, top), (c, _) =>
+        return WarSheet.Centred(name, frames: 1, (left, low, right, top), (c, _) =>
         {
             var p = new Piece(left, low, right - left, top - low, seed: right + top + 200);
             build(p);

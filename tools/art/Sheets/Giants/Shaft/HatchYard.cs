@@ -55,7 +55,7 @@ static class HatchYard
         p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, tall: 9);
     }
 
-    /// <summary>The winder's cabin on its stilts, on the right.</summary>
+    /// <summary>The cabin on stilts, on the right, from which the cables are wound up.</summary>
     public static void Cabin(Piece p)
     {
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), deep: 7, Rust);

@@ -128,6 +128,7 @@ static class TitanActs
         MastDrawnIn = Eased(f, 0, 40), Wind = f / 16f,
     };
 
+    /// <summary>A pose between two. Its feet and the flag's wave are those of the first.</summary>
     static TitanPose Blend(TitanPose a, TitanPose b, float t)
     {
         Vector2 Between(Vector2 from, Vector2 to) => Vector2.Round(Vector2.Lerp(from, to, t));

@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The way back: a song with a chorus in D major, strummed. It ends on the game's motif as by day (Theme).</summary>
+/// <summary>
+/// The way back: a song with a chorus in D major, strummed. It ends on the daytime form of the game's motif (Theme).
+/// </summary>
 public static class Homeward
 {
     const string Verse =
