@@ -28,7 +28,7 @@ public partial class Protagonist
     {
         float dt = Time.Delta;
         lampDustK = Maths.Toward(lampDustK, BeamLit ? 1 : 0, dt / LAMP_FADE);
-        float k = lampDustK * Maths.Clamp01((LightCore.Dark(X) - 0.25f) / 0.4f);
+        float k = lampDustK * Ease.Smooth(appear) * Maths.Clamp01((LightCore.Dark(X) - 0.25f) / 0.4f);
         if (k <= 0.01f) return;
         if (!lampReady) ScatterLampMotes();
         // Dust outside isn't shown to a partner who is in a secret room.
