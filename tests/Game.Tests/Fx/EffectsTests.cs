@@ -61,6 +61,30 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(GameConfig.I.coop.flareHeight, flare.BurstAt.Y, 4f);
     }
 
+    /// <summary>A burning wreck or titan feeds its fire once a frame, in which the flames may rise by many pixels.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    public void AFireIsAsLargeAtFewFramesPerSecond(int perSecond)
+    {
+        Assert.InRange(Flames(perSecond) / Flames(60), 0.85f, 1.15f);
+
+        static float Flames(int perSecond)
+        {
+            var fire = TitanFire.Make(parent: null, order: 0, width: 60, height: 100);
+            fire.Follow(0);
+            int lit = 0;
+            for (int frame = 0; frame < 6 * perSecond; frame++)
+            {
+                fire.Heat(new(0, 10), half: 4, k: 25);
+                fire.Tick(1f / perSecond, visible: true);
+                var picture = fire.Object.Find("flames").Get<SpriteRenderer>().Sprite.Texture;
+                if (frame >= 2 * perSecond) lit += picture.Pixels.ToArray().Count(pixel => pixel.A > 0);
+            }
+            return lit / (4f * perSecond);
+        }
+    }
+
     /// <summary>A rocket's flame is made of such short-lived ones.</summary>
     [Theory]
     [InlineData(10,  1)]

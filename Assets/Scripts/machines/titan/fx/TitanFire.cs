@@ -13,7 +13,7 @@ public sealed partial class TitanFire : Component
     const int UNSET = int.MinValue;
 
     /// <summary>Steps of spreading per second, and the most in a frame.</summary>
-    const int RATE = 80, MAX_STEPS = 4;
+    const int RATE = 80, MAX_STEPS = 8;
 
     /// <summary>Times per second that the flames are painted.</summary>
     const int PAINT_RATE = 30;
@@ -38,6 +38,9 @@ public sealed partial class TitanFire : Component
     /// painting.
     /// </summary>
     float drift, acc, paintAcc;
+
+    /// <summary>What was poured in since the last call of Tick.</summary>
+    readonly List<(Vector2 At, int Half, float K)> pours = [];
 
     /// <summary>Lowest and highest row that may hold heat, and those that show flames; the highest is −1 for none.</summary>
     int lo = int.MaxValue, hi = -1, paintedLo = int.MaxValue, paintedHi = -1;
@@ -82,6 +85,12 @@ public sealed partial class TitanFire : Component
     /// <summary>Pours heat k, up to MAX_HEAT, into two rows at a point of the world, "half" columns to each side.</summary>
     public void Heat(Vector2 at, int half, float k)
     {
+        Pour(at, half, k);
+        if (Any) pours.Add((at, half, k));
+    }
+
+    void Pour(Vector2 at, int half, float k)
+    {
         int row = Maths.RoundInt(at.Y);
         if (ox == UNSET || row < 0 || row >= h - 2) return;
         int middle = Maths.RoundInt(at.X) - ox, strength = Maths.RoundInt(k);
@@ -102,7 +111,14 @@ public sealed partial class TitanFire : Component
         acc += dt;
         int steps = Math.Min((int)(RATE * acc), MAX_STEPS);
         acc -= (float)steps / RATE;
-        for (int i = 0; i < steps && Any; i++) Spread();
+        for (int i = 0; i < steps && Any; i++)
+        {
+            // Two steps carry the two rows of a pour away. In a long frame the flames would have gaps without another.
+            if (i > 0 && i % 2 == 0)
+                foreach (var (at, half, k) in pours) Pour(at, half, k);
+            Spread();
+        }
+        pours.Clear();
         paintAcc += dt;
         if (paintAcc < 1f / PAINT_RATE && Any) return;
         paintAcc = 0;
