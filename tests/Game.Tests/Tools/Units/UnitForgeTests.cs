@@ -56,6 +56,23 @@ public class UnitForgeTests
         using (new MenuDesk()) Assert.Equal(new(0, HEAD_UP + 2), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
     }
 
+    /// <summary>The side list names the page in amber while there are edits. Those that aren't saved end with the page.</summary>
+    [Fact]
+    public void TheSideListTellsOfEdits()
+    {
+        using var desk = new MenuDesk("--forge");
+        var list = Scenes.Find("World").Find("SettingsMenu");
+        Assert.False(Amber());
+        desk.ClickOn(Button(HeadRow, "▲"));
+        Assert.True(Amber());
+        Entry("Роботы").Object.GetAbove<Button>().Click();
+        desk.Party.Frames(2);
+        Assert.False(Amber());
+
+        Label Entry(string title) => list.GetAll<Label>().First(label => label.Text == title);
+        bool Amber() => Entry("Конструктор юнитов").Color == SettingsMenu.AMBER;
+    }
+
     /// <summary>Titles of numbers in the folded area, and where each ends after many steps down, and then 30 steps up.</summary>
     [Theory]
     [InlineData("Ноги", "Подброс: интервал", "1", "31")]

@@ -19,6 +19,9 @@ public sealed partial class UnitForge
     /// <summary>True while the page is shown.</summary>
     bool on;
 
+    /// <summary>Whether there were edits when the page was last marked in the side list.</summary>
+    bool marked;
+
     /// <summary>Index of the chosen unit in UnitFit.Kits.</summary>
     int kitIndex;
 
@@ -50,8 +53,20 @@ public sealed partial class UnitForge
             FillList();
             Refresh();
         }
-        else ShowList(false);
+        else
+        {
+            ShowList(false);
+            MarkPage();
+        }
         if (eye.Lives()) eye.Enabled = value;
+    }
+
+    /// <summary>Has the settings' side list show whether there are edits, when that has changed.</summary>
+    void MarkPage()
+    {
+        if (marked == UnitFit.Changed) return;
+        marked = !marked;
+        menu.RefreshSectionMarks();
     }
 
     /// <summary>Saves the tuned values, if any has changed.</summary>

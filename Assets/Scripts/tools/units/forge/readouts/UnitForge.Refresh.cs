@@ -33,6 +33,7 @@ public sealed partial class UnitForge
         saveFace.Color = unsaved ? AMBER : PANEL2;
         saveLabel.Color = saveIcon.Color = unsaved ? Color.Black : TEXT;
         overlay.Active = stage.Lives();
+        MarkPage();
     }
 
     void ShowPick(Pick line, UnitFit.Axis axis, bool table)
