@@ -14,6 +14,7 @@ public sealed partial class ForgeScene
     public void BeginPlace(string sheet, ForgeData.Group group)
     {
         CancelPlace();
+        HideAll = false;
         if (group == null)
         {
             bool prop = sheet.StartsWith("prop_", StringComparison.Ordinal);

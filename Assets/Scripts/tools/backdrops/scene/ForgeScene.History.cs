@@ -13,6 +13,7 @@ public sealed partial class ForgeScene
     /// <summary>Called before a change, so that it can be undone.</summary>
     public void Remember()
     {
+        HideAll = false;
         undo.Add(Json.Write(scene));
         if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
         redo.Clear();
@@ -30,6 +31,7 @@ public sealed partial class ForgeScene
     void Step(List<string> from, List<string> to)
     {
         if (from.Count == 0) return;
+        HideAll = false;
         // Quick moves by arrow keys are undone together, but not those before an undo or redo with those after it.
         nudgeOpen = false;
         to.Add(Json.Write(scene));
@@ -41,9 +43,10 @@ public sealed partial class ForgeScene
     void Restore(string json)
     {
         var items = Json.Read<ForgeData.Scene>(json).items;
-        // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen.
+        // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen. So is one that leaves its
+        // group by this, as only a group can be shown again.
         var hidden = scene.items.Where(static it => it.hidden).Select(static it => it.id).ToHashSet();
-        foreach (var it in items) it.hidden = hidden.Contains(it.id);
+        foreach (var it in items) it.hidden = hidden.Contains(it.id) && data.GroupById(it.group) != null;
         scene.items = items;
         Rebuild();
         Save();

@@ -19,7 +19,7 @@ public sealed partial class ForgeScene
     readonly List<Obj> sel = [];
     ForgeData.Scene scene;
 
-    /// <summary>True to hide the pieces, to see the world without them.</summary>
+    /// <summary>True to hide the pieces, to see the world without them. A new or changed piece shows them again.</summary>
     public bool HideAll;
 
     /// <summary>True to show the pieces without the game's light and haze.</summary>
