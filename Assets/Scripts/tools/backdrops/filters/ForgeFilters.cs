@@ -51,6 +51,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         saved = Take();
         (armed, dirty, showOn) = (false, false, true);
         Setup(sheets);
+        // Several sheets may have got the first one's look.
+        forge.Refilter();
     }
 
     public void Tick()

@@ -23,7 +23,7 @@ public sealed partial class ForgeScene
     {
         if (sel is not [var only] || Placing || !only.Visible) return null;
         string sheet = only.It.sheet;
-        bool still = string.IsNullOrEmpty(KindOf(sheet)?.Live) && art.Get(sheet) is { Length: 1 };
+        bool still = string.IsNullOrEmpty(KindOf(sheet)?.Live) && ForgeArt.FramesOf(sheet) == 1;
         return still && ForgeArt.Paintable(sheet) ? only : null;
     }
 
