@@ -75,7 +75,12 @@ public sealed partial class BackdropForge
     public void BeginPlace(string sheet, ForgeData.Group group) => Scene.BeginPlace(sheet, group);
 
     /// <summary>Places the dragged piece, unless it was let go over a window.</summary>
-    public void EndPlace() => Scene.EndPlace(commit: !GameInput.OverUi);
+    public void EndPlace()
+    {
+        // In a long frame the mouse may have come far since the piece followed it last.
+        if (GameInput.AnyMouse is { } mouse && w.ViewCamera(0).Alive() is { } eye) Scene.MovePlace(eye, mouse.Position);
+        Scene.EndPlace(commit: !GameInput.OverUi);
+    }
 
     void SnapshotSelection()
     {

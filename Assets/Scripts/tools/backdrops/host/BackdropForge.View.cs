@@ -64,6 +64,8 @@ public sealed partial class BackdropForge
     void Steer(Camera cam, Mouse mouse, bool overUi, float pixel)
     {
         Vector2 at = mouse.Position;
+        // The tile that would tell of the release may be gone: the gallery makes its tiles anew.
+        if (Scene.Placing && !mouse.Left.Held) EndPlace();
         if (Scene.Placing) Scene.MovePlace(cam, at);
         if (!overUi)
         {
@@ -71,14 +73,11 @@ public sealed partial class BackdropForge
             if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, pixel);
             if (mouse.Right.Down && !Scene.Dragging && !Cheats.RightClickEaten) RightClick(cam, at);
         }
-        else if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL && strip.Box.Contains(at)) StripWheel(Math.Sign(mouse.Wheel.Y));
-        if (mouse.Left.Held)
-        {
-            if (sceneDrag) Scene.Drag(cam, at);
-            else view.Drag(at.X, pixel, FrameTime);
-        }
+        // In the frame in which the button comes up, pieces still follow the mouse.
+        if (sceneDrag && (mouse.Left.Held || mouse.Left.Up)) Scene.Drag(cam, at);
+        else if (mouse.Left.Held) view.Drag(at.X, pixel, FrameTime);
         // The button may have come up over the pause menu, where nobody has seen it.
-        else EndDrag();
+        if (!mouse.Left.Held) EndDrag();
     }
 
     /// <summary>Zooms by the wheel. With the free camera, what is under the mouse stays there.</summary>

@@ -127,7 +127,7 @@ public sealed partial class BackdropForge
         FlashTip(Halt.Paused ? "Пауза" : "Play");
     }
 
-    public sealed class StripPointer : Component, IPointerDown, IDrag
+    public sealed class StripPointer : Component, IPointerDown, IDrag, IScroll
     {
         public BackdropForge Owner;
 
@@ -141,5 +141,7 @@ public sealed partial class BackdropForge
         {
             if (e.Button == PointerButton.Left) Owner.StripAt(e.Position);
         }
+
+        public void OnScroll(PointerEvent e) => Owner.StripWheel(Math.Sign(e.Wheel.Y));
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class ForgeScene
     /// <summary>True once the press has become a move, and the scene before it was kept for undo.</summary>
     bool movedSnap;
 
-    /// <summary>Places of the selected pieces when the move began.</summary>
+    /// <summary>Places where the selected pieces were seen when the move began.</summary>
     readonly List<Vector2> dragFrom = [];
 
     /// <summary>Pixels that the mouse and the arrow keys have added since.</summary>
@@ -36,18 +36,19 @@ public sealed partial class ForgeScene
         if (movedSnap && shiftChanged) ApplyMove(cam);
         Vector2 way = Vector2.Abs(screen - pressAt);
         if (!movedSnap && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
-        if (!movedSnap) BeginMove();
+        if (!movedSnap) BeginMove(cam);
         dragTotal += point - lastWorld;
         lastWorld = point;
         ApplyMove(cam);
     }
 
-    void BeginMove()
+    void BeginMove(Camera cam)
     {
+        float cx = cam.Object.Position.X;
         Remember();
         movedSnap = true;
         dragFrom.Clear();
-        dragFrom.AddRange(sel.Select(static piece => new Vector2(piece.It.x, piece.It.y)));
+        dragFrom.AddRange(sel.Select(piece => new Vector2(ShownX(piece.It, cx), piece.It.y)));
         dragTotal = nudged = default;
     }
 
@@ -56,10 +57,11 @@ public sealed partial class ForgeScene
     /// </summary>
     void ApplyMove(Camera cam)
     {
+        float cx = cam.Object.Position.X;
         for (int i = 0; i < Math.Min(sel.Count, dragFrom.Count); i++)
         {
             var it = sel[i].It;
-            it.x = dragFrom[i].X + dragTotal.X * OwnPerShown(it);
+            it.x = XFor(it.prop, dragFrom[i].X + dragTotal.X, cx);
             it.y = dragFrom[i].Y + (ShiftHeld ? 0 : dragTotal.Y);
         }
         SnapPieces(sel, cam, vertical: !ShiftHeld, nudged);
@@ -105,7 +107,7 @@ public sealed partial class ForgeScene
     {
         Vector2 step = Steps();
         if (step == default) return;
-        if (!movedSnap) BeginMove();
+        if (!movedSnap) BeginMove(cam);
         nudged += step;
         ApplyMove(cam);
     }
