@@ -13,6 +13,8 @@ sealed class MenuDesk : IDisposable
     /// <summary>The pointer's place in pixels of the screen.</summary>
     Vector2 at;
 
+    public Vector2 At => at;
+
     public readonly Party Party;
 
     /// <param name="keys">launch keys besides the seed</param>

@@ -72,6 +72,48 @@ public class BackdropForgeTests
         Assert.Equal(before.Select(x => x + 1), ForgeDesk.Saved.Select(it => it.x));
     }
 
+    /// <summary>At ten frames a second the button is often up before the second frame.</summary>
+    [Fact]
+    public void AQuickDragEndsWhereTheButtonIsLetGo()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Flick(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var cliff = ForgeDesk.Scene.Selected[0];
+        Assert.Equal(ForgeDesk.FREE.X, desk.On(cliff).X, 1f);
+        desk.Flick(desk.On(cliff), desk.On(cliff) + new Vector2(50, 0));
+        Assert.Equal(ForgeDesk.FREE.X + 50, desk.On(cliff).X, 1f);
+    }
+
+    [Fact]
+    public void APieceStaysUnderTheMouseThatZoomsWhileItDrags()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var cliff = ForgeDesk.Scene.Selected[0];
+        Vector2 to = desk.On(cliff) + new Vector2(40, 0);
+        desk.Drag(desk.On(cliff), to, meanwhile: () => desk.ZoomOut(notches: 4));
+        Assert.Equal(to.X, desk.On(cliff).X, 2f);
+    }
+
+    /// <summary>What the arrow key has moved is saved during the drag, and then the library makes its tiles anew.</summary>
+    [Fact]
+    public void AGroupIsPlacedThoughItsTileHasGoneMeanwhile()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        ForgeDesk.Scene.Group("скалы");
+        desk.ClickOn("Группы");
+        desk.Drag(ForgeDesk.GroupTile(), new(1000, 480), meanwhile: () =>
+        {
+            desk.Press(Key.Right);
+            desk.Party.Seconds(1);
+        });
+        Assert.Equal((2, false), (ForgeDesk.Saved.Count, ForgeDesk.Scene.Placing));
+    }
+
     /// <summary>Ctrl+Z in the middle of a drag would take back the step before it.</summary>
     [Fact]
     public void KeysRestWhileAPieceIsDragged()
@@ -139,6 +181,31 @@ public class BackdropForgeTests
         Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Visible);
     }
 
+    /// <summary>Without its group, nothing could show a hidden piece again.</summary>
+    [Fact]
+    public void APieceThatLeavesItsHiddenGroupByUndoIsSeen()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var group = ForgeDesk.Scene.Group("скалы");
+        ForgeDesk.Scene.ShowGroup(group.id, show: false);
+        desk.Control(Key.Z);
+        Assert.False(Assert.Single(ForgeDesk.Saved).hidden);
+    }
+
+    [Fact]
+    public void WhoeverPlacesAPieceWhileAllAreHiddenSeesIt()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.ClickOn(ForgeUi.G_EYE_OFF);
+        Assert.False(ForgeDesk.Scene.Selected[0].Visible);
+        desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
+        Assert.True(ForgeDesk.Scene.Selected[0].Visible);
+    }
+
     [Fact]
     public void AGroupKeepsItsPiecesWhenOneIsCopiedAndLosesOneThatIsDeleted()
     {
@@ -188,6 +255,27 @@ public class BackdropForgeTests
         }
     }
 
+    /// <summary>Both sheets get the first one's look, which is plain. The other's coloured picture is then thrown away.</summary>
+    [Fact]
+    public void APieceKeepsAPictureWhenAFilterWindowOpensForSeveral()
+    {
+        using var desk = new ForgeDesk();
+        BackdropForge.I.Data.sheetFilters.Add(new() { sheet = "pl_pipes", filter = new() { hue = 90 } });
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_pipes"), ForgeDesk.FREE);
+        BackdropForge.I.OpenFilters(["pl_cliff", "pl_pipes"]);
+        desk.Party.Frames(2);
+        Assert.True(ForgeDesk.Scene.Selected[0].Body.Sprite.Texture.Lives());
+
+        // The same when a knob comes back to its middle.
+        var bright = ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First();
+        bright.Value = 0.4f;
+        desk.Party.Seconds(1);
+        bright.Value = 0;
+        desk.Party.Frames(2);
+        Assert.True(ForgeDesk.Scene.Selected[0].Body.Sprite.Texture.Lives());
+    }
+
     [Fact]
     public void AnOpenFilterWindowKeepsNothingUnsavedWhenTheGameEnds()
     {
@@ -217,6 +305,22 @@ public class BackdropForgeTests
         WindowShapeTests.Resize(800, 600);
         desk.Party.Frames(2);
         foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.ScreenRect().Right, 0, 800);
+    }
+
+    [Fact]
+    public void AWindowOverTheDayKeepsTheWheelFromTheClock()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        var (gallery, strip) = ((UiObject)ForgeDesk.Canvas.Find("gallery"), (UiObject)ForgeDesk.Canvas.Find("day/strip"));
+        float Hour() => BackdropForge.PhaseToStrip(desk.Party.World.SkyPhase);
+        float before = Hour();
+        for (int i = 0; i < 10; i++) desk.Wheel(strip, 1);
+        Assert.InRange(Hour() - before, 0.1f, 0.2f);
+        before = Hour();
+        gallery.Place = new(12, -300);
+        for (int i = 0; i < 10; i++) desk.Wheel(strip, 1);
+        Assert.InRange(Hour() - before, 0, 0.08f);
     }
 
     [Fact]
@@ -255,6 +359,22 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         Assert.Equal(before.X, ForgeDesk.Scene.Selected[0].Bounds.X, 0.01f);
         Assert.Empty(ForgeData.Load().canvases);
+    }
+
+    [Fact]
+    public void PiecesThatWereCopiedBeforeACanvasGrewArePastedAsTheyStood()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
+        desk.Control(Key.A);
+        desk.Control(Key.C);
+        static float Apart() => ForgeDesk.Scene.Selected[0].Bounds.Right - ForgeDesk.Scene.Selected[1].Bounds.Right;
+        float before = Apart();
+        BackdropForge.I.PadCanvas("pl_cliff", left: 40, right: 0, top: 0);
+        desk.Control(Key.V);
+        Assert.Equal(before, Apart(), 1f);
     }
 
     /// <summary>The cliff was made with the game, and the artist has but a copy of it. The other sheet is his own.</summary>

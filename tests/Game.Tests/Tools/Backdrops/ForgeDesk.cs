@@ -53,6 +53,23 @@ sealed class ForgeDesk : IDisposable
         Party.Frames(2);
     }
 
+    /// <summary>Drags so quickly that no frame sees the mouse on its way.</summary>
+    public void Flick(Vector2 from, Vector2 to)
+    {
+        desk.Point(from);
+        desk.Point(from, down: true);
+        desk.Point(to);
+        Party.Frames(2);
+    }
+
+    /// <summary>Turns the wheel where the mouse is, with the left button down, and waits until the view stands still.</summary>
+    public void ZoomOut(int notches)
+    {
+        for (int i = 0; i < notches; i++) desk.Point(desk.At, down: true, turn: -1);
+        desk.Point(desk.At, down: true);
+        Party.Seconds(0.5f);
+    }
+
     public static Vector2 Tile(string sheet)
     {
         var tile = Canvas.GetAll<ForgeGallery.TileHandle>().Single(t => t.Sheet == sheet).Bg.Box;

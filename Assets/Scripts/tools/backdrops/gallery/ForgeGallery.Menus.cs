@@ -77,6 +77,7 @@ public sealed partial class ForgeGallery
         if (!ForgeArt.Paintable(sheet))
         {
             data.Purge(sheet);
+            ForgeScene.ForgetCopies(sheet);
             preview.Close(sheet);
         }
         Scan();

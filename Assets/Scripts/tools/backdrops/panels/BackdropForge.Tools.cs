@@ -29,9 +29,12 @@ public sealed partial class BackdropForge
 
     void BuildTools()
     {
+        // A new strip stays behind the windows that lay over the old one.
+        int depth = tools.Lives() ? tools.Index : root.Children.Count;
         tools.Discard();
         toolButtons.Clear();
         tools = Glass(root, "tools", Vector2.One, r: 10);
+        tools.Index = depth;
         Draggable(tools, POS_TOOLS, new(12, -114));
         toolRow = Box(tools, "row", new(6, -6), Vector2.One);
         Tool(G_HAND, "Свободная камера", () => SetFree(on: true), () => free);

@@ -8,6 +8,9 @@ public sealed partial class ForgeScene
 
     public static bool HasClip => clip.Count > 0;
 
+    /// <summary>Takes a sheet that exists no more out of the copied pieces.</summary>
+    public static void ForgetCopies(string sheet) => clip.RemoveAll(it => it.sheet == sheet);
+
     public void Delete() => Edit(() =>
     {
         foreach (var piece in sel)
@@ -109,14 +112,14 @@ public sealed partial class ForgeScene
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
     /// <summary>
-    /// Called when a sheet has got or lost pixels at its sides: moves its pieces so that the old pixels are seen where they were.
-    /// The caller saves that, and forgets the history.
+    /// Called when a sheet has got or lost pixels at its sides: moves its pieces, copied ones too, so that the old pixels are seen
+    /// where they were. The caller saves that, and forgets the history.
     /// </summary>
     /// <param name="dx">Pixels to the right for a piece that isn't mirrored; a mirrored one moves to the left.</param>
     public void Shift(string sheet, float dx)
     {
         var placed = data.scenes.SelectMany(static scene => scene.items);
-        foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)))
+        foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)).Concat(clip))
             if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
     }
 }
