@@ -28,8 +28,9 @@ public static partial class App
     public static bool RunInBackground { get; set; } = true;
 
     /// <summary>
-    /// Asked between two frames when the player or the system closes the program, and not when the program ends by itself. It
-    /// returns false to keep the window open; a system that shuts down doesn't wait for that.
+    /// Asked when the player or the system closes the program, and not when the program ends by itself. It returns false to keep
+    /// the window open; a system that shuts down ignores that. Mostly asked between two frames, but in the middle of one if the X
+    /// server is gone: then nothing can be drawn or freed any more.
     /// </summary>
     public static Func<bool>? Closing { get; set; }
 

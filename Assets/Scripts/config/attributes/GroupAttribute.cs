@@ -12,7 +12,7 @@ public sealed class GroupAttribute : Attribute
     [Lasting(Because.CACHE)]
     static readonly Dictionary<FieldInfo, GroupAttribute> laid = [];
 
-    /// <summary>The sections whose fields are in there.</summary>
+    /// <summary>The sections whose fields are in <see cref="laid"/>.</summary>
     [Lasting(Because.CACHE)]
     static readonly HashSet<Type> laidTypes = [];
 
@@ -43,7 +43,10 @@ public sealed class GroupAttribute : Attribute
         Parent = parent;
     }
 
-    /// <summary>Returns the group that starts at a field, or null.</summary>
+    /// <summary>
+    /// Returns the group that starts at a field, or null. For a heading with subgroups that is the undeclared first subgroup,
+    /// whose Parent is the heading.
+    /// </summary>
     public static GroupAttribute Of(FieldInfo f)
     {
         if (laidTypes.Add(f.DeclaringType)) Lay(f.DeclaringType);

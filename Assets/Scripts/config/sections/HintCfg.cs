@@ -10,9 +10,11 @@ public partial class GameConfig
         [Param("Режим отладки", "Условия и отсчёты тайных подсказок — числами в правом верхнем углу.", "Выкл", "Вкл")]
         public float debug = 0f;
 
+        /// <summary>Switches all holograms of <see cref="SecretHints"/>, also those that teach the controls.</summary>
         [Param("Тайные подсказки", "Включает и выключает все тайные подсказки разом.", "Выкл", "Вкл")]
         public float on = 1f;
 
+        /// <summary>Also for the rocket over the titan's shaft.</summary>
         [Param("Вспышка над головой",
             "Сколько секунд над головой держится ракета или дерево. Остальные подсказки горят, пока нужны.",
             2, 30, 1, "с")]
@@ -29,6 +31,7 @@ public partial class GameConfig
             0.5f, 15, 0.5f, "с")]
         public float learnPause = 3f;
 
+        // The next three hints show over an arm of the tree's plinth, for as long as they are needed.
         [Group("Лопата")]
         [HintIcons(HintHolo.Kind.Spade)]
         [Param("Герой ближе",

@@ -10,7 +10,7 @@ public static partial class Cheats
     public static bool ShowBoost { get => Allowed(Stored.boostBar); set => Keep(out Stored.boostBar, value); }
     public static bool InfiniteBoost { get => Allowed(Stored.boostFree); set => Keep(out Stored.boostFree, value); }
 
-    /// <summary>Whether plinths on the garden stand pay for themselves.</summary>
+    /// <summary>Whether plinths on the garden stand fill up by themselves with the grams that they ask for.</summary>
     public static bool AutoPay { get => Allowed(Stored.autoPay); set => Keep(out Stored.autoPay, value); }
 
     /// <summary>Whether a double press pays in full what the beam is aimed at.</summary>

@@ -24,6 +24,6 @@ public sealed class TurretOrbSave
     /// <summary>True from the loss of the last hit point until the orb is whole again.</summary>
     public bool broken;
 
-    /// <summary>Side of the base on which the orb's turret stands: −1 is left, 1 is right; 0 without a turret.</summary>
+    /// <summary>Side of the base on which <see cref="TurretOrb.Owner"/> stands: −1 is left, 1 is right; 0 without one.</summary>
     public int side;
 }

@@ -17,7 +17,7 @@ public static class IronPileData
     /// <summary>The heap's outermost columns, counted from its middle.</summary>
     public const int LEFT = -40, RIGHT = 38;
 
-    /// <summary>Where the chunks of ore sit: on top, left and right.</summary>
+    /// <summary>Where the chunks of ore sit behind the heap: in the middle, left and right.</summary>
     public static readonly Vector2[] CHUNK_AT = [new(0, 12), new(-20, 5), new(21, 3)];
     public static readonly bool[] CHUNK_FLIP = [false, true, false];
 

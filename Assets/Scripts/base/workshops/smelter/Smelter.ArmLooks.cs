@@ -55,7 +55,7 @@ public sealed partial class Smelter
         c.Shade(STEEL_D, round: false);
     }
 
-    /// <summary>Paints a finger of the hook that is open or holds a robot.</summary>
+    /// <summary>Paints a finger of the hook while that has no piece of the engine.</summary>
     static void StretchArm(PixCanvas c, Vector2 mount, Vector2 tip, int side)
     {
         const float SLEEVE = 6;

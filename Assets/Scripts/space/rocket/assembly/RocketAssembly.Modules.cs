@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the three parts on the tower. A part's plug sinks out of sight into the part below.
 public partial class RocketAssembly
 {
-    /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug.</summary>
+    /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug (CmdPlug is for both).</summary>
     static readonly (string Sheet, int Seat, int Plug)[] MODS =
     [
         ("starship_eng",  0,        0),
@@ -55,6 +55,7 @@ public partial class RocketAssembly
     public void HideRocket()
     {
         foreach (var module in mods) module.Enabled = false;
+        // The lights painted on the rocket must go, too.
         stale = true;
     }
 
