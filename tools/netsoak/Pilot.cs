@@ -140,6 +140,7 @@ sealed class Pilot(int seat, Scenario scenario)
     IEnumerable<Key[]> Cross(Outpost post)
     {
         hasVisited = true;
+        // The guest's way may take longer than one Go lasts.
         var turn = seat == 0 ? [] : Hold(10 * SECOND).Concat(Go(post.Receiver.X)).Concat(Go(post.Receiver.X))
             .Concat(Hold(30 * SECOND).TakeWhile(_ => post.Now != Outpost.State.Sleep));
         var pay = Go(post.Receiver.X).Concat(Hold(20 * SECOND, Key.Space).TakeWhile(_ => post.Now == Outpost.State.Sleep));

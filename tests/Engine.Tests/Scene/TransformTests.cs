@@ -30,7 +30,7 @@ public sealed class TransformTests : IDisposable
         var far = Make(parent: null, 100_000, 60_000);
         var walker = Make(Make(far, 0.25f, 0), 0.03f, 0);
         Assert.Equal(0.28f, (float)(walker.World.X - far.World.X), 6);
-        Assert.Equal(new(0.28f, 0), far.ToLocal(new(far.Position.X, 60_000)) + new Vector2(0.28f, 0));
+        Assert.Equal(Vector2.Zero, far.ToLocal(new(100_000, 60_000)));
         Assert.Equal(new(100_000, 60_640), Make(far, 0, 0, angle: 90, scaleX: 640).ToWorld(new(1, 0)));
     }
 

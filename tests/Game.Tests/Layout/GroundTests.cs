@@ -104,7 +104,10 @@ public class GroundTests
         }
     }
 
-    /// <summary>A plane's picture is repeated to the right, and every repeat hides what lies behind it like the first.</summary>
+    /// <summary>
+    /// A plane's picture is repeated to the right, and every repeat hides what lies behind it like the first. BehindFarPlans asks
+    /// the two farthest planes of land.
+    /// </summary>
     [Fact]
     public void APlaneIsOneWithItsRepeats()
     {
@@ -134,7 +137,7 @@ public class GroundTests
     [Theory]
     [InlineData(1000, 100, true)]
     [InlineData(5000, 200, false)]   // a landmark
-    [InlineData(4800, 100, true)]    // ends where it begins
+    [InlineData(4800, 100, true)]    // ends where the landmark begins
     [InlineData(9000, 50, false)]    // the boss's open ground
     [InlineData(-9000, 50, true)]    // there is none on the other side
     [InlineData(-2000, 80, false)]   // the institute

@@ -39,9 +39,12 @@ public class OutpostTests
         Assert.DoesNotContain(pictures, layer => layer.Object.Name == "print");
     }
 
-    /// <summary>Saved with the later hour, the ruin would wait for its beacon for up to a sol more.</summary>
+    /// <summary>
+    /// The clock may go back while the hero is in space. A ruin that kept the later hour of its fall would then wait for its
+    /// beacon for up to a sol more.
+    /// </summary>
     [Fact]
-    public void ARuinIsSavedWithTheHourToWhichTheClockHasGoneBack()
+    public void ARuinIsSavedWithTheEarlierHourWhenTheClockHasGoneBack()
     {
         using var party = new Party("--seed=5", "--peace");
         var w = party.World;
@@ -50,10 +53,10 @@ public class OutpostTests
         party.Until(() => Outpost.All.Count > 0, 20);
         w.CycleT = 0;
         party.Seconds(1);
-        float back = w.SolNow;
+        float earlier = w.SolNow;
         w.CycleT = World.DayLength / 2;
         party.Frames(2);
-        Assert.Equal(back, Post.Capture().pendingSol, 0.01f);
+        Assert.Equal(earlier, Post.Capture().pendingSol, 0.01f);
     }
 
     [Fact]

@@ -236,7 +236,7 @@ public class SoundPageTests
     }
 
     [Fact]
-    public void ALoopIsBackAtItsOwnPitchWhenThatNoLongerWalks()
+    public void ALoopIsBackAtItsOwnPitchWhenItsRepeatsNoLongerDiffer()
     {
         using var desk = new SoundDesk("frog_jump");
         var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
@@ -268,7 +268,7 @@ public class SoundPageTests
     }
 
     [Fact]
-    public void AnEvenlyRepeatedSoundGetsQuieterWhileItPlays()
+    public void ANewVolumeIsHeardAtOnceInAnEvenlyRepeatedSound()
     {
         using var desk = new SoundDesk("warlord_step");
         desk.Click(desk.Icon(desk.Row, PLAY));

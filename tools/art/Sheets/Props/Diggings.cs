@@ -34,7 +34,7 @@ static class Diggings
     static void PumpFrame(Canvas c)
     {
         var p = Blank(c, seed: 3);
-        // The frame that carries the beam, the gearbox, and the motor.
+        // The trestle under the beam. Beside it the gearbox and the motor.
         Lookouts.Trestle(p, foot: 20, top: 3, high: 74, fields: 3, Blue);
         p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
         p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
