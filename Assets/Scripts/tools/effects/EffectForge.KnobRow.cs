@@ -59,6 +59,7 @@ public sealed partial class EffectForge
             var made = page.menu.MakeSlider(box, Math.Min(knob.Mark.Min, Now), Math.Max(knob.Mark.Max, Now), Now);
             Fill(made, TOP_LEFT, TOP_RIGHT, new(6, -38), new(-116, -22));
             made.Changed += value => Apply(Snap(value));
+            made.Object.Get<SliderRevert>().Exactly(() => Now, Apply);
             made.Object.Add<WheelStep>().Init(dir => Apply(Snap(Now + dir * knob.Mark.Step)));
             ResetOnDoubleClick(made, Reset);
             return made;

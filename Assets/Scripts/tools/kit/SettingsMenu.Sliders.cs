@@ -41,11 +41,11 @@ public sealed partial class SettingsMenu
         glow.Init([strip], CLEAR, HOVER_TINT);
         Keep(glows, (Tint: glow, Art: strip), static glow => !glow.Tint.Lives());
 
-        var slider = box.Add<Slider>();
+        var revert = box.Add<SliderRevert>();
+        var slider = revert.Slider = box.Add<Slider>();
         (slider.Min, slider.Max) = (min, max);
         (slider.Fill, slider.Handle, slider.TintedGraphic) = (fill, knob, knob.Get<Image>());
         slider.SetSilently(value);
-        box.Add<SliderRevert>().Slider = slider;
         return slider;
     }
 

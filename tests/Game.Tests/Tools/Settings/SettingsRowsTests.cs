@@ -100,6 +100,52 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal((1, 1.5f, 3), (GameConfig.I.game.hudOn, GameConfig.I.robots.lineShiftMin, GameConfig.I.progress.caves[1]));
     }
 
+    /// <summary>One value lies between the slider's steps, the other beyond its end.</summary>
+    [Theory]
+    [InlineData("33.5")]
+    [InlineData("100")]
+    public void ADragThatIsTakenBackLeavesTheValueAsItWas(string typed)
+    {
+        var row = Search("Номер сборки: шрифт", "versionFont");
+        Type(row.Find("input"), typed);
+        Vector2 from = Middle(row.Find("slider"), across: 0.3f), to = Middle(row.Find("slider"));
+        desk.Point(from);
+        desk.Point(from, down: true);
+        desk.Point(to, down: true);
+        Assert.NotEqual(typed, row.Find("input").Get<TextField>().Text);
+        desk.Point(to, down: true, right: true);
+        desk.Point(to);
+        Assert.Equal(typed, row.Find("input").Get<TextField>().Text);
+    }
+
+    /// <summary>The full screen can come while somebody types, as that is another program's key.</summary>
+    [Fact]
+    public void ANumberThatIsBeingTypedOutlivesAnotherWidthOfTheWindow()
+    {
+        Click(Search("Номер сборки: шрифт", "versionFont").Find("input"));
+        Devices.Type("41");
+        desk.Party.Frames(2);
+        WindowShapeTests.Resize(2560, 1080);
+        desk.Party.Frames(3);
+        Assert.Equal((41, "41"), (GameConfig.I.game.versionFont, Page.Find("versionFont").Find("input").Get<TextField>().Text));
+    }
+
+    [Fact]
+    public void APageIsWholeAlsoAfterACardThatWasStillUnfolding()
+    {
+        Search("HUD", "hudOn");
+        float height = Page.Size.Y;
+        Click(Entry("Твари"));
+        if (!SettingsMenu.EnemiesUnitsShown) Click(Part("main/tabBar").Find("Индивидуальные"));
+        Click(Page.Children.First(card => card.Name.StartsWith("unit_", StringComparison.Ordinal)).Find("head"));
+        Click(Entry("Игра"));
+        desk.Party.Seconds(0.5f);
+        Assert.Equal(height, Page.Size.Y);
+
+        static SceneObject Entry(string title) =>
+            Part("side/sectionsView/sections").Children.First(entry => entry.GetAll<Label>().Any(label => label.Text == title));
+    }
+
     [Fact]
     public void ARowFollowsWhatAKeyOrTheCheatBarSwitches()
     {

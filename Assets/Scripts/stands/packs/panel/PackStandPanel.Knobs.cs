@@ -62,6 +62,7 @@ public sealed partial class PackStandPanel
             knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, tall: 0.5f);
             SettingsMenu.At(knob.Slider, TOP_LEFT, LEFT, new(185, y - KNOB_ROW / 2), new(210, 16));
             knob.Slider.Changed += value => SetKnob(knob, value);
+            knob.Slider.Object.Get<SliderRevert>().Exactly(() => knob.Now, value => knob.Now = value);
             SettingsMenu.ResetOnDoubleClick(knob.Slider, () => SetKnob(knob, knob.Default));
             knob.Value = Write(knobPanel, "", MUTED, 405, y, 60, KNOB_ROW);
             knobs.Add(knob);

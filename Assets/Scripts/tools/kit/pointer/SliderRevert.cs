@@ -5,6 +5,10 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
 {
     public Slider Slider;
 
+    /// <summary>Read and set the edited value; null if it is always the slider's own.</summary>
+    Func<float> read;
+    Action<float> put;
+
     /// <summary>The drag under way; null for none.</summary>
     PointerEvent press;
 
@@ -17,9 +21,15 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
     /// <summary>What the slider's Tinted was before it was locked.</summary>
     bool tinted;
 
+    /// <summary>
+    /// For a value that may lie between the slider's steps or beyond its ends: puts back exactly that. This component must have been
+    /// added before the slider, to read the value before a press changes it.
+    /// </summary>
+    public void Exactly(Func<float> now, Action<float> set) => (read, put) = (now, set);
+
     public void OnPointerDown(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && !locked) (press, from) = (e, was);
+        if (e.Button == PointerButton.Left && !locked) (press, from) = (e, read?.Invoke() ?? was);
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -44,7 +54,8 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
         press = null;
         (locked, tinted) = (true, Slider.Tinted);
         (Slider.Tinted, Slider.Interactable) = (false, false);
-        Slider.Value = from;
+        if (put == null) Slider.Value = from;
+        else put(from);
     }
 
     void Unlock()

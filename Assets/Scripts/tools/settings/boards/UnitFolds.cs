@@ -67,7 +67,8 @@ public sealed class UnitFolds : Component
 
     protected override void OnFrame()
     {
-        if (folds == null) return;
+        // Removed from the page, this still gets one frame, in which the list already holds another page.
+        if (folds == null || Object.Parent == null) return;
         bool moved = false;
         foreach (var fold in folds)
         {

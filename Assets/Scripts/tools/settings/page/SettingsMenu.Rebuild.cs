@@ -9,6 +9,8 @@ public sealed partial class SettingsMenu
 
     public void Rebuild()
     {
+        // A number that is being typed into an old row must reach its value before the new row shows that.
+        if (UiEvents.Typing && UiEvents.Selected.GetAbove<SmoothScroll>() == scroll) UiEvents.Selected = null;
         // What is open beside a row would go on changing the old row.
         CloseOptionList();
         CloseFavMenu();

@@ -93,6 +93,7 @@ public sealed partial class SettingsMenu
             menu.MarkKnob(slider, () => !Maths.Near(Now, usual));
             ResetOnDoubleClick(slider, () => Apply(usual));
             slider.Changed += v => Apply(Math.Clamp(param.Step * Maths.Round(v / param.Step), param.Min, param.Max));
+            slider.Object.Get<SliderRevert>().Exactly(() => Now, Apply);
             slider.Object.Add<WheelStep>().Init(Step);
 
             input = DecimalInput(Row, Fmt(Now), 14);
