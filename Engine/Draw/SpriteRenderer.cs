@@ -46,7 +46,7 @@ public sealed class SpriteRenderer : Renderer
     internal override bool Drawable => Sprite is { gone: false, Texture.gone: false };
 
     /// <summary>The drawn rectangle in local units, before mirroring.</summary>
-    internal Rect Frame
+    internal Rect DrawnBox
     {
         get
         {
@@ -67,7 +67,7 @@ public sealed class SpriteRenderer : Renderer
     {
         get
         {
-            var box = Frame;
+            var box = DrawnBox;
             return new(FlipX ? -box.Right : box.X, FlipY ? -box.Top : box.Y, box.W, box.H);
         }
     }

@@ -28,14 +28,14 @@ public sealed partial class World
         {
             if (SandboxOpen && Sandbox.Tree.Lives()) return Sandbox.Tree;
             if (GardenOpen) return Garden.Tree;
-            return YardOpen ? null : worldTree;
+            return TurretYardOpen ? null : worldTree;
         }
     }
 
     public Plinth Plinth => Tree.Lives() ? Tree.Plinth : null;
 
     /// <summary>World x of the middle of the base: that of the headquarters; 0 without them, and on most test stands.</summary>
-    public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
+    public float HomeX => ParadeOpen || TurretYardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
 
     /// <summary>World x of the headquarters, also while a test stand has its middle at 0; 0 without headquarters.</summary>
     internal float HqX => Hq.Lives() ? Hq.X : 0;

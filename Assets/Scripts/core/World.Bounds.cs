@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Returns the nearest x on the map, or on an open test stand that has ends of its own.</summary>
     public float ClampToStage(float x)
     {
-        if (YardOpen) return Math.Clamp(x, -TurretYard.HALF, TurretYard.HALF);
+        if (TurretYardOpen) return Math.Clamp(x, -TurretYard.HALF, TurretYard.HALF);
         if (GardenOpen) return Math.Clamp(x, -Garden.HALF, Garden.HALF);
         if (PolygonOpen) return ClampMap(x);
         if (ParadeOpen) return Math.Clamp(x, -Parade.Half, Parade.Half);
@@ -31,7 +31,7 @@ public sealed partial class World
     public bool BeyondLair(float x)
     {
         if (GardenOpen) return Math.Abs(x) > Garden.HALF + PAST_LAIR;
-        if (YardOpen) return Math.Abs(x) > TurretYard.HALF + PAST_LAIR;
+        if (TurretYardOpen) return Math.Abs(x) > TurretYard.HALF + PAST_LAIR;
         return SandboxOpen ? Math.Abs(x) > Sandbox.HALF + PAST_LAIR : LairGone(x);
     }
 

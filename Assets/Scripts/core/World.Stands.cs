@@ -31,7 +31,7 @@ public partial class World
     public bool GaitOpen => gait.Lives() && gait.IsOpen;
     public bool SandboxOpen => Sandbox.Lives() && Sandbox.IsOpen;
     public bool GardenOpen => Garden.Lives() && Garden.IsOpen;
-    public bool YardOpen => Yard.Lives() && Yard.IsOpen;
+    public bool TurretYardOpen => Yard.Lives() && Yard.IsOpen;
     public bool ParadeOpen => Parade.Lives() && Parade.IsOpen;
 
     /// <summary>True while a developer's tool has the whole world for itself.</summary>

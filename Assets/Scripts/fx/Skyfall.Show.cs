@@ -71,17 +71,17 @@ public sealed partial class Skyfall
         trail[0] = new(at, clock, soot);
     }
 
-    float Spent(Puff puff) => Maths.Clamp01((clock - puff.Born) / Maths.Lerp(FIRE_LIFE, SMOKE_LIFE, puff.Soot));
+    /// <summary>Share of a puff's life that has passed.</summary>
+    float Age(Puff puff) => Maths.Clamp01((clock - puff.Born) / Maths.Lerp(FIRE_LIFE, SMOKE_LIFE, puff.Soot));
 
     void DrawTrail(Painter p, Vector2 shift)
     {
-        while (trailN > 0 && Spent(trail[trailN - 1]) >= 1) trailN--;
+        while (trailN > 0 && Age(trail[trailN - 1]) >= 1) trailN--;
         for (int i = trailN - 1; i >= 0; i--)
         {
-            float spent = Spent(trail[i]), soot = trail[i].Soot;
-            var color = Color.Lerp(Color.Lerp(FIRE, SMOKE, 2.2f * spent), SOOT, soot)
-                .WithAlpha((0.7f + 0.1f * soot) * (1 - spent));
-            p.PixelSoft(shift + trail[i].At, 2.5f + (6.5f + 3 * soot) * spent, color, ORDER, unlit: true);
+            float age = Age(trail[i]), soot = trail[i].Soot;
+            var color = Color.Lerp(Color.Lerp(FIRE, SMOKE, 2.2f * age), SOOT, soot).WithAlpha((0.7f + 0.1f * soot) * (1 - age));
+            p.PixelSoft(shift + trail[i].At, 2.5f + (6.5f + 3 * soot) * age, color, ORDER, unlit: true);
         }
     }
 

@@ -52,12 +52,12 @@ public partial class World
 
     /// <summary>Shows how a machine bursts.</summary>
     /// <param name="body">The machine, whose pictures break to pieces.</param>
-    /// <param name="front">What the burst is drawn behind, such as the machine's wreck.</param>
-    public void MachineBurst(Vector2 at, Component body = null, Entity front = null)
+    /// <param name="under">What the burst is drawn behind, such as the machine's wreck.</param>
+    public void MachineBurst(Vector2 at, Component body = null, Entity under = null)
     {
         var puff = Start<Puff>("BotPuff");
         puff.InitMachine(at, big: true);
-        if (front.Lives()) puff.Behind(front.Band);
+        if (under.Lives()) puff.Behind(under.Band);
         Boom.Spawn(at, Boom.Kind.Machine, body, tiny: false);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class World
     /// </summary>
     public float HoldX(float x)
     {
-        bool onStand = YardOpen || SandboxOpen || (GardenOpen || PolygonOpen || ParadeOpen) && !HeroOffStand;
+        bool onStand = TurretYardOpen || SandboxOpen || (GardenOpen || PolygonOpen || ParadeOpen) && !HeroOffStand;
         return onStand ? ClampToStage(x) : Blockade.HoldHero(IntroClamp(ClampMap(x)));
     }
 

@@ -13,7 +13,8 @@ public partial class Painter
     public Camera Eye, Eye2;
     public readonly List<Camera> Watch = new(2);
 
-    readonly Rect[] watchViews = new Rect[WATCH_MAX];
+    /// <summary>What the cameras in Watch see.</summary>
+    readonly Rect[] watchFrames = new Rect[WATCH_MAX];
     int watchN;
 
     /// <summary>How often in this frame a shape, or a whole thing at once, was left out because no camera sees it.</summary>
@@ -48,7 +49,7 @@ public partial class Painter
         if (viewFrame != Time.Frame) Look();
         if (viewFree || Touches(view, x0, y0, x1, y1)) return false;
         for (int i = 0; i < watchN; i++)
-            if (Touches(watchViews[i], x0, y0, x1, y1)) return false;
+            if (Touches(watchFrames[i], x0, y0, x1, y1)) return false;
         culled++;
         return true;
     }
@@ -60,7 +61,7 @@ public partial class Painter
         bool two = Eye2.IsOn();
         watchN = 0;
         foreach (var camera in Watch)
-            if (watchN < WATCH_MAX && camera.IsOn()) watchViews[watchN++] = ViewOf(camera);
+            if (watchN < WATCH_MAX && camera.IsOn()) watchFrames[watchN++] = ViewOf(camera);
 
         // A camera that isn't known here may look anywhere.
         viewFree = !Eye.IsOn() || Camera.ActiveCount != watchN + (two ? 2 : 1);

@@ -31,7 +31,7 @@ static class SpriteCorners
         else if (sprite.ShapePoints is { } points) AddShape(to, sprite, points, look, place);
         else
         {
-            var box = renderer.Frame;
+            var box = renderer.DrawnBox;
             AddBox(to, place, box.X, box.Y, box.Right, box.Top, look, look.Uv);
         }
     }

@@ -43,7 +43,7 @@ static class Tiles
         in ViewSnapshot sight)
     {
         var sprite = renderer.Sprite!;
-        var box = renderer.Frame;
+        var box = renderer.DrawnBox;
         var seen = Seen(renderer, sight);
         // A single column or row of texels looks the same when stretched, so one piece is enough.
         double tileW = sprite.Rect.W == 1 ? box.W : sprite.Rect.W / sprite.PixelsPerUnit;

@@ -59,7 +59,7 @@ sealed class Explorer : IDisposable
     public static int FillPack(int seat)
     {
         var hero = Seat.All[seat].Hero;
-        while (hero.pack.AddPart(MemoryPlank.PART_KIND)) { }
+        while (hero.pack.AddPart(MemoryPlank.PLANK_KIND)) { }
         return hero.PackPlanks;
     }
 

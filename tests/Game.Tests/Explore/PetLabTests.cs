@@ -157,7 +157,7 @@ public class PetLabTests
             int carried = 0;
             for (int frame = 0; frame < 6 * 60; frame++)
             {
-                while (v.Hero.pack.AddPart(MemoryPlank.PART_KIND)) { }
+                while (v.Hero.pack.AddPart(MemoryPlank.PLANK_KIND)) { }
                 carried = v.Hero.PackPlanks;
                 v.Party.Frames();
                 Assert.Equal(carried, v.Hero.PackPlanks);
@@ -276,7 +276,7 @@ public class PetLabTests
         Assert.Equal((2, 1, 1), (v.Hero.PackPlanks, PetHall.Paid(MINER), PlanksShown()));
         for (int frame = 0; frame < 6 * 60; frame++)
         {
-            while (Seat.Second.Hero.pack.AddPart(MemoryPlank.PART_KIND)) { }
+            while (Seat.Second.Hero.pack.AddPart(MemoryPlank.PLANK_KIND)) { }
             v.Party.Frames();
         }
         Assert.Equal((2, 0), (PetHall.Paid(MINER), PetHall.Owner(MINER)));

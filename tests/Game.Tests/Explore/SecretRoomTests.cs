@@ -276,7 +276,7 @@ public class SecretRoomTests
     {
         using var v = new Explorer("--secret");
         var chest = AtOpenChest(v, "--secret").Chest;
-        while (v.Hero.pack.AddPart(MemoryPlank.PART_KIND)) { }
+        while (v.Hero.pack.AddPart(MemoryPlank.PLANK_KIND)) { }
         int had = v.Hero.PackPlanks;
         v.Press(Command.Action);
         v.Party.Seconds(3);

@@ -167,7 +167,7 @@ public sealed class BackpackTests : IDisposable
     [Fact]
     public void PlanksLieAmongTheGrains()
     {
-        const int PLANK = MemoryPlank.PART_KIND;
+        const int PLANK = MemoryPlank.PLANK_KIND;
         var pack = Make();
         pack.Settle(8);
         Assert.True(pack.AddPart(PLANK) && pack.AddPart(PLANK));

@@ -7,7 +7,7 @@ public class TurretYardTests
     static Party Begin(string key = "--polygon=двор")
     {
         var party = new Party(key, "--seed=5");
-        party.Until(() => party.World.YardOpen, 5);
+        party.Until(() => party.World.TurretYardOpen, 5);
         party.Frames(2);
         return party;
     }

@@ -337,6 +337,6 @@ public partial class GameConfig
         public bool RiftHeroCountsAsFoe => riftHeroFoe > 0.5f;
         public bool RiftShielded => riftShield > 0.5f;
         public bool RiftShieldLikeBoss => riftShieldColor > 0.5f;
-        public float RiftSpitOnRobot => riftRobotLinked > 0.5f ? riftTitanDamage : riftRobotDamage;
+        public float RiftSpitRobotDamage => riftRobotLinked > 0.5f ? riftTitanDamage : riftRobotDamage;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class World
     public readonly List<Cave> Caves = [];
 
     /// <summary>True on these four test stands; false on all others, such as the parade.</summary>
-    public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
+    public bool OnStand => PolygonOpen || GardenOpen || TurretYardOpen || SandboxOpen;
 
     /// <summary>Distance of the farthest living cave that stands between a place and the base; NaN if there is none.</summary>
     public float DenBehind(float x)

@@ -45,9 +45,10 @@ public sealed class PetDrift(PetDrift.Feel feel)
         AccY = Spring(ref y, ref vy, feel.AmpY * Waves(feel.WaveY, phaseY, clock), MoveAy, feel.ReachY, dt);
     }
 
-    float Waves(Vector3 rates, Vector3 phase, float t)
+    /// <param name="w">Radians per second of each wave.</param>
+    float Waves(Vector3 w, Vector3 phase, float t)
     {
-        var at = phase + rates * t;
+        var at = phase + w * t;
         return Vector3.Dot(feel.WaveW, new(Maths.Sin(at.X), Maths.Sin(at.Y), Maths.Sin(at.Z)));
     }
 

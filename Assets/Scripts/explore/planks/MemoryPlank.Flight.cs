@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class MemoryPlank
 {
     /// <summary>The kind of grain that a plank is in a backpack.</summary>
-    public const int PART_KIND = Backpack.BREATH_KIND;
+    public const int PLANK_KIND = Backpack.BREATH_KIND;
 
     /// <summary>Seconds that a pixel takes down the mast.</summary>
     public const float MAST = 0.24f;
@@ -119,7 +119,7 @@ public sealed partial class MemoryPlank
     /// <summary>Takes a place in the backpack for the plank, or notes that there is none.</summary>
     void AskForRoom(Protagonist p)
     {
-        grain = p.pack?.AddPartGrain(PART_KIND);
+        grain = p.pack?.AddPartGrain(PLANK_KIND);
         if (grain == null) full = true;
         else grain.Reveal = 0;
     }

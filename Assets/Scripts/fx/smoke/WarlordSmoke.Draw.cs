@@ -58,7 +58,7 @@ public partial class WarlordSmoke
         var part = box.Within(w, h);
         if (!picture.Show(part)) return;
 
-        MakeTextures();
+        GpuCanvas();
         mesh.Begin();
         foreach (var p in puffs)
             if (p.Amt * DENSITY * Maths.Pow(Left(p), FADE) is > 0 and var density)
@@ -109,7 +109,7 @@ public partial class WarlordSmoke
     }
 
     /// <summary>Makes the textures of the density and of the noise when they are first needed.</summary>
-    void MakeTextures()
+    void GpuCanvas()
     {
         if (!densRt.Lives())
         {

@@ -50,7 +50,7 @@ public static partial class Lockstep
         On = App.RunInBackground = true;
         heardAt = movedAt = Now;
         ForgetTicks();
-        TakeFrame();
+        AddNetStep();
         if (!App.Batch) (Display.VSync, Display.TargetRate) = (0, FRAME_RATE);
         Log.Info($"Сеть: мир поднят, {phase}, зерно {seed}");
 

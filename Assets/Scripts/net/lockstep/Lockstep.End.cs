@@ -137,7 +137,7 @@ public static partial class Lockstep
             if (DifficultyDue >= 0) GameConfig.ShareDifficulty(DifficultyDue);
         }
         UnFeed();
-        GiveFrameBack();
+        RemoveNetStep();
         link?.Dispose();
         App.Quitting -= End;
         (link, original, joinAddr, blob, parts, lastInputs) = (null, null, null, null, null, null);

@@ -39,7 +39,7 @@ public static partial class Lockstep
     /// Adds the network's step to the frame. The world stands still from now on, but not for a host who plays alone until a guest
     /// comes.
     /// </summary>
-    static void TakeFrame()
+    static void AddNetStep()
     {
         var loop = isFrozen ? full : FrameLoop.Current;
         original ??= loop;
@@ -49,8 +49,8 @@ public static partial class Lockstep
         if (isFrozen) FeedEmpty();
     }
 
-    /// <summary>Restores the frame as it was before TakeFrame.</summary>
-    static void GiveFrameBack()
+    /// <summary>Restores the frame as it was before AddNetStep.</summary>
+    static void RemoveNetStep()
     {
         isFrozen = false;
         LatePresses.Forget();

@@ -191,7 +191,7 @@ public static partial class Lockstep
         (parts, blob, ownGlass) = (null, null, Seat.Two ? Seat.All[LocalSeat].Glass : -1);
         SlowMotion.Drop();
         FeedEmpty();
-        GiveFrameBack();
+        RemoveNetStep();
         Enter(Phase.Reloading);
     }
 }

@@ -37,7 +37,7 @@ public partial class Robot
     /// <summary>
     /// Whether robots idle around the place where they were put: while a test stand is open, and always in a run with IsSandbox.
     /// </summary>
-    static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.YardOpen || w.GardenOpen || w.PolygonOpen;
+    static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.TurretYardOpen || w.GardenOpen || w.PolygonOpen;
 
     /// <summary>Returns the garden dome around which the gardeners idle, or null.</summary>
     public static Prop DomeOf(World w) => w.GardenDome.Alive();

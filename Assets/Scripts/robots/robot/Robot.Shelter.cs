@@ -30,7 +30,7 @@ public partial class Robot
             stormMenders.Clear();
             return false;
         }
-        return !World.IsSandbox && !w.PolygonOpen && !w.YardOpen && !w.GardenOpen;
+        return !World.IsSandbox && !w.PolygonOpen && !w.TurretYardOpen && !w.GardenOpen;
     }
 
     float ShelterX(World w)

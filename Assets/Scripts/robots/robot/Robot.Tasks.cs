@@ -93,7 +93,7 @@ public partial class Robot
     public static bool WantsDig(IronPile find) => find.Lives() && find.Object.ActiveInTree && find.Ordered && find.Diggable;
 
     /// <summary>Whether ruined buildings are repaired; not on test stands.</summary>
-    static bool RuinsHere(World w) => !World.IsSandbox && !w.PolygonOpen && !w.GardenOpen && !w.YardOpen;
+    static bool RuinsHere(World w) => !World.IsSandbox && !w.PolygonOpen && !w.GardenOpen && !w.TurretYardOpen;
 
     /// <summary>Whether the tree needs a gardener of this role, or has one at work.</summary>
     static bool GardenWanted(TreeCore tree, Role job) => tree.Needs(job) || GardenAtWork(tree, job);

@@ -72,10 +72,10 @@ public sealed partial class Clouds
         begun = true;
         // While only the first player flies, his view is wide but without hills: the one on the ground counts.
         var eye = World.FirstAloft && !w.SecondAloft && w.Second2 is { } second ? second : w.ViewCam;
-        float halfW = eye.HalfWidth / SkyEye.ScaleOf(eye), throughDust = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
+        float halfW = eye.HalfWidth / SkyEye.ScaleOf(eye), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
         Layer(SkyEye.RelativeViewHeight(eye) > FRONT_AT);
-        Canopy(dt, wx, throughDust);
-        float cap = throughDust * Maths.Lerp(1, UNDER_DECK, deckK);
+        Canopy(dt, wx, dustK);
+        float cap = dustK * Maths.Lerp(1, UNDER_DECK, deckK);
         int seen = 0;
         foreach (var plane in planes) seen += Puffs(dt, plane, wx, w.CameraX, halfW, cap);
         Scuds(dt, wx, w.CameraX, halfW);

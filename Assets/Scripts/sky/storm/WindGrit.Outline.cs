@@ -7,9 +7,9 @@ public partial class WindGrit
     const int INK = 8;
 
     /// <summary>
-    /// The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.
+    /// Lo, Hi: first and last column with ink in each row from below, −1 for none. Low, High: the lowest and highest such row.
     /// </summary>
-    sealed record Outline(short[] Left, short[] Right, int Low, int High);
+    sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];
 
@@ -34,9 +34,9 @@ public partial class WindGrit
         {
             var pivot = sprite.PivotPixels;
             int row = Maths.FloorInt(y - (at.Y - pivot.Y));
-            if (OutlineOf(sprite) is not { } ink || row < 0 || row >= ink.Left.Length || ink.Left[row] < 0) continue;
-            lo = Math.Min(lo, flip ? at.X + pivot.X - ink.Right[row] - 1 : at.X - pivot.X + ink.Left[row]);
-            hi = Math.Max(hi, flip ? at.X + pivot.X - ink.Left[row] : at.X - pivot.X + ink.Right[row] + 1);
+            if (OutlineOf(sprite) is not { } ink || row < 0 || row >= ink.Lo.Length || ink.Lo[row] < 0) continue;
+            lo = Math.Min(lo, flip ? at.X + pivot.X - ink.Hi[row] - 1 : at.X - pivot.X + ink.Lo[row]);
+            hi = Math.Max(hi, flip ? at.X + pivot.X - ink.Lo[row] : at.X - pivot.X + ink.Hi[row] + 1);
         }
         return lo < hi;
     }

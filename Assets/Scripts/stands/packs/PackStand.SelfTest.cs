@@ -29,7 +29,7 @@ public sealed partial class PackStand
     int testMode;
 
     /// <summary>Whether the pictures of filling and of emptying have been taken for this way of moving.</summary>
-    bool pourShot, drainShot;
+    bool pourShot, meltShot;
     bool testFailed;
 
     public static bool SelfTest => Array.IndexOf(App.Args, "--packtest") >= 0;
@@ -42,7 +42,7 @@ public sealed partial class PackStand
 
     void BeginMode(int mode)
     {
-        (testMode, testStep, testT, pourShot, drainShot) = (mode, TestStep.Fill, 0, false, false);
+        (testMode, testStep, testT, pourShot, meltShot) = (mode, TestStep.Fill, 0, false, false);
         Grains = mode;
         ResetAll();
         Filling = true;
@@ -77,7 +77,7 @@ public sealed partial class PackStand
                 (Filling, Emptying) = (false, true);
                 break;
             case TestStep.Empty:
-                ShootOnce(ref drainShot, DRAIN_SHOT, "drain");
+                ShootOnce(ref meltShot, DRAIN_SHOT, "drain");
                 if (!Done(Emptying, EMPTY_LIMIT)) return;
                 Report($": опустели за {Seconds} с — ");
                 if (testMode + 1 < MODES.Length)

@@ -33,7 +33,7 @@ public static partial class SandboxKit
             static x => W.New<OreShard>(shard => shard.Init(new(x, SHARD_Y), Vector2.Zero)), -180),
     ]);
 
-    static Group Machines() => new("Машины", CheatIcons.Worker,
+    static Group Robots() => new("Машины", CheatIcons.Worker,
     [
         .. Enum.GetValues<Robot.Role>().Select(static role =>
             new Item(JobName(role), JobIcon(role), x => W.SpawnFor(role, side: 1, x))),

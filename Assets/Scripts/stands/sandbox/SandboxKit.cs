@@ -27,7 +27,7 @@ public static partial class SandboxKit
 
     static List<Group> Build()
     {
-        List<Group> all = [Deposits(), Buildings(), Turrets(), Machines(), Creatures()];
+        List<Group> all = [Deposits(), Buildings(), Turrets(), Robots(), Creatures()];
         foreach (var group in all)
             foreach (var item in group.Items) item.Key = $"{group.Title}/{item.Title}";
         return all;

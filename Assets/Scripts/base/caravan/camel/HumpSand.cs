@@ -69,7 +69,7 @@ public sealed partial class HumpSand
         (wantBlue, wantGold, asleep, placed) = (blue, gold, false, false);
         for (int row = 0; FLOOR + row * ROW < CAVITY_RY - R; row++)
         {
-            float y = FLOOR + row * ROW, half = HalfWidth(y) - R;
+            float y = FLOOR + row * ROW, half = Width(y) - R;
             for (float x = row % 2 * R - half; x <= half && grains.Count < blue + gold; x += 2 * R)
                 grains.Add(NewGrain(new(x, y)) with { Gold = grains.Count >= blue, Melt = thawed ? 0 : -1 });
         }
@@ -121,7 +121,7 @@ public sealed partial class HumpSand
         new() { P = at, Prev = at, Shade = SharedRandom.Range(0, BLUE.Length), Turn = -1, Melt = -1 };
 
     /// <summary>Returns half the room's width at a height, in pixels.</summary>
-    static float HalfWidth(float y) => CAVITY_RX * MathF.Sqrt(Math.Max(0, 1 - y * y / (CAVITY_RY * CAVITY_RY)));
+    static float Width(float y) => CAVITY_RX * MathF.Sqrt(Math.Max(0, 1 - y * y / (CAVITY_RY * CAVITY_RY)));
 
     /// <summary>Returns p, turned as the x axis is turned into the direction "to".</summary>
     static Vector2 Rot(Vector2 p, Vector2 to) => new(p.X * to.X - p.Y * to.Y, p.X * to.Y + p.Y * to.X);

@@ -17,7 +17,7 @@ public partial class TurretOrb
 
     /// <summary>Whether x lies near the base. The stand for turrets (the yard) has no base.</summary>
     static bool AtHome(float x) =>
-        World.I.Alive() is { YardOpen: false } w && !World.IsSandbox && w.Hq.Lives() && Math.Abs(x - w.Hq.X) < Cfg.orbHome;
+        World.I.Alive() is { TurretYardOpen: false } w && !World.IsSandbox && w.Hq.Lives() && Math.Abs(x - w.Hq.X) < Cfg.orbHome;
 
     bool AnyMast => NearestMast(X) != null;
 

@@ -48,7 +48,7 @@ public partial class Hive
         readonly Vector2 hint;
 
         /// <summary>Frames of the upper bone, of the forearm, and of the glow at the tip.</summary>
-        readonly Sprite[] upperF, foreF, glowF = Tex.Frames("hive_glow");
+        readonly Sprite[] up, fo, glowF = Tex.Frames("hive_glow");
 
         /// <summary>
         /// Layers: mount, upper bone, forearm, shoulder joint, elbow joint and glow; and the sections of an extended arm.
@@ -66,7 +66,7 @@ public partial class Hive
         public Arm(Hive h, int l1, int l2, string mountSheet, Vector2 at, Vector2 elbowSide)
         {
             (this.l1, this.l2, band, Base, hint) = (l1, l2, h.Band, at, elbowSide - at);
-            (upperF, foreF) = (Tex.Frames($"hive_arm_u{l1}"), Tex.Frames($"hive_arm_f{l2}"));
+            (up, fo) = (Tex.Frames($"hive_arm_u{l1}"), Tex.Frames($"hive_arm_f{l2}"));
             mount = h.Layer("arm_mount", Tex.One(mountSheet), 0, 0, O_JOINT);
             rUp = h.Layer("arm_upper", sprite: null, 0, 0, O_ARM);
             for (int i = 0; i < SECTIONS; i++) ext[i] = h.Layer("arm_section", sprite: null, 0, 0, O_ARM);
@@ -110,9 +110,9 @@ public partial class Hive
             var bend = (straight ? Grip - l2 * way : Elbow(shoulder, way, reach)) - shoulder;
             elbow = straight ? bend : Maths.Toward(elbow ?? bend, bend, ELBOW_SPEED * dt);
             var joint = shoulder + elbow.Value;
-            Bone(rUp, upperF, shoulder, straight ? way : joint - shoulder);
+            Bone(rUp, up, shoulder, straight ? way : joint - shoulder);
             Telescope(shoulder + l1 * way, way, straight ? reach - l1 - l2 : 0);
-            Bone(rFo, foreF, joint, Grip - joint);
+            Bone(rFo, fo, joint, Grip - joint);
             Put(mount, shoulder, MOUNT_HALF);
             Put(j0, shoulder, JOINT_HALF);
             Put(j1, joint, JOINT_HALF);
@@ -131,7 +131,7 @@ public partial class Hive
         {
             int shown = Maths.CeilInt(length / l1 - 0.05f);
             for (int i = 0; i < SECTIONS; i++)
-                if (ext[i].Enabled = i < shown) Bone(ext[i], upperF, from + way * Math.Min(l1 * i, length - l1), way);
+                if (ext[i].Enabled = i < shown) Bone(ext[i], up, from + way * Math.Min(l1 * i, length - l1), way);
         }
 
         static void Bone(SpriteRenderer layer, Sprite[] sheet, Vector2 from, Vector2 way)

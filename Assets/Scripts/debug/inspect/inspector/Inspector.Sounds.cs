@@ -66,13 +66,13 @@ public static partial class Inspector
         float bare = y;
         foreach (var sound in heard)
             if (!nearOnly || Near(sound)) SoundRow(sound, "now:", ref y);
-        if (y == bare) NoSounds("тишина", ref y);
+        if (y == bare) SoundNote("тишина", ref y);
         if (Cfg.soundHistory >= 0.5f)
         {
             y += 6;
             SoundHead("История", ref y);
             foreach (var sound in history) SoundRow(sound, "past:", ref y);
-            if (history.Count == 0) NoSounds("пока пусто", ref y);
+            if (history.Count == 0) SoundNote("пока пусто", ref y);
         }
         soundBody.Size = soundBody.Size with { Y = y };
         FitCard();
@@ -82,7 +82,8 @@ public static partial class Inspector
         !float.IsNaN(sound.X) && (World.I.Alive()?.Protagonist.Alive() is not { } hero || Math.Abs(sound.X - hero.X) <= NEAR);
 
     static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, bold: true, ref y);
-    static void NoSounds(string text, ref float y) => SoundText(text, 14, INK, bold: false, ref y);
+    /// <summary>Adds a plain line of text.</summary>
+    static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, bold: false, ref y);
 
     static void SoundText(string text, int size, Color color, bool bold, ref float y)
     {

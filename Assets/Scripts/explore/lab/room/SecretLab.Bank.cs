@@ -73,7 +73,7 @@ public sealed partial class SecretLab
         List<int> Pending()
         {
             pendingCols.Clear();
-            if (HeldSlot is { } column) pendingCols.Add(column);
+            if (OutHeld is { } column) pendingCols.Add(column);
             foreach (var f in InFlights) pendingCols.Add(f.Slot);
             foreach (var swap in Lab.swaps)
                 if (swap.To == null) pendingCols.Add(swap.ToSlot);

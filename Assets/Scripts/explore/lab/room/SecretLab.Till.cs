@@ -39,7 +39,7 @@ public sealed partial class SecretLab
         public bool Busy => OutTaken || InFlights.Count > 0;
 
         /// <summary>Slot of the plank that has left its place while no backpack has made room for it yet; null for none.</summary>
-        protected int? HeldSlot => OutTaken && outFlight.Grain == null ? outFlight.Slot : null;
+        protected int? OutHeld => OutTaken && outFlight.Grain == null ? outFlight.Slot : null;
         protected SpriteRenderer[] Pictures => [intake.Body, intake.Sign, outlet.Body, outlet.Sign];
 
         /// <summary>Whether a plank can be put in now, and taken out.</summary>
@@ -82,7 +82,7 @@ public sealed partial class SecretLab
         void TakeIn(float dt)
         {
             bool open = Takes, flying = InFlights.Count > 0;
-            var payer = intake.Customer(hero => CanSwap(hero) || open && hero.pack?.PartCount(MemoryPlank.PART_KIND) > 0);
+            var payer = intake.Customer(hero => CanSwap(hero) || open && hero.pack?.PartCount(MemoryPlank.PLANK_KIND) > 0);
             var tip = intake.Step(open, payer != null || flying, flow: flying ? -1 : 0, dt);
             if (intake.Serve(payer))
             {
@@ -107,7 +107,7 @@ public sealed partial class SecretLab
 
         void Pay(Protagonist payer)
         {
-            if (payer.pack.TakePartGrain(MemoryPlank.PART_KIND) is not { } grain) return;
+            if (payer.pack.TakePartGrain(MemoryPlank.PLANK_KIND) is not { } grain) return;
             InFlights.Add(new(Lab) { Hero = payer, Slot = Paid(payer.SeatNo), Grain = grain, Pack = payer.pack, HomeEnd = true });
         }
 
@@ -156,7 +156,7 @@ public sealed partial class SecretLab
             if (share <= 0) return true;
             if (f.Grain == null)
             {
-                f.Grain = f.Hero.Alive()?.pack?.AddPartGrain(MemoryPlank.PART_KIND);
+                f.Grain = f.Hero.Alive()?.pack?.AddPartGrain(MemoryPlank.PLANK_KIND);
                 if (f.Grain == null)
                 {
                     f.Rebound();

@@ -44,7 +44,7 @@ public static class PackLeakTest
     {
         var pack = new Backpack(host, shape, sortOrder: 0, seed: 7);
         pack.Settle(energy: 6);
-        pack.AddPart(MemoryPlank.PART_KIND);
+        pack.AddPart(MemoryPlank.PLANK_KIND);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
         float t = 0, x = 0, v = 0;
         int facing = 1;

@@ -22,12 +22,12 @@ public sealed partial class Meadow
     }
 
     /// <summary>The density at x of a meadow that reaches so many pixels on each side of the tree.</summary>
-    float Profile(float x, float reach)
+    float Profile(float x, float width)
     {
         if (!on || InHole(x)) return 0;
         float room = x >= fromX ? stopR - fromX : fromX - stopL;
-        float toRim = Math.Min(reach, room) - Math.Abs(x - fromX);
-        return toRim > 0 ? Density(x, toRim) : 0;
+        float left = Math.Min(width, room) - Math.Abs(x - fromX);
+        return left > 0 ? Density(x, left) : 0;
     }
 
     static bool InHole(float x)
@@ -37,11 +37,11 @@ public sealed partial class Meadow
         return false;
     }
 
-    /// <param name="toRim">Pixels from here to the rim.</param>
-    static float Density(float x, float toRim)
+    /// <param name="left">Pixels from here to the rim.</param>
+    static float Density(float x, float left)
     {
         const float SMALLEST_PATCH = 5;
-        float rim = Maths.Clamp01(1 - toRim / Math.Max(Cfg.lawnEdge, 1)), most = Maths.Clamp01(Cfg.lawnCenter);
+        float rim = Maths.Clamp01(1 - left / Math.Max(Cfg.lawnEdge, 1)), most = Maths.Clamp01(Cfg.lawnCenter);
         if (rim <= 0) return most;
         float bald = Ease.Smooth((Noise(x / Math.Max(Cfg.lawnBaldStep, SMALLEST_PATCH)) - BALD_FROM) / BALD_SPAN);
         return Maths.Pow(1 - rim, EDGE_CURVE) * (1 - MathF.Sqrt(rim) * bald * Maths.Clamp01(Cfg.lawnBald)) * most;

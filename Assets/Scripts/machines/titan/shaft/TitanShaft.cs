@@ -70,13 +70,13 @@ public sealed partial class TitanShaft : Component
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <param name="isOut">For a party that has saved no stage: whether the titan is out.</param>
-    public static TitanShaft Spawn(World w, float x, bool isOut)
+    /// <param name="open">For a party that has saved no stage: whether the titan is out. It says nothing of the lids.</param>
+    public static TitanShaft Spawn(World w, float x, bool open)
     {
         var shaft = new SceneObject("TitanShaft", w.Stage).Add<TitanShaft>();
         shaft.Build(w, Maths.Round(x));
         (var saved, Pending) = (Pending ?? new(), null);
-        shaft.Resume(Enum.IsDefined((Stage)saved.shaftStage) ? (Stage)saved.shaftStage : isOut ? Stage.Out : Stage.Locked, saved);
+        shaft.Resume(Enum.IsDefined((Stage)saved.shaftStage) ? (Stage)saved.shaftStage : open ? Stage.Out : Stage.Locked, saved);
         I = shaft;
         Log.Info($"Шахта Титана: x={Maths.RoundInt(shaft.X)}, {shaft.State}");
         return shaft;
@@ -110,7 +110,7 @@ public sealed partial class TitanShaft : Component
     public static void SpawnEmpty(World w, float x)
     {
         I.Alive()?.Object.Discard();
-        var shaft = Spawn(w, x, isOut: false);
+        var shaft = Spawn(w, x, open: false);
         shaft.Unlock();
         World.TitanShaftX = shaft.X;
         Log.Info("Шахта Титана, пробная: раскрыта для обломков");

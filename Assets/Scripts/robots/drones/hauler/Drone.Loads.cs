@@ -35,8 +35,8 @@ public partial class Drone
     public bool IronToFetch(World w) => carrying || target.Alive() is { HaulToBelt: true } || FindOre(w) != null;
 
     /// <summary>Returns what to fetch next: parts of turrets first, and ore only if it has somewhere to go.</summary>
-    /// <param name="oreWanted">whether the belt takes ore, or a turret's printer asks for iron</param>
-    IHaul FindLoad(World w, bool oreWanted) => Nearest(TurretPart.All) ?? (oreWanted ? FindOre(w) : null);
+    /// <param name="beltOpen">whether the belt takes ore, or a turret's printer asks for iron</param>
+    IHaul FindLoad(World w, bool beltOpen) => Nearest(TurretPart.All) ?? (beltOpen ? FindOre(w) : null);
 
     IHaul FindOre(World w) => Nearest(OreShard.All, Nearest(w.OreNodes));
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
-// takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, OwnEye the world's.
+// takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, WorldEye the world's.
 // HushNew hides overlays; it silences nothing.
 public sealed partial class FlightCover
 {
@@ -58,21 +58,21 @@ public sealed partial class FlightCover
     {
         if (Fading)
         {
-            PlacePhoto(OwnEye);
+            PlacePhoto(WorldEye);
             return;
         }
         HushNew();
         if (!leaving || leaveFrames++ == 0) return;
-        if (leaveFrames > LEAVE_WAIT + 1 || OwnEye is { } world && OrbitView.SpaceOnly(world)) Switch();
+        if (leaveFrames > LEAVE_WAIT + 1 || WorldEye is { } world && OrbitView.SpaceOnly(world)) Switch();
     }
 
     /// <summary>Moves the photo from the cover's camera into the world's, and begins to fade it.</summary>
     void Switch()
     {
-        photo?.Enabled = OwnEye != null && p != null;
+        photo?.Enabled = WorldEye != null && p != null;
         photo?.Object.Layer = OrbitView.ORBIT;
         photo?.Order = FADING_ORDER;
-        PlacePhoto(OwnEye);
+        PlacePhoto(WorldEye);
         eye?.Object.DiscardNow();
         ribbons.Destroy();
         ribbons = null;
@@ -110,7 +110,7 @@ public sealed partial class FlightCover
     /// <summary>Logs by how much the world's view differs from the photo.</summary>
     void TellMatch()
     {
-        if (p?.view is not { } view || OwnEye is not { } world) return;
+        if (p?.view is not { } view || WorldEye is not { } world) return;
         var off = world.Object.Position - view.Pos - new Vector2(shiftX, 0);
         Log.Info($"Перелёт: кадр мира против фотографии — сдвиг {off.X:0.00}, {off.Y:0.00} пикс, обзор "
             + $"{view.Size:0.0} → {world.HalfHeight:0.0}");

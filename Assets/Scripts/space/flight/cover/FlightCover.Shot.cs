@@ -8,7 +8,8 @@ public sealed partial class FlightCover
     /// <summary>Names of the two looped sounds: the ribbons' hum, and the bar on the pod's small screen.</summary>
     const string HUM = "blight_ambience", BAR = "loader_bar";
 
-    static Camera OwnEye => World.I.Alive()?.ViewCamera(World.OwnSeat).Alive();
+    /// <summary>View camera of this machine's player.</summary>
+    static Camera WorldEye => World.I.Alive()?.ViewCamera(World.OwnSeat).Alive();
 
     /// <summary>Takes the photo as this frame is drawn.</summary>
     /// <param name="span">This load's share of the progress on the small screen: less than 1 if another load follows.</param>
@@ -16,7 +17,7 @@ public sealed partial class FlightCover
     {
         var p = new Pass { span = span, photo = new(Display.Width, Display.Height, depth: true) { Name = "flight_photo" } };
         p.photo.Create();
-        var shot = OwnEye == null ? null : new SceneObject("FlightShot", w.Object).Add<Shot>();
+        var shot = WorldEye == null ? null : new SceneObject("FlightShot", w.Object).Add<Shot>();
         shot?.Aim(p, platform.Ribbons.Root, bay.Loader.Renderer.Object);
         yield return Wait.EndOfFrame;
         shot?.Object.DiscardNow();
@@ -87,7 +88,7 @@ public sealed partial class FlightCover
 
         void Follow()
         {
-            if (OwnEye is not { } eye) return;
+            if (WorldEye is not { } eye) return;
             cam.CopyFrom(eye);
 
             // With an aspect of NaN the camera takes that of its target, the photo.

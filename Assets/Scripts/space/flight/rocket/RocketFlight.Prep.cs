@@ -9,12 +9,12 @@ public partial class RocketFlight
     {
         if (!FlightCover.Active || !Astronaut.Of(seat: 0).Lives() || MakeAtRest(seat: 0) is not { } flight) return false;
         var cover = FlightCover.I;
-        cover.Take(out float loaderFrame, out var ribbons, out float oldLeft);
+        cover.Take(out float loaderAt, out var ribbons, out float oldLeft);
         Seat.First.Glass = cover.Seats.Glass0;
         LeaveGround(seat: 0);
         flight.byRocket = resetTower;
-        flight.BeginVisit(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderFrame));
-        Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderFrame:0.0}");
+        flight.BeginVisit(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
+        Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
 
         // All that stood on the old platform moves by this to stand in the same place of the new one.
         float dx = flight.platform.Left - oldLeft;

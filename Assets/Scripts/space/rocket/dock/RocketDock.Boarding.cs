@@ -125,7 +125,7 @@ public partial class RocketDock
         foreach (var other in riders)
             if (other is { R: Ride.Top, Aboard: false, Pulling: false, H.InCutscene: false } && other.H.X < LiftX + DECK_CLEAR)
                 other.Mount(Ride.Lowering);
-        RefreshClip();
+        HideBehindWall();
         Log.Info("Ракета: лифт опускает шагоход");
     }
 
@@ -139,7 +139,7 @@ public partial class RocketDock
         (rider.H.X, rider.H.Facing) = (Axis + INSIDE_X, -1);
         rider.H.BeginCutscene(Axis + OUT_X, faceAt: -1);
         (rider.Aboard, rider.R, rider.TopLeft, rider.StepY) = (false, Ride.Leaving, LiftX, RocketGear.FLOOR);
-        RefreshClip();
+        HideBehindWall();
         Log.Info("Ракета: шагоход выходит из ангара");
     }
 }

@@ -44,7 +44,7 @@ public partial class RocketDock
         rider.ShowBody(on: true);
         rider.PutOnGround();
         rider.Reset();
-        I.RefreshClip();
+        I.HideBehindWall();
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ public partial class RocketDock
         {
             // The second player may be up here. Otherwise the gear folds by itself.
             if (state == State.Away) state = State.Closing;
-            if (gear != null) RefreshClip();
+            if (gear != null) HideBehindWall();
         }
         if (resetTower && riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
     }

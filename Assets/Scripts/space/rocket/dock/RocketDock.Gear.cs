@@ -73,7 +73,7 @@ public partial class RocketDock
     }
 
     /// <summary>Lets those on the gangway vanish behind the hangar's inner wall.</summary>
-    void RefreshClip()
+    void HideBehindWall()
     {
         gear.Unclip();
         bool OnGangway(Rider rider)

@@ -77,7 +77,7 @@ public partial class RocketDock
         if (!MoveLift(dt, ride == Ride.Rising ? UP : DOWN)) return;
         foreach (var rider in riders)
             if (rider.R == ride) Dismount(rider);
-        RefreshClip();
+        HideBehindWall();
     }
 
     /// <summary>Sends the empty lift to where it was called, or down to a player who comes near.</summary>

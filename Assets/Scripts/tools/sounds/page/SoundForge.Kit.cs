@@ -54,7 +54,7 @@ public sealed partial class SoundForge
     /// <param name="act">Called with the pointer's place on the screen, usually to open a menu there.</param>
     static void OnRightClick(UiObject thing, Action<Vector2> act) => thing.GetOrAdd<ContextClick>().act = act;
 
-    static void MuteClick(UiObject button) => button.Add<QuietClick>();
+    static void NoClickSound(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)
     {

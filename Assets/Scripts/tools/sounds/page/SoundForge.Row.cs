@@ -15,7 +15,7 @@ public sealed partial class SoundForge
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
         if (knobsShown && knobsOpen != sound.id) row.Add<UiGroup>().Alpha = 0.5f;
         MakeClickable(row, () => ToggleFocus(sound));
-        MuteClick(row);
+        NoClickSound(row);
         var view = rows[sound.id] = new() { Box = row };
         AddVeils(row, sound, view);
         string title = sound.title + (sound.loop ? "   петля" : "");
@@ -92,9 +92,9 @@ public sealed partial class SoundForge
         OnRightClick(view.Regens[^1], _ => LiveRow(sound));
         at -= 9;
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(sound), ref at);
-        MuteClick(view.LoopButton);
+        NoClickSound(view.LoopButton);
         view.RandButton = StripIcon(row, ICON_DICE, "", () => ToggleRand(sound), ref at);
-        MuteClick(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
+        NoClickSound(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
     }
 
     /// <summary>Adds a small button that ends at x "at", and moves "at" on to the left.</summary>

@@ -130,7 +130,7 @@ public sealed partial class SoundForge
         }
         view.Play = Add(ICON_PLAY, slot: 0, () => Play(sound, variant));
         view.PlayIcon = CaptionOf(view.Play);
-        MuteClick(view.Play);
+        NoClickSound(view.Play);
         var clock = Cover(Text(view.Play, "", size: 8, SettingsMenu.ACCENT, TextAlign.Center));
         view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
         view.Accept = Add(ICON_OK, slot: 1, () => Toggle(sound, key, OK));

@@ -76,13 +76,13 @@ public sealed partial class SoundForge
         trimPlay = trimPanel.Add<RangePlay>();
         trimPlay.Init(voice, () => trimRange);
         (trimPlay.Once, trimPlay.Ended) = (!trimLoop, PaintListen);
-        MuteClick(TrimButton(ICON_PLAY, "Слушать кусок", x: 344, width: 112, ListenTrim, SettingsMenu.TEXT));
+        NoClickSound(TrimButton(ICON_PLAY, "Слушать кусок", x: 344, width: 112, ListenTrim, SettingsMenu.TEXT));
         trimLoopButton = TrimButton(ICON_LOOP, "", x: 464, width: 26, ToggleTrimLoop, SettingsMenu.TEXT);
-        MuteClick(trimLoopButton);
+        NoClickSound(trimLoopButton);
         Tip(trimLoopButton, "крутить кусок по кругу");
         var pause = TrimButton(ICON_PAUSE, "", x: 498, width: 26, PauseTrim, SettingsMenu.TEXT);
         trimListenIcon = CaptionOf(pause);
-        MuteClick(pause);
+        NoClickSound(pause);
         Tip(pause, "пауза и дальше");
         TrimButton(ICON_OK, "Принять", x: 532, width: 100, AcceptTrim, TRIM_YES);
         TrimButton(ICON_X, "Закрыть", x: 640, width: 100, CloseTrim, TRIM_NO);

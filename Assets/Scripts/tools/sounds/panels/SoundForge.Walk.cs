@@ -34,7 +34,7 @@ public sealed partial class SoundForge
             walkE = sound;
             PreviewWalk();
         }, tip: null);
-        MuteClick((UiObject)panelPreviewIcon.Object.Parent);
+        NoClickSound((UiObject)panelPreviewIcon.Object.Parent);
         PaintChecks(sound);
     }
 

@@ -71,7 +71,7 @@ public sealed partial class SoundForge
         var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), x: -124, y: 14, w: 130, h: 26);
         IndentCaption(listen, size: 13, x: 28);
         previewIcon = Put(AddIcon(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
-        MuteClick(listen);
+        NoClickSound(listen);
         Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
     }
 

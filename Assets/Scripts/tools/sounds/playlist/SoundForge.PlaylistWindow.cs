@@ -261,11 +261,11 @@ public sealed partial class SoundForge
         var length = Text(block, OneDecimal(it.dur) + " с", size: 8, SettingsMenu.MUTED, TextAlign.TopLeft);
         Put(length, x: 36, y: -21, plBlockW - 42, h: 12);
         var play = Put(IconButton(block, ICON_PLAY, size: 11, Listen), LEFT, x: 8, y: 0, w: 22, h: 22);
-        MuteClick(play);
+        NoClickSound(play);
         foreach (var part in new[] { plate, name.Box })
         {
             MakeClickable(part, Listen);
-            MuteClick(part);
+            NoClickSound(part);
         }
         foreach (var part in new[] { plate, name.Box, play }) OnRightClick(part, Menu);
         plItems[it.id] = new(CaptionOf(play), copied);

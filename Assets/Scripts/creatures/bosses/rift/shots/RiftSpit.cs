@@ -142,7 +142,7 @@ public class RiftSpit : Component
             if (!robot.Lives() || robot.Hp <= 0 || robot.Sheltered) continue;
             var core = robot.Pos + new Vector2(0, ROBOT_CORE);
             if (RiftArt.SegmentDistance(was, pos, core) > HIT_R) continue;
-            robot.Damage(Cfg.RiftSpitOnRobot);
+            robot.Damage(Cfg.RiftSpitRobotDamage);
             return core;
         }
         if (TitanField.Living is not { } titan) return null;

@@ -134,13 +134,13 @@ public sealed partial class UnitForge
                 listRows[i].Name.Color = i == kitIndex ? ACCENT : TEXT;
                 listRows[i].Dot.Active = i == kitIndex;
             }
-            FitHeight();
+            Stretch();
         }
         listPanel.Active = listCatch.Active = value;
     }
 
     /// <summary>Makes the list as high as its rows need, or as the page has room for.</summary>
-    void FitHeight()
+    void Stretch()
     {
         float full = ListHeight(), shown = Math.Min(full, Math.Max(LIST_LEAST, host.Rect.H - LIST_Y - LIST_TOP));
         (listPanel.Size, listBody.Size) = (new(LIST_W, shown), new(LIST_W, full));
