@@ -40,6 +40,13 @@ public sealed class Furrow : Component
             if (SnowCore.Depth(x) < SNOW) inst.born[x] = Fx.Now;
     }
 
+    /// <summary>Removes all scratches to the right of x.</summary>
+    public static void Smooth(float x)
+    {
+        if (!inst.Lives()) return;
+        while (inst.born.Count > 0 && inst.born.GetKeyAtIndex(inst.born.Count - 1) > x) inst.born.RemoveAt(inst.born.Count - 1);
+    }
+
     /// <summary>Step of darkness of a column that is "age" seconds old; 0 when it has faded.</summary>
     public static int Step(float age)
     {

@@ -24,13 +24,19 @@ public static partial class Fx
     /// <summary>The ground on which the designer shows effects, far from all play.</summary>
     public static readonly Vector2 SPOT = new(100_000, 0);
 
+    /// <summary>Seconds that effects have run in the designer while the world stood still.</summary>
+    [Lasting(Because.TOOL)] static float ahead;
+
     [Lasting(Because.ONCE)] static List<Knob> all;
 
     /// <summary>Seconds since the last frame, for effects.</summary>
     public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;
 
-    /// <summary>Time now in seconds, for effects. In the designer it is real time, whatever <see cref="Speed"/> says.</summary>
-    public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
+    /// <summary>Time now in seconds, for effects. It grows by <see cref="Dt"/> in every frame, in the designer too.</summary>
+    public static float Now => WorldTime.Now + ahead;
+
+    /// <summary>Called in every frame in which the designer shows effects.</summary>
+    public static void RunAhead() => ahead += Dt - Time.Delta;
 
     /// <summary>
     /// Seconds since the last frame, for an effect at x that can hurt. While the designer is open the game's own effects wait,

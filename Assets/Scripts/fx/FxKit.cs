@@ -34,6 +34,9 @@ public static partial class FxKit
     /// <summary>Frames per second of the walker in the show of the wind.</summary>
     const float WALK_FPS = 30;
 
+    /// <summary>Name of the object below which the designer's leaves, drops and pollen fall.</summary>
+    const string FALLING = "FxFalling";
+
     /// <summary>Key for the inviting lights that the designer shows, which belong to no thing.</summary>
     static readonly object InviteKey = new();
 
@@ -41,8 +44,13 @@ public static partial class FxKit
 
     public static IReadOnlyList<Item> Items => ITEMS;
 
-    /// <summary>Puts out the inviting lights when another effect is chosen: they would run on for seconds.</summary>
-    public static void Quench() => InviteLights.Quench(InviteKey, fade: 0.1f);
+    /// <summary>Removes what would stay for seconds when another effect is chosen.</summary>
+    public static void Quench()
+    {
+        InviteLights.Quench(InviteKey, fade: 0.1f);
+        Furrow.Smooth(Fx.SPOT.X / 2);
+        World.I.Object.Find(FALLING).DiscardNow();
+    }
 
     static void HoloShow(Vector2 at, float t, string sheet, bool iron)
     {
@@ -60,8 +68,12 @@ public static partial class FxKit
         forgeGrit.Tick(Fx.Dt, new WindGrit.Layer(frame, at, Flip: false), k: 1, wind: t < WIND_BEAT / 2 ? -1 : 1, ORDER + 1);
     }
 
-    /// <summary>Makes an effect that falls or drifts by itself.</summary>
-    static T AddEffect<T>(string name) where T : Component, new() => new SceneObject(name, World.I.Object).Add<T>();
+    /// <summary>Makes an effect that falls or drifts by itself, and goes on when the next one starts.</summary>
+    static T AddEffect<T>(string name) where T : Component, new()
+    {
+        var parent = World.I.Object.Find(FALLING) ?? new SceneObject(FALLING, World.I.Object);
+        return new SceneObject(name, parent).Add<T>();
+    }
 
     /// <summary>The strength of a flash that comes every "every" seconds and lasts "life" seconds.</summary>
     static float Blink(float t, float every, float life) => Maths.Clamp01(1 - Maths.Repeat(t, every) / life);

@@ -21,15 +21,13 @@ public sealed partial class EffectForge
     public void Tick()
     {
         if (!on || !stage.Lives()) return;
+        Fx.RunAhead();
         Fit();
         MakeFilm();
         PaintBars();
         if (Cur is not { } item) return;
-        if (askPlay && Time.RealNow - playedAt > REPLAY_GAP)
-        {
-            askPlay = false;
-            if (item.Spawn != null) Play();
-        }
+        // An effect that is drawn frame by frame follows its knobs while it runs.
+        if (askPlay && Time.RealNow - playedAt > REPLAY_GAP && (item.Spawn != null || showT >= item.Beat)) Play();
         showT += Time.RealDelta * Fx.Speed;
         item.Frame?.Invoke(Fx.SPOT, showT);
         if (loop && showT >= item.Beat) Play();
@@ -40,7 +38,7 @@ public sealed partial class EffectForge
     {
         if (!on) return;
         Stop();
-        (showT, playedAt) = (0, Time.RealNow);
+        (showT, playedAt, askPlay) = (0, Time.RealNow, false);
         if (Cur?.Spawn is not { } spawn || World.I.Alive() is not { } world || !world.Stage.Lives()) return;
         int before = world.Stage.Children.Count;
 
@@ -53,8 +51,8 @@ public sealed partial class EffectForge
 
     void Stop()
     {
-        foreach (var part in live)
-            if (part.Lives()) part.Discard();
+        // At once, or else the next start could use a part again that vanishes with this frame.
+        foreach (var part in live) part.DiscardNow();
         live.Clear();
     }
 }

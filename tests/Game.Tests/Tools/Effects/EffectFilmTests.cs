@@ -18,8 +18,8 @@ public class EffectFilmTests
     }
 
     /// <summary>
-    /// The film is the designer's view of its stage. Effects play there while the game waits. Each is seen in its first seconds,
-    /// and its best picture is kept.
+    /// The film is the designer's view of its stage. Effects play there while the game waits. Each is seen in its first seconds
+    /// when it is played a second time, with parts of the first time used again. Its best picture is kept.
     /// </summary>
     [Fact]
     public void EveryEffectIsSeenInTheFilm()
@@ -32,16 +32,15 @@ public class EffectFilmTests
         List<string> unseen = [];
         for (int i = 0; i < FxKit.Items.Count; i++)
         {
-            // Remove what is left of the last effect.
-            var left = Scenes.All<Component>().Where(part => part is Motes or Furrow or Pollen or Droplets or Leaffall);
-            foreach (var part in left.ToArray()) part.Object.DiscardNow();
+            foreach (var smoke in Scenes.All<Motes>()) smoke.Object.DiscardNow();
             var item = FxKit.Items[i];
             rows.Children.Where(row => row.Name == "row").ElementAt(i).Get<Button>().Click();
             var empty = TakePhoto();
+            if (item.Beat < 60) window.Party.Seconds(item.Beat);
             int most = 0;
             for (int look = 0; look < LOOKS; look++)
             {
-                window.Party.Seconds(Math.Min(item.Beat, 3) / LOOKS);
+                window.Party.Seconds(Math.Min(item.Beat, 3) / (LOOKS + 1));
                 var now = TakePhoto();
                 // Changes paints the pixels white that differ from the stage without the effect.
                 int seen = empty.Changes(now, empty).Pixels.Count(p => p.R == 255);
@@ -54,5 +53,23 @@ public class EffectFilmTests
         Assert.Empty(unseen);
         // The drone on its flames goes as soon as another effect is chosen.
         Assert.Empty(Scenes.All<FlamePreview>());
+    }
+
+    [Fact]
+    public void AKnobShowsAHologramAgainThatIsOver()
+    {
+        Prefs.Set("settings.page", "#fx");
+        using var window = new WindowParty(["--seed=5", "--peace"]);
+        window.World.Menu.Open();
+        window.Party.Frames(2);
+        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
+        Button Key(string text) => page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>();
+        Key("петля").Click();
+        Key("Голограмма спирали").Click();
+        window.Party.Seconds(9);
+        var over = TakePhoto();
+        page.Find("knobs").GetAll<Slider>()[0].Value = 5;
+        window.Party.Seconds(2);
+        Assert.InRange(over.Changes(TakePhoto(), over).Pixels.Count(p => p.R == 255), LEAST_PIXELS, int.MaxValue);
     }
 }

@@ -46,6 +46,14 @@ public class EffectForgeTests
             Assert.NotSame(first, Assert.Single(Puffs));
             Type(desk, field, "1,26");
             Assert.Equal((1.26f, "1.26", true), (Puff.LIFE, field.Text, reset.Active));
+
+            // A right click takes a drag back, also to a number between the slider's steps.
+            var middle = slider.Box.ToWorld(slider.Box.Rect.Center);
+            desk.Point(middle, down: true);
+            Assert.NotEqual(1.26f, Puff.LIFE);
+            desk.Point(middle, down: true, right: true);
+            desk.Point(middle);
+            Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
             Type(desk, field, new string('9', 50));
             Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
             Type(desk, field, "50");
@@ -66,6 +74,32 @@ public class EffectForgeTests
             desk.Party.Seconds(0.2f);
             Assert.False(puff.Lives());
         }
+    }
+
+    /// <summary>Lights, holograms and scratches go by the clock, the other effects by its steps.</summary>
+    [Fact]
+    public void TheClockOfEffectsRunsAtTheFilmsSpeedAndNeverJumps()
+    {
+        using var desk = Opened();
+        foreach (string speed in new[] { "×1", "½", "¼" }) desk.ClickOn(Around(speed));
+        float before = Tarnwel.Fx.Now;
+        desk.Party.Seconds(2);
+        Assert.Equal(0.2f, Tarnwel.Fx.Now - before, 0.02f);
+        before = Tarnwel.Fx.Now;
+        desk.Press(Key.Backspace);
+        Assert.Equal(before, Tarnwel.Fx.Now, 0.2f);
+    }
+
+    [Fact]
+    public void NoLeafIsLeftWhenAnotherEffectIsChosen()
+    {
+        using var desk = Opened();
+        desk.Wheel(Around("Борозда"), -30);
+        desk.ClickOn(Around("Листопад"));
+        Assert.Single(Scenes.All<Leaffall>());
+        desk.ClickOn(Around("Пыльца"));
+        Assert.Empty(Scenes.All<Leaffall>());
+        Assert.Single(Scenes.All<Pollen>());
     }
 
     /// <summary>
