@@ -176,13 +176,13 @@ public partial class Protagonist
     }
 
     /// <summary>Brings the headlight nearer to a brightness, and puts it where the glass is.</summary>
-    /// <param name="halo">Brightness of its halo.</param>
+    /// <param name="k">Brightness of its halo.</param>
     /// <param name="beam">Brightness of its beam; below 0 it is as bright as the halo.</param>
-    void Headlight(float dt, float halo, float beam = -1)
+    void Headlight(float dt, float k, float beam = -1)
     {
         float share = Ease.Approach(6 * dt);
-        headlightK = Maths.Lerp(headlightK, halo, share);
-        beamK = Maths.Lerp(beamK, beam < 0 ? halo : beam, share);
+        headlightK = Maths.Lerp(headlightK, k, share);
+        beamK = Maths.Lerp(beamK, beam < 0 ? k : beam, share);
         LampTint(headlightK, beamK);
         var visor = Visor;
         if (!wreckTorso.Lives() || !wreckTorso.Enabled)

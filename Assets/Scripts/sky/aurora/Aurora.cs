@@ -77,13 +77,13 @@ public sealed partial class Aurora : Component
     /// The world's light with the curtains' colour in it. Light is added linearly, so only a share of it is taken: more would
     /// turn the night into day.
     /// </summary>
-    /// <param name="plain">The world's light without the curtains.</param>
-    public Color Light(Color plain)
+    /// <param name="lit">The world's light without the curtains.</param>
+    public Color Light(Color lit)
     {
         const float MOST = 1.5f, LINEAR = 0.3f;
-        if (now <= FAINT) return plain;
+        if (now <= FAINT) return lit;
         float share = Maths.Clamp01(Cfg.light) * Math.Min(now, MOST) * LINEAR;
-        return (plain + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(plain.A);
+        return (lit + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(lit.A);
     }
 
     /// <summary>Asks for an aurora. It begins as soon as the weather is calm.</summary>

@@ -54,7 +54,7 @@ public sealed partial class SettingsMenu
         if (onCard && field.GetCustomAttribute<UnitAttribute>() is { } unit) openUnits.Add(unit.Creature);
     }
 
-    public void JumpToRow(int page, FieldInfo f) => GoTo(page, f, f.Name);
+    public void JumpToRow(int section, FieldInfo f) => GoTo(section, f, f.Name);
 
     /// <summary>Opens a page, which then scrolls to a row.</summary>
     /// <param name="field">The row's value; null for a sound's row.</param>

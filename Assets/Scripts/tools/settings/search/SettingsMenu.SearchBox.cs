@@ -55,12 +55,13 @@ public sealed partial class SettingsMenu
     /// Returns how far to move a text up so that its lowest ink is level with another text's. If there is no other, the text goes
     /// to the middle of its box.
     /// </summary>
-    static float BaselineNudge(Label t, string text, Label other)
+    /// <param name="line">The other text.</param>
+    static float BaselineNudge(Label t, string text, Label line)
     {
         if (!GlyphSpan(t, text, out float lo, out float hi)) return 0;
         Rect room = t.Box.Rect;
         float goal = room.Y + room.H / 2 - (hi - lo) / 2;
-        if (GlyphSpan(other, other.Alive()?.Text, out float foot, out _)) goal = t.Box.ToLocal(other.Box.ToWorld(new(0, foot))).Y;
+        if (GlyphSpan(line, line.Alive()?.Text, out float foot, out _)) goal = t.Box.ToLocal(line.Box.ToWorld(new(0, foot))).Y;
         float pixels = Math.Max(t.PixelsPerUnit, 0.01f);
         return Maths.Round((goal - lo) * pixels) / pixels;
     }

@@ -70,10 +70,10 @@ public static class OozeBodyData
     /// <summary>
     /// Returns a score that is highest for high points near the maw. They lose their crust and are torn open first.
     /// </summary>
-    public static float Score(Vector2 p)
+    public static float Score(Vector2 l)
     {
         const float MAW_BIAS = 0.6f;
-        return p.Y - MAW_BIAS * (p.X - MAW_AT.X);
+        return l.Y - MAW_BIAS * (l.X - MAW_AT.X);
     }
 
     /// <summary>Whether a place in the den lies in the gap between the front crystals.</summary>
