@@ -49,13 +49,14 @@ public sealed partial class TitanSwap
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)
         {
             bool mirrored = autoOn ? Walker.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;
-            InviteLights.Draw(heroBoard, new(heroX, 0), paths, mirrored, Math.Max(baseOrder + 22, Protagonist.ORDER_WORLD + 2));
+            // The key is not heroBoard: that is hidden while the walker shows its own picture, and the lights would go out with it.
+            InviteLights.Draw(heroRoot, new(heroX, 0), paths, mirrored, Math.Max(baseOrder + 22, Protagonist.ORDER_WORLD + 2));
         }
     }
 
     void QuenchInvite()
     {
         InviteLights.Quench(rig, INVITE_OFF);
-        InviteLights.Quench(heroBoard, INVITE_OFF);
+        InviteLights.Quench(heroRoot, INVITE_OFF);
     }
 }
