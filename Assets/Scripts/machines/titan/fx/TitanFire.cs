@@ -13,7 +13,7 @@ public sealed partial class TitanFire : Component
     const int UNSET = int.MinValue;
 
     /// <summary>Steps of spreading per second, and the most in a frame.</summary>
-    const int RATE = 80, MAX_STEPS = 8;
+    const int RATE = 80, MAX_STEPS = 4;
 
     /// <summary>Times per second that the flames are painted.</summary>
     const int PAINT_RATE = 30;
