@@ -43,6 +43,19 @@ public class SoftSandTests
         Assert.False(Sunk());
     }
 
+    [Fact]
+    public void AWalkerInAShakersJawsLeavesTheSandWithItsFeet()
+    {
+        using var drive = new Drive("--peace", "--walker=legs", "--biome=desert");
+        var hero = drive.Hero;
+        hero.X = drive.EmptyGround();
+        drive.For(2);
+        LetOut<Shaker>(drive.Party.World, BeastParts.Shaker, hero.X + 10);
+        drive.Until(() => hero.Grabbed && hero.Pos.Y > 0);
+        drive.For(0.1f);
+        Assert.DoesNotContain(hero.Object.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "sand_ghost");
+    }
+
     /// <summary>A coat of sand falls off after 2.5 seconds, or with its robot. It has 190 grains, some of which share a pixel.</summary>
     [Theory]
     [InlineData(false, 3)]

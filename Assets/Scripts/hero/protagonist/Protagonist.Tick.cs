@@ -96,6 +96,7 @@ public partial class Protagonist
     {
         Vx = 0;
         TwisterHop = default;
+        sand.Reset();
         rig.Idle(live: true);
         BeamOff();
         // While the walker goes by itself, its player may sit in the titan, and the button is for that.
