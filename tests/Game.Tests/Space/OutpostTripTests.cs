@@ -82,12 +82,16 @@ public class OutpostTripTests
     {
         using var party = Paid("--biome=desert", "--walker=legs");
         var hero = party.World.hero;
-        IEnumerable<SpriteRenderer> Sunk() => hero.Object.GetAll<SpriteRenderer>().Where(r => r.Enabled && r.Object.Name == "sand_ghost");
-        var player = Enter(party);
-        Await(party, Step.Merge);
-        Assert.NotEmpty(Sunk());
-        Await(party, Step.Under);
-        Assert.Empty(Sunk());
+        bool Sunk() => hero.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost");
+        Enter(party);
+        int alone = 0;   // frames in a row in which the feet are seen without their walker
+        party.Until(() =>
+        {
+            alone = Sunk() && !hero.Picture.Enabled ? alone + 1 : 0;
+            Assert.InRange(alone, 0, 1);
+            return !Of(seat: 0).Lives();
+        }, 40);
+        Assert.True(Sunk());
     }
 
     [Fact]
