@@ -203,7 +203,16 @@ public class BackdropForgeTests
         desk.ClickOn(ForgeUi.G_EYE_OFF);
         Assert.False(ForgeDesk.Scene.Selected[0].Visible);
         desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
-        Assert.True(ForgeDesk.Scene.Selected[0].Visible);
+        var pipes = ForgeDesk.Scene.Selected[0];
+        Assert.True(pipes.Visible);
+
+        // The same for whoever shows a group.
+        string group = ForgeDesk.Scene.Group("трубы").id;
+        ForgeDesk.Scene.ShowGroup(group, show: false);
+        desk.ClickOn(ForgeUi.G_EYE_OFF);
+        ForgeDesk.Scene.ShowGroup(group, show: true);
+        desk.Party.Frames();
+        Assert.True(pipes.Visible);
     }
 
     [Fact]

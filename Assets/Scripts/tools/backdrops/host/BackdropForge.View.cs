@@ -90,6 +90,8 @@ public sealed partial class BackdropForge
 
     void Press(Camera cam, Vector2 at, float pixel)
     {
+        // In a long frame the button may have come up and gone down again.
+        EndDrag();
         sceneDrag = Scene.Press(cam, at, pixel);
         if (sceneDrag) view.Reset(view.X);
         else view.Press(at.X);

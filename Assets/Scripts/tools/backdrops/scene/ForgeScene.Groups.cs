@@ -23,6 +23,7 @@ public sealed partial class ForgeScene
     /// <summary>Hides or shows a group in this biome. What is hidden is no longer selected, so that no key changes it.</summary>
     public void ShowGroup(string groupId, bool show)
     {
+        if (show) HideAll = false;
         foreach (var it in scene.items)
             if (it.group == groupId) it.hidden = !show;
         sel.RemoveAll(static piece => piece.It.hidden);

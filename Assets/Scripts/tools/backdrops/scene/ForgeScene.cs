@@ -19,7 +19,9 @@ public sealed partial class ForgeScene
     readonly List<Obj> sel = [];
     ForgeData.Scene scene;
 
-    /// <summary>True to hide the pieces, to see the world without them. A new or changed piece shows them again.</summary>
+    /// <summary>
+    /// True to hide the pieces, to see the world without them. Placing or changing a piece, or showing a group, ends that.
+    /// </summary>
     public bool HideAll;
 
     /// <summary>True to show the pieces without the game's light and haze.</summary>
