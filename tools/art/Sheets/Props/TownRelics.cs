@@ -50,7 +50,6 @@ static class TownRelics
         p.Crack(V(4, 86), V(-9, 80));
         p.Crack(V(12, 88), V(13, 101));
         p.PivotPin(V(9, 82), 2.4f);
-        HouseKit.Vines(p, -8, 6, wide: 30, longest: 20);
         p.PutInSand(c, 12);
     }
 
@@ -77,7 +76,6 @@ static class TownRelics
         p.Ribs(Box(-11, 61, 20, 2), every: 3);
         p.AddSmooth(Pod(V(0, 66), 17, 5, boxy: 2).And(Box(-20, 66, 40, 8)), Red + 1);
         p.Break(Poly(12, 73, 22, 73, 22, 56, 17, 61));
-        HouseKit.Vines(p, -19, -10, wide: 66, longest: 34);
         p.PutInSand(c, 15);
     }
 }
