@@ -2,8 +2,8 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// The mathematical functions of the simulation. Their results have equal bits on every machine: they use only additions,
-/// multiplications, divisions and roots, never fused into one step, since every processor rounds those alike, and nothing of the
-/// system's own maths library.
+/// multiplications, divisions and roots, which every processor rounds alike as long as no two are fused into one step, and
+/// nothing of the system's own maths library.
 /// </summary>
 public static partial class Maths
 {

@@ -84,7 +84,7 @@ public static class Overlay
         return new(TextLayout.Width(text, settings), TextLayout.Height(text, settings));
     }
 
-    /// <summary>Where something drawn with the current <see cref="View"/> lies under the pointer; NaN without a mouse.</summary>
+    /// <summary>Position of the pointer in the units that <see cref="View"/> turns into pixels; NaN without a mouse.</summary>
     public static Vector2 Pointer
     {
         get

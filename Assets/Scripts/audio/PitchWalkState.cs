@@ -45,7 +45,7 @@ public sealed class PitchWalkState
     /// <summary>Notes that the sound still plays, so that the walk goes on from there.</summary>
     public void Touch(float now) => last = now;
 
-    /// <summary>How often the sound plays before the walk starts again; 0 for a walk without such a cycle.</summary>
+    /// <summary>How many times the sound plays before the walk starts again; 0 for a walk without such a cycle.</summary>
     public static int CycleLength(PitchWalkCfg cfg)
     {
         // A hair more, or rounding could lose a step.

@@ -28,7 +28,7 @@ public partial class Entity
     public const int BAND_HERO = 4800;
     public const int BAND_DECOR = 4816; // Low plants and stones, in front of the walkers' feet.
     public const int BAND_FRONT = 4832; // In front of heroes and robots: ore, wrecks, annexes, animals and the like.
-    public const int BAND_SPOT = 5072; // No entity's own: a buried laboratory's beacon and mast, loose planks, mirrors' masts.
+    public const int BAND_SPOT = 5072; // Beacon and mast of a buried laboratory, planks that lie about, masts of mirrors.
     public const int BAND_PET = 5088;
     public const int BAND_LYING = 5104; // A hero who lies broken.
     public const int BAND_ENEMY = 5120;

@@ -50,7 +50,7 @@ sealed class RedSky(World w)
         Shaders.Values.Set(OmenSunId, BloodSun);
         Shaders.Values.Set(OmenColId, OmenTone(OMEN_HOR));
         Shaders.Values.Set(OmenTopId, OmenTone(OMEN_ZEN));
-        // pollenTint is for all light, not for pollen.
+        // pollenTint: how red the light of the whole world gets.
         return Maths.Clamp01(rifts.pollenTint) * Math.Max(Math.Max(cave, rainK), eclipse * (1 - LightCore.Blood));
     }
 

@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Everything that has a place in the drawing order, but here the oldest first, with one bit each for whether it is shown. Hidden
-/// things are skipped 64 at a time, so that thousands of spare renderers cost nothing.
+/// Everything that has a place in the drawing order, listed by age, with one bit each for whether it is shown. Hidden things are
+/// skipped 64 at a time, so that thousands of spare renderers cost nothing.
 /// </summary>
 static class DrawList
 {

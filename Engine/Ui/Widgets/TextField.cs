@@ -172,7 +172,8 @@ public sealed class TextField : Selectable, IDrag
     void Put(string text)
     {
         if (Kind == TextFieldKind.Text) Insert(string.Concat(text.Where(Allows)));
-        else   // one by one: what a number allows depends on the characters that it already has
+        else
+            // One by one: what a number allows depends on the characters that it already has.
             foreach (char c in text)
                 if (Allows(c)) Insert(c.ToString());
     }

@@ -21,7 +21,7 @@ public sealed class FenceTests : IDisposable
 
     /// <summary>
     /// The strands end 12 pixels before the wall, and are at least 20 pixels long. A pylon stands every 100 pixels and at their
-    /// end; the footing goes on for 8 pixels under that last one. A pylon is 9 pixels wide, and its place is its middle.
+    /// end, and the footing ends 8 pixels farther, under the last pylon. A pylon is 9 pixels wide, and its place is its middle.
     /// </summary>
     [Theory]
     [InlineData(31,  0,   new float[0])]

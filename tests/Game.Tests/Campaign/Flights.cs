@@ -48,7 +48,7 @@ static class Flights
     {
         int ribbons = pilot.World.RibbonsLeft;
         Ascend(pilot);
-        // Gone is the rocket that the station threw off.
+        // Until the rocket that the station threw off has burst.
         pilot.Until(() => OrbitalPlatform.Shared is { Station.Gone: true }, 120);
         Assert.Equal((ribbons - 1, false), (pilot.World.RibbonsLeft, pilot.World.RocketApproved));
         Descend(pilot, biome);

@@ -43,7 +43,7 @@ public class RaidResumeTests
         Assert.False(next.World.RaidCleared(side: -1));
     }
 
-    /// <summary>It matters to the warlord, who hides and takes no pay until the night's raid is over.</summary>
+    /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
     [Fact]
     public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()
     {

@@ -43,7 +43,7 @@ public class GroundDecorTests
         party.Frames(2);
         var w = party.World;
         new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(camX: 0, halfW: 3000, camX2: float.NaN, halfW2: 0, more: null);
-        // By whether they lie at a wall, where a scaffold may stand. Finds don't count: they are buried in the ground.
+        // Things at a wall, where a scaffold may stand, and all others. Finds don't count: they are buried in the ground.
         var things = w.BiomeRoot.Children[^1].GetAll<SpriteRenderer>()
             .Where(thing => thing.Object.Name != "find")
             .ToLookup(thing => w.Walls.Any(wall => Math.Abs(wall.X - thing.Object.Position.X) < 30), thing => thing.Order);

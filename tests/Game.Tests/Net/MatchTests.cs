@@ -99,7 +99,7 @@ public class MatchTests
     }
 
     /// <summary>
-    /// The seconds leave some room: once the walker is painted anew, planks may fly longer and a pet be dug out later.
+    /// The seconds leave some room: if the walker's sprites change, planks may fly longer and a pet be dug out later.
     /// </summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]

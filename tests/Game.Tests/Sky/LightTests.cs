@@ -201,8 +201,8 @@ public class LightTests
     }
 
     /// <summary>
-    /// With a groundLight of 0 the light has no colour of its own on the ground: by day it is white there, but for a colour that
-    /// it lacks altogether, and by night grey.
+    /// With a groundLight of 0, the light on the ground is white by day and grey by night. Only a colour that the light lacks
+    /// altogether is missing there, too.
     /// </summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]

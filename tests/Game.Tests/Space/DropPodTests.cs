@@ -203,7 +203,7 @@ public class DropPodTests
         ShuttleDrop.FromSpace(w, resetTower: false, seat);
         var pod = ShuttleDrop.Of(seat);
         drive.Until(() => !pod.Falling);
-        // He counts as in space until he has left the landed pod.
+        // He counts as away until he has left the landed pod.
         drive.Until(() => !Respawn.IsAway(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
     }
 

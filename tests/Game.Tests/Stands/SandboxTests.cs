@@ -357,7 +357,7 @@ public class SandboxTests
         desk.Point(onWall, down: true);
         desk.Point(onWall);
         Assert.Same(wall, Ground.Picked);
-        // Row 1 now has the orders for the wall, of which this one takes it away.
+        // Row 1 now has the orders for the wall; this one takes the wall away.
         desk.ClickOn(Button("SandboxPanel", "row1", 1));
         desk.Party.Frames();
         Assert.False(wall.Lives() || World.I.Walls.Count > 0);

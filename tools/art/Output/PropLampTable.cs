@@ -133,7 +133,7 @@ static class PropLampTable
         string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
 
-        // Flames have the colours of lit windows, but only on sheets that move; on still ones these are windows.
+        // What has the colours of lit windows is a flame on sheets that move, and a window on still ones.
         if (g.Ramp == Ramp.WindowLight && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
         byte most = Math.Max(colour.R, Math.Max(colour.G, colour.B)), least = Math.Min(colour.R, Math.Min(colour.G, colour.B));
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The camel's coat and gear, the survivors and the oases: pale, with warm shadows. Coal is the black of eyes.</summary>
+/// <summary>The camel's coat and gear, the survivors and the oases: pale, with warm shadows. Coal is black, as for eyes.</summary>
 static class CaravanRamps
 {
     public static readonly Ramp

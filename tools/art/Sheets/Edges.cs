@@ -52,7 +52,7 @@ static class Edges
             float size = (5 + Rise(d) * 11) * (.7f + 1.4f * MathF.Pow(Noise.Roll(i, 2, seed: 302), 3));
             Cave.Boulder(c, way.At(d, Math.Max(size * .3f, up * 168 - size * .5f)),
                 size * (1.1f + .5f * Noise.Roll(i, 3, seed: 302)), size, i);
-            if (i == 30) Truck(c, way.At(186, 44), way.Side);    // the last stones lie in front of it
+            if (i == 30) Truck(c, way.At(186, 44), way.Side);   // the last stones lie in front of it
         }
     }
 
@@ -67,7 +67,7 @@ static class Edges
         c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark);
     }
 
-    /// <summary>Needles of rock, most of them the higher the farther out they stand, and boulders at their feet.</summary>
+    /// <summary>Needles of rock, mostly higher towards the outside, and boulders at their feet.</summary>
     static void Spires(Canvas c, Way way)
     {
         (int From, int To, int Top, int Seed)[] needles =

@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The colossus: its lift, the shutter over the dial that its riders fill, its gun and its jets.</summary>
+/// <summary>The colossus: its lift, the shutter over the ring that its riders fill, its gun and its jets.</summary>
 public static class ColossusNoises
 {
     public static Family Family => new Family("colossus", loudness: -18)

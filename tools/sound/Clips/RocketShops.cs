@@ -20,7 +20,7 @@ public static class RocketShops
         .Add("hive_throw", -19, HiveThrow, variations: 3)
         .Add("hive_node", -23, r => EnergyTone(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, fade: 0.09), variations: 6)
         .Add("hive_print_spark", -21, Spark, variations: 4)
-        // The rocket's fairing is finished. The welding is hive_print_spark.
+        // The rocket's nose is finished. The welding is hive_print_spark.
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
         .Add("hive_lid_open", -8, r => Heavy(r, 2.4, from: 58, to: 84))
         .Add("hive_lid_close", -8, r => Heavy(r, 2.4, from: 82, to: 55))

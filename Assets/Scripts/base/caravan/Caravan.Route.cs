@@ -65,7 +65,7 @@ public sealed partial class Caravan
     public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;
 
     /// <summary>
-    /// Returns the seconds that the day clock has moved since the last frame, so it is called once in each. A leap by more than
+    /// Returns the seconds that the day clock has moved since the last call; there must be one in each frame. A leap by more than
     /// half a sol counts as none.
     /// </summary>
     float ClockStep(World w)

@@ -72,7 +72,7 @@ public partial class TreeCore
 
     /// <summary>
     /// Asks for the price of the next dome once the shards of a broken one are swept up, and lets it be built once that is
-    /// paid. Payed is right here: Paid is about the plinth's repair.
+    /// paid.
     /// </summary>
     void SellDome()
     {

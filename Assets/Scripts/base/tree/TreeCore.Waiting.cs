@@ -8,7 +8,7 @@ public partial class TreeCore
 
     /// <summary>
     /// Progress is counted in pixels that a robot has come nearer. WORK_COUNTS: what a finished work counts. MOVE_COUNTS: what
-    /// one way of the lift counts, or of the portal in the dome's glass as it opens or closes, or a second of watering.
+    /// one whole way of the lift or the portal counts, or a second of watering.
     /// </summary>
     const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 

@@ -90,7 +90,7 @@ public partial class Wall
             while (x >= 0 && x < w && !Opaque(px, w, h, x, y)) x += dir;
         }
         if (x < 0 || x >= w || y < 3) return;
-        // A bite that would hit a pixel that stays whole is left out.
+        // A bite that would hit a fragile pixel is left out.
         if (Bite(erase: false)) Bite(erase: true);
 
         bool Bite(bool erase)

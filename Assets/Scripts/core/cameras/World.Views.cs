@@ -109,7 +109,7 @@ public partial class World
     /// <summary>True while the player of the current view has a factory screen open.</summary>
     bool ViewScreen => InScreen && ScreenSeat == vi;
 
-    /// <summary>True while a developer's tool holds the current view. The class of this name moves a view by hand.</summary>
+    /// <summary>True while a developer's tool holds the current view.</summary>
     bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
 
     /// <summary>Half the height in pixels of the part of the world that a view shows at a zoom (see camZoom).</summary>

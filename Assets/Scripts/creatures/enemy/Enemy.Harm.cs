@@ -22,7 +22,7 @@ public abstract partial class Enemy
     /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>
     public float HpLeft => Doomed ? 0 : Math.Max(0, Hp);
 
-    /// <summary>What hurt the creature last, but for plain damage; Blast before the first hit.</summary>
+    /// <summary>Kind of the last hit that had one; Blast before.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
 
     /// <summary>Place of the last hit that had one; null before. The dead creature falls apart from there.</summary>

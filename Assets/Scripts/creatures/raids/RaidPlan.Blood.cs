@@ -17,7 +17,7 @@ public static partial class RaidPlan
         int from = Math.Max(2, Maths.RoundInt(world.bloodFrom));
         if (last > 0) from = Math.Max(from, last + Rest + 1);
         int to = Math.Max(from, last + days);
-        // Below 0, since the sols themselves are mixed in for the seeds of the nights.
+        // Negative, so that this seed differs from those of the nights, into which the sols themselves are mixed.
         return sol == Dice.Seeded(Mix(seed, -(last + 1))).Range(from, to + 1);
     }
 }

@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RunLog
 {
-    /// <summary>Number of runs' own logs that are kept, this run's included. Parties' journals don't count.</summary>
+    /// <summary>Number of runs whose logs are kept, this one included. The journals of parties don't count.</summary>
     const int KEEP_RUNS = 10;
 
     /// <summary>Milliseconds after which the buffer is written into the file.</summary>

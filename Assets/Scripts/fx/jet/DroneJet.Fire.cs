@@ -55,7 +55,7 @@ public partial class DroneJet
             else if (InWindow(p.pos, out var cell))
             {
                 var streak = Streak(cell, p.vel);
-                // The streak's pixels share the particle's heat, and the 1 by which the shader counts it.
+                // The particle's heat, and 1 for the particle itself, both spread evenly over the streak's pixels.
                 fireMesh.Add(streak, new Vector4(p.temp, 1, 0, 0) / (streak.W * streak.H));
                 flame.Include(streak);
             }

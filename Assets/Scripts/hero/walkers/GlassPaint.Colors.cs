@@ -12,7 +12,7 @@ public static partial class GlassPaint
     /// <summary>Factors that make painted glass a little paler: of its saturation, and towards white.</summary>
     const double SOFT_S = 0.8, SOFT_L = 0.11;
 
-    /// <summary>A pixel whose lightness differs this much from that of Seat.GLASS[0] takes none from the new colour.</summary>
+    /// <summary>From this difference in lightness to Seat.GLASS[0] on, the new colour doesn't change how light a pixel is.</summary>
     const double NEAR = 0.55;
     const double DARKEST = 0.04, LIGHTEST = 0.97;
 

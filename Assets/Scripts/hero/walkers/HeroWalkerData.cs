@@ -28,8 +28,6 @@ public static partial class HeroWalkerData
     public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
 
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
-
-    /// <summary>Nothing reads this number.</summary>
     public const int HatchFrames = 8;
 
     /// <summary>Pixels from the walker's place forward to the ball of the near and of the far boot as it lands.</summary>

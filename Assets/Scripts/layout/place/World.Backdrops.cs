@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
 
-    /// <param name="windows">Areas that no rubble of the house may hide, not windows in its walls; null to find them out.</param>
+    /// <param name="windows">Areas that no rubble of the house may hide; null to find them out.</param>
     /// <param name="depth">Place in its group of houses, from 0, the foremost.</param>
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
     {

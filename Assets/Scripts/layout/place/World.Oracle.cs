@@ -18,7 +18,6 @@ public sealed partial class World
         Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.X)}");
     }
 
-    // The windows of which the warning speaks are the areas that must stay in clear view (LayoutKeys).
     float OracleDunesSpot() => LandmarkSpot(AtBack(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)),
         elsewhere: "", "Дюнам оракула нет места с чистыми окнами — встали у края");
 

@@ -46,9 +46,8 @@ public sealed partial class World
         else if (glassSolve) glassworks.DebugSolve();
         else if (glassNearly) glassworks.DebugNearly();
         if (!hero.Lives()) return;
-        // In the secret room, or to the left of the first mirror. Turning one takes grams.
         hero.X = glassSecret && glassworks.Secret.Lives() ? glassworks.Secret.X : glassworks.X + GlassworksKit.MirrorX[0] - 40;
         SnapCamera(hero.X, zoom: false);
-        hero.Energy = Math.Max(hero.Energy, 10);
+        hero.Energy = Math.Max(hero.Energy, 10);   // turning a mirror takes grams
     }
 }

@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Pixels: height of all light pictures and width of a gunner's, and width of the other robots'.</summary>
     const int BEAM_TEX = 64, REACH_TEX = 96;
 
-    /// <summary>Pictures of the gunners' light, which has nothing to do with the energy beam, and of the other robots'.</summary>
+    /// <summary>Pictures of the gunners' light, and of the other robots'.</summary>
     [Lasting(Because.ASSET)] static Sprite beamCookie, reachCookie;
 
     void MakeHeadLight()

@@ -14,7 +14,7 @@ public partial class Robot
     /// <summary>Pixels per second up to which a robot's chassis rests, and it looks where it wants to go, not where it slides.</summary>
     const float REST_SPEED = 4;
 
-    /// <summary>Braking of a robot that is only to stand: multiplied by "speed", the pixels per second squared.</summary>
+    /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
     const float HALT = 6;
 
     /// <summary>Pixels per second that the robot can do with its chassis on this ground.</summary>

@@ -5,7 +5,7 @@ public static partial class Achievements
     /// <summary>All achievements, in the order in which they are shown.</summary>
     public static readonly Kind[] KINDS =
     [
-        // The nearest cave on either side of the base.
+        // The "first" cave is the one nearest to the base, on either side.
         new("rift_first",      "Одной дырой меньше",        "Уничтожить первый разлом"),
         new("oxygen_first",    "Первый вдох",               "Выпустить кислород из-под купола дерева"),
         new("titan_first",     "Вырос из штанишек",         "Впервые сесть в Титана"),

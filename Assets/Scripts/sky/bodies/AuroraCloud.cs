@@ -16,7 +16,7 @@ public sealed partial class AuroraCloud : Component
     /// <summary>Share of the flight after which the cloud holds creatures.</summary>
     const float HOLD_FROM = 0.9f;
 
-    /// <summary>Share of the cloud's width, around its middle, that holds those below.</summary>
+    /// <summary>Share of the cloud's width, around its middle, under which it holds creatures.</summary>
     const float HOLD_W = 0.95f;
 
     /// <summary>Minimum width of a cloud in pixels.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Clouds
 {
-    /// <summary>A view that is zoomed out more than so many times has all clouds in front of the hills.</summary>
+    /// <summary>Height of the view, as a multiple of the usual one, above which all clouds hang in front of the hills.</summary>
     const float FRONT_AT = 1.75f;
 
     /// <summary>Seconds in which clouds fade out, and in again, to change over.</summary>

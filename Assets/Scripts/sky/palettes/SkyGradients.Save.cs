@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-// Writing the palettes: into the configuration file only what differs from the built-in ones, into the source all but the offers.
+// Writes the palettes: into the configuration file only what differs from the built-in ones, into the source those of the biomes.
 public static partial class SkyGradients
 {
     /// <summary>True if there are edits that aren't saved.</summary>

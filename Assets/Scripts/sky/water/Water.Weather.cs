@@ -63,7 +63,7 @@ public partial class Water
         values.Set("_Crest", Maths.Lerp(2, 0.5f, sparkles));
         values.Set("_Streak", Maths.Lerp(1.15f, 0.35f, streaks));
         values.Set("_Clumps", (1 - 0.7f * calm) * cfg.clumps);
-        // Not a number of rows, but a factor: how far waves run up the straits' beaches.
+        // A factor on how far waves run up the straits' beaches.
         values.Set("_SwashRows", (1 - 0.4f * calm) * cfg.swashRows);
         values.Set("_Tint", Maths.Lerp(cfg.tint, cfg.acidTint, sour));
         values.Set("_WaterColor", Color.Lerp(ColorField.ToColor(cfg.color), ColorField.ToColor(cfg.acidColor), sour));

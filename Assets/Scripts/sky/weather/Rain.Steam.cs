@@ -34,7 +34,7 @@ public partial class Rain
     /// <summary>Whether the rain falls on this robot, and is seen there. None falls inside a building.</summary>
     static bool Wet(in Sight view, Robot robot) => view.Sees(robot) && !robot.Sheltered;
 
-    /// <summary>Like that, but for a whole walker, which may stand in the rocket.</summary>
+    /// <summary>Whether the rain falls on this walker, and is seen there. None falls inside the rocket.</summary>
     static bool Wet(in Sight view, Protagonist walker) =>
         walker.IsWhole && view.Sees(walker) && !RocketDock.SeatAboard(walker.SeatNo);
 

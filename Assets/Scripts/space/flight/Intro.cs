@@ -45,7 +45,7 @@ public sealed class Intro : Component
         w.IntoFlight(Seat.Second.Hero);
     }
 
-    /// <summary>Skips the intro, and takes away the invisible wall that would hold a new hero near the base.</summary>
+    /// <summary>Skips the intro, and with it the mounds that would hold a new hero near the base.</summary>
     public static void Drop(World w)
     {
         if (w.Lives()) w.IntroWall = false;

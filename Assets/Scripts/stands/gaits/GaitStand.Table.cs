@@ -6,9 +6,8 @@ public sealed partial class GaitStand
     const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
 
     /// <summary>
-    /// Frames per second of walks that play by the clock, as all once did. Now they follow the distance walked, and the stand
-    /// compares both. Things without a stride still play by the clock (Robot.WALK_FPS, Grazer). WORKER_FPS: a worker's.
-    /// CRAWL_FPS: an animal's when it hardly moves. FLEE_FPS is added when it runs away at full speed.
+    /// Frames per second of walks that play by the clock. The stand compares them with walks that follow the distance walked.
+    /// WORKER_FPS: a worker's. CRAWL_FPS: an animal's when it hardly moves. FLEE_FPS is added when it runs away at full speed.
     /// </summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLEE_FPS = 8;
 

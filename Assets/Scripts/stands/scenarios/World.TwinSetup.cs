@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Makes all frames count as equally long if two copies of the game, or a run and its tape, must agree.</summary>
+    /// <summary>Fixes the step and the clocks if two copies of the game, or a run and its tape, must run alike.</summary>
     void TwinSetup()
     {
         TwinRun.twin |= InputTape.Kind != InputTape.Mode.Off || Lockstep.Wanted && !string.IsNullOrEmpty(twinDumpPath);

@@ -21,7 +21,7 @@ public sealed class TurretFitPanel : StandPanel
     TurretFit fit;
     UiObject plate;
 
-    /// <summary>The part's place in numbers; no player's seat.</summary>
+    /// <summary>Shows the part's place in numbers.</summary>
     Label seat;
 
     /// <summary>The place that the plate shows; NaN before the first.</summary>

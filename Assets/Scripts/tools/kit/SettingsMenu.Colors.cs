@@ -68,7 +68,7 @@ public sealed partial class SettingsMenu
 
     public static Color TRACK => ColorField.ToColor(GameConfig.I.game.trackColor);
 
-    /// <summary>Glow of a slider's track under the pointer, and of nothing else.</summary>
+    /// <summary>Glow of a slider's track under the pointer.</summary>
     public static Color HOVER_TINT =>
         ColorField.ToColor(GameConfig.I.game.glowColor) with { A = Maths.Clamp01(GameConfig.I.game.glowStrength / 255) };
     public static Color RAIL => ColorField.ToColor(GameConfig.I.game.scrollRailColor);

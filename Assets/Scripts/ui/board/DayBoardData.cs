@@ -54,6 +54,7 @@ static class DayBoardData
 
     public static readonly Color BRASS = Rgb(250, 176, 96), VANE_TAIL = Rgb(198, 100, 34), BEACON_ON = Rgb(255, 120, 80);
     public static readonly Color GLASS = Rgb(110, 150, 180), STEAM = new(0.82f, 0.84f, 0.88f), SMOKE = new(0.55f, 0.55f, 0.6f);
+
     /// <summary>Colour of the board's floodlight.</summary>
     public static readonly Color FLOOD = new(1, 0.95f, 0.85f);
 

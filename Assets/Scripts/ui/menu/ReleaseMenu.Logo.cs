@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// The moving logo above the main page. On a phone it is also the hidden switch between the players' game and
-// the developers'.
+// The moving logo above the main page. On a phone it is also the hidden switch between the players' game and the developers'.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Size of the logo in menu pixels, and the gap between it and the glow of the topmost plate, if there is room.</summary>

@@ -18,8 +18,8 @@ public class EffectFilmTests
     }
 
     /// <summary>
-    /// The film is the designer's view of its stage. Effects play there while the game waits. Each is seen in its first seconds
-    /// when it is played a second time, with parts of the first time used again. Its best picture is kept.
+    /// The film is the view of the effect designer's stage, where effects play while the game waits. One that repeats is looked
+    /// at in the first seconds of its second run, which uses parts of the first one again. Its best picture is kept.
     /// </summary>
     [Fact]
     public void EveryEffectIsSeenInTheFilm()

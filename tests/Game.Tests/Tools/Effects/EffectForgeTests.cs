@@ -76,7 +76,7 @@ public class EffectForgeTests
         }
     }
 
-    /// <summary>Lights, holograms and scratches go by the clock, the other effects by its steps.</summary>
+    /// <summary>Lights, holograms and furrows go by Fx.Now, the other effects by Fx.Dt.</summary>
     [Fact]
     public void TheClockOfEffectsRunsAtTheFilmsSpeedAndNeverJumps()
     {

@@ -118,7 +118,7 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal(typed, row.Find("input").Get<TextField>().Text);
     }
 
-    /// <summary>The full screen can come while somebody types, as that is another program's key.</summary>
+    /// <summary>Select on a gamepad changes to full screen even while somebody types.</summary>
     [Fact]
     public void ANumberThatIsBeingTypedOutlivesAnotherWidthOfTheWindow()
     {

@@ -108,7 +108,7 @@ public class UnitFitTests
         Assert.Contains($"\"{BODY}\", new Vector2(1f, 19f)", source);
     }
 
-    /// <summary>An edit from before an earlier bake still lies in the file. It was made upon the value that is baked now.</summary>
+    /// <summary>An edit from before an earlier bake still lies in the file. It changed the very value that is baked now.</summary>
     [Fact]
     public void AnOldEditDoesNotReturnAfterABake()
     {

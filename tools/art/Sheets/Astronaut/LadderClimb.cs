@@ -53,9 +53,7 @@ static class LadderClimb
     /// <summary>Where the game puts these drawings while he is in the cabin; his real seat is further ahead.</summary>
     static readonly Vector2 sceneSeat = V(6, 43);
 
-    /// <summary>
-    /// He stands in the open cabin, 8 pixels ahead of that place. BoardingScript.DOOR is measured from the walker's middle.
-    /// </summary>
+    /// <summary>He stands in the open cabin, 8 pixels ahead of sceneSeat: BoardingScript.DOOR from the walker's middle.</summary>
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
 
     /// <summary>

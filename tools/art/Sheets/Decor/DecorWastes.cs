@@ -47,7 +47,7 @@ static class DecorWastes
         }),
         Swaying("reed_a", 34, 34, seed: 15, pen =>
         {
-            // Three thistles, though the sheet is called a reed.
+            // Three thistles.
             pen.Fan(first: 0, count: 7, middle: 0, half: 5, high: 10, spread: 1, Sprig, broad: .3f);
             pen.Stalk(number: 20, x: -4, high: 21, lean: -.5f, Sprig, Hay, ".4.4.", "43434", ".333.", "..2..");
             pen.Stalk(number: 21, x: 0, high: 28, lean: .2f, Sprig, Hay, ".4.4.", "43434", ".333.", "..2..");

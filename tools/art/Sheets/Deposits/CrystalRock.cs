@@ -16,7 +16,7 @@ static class CrystalRock
     /// </summary>
     const int Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
 
-    /// <summary>Pixels by which the lid still lies too low when the rock begins to grow again.</summary>
+    /// <summary>Pixels by which the lid rises while the rock grows again.</summary>
     const int Buried = 14;
 
     /// <summary>Foot, tip, height, half width, back to front.</summary>

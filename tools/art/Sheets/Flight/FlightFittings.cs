@@ -54,7 +54,7 @@ static class FlightFittings
         if (!small)
         {
             p.Mark(Ball(at, r + 1).Flat(), BlueSteel - 1);
-            // Ten bolts.
+            // Bolts.
             for (int i = 0; i < 10; i++) p.Tone(Ball(at + V(0, r + 2), .7f).Turned(at, i * MathF.Tau / 10), -1.5f);
         }
         p.Recess(Ball(at, r).Flat(), Ramp.WindowLight + .5f, deep: small ? 1 : 3, () =>

@@ -57,7 +57,7 @@ static class GlassRoom
 
     static void DoorFrame(Piece p)
     {
-        // Blocks nine pixels high (named 20 and their row), and above them the wedges of the arch (their number and 9).
+        // Blocks nine pixels high, and above them the wedges of the arch.
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         // The sky and a dune, seen through the door.

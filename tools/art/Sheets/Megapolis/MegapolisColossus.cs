@@ -77,7 +77,7 @@ static class MegapolisColossus
         c.Paint(Box(shin.X - 16, shin.Y + 22, 24, 6), Ramp.Red + shift, Join.None);
         for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Rubber - 1);
         Bolts(c, shin + V(-14, 40), shin + V(4, 40), count: 3);
-        c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3"); // chipped paint
+        c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3");   // chipped paint
         Hinge(c, knee, r: 12, shift);
         if (shift == 0) c.Light(at + V(18, 24), size: 1.6f, Ramp.Amber, scale: .7f, power: .8f);
     }

@@ -17,7 +17,7 @@ static class BrooderSheets
     static readonly (int X, int Y, float R)[] Eggs =
         [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
 
-    /// <summary>How high it rears up, front first, in each picture of a blow: the game lands the blow at once.</summary>
+    /// <summary>How high its front is raised in each picture of a blow: the game lands the blow at once.</summary>
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet

@@ -32,7 +32,7 @@ static class FarBirds
         bool large = wing > 5;
         float arm = .4f - .75f * MathF.Sin(beat), hand = .1f - .95f * MathF.Sin(beat + .3f);
         at.Y += large ? MathF.Round(.7f * MathF.Sin(beat)) : 0;
-        // One sees the right wing a little shorter.
+        // The right wing looks a little shorter.
         foreach (float side in (float[])[.8f, -1])
         {
             var wrist = at + new Vector2(side * MathF.Cos(arm), MathF.Sin(arm)) * wing * .5f;

@@ -76,7 +76,7 @@ static class TurretFire
         {
             bool flares = OrbDeath.PULSES.Contains(frame);
             int tone = frame >= Still ? 1 : 1 + frame / 10 + (flares ? 1 : 0);
-            // The cracks glow, and the lens, which hangs down as in the dead orb.
+            // The cracks glow, and so does the lens, which hangs down in a dead orb.
             TurretOrb.Crack(c, Foot(frame), 2 + frame / 4, Ramp.Alarm, tone);
             Burn(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), tone);
             return;

@@ -101,7 +101,7 @@ static class WinterFrost
     }), (ramp ?? Snow) + shift, Join.None);
 
     /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
-    /// <param name="moment">From 0 to 1, when each puff is where the one before it was at 0.</param>
+    /// <param name="moment">From 0 to 1. At 1 each puff is where the next older one was at 0.</param>
     public static void Steam(Canvas c, Vector2 from, Vector2 way, float size, float moment, int puffs = 4)
     {
         for (int i = puffs - 1; i >= 0; i--)

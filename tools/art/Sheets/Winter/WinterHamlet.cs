@@ -74,7 +74,7 @@ static class WinterHamlet
     public static void Bus(Canvas c, Vector2 at)
     {
         const float rise = .08f;
-        // A form for On has its x on the canvas and its y in the bus; a point for Lean has both in the bus.
+        // Lean counts x and y from the bus's foot. On counts only y from there; its x is the canvas's own.
         void On(Form form, Toned ramp, Join join = Join.Soft) =>
             c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, join);
         Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));

@@ -31,7 +31,7 @@ static class Flac
     /// <param name="channels">1 or 2.</param>
     public static void Write(string path, ReadOnlySpan<short> samples, int channels)
     {
-        // A frame is one sample of each channel here. What the format calls so is a block.
+        // Here a frame is one sample of each channel. What the format calls a frame is a block here.
         int frames = samples.Length / channels, blocks = (frames + Block - 1) / Block;
         int points = (blocks + SeekEvery - 1) / SeekEvery;
         // The format's mark, and the heads of the two parts that follow it, have 4 bytes each.

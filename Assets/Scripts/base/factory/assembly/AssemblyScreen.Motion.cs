@@ -15,7 +15,7 @@ public partial class AssemblyScreen
     /// <summary>Seconds by which the button that finishes comes later than the first row.</summary>
     const float DONE_LAG = 0.12f;
 
-    /// <summary>Opacity of a row's arrows, and of the button that finishes, while they aren't selected.</summary>
+    /// <summary>Opacity of a row's arrows on plates, and of the button that finishes, while they aren't selected.</summary>
     const float DIM = 0.2f;
 
     /// <summary>The selected row's arrows without a plate move out by a texel for BEAT seconds, then back for as long.</summary>

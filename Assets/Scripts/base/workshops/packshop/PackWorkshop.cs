@@ -95,7 +95,7 @@ public partial class PackWorkshop : Entity
         Log.Info($"{WHO}: узнала героя, просыпается (сол {w.Day})");
     }
 
-    /// <summary>Draws the arm behind or in front of a near titan (see TITAN_NEAR); in front while it serves a hero.</summary>
+    /// <summary>Draws the arm behind a titan that is near (see TITAN_NEAR), and in front of it while a hero is being served.</summary>
     /// <param name="near">Pixels to the nearest hero.</param>
     void TitanLayer(float near)
     {

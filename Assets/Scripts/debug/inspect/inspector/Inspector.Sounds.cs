@@ -82,7 +82,6 @@ public static partial class Inspector
         !float.IsNaN(sound.X) && (World.I.Alive()?.Protagonist.Alive() is not { } hero || Math.Abs(sound.X - hero.X) <= NEAR);
 
     static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, bold: true, ref y);
-    /// <summary>Adds a plain line of text.</summary>
     static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, bold: false, ref y);
 
     static void SoundText(string text, int size, Color color, bool bold, ref float y)

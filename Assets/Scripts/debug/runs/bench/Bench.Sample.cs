@@ -35,7 +35,7 @@ public sealed partial class Bench
     /// <summary>Milliseconds of each frame of the open stage.</summary>
     readonly List<float> ms = new(8192);
 
-    /// <summary>Nanoseconds that each of FreezeTrap's timed things has taken in the open stage.</summary>
+    /// <summary>Nanoseconds that each thing timed by FreezeTrap has taken in the open stage.</summary>
     readonly List<double> thingSum = [];
 
     /// <summary>The open stage; null between two.</summary>

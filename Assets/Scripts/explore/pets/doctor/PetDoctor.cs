@@ -125,7 +125,7 @@ public sealed partial class PetDoctor : Pet
         float pour = Grams.Whole(owed);
         if (pour <= 0) return false;
 
-        // A wreck that is full gives way to its robot at once. Done could only cheer at the pet then.
+        // A wreck that is full gives way to its robot at once, so its place is noted before.
         var at = TargetPoint;
         owed -= pour;
         target.Charge(pour);

@@ -37,7 +37,7 @@ public sealed partial class Backpack
         foreach (var (i, j, _) in ring.OrderBy(c => c.Way)) vein.Add((i, j));
         vein.Add((inletFrom - 1, ph + Shape.Shell));
 
-        // Pixels from the nozzle to p along the edge, clockwise: up the side away from the carrier.
+        // Cells from the nozzle to p along the edge, clockwise: up the side away from the carrier.
         float Way(Vector2 p) => Maths.Repeat(from - Sim.ParamOf(p), length);
     }
 

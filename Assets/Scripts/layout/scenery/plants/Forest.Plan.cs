@@ -18,7 +18,7 @@ public sealed partial class Forest
 
     /// <param name="Anchor">Place of the tree or shrub in front to which the piece belongs, from the forest's middle.</param>
     /// <param name="Off">Pixels from there to the piece.</param>
-    /// <param name="Width">Pixels around the piece that its plane's fog must cover; for one in front, that are gloomy.</param>
+    /// <param name="Width">Width in pixels of the fog that must cover the piece, or of the gloom around one in front.</param>
     public readonly record struct Piece(string Sheet, int Frame, int Plane, float Anchor, float Off, float Width);
 
     /// <summary>Hands out everything once before anything comes again, and nothing twice in a row.</summary>

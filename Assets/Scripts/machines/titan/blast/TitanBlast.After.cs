@@ -30,7 +30,7 @@ public sealed partial class TitanBlast
     /// <summary>Fractions of the next puffs of dust and of smoke that are already due.</summary>
     float waveDust, smokeAcc;
 
-    /// <summary>How deeply each pixel column of the ground is burnt, up to 1; bare where below 0. Null before the boom.</summary>
+    /// <summary>How deeply each pixel column of the ground is burnt, up to 1; not at all below 0. Null before the boom.</summary>
     float[] scorch;
 
     /// <param name="since">Seconds since the boom.</param>

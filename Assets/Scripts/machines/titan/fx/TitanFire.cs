@@ -113,7 +113,7 @@ public sealed partial class TitanFire : Component
         acc -= (float)steps / RATE;
         for (int i = 0; i < steps && Any; i++)
         {
-            // Two steps carry the two rows of a pour away. In a long frame the flames would have gaps without another.
+            // A pour heats two rows, which have moved up after two steps. In a long frame it is repeated, or the flames get gaps.
             if (i > 0 && i % 2 == 0)
                 foreach (var (at, half, k) in pours) Pour(at, half, k);
             Spread();

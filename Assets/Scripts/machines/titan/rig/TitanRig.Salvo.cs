@@ -34,7 +34,7 @@ public partial class TitanRig
 
     public bool Salvoing => salvoT >= 0;
 
-    /// <summary>How far ahead of the titan's axis a target must be for the mortar to fire, in pixels.</summary>
+    /// <summary>Least distance in pixels, ahead of the titan's axis, at which the mortar fires at a target.</summary>
     public static float SalvoNearest => GameConfig.I.titan.mortarMin + TitanData.ToeX;
 
     /// <summary>Sends rockets to a place; returns false if the titan can't.</summary>

@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class TitanHatch : Component
 {
     /// <summary>
-    /// Holding: the titan has come up and stands there folded for a moment; HoldTitan has nothing to do with it. Up: the lids are
-    /// open and nothing moves, whether the titan stands on top, is still below or is missing.
+    /// Holding: the titan has come up and stands there folded for a moment. Up: the lids are open and nothing moves, whether the
+    /// titan stands on top, is still below or is missing.
     /// </summary>
     public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
 

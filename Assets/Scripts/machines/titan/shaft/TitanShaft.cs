@@ -70,7 +70,7 @@ public sealed partial class TitanShaft : Component
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <param name="open">For a party that has saved no stage: whether the titan is out. It says nothing of the lids.</param>
+    /// <param name="open">Whether the titan is out, for a party that has saved no stage.</param>
     public static TitanShaft Spawn(World w, float x, bool open)
     {
         var shaft = new SceneObject("TitanShaft", w.Stage).Add<TitanShaft>();

@@ -58,7 +58,7 @@ public partial class GroundCover
         public readonly float Alpha => A * Math.Min(1, Age / FADE_IN) * Maths.Pow(Math.Max(0, 1 - Age / Life), 1.2f);
     }
 
-    /// <param name="Life">Seconds that are left of it; none is seen at 0 or less.</param>
+    /// <param name="Life">Seconds for which it is still seen.</param>
     protected record struct Glint(Vector2 At, float Life);
 
     readonly Streak[] streaks = new Streak[STREAM_CAP];

@@ -40,7 +40,7 @@ public partial class SnowCore
     /// <param name="level">Strength of the weather's diamond dust, from 0 to 1.</param>
     void Diamond(float dt, float level, float wind)
     {
-        float dust = level * World.MostAir * world.RainShareHeard();   // that share is seen, too
+        float dust = level * World.MostAir * world.RainShareHeard();
         Shaders.Values.Set(DiamondId, dust);
         if (dust <= TRACE && !diamondShown) return;
         diamondShown = dust > TRACE;

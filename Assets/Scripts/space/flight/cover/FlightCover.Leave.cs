@@ -2,7 +2,6 @@ namespace Tarnwel;
 
 // The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
 // takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, WorldEye the world's.
-// HushNew hides overlays; it silences nothing.
 public sealed partial class FlightCover
 {
     /// <summary>Seconds of the fade, and the most that the cover then waits for the sounds to be taken over.</summary>

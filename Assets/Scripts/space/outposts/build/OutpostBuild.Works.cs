@@ -6,7 +6,7 @@ public partial class OutpostBuild
     /// <summary>The frame or the skin of one building, as a piece of work.</summary>
     sealed class Front(Print print, bool skin)
     {
-        /// <summary>The building. In drones and parts, P is a place.</summary>
+        /// <summary>The building.</summary>
         public readonly Print P = print;
         public readonly bool Skin = skin;
 

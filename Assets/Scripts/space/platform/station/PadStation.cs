@@ -32,7 +32,7 @@ public sealed partial class PadStation
 
     readonly int rocketOrder;
 
-    /// <summary>For each arm the frame that its closing has reached, from 0 to GRAB_N − 1; not a share.</summary>
+    /// <summary>For each arm the frame that its closing has reached, from 0 to GRAB_N − 1.</summary>
     readonly float[] grabK = new float[ARMS];
     readonly bool[] gripHeard = new bool[ARMS];
 

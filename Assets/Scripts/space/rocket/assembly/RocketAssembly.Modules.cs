@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the three parts on the tower. A part's plug sinks out of sight into the part below.
 public partial class RocketAssembly
 {
-    /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug (CmdPlug is for both).</summary>
+    /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug.</summary>
     static readonly (string Sheet, int Seat, int Plug)[] MODS =
     [
         ("starship_eng",  0,        0),

@@ -27,7 +27,7 @@ public partial class LaunchHatch
     readonly Sprite[] shutF, ringF;
     readonly MotionSound openSound = new();
 
-    /// <summary>The ring without the little rocket. A <see cref="Bare"/> ring is another thing.</summary>
+    /// <summary>The ring without the little rocket.</summary>
     Sprite ringBare;
 
     bool waitBuilt;

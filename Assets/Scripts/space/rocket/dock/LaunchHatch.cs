@@ -15,9 +15,7 @@ public sealed partial class LaunchHatch
     /// <summary>Share of its speed that the filling loses by the time the ring is full.</summary>
     const float SLOW = 0.85f;
 
-    /// <summary>
-    /// Factor on the filling's speed, not a time. With it the ring is full in the configured time although it fills ever slower.
-    /// </summary>
+    /// <summary>Factor on the filling's speed, so that the ring is full in the configured time although it slows down.</summary>
     const float FULL_AT = 2.232f;
 
     /// <summary>Filling from which the ring counts as full.</summary>

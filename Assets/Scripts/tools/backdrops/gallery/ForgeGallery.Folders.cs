@@ -14,7 +14,7 @@ public sealed partial class ForgeGallery
 
     string FolderOfSheet(string sheet) => ForgeData.Get(data.artFolder, sheet) ?? "";
 
-    /// <summary>Whether a filter shows what lies in folder f. It is ALL, NONE, or a folder with those inside it.</summary>
+    /// <summary>Whether a filter shows what lies in folder f. A filter is ALL, NONE, or a folder with those inside it.</summary>
     bool In(string filter, string f)
     {
         if (filter == ALL) return true;

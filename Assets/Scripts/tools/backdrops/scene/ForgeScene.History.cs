@@ -32,7 +32,7 @@ public sealed partial class ForgeScene
     {
         if (from.Count == 0) return;
         HideAll = false;
-        // Quick moves by arrow keys are undone together, but not those before an undo or redo with those after it.
+        // A run of arrow steps ends here, or the next one would join it.
         nudgeOpen = false;
         to.Add(Json.Write(scene));
         string wanted = from[^1];

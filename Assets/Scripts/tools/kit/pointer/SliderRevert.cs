@@ -22,8 +22,8 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
     bool tinted;
 
     /// <summary>
-    /// For a value that may lie between the slider's steps or beyond its ends: puts back exactly that. This component must have been
-    /// added before the slider, to read the value before a press changes it.
+    /// For a value that may lie between the slider's steps or beyond its ends: puts back exactly that. This component must have
+    /// been added before the slider, to read the value before a press changes it.
     /// </summary>
     public void Exactly(Func<float> now, Action<float> set) => (read, put) = (now, set);
 

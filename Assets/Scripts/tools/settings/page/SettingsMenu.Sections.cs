@@ -72,7 +72,7 @@ public sealed partial class SettingsMenu
         return last == null ? null : MirrorName(last);
     }
 
-    /// <summary>A group's path, shown to people, below a nested section's heading or a page's title.</summary>
+    /// <summary>The displayed path of a group below a nested section's heading or a page's title.</summary>
     static string Within(string nest, string group) =>
         nest == null ? group : string.IsNullOrEmpty(group) ? nest : $"{nest} → {group}";
 

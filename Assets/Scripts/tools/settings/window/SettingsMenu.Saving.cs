@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
     /// <summary>The values from before the first look into the settings in this run, to go back to.</summary>
     public static GameConfig Launched => launched ??= GameConfig.Clone(GameConfig.I);
 
-    /// <summary>Writes the edits to their files. SaveNow is for parties.</summary>
+    /// <summary>Writes the edits to their files. SaveNow saves the party instead.</summary>
     void Save()
     {
         effects?.Flush();

@@ -32,7 +32,7 @@ public sealed partial class SoundForge
     /// <summary>Start and end, in seconds, of the piece that is played out of a whole recording.</summary>
     (float a, float b) rowRange;
 
-    /// <summary>Whether such a piece is played now, not a clip of its own. Unlike this, rowCuts are crossed-out rows.</summary>
+    /// <summary>Whether such a piece is played now, not a clip of its own. The crossed-out rowCuts are another matter.</summary>
     bool rowCut;
 
     /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>

@@ -20,7 +20,7 @@ static class ColossusYard
     static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade,
         redLead = Primer.Stained(MegapolisRamps.Brick);
 
-    /// <summary>The whole yard as the game shows it; "mock" is left over from a sketch.</summary>
+    /// <summary>The whole yard as the game shows it.</summary>
     public static readonly Sheet Yard = WarSheet.Centred("yard_mock", 1, (0, 0, Wide, High), (c, _) =>
     {
         Stand(c, 470, Wide, Fence);

@@ -29,7 +29,7 @@ public sealed partial class RiftSack
     /// <summary>Number of tones by which the shadow of the rock darkens the flesh, 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>Height that wrinkles and the eye's socket add to the flesh; Skin returns its tone instead.</summary>
+    /// <summary>Height that wrinkles and the eye's socket add to the flesh.</summary>
     readonly float[] skin;
 
     /// <summary>The belly darkens towards the ground: pixels by which the edge of that shade wobbles.</summary>

@@ -69,7 +69,7 @@ sealed partial class RiftSeal
         if (pileDirty) pile.Apply();
         pileDirty = false;
 
-        // Stages counts the pictures of the rising wall. It has nothing to do with the stages of a rock.
+        // Stages is the number of pictures of the rising wall.
         for (int frame = 0; frame < Stages && sealT >= BackT[frame]; frame++) sealBack.Sprite = Tex.Pick(backFrames, frame);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class UnitForge
             var art = Put(Panel(modeKeys[i], "art", TEXT), MIDDLE, 0, 0, 16, 16).Get<Image>();
             (art.Sprite, art.CatchesPointer) = (LookLeftIcon(), false);
         }
-        // All machines turn round in this way, in the game too.
+        // Changes the turns of all machines, in the game too.
         smoothKey = ModeKey(view, SMOOTH_ON, "Плавный разворот", () =>
         {
             (Rig.SmoothTurn, turnT) = (!Rig.SmoothTurn, 0);
