@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The whole party as one record. Each thing gives its own; taking them changes nothing in the world.
 public sealed partial class World
 {
-    public SaveData Capture()
+    public SaveData Capture() => mover.Lives() ? mover.Undragged(CaptureAll) : CaptureAll();
+
+    SaveData CaptureAll()
     {
         var save = new SaveData { stamp = PlayerClock.Text(PlayerClock.TO_SECONDS), debugLaunch = SaveGame.OriginForSave };
         CaptureBiome(save);

@@ -76,6 +76,11 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal(home + new Vector2(40, 12), shard.Pos, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Contains(desk.Party.Said, line => line.StartsWith("Перенос: ") && line.EndsWith("сдвиг x +40, y +12"));
         Assert.Contains(Texts("Mover"), text => text.Contains("было"));
+
+        // A save in the meantime doesn't keep the drag, nor end it.
+        var (board, there) = (W.Board.X, W.Board.Spr.Bounds.Center);
+        Drag(there, there + new Vector2(30, 0));
+        Assert.Equal((board, board + 30), (W.Capture().world.places.boardX, Maths.Round(W.Board.X)));
         Cheats.Move = false;
         desk.Party.Frames();
         Assert.Equal(home, shard.Pos);
@@ -92,6 +97,10 @@ public sealed class WorldToolTests : IDisposable
         desk.Point(at);
         desk.Point(at, down: true);
         Assert.True(robot.Hp <= 0);
+        // Each right click puts one tool away.
+        Cheats.Tape = true;
+        desk.RightClick();
+        Assert.Equal((false, true), (Cheats.Tape, Cheats.Kill));
         desk.RightClick();
         Assert.False(Cheats.Kill);
     }

@@ -16,7 +16,7 @@ public static class Killer
         // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
         if (GameInput.Feeding) Cheats.Kill = false;
         if (!Cheats.Kill || GameInput.DebugMouse is not { } mouse) return;
-        if (mouse.Right.Down)
+        if (mouse.Right.Down && !Cheats.RightClickEaten)
         {
             Cheats.Kill = false;
             Cheats.EatRightClick();

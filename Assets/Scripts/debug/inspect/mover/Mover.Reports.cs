@@ -39,6 +39,19 @@ public sealed partial class Mover
         if (Moved(pin.Nudge)) Log.Info($"Точка: {pin.Name} {Was(pin)}, {Shift(pin.Nudge)}");
     }
 
+    /// <summary>Whether a dragged thing still stands where it was left.</summary>
+    bool Stays(Entity thing) => thing.Lives() && Math.Abs(thing.X - leftAt[thing]) < NEAR;
+
+    /// <summary>Calls a function while all dragged things are back where they were, so that a save doesn't keep the drags.</summary>
+    public T Undragged<T>(Func<T> act)
+    {
+        var dragged = home.Where(pair => Stays(pair.Key)).Select(static pair => (pair.Key, pair.Key.Pos, pair.Value)).ToArray();
+        foreach (var (thing, _, from) in dragged) thing.Object.Position = from;
+        var result = act();
+        foreach (var (thing, at, _) in dragged) thing.Object.Position = at;
+        return result;
+    }
+
     /// <summary>
     /// Puts everything back where it was, and lists the moved masts and pins in the log. Whoever has walked on since he was dragged
     /// stays where he is.
@@ -46,7 +59,7 @@ public sealed partial class Mover
     void PutBack()
     {
         foreach (var (thing, from) in home)
-            if (thing.Lives() && Math.Abs(thing.X - leftAt[thing]) < NEAR) thing.Object.Position = from;
+            if (Stays(thing)) thing.Object.Position = from;
         home.Clear();
         leftAt.Clear();
 
