@@ -140,6 +140,45 @@ public sealed class InspectorTests
         desk.Party.Seconds(2);
         Assert.Contains("Строения", Told);
         Assert.Contains("Сейчас", Told);
+        Assert.True(Halt.Paused);
+    }
+
+    [Fact]
+    public void TheCardOfAThingThatIsGoneGoesToo()
+    {
+        using var desk = new MenuDesk("--peace");
+        var robot = Robot(W.hero.X + 290);
+        desk.Press(Key.Delete);
+        desk.ClickOn(Row("Роботы"));
+        Inspector.Look(robot);
+        desk.Party.Frames();
+        Assert.NotEmpty(Card);
+        robot.Object.Discard();
+        desk.Party.Seconds(1);
+        Assert.Empty(Card);
+    }
+
+    /// <summary>A sound that is switched off is never heard again, and so would be in neither list.</summary>
+    [Fact]
+    public void ASoundThatIsSwitchedOffCanBeSwitchedOnAgain()
+    {
+        using var desk = new MenuDesk("--peace");
+        GameConfig.I.inspect.soundHistory = 0;
+        Sfx.ToggleMute("wind");
+        desk.Party.Seconds(1);
+        desk.Press(Key.Delete);
+        desk.ClickOn((UiObject)Row("wind").Parent.Find("mute"));
+        Assert.False(Sfx.IsMuted("wind"));
+    }
+
+    [Fact]
+    public void ItsPlacesAlsoWorkBesideTheKiller()
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.Delete, Key.K);
+        desk.ClickOn(Row("Улей"));
+        desk.Party.Seconds(3);
+        Assert.Equal((true, World.HiveX), (Cheats.Kill, Maths.Round(ViewX)));
     }
 
     /// <summary>After a day's work and half a night, when things are half done everywhere.</summary>

@@ -29,7 +29,10 @@ public sealed partial class Sfx
         into.AddRange(history);
     }
 
-    /// <summary>Lists the sounds that play now, each once, at its place nearest to the hero.</summary>
+    /// <summary>
+    /// Lists the sounds that play now, each once, at its place nearest to the hero, and then those that are switched off, which
+    /// could be switched on nowhere else.
+    /// </summary>
     public static void Playing(List<Heard> into)
     {
         into.Clear();
@@ -41,6 +44,7 @@ public sealed partial class Sfx
         foreach (var (key, loop) in I.held)
             if (loop.srcs.FindLast(s => s.Clip != null && (s.Playing || s.Volume > 0.02f)) is { } source)
                 AddNearest(into, new(key.id, source.Clip.Name, loop.x));
+        foreach (string id in muted) AddNearest(into, new(id, "", float.NaN));
     }
 
     static void AddNearest(List<Heard> into, Heard sound)

@@ -73,6 +73,7 @@ public static partial class Inspector
         SettingsMenu.At(nameTag, Vector2.Zero, new(0.5f, 0), Vector2.Zero, new(280, 22));
         nameTag.Object.Active = false;
         root.Active = Cheats.Inspect;
+        if (paused) Halt.PauseForWindow(PAUSE);
 
         // If the inspector was open when the last world ended, it may still be steering a player's view.
         LetGoOfViews();

@@ -26,6 +26,9 @@ public static partial class Inspector
     /// <summary>Real time of the next refresh.</summary>
     [Lasting(WHY)] static double refreshAt;
 
+    /// <summary>Whether the game was paused in the last frame. A new world that finds the window open is then paused too.</summary>
+    [Lasting(WHY)] static bool paused;
+
     static GameConfig.InspectCfg Cfg => GameConfig.I.inspect;
 
     public static void Toggle()
@@ -65,6 +68,7 @@ public static partial class Inspector
     {
         if (!Cheats.Inspect || !cam.Lives() || !w.Lives()) return;
         Ensure();
+        paused = Halt.Paused;
         Refresh(w);
         RefreshPlayIcons();
         UpdatePlaces(w);
@@ -82,7 +86,7 @@ public static partial class Inspector
         if (Mouse.Current is { Left.Held: true }) return;
         if (!dirty)
         {
-            if (!selected.Lives() && !robotsOpen || Time.RealNow < refreshAt) return;
+            if (selected == null && !robotsOpen || Time.RealNow < refreshAt) return;
             refreshAt = Time.RealNow + REFRESH;
         }
         dirty = false;
@@ -121,6 +125,9 @@ public static partial class Inspector
         if (Cheats.Kill || Cheats.RightClickEaten)
         {
             HideName();
+            // The killer takes the clicks on the world, but the window's rows and buttons still move views and the hero.
+            if (!mouse.Left.Held) hands[dragView].View.Release();
+            Steer(cam, w, mouse, overUi: true, under: 0);
             return;
         }
         bool overUi = UiEvents.PointerOverUi;
