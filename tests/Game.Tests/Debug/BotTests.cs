@@ -188,4 +188,44 @@ public class BotTests
         party.Until(() => Math.Abs(hero.X - from) > 100, 20);
         Assert.Contains(report.events, e => e.kind == "handback");
     }
+
+    [Theory]
+    [InlineData(Key.Escape)]    // the pause menu
+    [InlineData(Key.F1)]        // past parties
+    [InlineData(Key.Y)]         // the launcher
+    public void AWindowThatAPersonOpensIsHis(Key key)
+    {
+        using var window = new WindowParty(["--seed=1", "--bot"]);
+        var (party, keys) = (window.Party, Devices.AddVirtualKeyboard("watcher"));
+        var report = Scenes.First<Bot>().Chronicle.R;
+        party.Until(() => report.hands != "", 30);
+
+        Press();
+        party.Seconds(6);
+        Assert.True(GameInput.MenuTakesInput);
+        Assert.Equal("takeover", report.events[^1].kind);
+
+        Press();
+        party.Until(() => report.events[^1].kind == "handback", 5);
+
+        void Press()
+        {
+            keys.SetState(key);
+            party.Frames(2);
+            keys.SetState();
+            party.Frames(2);
+        }
+    }
+
+    [Fact]
+    public void WhoeverSteersByTheRightStickKeepsTheWheel()
+    {
+        using var window = new WindowParty(["--seed=1", "--bot"]);
+        var (party, pad) = (window.Party, Devices.AddVirtualGamepad("watcher"));
+        var report = Scenes.First<Bot>().Chronicle.R;
+        party.Until(() => report.hands != "", 30);
+        pad.SetState(new(LeftStick: default, RightStick: new(-1, 0), LeftTrigger: 0, RightTrigger: 0, Buttons: 0));
+        party.Seconds(7);
+        Assert.DoesNotContain(report.events, e => e.kind == "handback");
+    }
 }

@@ -29,9 +29,11 @@ public sealed partial class Bot
             if (other is not (Keyboard or Gamepad) || hands.Owns(other)) continue;
             if (Touched(other)) humanAt = Time.RealNow;
             if (other is Keyboard keys && keys[Key.F2].Down && GameInput.BotKeyOn) toggle = true;
-            // The pad's East isn't bound to a command of the game, but goes back in menus.
-            else if (GameInput.TouchesCommand(other) || other is Gamepad { East.Down: true }) commander = other;
+            else if (GameInput.TouchesCommand(other) || ForMenus(other)) commander = other;
         }
+        // Whoever has opened a window may read it or use the mouse. Only the pause menu can also be open by the bot's mistake.
+        bool reads = StatsWindow.IsOpen || LauncherMenu.IsOpen || takeover && ReleaseMenu.IsOpen;
+        if (reads) humanAt = Time.RealNow;
         if (toggle) SetTakeover(!takeover);
         else if (commander != null && !takeover)
         {
@@ -39,14 +41,20 @@ public sealed partial class Bot
             // The game hears only the device that was used last. That was the bot's, when it let go just now.
             commander.MakeCurrent();
         }
+        else if (reads) SetTakeover(true);
         else if (takeover && Time.RealNow - humanAt > IDLE_HANDBACK) SetTakeover(false);
     }
+
+    /// <summary>Whether a button was pressed that opens the pause menu, or goes back in menus.</summary>
+    static bool ForMenus(InputDevice device) =>
+        device is Keyboard keys && keys[Key.Escape].Down || device is Gamepad { East.Down: true } or Gamepad { Start.Down: true };
 
     static bool Touched(InputDevice device)
     {
         if (device is Gamepad pad)
-            return pad.LeftStick.Length() > STICK_HELD || pad.DpadUp.Held || pad.DpadDown.Held || pad.DpadLeft.Held ||
-                pad.DpadRight.Held || pad.South.Held || pad.East.Held || pad.LeftTrigger.Held || pad.RightTrigger.Held;
+            return pad.LeftStick.Length() > STICK_HELD || pad.RightStick.Length() > STICK_HELD ||
+                pad.DpadUp.Held || pad.DpadDown.Held || pad.DpadLeft.Held || pad.DpadRight.Held ||
+                pad.South.Held || pad.East.Held || pad.LeftTrigger.Held || pad.RightTrigger.Held;
         for (int i = 0; i < device.Buttons.Count; i++)
             if (device.Buttons[i].Held) return true;
         return false;
