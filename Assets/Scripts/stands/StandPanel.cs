@@ -58,6 +58,9 @@ public abstract class StandPanel : Component
         ShowTip("");
     }
 
+    /// <summary>The tip on the screen; empty for none.</summary>
+    protected string Tip => tip.Text;
+
     protected void ShowTip(string text)
     {
         tip.Text = text;

@@ -111,6 +111,51 @@ public class PackStandTests
         Assert.DoesNotContain(party.Said, static line => line.Contains("горловина шире"));
     }
 
+    /// <summary>The enlarged backpack shifts as it grows, so a handle could go to and fro under a resting pointer.</summary>
+    [Fact]
+    public void AHandleComesToRestAndABackpackThatWasSmallForAWhileHasAllItHeld()
+    {
+        using var desk = new Ui.MenuDesk("--polygon=packs");
+        var stand = desk.Party.World.Packs;
+        stand.FillNow();
+        stand.AddPart(Backpack.BREATH_KIND);
+        stand.AddPart(0);
+        var carrier = stand.Carriers[5];
+        (float Grams, int Parts) Load() => (carrier.Pack.Energy, carrier.Pack.Sim.Parts.Count);
+        var (full, from) = (Load(), OnScreen(carrier, Grip.Top));
+        desk.Point(from);
+        for (int i = 0; i < 20; i++) desk.Point(from - new Vector2(0, 8 * i), down: true);
+        desk.Point(desk.At);
+        Assert.True(Load().Grams < full.Grams && Load().Parts < full.Parts);
+        stand.UndoStep();
+        Assert.Equal(full, Load());
+
+        from = OnScreen(carrier, Grip.Hump0);
+        desk.Point(from);
+        PackShape last = null;
+        for (int i = 0; i < 30; i++)
+        {
+            last = carrier.Pack.Shape;
+            desk.Point(from + new Vector2(26, -39), down: true);
+        }
+        Assert.Same(last, carrier.Pack.Shape);
+    }
+
+    [Fact]
+    public void AButtonTellsWhatItDoesAlsoToWhoComesFromAHandle()
+    {
+        using var desk = new Ui.MenuDesk("--polygon=packs");
+        var tip = Scenes.Find("World").Find("PackStandPanel").GetAll<Label>(inactiveToo: true);
+        bool Tells(string text) => tip.Any(label => label.Object.ActiveInTree && label.Text.Contains(text));
+        desk.Point(OnScreen(desk.Party.World.Packs.Carriers[3], Grip.Top));
+        desk.Party.Frames(2);
+        Assert.True(Tells("тянуть мышью"));
+        var shake = (UiObject)Scenes.Find("World").Find("PackStandPanel/canvas/rows/packs").Children[11];
+        desk.Point(shake.ToWorld(shake.Rect.Center));
+        desk.Party.Frames(2);
+        Assert.True(Tells("Встряхнуть"));
+    }
+
     /// <summary>The right button is also the energy beam.</summary>
     [Fact]
     public void AClickOnAPartSpendsNoEnergyAndTheNextWorldSeparatesPartsAndEnergyAgain()

@@ -132,15 +132,16 @@ public sealed partial class PackStand
     void Reshape(Carrier carrier, PackShape shape)
     {
         var old = carrier.Pack;
-        int[] parts = [.. old.Sim.Parts.Select(static part => part.Part)];
-        int grams = (int)(old.Energy + NEGLIGIBLE_GRAMS);
+        int[] parts = [.. old.Sim.Parts.Select(static part => part.Part), .. carrier.SpiltParts];
+        int grams = (int)(old.Energy + NEGLIGIBLE_GRAMS) + carrier.SpiltGrams;
         shapes[carrier.Index] = shape;
         GivePack(carrier);
         carrier.Pack.CoverLike(old);
         old.Destroy();
         GiveLens(carrier);
-        foreach (int part in parts) carrier.Pack.AddPart(part);
+        carrier.SpiltParts = Array.FindAll(parts, part => !carrier.Pack.AddPart(part));
         carrier.Pack.Stock(grams);
+        carrier.SpiltGrams = grams - carrier.Pack.Count;
         MovePacks(dt: 0);
         PlaceLenses();
     }

@@ -11,6 +11,12 @@ public sealed partial class PackStand
     /// <summary>Minimum turn of the wheel, in notches, that moves a handle.</summary>
     const float WHEEL_TURN = 0.4f;
 
+    /// <summary>
+    /// Frames in which a handle comes to a resting pointer: the enlarged backpack shifts as it grows. Between two places it would
+    /// go to and fro for ever.
+    /// </summary>
+    const int DRAG_FRAMES = 10;
+
     static readonly Color
         GRIP_IDLE = new(1, 0.78f, 0.3f, 0.9f), GRIP_HOT = Color.White, GRIP_PIVOT = new(0.3f, 1, 0.45f, 0.95f);
 
@@ -25,6 +31,10 @@ public sealed partial class PackStand
     Carrier gripCarrier;
     Grip grip = Grip.None;
     PackShape[] dragFrom;
+
+    /// <summary>Where the pointer drags a handle to, in pixels of the screen, and frames for which it has rested there.</summary>
+    Vector2 dragAt;
+    int dragRest;
 
     /// <summary>
     /// The handle that the wheel moves, its carrier, and where the pointer was when that began. The handle may have moved away
@@ -54,7 +64,7 @@ public sealed partial class PackStand
         if (!Grips || Camera.Main is not { } eye || GameInput.DebugMouse is not { } mouse) return;
         var at = GameInput.MouseWorld(eye);
         bool overUi = GameInput.OverUi;
-        var (hotCarrier, hotGrip) = Nearest(at);
+        var (hotCarrier, hotGrip) = overUi ? (null, Grip.None) : Nearest(at);
         if (wheelCarrier != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelCarrier = null;
         if (grip == Grip.None && !overUi)
         {
@@ -65,8 +75,9 @@ public sealed partial class PackStand
         if (grip != Grip.None)
         {
             (hotCarrier, hotGrip) = (gripCarrier, grip);
-            if (mouse.Left.Held) Drag(gripCarrier, grip, at);
-            else LetGo();
+            (dragAt, dragRest) = (mouse.Position, mouse.Position == dragAt ? dragRest + 1 : 0);
+            if (!mouse.Left.Held) LetGo();
+            else if (dragRest < DRAG_FRAMES) Drag(gripCarrier, grip, at);
         }
         DrawGrips(hotCarrier, hotGrip);
         if (GripTips && hotCarrier is { Pack.Shape: var shape })

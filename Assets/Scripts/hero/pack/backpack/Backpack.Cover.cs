@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The cover: two riveted leaves that close over the cavity when nobody uses the backpack. The picture fades in and out; it is
-// painted again only when the backpack turns round.
+// painted again only when the backpack turns round or its colour is changed.
 public sealed partial class Backpack
 {
     /// <summary>Curve of the cover up and down, compared with that across.</summary>
@@ -20,6 +20,9 @@ public sealed partial class Backpack
 
     /// <summary>The facing with which the cover was last painted; 0 before the first time.</summary>
     int coverFacing;
+
+    /// <summary>The colour behind the grains with which the nozzle was last painted.</summary>
+    Color nozzleVoid;
 
     /// <summary>
     /// drawnCover: how closed the cover looks now, 0 to 1; −1 before it is first drawn. drawnCoverFade: the backpack's opacity then.
@@ -42,8 +45,8 @@ public sealed partial class Backpack
     void DrawCover()
     {
         TintCover();
-        if (coverFacing == facing) return;
-        coverFacing = facing;
+        if ((coverFacing, nozzleVoid) == (facing, VoidColor)) return;
+        (coverFacing, nozzleVoid) = (facing, VoidColor);
         cover.Clear();
         if (rowFrom == null) MapCover();
         DrawLeaves(Shape.Shell);

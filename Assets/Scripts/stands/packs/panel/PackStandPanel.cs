@@ -43,8 +43,8 @@ public sealed partial class PackStandPanel : StandPanel
     /// <summary>The canvas, which covers the screen.</summary>
     UiObject area;
 
-    /// <summary>Whether the tip on the screen is a handle's rather than a button's.</summary>
-    bool gripTip;
+    /// <summary>The tip of the handle under the pointer; null for none.</summary>
+    string gripTip;
 
     public void Init(PackStand packs)
     {
@@ -140,11 +140,11 @@ public sealed partial class PackStandPanel : StandPanel
     }
 
     /// <summary>Shows a handle's tip in place of a button's. Null hides a handle's tip, but not a button's.</summary>
-    void ShowGripTip(string tip)
+    void ShowGripTip(string text)
     {
-        if (tip != null) ShowTip(tip);
-        else if (gripTip) ShowTip("");
-        gripTip = tip != null;
+        if (text != null) ShowTip(text);
+        else if (gripTip != null && Tip == gripTip) ShowTip("");
+        gripTip = text;
     }
 
     void ShowLabels(Camera eye)
