@@ -130,6 +130,9 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((false, true), (weather.Active, world.Active));
         desk.Click(Item(WORLD, "Планка"), right: INSIDE);
         Assert.True(world.Active);
+        desk.Press(Key.P, Key.P);
+        Assert.Equal((true, false), (Bar.ActiveInTree, world.Active));
+        desk.Click(Entry(WORLD), right: INSIDE);
         // A click beside the menu.
         desk.Point(new(30, 30), down: true);
         desk.Point(new(30, 30));

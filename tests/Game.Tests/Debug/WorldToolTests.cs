@@ -120,6 +120,25 @@ public sealed class WorldToolTests : IDisposable
         Assert.Empty(Texts("Tape"));
     }
 
+    /// <summary>Whoever measures or moves something also uses the other tools' windows, here the settings.</summary>
+    [Fact]
+    public void WhatIsMeasuredOrMovedStaysSoWhileAWindowIsUsed()
+    {
+        Cheats.Move = Cheats.Tape = true;
+        desk.Party.Frames(2);
+        var grip = W.Board.Spr.Bounds.Center;
+        Drag(grip, grip + new Vector2(30, 0));
+        var place = W.Board.Pos;
+        desk.Press(Key.Backspace);
+        var inside = Display.Size / 2;
+        desk.Point(inside);
+        Assert.True(UiEvents.PointerOverUi);
+        desk.Point(inside, down: true);
+        desk.Point(inside, turn: 1);
+        desk.Point(inside);
+        Assert.Equal((place, "31"), (W.Board.Pos, Assert.Single(Texts("Tape"))));
+    }
+
     [Fact]
     public void WhoeverWalksOnAfterADragIsNotPutBack()
     {

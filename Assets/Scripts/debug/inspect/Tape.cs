@@ -63,7 +63,7 @@ public sealed class Tape : Component
             return;
         }
         var at = Maths.Round(GameInput.MouseWorld(cam));
-        if (mouse.Left.Down && !Cheats.Inspect)
+        if (mouse.Left.Down && !UiEvents.PointerOverUi && !Cheats.Inspect)
         {
             from = to = at;
             dragging = measured = true;

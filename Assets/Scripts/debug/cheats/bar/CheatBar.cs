@@ -171,7 +171,11 @@ public sealed partial class CheatBar : Component
 
     void ShowParts()
     {
-        if (root.Active && !Shown) ShowTip("");
+        if (root.Active && !Shown)
+        {
+            ShowTip("");
+            if (open != null) Close(open);
+        }
         root.Active = Shown;
         ghostPin.Active = !Shown && World.I.Alive() is { InScreen: false };
         if (keys == null) return;

@@ -159,7 +159,7 @@ public sealed partial class Mover : Component
     /// <summary>Moves what is shown by a pixel with each notch of the wheel: up or down, or sideways with Ctrl.</summary>
     void Nudge()
     {
-        int turn = Math.Sign(GameInput.Wheel());
+        int turn = UiEvents.PointerOverUi ? 0 : Math.Sign(GameInput.Wheel());
         if (turn != 0 && (pin != null || shown.Lives()))
         {
             bool aside = Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
