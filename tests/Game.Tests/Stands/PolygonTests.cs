@@ -72,6 +72,20 @@ public class PolygonTests
         Assert.Equal(home, World.Biome);
     }
 
+    [Fact]
+    public void AWallThatFellIsPutUpAgainForTheNextFight()
+    {
+        using var desk = Begin();
+        foreach (var fight in new[] { Ground.Brawl, Ground.AddTurretAsInGame })
+        {
+            fight();
+            World.I.Walls[0].Damage(1000);
+            Assert.Equal(0, Ground.WallLevel);
+            fight();
+            Assert.True(Ground.WallLevel > 0);
+        }
+    }
+
     /// <summary>Every creature comes with the parts that were chosen for it, and everyone to where he was dropped.</summary>
     [Fact]
     public void EveryoneCanBeBuiltAndDropped()

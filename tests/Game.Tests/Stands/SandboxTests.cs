@@ -15,6 +15,8 @@ public class SandboxTests
     /// <summary>Gives a thing the last of its orders, which takes it off the stand.</summary>
     static void TakeAway(Entity thing) => SandboxKit.Orders(thing)[^1].Do();
 
+    static int Rows => Scenes.Find("World").Find("SandboxPanel/canvas/rows").Children.Count;
+
     static UiObject Button(string panel, string row, int i) =>
         (UiObject)Scenes.Find("World").Find($"{panel}/canvas/rows/{row}").Children[i];
 
@@ -69,6 +71,8 @@ public class SandboxTests
                 for (int i = 0; i < SandboxKit.Orders(thing).Count; i++)
                 {
                     SandboxKit.Orders(thing)[i].Do();
+                    // The first order for a creature kills it.
+                    Assert.False(thing is Enemy { HpLeft: > 0 }, item.Key);
                     desk.Party.Frames(2);
                 }
             }
@@ -115,9 +119,9 @@ public class SandboxTests
         Assert.Superset(things.Split(", ").ToHashSet(), there);
     }
 
-    /// <summary>An orb or a part would hang in the air.</summary>
+    /// <summary>An orb, a part, a drone or a tree would hang in the air.</summary>
     [Fact]
-    public void WhatSitsInATurretOrALaboratoryIsTakenAwayWithIt()
+    public void WhatSitsOnAThingIsTakenAwayWithIt()
     {
         using var desk = Begin();
         SandboxKit.Find("Турель/Лаборатория").Put(10);
@@ -126,10 +130,40 @@ public class SandboxTests
         // Under its rubble the laboratory has a part, which is seen now.
         lab.DebugClear();
         desk.Party.Frames(2);
+        SandboxKit.Find("Турель/Дрон").Put(0);
+        SandboxKit.Find("Постройки/Дерево на постаменте").Put(0);
         TakeAway(turret);
         TakeAway(lab);
+        TakeAway(World.I.Drone.Belt);
+        TakeAway(World.I.Tree.Plinth);
         desk.Party.Frames(2);
-        Assert.DoesNotContain(OnStage, static thing => thing is TurretOrb or TurretPart);
+        Assert.Empty(OnStage);
+        Assert.Empty(World.I.Stage.GetAll<TreeCore>());
+    }
+
+    [Fact]
+    public void ALaboratoryServesTheTurretThatReplacesItsOwn()
+    {
+        using var desk = Begin();
+        foreach (string key in new[] { "Турель/Лаборатория", "Турель/Дрон" }) SandboxKit.Find(key).Put(0);
+        TakeAway(World.I.Turrets[0]);
+        desk.Party.Frames(2);
+        SandboxKit.Find("Турель/Турель").Put(200);
+        var turret = World.I.Turrets[0];
+        turret.Dig(dt: 99);
+        World.I.Labs[0].DebugClear();
+        desk.Party.Until(() => !turret.WantsPart, 60);
+    }
+
+    [Fact]
+    public void EachTreeGrowsByTheOrderForItsOwnPlinth()
+    {
+        using var desk = Begin();
+        foreach (float x in new[] { -300, 300 }) SandboxKit.Find("Постройки/Дерево на постаменте").Put(x);
+        var trees = World.I.Stage.GetAll<TreeCore>();
+        foreach (var tree in trees) tree.Showcase(1);
+        SandboxKit.Orders(trees[0].Plinth)[0].Do();
+        Assert.Equal([2, 1], trees.Select(static tree => tree.Level));
     }
 
     [Fact]
@@ -311,9 +345,16 @@ public class SandboxTests
 
         Ground.Show(Sandbox.Preset.Yard);
         world.Yard.WipeRobots();
+        world.Yard.ShowPartDrop();
+        world.Yard.ShowBegging();
         Ground.SaveSlot();
         Ground.LoadSlot();
         Assert.Empty(world.Robots);
+        // The yard's own, and one for each show beside it. The part for the first show comes back too.
+        world.Yard.ShowBegging();
+        desk.Party.Frames(2);
+        Assert.Equal(3, world.Turrets.Count);
+        Assert.Contains(OnStage, static thing => thing is TurretPart { HaulReady: true });
     }
 
     /// <summary>What was put there: neither the hero, who comes to the middle of the view, nor the animals far away.</summary>
@@ -362,6 +403,15 @@ public class SandboxTests
         desk.Party.Frames();
         Assert.False(wall.Lives() || World.I.Walls.Count > 0);
         Assert.Null(Ground.Picked);
+
+        // What goes by itself takes the orders for it along.
+        SandboxKit.Find("Постройки/Стена").Put(wall.X);
+        desk.Point(onWall, down: true);
+        desk.Point(onWall);
+        Assert.Equal(2, Rows);
+        Ground.Picked.Object.Discard();
+        desk.Party.Frames(2);
+        Assert.Equal(1, Rows);
         desk.AssertCostsNoMemory();
     }
 

@@ -26,15 +26,26 @@ public class TurretYardTests
         Assert.Contains(party.Said, line => line.StartsWith(verdict));
     }
 
-    [Fact]
-    public void ATurretLivesItsLifeAndDrivesAfterTheNewWall()
+    /// <summary>The film also ends when its turret is armed by a button meanwhile.</summary>
+    /// <param name="armedAt">seconds from the film's start to that press; NaN for none</param>
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void ATurretLivesItsLifeAndDrivesAfterTheNewWall(float armedAt)
     {
         using var party = Begin();
         var (world, yard) = (party.World, party.World.Yard);
         yard.PlayLife();
+        if (!float.IsNaN(armedAt))
+        {
+            party.Seconds(armedAt);
+            yard.ArmTurret();
+        }
         party.Until(() => !yard.ShowRunning, 600);
         var turret = Assert.Single(world.Turrets);
         Assert.True(turret.Armed);
+        Assert.Single(world.Orbs, static orb => orb.Seated);
         Assert.True(turret.X > world.Walls.Max(static wall => wall.X), $"It is at {turret.X}.");
         Assert.False(Turret.DebugAutoPay);
         yard.AddFlyer();

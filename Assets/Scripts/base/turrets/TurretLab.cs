@@ -69,6 +69,13 @@ public sealed class TurretLab : Entity
         SetupAntenna();
     }
 
+    /// <summary>Keeps its part for another turret from now on.</summary>
+    public void Serve(Turret turret)
+    {
+        Owner = turret;
+        Part?.Owner = turret;
+    }
+
     public void SpawnPart()
     {
         Part = new SceneObject("TurretPart", Object.Parent).Add<TurretPart>();

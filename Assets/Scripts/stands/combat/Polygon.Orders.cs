@@ -72,7 +72,7 @@ public sealed partial class Polygon
     public void AddTurretAsInGame()
     {
         if (!IsOpen) return;
-        if (!wall.Lives()) CycleWall();
+        if (WallLevel < 1) CycleWall();
         PlaceTurret(WALL_X + World.TURRET_AHEAD);
     }
 
@@ -102,7 +102,7 @@ public sealed partial class Polygon
         if (!IsOpen) return;
         SetOrder(Duty.Post);
         SetMode(Enemy.Drill.Free);
-        if (!wall.Lives())
+        if (WallLevel < 1)
             for (int tiers = SharedRandom.Range(1, 3); tiers > 0; tiers--) CycleWall();
 
         var units = RobotPicker.Units(hero: false, armedOnly: false);

@@ -12,11 +12,11 @@ public static partial class SandboxKit
         if (!picked.Lives()) return [];
         Order own = picked switch
         {
-            Enemy foe       => new("Убить", CheatIcons.WipeFoes, () => foe.Hit(float.PositiveInfinity)),
+            Enemy foe       => new("Убить", CheatIcons.WipeFoes, foe.Slay),
             Robot robot     => new("Сломать", CheatIcons.WipeCrew, () => robot.Damage(float.PositiveInfinity)),
             Wall wall       => new("Побить стену", CheatIcons.Hammer, () => wall.Damage(1)),
             Deposit deposit => new("Раскопать", CheatIcons.Drill, () => Dig(deposit)),
-            Plinth          => new("Вырастить дерево", CheatIcons.Sprout, static () => W.Tree.Alive()?.Boost()),
+            Plinth plinth   => new("Вырастить дерево", CheatIcons.Sprout, () => plinth.Tree.Alive()?.Boost()),
             Turret turret   => new("Оплатить", CheatIcons.Fill, turret.DebugPayTier),
             TurretLab lab   => new("Разобрать завал", CheatIcons.Torch, lab.DebugClear),
             TurretOrb orb   => new("Заказать откопку", CheatIcons.Fill, orb.DebugOrder),
@@ -49,6 +49,12 @@ public static partial class SandboxKit
             case Astronaut pilot:
                 W.SeatPilot(pilot.SeatIndex);
                 return;
+            case Plinth { Tree: var tree } when tree.Lives():
+                tree.Object.Discard();
+                return;
+            case Conveyor belt:
+                if (W.Drone.Alive() is { } drone && drone.Belt == belt) Drop(drone);
+                break;
             case Robot robot:   W.Robots.Remove(robot); break;
             case Enemy foe:     W.Enemies.Remove(foe); break;
             case Wall wall:     W.Walls.Remove(wall); break;

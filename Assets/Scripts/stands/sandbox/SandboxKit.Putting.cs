@@ -53,6 +53,8 @@ public static partial class SandboxKit
     {
         var turret = W.New<Turret>(turret => turret.Init(x, Maths.Side(x)));
         W.Turrets.Add(turret);
+        foreach (var lab in W.Labs)
+            if (!lab.Owner.Lives()) lab.Serve(turret);
         return turret;
     }
 

@@ -24,6 +24,9 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>The group whose things are offered; null while none is open.</summary>
     SandboxKit.Group open;
 
+    /// <summary>The thing whose orders are offered; null without one.</summary>
+    Entity ordered;
+
     public void Init(Sandbox sandbox)
     {
         box = sandbox;
@@ -46,7 +49,8 @@ public sealed class SandboxPanel : StandPanel
         Lay([.. SandboxKit.Groups.Select(GroupSeat), Seat.Space, .. Tools()], line++);
         foreach (var items in (open?.Items ?? []).Chunk(ROW_SEATS))
             Lay([.. items.Select(item => new Seat(item.Icon, () => box.Put(item), "Поставить: " + item.Title))], line++);
-        if (box.Picked is { } picked) Lay([.. SandboxKit.Orders(picked).Select(order => OrderSeat(order, picked))], line);
+        ordered = box.Picked;
+        if (ordered is { } picked) Lay([.. SandboxKit.Orders(picked).Select(order => OrderSeat(order, picked))], line);
     }
 
     Seat GroupSeat(SandboxKit.Group group) => new(group.Icon, () =>
@@ -92,6 +96,7 @@ public sealed class SandboxPanel : StandPanel
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (ordered != box.Picked) Build();
         float scale = Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
         if (!Maths.Near(Rows.Scale.X, scale)) Rows.Scale = new(scale);
     }

@@ -80,7 +80,7 @@ public sealed partial class TurretYard
             case Show.Dig:
                 turret.Dig(dt);
                 if (lab.Lives()) lab.Clear(dt);
-                if (turret.WantsPart && lab is null or { State: TurretLab.Phase.Clear }) Next(Show.Part);
+                if (turret.DugK >= 1 && lab is null or { State: TurretLab.Phase.Clear }) Next(Show.Part);
                 return both;
             case Show.Part:
                 if (showT > PART_LIMIT) turret.Unseal();
@@ -124,7 +124,7 @@ public sealed partial class TurretYard
 
     float PlayFlight()
     {
-        if (orb.Lives() && !orb.Seated)
+        if (orb.Lives() && turret.Orb == null)
         {
             if (showT > FLY_LIMIT) orb.DebugSeat();
             return orb.X;

@@ -81,6 +81,7 @@ public sealed partial class TurretYard
     }
 
     Wall WallAt(float x) => w.Walls.Find(wall => Maths.Near(wall.X, x));
+    Turret TurretAt(float x) => w.Turrets.Find(turret => Maths.Near(turret.X, x));
 
     /// <param name="x">NaN for the next free place in the row.</param>
     public void AddWorker(Robot.Role role, float x = float.NaN)

@@ -22,6 +22,14 @@ public sealed partial class TurretYard : TestStand
         Build();
     }
 
+    /// <summary>Takes over the turrets off to the side that a record has brought; a part isn't in it.</summary>
+    public override void Resumed()
+    {
+        (demo, beg) = (TurretAt(DEMO_X), TurretAt(BEG_X));
+        noIron = beg != null;
+        if (demo is { WantsPart: true }) ShowPartDrop();
+    }
+
     protected override void PackUp()
     {
         StopShow();

@@ -62,10 +62,10 @@ public partial class TurretOrb
         DropBeacon();
     }
 
-    /// <summary>Puts the orb on its turret at once.</summary>
+    /// <summary>Puts the orb on its turret at once, unless that has another one.</summary>
     public void DebugSeat()
     {
-        if (Owner == null) return;
+        if (!Takes(Owner)) return;
         WakeAtOnce();
         SitAtOnce();
     }
