@@ -33,6 +33,28 @@ public class ScaleTests
         }
     }
 
+    /// <summary>Neither the keys of a window nor those of a pilot on foot send the walker into a machine.</summary>
+    [Fact]
+    public void OnlyASteeredWalkerGetsIn()
+    {
+        using var desk = new MenuDesk("--scales", "--peace");
+        var hero = World.I.hero;
+        hero.X = Scenes.Find("ScaleStand").GetAll<TitanRig>().First().Object.Position.X;
+        World.I.ToggleMenu();
+        desk.Party.Seconds(1);
+        desk.Hold(Key.Up, 0.5f);
+        Assert.False(ScaleStand.Rides(hero));
+        World.I.ToggleMenu();
+        desk.Party.Seconds(1);
+
+        // The pilot leaves his walker there and walks away.
+        desk.Press(Key.Home);
+        desk.Party.Until(() => Astronaut.Active, 5);
+        desk.Hold(Key.A, 6);
+        desk.Hold(Key.W, 0.2f);
+        Assert.Equal((true, false), (Astronaut.Active, ScaleStand.Rides(hero)));
+    }
+
     /// <summary>The second player stays outside the titan, and the next world isn't seen from as far away as the titan needs.</summary>
     [Fact]
     public void TheTitanTakesTheFirstPlayerAloneAndItsZoomEndsWithTheWorld()
@@ -46,6 +68,15 @@ public class ScaleTests
         Scenes.Reload();
         desk.Party.Seconds(2);
         Assert.Equal((null, 1f), (ScaleStand.Aboard, ZoomCore.Base));
+
+        // Also when he has just got out and the view still narrows.
+        World.I.hero.X = Scenes.Find("ScaleStand").GetAll<TitanRig>().First().Object.Position.X;
+        desk.Hold(Key.W, 2);
+        desk.Hold(Key.S, 0.2f);
+        Assert.Equal((null, true), (ScaleStand.Aboard, ZoomCore.Base > 1.1f));
+        Scenes.Reload();
+        desk.Party.Seconds(2);
+        Assert.Equal(1, ZoomCore.Base);
     }
 
     /// <summary>

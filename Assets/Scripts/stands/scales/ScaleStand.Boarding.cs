@@ -14,9 +14,11 @@ public sealed partial class ScaleStand
 
     void Board()
     {
+        // Windows that pause the game use the same keys.
+        if (Halt.WorldPaused) return;
         if (Aboard == null)
         {
-            bool asks = !w.hero.OnLift.Lives() && GameInput.Pressed(GameInput.Command.Up, firm: true);
+            bool asks = w.hero is { Steered: true, Aboard: false } && GameInput.Pressed(GameInput.Command.Up, firm: true);
             if (asks && NearMachine(w.hero.X) is { } near && !near.Colossus.Lives()) Enter(near);
         }
         else if (GameInput.Pressed(GameInput.Command.Down, firm: true)) Unboard();

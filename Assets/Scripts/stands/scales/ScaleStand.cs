@@ -161,7 +161,7 @@ public sealed partial class ScaleStand : Component
     protected override void OnGone()
     {
         // A zoom that was set by hand outlives the world, but the machine that needed this one doesn't.
-        if (Aboard != null) ZoomCore.ClearManual();
+        if (Aboard != null || moveT < 1) ZoomCore.ClearManual();
         (Aboard, Live, frameH) = (null, false, HERO_H);
     }
 }
