@@ -70,10 +70,11 @@ public sealed class HandCam
         if (GameInput.DebugMouse is not { } mouse || !cam.Lives()) return false;
         float pixel = PixelOf(cam), x = mouse.Position.X;
         bool overUi = GameInput.OverUi, click = false;
-        if (mouse.Left.Down && !overUi) Press(x);
+        if (mouse.Left.Down && !overUi && !GameInput.ToolTakesDrags) Press(x);
         if (mouse.Left.Held) Drag(x, pixel, dt);
         else click = Release();
-        if (!overUi) Scroll(mouse.Wheel.Y, pixel);
+        // The wheel nudges what the mover has gripped.
+        if (!overUi && !Cheats.Move) Scroll(mouse.Wheel.Y, pixel);
         Glide(dt);
         return click;
     }

@@ -74,15 +74,34 @@ public class RaidRangeTests
             Assert.True(RaidRange.Holds && !Halt.Paused);
         }
 
-        keyboard.SetState(Key.Enter);
-        party.Frames(2);
-        keyboard.SetState();
-        party.Seconds(1);
+        void Tap(Key key)
+        {
+            keyboard.SetState(key);
+            party.Frames(2);
+            keyboard.SetState();
+            party.Seconds(1);
+        }
+
+        // No second player joins where not even the first one walks.
+        Tap(Key.J);
+        Assert.False(Seat.Two);
+        Tap(Key.Enter);
         Assert.False(RaidRange.Holds || Halt.Paused);
         Assert.True(world.IsNight);
         party.Until(() => world.Enemies.Count > 0, 20);
-        Press(AGAIN);
+        // In the middle of the night it is dark.
+        party.Seconds(10);
+        Cave(1);
         Assert.True(RaidRange.Holds && world.Enemies.Count == 0 && !world.IsNight);
+        Assert.Equal((0, 1f), (world.CycleT, world.Daylight));
+        Cave(0);
+        Press(PLAY);
+        party.Until(() => world.IsNight, 20);
+        party.Until(() => !world.IsNight, World.NightLength + 1);
+        // What grows at dawn elsewhere doesn't grow here.
+        Assert.Empty(Scenes.All<Cocoon>());
+        Press(AGAIN);
+        Assert.True(RaidRange.Holds && world.Enemies.Count == 0);
 
         int seed = world.RaidSeed;
         Press(DICE);
@@ -224,6 +243,21 @@ public class RaidRangeTests
         Cheats.Kill = true;
         RightClick();
         Assert.Equal((false, 1), (Cheats.Kill, wall.Level));
+
+        // While a tool has the mouse, clicks build nothing and drags leave the view alone.
+        Cheats.Kill = true;
+        Point(middle, left: true);
+        Point(middle);
+        Assert.Equal(0, wall.Level);
+        Cheats.Kill = false;
+        Cheats.Tape = true;
+        float x = eye.Object.Position.X;
+        Point(middle, left: true);
+        Point(middle + new Vector2(50, 0), left: true);
+        Point(middle);
+        Assert.Equal((0, x), (wall.Level, eye.Object.Position.X));
+        Cheats.Tape = false;
+        Press(RAISE);
         RightClick();
         Assert.Equal(0, wall.Level);
 

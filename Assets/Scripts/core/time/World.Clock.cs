@@ -27,7 +27,8 @@ public sealed partial class World
         if (!IsNight && CycleT >= DayLength) Nightfall();
         else if (IsNight && CycleT >= NightLength) Dawn();
         MoveSun(delta);
-        if (!NoStandOpen) return;
+        // Nothing but the night's creatures appears on the raid range.
+        if (!NoStandOpen || RaidRange.On) return;
         TickSkyfall();
         using (Dice.Seeded()) TickUnseen(delta);
         TickSpotAtlas();
@@ -116,7 +117,7 @@ public sealed partial class World
         SendCreaturesHome();
         if (fauna.Lives()) fauna.Dawn();
         if (worldTree.Lives()) worldTree.Daybreak();
-        if (counts) GrowAtDawn();
+        if (counts && !RaidRange.On) GrowAtDawn();
         MorningSave();
     }
 

@@ -238,6 +238,7 @@ public sealed partial class World
         BloodToday = SkyRedToday = blood;
         spawnTimer = 0;
         PlanRaid();
+        SettleLight();
     }
 
     /// <summary>Puts up the base's whole fence at once, instead of link by link.</summary>

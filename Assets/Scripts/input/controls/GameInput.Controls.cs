@@ -84,7 +84,7 @@ public static partial class GameInput
             return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);
         }
 
-        bool MouseSteers => Index == 0 && !DragsHero && !Cheats.Tape && !Cheats.Move && !ToolTakesClicks;
+        bool MouseSteers => Index == 0 && !DragsHero && !ToolTakesDrags;
 
         public bool Boost(bool through = false)
         {

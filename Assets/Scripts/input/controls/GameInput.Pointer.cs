@@ -11,6 +11,9 @@ public static partial class GameInput
     /// <summary>Whether a developer's tool takes clicks on the world: to kill what is clicked, or to inspect it.</summary>
     static bool ToolTakesClicks => Cheats.Kill || Cheats.Inspect;
 
+    /// <summary>Whether a developer's tool takes clicks on the world or drags across it.</summary>
+    public static bool ToolTakesDrags => ToolTakesClicks || Cheats.Tape || Cheats.Move;
+
     /// <summary>Whether the mouse drags the walker, and so doesn't steer it.</summary>
     static bool DragsHero => World.I.Alive()?.hero.Alive() is { dragging: true };
 

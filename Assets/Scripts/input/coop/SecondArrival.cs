@@ -25,7 +25,8 @@ sealed class SecondArrival(World w)
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {
-        if (Seat.Two || !w.hero.Lives() || w.GameOver) return;
+        // Nobody walks on the raid range.
+        if (Seat.Two || !w.hero.Lives() || w.GameOver || RaidRange.On) return;
         var saved = TakeRecord(inPlace);
         // Time on the ground stands still while the only player is lost and waits in orbit. It goes on, unless the second one
         // waits there, too.

@@ -70,7 +70,7 @@ public sealed partial class BackdropForge
         if (!overUi)
         {
             if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL) Zoom(cam, at, mouse.Wheel.Y);
-            if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, pixel);
+            if (mouse.Left.Down && free && !Scene.Placing && !GameInput.ToolTakesDrags) Press(cam, at, pixel);
             if (mouse.Right.Down && !Scene.Dragging && !Cheats.RightClickEaten) RightClick(cam, at);
         }
         // In the frame in which the button comes up, pieces still follow the mouse.
