@@ -67,6 +67,8 @@ public sealed partial class LayoutScreen
         hosts[LENS].Active = lensOpen;
         if (lensOpen)
         {
+            // In a larger window, or with the settings' least zoom, the lens would otherwise show more than there is.
+            (zoom, zoomTo) = (Math.Max(zoom, FitZoom), Math.Max(zoomTo, FitZoom));
             FitHost(LENS);
             return;
         }
