@@ -34,11 +34,14 @@ public class LayoutScreenTests
     {
         Directory.CreateDirectory(GameConfig.Folder);
         File.WriteAllText(Path.Combine(GameConfig.Folder, "layout_view.json"), """{"pickVisit":9,"pickBiome":2,"marks":true,"glows":[true]}""");
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
         using var window = new WindowParty(["--layout", "--seed=7"]);
         var (party, world) = (window.Party, window.World);
         Assert.Equal((2, 5), (World.Biome, World.BiomeVisit));
         Assert.True(LayoutScreen.Holds);
         party.Seconds(2);
+        keyboard.SetState([Key.Enter]);
+        party.Frames(2);
         Assert.True(Halt.Paused);
         Assert.Contains("зерно 7", Part("root").GetAll<Label>().Select(label => label.Text).First(text => text.StartsWith("Разметка №")));
 

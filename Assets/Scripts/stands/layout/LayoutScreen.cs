@@ -19,7 +19,7 @@ public sealed partial class LayoutScreen : Component
     /// </summary>
     const float SETTLE = 1, FREEZE = 1.6f;
 
-    /// <summary>Frames for which the picture is taken again after the world's look has changed.</summary>
+    /// <summary>Frames that the cameras need to take a picture of the world as it looks now.</summary>
     const int RESHOOT = 3;
 
     /// <summary>Whether the launch key asked for this screen; null until somebody wants to know.</summary>
@@ -39,7 +39,9 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Real seconds since the screen opened.</summary>
     float age;
 
-    /// <summary>Frames since the screen opened, and frames for which the picture is still to be taken again.</summary>
+    /// <summary>
+    /// Frames since the screen opened, then since the world was judged; and frames for which the picture is still to be taken again.
+    /// </summary>
     int frames, reshoot;
 
     /// <summary>Whether SETTLE and FREEZE have passed: the world is judged, and the picture is complete.</summary>
@@ -93,10 +95,13 @@ public sealed partial class LayoutScreen : Component
         if (!settled && age >= SETTLE && frames > 2)
         {
             settled = true;
+            frames = 0;
             Settle();
         }
         if (!Windowed) return;
-        if (settled && !frozen && age >= FREEZE)
+        // In every frame, since the pause key, a window that closes and a return from another program end the pause.
+        if (settled && Holds) Halt.Paused = true;
+        if (settled && !frozen && age >= FREEZE && frames >= RESHOOT)
         {
             frozen = true;
             world.RunLayoutCamera(on: false);
@@ -121,7 +126,6 @@ public sealed partial class LayoutScreen : Component
             }
             return;
         }
-        Halt.Paused = true;
         if (phase >= 0) world.ShowDayPhase(phase);
         world.ShowTurretGhosts(on: true);
         world.LayoutWalls(wallsShown);
