@@ -29,6 +29,19 @@ public sealed class ColorTests
     public void ANumberIsAColour(float number, float same) => Assert.Equal(same, ColorField.ToNumber(ColorField.ToColor(number)));
 
     [Fact]
+    public void ARightClickOnThePaletteOpensNoMenuOfTheRowBehind()
+    {
+        using var desk = new ToolDesk();
+        var menu = new UiObject("menu", desk.Canvas).Add<SettingsMenu>();
+        var row = desk.Square(400);
+        int menus = 0;
+        row.Add<ContextClick>().act = _ => menus++;
+        desk.Click(ColorField.Build(menu, row, new(10, 0), () => Color.White, Color.White, _ => { }).Box);
+        desk.Click((UiObject)row.Find("palette/custom/preview"), withRight: true);
+        Assert.Equal(0, menus);
+    }
+
+    [Fact]
     public void EveryChangeReachesTheOwnerAndAnEditEndsOnce()
     {
         using var desk = new ToolDesk();

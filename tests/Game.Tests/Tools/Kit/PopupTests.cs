@@ -39,6 +39,16 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void AQuestionWithoutTheWindowIsClosedByTheWindowsKey()
+    {
+        Ask("вопрос");
+        desk.Party.Seconds(0.3f);
+        desk.Press(Key.Backspace);
+        Assert.Equal(["no вопрос"], told);
+        Assert.False(menu.IsOpen);
+    }
+
+    [Fact]
     public void AClickBesideSendsAwayTheNoteFirstAndThenTheQuestion()
     {
         Ask("вопрос");

@@ -38,6 +38,18 @@ public sealed class SliderTests : IDisposable
         Assert.Equal(7.5f, slider.Value, 0.2f);
     }
 
+    [Fact]
+    public void ASliderThatIsOffStaysOffWhateverIsClicked()
+    {
+        slider.Interactable = false;
+        desk.Move(ToolDesk.Middle(slider.Box));
+        desk.Left(down: true);
+        desk.Right(down: true);
+        desk.Right(down: false);
+        desk.Left(down: false);
+        Assert.False(slider.Interactable);
+    }
+
     /// <summary>Touchpads and some mice also scroll to a side.</summary>
     [Theory]
     [InlineData(1, 0, 2)]

@@ -50,6 +50,7 @@ public sealed partial class ColorField
     {
         sheet = SettingsMenu.Panel((UiObject)Object.Parent, "palette", SettingsMenu.PANEL);
         sheet.Add<Outline>().Color = SettingsMenu.ACCENT;
+        sheet.Add<EatClicks>();
         sheet.Add<ClickAway>().Init(() => sheet.Active = false, (UiObject)Object);
         OwnedAssets.Hold(Object, sheet);
 

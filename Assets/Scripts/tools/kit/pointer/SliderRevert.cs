@@ -29,7 +29,7 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left && !locked) (press, from) = (e, read?.Invoke() ?? was);
+        if (e.Button == PointerButton.Left && Slider.Usable) (press, from) = (e, read?.Invoke() ?? was);
     }
 
     public void OnPointerUp(PointerEvent e)

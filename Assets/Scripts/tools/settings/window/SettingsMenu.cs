@@ -77,9 +77,11 @@ public sealed partial class SettingsMenu : Component
         Hint("");
     }
 
+    /// <summary>Opens or closes the window. A question that a tool asks without the window is closed instead.</summary>
     public void Toggle()
     {
         if (IsOpen) Close();
+        else if (Asking) DismissPopup();
         else Open();
     }
 
