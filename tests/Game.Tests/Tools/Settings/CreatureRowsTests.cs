@@ -44,6 +44,17 @@ public sealed class CreatureRowsTests : IDisposable
     }
 
     [Fact]
+    public void APinnedPaletteAddsOneCreatureAfterTheOther()
+    {
+        const string PIN = "\uE259";
+        var icons = menu.Object.GetAll<Button>().Select(button => button.Object.Find("pickIcon"));
+        desk.ClickOn((UiObject)icons.First(icon => icon != null).Parent);
+        foreach (string button in (string[])[PIN, "Перископ", "Навозник"]) desk.ClickOn(Button(button));
+        Assert.Equal(10, GameConfig.I.yard.nightUnits.Length);
+        Assert.False(Button("Навозник").Get<Button>().Interactable);
+    }
+
+    [Fact]
     public void ADraggedCreatureComesOnItsNewNightOnlyAfterSaving()
     {
         var card = CreatureCalendar.Roster().First(card => CreatureCalendar.Column(card) is > 1 and < 8);

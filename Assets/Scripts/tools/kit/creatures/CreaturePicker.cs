@@ -29,11 +29,18 @@ public static partial class CreaturePicker
         List<Picker.Item> Items()
         {
             List<Picker.Item> items = [];
-            if (none) items.Add(new() { Title = "никто", Glyph = ICON_NOBODY, On = current < 1, Click = () => pick(0) });
+            if (none) items.Add(new() { Title = "никто", Glyph = ICON_NOBODY, On = current < 1, Click = () => Choose(0) });
             IEnumerable<Bestiary.Card> cards = Bestiary.All;
             if (Picker.ByName) cards = cards.OrderBy(card => card.Title, StringComparer.OrdinalIgnoreCase);
             items.AddRange(cards.Select(Offer));
             return items;
+        }
+
+        void Choose(int number)
+        {
+            // A palette that adds to a list marks none as chosen.
+            if (current >= 0) current = number;
+            pick(number);
         }
 
         Picker.Item Offer(Bestiary.Card card)
@@ -45,7 +52,7 @@ public static partial class CreaturePicker
                 Title = card.Title, Sub = card.English ?? "", On = on, Held = !on && taken?.Contains(number) == true,
                 LivesOn = set => Shows(set, card),
                 Avatar = (holder, box, anchor, at) => CreatureAvatar.Fit(Picture(holder, "pic"), card, box, anchor, at),
-                Click = () => pick(number),
+                Click = () => Choose(number),
                 Steps = Steps(card),
                 Preview = picks => Parts(card, picks),
                 Built = built == null ? null : picks => built(number, picks),

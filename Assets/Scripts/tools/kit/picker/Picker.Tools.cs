@@ -83,7 +83,7 @@ public static partial class Picker
                 chipsEnd = chips[^1].Chip.Place.X + chips[^1].Chip.Size.X;
             }
             if (!look.Search) return;
-            search = SettingsMenu.TextInput(panel, "", 13);
+            search = SettingsMenu.TextInput(panel, search?.Text ?? "", 13);
             float taken = toolCount * TOOL_STEP, x = -right - taken - 2;
             float width = Math.Max(40, ROOM - taken - chipsEnd - 6 - GLYPH_W - GAP);
             SettingsMenu.At(search, TOP_RIGHT, TOP_RIGHT, new(x, -8), new(width, 26));

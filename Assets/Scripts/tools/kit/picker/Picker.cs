@@ -32,6 +32,9 @@ public static partial class Picker
         UiObject shade, panel;
         int columns;
 
+        /// <summary>The left corners of the clicked thing, within the host. The thing itself may go while the palette is open.</summary>
+        Vector2 low, high;
+
         /// <summary>Units to the right of the head's buttons: the margin, and the scrollbar if there is one.</summary>
         float right;
 
@@ -41,6 +44,9 @@ public static partial class Picker
             shade.Stretch();
             shade.Get<Image>().CatchesPointer = !look.Stay;
             if (!look.Stay) shade.Add<ShadeClose>().Init(Close, passThrough: true);
+            Span<Vector2> corners = stackalloc Vector2[4];
+            under.Corners(corners);
+            (low, high) = (host.ToLocal(corners[0]), host.ToLocal(corners[1]));
             Build();
             return shade;
         }
@@ -84,9 +90,6 @@ public static partial class Picker
         Vector2 Corner(Vector2 size)
         {
             if (TryPlace(key, host, out Vector2 kept)) return kept;
-            Span<Vector2> corners = stackalloc Vector2[4];
-            under.Corners(corners);
-            Vector2 low = host.ToLocal(corners[0]), high = host.ToLocal(corners[1]);
             float top = !float.IsNaN(look.Top) ? host.Rect.Top - look.Top : look.Cover ? high.Y : low.Y - 2;
             if (!look.Cover && top - size.Y < host.Rect.Y) top = high.Y + 2 + size.Y;
             return new(low.X, top);

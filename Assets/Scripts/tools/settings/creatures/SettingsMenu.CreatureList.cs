@@ -26,6 +26,9 @@ public sealed partial class SettingsMenu
         /// <summary>The seconds that a new creature gets.</summary>
         readonly float fresh = f.GetCustomAttribute<CreatureAttribute>().Every;
 
+        /// <summary>The creatures in the list. An open palette reads them too.</summary>
+        readonly HashSet<int> taken = [];
+
         UiObject undo;
 
         /// <summary>The list as it is set now.</summary>
@@ -110,8 +113,9 @@ public sealed partial class SettingsMenu
 
         HashSet<int> Taken()
         {
-            float[] live = Live;
-            return [.. Enumerable.Range(0, Count).Select(i => CreatureList.KindAt(live, i, stride))];
+            taken.Clear();
+            for (int i = 0; i < Count; i++) taken.Add(CreatureList.KindAt(Live, i, stride));
+            return taken;
         }
 
         /// <summary>Whether an entry differs from the one in the usual list.</summary>
@@ -125,8 +129,13 @@ public sealed partial class SettingsMenu
         void Set(float[] list)
         {
             f.SetValue(values, list);
+            Taken();
             Mark();
+            // A palette that is pinned goes on with the new rows.
+            var palette = menu.optShade;
+            menu.optShade = null;
             menu.Rebuild();
+            menu.optShade = palette.Alive();
         }
 
         void Mark()
