@@ -1,4 +1,5 @@
 using Game.Tests.Base;
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -85,6 +86,23 @@ public class LentStageTests
         world.TakeStageBack();
         party.Seconds(1);
         Assert.Equal((titan, !titan), (TitanField.SeatIn(0), hero.InCutscene));
+    }
+
+    /// <summary>The keys move the view along the empty ground, and a titan takes it along.</summary>
+    [Theory]
+    [InlineData(Sandbox.Preset.Empty)]
+    [InlineData(Sandbox.Preset.Titan)]
+    public void TwoPlayersCanLookAroundOnAStand(Sandbox.Preset stand)
+    {
+        using var desk = new MenuDesk("--polygon", "--coop");
+        var world = World.I;
+        world.Sandbox.Show(stand);
+        desk.Party.Seconds(1);
+        world.Titans.SitNow();
+        desk.Party.Seconds(2);
+        float from = Camera.Main.Object.Position.X;
+        desk.Hold(Key.Right, 4);
+        Assert.InRange(Camera.Main.Object.Position.X, from + 100, from + 2000);
     }
 
     [Fact]

@@ -75,13 +75,18 @@ public partial class World
         ResetLead();
     }
 
-    /// <summary>Holds the view at x. Test stands call this every frame.</summary>
+    /// <summary>Holds the view at x; two players share it. Test stands call this every frame.</summary>
     public void PlaceCamera(float x, float zoom)
     {
-        SnapCamera(x, zoom: false);
-        V.camZoom = Maths.Damp(V.camZoom, zoom, ref V.camZoomV, ZoomSmooth, Time.RealDelta);
-        V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
-        ApplyCamera();
+        for (vi = Views - 1; vi >= 0; vi--)
+        {
+            SnapCamera(x, zoom: false);
+            V.soloX = x;
+            V.camZoom = Maths.Damp(V.camZoom, zoom, ref V.camZoomV, ZoomSmooth, Time.RealDelta);
+            V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
+            ApplyCamera();
+        }
+        vi = 0;
     }
 
     /// <summary>Puts the view back on the hero after a test stand.</summary>
