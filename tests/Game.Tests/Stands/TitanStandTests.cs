@@ -100,6 +100,24 @@ public class TitanStandTests
         desk.Party.Until(() => titan.BodyAlive && !Stand.BlastRuns, 60);
     }
 
+    [Fact]
+    public void TheShaftTakesNoDyingTitanAndLetsNobodyOutBelow()
+    {
+        using var desk = Begin();
+        Open();
+        desk.Party.Until(() => !Stand.HatchBusy, 60);
+        Stand.SitNow();
+        Stand.PlayHatch();
+        desk.Party.Seconds(4);
+        desk.Press(Key.Home);
+        Assert.Equal((true, false), (Stand.Piloted, Astronaut.Active));
+        desk.Party.Until(() => !Stand.HatchBusy, 60);
+        Stand.Blow();
+        desk.Party.Seconds(1);
+        Stand.PlayHatch();
+        Assert.False(Stand.HatchBusy);
+    }
+
     /// <summary>Pixels from the pilot on foot to his walker; below 0 if it stands to his left.</summary>
     static float Gap => World.I.hero.X - Astronaut.I.X;
 

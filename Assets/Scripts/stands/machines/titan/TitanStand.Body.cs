@@ -59,12 +59,12 @@ public sealed partial class TitanStand
 
     public void FireCannon()
     {
-        if (IsOpen && !HatchBusy) lead.Rig.FireCannon(TARGET_AHEAD);
+        if (Piloted && !HatchBusy) lead.Rig.FireCannon(TARGET_AHEAD);
     }
 
     public void FireSalvo()
     {
-        if (IsOpen && !HatchBusy) StandSalvo();
+        if (Piloted && !HatchBusy) StandSalvo();
     }
 
     /// <summary>Fires at the target; a titan that stands turns to it first. Returns false if it can't fire.</summary>

@@ -130,6 +130,7 @@ public sealed partial class TitanStand
     /// <summary>Takes the titan down the main shaft and brings it up again.</summary>
     public void PlayHatch()
     {
-        if (hatch != null && !lead.Swap.Playing && !(hatch.Busy && hatchStarted)) RaiseTitan();
+        RestoreAfterBlast(force: true);
+        if (hatch != null && !BlastRuns && !lead.Swap.Playing && !(hatch.Busy && hatchStarted)) RaiseTitan();
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class TitanStand : TestStand
         if (SwapTest) return RunSwapTest(dt);
         bool up = GameInput.Pressed(GameInput.Command.Up) && !Astronaut.Out;
         if (up && lead.Swap.CanSwap) GameInput.EatEnter();
-        if (realHero && lead.Swap.InTitan && GameInput.ExitPressed()) lead.Swap.BeginAstroOut();
+        if (realHero && lead.Swap.InTitan && IsUp(lead) && GameInput.ExitPressed()) lead.Swap.BeginAstroOut();
         return (Demo ? DemoAxis(own) : GameInput.Axis(), up);
     }
 
