@@ -41,5 +41,9 @@ public class FlameStandTests
         desk.Party.Until(() => !Drone.Parked, 3);
         desk.Party.Until(() => Drone.Parked, 240);
         Assert.Equal(home, Drone.Pos.X, 3f);
+
+        ReleaseMode.Toggle();
+        desk.Party.Frames();
+        Assert.False(Box.ActiveInTree);
     }
 }

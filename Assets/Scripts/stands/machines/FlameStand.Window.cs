@@ -12,6 +12,7 @@ public sealed partial class FlameStand
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
 
+    SceneObject window;
     Label heightLabel, shiftLabel, powerLabel;
     Slider heightSlider, shiftSlider, powerSlider;
 
@@ -20,6 +21,7 @@ public sealed partial class FlameStand
         EnsureEventSystem();
         var canvas = Canvas.Make("FlameStandUi", WINDOW_ORDER, Object);
         (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, 0.5f);
+        window = canvas.Object;
         var box = Panel((UiObject)canvas.Object, "box", new(0.06f, 0.067f, 0.09f, 0.85f));
         At(box, Vector2.Zero, Vector2.Zero, new(16, 16), new(360, 212));
 

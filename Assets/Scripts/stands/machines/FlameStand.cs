@@ -58,6 +58,7 @@ public sealed partial class FlameStand : Component
 
     protected override void OnFrame()
     {
+        window.Active = !ReleaseMode.On;
         if (!hq.Lives()) return;
         float dt = Time.Delta;
         if (run >= 0) Rehearse(dt);
