@@ -38,7 +38,8 @@ public partial class World
         HpView.Tick(Enemies, Walls, Orbs, Robots);
         SecretStops.Tick(this);
         BackgroundSounds.Tool(this);
-        if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfWidth);
+        // The planner's screen has a ruler of its own, and would photograph this one.
+        if (Cheats.Ruler && !LayoutScreen.Holds && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfWidth);
     }
 
     /// <summary>Gives a thing at once, and for free, all the energy that it wants. Returns false if it took none.</summary>

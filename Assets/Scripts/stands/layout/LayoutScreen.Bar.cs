@@ -182,7 +182,11 @@ public sealed partial class LayoutScreen
 
     void TickView(float dt)
     {
-        Object.Get<Canvas>().Order = world.SettingsOpen ? ORDER_UNDER_MENU : ORDER;
+        var canvas = Object.Get<Canvas>();
+        int order = world.SettingsOpen ? ORDER_UNDER_MENU : ORDER;
+        // The world may look different after a visit to the settings.
+        if (order > canvas.Order) reshoot = RESHOOT;
+        canvas.Order = order;
         TickVerdict(dt);
         FitScale();
         EaseZoom(dt);
