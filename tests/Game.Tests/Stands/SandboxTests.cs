@@ -141,6 +141,35 @@ public class SandboxTests
         Assert.Empty(World.I.Stage.GetAll<TreeCore>());
     }
 
+    /// <summary>Whoever put a thing there twice by mistake takes one of them away, and uses the other.</summary>
+    [Fact]
+    public void OfTwoBasesTheOtherOneGoesOn()
+    {
+        using var desk = Begin();
+        var w = World.I;
+        foreach (string thing in new[] { "Постройки/Главная база", "Постройки/Робозавод", "Постройки/Станция зарядки",
+            "Турель/Дрон", "Постройки/Дерево на постаменте" })
+            foreach (float x in new[] { -200, 200 }) SandboxKit.Find(thing).Put(x);
+        foreach (var thing in Base()) TakeAway(thing);
+        desk.Party.Frames(2);
+        foreach (var thing in Base()) Assert.Contains(thing, OnStage);
+
+        Entity[] Base() => [w.Hq, w.Factory, w.Station, w.Drone, w.Tree.Plinth];
+    }
+
+    /// <summary>Whatever stand the launch keys name.</summary>
+    [Theory]
+    [InlineData(Sandbox.Preset.Empty)]
+    [InlineData(Sandbox.Preset.Yard)]
+    public void AReloadedWorldBeginsWithTheStandThatWasOpen(Sandbox.Preset stand)
+    {
+        using var desk = Begin("--polygon=огород");
+        Ground.Show(stand);
+        World.I.Menu.LoadParty(GameStats.PartyId);
+        desk.Party.Seconds(4);
+        Assert.True(Ground.Standing(stand), Ground.At.ToString());
+    }
+
     [Fact]
     public void ALaboratoryServesTheTurretThatReplacesItsOwn()
     {

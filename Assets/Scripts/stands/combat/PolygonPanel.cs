@@ -100,7 +100,7 @@ public sealed partial class PolygonPanel : StandPanel
     }
 
     /// <summary>Distance of the popups from the screen's upper edge: they stay below the cheat bar. NaN without a bar.</summary>
-    static float PickerTop => CheatBar.ButtonsBottom > 0 ? CheatBar.ButtonsBottom : float.NaN;
+    static float PickerTop => CheatBar.Bottom > 0 ? CheatBar.Bottom : float.NaN;
 
     UiObject Overlay => (UiObject)Rows.Parent;
 

@@ -43,7 +43,7 @@ public static partial class SandboxKit
     [
         .. AlienParts.Kinds.Where(static kind => kind.Make != null).Select(static kind => Foe(kind, kind.Head)),
         .. BeastParts.Kinds.Where(static kind => kind.Make != null).Select(static kind =>
-            Foe(kind, kind.Gears.Count > 0 ? kind.Sheet(kind.Gears[0], kind.Walk) : null)),
+            Foe(kind, kind.Sheet(kind.Gears.FirstOrDefault(), kind.Walk))),
     ]);
 
     static Item Foe(RaidKind kind, string sheet) =>

@@ -51,10 +51,16 @@ public static partial class SandboxKit
                 return;
             case Plinth { Tree: var tree } when tree.Lives():
                 tree.Object.Discard();
+                if (tree == W.Sandbox.Tree) W.Sandbox.Tree = Another(tree);
                 return;
             case Conveyor belt:
-                if (W.Drone.Alive() is { } drone && drone.Belt == belt) Drop(drone);
+                foreach (var user in W.Stage.GetAll<Drone>())
+                    if (user.Belt == belt) Drop(user);
                 break;
+            case Hq hq when hq == W.Hq: W.Hq = Another(hq); break;
+            case Factory factory when factory == W.Factory: W.Factory = Another(factory); break;
+            case ChargeStation station when station == W.Station: W.Station = Another(station); break;
+            case Drone drone when drone == W.Drone: W.Drone = Another(drone); break;
             case Robot robot:   W.Robots.Remove(robot); break;
             case Enemy foe:     W.Enemies.Remove(foe); break;
             case Wall wall:     W.Walls.Remove(wall); break;
@@ -74,6 +80,10 @@ public static partial class SandboxKit
         }
         thing.Object.Discard();
     }
+
+    /// <summary>Returns another thing of this kind on the stage, to go on in place of one that goes. Without one it returns that.</summary>
+    static T Another<T>(T gone) where T : Component =>
+        Array.Find(W.Stage.GetAll<T>(), thing => thing.Lives() && thing != gone) ?? gone;
 
     /// <summary>Whether a thing stands there by itself. A pilot who sits in his walker doesn't.</summary>
     public static bool StandsAlone(Entity thing) => thing is not Astronaut { IsActive: false };

@@ -40,6 +40,7 @@ public sealed class SandboxPanel : StandPanel
     void Build()
     {
         Empty();
+        ordered = box.Picked;
         if (!box.IsOpen)
         {
             open = null;
@@ -49,7 +50,6 @@ public sealed class SandboxPanel : StandPanel
         Lay([.. SandboxKit.Groups.Select(GroupSeat), Seat.Space, .. Tools()], line++);
         foreach (var items in (open?.Items ?? []).Chunk(ROW_SEATS))
             Lay([.. items.Select(item => new Seat(item.Icon, () => box.Put(item), "Поставить: " + item.Title))], line++);
-        ordered = box.Picked;
         if (ordered is { } picked) Lay([.. SandboxKit.Orders(picked).Select(order => OrderSeat(order, picked))], line);
     }
 
@@ -96,6 +96,8 @@ public sealed class SandboxPanel : StandPanel
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Whoever is in the factory's screen could take the factory away.
+        Rows.Active = !World.I.InScreen;
         if (ordered != box.Picked) Build();
         float scale = Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
         if (!Maths.Near(Rows.Scale.X, scale)) Rows.Scale = new(scale);
