@@ -128,6 +128,23 @@ public class RaidRangeTests
         }
     }
 
+    /// <summary>A periscope sets out in the morning, hours before the dusk at which the stand waits.</summary>
+    [Fact]
+    public void NobodyComesOutBeforeTheNightIsPlayed()
+    {
+        using var party = Open("--biome=desert");
+        // One for each side.
+        (GameConfig.I.enemies.periscopeWeight, GameConfig.I.enemies.periscopeMax) = (1e9f, 2);
+        party.Frames(5);
+        Night(12);
+        party.Seconds(1);
+        Assert.Contains(party.World.schedule, exit => exit.Breed.Early && exit.Side < 0);
+        Assert.Empty(party.World.Enemies);
+        Press(PLAY);
+        party.Seconds(5);
+        Assert.Single(party.World.Enemies, enemy => enemy is Periscope);
+    }
+
     /// <summary>Caves nearer than the chosen one are shut, and a far crowd sets out by day.</summary>
     [Fact]
     public void AFartherCaveIsChosen()

@@ -9,7 +9,7 @@ public sealed partial class World
     void UpdateSpawns(float delta)
     {
         WatchDifficulty();
-        if (LayoutScreen.Holds || BackdropForge.On) return;
+        if (LayoutScreen.Holds || BackdropForge.On || RaidRange.Holds) return;
         if (!IsNight) RespawnCalm = false;
         if (!RespawnCalm)
         {
