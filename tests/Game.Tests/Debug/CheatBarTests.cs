@@ -120,6 +120,18 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
+    /// <summary>He would never wake, and lose a spare body.</summary>
+    [Fact]
+    public void NobodyIsRevivedOnHisWayUpInTheRocket()
+    {
+        foreach (string tip in (string[])["Взлёт ракеты", "Возрождение"])
+        {
+            entries["Ракета"].Menu.First(item => item.Tip == tip).Pick();
+            desk.Party.Seconds(1);
+        }
+        Assert.Equal((true, false), (RocketFlight.Active, Respawn.I.Lives()));
+    }
+
     [Fact]
     public void AMenuClosesAfterAChoiceUnlessItIsKept()
     {

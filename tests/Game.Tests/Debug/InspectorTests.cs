@@ -124,6 +124,11 @@ public sealed class InspectorTests
         desk.Party.Frames();
         Assert.Contains("Улей · 0 пикс", Told);
 
+        // Whoever sits in a machine comes with it.
+        CheatDeck.BoardTitan();
+        desk.RightClickOn(Row("База"));
+        Assert.Equal(W.Hq.X, TitanField.I.X, 2f);
+
         desk.ClickOn(Row("Строения"));
         Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
         desk.Press(Key.Delete, Key.Delete);

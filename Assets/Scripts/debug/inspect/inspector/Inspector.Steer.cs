@@ -80,10 +80,10 @@ public static partial class Inspector
         (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
     }
 
-    /// <summary>Moves the hero, but not in a replay or a network game, whose other machines wouldn't hear of it.</summary>
+    /// <summary>Moves the hero, in a machine or on foot, but not in a replay or a network game, whose other machines wouldn't hear of it.</summary>
     static void BringHero(World w, float x)
     {
-        if (w.hero.Lives() && !GameInput.Feeding) (w.hero.X, w.hero.Vx) = (x, 0);
+        if (w.Player.Alive() is { } player && !GameInput.Feeding) (player.X, player.Vx) = (x, 0);
     }
 
     /// <summary>Takes a view from its player, unless it is held already.</summary>
