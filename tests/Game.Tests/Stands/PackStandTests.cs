@@ -142,6 +142,19 @@ public class PackStandTests
     }
 
     [Fact]
+    public void TheTapeMeasuresABackpackWithoutReshapingIt()
+    {
+        using var desk = new Ui.MenuDesk("--polygon=packs");
+        var stand = desk.Party.World.Packs;
+        var from = OnScreen(stand.Carriers[3], Grip.Top);
+        Cheats.Tape = true;
+        desk.Point(from);
+        for (int i = 0; i < 4; i++) desk.Point(from - new Vector2(0, 20 * i), down: true);
+        desk.Point(desk.At);
+        Assert.False(stand.ShapesChanged);
+    }
+
+    [Fact]
     public void AButtonTellsWhatItDoesAlsoToWhoComesFromAHandle()
     {
         using var desk = new Ui.MenuDesk("--polygon=packs");

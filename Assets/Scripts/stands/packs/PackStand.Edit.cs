@@ -63,10 +63,10 @@ public sealed partial class PackStand
         EditTip = null;
         if (!Grips || Camera.Main is not { } eye || GameInput.DebugMouse is not { } mouse) return;
         var at = GameInput.MouseWorld(eye);
-        bool overUi = GameInput.OverUi;
-        var (hotCarrier, hotGrip) = overUi ? (null, Grip.None) : Nearest(at);
+        bool taken = GameInput.OverUi || GameInput.ToolTakesDrags;
+        var (hotCarrier, hotGrip) = taken ? (null, Grip.None) : Nearest(at);
         if (wheelCarrier != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelCarrier = null;
-        if (grip == Grip.None && !overUi)
+        if (grip == Grip.None && !taken)
         {
             if (hotCarrier != null || wheelCarrier != null) Wheel(mouse, at, hotCarrier, hotGrip);
             if (wheelCarrier != null) (hotCarrier, hotGrip) = (wheelCarrier, wheelGrip);
