@@ -126,6 +126,17 @@ public class RaidRangeTests
             Assert.NotEmpty(party.World.schedule);
             Assert.All(party.World.schedule, exit => Assert.Equal(gliders ? "Планер" : "Пиявка", exit.Breed.Name));
         }
+
+        // The crowd comes out later, and a longer day would still have to pass before dusk.
+        float first = party.World.schedule[0].At;
+        GameConfig.I.rifts.firstSpawnDelay = GameConfig.I.rifts.crowdDelayMax = first + 9;
+        party.Seconds(1);
+        Assert.Equal(first + 9, party.World.schedule[0].At, 1f);
+        GameConfig.I.world.dayLength *= 2;
+        party.Seconds(1);
+        Press(PLAY);
+        party.Seconds(1);
+        Assert.True(party.World.IsNight);
     }
 
     /// <summary>A periscope sets out in the morning, hours before the dusk at which the stand waits.</summary>

@@ -20,8 +20,8 @@ public sealed partial class RaidRange
     double countedAt = double.NegativeInfinity;
 
     /// <summary>
-    /// All nights in a short text: who comes with which parts, and which nights are blood nights. It tells whether anything has
-    /// changed.
+    /// All nights in a short text: who comes when and with which parts, which nights are blood nights, and when dusk is. It tells
+    /// whether anything has changed.
     /// </summary>
     string countedKey = "";
 
@@ -49,11 +49,12 @@ public sealed partial class RaidRange
 
     static string KeyOf(RaidPlan.Night[] nights)
     {
-        var key = new StringBuilder();
+        var key = new StringBuilder().Append(World.DayLength);
         foreach (var plan in nights)
         {
             key.Append(plan.Exits.Count).Append(plan.Blood ? 'b' : '.');
-            foreach (var exit in plan.Exits) key.Append(exit.Breed.Name).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet);
+            foreach (var exit in plan.Exits)
+                key.Append(exit.Breed.Name).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet).Append(exit.Base);
         }
         return key.ToString();
     }
