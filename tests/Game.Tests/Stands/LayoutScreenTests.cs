@@ -17,6 +17,7 @@ public class LayoutScreenTests
         Assert.Equal(0, App.ExitCode);
         string[] verdicts = [.. party.Said.Where(line => line.StartsWith("Разметчик: зерно ", StringComparison.Ordinal))];
         Assert.Equal(seeds, verdicts.Select(line => int.Parse(line["Разметчик: зерно ".Length..line.IndexOf(',')])));
+        Assert.All(verdicts, verdict => Assert.EndsWith("нарушений 0", verdict));
         Assert.DoesNotContain(party.Said, line => line.Contains("инспектор"));   // all that takes ground has a name and a colour
     }
 

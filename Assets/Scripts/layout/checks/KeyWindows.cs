@@ -86,6 +86,7 @@ sealed class KeyWindows(World w)
         AcidPlant => AcidPlant.HALF,
         Weed => Weed.HALF,
         SandOracle => ORACLE_HALF,
+        Den den => den.Wide, // Its picture has an empty margin.
         _ => 0,
     };
 
