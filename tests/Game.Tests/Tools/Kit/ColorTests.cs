@@ -29,7 +29,7 @@ public sealed class ColorTests
     public void ANumberIsAColour(float number, float same) => Assert.Equal(same, ColorField.ToNumber(ColorField.ToColor(number)));
 
     [Fact]
-    public void ARightClickOnThePaletteOpensNoMenuOfTheRowBehind()
+    public void APaletteInAWindowIsClosedWithItAndOpensNoMenuBehind()
     {
         using var desk = new ToolDesk();
         var menu = new UiObject("menu", desk.Canvas).Add<SettingsMenu>();
@@ -37,8 +37,12 @@ public sealed class ColorTests
         int menus = 0;
         row.Add<ContextClick>().act = _ => menus++;
         desk.Click(ColorField.Build(menu, row, new(10, 0), () => Color.White, Color.White, _ => { }).Box);
-        desk.Click((UiObject)row.Find("palette/custom/preview"), withRight: true);
-        Assert.Equal(0, menus);
+        var palette = (UiObject)row.Find("palette");
+        desk.Click((UiObject)palette.Find("custom/preview"), withRight: true);
+        Assert.Equal((0, true), (menus, palette.Active));
+        row.Active = false;
+        row.Active = true;
+        Assert.False(palette.Active);
     }
 
     [Fact]

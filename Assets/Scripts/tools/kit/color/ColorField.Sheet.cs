@@ -38,6 +38,12 @@ public sealed partial class ColorField
         ShowCustom(shown: true);
     }
 
+    /// <summary>When the swatch is seen again, it may stand for another colour.</summary>
+    protected override void OnHide()
+    {
+        if (sheet.Lives()) sheet.Active = false;
+    }
+
     void ShowCustom(bool shown)
     {
         custom.Active = shown;
