@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Tools.Kit;
@@ -97,6 +98,10 @@ public sealed class PickerTests : IDisposable
         GameConfig.I.game.pickerPlaces = "/tool/under:2,-1";
         Rect clamped = Panel(Open(4, new())).ScreenRect();
         Assert.Equal((Display.Width, 0), (clamped.Right, clamped.Y));
+        WindowShapeTests.Resize(Display.Width - 200, Display.Height);
+        desk.Frames(1);
+        var panel = Panel((UiObject)desk.Canvas.Children.Last());
+        Assert.Equal(desk.Canvas.Rect.Right, panel.Place.X + panel.Size.X);
     }
 
     [Fact]

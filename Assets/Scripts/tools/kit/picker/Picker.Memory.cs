@@ -63,13 +63,15 @@ public static partial class Picker
     static bool TryNumber(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
-    /// <summary>Moves a palette that is dragged by its head or margins.</summary>
+    /// <summary>Moves a palette that is dragged by its head or margins, and keeps it in a window that gets smaller.</summary>
     sealed class Grip : Component, IDrag, IEndDrag
     {
         UiObject panel, host;
         string key;
 
         public void Init(UiObject panel, UiObject host, string key) => (this.panel, this.host, this.key) = (panel, host, key);
+
+        protected override void OnFrame() => panel.Place = Within(host, panel.Place, panel.Size);
 
         public void OnDrag(PointerEvent e) =>
             panel.Place = Within(host, panel.Place + e.Delta / (host.Canvas?.ScaleFactor ?? 1), panel.Size);
