@@ -87,6 +87,8 @@ public partial class World
             ApplyCamera();
         }
         vi = 0;
+        // The screen isn't cut, even if it was until now.
+        (views[1].forced, views[1].rise) = (0, 1);
     }
 
     /// <summary>Puts the view back on the hero after a test stand.</summary>
