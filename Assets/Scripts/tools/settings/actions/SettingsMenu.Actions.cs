@@ -93,6 +93,11 @@ public sealed partial class SettingsMenu
             Notify("Записи площадки нет: сперва запишите её дискетой.", Tone.Warn);
             return;
         }
+        if (SandboxSave.Read() == null)
+        {
+            Notify("Запись площадки не прочиталась — подробности в журнале.", Tone.Danger);
+            return;
+        }
         Close();
         World.I.VeilStand(saving: false, () => ground.LoadSlot());
     }
