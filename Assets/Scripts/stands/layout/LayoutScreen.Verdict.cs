@@ -67,7 +67,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>
-    /// Places the troubles' buttons after the bar's upper row, or on a line of their own if there is too little room.
+    /// Places the troubles' buttons after the bar's upper row, or on lines of their own if there is too little room.
     /// </summary>
     void FitTroubleChips()
     {
@@ -80,16 +80,15 @@ public sealed partial class LayoutScreen
             wide += MathF.Ceiling(troubleChips[i].PreferredWidth) + CHIP_GAP;
         }
         bool apart = upperEnd + wide > room;
-        float x = apart ? PAD : upperEnd + CHIP_GAP;
-        for (int i = 0; i < troubleChips.Count; i++)
+        var at = apart ? new Vector2(PAD, -BAR_H) : new(upperEnd + CHIP_GAP, CHIPS_Y);
+        foreach (var chip in troubleChips)
         {
-            var chip = troubleChips[i];
             float width = MathF.Ceiling(chip.PreferredWidth);
-            chip.Object.Active = i < count && (i == 0 || x + width <= room);
-            At(chip, TOP_LEFT, TOP_LEFT, new(x, apart ? -BAR_H : CHIPS_Y), new(width, CHIP_H));
-            x += width + CHIP_GAP;
+            if (at.X > PAD && at.X + width > room) at = new(PAD, at.Y - CHIP_H);
+            At(chip, TOP_LEFT, TOP_LEFT, at, new(width, CHIP_H));
+            at.X += width + CHIP_GAP;
         }
-        area.OffsetMax = new(-PAD, -BAR_H - (apart ? CHIP_H + CHIP_GAP : 0));
+        area.OffsetMax = new(-PAD, apart ? at.Y - CHIP_H - CHIP_GAP : -BAR_H);
     }
 
     Label NewChip(int index)
