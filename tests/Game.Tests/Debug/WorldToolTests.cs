@@ -139,8 +139,10 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal((place, "31"), (W.Board.Pos, Assert.Single(Texts("Tape"))));
     }
 
-    [Fact]
-    public void WhoeverWalksOnAfterADragIsNotPutBack()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverWalksOnAfterADragIsNotPutBack(bool again)
     {
         WalkOut();
         Cheats.Move = true;
@@ -150,6 +152,16 @@ public sealed class WorldToolTests : IDisposable
         desk.Hold(Key.D, 2);
         float x = W.hero.X;
         Assert.True(x > grip.X + 100);
+
+        // Dragged again, he goes back only to where he had walked.
+        if (again)
+        {
+            desk.Party.Seconds(1);
+            x = W.hero.X;
+            grip = W.hero.Pos + new Vector2(0, 20);
+            Drag(grip, grip + new Vector2(40, 0));
+            Assert.True(W.hero.X > x + 30);
+        }
         Cheats.Move = false;
         desk.Party.Frames(2);
         Assert.Equal(x, W.hero.X, 10f);
