@@ -84,13 +84,13 @@ public class LongRunTests
         Assert.Contains(party.Said, line => line.StartsWith("soak итог рост типов: ") && line.Contains("SpriteMask +"));
     }
 
-    /// <param name="planted">whether the test itself piles things up during the run's ten short sols</param>
+    /// <param name="planted">whether the test itself piles things up during the run's fifteen short sols</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void ASoakFailsOnWhatNeverStopsPilingUp(bool planted)
     {
-        using var party = new Party("--seed=5", "--soak=5.2", "--soakevery=5");
+        using var party = new Party("--seed=5", "--soak=7.6", "--soakevery=7");
         party.Until(() => !BootLoop.Running, 60);
         (GameConfig.I.world.dayLength, GameConfig.I.world.nightLength) = (20, 10);
         Time.ForcedDelta = 0.1f;
@@ -100,10 +100,10 @@ public class LongRunTests
             if (planted && Time.Frame % 300 == 0)
             {
                 new SceneObject("leak");
-                kept.Add(new byte[2 << 20]);
+                kept.Add(new byte[4 << 20]);
             }
             return App.Ending;
-        }, 60);
+        }, 80);
         string told = party.Said.Last(line => line.StartsWith("soak утечки: "));
         Assert.Equal((planted, planted), (told.Contains("leak +"), told.Contains("куча")));
         Assert.Equal((planted ? 1 : 0, planted), (App.ExitCode, told != "soak утечки: никто"));

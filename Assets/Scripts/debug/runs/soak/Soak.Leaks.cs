@@ -10,8 +10,14 @@ public sealed partial class Soak
     /// <summary>Number of groups in which nights are compared. The first group is ignored: in it the world settles.</summary>
     const int GROUPS = 4;
 
-    /// <summary>Minimum number of nights from which leaks can be told.</summary>
-    const int FEWEST_NIGHTS = 2 * GROUPS;
+    /// <summary>Minimum number of nights from which leaks can be told. An hour has 15; in fewer, pools still fill up.</summary>
+    const int FEWEST_NIGHTS = 14;
+
+    /// <summary>
+    /// Factor by which a leak has grown at least. What many things have, such as sprites, rises a little for hours, because one
+    /// pool after the other reaches its size.
+    /// </summary>
+    const float GROWN = 1.1f;
 
     /// <summary>Megabytes in which the heap is counted. A smaller growth is no leak.</summary>
     const int HEAP_PART = 2;
@@ -45,7 +51,8 @@ public sealed partial class Soak
             Log.Info($"soak утечки: судить рано, ночей {nights.Count} из {FEWEST_NIGHTS}");
             return false;
         }
-        Tally before = nights[nights.Count / GROUPS], now = new(nights[^1].Where(kind => Rises(kind.Key)));
+        var before = nights[nights.Count / GROUPS];
+        Tally now = new(nights[^1].Where(kind => kind.Value > GROWN * before.GetValueOrDefault(kind.Key) && Rises(kind.Key)));
         Log.Info("soak утечки: " + Growth(before, now, SUMMARY_TOP));
         return now.Count > 0;
     }
