@@ -143,6 +143,14 @@ public class BotTests
         Assert.Equal("goals_done", run.PlayOut(200).endReason);
     }
 
+    [Fact]
+    public void ItBlamesNoPlanForTheTimeOfAFlight()
+    {
+        using var run = new BotRun("survive", 9, "--platform");
+        run.Party.Seconds(95);
+        Assert.DoesNotContain(Scenes.First<Bot>().Chronicle.R.events, e => e.kind == "stuck_plan");
+    }
+
     /// <summary>On the other half its keys wouldn't steer its hero, and it would give the keyboard up.</summary>
     [Fact]
     public void OfAKeyboardThatTwoShareItUsesTheFirstPlayersHalf()

@@ -76,7 +76,9 @@ public sealed partial class BotBrain(
     bool Travels(float now)
     {
         bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;
-        if (!away)
+        // The time of a trip must not count as a plan's own.
+        if (away) plan = null;
+        else
         {
             inPod = false;
             tripByRocket &= RocketDock.HeroAboard || plan?.Act == Act.Orbit;
