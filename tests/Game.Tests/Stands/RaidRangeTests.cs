@@ -199,9 +199,16 @@ public class RaidRangeTests
         Assert.Equal(2, world.WallAt(side: -1, slot: 1).Ruin);
 
         Press(PLAY);
-        world.WallAt(side: -1, slot: 0).Restore(new() { side = -1, slot = 0 });
+        var wall = world.WallAt(side: -1, slot: 0);
+        wall.Restore(new() { side = -1, slot = 0 });
+        // What creatures have thrown doesn't hit the wall that comes back.
+        var above = wall.Pos + new Vector2(-90, 20);
+        new SceneObject("boulder", world.Stage).Add<Boulder>().Init(above, wall.X);
+        new SceneObject("shell", world.Stage).Add<SandShell>().Init(above, wall.X, damage: 1, theft: 0, owner: null, fromGround: false);
         Press(AGAIN);
+        party.Seconds(4);
         Assert.StartsWith("100", Levels());
+        Assert.Equal(Wall.MaxHp(1), wall.Hp);
 
         // The same night with walls, which it breaks, then without them, and with them again.
         Press(PLAY);

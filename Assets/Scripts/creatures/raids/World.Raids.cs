@@ -231,6 +231,8 @@ public sealed partial class World
     {
         foreach (var enemy in Enemies) enemy?.Object.Discard();
         Enemies.Clear();
+        foreach (var shot in Scenes.All<LobbedShot>()) shot.Object.Discard();
+        foreach (var shell in Scenes.All<SandShell>()) shell.Object.Discard();
         IsNight = BloodNight = BloodTomorrow = SkyRedTomorrow = false;
         Day = DifficultyIndex = Math.Max(1, sol);
         CycleT = dawn ? 0 : DayLength - SHORT_OF_END;
