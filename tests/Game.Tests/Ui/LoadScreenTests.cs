@@ -119,6 +119,12 @@ public sealed class LoadScreenTests : IDisposable
     [InlineData(1920, 1080, 4)]
     [InlineData(320, 1080, 2.39f)]
     [InlineData(50, 100, 1)]
-    public void TheRailFitsOnTheScreen(float width, float height, float pixel) =>
-        Assert.Equal(pixel, LoadScreen.PixelOf(width, height), 0.01f);
+    public void TheRailFitsAWindowThatChangesWhileAWorldLoads(int width, int height, float pixel)
+    {
+        screen.Boot();
+        WindowShapeTests.Resize(width, height);
+        screen.BootStep(0.5f, 0.1f);
+        // The rail is 107 pixels of the picture long.
+        Assert.Equal(pixel, Part("stage/rail").Size.X / 107, 0.01f);
+    }
 }

@@ -100,11 +100,16 @@ public sealed partial class LoadScreen
     /// <summary>
     /// Pixels of the screen per pixel of the pictures: as everywhere in the game, or less if the rail doesn't fit.
     /// </summary>
-    internal static float PixelOf(float width, float height) =>
-        Math.Min(Math.Max(1, ScreenScale.Px(height)), Math.Max(1, width * WIDEST / TRACK_W));
+    static float PixelNow =>
+        Math.Min(Math.Max(1, ScreenScale.Px(Display.Height)), Math.Max(1, Display.Width * WIDEST / TRACK_W));
 
+    /// <summary>Fits everything but the robot's place to the window's size.</summary>
     void Layout()
     {
+        px = PixelNow;
+        ShowMark();
+        foreach (var part in (Image[])[chassis, body, head])
+            if (part.Enabled) part.Box.Size = part.Sprite.Rect.Size * px;
         Put(rail, TRACK_X, RAIL_Y, TRACK_W, RAIL_H);
         Put(postL, TRACK_X - 1, RAIL_Y - 1, 1, 5);
         Put(postR, -TRACK_X, RAIL_Y - 1, 1, 5);

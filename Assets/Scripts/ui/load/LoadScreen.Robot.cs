@@ -68,11 +68,10 @@ public sealed partial class LoadScreen
     /// <summary>Returns the first picture of a sheet; null if it is missing, as this is only decoration.</summary>
     static Sprite Picture(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture : null;
 
-    void Dress(Image part, Sprite sprite)
+    static void Dress(Image part, Sprite sprite)
     {
         part.Sprite = sprite;
         part.Enabled = sprite.Lives();
-        if (part.Enabled) part.Box.Size = sprite.Rect.Size * px;
     }
 
     /// <summary>Returns how far the feet reach back and forward in any frame, so that none ever leaves the rail.</summary>
@@ -94,6 +93,8 @@ public sealed partial class LoadScreen
     /// <param name="k">Share of the way that is done, 0 to 1.</param>
     void PlaceRobot(float k, float dt)
     {
+        // The player may resize the window at any time.
+        if (px != PixelNow) Layout();
         float x = TRACK_X + legsBack + Way * k;
         int frame = FrameAt(k), bob = frame * 4 / WalkFrames % 2;
         if (legs.Length > 0) chassis.Sprite = legs[frame];

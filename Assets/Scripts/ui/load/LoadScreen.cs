@@ -50,8 +50,6 @@ public sealed partial class LoadScreen : Component
         Clear();
         (done, diskOn) = (then, saving);
         ShowRide(shown: true);
-        px = PixelOf(Display.Width, Display.Height);
-        ShowMark();
         PickRobot();
         Layout();
         FreeMotes();
