@@ -186,6 +186,21 @@ public class PartWorkshopTests
         Assert.DoesNotContain(HivePay.All, mast => mast.CanAccept());
     }
 
+    /// <summary>They slide past their bays on the ice, and are then sent to each other's.</summary>
+    [Fact]
+    public void TwoRobotsOnWheelsComeToTheirBaysInWinter()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=winter");
+        var shop = World.RocketHive;
+        var wheels = RobotParts.WorkChassis.Find(chassis => chassis.Gait == "wheels");
+        foreach (var mast in Masts(shop))
+        {
+            World.SpawnUnit(1, mast.X + 200, RobotParts.WorkerHead, RobotParts.BodyFor(RoleOf(shop)), wheels);
+            mast.Charge(mast.Cost);
+        }
+        party.Until(() => shop.Started, 60);
+    }
+
     /// <summary>With free building every mast is full all the time.</summary>
     [Theory]
     [InlineData("hive")]

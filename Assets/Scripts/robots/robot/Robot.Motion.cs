@@ -28,12 +28,15 @@ public partial class Robot
     public bool moving;
 
     /// <summary>
-    /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceGoal: world x to which the robot was last
-    /// sent on ice, NaN before. iceDue: bits of ice that are due to fly up; whole ones do.
+    /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceDue: bits of ice that are due to fly up;
+    /// whole ones do.
     /// </summary>
-    float iceSpin = -1, iceGoal = float.NaN, iceDue;
+    float iceSpin = -1, iceDue;
 
-    /// <summary>True from when a robot on ice slides away from its goal until it arrives or gets a new one: it brakes early then.</summary>
+    /// <summary>
+    /// True from when a robot on ice slides away from its goal until it arrives somewhere: it brakes early then. A new goal doesn't
+    /// end this, or two robots that slide past their tasks and get each other's would do so for ever.
+    /// </summary>
     bool iceWise;
 
     public int Facing => facing;
@@ -74,8 +77,6 @@ public partial class Robot
         if (Gliding) return Glide(x, dt, ref want);
         float brake = chassis.CoastK * COAST, grip = Ice.Grip(Gait, speed, brake), left = x - X;
         bool ice = grip < 1;
-        // A new goal, or the first one: iceGoal is NaN before.
-        if (ice && !(Math.Abs(x - iceGoal) <= ARRIVE)) (iceGoal, iceWise) = (x, false);
         if (Math.Abs(left) <= ARRIVE && (!ice || Math.Abs(vx) < ICE_STOP))
         {
             vx = Maths.Toward(vx, 0, brake * grip * dt);
