@@ -205,6 +205,25 @@ public class PetHallTests
         Assert.Same(pet, PetHall.Live(MINER));
     }
 
+    /// <summary>The loaded party has him in his walker, so he won't come to the hangar for it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void APetInTheHangarComesToAnOwnerWhoWasSavedInHisPod(int seat)
+    {
+        using (var v = new Explorer(Explorer.SaveKey, "--coop"))
+        {
+            v.Party.Seconds(6);
+            v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
+            LetMinerWait(player: seat + 1, WalkerKind.Legs);
+            Respawn.Begin(v.World, seat, direct: true);
+            v.Party.Until(() => ShuttleDrop.Of(seat) != null, 30);
+            Assert.True(PetHall.Live(MINER).InRoom && v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey, "--coop"))
+            v.Party.Until(() => PetHall.Live(MINER) is { InRoom: false }, 5);
+    }
+
     [Fact]
     public void APetInTheHangarWaitsForAnOwnerWhoHasLostHisLife()
     {
