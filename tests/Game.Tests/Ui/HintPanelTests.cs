@@ -52,6 +52,14 @@ public sealed class HintPanelTests : IDisposable
         desk.Party.Frames(2);
         Assert.True(Canvas.Active);
 
+        var panel = (UiObject)Canvas.Find("bg");
+        panel.Place = new(-600, 0);
+        WindowShapeTests.Resize(640, 720);
+        desk.Party.Frames(1);
+        // The place counts from the window's upper right corner.
+        Assert.Equal(640, panel.Size.X - panel.Place.X);
+
+        WindowShapeTests.Resize(1280, 720);
         desk.ClickOn((UiObject)Canvas.Find("bg/close"));
         desk.Party.Frames(2);
         Assert.False(Canvas.Active);

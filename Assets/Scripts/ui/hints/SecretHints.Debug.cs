@@ -145,10 +145,12 @@ public sealed partial class SecretHints
         return new(text, bar, fill);
     }
 
-    /// <summary>Moves the panel with the pointer.</summary>
+    /// <summary>Moves the panel with the pointer, and keeps it in a window that gets smaller.</summary>
     public sealed class DebugDrag : Component, IDrag
     {
         public Canvas Canvas;
+
+        protected override void OnFrame() => ForgeUi.MoveInside((UiObject)Object, Display.Size);
 
         public void OnDrag(PointerEvent e)
         {
