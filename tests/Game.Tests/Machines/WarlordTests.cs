@@ -346,12 +346,14 @@ public class WarlordTests
     [InlineData("--warlord=siege",  Siege,  Siege,  4)]
     [InlineData("--warlord=siege",  Mop,    Mop,    4)]
     [InlineData("--warlord=siege",  Settle, Stand,  0)]
+    [InlineData("--warlord=siege",  Fly,    Fly,    0)]
     [InlineData("--warlord=salute", Salute, Attend, 0)]
     public void ASaveBringsHimBack(string key, Warlord.Mode saved, Warlord.Mode resumed, int led)
     {
         using (var party = new Party("--seed=5", "--peace", key, SaveKey))
         {
             NoDefenders();
+            if (saved == Fly) Lord.DebugParade();
             Await(party, saved, 200);
             Assert.True(party.World.WriteSave());
         }

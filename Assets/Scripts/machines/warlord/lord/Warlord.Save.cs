@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the warlord is saved: what he has been paid, his fear of the boss, a parade that is due and an attack under way. From
-// anything else he comes back standing.
+// How the warlord is saved: what he has been paid, his fear of the boss, a parade that is due, and an attack or the flight to the
+// parade. From anything else he comes back standing.
 public partial class Warlord
 {
     /// <summary>Maximum number of places of a squad that is loaded; a file with more is damaged.</summary>
@@ -13,7 +13,7 @@ public partial class Warlord
     /// </summary>
     public float Wallet => paidRun && OnAttack && mode != Mode.Mop ? Price : paid;
 
-    public WarlordRunSave CaptureRun() => !OnAttack ? null : new()
+    public WarlordRunSave CaptureRun() => !IsRun(mode) ? null : new()
     {
         side = Side, mode = mode.ToString(), x = X, escort = escort, paidRun = paidRun, mustered = mustered, slots = squad.Count,
         boss = Target is ISideBoss, cave = Target is Cave cave && cave.Lives() ? cave.X : float.NaN,
@@ -33,11 +33,11 @@ public partial class Warlord
 
     bool ResumeRun(WarlordRunSave run)
     {
-        if (!Enum.TryParse(run.mode, out Mode saved) || !IsAttack(saved)) return false;
-        bool mop = saved == Mode.Mop;
-        var target = run.boss ? (mop || BossLives ? Boss as ISiegeTarget : null)
-            : World.I.Caves.FindLast(cave => cave.Lives() && (mop || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
-        if (target == null && !mop) return false;
+        if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
+        bool won = saved is Mode.Mop or Mode.Fly;
+        var target = run.boss ? (won || BossLives ? Boss as ISiegeTarget : null)
+            : World.I.Caves.FindLast(cave => cave.Lives() && (won || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
+        if (target == null && !won) return false;
 
         (Target, escort, paidRun, mustered, X) = (target, run.escort, run.paidRun, run.mustered, run.x);
         if (paidRun) paid = 0;
@@ -46,6 +46,8 @@ public partial class Warlord
         (lift, marchT, mopCalm) = (saved == Mode.Gather ? 0 : Cfg.hover, run.marchT, run.mopCalm);
         return true;
     }
+
+    static bool IsRun(Mode m) => IsAttack(m) || m == Mode.Fly;
 
     /// <summary>Lets loaded robots join their warlords again.</summary>
     public static void BindSquads(World w)
