@@ -105,8 +105,21 @@ public class HintTests
         Seat.Second.Hero.X = drive.Hero.X + 2000;
         drive.For(15);
         Assert.Equal(Kind.WalkLetters, Shown);
-        var (middle, half) = drive.Party.World.SeenHeights(seat: 0);
-        Assert.InRange(Holo.Object.Position.Y + HintHolo.REACH, middle, middle + half);
+        AssertWhole();
+
+        // A wrong code at the titan's shaft tells him to fly for the right one.
+        drive.Hero.KnowsWalk = drive.Party.World.BossSeen = true;
+        foreach (var cave in drive.Party.World.Caves) cave.SetFallen();
+        drive.Hero.X = TitanShaft.I.PadX;
+        Seat.Second.Hero.X = drive.Hero.X + 2000;
+        drive.Until(static () => Shown == Kind.Rocket);
+        AssertWhole();
+
+        void AssertWhole()
+        {
+            var (middle, half) = drive.Party.World.SeenHeights(seat: 0);
+            Assert.InRange(Holo.Object.Position.Y + HintHolo.REACH, middle, middle + half);
+        }
     }
 
     [Fact]

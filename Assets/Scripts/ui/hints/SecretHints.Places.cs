@@ -106,6 +106,8 @@ public sealed partial class SecretHints
         if (!shaftHolo.Lives()) return;
         if (!shaftCone.Lives()) shaftCone = MakeCone(Object, Entity.BAND_FRONT);
         shaftHolo.Want(wanted);
-        OverHead(point, Entity.BAND_FRONT, shaftHolo, shaftCone);
+        // It never sinks below the point that casts it: the player may be in a room under the ground.
+        float top = TopOfView(World.I.ViewerNear(point.X) == World.I.PlayerOf(seat: 1) ? 1 : 0);
+        OverHead(point, Entity.BAND_FRONT, shaftHolo, shaftCone, Math.Max(top, point.Y + HintHolo.REACH));
     }
 }
