@@ -34,9 +34,12 @@ public partial class Rain
     /// <summary>Whether the rain falls on this robot, and is seen there. None falls inside a building.</summary>
     static bool Wet(in Sight view, Robot robot) => view.Sees(robot) && !robot.Sheltered;
 
-    /// <summary>Whether the rain falls on this walker, and is seen there. None falls inside the rocket.</summary>
+    /// <summary>
+    /// Whether the rain falls on this walker, and is seen there. None falls inside the rocket, nor in the hangar, where it may wait
+    /// for a pilot who is out in the street.
+    /// </summary>
     static bool Wet(in Sight view, Protagonist walker) =>
-        walker.IsWhole && view.Sees(walker) && !RocketDock.SeatAboard(walker.SeatNo);
+        walker.IsWhole && view.Sees(walker) && !RocketDock.SeatAboard(walker.SeatNo) && World.WalkerInWorld(walker.SeatNo);
 
     static int CountUnits(in Sight view)
     {
