@@ -121,4 +121,15 @@ public class GlassworksTests
         Assert.Equal([1, 3, 2], works.Capture().pos);
         Assert.All(works.Mirrors, mirror => Assert.True(mirror.CanAccept() && mirror.Wallet >= 0));
     }
+
+    [Fact]
+    public void WhoeverIsInTheRoomCanLeaveItWhateverTheRecordSaysOfThePlug()
+    {
+        using var v = new Explorer("--glassworks=secret");
+        var works = v.World.glassworks;
+        v.PassDoor(works.Secret.Guests);
+        works.Restore(new() { has = true });
+        v.PassDoor(works.Secret.Guests);
+        Assert.False(works.Secret.Inside);
+    }
 }

@@ -110,6 +110,8 @@ public sealed partial class Glassworks
     protected override void OnFrame()
     {
         if (melt == null) return;
+        // Whoever is in the room has come through the arch. If a damaged record has lost that it is open, he couldn't leave.
+        Open |= Secret.AnyInside;
         float dt = Time.Delta, sun = Sun;
         Glow();
         TurnGears(dt);
