@@ -269,11 +269,12 @@ public class TwoViewsTests
 
     /// <summary>The guest's machine shows the second player's view alone, which the first one's sky doesn't fill.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void BothMachinesShowThePlanetBelowTheSharedPod(int seat)
+    [InlineData(0, "--intro")]
+    [InlineData(1, "--intro")]
+    [InlineData(1, "--coast")]
+    public void BothMachinesShowThePlanetBelowTheSharedPodOrRocket(int seat, string flight)
     {
-        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--intro"]);
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", flight]);
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, seat);
         window.Party.Seconds(6);
         List<bool> shown = [];

@@ -91,7 +91,7 @@ public partial class RocketFlight
         Track(dt);
         LiftVeil();
         view.Sky();
-        view.ShowToSecondPlayer(along: SecondVisit != null && Of(seat: 1) == null, dt);
+        view.ShowToSecondPlayer(along: w.SecondRides && Of(seat: 1) == null, dt);
         view.Streaks(dt, stage == Stage.Ascent);
         if (stage == Stage.Shuttle) WatchPod(dt);
         else WatchRocket(dt);
