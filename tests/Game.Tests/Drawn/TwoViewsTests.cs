@@ -267,7 +267,7 @@ public class TwoViewsTests
         }, 10);
     }
 
-    /// <summary>The guest's machine shows the second player's view alone, which the first one's sky doesn't fill.</summary>
+    /// <summary>Each machine shows one player's view. The other one's sky wouldn't fill it, or would lie in its middle.</summary>
     [Theory]
     [InlineData(0, "--intro")]
     [InlineData(1, "--intro")]
@@ -277,11 +277,15 @@ public class TwoViewsTests
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", flight]);
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, seat);
         window.Party.Seconds(6);
-        List<bool> shown = [];
-        Camera.Before += eye => shown.Add(eye.Object.GetAll<FlightSky>().Length > 0);
+        List<bool> own = [];
+        Camera.Before += eye =>
+        {
+            foreach (var sky in Scenes.All<FlightSky>())
+                if (sky.Object.Get<SpriteRenderer>().Enabled) own.Add(sky.Object.Parent == eye.Object);
+        };
         window.Take();
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, false, 0);
-        Assert.Equal([true], shown);
+        Assert.Equal([true], own);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class FlightSky : Component
 
     [Party] static readonly List<FlightSky> all = [];
 
-    /// <summary>The view that is drawn next, or −1 while there is only one.</summary>
+    /// <summary>The view that is drawn next, or −1 while only one is ever drawn.</summary>
     [Party] static int viewing = -1;
 
     Material mat;
@@ -181,5 +181,10 @@ public sealed class FlightSky : Component
     }
 
     /// <summary>Shows this sky only in its own player's view.</summary>
-    void Gate() => sr.Enabled = top.Enabled = lit && (viewing < 0 || viewing == seat || !World.I.Lives() || !World.I.ViewsSplit);
+    void Gate()
+    {
+        // In a network game the host has two views but draws only the first, so nothing sets "viewing" there.
+        int drawn = viewing < 0 ? World.OwnSeat : viewing;
+        sr.Enabled = top.Enabled = lit && (drawn == seat || !World.I.Lives() || !World.I.ViewsSplit);
+    }
 }
