@@ -13,9 +13,14 @@ public class PetHallTests
         while (PetHall.CanPay(i)) PetHall.Pay(i, seat);
     }
 
-    /// <summary>Gives the miner to player 1 or 2, and lets it wait in the hangar beside this walker.</summary>
-    static void LetMinerWait(int player, WalkerKind beside) =>
+    /// <summary>Gives the miner to player 1 or 2, who is on foot, and lets it wait in the hangar beside this walker.</summary>
+    static void LetMinerWait(Explorer v, int player, WalkerKind beside)
+    {
+        AstroEscape.ResumeAt(v.World, walkerX: 0, walkerFace: 1, astroX: 300, player - 1, hangar: true);
+        v.Party.Frames(2);
         PetHall.Restore(new() { owner = [player], wait = [beside.Id] });
+        v.Party.Frames(2);
+    }
 
     [Fact]
     public void ABoughtPetComesIsSavedAndLeavesWithItsPlank()
@@ -161,7 +166,7 @@ public class PetHallTests
         using var v = new Explorer();
         foreach (string biome in (string[])["desert", "winter"])
             v.World.atlas.Add(new() { key = biome, visit = v.World.VisitCount + 1 });
-        LetMinerWait(player: 1, WalkerKind.Tracks);
+        LetMinerWait(v, player: 1, WalkerKind.Tracks);
         v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         for (int stroll = 0; stroll < 12; stroll++)
@@ -215,7 +220,7 @@ public class PetHallTests
         {
             v.Party.Seconds(6);
             v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
-            LetMinerWait(player: seat + 1, WalkerKind.Legs);
+            LetMinerWait(v, player: seat + 1, WalkerKind.Legs);
             Respawn.Begin(v.World, seat, direct: true);
             v.Party.Until(() => ShuttleDrop.Of(seat) != null, 30);
             Assert.True(PetHall.Live(MINER).InRoom && v.World.WriteSave());
@@ -230,7 +235,7 @@ public class PetHallTests
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);
         v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
-        LetMinerWait(player: 2, WalkerKind.Legs);
+        LetMinerWait(v, player: 2, WalkerKind.Legs);
         v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         Assert.True(pet.InRoom);
@@ -268,7 +273,7 @@ public class PetHallTests
     public void WithoutAHangarNobodyWaits()
     {
         using var v = new Explorer();
-        LetMinerWait(player: 1, WalkerKind.Legs);
+        LetMinerWait(v, player: 1, WalkerKind.Legs);
         v.Party.Frames(3);
         Assert.True(PetHall.Live(MINER).Shown);
     }

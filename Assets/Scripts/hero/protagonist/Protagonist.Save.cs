@@ -35,7 +35,7 @@ public partial class Protagonist
     }
 
     /// <summary>Whether a pod brings the hero down to the base, wherever he has left his walker.</summary>
-    public bool InPod => Respawn.Reviving(SeatNo) &&
+    bool InPod => Respawn.Reviving(SeatNo) &&
         (ShuttleDrop.Of(SeatNo) != null || SeatNo == 1 && ShuttleDrop.I is { HasSecond: true });
 
     public void Restore(HeroSave s)

@@ -162,7 +162,6 @@ sealed class SecondArrival(World w)
         waitsForFlight = w.aloftResume > 0;
         if (waitsForFlight) return;
         if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
-        PetHall.FollowAtOnce(seat: 1);
         // A party begins between two mounds, which hold pilots on foot only until somebody sits in a walker.
         w.IntroWall = false;
         if (!fromBase) return;

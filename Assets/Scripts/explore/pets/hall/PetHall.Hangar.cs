@@ -14,16 +14,6 @@ public static partial class PetHall
             pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");
     }
 
-    /// <summary>
-    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb into it in the
-    /// hangar, where they wait.
-    /// </summary>
-    public static void FollowAtOnce(int seat)
-    {
-        for (int i = 0; i < Count; i++)
-            if (Owner(i) == seat) places[i].wait = null;
-    }
-
     /// <summary>Returns whether a pet waits in an open hangar, and where.</summary>
     public static bool WaitAt(int i, out SecretGuests room, out float slotX)
     {
@@ -34,8 +24,8 @@ public static partial class PetHall
     }
 
     /// <summary>
-    /// Lets a pet wait on; returns false when the wait has just ended: its owner sits in his walker and is in the hangar
-    /// or has been on foot since the wait began, or nobody owns the pet, or there is no open hangar.
+    /// Lets a pet wait on; returns false when the wait has just ended: its owner steers his walker, or nobody owns the pet, or
+    /// there is no open hangar.
     /// </summary>
     /// <param name="s">Seat of the pet's owner; −1 for nobody.</param>
     /// <param name="body">What the owner moves now, his walker or himself on foot.</param>
@@ -45,12 +35,12 @@ public static partial class PetHall
         if (!w.Hq.Lives()) return true;
         ref var place = ref places[i];
         var hangar = HangarOf(w);
-        if (Astronaut.Of(s) is { IsActive: true } && AstroEscape.Of(s) != null) place.sawAstro = true;
-        bool aboard = HeroOf(w, s) is { Vacant: false } hero && body == hero && (place.sawAstro || SecretHangar.SeatIn(w, s));
+        // In a new world's first frames his walker stands on the ground, though he is still to come down from space.
+        bool aboard = w.Opened && HeroOf(w, s) is { Steered: true } hero && body == hero;
         if (s < 0 || hangar == null || aboard)
         {
             Tell($"«{Keys[i]}» больше не ждёт в ангаре — " + (aboard ? "хозяин сел в шагоход" : "ангара нет"));
-            (place.wait, place.sawAstro) = (null, false);
+            place.wait = null;
             return false;
         }
 

@@ -15,9 +15,7 @@ public static partial class PetHall
             s.home.Add(place.home);
             s.paid.Add(paid);
             s.owner.Add(owner);
-            // Whoever is saved in a falling pod begins again in his walker, so his pet has nothing to wait for.
-            bool waits = owner > 0 && HeroOf(World.I, owner - 1) is not { InPod: true };
-            s.wait.Add(waits ? place.wait?.Id ?? "" : "");
+            s.wait.Add(owner > 0 ? place.wait?.Id ?? "" : "");
         }
         return s;
     }

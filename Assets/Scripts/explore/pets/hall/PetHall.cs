@@ -37,9 +37,6 @@ public static partial class PetHall
 
         /// <summary>The walker at which the pet waits in the hangar after a flight; null if it doesn't wait.</summary>
         public WalkerKind wait;
-
-        /// <summary>Whether the pet's owner has been on foot since the wait began.</summary>
-        public bool sawAstro;
     }
 
     /// <summary>The places, numbered as in Keys; the list Places has the order of the pedestals.</summary>
