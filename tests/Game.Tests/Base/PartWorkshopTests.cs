@@ -201,6 +201,25 @@ public class PartWorkshopTests
         party.Until(() => shop.Started, 60);
     }
 
+    [Theory]
+    [InlineData("hive")]
+    [InlineData("carousel")]
+    public void AHoveringRobotBlowsNoDustInAWorkshop(string name)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var shop = Shop(name);
+        foreach (var mast in Masts(shop))
+            World.SpawnUnit(Math.Sign(shop.X), mast.X + 20, RobotParts.WorkerHead, RobotParts.BodyFor(RoleOf(shop)),
+                RobotParts.WorkChassis.Find(chassis => chassis.Gait == "hover"));
+        bool Dusty() => World.Robots.Exists(robot =>
+            robot.Object.GetAll<SpriteRenderer>().Any(layer => layer.Object.Name == "dust" && layer.Enabled));
+        party.Until(Dusty, 5);
+        foreach (var mast in Masts(shop)) mast.Charge(mast.Cost);
+        party.Until(() => World.Robots.TrueForAll(robot => robot.Sheltered), 20);
+        party.Frames(2);
+        Assert.False(Dusty());
+    }
+
     /// <summary>With free building every mast is full all the time.</summary>
     [Theory]
     [InlineData("hive")]

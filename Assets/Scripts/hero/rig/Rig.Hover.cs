@@ -31,6 +31,9 @@ public sealed partial class Rig
     /// <summary>Pixels by which floating lifts the chassis, and body and head.</summary>
     float hoverBob, hoverBody;
     HeatHaze hoverHaze;
+
+    /// <summary>Whether the machine is inside a building, where hovering blows no dust off the ground.</summary>
+    public bool Indoors;
     SpriteRenderer dustL, dustR;
     string dustSheet;
     Sprite[] dustFrames;
@@ -86,7 +89,7 @@ public sealed partial class Rig
 
     void TickDust()
     {
-        bool show = Levitates && chassisFrame.Lives() && ChassisSolid;
+        bool show = Levitates && !Indoors && chassisFrame.Lives() && ChassisSolid;
         if (show) LoadDust();
         show &= dustFrames != null;
         ShowDust(show);

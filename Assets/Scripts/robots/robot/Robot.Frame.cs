@@ -26,7 +26,11 @@ public partial class Robot
     /// <summary>
     /// True while the robot is inside a workshop, where nothing can hurt it. Those who wait out a storm stand in the open.
     /// </summary>
-    public bool Sheltered;
+    public bool Sheltered
+    {
+        get;
+        set => field = rig.Indoors = value;
+    }
 
     /// <summary>True while the robot works at its site.</summary>
     public bool working;
