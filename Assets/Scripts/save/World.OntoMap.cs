@@ -39,6 +39,7 @@ public sealed partial class World
         OntoMap(save.shards);
         (save.tree.lostX, save.tree.weedX) = (OntoMap(save.tree.lostX), OntoMap(save.tree.weedX));
         (record.warlords.xLeft, record.warlords.xRight) = (OntoMap(record.warlords.xLeft), OntoMap(record.warlords.xRight));
+        foreach (var run in record.warlords.runs) run.x = OntoMap(run.x);
         (save.caravan.oasisL, save.caravan.oasisR) = (OntoMap(save.caravan.oasisL), OntoMap(save.caravan.oasisR));
         OntoMap(record.astro);
         OntoMap(save.secondSeat.astro);

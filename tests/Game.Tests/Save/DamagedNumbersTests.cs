@@ -91,6 +91,8 @@ public class DamagedNumbersTests
         places.launchX = places.factoryX = places.stationX = save.reactor.x = save.tree.x = save.world.workshop.x = x;
         (places.wallsLeft[0], places.wallsRight[1]) = (Math.Abs(x), Math.Abs(x));
         save.turrets[0].x = save.labs[0].x = save.orbs[0].x = save.ore[0].x = save.rocks[0].x = save.outposts[0].x = x;
+        save.world.warlords.sides = 2;
+        save.world.warlords.runs = [new() { side = 1, mode = "Mop", x = x }];
         string file = Path.Combine(Folders.Persistent, "far.json");
         SafeFile.Write(file, Json.Write(save));
 
