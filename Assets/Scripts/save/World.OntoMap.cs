@@ -40,6 +40,8 @@ public sealed partial class World
         (save.tree.lostX, save.tree.weedX) = (OntoMap(save.tree.lostX), OntoMap(save.tree.weedX));
         (record.warlords.xLeft, record.warlords.xRight) = (OntoMap(record.warlords.xLeft), OntoMap(record.warlords.xRight));
         foreach (var run in record.warlords.runs) run.x = OntoMap(run.x);
+        satFallX = OntoMap(satFallX);
+        (save.hero.x, save.secondSeat.hero.x) = (OntoMap(save.hero.x), OntoMap(save.secondSeat.hero.x));
         (save.caravan.oasisL, save.caravan.oasisR) = (OntoMap(save.caravan.oasisL), OntoMap(save.caravan.oasisR));
         OntoMap(record.astro);
         OntoMap(save.secondSeat.astro);

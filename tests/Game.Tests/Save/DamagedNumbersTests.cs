@@ -91,13 +91,16 @@ public class DamagedNumbersTests
         places.launchX = places.factoryX = places.stationX = save.reactor.x = save.tree.x = save.world.workshop.x = x;
         (places.wallsLeft[0], places.wallsRight[1]) = (Math.Abs(x), Math.Abs(x));
         save.turrets[0].x = save.labs[0].x = save.orbs[0].x = save.ore[0].x = save.rocks[0].x = save.outposts[0].x = x;
+        // The hero's walker waits where he got into the titan. A satellite falls tonight.
+        (save.world.titan.x, save.world.titan.pilot, save.hero.x) = (x, true, x);
+        save.world.satFallX = x;
         save.world.warlords.sides = 2;
         save.world.warlords.runs = [new() { side = 1, mode = "Mop", x = x }];
         string file = Path.Combine(Folders.Persistent, "far.json");
         SafeFile.Write(file, Json.Write(save));
 
         using var next = new Party("--peace", "--save=" + file);
-        next.Seconds(1);
+        next.Seconds(10);
         var w = next.World;
         Assert.All(Scenes.All<Entity>(), static thing => Assert.InRange(thing.X, World.WorldLo, World.WorldHi));
         // Where the first wall stands at the nearest: all buildings of the base are within it.
