@@ -101,7 +101,7 @@ public class TitanStandTests
     }
 
     [Fact]
-    public void TheShaftTakesNoDyingTitanAndLetsNobodyOutBelow()
+    public void NobodyClimbsOutOfATitanInItsShaftOrIntoIt()
     {
         using var desk = Begin();
         Open();
@@ -112,10 +112,31 @@ public class TitanStandTests
         desk.Press(Key.Home);
         Assert.Equal((true, false), (Stand.Piloted, Astronaut.Active));
         desk.Party.Until(() => !Stand.HatchBusy, 60);
+        desk.Press(Key.Home);
+        desk.Party.Until(() => Astronaut.Out, 30);
+        desk.Hold(Key.Left, 1);
+        desk.Party.Until(() => TitanSwap.AstroNear() != null, 60);
+        Stand.PlayHatch();
+        desk.Party.Frames(2);
+        Assert.Null(TitanSwap.AstroNear());
+    }
+
+    /// <summary>The main shaft takes no dying titan, but doesn't wait for the one beside it.</summary>
+    [Theory]
+    [InlineData(300, false)]
+    [InlineData(-1400, true)]
+    public void TheShaftPlaysUnlessItsOwnTitanDies(float heroX, bool plays)
+    {
+        using var desk = Begin();
+        Open();
+        desk.Party.Until(() => !Stand.HatchBusy, 60);
+        World.I.hero.X = heroX;
+        desk.Party.Frames(2);
+        Stand.SitNow();
         Stand.Blow();
         desk.Party.Seconds(1);
         Stand.PlayHatch();
-        Assert.False(Stand.HatchBusy);
+        Assert.Equal(plays, Stand.HatchBusy);
     }
 
     /// <summary>Pixels from the pilot on foot to his walker; below 0 if it stands to his left.</summary>

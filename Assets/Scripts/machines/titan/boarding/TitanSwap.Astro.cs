@@ -19,8 +19,8 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether the first player, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
     public bool AstroCanBoard =>
-        Astronaut.Active && Walker != null && InHero && rig.Lives() && rig.Shown && !TitanBlast.Holds(rig) && World.InWorld(0) &&
-        BoardZone.Touch(Zone, Astronaut.I.BoardRect);
+        Astronaut.Active && Walker != null && InHero && rig.Lives() && rig.Shown && !rig.Folded && !TitanBlast.Holds(rig) &&
+        World.InWorld(0) && BoardZone.Touch(Zone, Astronaut.I.BoardRect);
 
     /// <summary>Whether the walker that is bound to this titan is the first player's.</summary>
     bool IsFirst => Walker != null && World.I.Lives() && Walker == World.I.hero;

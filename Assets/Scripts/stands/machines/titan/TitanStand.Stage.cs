@@ -130,7 +130,8 @@ public sealed partial class TitanStand
     /// <summary>Takes the titan down the main shaft and brings it up again.</summary>
     public void PlayHatch()
     {
-        RestoreAfterBlast(force: true);
-        if (hatch != null && !BlastRuns && !lead.Swap.Playing && !(hatch.Busy && hatchStarted)) RaiseTitan();
+        if (hatch == null || lead.Swap.Playing || hatch.Busy && hatchStarted) return;
+        if (Blasting(titans[0])) RestoreAfterBlast(force: true);
+        if (!Blasting(titans[0])) RaiseTitan();
     }
 }
