@@ -157,17 +157,17 @@ public class SandboxTests
         Entity[] Base() => [w.Hq, w.Factory, w.Station, w.Drone, w.Tree.Plinth];
     }
 
-    /// <summary>Whatever stand the launch keys name.</summary>
+    /// <summary>After the empty ground it is the one that the launch keys name.</summary>
     [Theory]
-    [InlineData(Sandbox.Preset.Empty)]
-    [InlineData(Sandbox.Preset.Yard)]
-    public void AReloadedWorldBeginsWithTheStandThatWasOpen(Sandbox.Preset stand)
+    [InlineData(Sandbox.Preset.Yard, Sandbox.Preset.Yard)]
+    [InlineData(Sandbox.Preset.Empty, Sandbox.Preset.Garden)]
+    public void AReloadedWorldBeginsWithTheStandThatWasOpen(Sandbox.Preset stand, Sandbox.Preset next)
     {
         using var desk = Begin("--polygon=огород");
         Ground.Show(stand);
         World.I.Menu.LoadParty(GameStats.PartyId);
         desk.Party.Seconds(4);
-        Assert.True(Ground.Standing(stand), Ground.At.ToString());
+        Assert.True(Ground.Standing(next), Ground.At.ToString());
     }
 
     [Fact]
@@ -178,6 +178,9 @@ public class SandboxTests
         TakeAway(World.I.Turrets[0]);
         desk.Party.Frames(2);
         SandboxKit.Find("Турель/Турель").Put(200);
+        // Then one of two, of which the other one stays.
+        SandboxKit.Find("Турель/Турель").Put(400);
+        TakeAway(World.I.Turrets[0]);
         var turret = World.I.Turrets[0];
         turret.Dig(dt: 99);
         World.I.Labs[0].DebugClear();

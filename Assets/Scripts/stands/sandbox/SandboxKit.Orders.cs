@@ -70,6 +70,8 @@ public static partial class SandboxKit
             case Turret turret:
                 if (turret.Orb is { } seated) Drop(seated);
                 W.Turrets.Remove(turret);
+                foreach (var lab in W.Labs)
+                    if (lab.Owner == turret && W.NearTurret(lab.X) is { } other) lab.Serve(other);
                 break;
             case TurretOrb orb: W.Orbs.Remove(orb); break;
             case TurretLab lab:
