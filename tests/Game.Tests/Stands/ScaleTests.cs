@@ -24,6 +24,10 @@ public class ScaleTests
         Assert.Null(ScaleStand.Aboard);
         Assert.Equal(1, ZoomCore.Base, 0.001f);
 
+        ReleaseMode.Toggle();
+        party.Frames();
+        Assert.False(Scenes.Find("ScaleStand").Find("ScaleGround/row").ActiveInTree);
+
         void Hold(Key key, float seconds)
         {
             keyboard.SetState(key);

@@ -43,6 +43,7 @@ public sealed partial class ScaleStand
 
     void UpdatePanel()
     {
+        row.Active = !ReleaseMode.On;
         row.Place = new(0, -Math.Max(TOP, CheatBar.Bottom + BELOW_CHEATS));
         foreach (var (face, rule) in buttons) face.Color = rule == Rule ? BTN_ON : BTN_OFF;
     }
