@@ -96,6 +96,11 @@ public class LentStageTests
     {
         using var desk = new MenuDesk("--polygon", "--coop");
         var world = World.I;
+        // The inspector had cut the screen.
+        world.Sandbox.Show(Sandbox.Preset.Yard);
+        Cheats.Inspect = true;
+        desk.Party.Until(() => world.CutTurned, 5);
+        Cheats.Inspect = false;
         world.Sandbox.Show(stand);
         desk.Party.Seconds(1);
         world.Titans.SitNow();
@@ -103,6 +108,7 @@ public class LentStageTests
         float from = Camera.Main.Object.Position.X;
         desk.Hold(Key.Right, 4);
         Assert.InRange(Camera.Main.Object.Position.X, from + 100, from + 2000);
+        Assert.False(world.CutTurned);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
         Hide();
         // The reloaded test stand begins with the preset that it has now.
         var ground = World.IsSandbox ? World.I.Alive()?.Sandbox.Alive() : null;
-        if (ground != null) Sandbox.Remember = ground.At;
+        if (ground is { At: not Sandbox.Preset.Empty }) Sandbox.Remember = ground.At;
         Scenes.Reload();
     }
 
