@@ -120,16 +120,18 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
-    /// <summary>He would never wake, and lose a spare body.</summary>
-    [Fact]
-    public void NobodyIsRevivedOnHisWayUpInTheRocket()
+    /// <summary>He would never wake in the rocket, nor ever land in the pod.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsRevivedOnHisWayUpOrDown(bool down)
     {
-        foreach (string tip in (string[])["Взлёт ракеты", "Возрождение"])
-        {
-            entries["Ракета"].Menu.First(item => item.Tip == tip).Pick();
-            desk.Party.Seconds(1);
-        }
-        Assert.Equal((true, false), (RocketFlight.Active, Respawn.I.Lives()));
+        if (down) ShuttleDrop.FromSpace(W, resetTower: false);
+        else RocketFlight.Launch();
+        desk.Party.Seconds(1);
+        entries["Ракета"].Menu.First(item => item.Tip == "Возрождение").Pick();
+        desk.Party.Seconds(1);
+        Assert.Equal((!down, down, false), (RocketFlight.Active, ShuttleDrop.Active, Respawn.I.Lives()));
     }
 
     [Fact]
@@ -142,9 +144,13 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((false, true), (weather.Active, world.Active));
         desk.Click(Item(WORLD, "Планка"), right: INSIDE);
         Assert.True(world.Active);
-        desk.Press(Key.P, Key.P);
-        Assert.Equal((true, false), (Bar.ActiveInTree, world.Active));
-        desk.Click(Entry(WORLD), right: INSIDE);
+        // It closes with the bar, which two presses hide and show: P unpins it, and O leads to the players' game.
+        foreach (var key in (Key[])[Key.P, Key.O])
+        {
+            desk.Press(key, key);
+            Assert.Equal((true, false), (Bar.ActiveInTree, world.Active));
+            desk.Click(Entry(WORLD), right: INSIDE);
+        }
         // A click beside the menu.
         desk.Point(new(30, 30), down: true);
         desk.Point(new(30, 30));

@@ -141,7 +141,7 @@ public sealed partial class CheatBar : Component
         {
             Shown = false;
             Bottom = ButtonsBottom = 0;
-            root?.Active = false;
+            HideRow();
             return;
         }
         CloseMenuOutside();
@@ -169,14 +169,18 @@ public sealed partial class CheatBar : Component
         if (covered > aside) aside = Math.Clamp(MathF.Ceiling(covered / STEP) * STEP, aside, Math.Max(aside, most));
     }
 
+    void HideRow()
+    {
+        if (root is not { Active: true }) return;
+        root.Active = false;
+        ShowTip("");
+        if (open != null) Close(open);
+    }
+
     void ShowParts()
     {
-        if (root.Active && !Shown)
-        {
-            ShowTip("");
-            if (open != null) Close(open);
-        }
-        root.Active = Shown;
+        if (Shown) root.Active = true;
+        else HideRow();
         ghostPin.Active = !Shown && World.I.Alive() is { InScreen: false };
         if (keys == null) return;
         // The settings, the raid range and the gait stand have controls right below the buttons.

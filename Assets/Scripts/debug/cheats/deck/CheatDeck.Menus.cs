@@ -31,8 +31,8 @@ public static partial class CheatDeck
 
     static void Revive()
     {
-        // Somebody on his way up in the rocket would never wake.
-        if (W is not { } w || RocketFlight.Active && !PlatformVisit.SeatOn(0)) return;
+        // Somebody on his way up in the rocket would never wake, and a falling pod would never land.
+        if (W is not { } w || RocketFlight.Active && !PlatformVisit.SeatOn(0) || ShuttleDrop.Of(seat: 0) != null) return;
         if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(seat: 0);
         Respawn.Begin(w, seat: 0, direct: false);
     }
