@@ -54,6 +54,17 @@ public class BotTests
         Assert.DoesNotContain(Devices.All, device => device.Name.StartsWith("Bot"));
     }
 
+    /// <summary>If the settings want it, the list of parties opens after a boss's death. It stops time until somebody closes it.</summary>
+    [Fact]
+    public void NoWindowStopsARunAfterABoss()
+    {
+        using var run = new BotRun("oxygen", 1);
+        run.Party.Seconds(1);
+        GameConfig.I.game.statsAfterBoss = 1;
+        StatsWindow.OpenAfterBoss(since: 99);
+        Assert.False(StatsWindow.IsOpen);
+    }
+
     [Fact]
     public void AHandoverLeavesAPartyToLoad()
     {

@@ -55,14 +55,17 @@ public sealed partial class StatsWindow : Component
         else if (World.I.Lives()) World.I.WithSettings(Open);
     }
 
-    /// <summary>Opens the list some time after a boss's death, if the settings want that.</summary>
+    /// <summary>
+    /// Opens the list some time after a boss's death, if the settings want that. The bot is spared: it couldn't close
+    /// the list, which stops time.
+    /// </summary>
     /// <param name="since">Seconds since the death.</param>
     /// <returns>Whether the time for it has come.</returns>
     public static bool OpenAfterBoss(float since)
     {
         var game = GameConfig.I.game;
         if (since < game.statsAfterBossT) return false;
-        if (game.statsAfterBoss > 0.5f && World.I.Alive() is { StatsHere: true } && !IsOpen) Toggle();
+        if (game.statsAfterBoss > 0.5f && World.I.Alive() is { StatsHere: true } && !IsOpen && !Bot.Requested) Toggle();
         return true;
     }
 
