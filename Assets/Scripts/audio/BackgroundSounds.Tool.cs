@@ -45,7 +45,7 @@ public static partial class BackgroundSounds
         }
         var mouse = GameInput.DebugMouse;
         var at = mouse == null ? new(float.PositiveInfinity) : GameInput.MouseWorld(w.CameraAt(mouse.Position));
-        var (zone, side) = dragZone != null ? (dragZone, dragSide) : Under(at);
+        var (zone, side) = dragZone != null ? (dragZone, dragSide) : UiEvents.PointerOverUi ? default : Under(at);
         if (mouse != null && zone != null) Handle(mouse, at, zone, side);
         if (Painter.I is not { } painter) return;
         foreach (var each in zones)

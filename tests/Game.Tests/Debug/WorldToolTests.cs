@@ -139,6 +139,22 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal((place, "31"), (W.Board.Pos, Assert.Single(Texts("Tape"))));
     }
 
+    /// <summary>A right click on an end of a sound's zone puts it back where the game has it, and saves that.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAClickBesideAWindowChangesASoundsZone(bool window)
+    {
+        var end = new Vector2(W.hero.X, 60);
+        BackgroundSounds.Add(W.hero, "a test's woods", "woods", () => (end.X, end.X + 300));
+        desk.Press(Key.F4);
+        if (window) desk.Press(Key.Backspace);
+        desk.Point(OnScreen(end));
+        desk.RightClick();
+        bool saved = desk.Party.Said.Exists(line => line.StartsWith("BackgroundSounds: записано"));
+        Assert.Equal((window, !window), (UiEvents.PointerOverUi, saved));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

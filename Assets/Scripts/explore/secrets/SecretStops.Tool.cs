@@ -51,7 +51,7 @@ public static partial class SecretStops
         }
         ref var walls = ref seen[seat];
         var pointer = GameInput.MouseWorld(w.ViewCamera(seat));
-        int side = drag != 0 ? drag : SideUnder(walls, pointer);
+        int side = drag != 0 ? drag : UiEvents.PointerOverUi ? 0 : SideUnder(walls, pointer);
         if (side != 0)
         {
             GameInput.PointerOnHotspot = true;
