@@ -1,4 +1,5 @@
 using Game.Tests.Drawn;
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -51,6 +52,16 @@ public class LayoutScreenTests
         ClickMiddle(row, row.Get<LayoutPad>().Click);
         party.Frames(2);
         Assert.True(Part("root/area/lens").Active && !row.Active);
+
+        // A higher window doesn't stretch the picture.
+        var size = (W: Display.Width, H: Display.Height);
+        WindowShapeTests.Resize(1280, 4000);
+        party.Frames(3);
+        var piece = Part("root/area/lens").GetAll<RawImage>().First(piece => piece.Enabled);
+        var (shown, box) = (piece.ShownPart, piece.Box.ScreenRect());
+        Assert.Equal(box.W / (shown.W * piece.Texture.Width), box.H / (shown.H * piece.Texture.Height), 0.01f);
+        WindowShapeTests.Resize(size.W, size.H);
+        party.Frames(3);
         Part("root/area/lens").Get<LayoutPad>().Click(new() { Button = PointerButton.Right }, default);
         Assert.True(row.Active);
 

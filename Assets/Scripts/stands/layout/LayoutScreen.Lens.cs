@@ -28,8 +28,8 @@ public sealed partial class LayoutScreen
     /// <summary>Size of the lens in screen pixels.</summary>
     Vector2 LensPixels => area.Rect.Size * (area.Canvas?.ScaleFactor ?? 1);
 
-    /// <summary>Zoom at which the lens just shows the whole height of the picture, 1 at most.</summary>
-    float FitZoom => Math.Min(LensPixels.Y / HEIGHT, 1);
+    /// <summary>Zoom at which the lens just shows the whole height of the picture.</summary>
+    float FitZoom => LensPixels.Y / HEIGHT;
 
     /// <summary>Zoom at which things are as large as in the game.</summary>
     static float GameZoom => World.BaseZoom * Display.Height / World.SCREEN_H;
