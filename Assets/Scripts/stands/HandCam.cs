@@ -70,9 +70,9 @@ public sealed class HandCam
         if (GameInput.DebugMouse is not { } mouse || !cam.Lives()) return false;
         float pixel = PixelOf(cam), x = mouse.Position.X;
         bool overUi = GameInput.OverUi, click = false;
-        if (mouse.Left.Down && !overUi && !GameInput.ToolTakesDrags) Press(x);
+        if (mouse.Left.Down && !overUi && !Cheats.Tape && !Cheats.Move) Press(x);
         if (mouse.Left.Held) Drag(x, pixel, dt);
-        else click = Release();
+        else click = Release() && !Cheats.Kill;
         // The wheel nudges what the mover has gripped.
         if (!overUi && !Cheats.Move) Scroll(mouse.Wheel.Y, pixel);
         Glide(dt);

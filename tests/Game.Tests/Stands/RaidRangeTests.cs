@@ -170,6 +170,11 @@ public class RaidRangeTests
         var right = world.Caves.Where(cave => cave.X > 0).OrderBy(cave => cave.X);
         Assert.Equal([false, true, true], right.Select(cave => cave.Alive));
         Assert.Equal((1, 0f), (RaidRange.ActiveSide, world.CycleT));
+        // It may reach the walls later in the night, and so leaves later.
+        float leaves = world.schedule[0].At;
+        GameConfig.I.rifts.farArrive += 0.1f;
+        party.Seconds(1);
+        Assert.True(world.schedule[0].At > leaves + 1);
         Press(PLAY);
         party.Until(() => world.Enemies.Count > 0, World.DayLength + 20);
         Assert.All(world.Enemies, enemy => Assert.InRange(enemy.X, World.CAVE_X + 1, 2 * World.CAVE_X));
@@ -279,14 +284,20 @@ public class RaidRangeTests
         RightClick();
         Assert.Equal((false, 1), (Cheats.Kill, wall.Level));
 
-        // While a tool has the mouse, clicks build nothing and drags leave the view alone.
+        // A click that kills a wall doesn't build it again, but the view can still be dragged. The tape has drags to itself.
         Cheats.Kill = true;
         Point(middle, left: true);
         Point(middle);
         Assert.Equal(0, wall.Level);
-        Cheats.Kill = false;
-        Cheats.Tape = true;
         float x = eye.Object.Position.X;
+        Point(middle, left: true);
+        Point(middle + new Vector2(50, 0), left: true);
+        Point(middle + new Vector2(50, 0));
+        Assert.True(eye.Object.Position.X < x);
+        Cheats.Kill = false;
+        middle = OnScreen(wall.Pos + new Vector2(0, 10));
+        Cheats.Tape = true;
+        x = eye.Object.Position.X;
         Point(middle, left: true);
         Point(middle + new Vector2(50, 0), left: true);
         Point(middle);

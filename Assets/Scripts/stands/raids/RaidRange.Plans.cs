@@ -20,8 +20,8 @@ public sealed partial class RaidRange
     double countedAt = double.NegativeInfinity;
 
     /// <summary>
-    /// All nights in a short text: who comes when and with which parts, which nights are blood nights, and when dusk is. It tells
-    /// whether anything has changed.
+    /// All nights in a short text: who comes when, how fast and with which parts, which nights are blood nights, and the settings
+    /// that decide how early a crowd leaves a far cave. It tells whether anything has changed.
     /// </summary>
     string countedKey = "";
 
@@ -49,12 +49,13 @@ public sealed partial class RaidRange
 
     static string KeyOf(RaidPlan.Night[] nights)
     {
-        var key = new StringBuilder().Append(World.DayLength);
+        var key = new StringBuilder($"{World.DayLength} {World.NightLength} {GameConfig.I.rifts.farArrive} ");
         foreach (var plan in nights)
         {
             key.Append(plan.Exits.Count).Append(plan.Blood ? 'b' : '.');
             foreach (var exit in plan.Exits)
-                key.Append(exit.Breed.Name).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet).Append(exit.Base);
+                key.Append(exit.Breed.Name).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet).Append(exit.Base)
+                    .Append(RaidPlan.SpeedOf(exit));
         }
         return key.ToString();
     }
