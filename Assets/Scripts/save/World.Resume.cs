@@ -54,13 +54,15 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Returns the biome of a party whose file doesn't name it: one that it hasn't left, and that gives the hero's kind of walker
-    /// if there is such a one.
+    /// Returns the biome of a party whose file doesn't name it: one that it hasn't left, and that has most of what the file tells
+    /// of it, namely the hero's kind of walker, water and a colossus.
     /// </summary>
     BiomeCard GuessBiome()
     {
         var cards = Biomes.All.Where(card => !resume.atlas.Exists(left => left.key == card.Key)).DefaultIfEmpty(Biomes.All[0]);
-        return cards.OrderByDescending(card => card.Walker.Id == resume.hero.kind).First();
+        var (places, colossus) = (resume.world.places, resume.world.colossus);
+        return cards.MaxBy(card => (card.Walker.Id == resume.hero.kind ? 1 : 0) + (card.Water == places.straits.Count > 0 ? 1 : 0) +
+            (card.ColossusYard == (colossus != null && !float.IsNaN(colossus.x)) ? 1 : 0));
     }
 
     /// <summary>

@@ -27,7 +27,7 @@ public sealed class RocketSave
     public bool platform;
 
     /// <summary>Number of spare bodies in which heroes can still wake up again; both players share them.</summary>
-    public int bodies = 3;
+    [Within(0, Respawn.BODIES)] public int bodies = 3;
 
     /// <summary>
     /// introWall: mounds of earth keep a new hero near the base. respawnHold: time on the ground stands still until a hero who
