@@ -91,6 +91,21 @@ public class KindsTests
     }
 
     [Fact]
+    public void AHoveringRobotInAShakersJawsBlowsNoDust()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var robot = party.World.SpawnUnit(1, 2000, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Citizen),
+            RobotParts.WorkChassis.Find(chassis => chassis.Gait == "hover"));
+        bool Dusty() => robot.Object.GetAll<SpriteRenderer>().Any(layer => layer.Object.Name == "dust" && layer.Enabled);
+        party.Until(Dusty, 5);
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, robot.X + 10);
+        party.Until(() => robot.Grabbed, 5);
+        party.Frames(2);
+        Assert.False(Dusty());
+    }
+
+    [Fact]
     public void AShakerTurnsRoundToWhomItGrabsBehindItself()
     {
         using var party = new Party("--seed=5", "--peace");

@@ -72,6 +72,9 @@ public sealed partial class Rig
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }
 
+    /// <summary>Whether the machine is down on the ground, not lifted by a creature. On a designer's stage it always is.</summary>
+    bool Grounded => HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f;
+
     /// <summary>Whether the air shimmers: only low over the ground, unless the haze has a layer of its own.</summary>
     bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid &&
         (HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f && Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
@@ -89,7 +92,7 @@ public sealed partial class Rig
 
     void TickDust()
     {
-        bool show = Levitates && !Indoors && chassisFrame.Lives() && ChassisSolid;
+        bool show = Levitates && !Indoors && Grounded && chassisFrame.Lives() && ChassisSolid;
         if (show) LoadDust();
         show &= dustFrames != null;
         ShowDust(show);
