@@ -53,6 +53,20 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
+    public void APinnedPaletteStaysScrolledToWhatWasChosen()
+    {
+        var shade = Open(60, new());
+        desk.Click(Tool(shade, PIN));
+        desk.Move(ToolDesk.Middle(Cell(shade, 10)));
+        for (int i = 0; i < 5; i++) desk.Wheel(-1);
+        float at = Panel(shade).Get<ScrollView>().Offset;
+        desk.Click(Cell(shade, 25));
+        Assert.Equal(["Тварь 25"], told);
+        Assert.True(at > 100);
+        Assert.Equal(at, Panel(shade).Get<ScrollView>().Offset);
+    }
+
+    [Fact]
     public void AnItemCanBeDroppedBesideThePanelButNotOnIt()
     {
         var shade = Open(4, new() { Stay = true });

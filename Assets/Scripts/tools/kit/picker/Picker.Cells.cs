@@ -120,8 +120,11 @@ public static partial class Picker
             int times = cell.Count;
             cell.SetCount(1);
             for (int i = 0; i < times; i++) act?.Invoke();
-            // A pinned palette of choices shows what is chosen and taken now.
-            if (shade.Lives() && !look.Stay) Build();
+            if (look.Stay || !shade.Lives()) return;
+            // A pinned palette of choices shows what is chosen and taken now, and stays scrolled to it.
+            float at = scroll.Offset;
+            Build();
+            scroll.Offset = at;
         }
 
         /// <summary>Lays out the items that pass the filters.</summary>
