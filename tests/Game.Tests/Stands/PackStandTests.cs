@@ -113,31 +113,22 @@ public class PackStandTests
 
     /// <summary>The enlarged backpack shifts as it grows, so a handle could go to and fro under a resting pointer.</summary>
     [Fact]
-    public void AHandleComesToRestAndABackpackThatWasSmallForAWhileHasAllItHeld()
+    public void AHandleComesToRest()
     {
         using var desk = new Ui.MenuDesk("--polygon=packs");
-        var stand = desk.Party.World.Packs;
-        stand.FillNow();
-        stand.AddPart(Backpack.BREATH_KIND);
-        stand.AddPart(0);
-        var carrier = stand.Carriers[5];
-        (float Grams, int Parts) Load() => (carrier.Pack.Energy, carrier.Pack.Sim.Parts.Count);
-        var (full, from) = (Load(), OnScreen(carrier, Grip.Top));
+        desk.Party.Frames(2);
+        var carrier = desk.Party.World.Packs.Carriers[5];
+        var from = OnScreen(carrier, Grip.Hump1);
         desk.Point(from);
-        for (int i = 0; i < 20; i++) desk.Point(from - new Vector2(0, 8 * i), down: true);
-        desk.Point(desk.At);
-        Assert.True(Load().Grams < full.Grams && Load().Parts < full.Parts);
-        stand.UndoStep();
-        Assert.Equal(full, Load());
-
-        from = OnScreen(carrier, Grip.Hump0);
-        desk.Point(from);
-        PackShape last = null;
+        desk.Point(from, down: true);
+        PackShape first = carrier.Pack.Shape, last = null;
         for (int i = 0; i < 30; i++)
         {
             last = carrier.Pack.Shape;
-            desk.Point(from + new Vector2(26, -39), down: true);
+            // One of the few places where it did.
+            desk.Point(new(1134, 527), down: true);
         }
+        Assert.NotSame(first, last);
         Assert.Same(last, carrier.Pack.Shape);
     }
 

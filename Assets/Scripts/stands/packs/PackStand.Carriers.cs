@@ -23,10 +23,6 @@ public sealed partial class PackStand
         /// <summary>Grams that have been ordered and still have to come in or go out.</summary>
         public float OrderIn, OrderOut;
 
-        /// <summary>Grams and parts for which its new shape has no room. They come back with a roomier one.</summary>
-        public int SpiltGrams;
-        public int[] SpiltParts = [];
-
         /// <summary>Index in the row, which is also that of its shape.</summary>
         public int Index;
 

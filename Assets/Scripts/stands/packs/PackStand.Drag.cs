@@ -132,16 +132,15 @@ public sealed partial class PackStand
     void Reshape(Carrier carrier, PackShape shape)
     {
         var old = carrier.Pack;
-        int[] parts = [.. old.Sim.Parts.Select(static part => part.Part), .. carrier.SpiltParts];
-        int grams = (int)(old.Energy + NEGLIGIBLE_GRAMS) + carrier.SpiltGrams;
+        int[] parts = [.. old.Sim.Parts.Select(static part => part.Part)];
+        int grams = (int)(old.Energy + NEGLIGIBLE_GRAMS);
         shapes[carrier.Index] = shape;
         GivePack(carrier);
         carrier.Pack.CoverLike(old);
         old.Destroy();
         GiveLens(carrier);
-        carrier.SpiltParts = Array.FindAll(parts, part => !carrier.Pack.AddPart(part));
+        foreach (int part in parts) carrier.Pack.AddPart(part);
         carrier.Pack.Stock(grams);
-        carrier.SpiltGrams = grams - carrier.Pack.Count;
         MovePacks(dt: 0);
         PlaceLenses();
     }

@@ -52,7 +52,7 @@ public sealed partial class PackStand
     public void StopOrders()
     {
         Filling = Emptying = Pouring = Draining = false;
-        foreach (var carrier in carriers) carrier.OrderIn = carrier.OrderOut = carrier.SpiltGrams = 0;
+        foreach (var carrier in carriers) carrier.OrderIn = carrier.OrderOut = 0;
     }
 
     /// <summary>
@@ -84,11 +84,7 @@ public sealed partial class PackStand
 
     public void RemovePart(int kind)
     {
-        foreach (var carrier in carriers)
-        {
-            carrier.Pack.RemovePart(kind);
-            carrier.SpiltParts = [];
-        }
+        foreach (var carrier in carriers) carrier.Pack.RemovePart(kind);
     }
 
     /// <summary>Number of parts of a kind in all backpacks together.</summary>
@@ -107,7 +103,7 @@ public sealed partial class PackStand
         {
             carrier.Pack.Clear();
             carrier.Pack.ClearParts();
-            (carrier.V, carrier.X, carrier.SpiltParts) = (0, carrier.Home, []);
+            (carrier.V, carrier.X) = (0, carrier.Home);
         }
     }
 
@@ -120,7 +116,6 @@ public sealed partial class PackStand
         float come = pours ? most : Math.Min(carrier.OrderIn, most), go = spends ? most : Math.Min(carrier.OrderOut, most);
         carrier.Took = carrier.Pack.Pour(come);
         carrier.Gave = carrier.Pack.Spend(go);
-        if (carrier.Gave > 0) carrier.SpiltGrams = 0;
         if (!pours) carrier.OrderIn = Rest(carrier.OrderIn - carrier.Took, carrier.Pack.Full);
         if (!spends) carrier.OrderOut = Rest(carrier.OrderOut - carrier.Gave, carrier.Pack.Energy <= NEGLIGIBLE_GRAMS);
     }
