@@ -257,4 +257,23 @@ public class SplitTests
         }
         Assert.Equal([false, true], felt);
     }
+
+    /// <summary>The partner is out on foot, so the rocket leaves without him.</summary>
+    [Fact]
+    public void AClimbingRocketShakesNobodyFarAway()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(1);
+        Seat.Second.Hero.X = party.World.Launch.X + 3000;
+        AstroEscape.ExitInHangar(party.World, seat: 1);
+        party.Seconds(5);
+        RocketFlight.Demo();
+        bool[] felt = [false, false];
+        party.Until(() =>
+        {
+            for (int i = 0; i < 2; i++) felt[i] |= party.World.views[i].shakeLeft > 0;
+            return World.CamLift > World.SCREEN_H;
+        }, 40);
+        Assert.Equal([true, false], felt);
+    }
 }
