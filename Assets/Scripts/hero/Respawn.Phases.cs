@@ -118,6 +118,12 @@ public partial class Respawn
     void ToDrop()
     {
         guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);
+        if (guest && !veil.Lives())
+        {
+            // The partner is at this machine alone, and his whole screen goes black.
+            veil = FlightCore.Veil(Object);
+            DivideScreen();
+        }
         float dark = Ease.Smooth(t / DROP_DARK);
         Fade(dark);
         var other = joint ? Other : null;

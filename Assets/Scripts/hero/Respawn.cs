@@ -32,7 +32,10 @@ public partial class Respawn : Component
     World w;
     int seat;
 
-    /// <summary>The black over the player's own screen; null for a second player at this screen, and for a partner at another.</summary>
+    /// <summary>
+    /// The black over the player's own screen; null for a second player at this screen, and for a partner at another who doesn't
+    /// come along.
+    /// </summary>
     Image veil;
 
     /// <summary>Seconds in this phase. They go on while the game is paused, but see <see cref="WaitsForView"/>.</summary>

@@ -288,6 +288,22 @@ public class TwoViewsTests
         Assert.Equal([true], own);
     }
 
+    /// <summary>He came to his host's party while that one woke in his capsule, and both go down in one pod.</summary>
+    [Fact]
+    public void AGuestsScreenIsDarkTooWhenHisHostTakesHimFromThePlatform()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        window.Party.Seconds(6);
+        (window.World.PlatformVisited, Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, true, true, 1);
+        Respawn.Begin(window.World, seat: 0, direct: false);
+        window.Party.Until(() => RocketFlight.SeatOnPlatform(0, out _), 10);
+        RocketFlight.ResumeDeck(seat: 1, x: float.NaN);
+        window.Party.Until(() => ShuttleDrop.Active, 60);
+        var seen = Black(window);
+        (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, false, 0);
+        Assert.Equal((true, true), seen);
+    }
+
     [Fact]
     public void WhoeverLandsARocketSeesMostOfItAllTheWay()
     {
