@@ -63,7 +63,8 @@ public class RaidRangeTests
         Assert.False(world.hero.Object.ActiveInTree || world.MainStage.GetAll<Prop>().Length > 0);
         Assert.NotEmpty(world.MainStage.GetAll<Hq>());
 
-        // A tool that pauses the world doesn't start the raid.
+        // A tool that pauses the world neither starts the raid nor takes the view from the cave.
+        float view = world.InspectViewX(0);
         foreach (var toggle in (Action[])[Inspector.Toggle, LauncherMenu.Toggle, StatsWindow.Toggle, world.ToggleMenu])
         {
             toggle();
@@ -72,6 +73,7 @@ public class RaidRangeTests
             toggle();
             party.Seconds(1);
             Assert.True(RaidRange.Holds && !Halt.Paused);
+            Assert.Equal(view, world.InspectViewX(0));
         }
 
         void Tap(Key key)

@@ -116,21 +116,17 @@ public static partial class Inspector
         hand.LastSet = hand.View.X;
     }
 
-    /// <summary>Gives a view back to its player.</summary>
+    /// <summary>Gives a view back to its player. On the raid range, where nobody walks, it stays where it is.</summary>
     static void Release(World w, int view)
     {
         hands[view].Stop();
-        w.InspectView(view, at: null, snap: false);
+        if (w.Lives() && !RaidRange.On) w.InspectView(view, at: null, snap: false);
     }
 
     static void LetGoOfViews()
     {
         handView = 0;
-        for (int i = 0; i < hands.Length; i++)
-        {
-            hands[i].Stop();
-            if (World.I.Lives()) World.I.InspectView(i, at: null, snap: false);
-        }
+        for (int i = 0; i < hands.Length; i++) Release(World.I, i);
     }
 
     /// <summary>Whether a seat's player walks. He then wants to see where.</summary>
