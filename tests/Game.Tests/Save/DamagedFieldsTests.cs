@@ -47,31 +47,6 @@ public class DamagedFieldsTests
         Assert.All(again.World.Dens, den => Assert.True(Math.Abs(den.X) > World.CAVE_X, $"A den lies at {den.X}."));
     }
 
-    /// <summary>A party whose tree is free. It has two warlords, the walls of its tutorial, and a rocket in another biome.</summary>
-    [Theory]
-    [InlineData("\"freed\":true",       "\"freed\":false")]
-    [InlineData("\"at\":12",            "\"at\":0")]
-    [InlineData("\"level\":5",          "\"level\":-1")]
-    [InlineData("\"oxyLet\":true",      "\"oxyLet\":false")]
-    [InlineData("\"sides\":3",          "\"sides\":0")]
-    [InlineData("\"on\":true",          "\"on\":false")]
-    [InlineData("\"penOpenLeft\":true", "\"penOpenLeft\":false")]
-    [InlineData("\"approved\":true",    "\"approved\":false")]
-    [InlineData("\"pack\":\"Горб 2\"",  "\"pack\":\"?\"")]
-    public void WhatOtherValuesTellIsNotLost(string sound, string damaged)
-    {
-        var party = new SaveData { version = SaveData.VERSION, biome = "wastes" };
-        (party.tree.at, party.tree.level, party.tree.oxyLet, party.world.air.freed) = (12, 5, true, true);
-        party.world.warlords = new() { sides = 3, xLeft = -900, xRight = 900 };
-        party.world.training = new() { on = true, penOpenLeft = true, penOpenRight = true };
-        party.walls = [new() { side = -1, slot = -1, ruin = 1 }, new() { side = 1, slot = -1, level = 1 }];
-        (party.rocket.approved, party.rocket.rocketAt) = (true, "winter");
-        (party.hero.pack, party.world.workshop.pack) = ("Горб 2", "Горб 3");
-        string text = Json.Write(party);
-        Assert.Contains(sound, text);
-        Assert.Equal(Json.Write(SaveGame.Parse(text, "")), Json.Write(SaveGame.Parse(text.Replace(sound, damaged), "")));
-    }
-
     [Theory]
     [InlineData("islands")]
     [InlineData("megapolis")]

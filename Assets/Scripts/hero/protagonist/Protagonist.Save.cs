@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>Title of the second backpack in old saves, and its title now.</summary>
-    internal const string OLD_HUMP = "Горб", HUMP = "Горб 1";
+    const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
     /// <summary>
     /// Whether the base is rebuilding the walker, or is about to: a wreck whose pilot sits in the titan fades away by itself and

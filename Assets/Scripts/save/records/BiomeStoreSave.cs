@@ -53,7 +53,6 @@ public sealed class BiomeStoreSave
         party.biome = key;
         if (NumberGate.Mend(party) is not "" and var bad)
             Log.Warn($"Сохранение: негодные числа заменены исходными (биом {key}): {bad}");
-        party.FillGaps();
         return party;
     }
 }

@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 [Serializable]
 [MostItems(each: LONGEST, together: 10_000)]
-public sealed partial class SaveData
+public sealed class SaveData
 {
     public const int VERSION = 5;
 

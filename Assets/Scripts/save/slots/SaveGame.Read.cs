@@ -158,7 +158,6 @@ public static partial class SaveGame
             Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
             PlayerFiles.KeepAtNextWrite(source);
         }
-        party.FillGaps();
         party.atlas = [.. party.atlas.Where(static left => left.MendKey()).DistinctBy(static left => left.key)];
         return party;
     }
