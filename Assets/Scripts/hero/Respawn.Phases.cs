@@ -120,7 +120,7 @@ public partial class Respawn
         guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);
         if (guest && !veil.Lives())
         {
-            // The partner is at this machine alone, and his whole screen goes black.
+            // The partner is alone at this computer, so his whole screen goes black.
             veil = FlightCore.Veil(Object);
             DivideScreen();
         }

@@ -60,9 +60,10 @@ public sealed partial class World
     BiomeCard GuessBiome()
     {
         var cards = Biomes.All.Where(card => !resume.atlas.Exists(left => left.key == card.Key)).DefaultIfEmpty(Biomes.All[0]);
-        var (places, colossus) = (resume.world.places, resume.world.colossus);
-        return cards.MaxBy(card => (card.Walker.Id == resume.hero.kind ? 1 : 0) + (card.Water == places.straits.Count > 0 ? 1 : 0) +
-            (card.ColossusYard == (colossus != null && !float.IsNaN(colossus.x)) ? 1 : 0));
+        bool water = resume.world.places.straits.Count > 0, colossus = resume.world.colossus is { x: not float.NaN };
+        return cards.MaxBy(card =>
+            new[] { card.Walker.Id == resume.hero.kind, card.Water == water, card.ColossusYard == colossus }
+                .Count(static fits => fits));
     }
 
     /// <summary>

@@ -30,8 +30,8 @@ public sealed partial class Sfx
     }
 
     /// <summary>
-    /// Lists the sounds that play now, each once, at its place nearest to the hero, and then those that are switched off, which
-    /// could be switched on nowhere else.
+    /// Lists the sounds that play now, each once, at its place nearest to the hero, and then those that are switched off, so that
+    /// they can be switched on again.
     /// </summary>
     public static void Playing(List<Heard> into)
     {

@@ -110,7 +110,7 @@ public sealed partial class Glassworks
     protected override void OnFrame()
     {
         if (melt == null) return;
-        // Whoever is in the room has come through the arch. If a damaged record has lost that it is open, he couldn't leave.
+        // Somebody inside couldn't leave if a damaged save said that the way is closed.
         Open |= Secret.AnyInside;
         float dt = Time.Delta, sun = Sun;
         Glow();

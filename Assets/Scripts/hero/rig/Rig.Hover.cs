@@ -72,12 +72,12 @@ public sealed partial class Rig
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }
 
-    /// <summary>Whether the machine is down on the ground, not lifted by a creature. On a designer's stage it always is.</summary>
+    /// <summary>Whether the machine is down on the ground, not lifted by a creature. One on show always is.</summary>
     bool Grounded => HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f;
 
     /// <summary>Whether the air shimmers: only low over the ground, unless the haze has a layer of its own.</summary>
-    bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid &&
-        (HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f && Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
+    bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid && Grounded &&
+        (HazeLayer >= 0 || Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
 
     void TickHaze()
     {

@@ -34,8 +34,8 @@ public partial class Robot
     float iceSpin = -1, iceDue;
 
     /// <summary>
-    /// True from when a robot on ice slides away from its goal until it arrives somewhere: it brakes early then. A new goal doesn't
-    /// end this, or two robots that slide past their tasks and get each other's would do so for ever.
+    /// True from when a robot on ice slides away from its goal until it arrives somewhere: it brakes early then. This outlasts a
+    /// new goal, or two robots that slide past their tasks and are given each other's would do so for ever.
     /// </summary>
     bool iceWise;
 

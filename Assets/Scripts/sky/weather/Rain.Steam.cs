@@ -35,8 +35,8 @@ public partial class Rain
     static bool Wet(in Sight view, Robot robot) => view.Sees(robot) && !robot.Sheltered;
 
     /// <summary>
-    /// Whether the rain falls on this walker, and is seen there. None falls inside the rocket, nor in the hangar, where it may wait
-    /// for a pilot who is out in the street.
+    /// Whether the rain falls on this walker, and is seen there. None falls inside the rocket, nor in the hangar, where a walker
+    /// may wait while its pilot is outside.
     /// </summary>
     static bool Wet(in Sight view, Protagonist walker) =>
         walker.IsWhole && view.Sees(walker) && !RocketDock.SeatAboard(walker.SeatNo) && World.WalkerInWorld(walker.SeatNo);

@@ -40,7 +40,8 @@ public sealed partial class LayoutScreen : Component
     float age;
 
     /// <summary>
-    /// Frames since the screen opened, then since the world was judged; and frames for which the picture is still to be taken again.
+    /// frames: frames since the screen opened; once the world has been judged, frames since then. reshoot: frames for which the
+    /// picture is still to be taken again.
     /// </summary>
     int frames, reshoot;
 

@@ -12,8 +12,8 @@ public sealed partial class PackStand
     const float WHEEL_TURN = 0.4f;
 
     /// <summary>
-    /// Frames in which a handle comes to a resting pointer: the enlarged backpack shifts as it grows. Between two places it would
-    /// go to and fro for ever.
+    /// Frames for which a handle still moves towards a pointer that rests. It needs some, since the enlarged backpack shifts as
+    /// it grows; where it can't reach the pointer exactly, it would jump to and fro for ever.
     /// </summary>
     const int DRAG_FRAMES = 10;
 

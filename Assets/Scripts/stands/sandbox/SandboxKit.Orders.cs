@@ -83,7 +83,7 @@ public static partial class SandboxKit
         thing.Object.Discard();
     }
 
-    /// <summary>Returns another thing of this kind on the stage, to go on in place of one that goes. Without one it returns that.</summary>
+    /// <summary>Returns another thing of the same kind on the stage, or the given one if there is no other.</summary>
     static T Another<T>(T gone) where T : Component =>
         Array.Find(W.Stage.GetAll<T>(), thing => thing.Lives() && thing != gone) ?? gone;
 

@@ -22,7 +22,7 @@ public sealed partial class TurretYard : TestStand
         Build();
     }
 
-    /// <summary>Takes over the turrets off to the side that a record has brought; a part isn't in it.</summary>
+    /// <summary>Takes over the two turrets off to the side. The printer part isn't saved, so it is brought again.</summary>
     public override void Resumed()
     {
         (demo, beg) = (TurretAt(DEMO_X), TurretAt(BEG_X));

@@ -80,7 +80,7 @@ public static partial class Inspector
         (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
     }
 
-    /// <summary>Moves the hero, in a machine or on foot, but not in a replay or a network game, whose other machines wouldn't hear of it.</summary>
+    /// <summary>Moves the first player, but not in a replay or a network game: the other computer wouldn't hear of it.</summary>
     static void BringHero(World w, float x)
     {
         if (w.Player.Alive() is { } player && !GameInput.Feeding) (player.X, player.Vx) = (x, 0);

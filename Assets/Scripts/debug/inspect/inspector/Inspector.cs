@@ -26,7 +26,7 @@ public static partial class Inspector
     /// <summary>Real time of the next refresh.</summary>
     [Lasting(WHY)] static double refreshAt;
 
-    /// <summary>Whether the game was paused in the last frame. A new world that finds the window open is then paused too.</summary>
+    /// <summary>Whether the game was paused in the last frame. A new world is paused too if the window is still open.</summary>
     [Lasting(WHY)] static bool paused;
 
     static GameConfig.InspectCfg Cfg => GameConfig.I.inspect;

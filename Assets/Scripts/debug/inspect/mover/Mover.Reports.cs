@@ -42,7 +42,7 @@ public sealed partial class Mover
     /// <summary>Whether a dragged thing still stands where it was left.</summary>
     bool Stays(Entity thing) => thing.Lives() && Math.Abs(thing.X - leftAt[thing]) < NEAR;
 
-    /// <summary>Calls a function while all dragged things are back where they were, so that a save doesn't keep the drags.</summary>
+    /// <summary>Calls a function while all dragged things are back where they were, so that no save keeps the drags.</summary>
     public T Undragged<T>(Func<T> act)
     {
         var dragged = home.Where(pair => Stays(pair.Key)).Select(static pair => (pair.Key, pair.Key.Pos, pair.Value)).ToArray();

@@ -19,7 +19,7 @@ public sealed partial class Mover : Component
     /// <summary>Pixels: least height of a mast that can be gripped, and the length up to which a thing has no mast.</summary>
     const float LEAST_MAST = 1, NO_MAST = 0.01f;
 
-    /// <summary>Where things were before they were first dragged, or dragged again after they had gone on by themselves.</summary>
+    /// <summary>The last place of each dragged thing to which nobody had dragged it.</summary>
     readonly Dictionary<Entity, Vector2> home = [];
 
     /// <summary>X at which each of them was left. A thing that is elsewhere now has gone on by itself.</summary>

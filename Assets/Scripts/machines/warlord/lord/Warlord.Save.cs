@@ -36,7 +36,8 @@ public partial class Warlord
         if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
         bool won = saved is Mode.Mop or Mode.Fly;
         var target = run.boss ? (won || BossLives ? Boss as ISiegeTarget : null)
-            : World.I.Caves.FindLast(cave => cave.Lives() && (won || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
+            : World.I.Caves.FindLast(cave =>
+                cave.Lives() && (won || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
         if (target == null && !won) return false;
 
         (Target, escort, paidRun, mustered, X) = (target, run.escort, run.paidRun, run.mustered, run.x);

@@ -143,7 +143,7 @@ public sealed partial class PackStandPanel : StandPanel
     void ShowGripTip(string text)
     {
         if (text != null) ShowTip(text);
-        else if (gripTip != null && Tip == gripTip) ShowTip("");
+        else if (Tip == gripTip) ShowTip("");
         gripTip = text;
     }
 
