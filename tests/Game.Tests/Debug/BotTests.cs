@@ -62,6 +62,7 @@ public class BotTests
         run.Party.Seconds(1);
         GameConfig.I.game.statsAfterBoss = 1;
         StatsWindow.OpenAfterBoss(since: 99);
+        run.Party.Seconds(1);
         Assert.False(StatsWindow.IsOpen);
     }
 

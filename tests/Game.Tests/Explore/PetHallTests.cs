@@ -167,7 +167,6 @@ public class PetHallTests
         foreach (string biome in (string[])["desert", "winter"])
             v.World.atlas.Add(new() { key = biome, visit = v.World.VisitCount + 1 });
         LetMinerWait(v, player: 1, WalkerKind.Tracks);
-        v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         for (int stroll = 0; stroll < 12; stroll++)
         {
@@ -236,7 +235,6 @@ public class PetHallTests
         v.Party.Seconds(6);
         v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
         LetMinerWait(v, player: 2, WalkerKind.Legs);
-        v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         Assert.True(pet.InRoom);
         Respawn.Begin(v.World, seat: 1, direct: false);
@@ -274,7 +272,6 @@ public class PetHallTests
     {
         using var v = new Explorer();
         LetMinerWait(v, player: 1, WalkerKind.Legs);
-        v.Party.Frames(3);
         Assert.True(PetHall.Live(MINER).Shown);
     }
 }

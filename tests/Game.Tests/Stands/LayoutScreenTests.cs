@@ -42,7 +42,8 @@ public class LayoutScreenTests
         Assert.Equal((2, 5), (World.Biome, World.BiomeVisit));
         Assert.True(LayoutScreen.Holds);
         party.Seconds(2);
-        keyboard.SetState([Key.Enter]);
+        // The pause key doesn't let the world below the screen play on.
+        keyboard.SetState(Key.Enter);
         party.Frames(2);
         Assert.True(Halt.Paused);
         Assert.Contains("зерно 7", Part("root").GetAll<Label>().Select(label => label.Text).First(text => text.StartsWith("Разметка №")));

@@ -96,7 +96,7 @@ public class LentStageTests
     {
         using var desk = new MenuDesk("--polygon", "--coop");
         var world = World.I;
-        // The inspector had cut the screen.
+        // The inspector cuts the screen for the two players. The next stand shows one whole picture again.
         world.Sandbox.Show(Sandbox.Preset.Yard);
         Cheats.Inspect = true;
         desk.Party.Until(() => world.CutTurned, 5);

@@ -125,7 +125,7 @@ public class PackStandTests
         for (int i = 0; i < 30; i++)
         {
             last = carrier.Pack.Shape;
-            // One of the few places where it did.
+            // One of the few places of the pointer where that can happen.
             desk.Point(new(1134, 527), down: true);
         }
         Assert.NotSame(first, last);

@@ -91,7 +91,7 @@ public class RaidRangeTests
         Assert.False(RaidRange.Holds || Halt.Paused);
         Assert.True(world.IsNight);
         party.Until(() => world.Enemies.Count > 0, 20);
-        // In the middle of the night it is dark.
+        // It has grown dark. The raid from a farther cave begins in the morning.
         party.Seconds(10);
         Cave(1);
         Assert.True(RaidRange.Holds && world.Enemies.Count == 0 && !world.IsNight);
@@ -129,7 +129,7 @@ public class RaidRangeTests
             Assert.All(party.World.schedule, exit => Assert.Equal(gliders ? "Планер" : "Пиявка", exit.Breed.Name));
         }
 
-        // The crowd comes out later, and a longer day would still have to pass before dusk.
+        // The crowd comes out later. When the day gets longer, the stand still waits at its end.
         float first = party.World.schedule[0].At;
         GameConfig.I.rifts.firstSpawnDelay = GameConfig.I.rifts.crowdDelayMax = first + 9;
         party.Seconds(1);
@@ -172,7 +172,7 @@ public class RaidRangeTests
         var right = world.Caves.Where(cave => cave.X > 0).OrderBy(cave => cave.X);
         Assert.Equal([false, true, true], right.Select(cave => cave.Alive));
         Assert.Equal((1, 0f), (RaidRange.ActiveSide, world.CycleT));
-        // It may reach the walls later in the night, and so leaves later.
+        // The crowd may reach the walls later in the night, and so leaves later.
         float leaves = world.schedule[0].At;
         GameConfig.I.rifts.farArrive += 0.1f;
         party.Seconds(1);

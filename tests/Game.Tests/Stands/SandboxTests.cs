@@ -178,7 +178,7 @@ public class SandboxTests
         TakeAway(World.I.Turrets[0]);
         desk.Party.Frames(2);
         SandboxKit.Find("Турель/Турель").Put(200);
-        // Then one of two, of which the other one stays.
+        // That one goes too, while another is there.
         SandboxKit.Find("Турель/Турель").Put(400);
         TakeAway(World.I.Turrets[0]);
         var turret = World.I.Turrets[0];

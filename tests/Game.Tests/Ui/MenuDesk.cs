@@ -126,13 +126,12 @@ sealed class MenuDesk : IDisposable
     /// <summary>Asserts that frames allocate nothing. What the runtime makes once, at a time of its own, doesn't count.</summary>
     public void AssertCostsNoMemory()
     {
-        // A busy machine takes long to compile code anew.
-        const int PATIENCE = 20;
         long least = long.MaxValue;
-        for (int tries = 0; tries < PATIENCE && least > 0; tries++)
+        for (int tries = 0; tries < 20 && least > 0; tries++)
         {
             Party.Seconds(2);
-            // The runtime compiles new code hastily at first, so that it boxes numbers, and then anew in the background.
+            // The runtime compiles new code hastily at first, so that it boxes numbers, and then anew in the background. On a
+            // busy machine that takes long.
             if (tries > 0) Thread.Sleep(500);
             long before = GC.GetAllocatedBytesForCurrentThread();
             Party.Frames(30);

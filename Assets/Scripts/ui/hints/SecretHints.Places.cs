@@ -106,8 +106,9 @@ public sealed partial class SecretHints
         if (!shaftHolo.Lives()) return;
         if (!shaftCone.Lives()) shaftCone = MakeCone(Object, Entity.BAND_FRONT);
         shaftHolo.Want(wanted);
-        // It never sinks below the point that casts it: the player may be in a room under the ground.
-        float top = TopOfView(World.I.ViewerNear(point.X) == World.I.PlayerOf(seat: 1) ? 1 : 0);
-        OverHead(point, Entity.BAND_FRONT, shaftHolo, shaftCone, Math.Max(top, point.Y + HintHolo.REACH));
+        int seat = World.I.ViewerNear(point.X) == World.I.PlayerOf(seat: 1) ? 1 : 0;
+        // While that player is in a room under the ground, the hologram doesn't follow his view down there.
+        float top = Math.Max(TopOfView(seat), point.Y + HintHolo.REACH);
+        OverHead(point, Entity.BAND_FRONT, shaftHolo, shaftCone, top);
     }
 }

@@ -56,8 +56,8 @@ public sealed partial class StatsWindow : Component
     }
 
     /// <summary>
-    /// Opens the list some time after a boss's death, if the settings want that. The bot is spared: it couldn't close
-    /// the list, which stops time.
+    /// Opens the list some time after a boss's death, if the settings want that. It stays closed while the bot plays, which
+    /// couldn't close it: the list stops time.
     /// </summary>
     /// <param name="since">Seconds since the death.</param>
     /// <returns>Whether the time for it has come.</returns>

@@ -38,7 +38,7 @@ public sealed partial class ColorField
         ShowCustom(shown: true);
     }
 
-    /// <summary>When the swatch is seen again, it may stand for another colour.</summary>
+    /// <summary>Closes the palette with its swatch, which may stand for another colour when it is seen again.</summary>
     protected override void OnHide()
     {
         if (sheet.Lives()) sheet.Active = false;

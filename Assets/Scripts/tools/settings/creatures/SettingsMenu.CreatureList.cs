@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
         /// <summary>The seconds that a new creature gets.</summary>
         readonly float fresh = f.GetCustomAttribute<CreatureAttribute>().Every;
 
-        /// <summary>The creatures in the list. An open palette reads them too.</summary>
+        /// <summary>Numbers of the creatures in the list. An open palette looks here for what can't be chosen.</summary>
         readonly HashSet<int> taken = [];
 
         UiObject undo;
@@ -65,7 +65,7 @@ public sealed partial class SettingsMenu
             top.Paint(Moved(k));
 
             menu.CreaturePick(row, geo, () => k < Count ? CreatureList.KindAt(Live, k, stride) : 0,
-                v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride)), none: false, Taken);
+                v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride)), none: false, ReadTaken);
             if (stride > 1) AddInterval(row, k, top);
             var remove = SmallButton(row, ICON_REMOVE, () => Set(CreatureList.Drop(Live, k, stride)));
             IconFace(remove);
@@ -97,7 +97,8 @@ public sealed partial class SettingsMenu
         {
             UiObject add = null;
             add = SmallButton(row, "", () =>
-                menu.CreaturePalette(add, current: -1, none: false, Taken(), n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
+                menu.CreaturePalette(add, current: -1, none: false, ReadTaken(),
+                    n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
             At(add, LEFT, LEFT, new(TEXT_LEFT, geo.CtlY), new(BUTTON_W, BUTTON_H));
             var icon = new UiObject("pickIcon", add);
             Fill(icon, Vector2.Zero, Vector2.One, new(4, 3), new(-4, -3));
@@ -111,7 +112,7 @@ public sealed partial class SettingsMenu
             undo.Active = !CreatureList.Same(Live, atLaunch);
         }
 
-        HashSet<int> Taken()
+        HashSet<int> ReadTaken()
         {
             taken.Clear();
             for (int i = 0; i < Count; i++) taken.Add(CreatureList.KindAt(Live, i, stride));
@@ -129,9 +130,9 @@ public sealed partial class SettingsMenu
         void Set(float[] list)
         {
             f.SetValue(values, list);
-            Taken();
+            ReadTaken();
             Mark();
-            // A palette that is pinned goes on with the new rows.
+            // Rebuild would also close a palette that is pinned.
             var palette = menu.optShade;
             menu.optShade = null;
             menu.Rebuild();
