@@ -118,12 +118,7 @@ public partial class Respawn
     void ToDrop()
     {
         guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);
-        if (guest && !veil.Lives())
-        {
-            // The partner is alone at this computer, so his whole screen goes black.
-            veil = FlightCore.Veil(Object);
-            DivideScreen();
-        }
+        if (guest && !veil.Lives()) MakeVeil();
         float dark = Ease.Smooth(t / DROP_DARK);
         Fade(dark);
         var other = joint ? Other : null;

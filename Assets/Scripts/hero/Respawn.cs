@@ -139,7 +139,8 @@ public partial class Respawn : Component
 
     void MakeVeil()
     {
-        if (seat == (World.NetSolo ? Lockstep.LocalSeat : 0)) veil = FlightCore.Veil(Object);
+        // A partner who comes along and is alone at this computer sees his whole screen go black, too.
+        if (guest || seat == (World.NetSolo ? Lockstep.LocalSeat : 0)) veil = FlightCore.Veil(Object);
         DivideScreen();
     }
 
