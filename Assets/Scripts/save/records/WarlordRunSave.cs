@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A warlord's march with his squad.</summary>
+/// <summary>A warlord's march with his squad, or his flight to the parade after it.</summary>
 [Serializable]
 public sealed class WarlordRunSave
 {

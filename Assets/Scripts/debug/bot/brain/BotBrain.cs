@@ -76,7 +76,7 @@ public sealed partial class BotBrain(
     bool Travels(float now)
     {
         bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;
-        // The time of a trip must not count as a plan's own.
+        // After the trip the plan would seem to have taken too long.
         if (away) plan = null;
         else
         {

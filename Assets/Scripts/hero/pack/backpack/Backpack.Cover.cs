@@ -21,7 +21,7 @@ public sealed partial class Backpack
     /// <summary>The facing with which the cover was last painted; 0 before the first time.</summary>
     int coverFacing;
 
-    /// <summary>The colour behind the grains with which the nozzle was last painted.</summary>
+    /// <summary>The colour of the empty cavity when the nozzle was last painted.</summary>
     Color nozzleVoid;
 
     /// <summary>
