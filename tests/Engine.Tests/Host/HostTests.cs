@@ -182,20 +182,22 @@ public sealed class HostTests
     public void ASignalEndsTheProgramInOrder(string signal)
     {
         static void Send(string name) => Desktop.Start("kill", ["-" + name, $"{Environment.ProcessId}"]);
-        bool? mayFinish = null;
+        bool mayFinish = false;
+        int hangups = 0;
         // Listeners are asked from the last to the first.
         using var listener = PosixSignalRegistration.Create(PosixSignal.SIGHUP, context =>
         {
             mayFinish = context.Cancel;
             context.Cancel = true;
+            hangups++;
         });
         int told = 0;
         App.Quitting += () =>
         {
             told++;
-            mayFinish = null;
             Send("HUP");
-            SpinWait.SpinUntil(() => mayFinish != null, 60_000);
+            // One that came after this test would end its process.
+            SpinWait.SpinUntil(() => hangups == (signal == "HUP" ? 2 : 1), 60_000);
         };
         Scenes.Define(0, () => Send(signal));
         Assert.Equal((0, 1, true), (App.Run(["-batchmode"]), told, mayFinish));
