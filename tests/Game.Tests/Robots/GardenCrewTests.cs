@@ -105,4 +105,24 @@ public class GardenCrewTests
         party.Until(() => planter.AtWork, 20);
         Assert.Equal(tree.DoorX, planter.X, 8f);
     }
+
+    /// <summary>On ice it would slide through the dome's glass, and on its way back off the plinth's rim.</summary>
+    [Fact]
+    public void AGardenerDoesNotSlipOnThePlinthInWinter()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--biome=winter");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        var wheels = RobotParts.GardenChassis.Find(chassis => chassis.Gait == "wheels");
+        var body = RobotParts.GardenBodyFor(Robot.Role.Waterer);
+        var waterer = party.World.SpawnUnit(side: 1, tree.X - 150, RobotParts.GardenerHead, body, wheels);
+        tree.Showcase(level: 2);
+        party.Until(() => waterer.Aloft, 60);
+        while (waterer.Aloft)
+        {
+            Assert.InRange(waterer.X, tree.LiftX - 5, tree.DoorX + 5);
+            party.Frames();
+        }
+        Assert.True(tree.LiftDown);
+    }
 }

@@ -75,7 +75,7 @@ public partial class Robot
     bool Roll(float x, float dt, ref float want)
     {
         if (Gliding) return Glide(x, dt, ref want);
-        float brake = chassis.CoastK * COAST, grip = Ice.Grip(Gait, speed, brake), left = x - X;
+        float brake = chassis.CoastK * COAST, grip = Grip(brake), left = x - X;
         bool ice = grip < 1;
         if (Math.Abs(left) <= ARRIVE && (!ice || Math.Abs(vx) < ICE_STOP))
         {
@@ -101,6 +101,9 @@ public partial class Robot
         return false;
     }
 
+    /// <summary>Like <see cref="Ice.Grip"/>. Up on the tree's plinth there is no ice: a gardener would slide off its rim.</summary>
+    float Grip(float brake) => Aloft ? 1 : Ice.Grip(Gait, speed, brake);
+
     /// <summary>Brakes until the robot stands.</summary>
     void Halt(float dt)
     {
@@ -109,7 +112,7 @@ public partial class Robot
         if (Gliding) EaseSpeed(goal: 0, dt);
         else
         {
-            float brake = HALT * speed, grip = Ice.Grip(Gait, speed, brake);
+            float brake = HALT * speed, grip = Grip(brake);
             vx = Maths.Toward(vx, 0, grip * brake * dt);
             iceSpin = grip < 1 ? Ice.Spin(grip, vx, goal: 0, speed) : -1;
         }
