@@ -96,12 +96,13 @@ public class SkyTests
     }
 
     [Fact]
-    public void AnEclipseIsAsDarkInAnyWindow()
+    public void AnEclipseIsAsDarkInAnyWindowAndOverAnyHorizon()
     {
         using var party = new Party("--seed=5", "--eclipse");
         party.World.SkyClock(0.47f);
         Eclipse.I.Frame(party.World, aspect: 16f / 9, refH: 360);
         float usual = Eclipse.I.DayK;
+        SkyGradients.Horizon = 0.1f;
         Eclipse.I.Frame(party.World, aspect: 0.9f, refH: 240);
         Assert.InRange(usual, 0.1f, 0.95f);
         Assert.Equal(usual, Eclipse.I.DayK);

@@ -32,8 +32,11 @@ public sealed partial class Eclipse : Component
     /// <summary>How far the dim light that follows has the planet's colour, as a share of the setting for the darkest.</summary>
     const float GLOW_AFTER = 0.35f;
 
-    /// <summary>The view by which the daylight is worked out: it changes play, so it must not depend on a window.</summary>
-    const float RULE_ASPECT = 16f / 9, RULE_HEIGHT = 360;
+    /// <summary>
+    /// The view by which the daylight is worked out, and its <see cref="SkyGradients.SunEdge"/>: daylight changes play, so it must
+    /// not depend on a window, nor on a developer's own horizon.
+    /// </summary>
+    const float RULE_ASPECT = 16f / 9, RULE_HEIGHT = 360, RULE_EDGE = 0.56f;
 
     static readonly int EclipseId = Shaders.Id("_Eclipse"), EclipseColId = Shaders.Id("_EclipseCol");
     static readonly int SunHazeId = Shaders.Id("_SunHaze"), SunLightId = Shaders.Id("_SunLight");
@@ -86,7 +89,10 @@ public sealed partial class Eclipse : Component
     /// <summary>
     /// Distance of the sun from the top of the view, in heights of the view, when the share s of the day is over.
     /// </summary>
-    public static float Arc(float s) => ARC_TOP + 4 * (s - 0.5f) * (s - 0.5f) * (SkyGradients.SunEdge - ARC_TOP);
+    public static float Arc(float s) => Arc(s, SkyGradients.SunEdge);
+
+    /// <param name="edge">That distance when the day begins and ends.</param>
+    internal static float Arc(float s, float edge) => ARC_TOP + 4 * (s - 0.5f) * (s - 0.5f) * (edge - ARC_TOP);
 
     /// <summary>Works out the eclipse of this frame.</summary>
     /// <param name="refH">The view's height in pixels of the planet's sheet.</param>
@@ -112,8 +118,8 @@ public sealed partial class Eclipse : Component
         Window(Cfg, out float t0, out float t1);
         aimPx = OmenKit.Aim[Side];
         float radius = OmenKit.NEAR_R - MathF.Sqrt(aimPx.X * aimPx.X + aimPx.Y * aimPx.Y);
-        seen.Follow(t, t0, t1, radius / refH, aspect);
-        ruled.Follow(t, t0, t1, radius / RULE_HEIGHT, RULE_ASPECT);
+        seen.Follow(t, t0, t1, radius / refH, aspect, SkyGradients.SunEdge);
+        ruled.Follow(t, t0, t1, radius / RULE_HEIGHT, RULE_ASPECT, RULE_EDGE);
         aimUv = new(seen.At, Arc(seen.At));
         (Cover, Dark, After, Touching) = (seen.Cover, Ease.Smooth(seen.Cover), seen.After * beforeDusk, t0 <= t && t <= t1);
         DayK = Maths.Smooth(Maths.Lerp(1, Maths.Clamp01(Cfg.after), ruled.After * beforeDusk), DAY_FLOOR, ruled.Cover);

@@ -19,7 +19,7 @@ sealed class Transit
     public float After;
 
     /// <summary>The values for which speed was worked out.</summary>
-    (float T0, float T1, float Radius, float Aspect) speedFor;
+    (float T0, float T1, float Radius, float Aspect, float Edge) speedFor;
 
     /// <summary>Speed of the planet along the arc, as a multiple of the sun's.</summary>
     float speed;
@@ -27,16 +27,17 @@ sealed class Transit
     /// <param name="t">The share of the day that is over; the eclipse lasts from t0 to t1.</param>
     /// <param name="radius">Radius of the disc that passes in front of the sun.</param>
     /// <param name="aspect">Width of the view, in its heights. In a day the sun crosses that way once.</param>
-    public void Follow(float t, float t0, float t1, float radius, float aspect)
+    /// <param name="edge">Distance of the sun from the top of the view when the day begins and ends.</param>
+    public void Follow(float t, float t0, float t1, float radius, float aspect, float edge)
     {
-        if (speedFor != (t0, t1, radius, aspect))
+        if (speedFor != (t0, t1, radius, aspect, edge))
         {
-            speedFor = (t0, t1, radius, aspect);
-            speed = 1 + (Contact(t0, dir: -1, radius, aspect) + Contact(t1, dir: 1, radius, aspect)) / Math.Max(t1 - t0, 0.01f);
+            speedFor = (t0, t1, radius, aspect, edge);
+            speed = 1 + (Contact(t0, dir: -1) + Contact(t1, dir: 1)) / Math.Max(t1 - t0, 0.01f);
         }
         float middle = (t0 + t1) / 2;
         At = middle + (t - middle) * speed;
-        Cover = Overlap(Dist(t, At, aspect), Eclipse.SUN_R, radius);
+        Cover = Overlap(Dist(t, At), Eclipse.SUN_R, radius);
         // The share of the day at which the sun's edge begins to come out from behind the disc.
         float freed = middle + Math.Max(radius - Eclipse.SUN_R, 0) / Math.Max(aspect, 0.01f) / Math.Max(speed - 1, 0.001f);
         After = Ease.Smooth((t - freed) / Math.Max(t1 - freed, 0.01f));
@@ -46,22 +47,22 @@ sealed class Transit
     /// Distance along the arc, in shares of the day, at which the disc just touches the sun. The sun is where it stands when the
     /// share tc of the day is over; the disc lies behind it on its way (dir −1) or ahead of it (1).
     /// </summary>
-    static float Contact(float tc, float dir, float radius, float aspect)
+    float Contact(float tc, float dir)
     {
         float low = 0, high = 1;
         for (int i = 0; i < HALVINGS; i++)
         {
             float middle = (low + high) / 2;
-            if (Dist(tc, tc + dir * middle, aspect) < radius + Eclipse.SUN_R) low = middle;
+            if (Dist(tc, tc + dir * middle) < speedFor.Radius + Eclipse.SUN_R) low = middle;
             else high = middle;
         }
         return (low + high) / 2;
     }
 
     /// <summary>Distance, in heights of the view, between the sun's places at two shares of the day.</summary>
-    static float Dist(float a, float b, float aspect)
+    float Dist(float a, float b)
     {
-        float dx = (a - b) * aspect, dy = Eclipse.Arc(a) - Eclipse.Arc(b);
+        float dx = (a - b) * speedFor.Aspect, dy = Eclipse.Arc(a, speedFor.Edge) - Eclipse.Arc(b, speedFor.Edge);
         return MathF.Sqrt(dx * dx + dy * dy);
     }
 
