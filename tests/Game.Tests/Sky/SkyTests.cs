@@ -158,6 +158,23 @@ public class SkyTests
         Assert.Equal((true, Eclipse.Kind.None, 1f), (w.IsNight, Eclipse.I.Now, Eclipse.I.DayK));
     }
 
+    [Fact]
+    public void WhoeverLeavesABloodNightForSpaceSeesNoSecondEclipseThere()
+    {
+        using var party = new Party("--seed=5", "--peace", "--eclipse");
+        var w = party.World;
+        party.Frames(2);
+        w.CycleT = World.DayLength;
+        party.Frames(2);
+        w.HoldTime(true);
+        party.Frames(2);
+        w.CycleT = World.NightLength;
+        party.Frames(2);
+        w.CycleT = 0.55f * World.DayLength;
+        party.Frames(2);
+        Assert.Equal((false, Eclipse.Kind.None, 1f), (w.IsNight, Eclipse.I.Now, Eclipse.I.DayK));
+    }
+
     /// <summary>A raid that was left for space doesn't go home because an aurora ends meanwhile.</summary>
     [Fact]
     public void AuroraFogAndThawWaitWhileEverybodyIsInSpace()

@@ -24,6 +24,8 @@ public sealed partial class World
     void FreezeBiome()
     {
         (groundCycleT, groundNight) = (CycleT, IsNight);
+        // The eclipse was on the day before this night, not on the days that now follow in the sky.
+        SkyRedToday &= !IsNight;
         spaceHold = true;
         ApplyHold();
         Log.Info($"Время: биом замер, в космосе сутки идут по кругу (сол {Day})");
