@@ -186,11 +186,17 @@ public class PartWorkshopTests
         Assert.DoesNotContain(HivePay.All, mast => mast.CanAccept());
     }
 
-    /// <summary>They slide past their bays on the ice, and are then sent to each other's.</summary>
-    [Fact]
-    public void TwoRobotsOnWheelsComeToTheirBaysInWinter()
+    /// <summary>
+    /// On ice they slide past their bays, and are then sent to each other's. In the desert they sink into the sand while they turn
+    /// round, at the end of a stroll.
+    /// </summary>
+    [Theory]
+    [InlineData("winter", 60)]
+    [InlineData("desert", 144)]
+    public void TwoRobotsOnWheelsComeToTheirBays(string biome, int framesPerSecond)
     {
-        using var party = new Party("--seed=5", "--peace", "--biome=winter");
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome);
+        Time.ForcedDelta = 1f / framesPerSecond;
         var shop = World.RocketHive;
         var wheels = RobotParts.WorkChassis.Find(chassis => chassis.Gait == "wheels");
         foreach (var mast in Masts(shop))
@@ -198,7 +204,7 @@ public class PartWorkshopTests
             World.SpawnUnit(1, mast.X + 200, RobotParts.WorkerHead, RobotParts.BodyFor(RoleOf(shop)), wheels);
             mast.Charge(mast.Cost);
         }
-        party.Until(() => shop.Started, 60);
+        party.Until(() => shop.Started, framesPerSecond);
     }
 
     [Theory]

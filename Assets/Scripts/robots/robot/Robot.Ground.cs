@@ -44,7 +44,8 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Lets the robot sink into soft sand while it stands. Once it has dug itself out, it drives on at full speed at once.
+    /// Lets the robot sink into soft sand while it stands. Once it has dug itself out, it drives on at full speed at once, unless
+    /// it is turning round and still rolls the old way.
     /// </summary>
     void Sand(float dt)
     {
@@ -52,7 +53,7 @@ public partial class Robot
         else
         {
             sand.Step(dt, moving, GameConfig.I.gait.SinkOf(Gait));
-            if (sand.BrokeFree && vx != 0)
+            if (sand.BrokeFree && vx * facing > 0)
             {
                 Pace();
                 vx = Math.Sign(vx) * Math.Max(Math.Abs(vx), speed * Hurry() * Weather.Slow);
