@@ -108,6 +108,22 @@ public class NightTests
         party.Until(() => boogie.X < world.LairX(side: 1) - 20, 2);
     }
 
+    /// <summary>It is farther from the middle than its own cave, but on the other side of the map.</summary>
+    [Fact]
+    public void WhoFleesHomeAcrossTheWholeMapIsSeen()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--peace");
+        party.Frames(5);
+        var world = party.World;
+        foreach (var cave in world.Caves)
+            if (cave.X < 0) cave.SetFallen();
+        var frog = world.Hatch(BeastParts.Frog.Make(), side: 1);
+        frog.X = -world.LairX(side: 1) - 200;
+        frog.Flee();
+        party.Seconds(1);
+        Assert.Equal((Enemy.St.Flee, 1), (frog.State, frog.Spr.Color.A));
+    }
+
     [Fact]
     public void AFarCrowdSetsOutByDay()
     {

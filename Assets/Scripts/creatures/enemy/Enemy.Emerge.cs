@@ -112,7 +112,7 @@ public abstract partial class Enemy
     void IntoCave()
     {
         float home = HomeDist;
-        if (!float.IsNaN(home)) SinkInto(home - Math.Abs(X));
+        if (!float.IsNaN(home)) SinkInto(home - X * Side);
     }
 
     void BeginRise()
