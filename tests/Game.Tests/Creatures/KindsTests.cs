@@ -121,6 +121,23 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    /// <summary>All caves of its side have fallen, so it doesn't run home after its two shakes.</summary>
+    [Fact]
+    public void AWalkerGetsAwayFromAShakerThatHasNoHome()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--peace", "--calm", "--at=-2000");
+        party.Frames(5);
+        var (world, hero) = (party.World, party.World.hero);
+        foreach (var cave in world.Caves)
+            if (cave.X < 0) cave.SetFallen();
+        hero.Energy = 9;
+        Dunes.LetOut<Shaker>(world, BeastParts.Shaker, hero.X - 15);
+        party.Until(() => hero.Grabbed, 1);
+        GameInput.First.Fed = new() { Axis = 127 };
+        party.Seconds(10);
+        Assert.Equal((false, 9 - 2 * GameConfig.I.enemies.shakerTheft), (hero.Grabbed, hero.Energy));
+    }
+
     /// <summary>A shaker this close to him reaches past him, over the water (from 800 on) or the edge of the map.</summary>
     [Theory]
     [InlineData("--biome=islands", "--straits=900:200")]

@@ -119,6 +119,8 @@ public sealed partial class Shaker
         }
         LetGo();
         StopAct();
+        // One without a home stays, and would seize him again at once.
+        AttackDone();
         Flee();
     }
 

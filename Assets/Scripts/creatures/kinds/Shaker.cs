@@ -62,7 +62,7 @@ public sealed partial class Shaker : Beast
     /// </summary>
     bool TakeHero(World w)
     {
-        if (w.HeroBodyNear(X, CanBeTaken) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
+        if (!LeapReady || w.HeroBodyNear(X, CanBeTaken) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
         if (body is Protagonist { IsWhole: true } walker)
         {
             Grab(walker);
