@@ -231,19 +231,24 @@ public class FactoryTests
         Assert.Equal(1, w.ScreenSeat);
     }
 
-    /// <summary>Nearer to the titan the door shows no arrow: it would seem to be the titan's, which hides the factory.</summary>
+    /// <summary>
+    /// Nearer to the titan the door shows no arrow: it would seem to be the titan's, which hides the factory. Nor does it while the
+    /// factory has no iron, as up gets the player into the titan then.
+    /// </summary>
     /// <param name="x">pixels from the door to the walker; the empty titan stands 40 pixels to the right of the door</param>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(40, false)]
-    public void OfDoorAndTitanTheNearerOneTakesThePlayerIn(float x, bool door)
+    [InlineData(0, true, true)]
+    [InlineData(40, true, false)]
+    [InlineData(0, false, false)]
+    public void OfDoorAndTitanTheNearerOneTakesThePlayerIn(float x, bool iron, bool door)
     {
         using var party = new Party("--seed=5", "--peace", "--titan");
         var (w, factory) = (party.World, party.World.Factory);
-        party.Until(() => w.hero.Steered, 10);
+        party.Until(() => w.hero.Steered && factory.HasMaterial, 10);
         TitanField.I.Resume(factory.X + 40, face: -1, pilot: false, hp: float.NaN);
         factory.Annex.Charge(factory.Annex.Cost);
-        factory.loaded = true;
+        factory.Belt.Restore([]);
+        factory.loaded = iron;
         w.hero.X = factory.X + x;
         party.Frames(2);
         Assert.Equal(door, factory.Beckons(w.hero));

@@ -49,10 +49,11 @@ public partial class Factory
 
     /// <summary>
     /// Whether a player steers this walker, and it is anywhere in front of the factory. An empty titan may stand there, too: then
-    /// the nearer of the two takes him in.
+    /// the nearer of the two takes him in, but always the titan while the gate is shut.
     /// </summary>
     public bool AtDoor(Protagonist p) =>
-        p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W && !TitanField.TakesIn(p, insteadOf: X);
+        p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W &&
+        !TitanField.TakesIn(p, insteadOf: Ready ? X : float.PositiveInfinity);
 
     /// <summary>Whether this walker's pilot enters the shop if he presses up.</summary>
     public bool TakesIn(Protagonist p) => Ready && !World.I.InScreen && AtDoor(p);
