@@ -43,6 +43,28 @@ public class RaidResumeTests
         Assert.False(next.World.RaidCleared(side: -1));
     }
 
+    /// <summary>They are late because their night began while the hero was in space.</summary>
+    [Fact]
+    public void CreaturesThatAreLateStillComeOneByOneInALoadedParty()
+    {
+        int cameOut;
+        using (var party = new Party("--seed=5", "--day=12", "--save=" + file))
+        {
+            var world = party.World;
+            party.Frames(5);
+            world.HoldTime(on: true);
+            party.Frames(2);
+            (world.IsNight, world.CycleT) = (true, 20);
+            world.HoldTime(on: false);
+            party.Seconds(2);
+            cameOut = world.raidOut;
+            Assert.True(world.WriteSave());
+        }
+        using var next = new Party("--save=" + file);
+        next.Seconds(2);
+        Assert.InRange(next.World.raidOut, cameOut + 1, cameOut + 3);
+    }
+
     /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
     [Fact]
     public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()

@@ -45,7 +45,12 @@ public sealed partial class World
         {
             ResumeRaid(saved);
             // Only a party that comes from another biome has skipped some of the night.
-            if (coldDescent == 0) return;
+            if (coldDescent == 0)
+            {
+                // Whoever was late when the party was saved still is, and not all of them may come at once.
+                PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
+                return;
+            }
         }
         else PlanRaid();
         if (Fresh || !IsNight) return;
