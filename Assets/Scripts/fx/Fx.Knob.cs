@@ -9,7 +9,8 @@ public static partial class Fx
     public sealed class Knob(FieldInfo place)
     {
         /// <summary>
-        /// Greatest count that may be typed in, as a multiple of the slider's end. Millions of things would fill the memory.
+        /// Greatest number that may be typed in, as a multiple of the slider's end. Millions of things would fill the memory, or
+        /// never be done.
         /// </summary>
         const int BEYOND = 10;
 
@@ -28,7 +29,12 @@ public static partial class Fx
         public object Now
         {
             get => place.GetValue(null);
-            set => place.SetValue(null, value is int count ? Math.Clamp(count, (int)Mark.Min, BEYOND * (int)Mark.Max) : value);
+            set => place.SetValue(null, value switch
+            {
+                int count => Math.Clamp(count, (int)Mark.Min, BEYOND * (int)Mark.Max),
+                float number => Math.Clamp(number, -BEYOND * Mark.Max, BEYOND * Mark.Max),
+                _ => value,
+            });
         }
 
         /// <summary>The present number. Counts are rounded; NaN and infinity are ignored.</summary>

@@ -51,20 +51,25 @@ public sealed class KnobTests : IDisposable
     public void EveryEffectWithNumbersOfItsOwnCanBeTuned() =>
         Assert.All(FxKit.Items.Where(item => item.Owners.Length > 0), item => Assert.NotEmpty(item.Owners.SelectMany(Tarnwel.Fx.Of)));
 
-    /// <summary>The slider goes from 2 to 16; ten times its end can be typed in.</summary>
+    /// <summary>
+    /// The sliders go from 2 to 16 and from 0 to 400; ten times their ends can be typed in. A gust with more streaks than a float
+    /// can count down would never end.
+    /// </summary>
     [Theory]
-    [InlineData(40, 40)]
-    [InlineData(1e12f, 160)]
-    [InlineData(-1e12f, 2)]
-    public void ACountIsNeverMoreThanTheGameCanBear(float typed, int count)
+    [InlineData("Puff.MOTES",       "5",   40,     40)]
+    [InlineData("Puff.MOTES",       "5",   1e12f,  160)]
+    [InlineData("Puff.MOTES",       "5",   -1e12f, 2)]
+    [InlineData("WindGrit.STREAKS", "150", 1e12f,  4000)]
+    public void ANumberIsNeverMoreThanTheGameCanBear(string key, string code, float typed, float kept)
     {
-        Knob("Puff.MOTES").Value = typed;
-        Assert.Equal(count, Puff.MOTES);
+        var knob = Knob(key);
+        knob.Value = typed;
+        Assert.Equal(kept, knob.Value);
         File.WriteAllText(folder.In("settings", "effects.json"),
-            $$"""{"knobs": [{"key": "Puff.MOTES", "now": "{{Maths.RoundInt(typed)}}", "code": "5"}]}""");
+            $$"""{"knobs": [{"key": "{{key}}", "now": "{{Maths.RoundInt(typed)}}", "code": "{{code}}"}]}""");
         Tarnwel.Fx.ResetAll();
         Tarnwel.Fx.Load();
-        Assert.Equal(count, Puff.MOTES);
+        Assert.Equal(kept, knob.Value);
     }
 
     [Theory]

@@ -56,9 +56,9 @@ public class EffectForgeTests
             Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
             Type(desk, field, new string('9', 50));
             Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
-            Type(desk, field, "50");
+            Type(desk, field, "15");
             desk.Wheel(slider.Box, -1);
-            Assert.InRange(Puff.LIFE, 49, 49.99f);
+            Assert.InRange(Puff.LIFE, 14, 14.99f);
             desk.ClickOn((UiObject)reset);
             Assert.Equal((0.55f, false), (Puff.LIFE, reset.Active));
             Type(desk, field, "1,26");
