@@ -85,13 +85,26 @@ public class EveryKindTests
             }
     }
 
-    /// <summary>Robots walk through their walls. Only creatures that get past every wall may follow, like those that fly or dig.</summary>
-    [Fact]
-    public void NobodyFollowsARobotThroughAWall()
+    /// <summary>A titan whom the test moves.</summary>
+    sealed class Titan : ITitanBody
+    {
+        public float BodyX { get; set; }
+        public bool BodyAlive => true;
+        public void BodyHit(float dmg) { }
+    }
+
+    /// <summary>
+    /// Robots and titans walk through walls. Only creatures that get past every wall may follow, like those that fly or dig.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyFollowsItsPreyThroughAWall(bool titan)
     {
         using var party = new Party("--seed=5", "--walls", "--at=-3000");
         var (world, wall) = (party.World, OutermostWall(party));
-        var prey = Dunes.Bait(world, wall.X + 60, hp: 9999);
+        var (robot, body) = (titan ? null : Dunes.Bait(world, wall.X + 60, hp: 9999), new Titan());
+        if (titan) TitanBody.Add(body);
         foreach (var kind in Bestiary.All)
         {
             var enemy = world.Hatch(Named(kind.English).Make(), side: 1);
@@ -99,13 +112,15 @@ public class EveryKindTests
             if (enemy.Flies || enemy is Digger or Leech or SandFleas or Periscope or Grapple) enemy.Dismiss();
         }
         Assert.NotEmpty(world.Enemies);
-        for (int left = 8 * 60; left > 0; left--)
+        for (float x = wall.X + 60; x > wall.X - 100; x -= 20 / 60f)
         {
             (Cheats.Peace, world.IsNight, world.CycleT) = (true, true, 1);
             wall.Put(Wall.TIERS);
-            prey.X -= 20 / 60f;
+            body.BodyX = x;
+            if (!titan) robot.X = x;
             party.Frames();
-            Assert.DoesNotContain(world.Enemies, enemy => enemy.X < wall.X);
+            // Over the wall they may leap at a titan, and back.
+            Assert.DoesNotContain(world.Enemies, enemy => enemy.X < wall.X - (titan ? Wall.HALF_W : 0));
         }
     }
 
