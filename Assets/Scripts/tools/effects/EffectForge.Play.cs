@@ -9,6 +9,9 @@ public sealed partial class EffectForge
     /// <summary>Objects that the effect's last start has put into the world.</summary>
     readonly List<SceneObject> live = [];
 
+    /// <summary>Holds effects in place of the world's stage while that rests; null until it is needed.</summary>
+    SceneObject spare;
+
     /// <summary>Seconds of film since the effect began.</summary>
     float showT;
 
@@ -40,13 +43,18 @@ public sealed partial class EffectForge
         Stop();
         (showT, playedAt, askPlay) = (0, Time.RealNow, false);
         if (Cur?.Spawn is not { } spawn || World.I.Alive() is not { } world || !world.Stage.Lives()) return;
-        int before = world.Stage.Children.Count;
 
         // An effect that is only shown must not count among those of the game.
-        var counted = (world.Vapors, world.VaporSparks);
-        spawn(Fx.SPOT);
-        (world.Vapors, world.VaporSparks) = counted;
-        for (int i = before; i < world.Stage.Children.Count; i++) live.Add(world.Stage.Children[i]);
+        var was = (world.Stage, world.Vapors, world.VaporSparks);
+        // The world's stage rests while time on the ground stands still, and effects on it would rest too.
+        if (!world.Stage.ActiveInTree) world.Stage = spare = spare.Alive() ?? new("spare", stage) { Position = default };
+        int before = world.Stage.Children.Count;
+        try { spawn(Fx.SPOT); }
+        finally
+        {
+            for (int i = before; i < world.Stage.Children.Count; i++) live.Add(world.Stage.Children[i]);
+            (world.Stage, world.Vapors, world.VaporSparks) = was;
+        }
     }
 
     void Stop()

@@ -102,6 +102,20 @@ public class EffectForgeTests
         Assert.Single(Scenes.All<Pollen>());
     }
 
+    /// <summary>The world's stage rests then, with all that is on it.</summary>
+    [Fact]
+    public void AnEffectPlaysWhileTimeOnTheGroundStandsStill()
+    {
+        using var desk = Opened();
+        World.I.HoldForRespawn(on: true);
+        desk.ClickOn(Around("петля"));
+        desk.ClickOn(Around("Пыль от удара в грунт"));
+        var puff = Scenes.All<Puff>().Single(puff => puff.Object.ActiveInTree);
+        desk.Party.Seconds(1);
+        Assert.False(puff.Lives());
+        Assert.True(World.I.NoStandOpen);
+    }
+
     /// <summary>
     /// The effects that the designer shows go on, while a shot of the game that was in the air hangs there until it is closed.
     /// </summary>
