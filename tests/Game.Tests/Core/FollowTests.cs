@@ -64,9 +64,7 @@ public class FollowTests
     {
         using var stage = new ViewStage();
         var world = stage.World;
-        world.loadScreen = new UiObject("LoadScreen").Add<LoadScreen>();
-        world.loadScreen.Init();
-        world.loadScreen.Show(saving: false, then: null);
+        stage.ShowLoadScreen();
         var machine = new SceneObject("machine") { Position = new(900, 0) }.Add<Machine>();
         world.SetViewTarget(seat: 0, machine);
         world.SetSeatZoom(seat: 0, ZoomCore.Titan, zoom: 2);

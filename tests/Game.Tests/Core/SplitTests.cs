@@ -202,6 +202,20 @@ public class SplitTests
         Assert.Equal(1, world.Views);
     }
 
+    /// <summary>A party goes on whose first player was saved in orbit. He gets there only after the second one has come in.</summary>
+    [Fact]
+    public void BehindTheLoadScreenTheSecondViewStaysOnTheGroundWithItsPlayer()
+    {
+        using var stage = new ViewStage();
+        stage.ShowLoadScreen();
+        stage.World.GlideSecondIn();
+        var second = stage.Join(100);
+        stage.Frames(1);
+        World.CamLift = 5000;
+        stage.Frames(1);
+        Assert.InRange(Seen(stage.World, 1, second).Y, 0, SCREEN.Y / 2);
+    }
+
     /// <summary>Whoever fired the flare sees a red flood, and the other a glow at the screen edge towards it.</summary>
     [Theory]
     [InlineData(-3000, 0)]

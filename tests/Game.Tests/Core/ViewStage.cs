@@ -38,6 +38,13 @@ sealed class ViewStage : IDisposable
         return (Walker)Seat.Second.Hero;
     }
 
+    public void ShowLoadScreen()
+    {
+        World.loadScreen = new UiObject("LoadScreen").Add<LoadScreen>();
+        World.loadScreen.Init();
+        World.loadScreen.Show(saving: false, then: null);
+    }
+
     public void Frames(int count, Action each = null)
     {
         for (int i = 0; i < count; i++)

@@ -58,7 +58,8 @@ public partial class World
         second.apart = second.levels || Cheats.Inspect || height > room;
         if (second.entering) EnterSecondView(second);
 
-        float dt = RealClock.Dt, goal = two ? 1 : 0;
+        // Behind the load screen the views are where they belong at once.
+        float dt = Veiled ? float.MaxValue : RealClock.Dt, goal = two ? 1 : 0;
         if (!Halt.Paused)
         {
             second.fold = Maths.Toward(second.fold, goal, dt / FOLD_TIME);
