@@ -222,6 +222,21 @@ public class HangarTests
         }
     }
 
+    [Fact]
+    public void ThePilotIsSeenFromTheFirstFrameInWhichHeClimbsOut()
+    {
+        using var v = new Explorer("--biome=desert", "--walker=spider");
+        v.PassDoor(Hangar.Guests);
+        v.Stand(Hangar.SlotX(WalkerKind.Spider));
+        const byte UP = 1 << (int)Command.Up;
+        First.Fed = new() { Held = UP, Pressed = UP };
+        v.Party.Frames();
+        // What is sorted further back lies behind the room's own pictures.
+        var cabin = AstroEscape.I.CabinPictures.GetAll<SpriteRenderer>().Where(static part => part.Enabled);
+        Assert.Contains(cabin, static part => part.Object.Name == "astro_spider");
+        Assert.All(cabin, static part => Assert.InRange(part.Order, Secrets.ORDER_FRONT - 2, Secrets.ORDER_FLOOR - 1));
+    }
+
     [Theory]
     [InlineData("--walker=legs")]
     [InlineData("--walker=spider")]

@@ -46,9 +46,16 @@ public sealed partial class AstroEscape
         escape.Park(hero.X, hero.Facing, inHangar);
         escape.A.Enter();
         escape.A.Place(hero.X, hero.Facing);
-        // The sequence has its first turn in the next frame; the cabin must not be empty until then.
-        escape.cabin.Exit(escape.walker.Spot, t: 0, out _);
         return escape;
+    }
+
+    protected override void OnLate()
+    {
+        // The sequence has its first turn in the next frame; the cabin must not be empty until then. The hangar has only now put
+        // the walker's picture in front of the room, and the cabin goes with it.
+        if (phase != Phase.Exit || t > 0 || !walker.Lives()) return;
+        DressCabin();
+        cabin.Exit(walker.Spot, t: 0, out _);
     }
 
     void Park(float x, int face, bool inHangar)
