@@ -67,6 +67,20 @@ public class InterruptedTests
         Assert.True(ahead > 30 && back < 10, $"{ahead} ahead, {back} back");
     }
 
+    /// <summary>A pet's cloud of light holds them at the wall. Once it is gone, those inside would go on to the base.</summary>
+    [Fact]
+    public void NobodyStrollsThroughAWallUnderAnAurora()
+    {
+        using var party = Night();
+        var wall = party.World.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        var herd = Enumerable.Range(0, 8).Select(_ => Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 25)).ToArray();
+        party.Seconds(1);
+        AuroraCloud.Spawn(party.World, wall.Pos, wall.X, width: 300, life: 40, baseY: 40);
+        party.Seconds(40);
+        Assert.All(herd, chain => Assert.True(chain.Spellbound && chain.X > wall.X, $"{chain.X - wall.X}"));
+    }
+
     [Theory]
     [InlineData(nameof(Saltwing))]
     [InlineData(nameof(Sandwhale))]
