@@ -32,6 +32,27 @@ public class RiftBossTests
         return robot;
     }
 
+    /// <summary>The gun bobs while it charges, so a bolt meets the boss at another height than that for which it was aimed.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void EveryShotOfTheTitansCannonWoundsIt(int framesPerSecond)
+    {
+        using var party = new Party("--seed=5", "--titanbossoxygen", "--bossleft");
+        party.Frames(5);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        var (shots, hits, charging, hp) = (0, 0, false, Boss.HpNow);
+        new TitanRide(party).Fight(() => Boss.AimX, () =>
+        {
+            if (charging && !TitanField.I.Rig.Charging) shots++;
+            if (hp - Boss.HpNow >= GameConfig.I.titan.cannonDamage) hits++;
+            (charging, hp) = (TitanField.I.Rig.Charging, Boss.HpNow);
+            return shots == 4;
+        }, 120);
+        // The last bolt still flies.
+        Assert.Equal(3, hits);
+    }
+
     /// <summary>In foul air a titan lasts for three quarters of the fight, so there the boss is hurt from the start.</summary>
     [Theory]
     [InlineData("--warlord=boss --bossright",    true)]

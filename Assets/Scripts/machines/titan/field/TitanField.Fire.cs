@@ -33,7 +33,8 @@ public partial class TitanField
         cannonReload = Math.Max(0, cannonReload - dt);
         if (!Fights || cannonReload > 0 || !CannonBoss(rig.MuzzleY, out float aimX, out float entryX)) return;
         if (Math.Abs(aimX - X) > Cfg.autoRange || rig.Facing != Maths.Side(aimX - X)) return;
-        if (!float.IsNaN(entryX) && rig.FireCannon(entryX)) cannonReload = Cfg.autoReload;
+        // The bolt is aimed at a point well within the boss: the gun bobs while it charges, and the bolt enters him deeper then.
+        if (!float.IsNaN(entryX) && rig.FireCannon(aimX)) cannonReload = Cfg.autoReload;
     }
 
     void AutoSalvo(float dt)
