@@ -73,6 +73,7 @@ public class SectionsTests
         cfg.progress.caves = [0, 5];
         cfg.progress.instituteFrom = 0;
         (cfg.outpost.price, cfg.outpost.builders) = (12, 0);
+        cfg.camera.baseZoom = 0;
 
         // The tank lasts for half a second of boost at least, so a second uses up two.
         Assert.Equal(2, cfg.protagonist.Drain);
@@ -82,6 +83,7 @@ public class SectionsTests
         Assert.Equal((1, 3), (cfg.progress.CavesAt(1), cfg.progress.CavesAt(9)));
         Assert.Equal(1, cfg.progress.InstituteFrom);
         Assert.Equal((7, 1), (cfg.outpost.Price, cfg.outpost.Builders));
+        Assert.Equal(0.5f, World.BaseZoom);
     }
 
     [Fact]
