@@ -118,6 +118,8 @@ public sealed partial class TitanSwap
             ShowWalker(body: true);
         }
         afterOn = afterOn && cabin.AfterBoard(CabinSpot, (g - boardEndG) / FPS);
+        // The walker shows itself by now, and the rest of the cabin would cover it until the titan has risen.
+        if (!afterOn) cabin.Hide(CabinSpot);
         return !afterOn && frame == Last;
     }
 
