@@ -78,6 +78,15 @@ public class WarlordTests
         }
     }
 
+    /// <summary>A developer may type 0. The warlord would stop in mid-stride, and stay there even with a speed again.</summary>
+    [Fact]
+    public void HeStillTurnsBackWhenTheSettingsGiveHimNoSpeed()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=walk");
+        GameConfig.I.warlord.walkSpeed = 0;
+        party.Until(() => Lord?.Face < 0, 20);
+    }
+
     /// <summary>The outermost wall stands near the strait, and his usual place in front of it would lie in the water.</summary>
     [Fact]
     public void OnTheIslandsHeLandsAndStrollsAshore()

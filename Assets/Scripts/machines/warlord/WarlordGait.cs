@@ -10,9 +10,12 @@ public readonly record struct WarlordGait(int Frames, float Stride, float Speed,
     /// <summary>Pixels from a goal within which the warlord needn't turn to it.</summary>
     const float NO_WAY = 0.01f;
 
+    /// <summary>Minimum of Speed, whatever the settings say: without a speed, his stride would have no length.</summary>
+    const float SLOWEST = 5;
+
     public static WarlordGait Of(bool running) => running
-        ? new(WarlordData.RunCycle, WarlordData.RunStride, Warlord.Cfg.runSpeed, "warlord_run")
-        : new(WarlordData.WalkCycle, WarlordData.WalkStride, Warlord.Cfg.walkSpeed, "warlord_step");
+        ? new(WarlordData.RunCycle, WarlordData.RunStride, Math.Max(SLOWEST, Warlord.Cfg.runSpeed), "warlord_run")
+        : new(WarlordData.WalkCycle, WarlordData.WalkStride, Math.Max(SLOWEST, Warlord.Cfg.walkSpeed), "warlord_step");
 
     /// <summary>
     /// Returns the direction, −1 or 1, towards a goal that lies "ahead" pixels to the right; right at it he keeps his facing.

@@ -152,7 +152,7 @@ public partial class Warlord
         if (bothWays) route.Add(outFirst ? inward : outward);
         route.Add(post);
         strollRun = Dice.value < STROLL_RUNS;
-        strollSpeed = strollRun ? Cfg.runSpeed * Dice.Range(0.6f, 1f) : Cfg.walkSpeed * Dice.Range(0.55f, 1.2f);
+        strollSpeed = WarlordGait.Of(strollRun).Speed * (strollRun ? Dice.Range(0.6f, 1f) : Dice.Range(0.55f, 1.2f));
         Go(Mode.Stroll, route[0]);
     }
 

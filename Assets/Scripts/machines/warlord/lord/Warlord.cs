@@ -123,8 +123,7 @@ public sealed partial class Warlord : Entity
             case Mode.Cork: Cork(dt); break;
             case Mode.Stand: Stand(dt, w); break;
             case Mode.Hidden: Hidden(dt, w); break;
-            case Mode.Walk or Mode.Return: Walk(dt, w, Cfg.walkSpeed); break;
-            case Mode.Hide or Mode.Run: Walk(dt, w, Cfg.runSpeed); break;
+            case Mode.Walk or Mode.Return or Mode.Hide or Mode.Run: Walk(dt, w, WarlordGait.Of(Running).Speed); break;
             case Mode.Stroll: Walk(dt, w, strollSpeed); break;
             case Mode.RunStop: Brake(dt); break;
             case Mode.Gather: Gather(dt); break;
