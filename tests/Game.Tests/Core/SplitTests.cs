@@ -164,27 +164,36 @@ public class SplitTests
         Assert.False(stage.World.views[1].firstLeft);
     }
 
-    [Fact]
-    public void TheSecondViewFoldsAwayWithItsPlayer()
+    /// <summary>The first player's own place on the screen moves only smoothly meanwhile.</summary>
+    /// <param name="lift">Pixels above the ground at which the second player leaves.</param>
+    [Theory]
+    [InlineData(400,  0)]
+    [InlineData(3000, 0)]
+    [InlineData(400,  5000)]
+    public void TheSecondViewGoesAwayWithItsPlayer(float apart, float lift)
     {
         using var stage = new ViewStage();
         var world = stage.World;
-        stage.Join(400);
+        stage.Join(apart);
+        stage.Frames(1);
+        world.SetLift(seat: 1, lift);
         stage.Seconds(3);
         Assert.Equal(2, world.Views);
         world.KeepSecondView();
         // A view whose player has left can't be lifted any more.
         world.SetLift(seat: 1, 500);
         Seat.Second.Hero.Object.DiscardNow();
-        float last = world.ViewX, fastest = 0;
+        var last = Seen(world, 0, stage.First);
+        float fastest = 0;
         stage.Seconds(5, () =>
         {
-            fastest = Math.Max(fastest, Math.Abs(world.ViewX - last));
-            last = world.ViewX;
+            var now = Seen(world, 0, stage.First);
+            fastest = Math.Max(fastest, Vector2.Distance(now, last));
+            last = now;
         });
         Assert.Equal(1, world.Views);
         Assert.Equal(world.camX, world.ViewX);
-        Assert.InRange(fastest, 0.1f, 12);
+        Assert.InRange(fastest, 0.1f, 20);
     }
 
     /// <summary>As in the menu: the game stands still from his coming to his leaving.</summary>

@@ -60,24 +60,30 @@ public partial class World
 
         // Behind the load screen the views are where they belong at once.
         float dt = Veiled ? float.MaxValue : RealClock.Dt, goal = two ? 1 : 0;
+        // Whoever leaves near his partner leaves a view that folds back into the first one; any other slides out again.
+        bool slidesOut = !two && !Near(first, second);
         if (!Halt.Paused)
         {
-            second.fold = Maths.Toward(second.fold, goal, dt / FOLD_TIME);
-            second.rise = Maths.Toward(second.rise, 1, dt / FOLD_TIME);
+            second.fold = Maths.Toward(second.fold, slidesOut ? 1 : goal, dt / FOLD_TIME);
+            second.rise = Maths.Toward(second.rise, slidesOut ? 0 : 1, dt / FOLD_TIME);
             second.join = Maths.Toward(second.join, goal, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
         }
         second.forced = Maths.Toward(second.forced, second.apart ? 1 : 0, dt / CUT_TURN_TIME);
-        if (!two && second.fold == 0 && second.join == 0) CloseSecondView();
+        if (!two && (second.rise == 0 || second.fold == 0 && second.join == 0)) CloseSecondView();
+    }
+
+    /// <summary>Whether the views lie so close together that one can unfold from the other.</summary>
+    static bool Near(CamView a, CamView b)
+    {
+        float wide = a.Cam.Aspect * HalfHeightAt(Math.Min(a.camZoom, b.camZoom));
+        return !b.apart && Math.Abs(a.soloX - b.soloX) < wide + Math.Max(GameConfig.I.coop.coopTurn, 1);
     }
 
     /// <summary>Near the first player the new view unfolds from his; far away its half slides in from the edge.</summary>
     void EnterSecondView(CamView b)
     {
         b.entering = false;
-        var first = views[0];
-        float wide = first.Cam.Aspect * HalfHeightAt(Math.Min(first.camZoom, b.camZoom));
-        float near = wide + Math.Max(GameConfig.I.coop.coopTurn, 1);
-        if (!b.apart && Math.Abs(first.soloX - b.soloX) < near) return;
+        if (Near(views[0], b)) return;
         (b.rise, b.fold, b.forced) = (0, 1, b.apart ? 1 : 0);
     }
 
