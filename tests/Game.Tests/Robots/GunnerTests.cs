@@ -158,6 +158,23 @@ public class GunnerTests
         Assert.InRange(astray, 0, 3);
     }
 
+    /// <summary>In a short frame a hovering gunner, or one on ice, hardly moves at first; it can go on all the same.</summary>
+    [Theory]
+    [InlineData("hover", 2500, 144)]
+    [InlineData("legs", 5500, 360)]
+    public void AGunnerStepsBackFromACreatureAboveItsBarrelAtAnyFrameRate(string gait, float x, int framesPerSecond)
+    {
+        using var yard = new Yard();
+        GameConfig.I.gait.slick = 50;
+        var flyer = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);
+        flyer.Enabled = false;
+        flyer.Object.Position = new(x + 20, 50 - flyer.AimHeight);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        var chassis = RobotParts.WarChassis.Find(part => part.Gait == gait);
+        var gunner = yard.World.SpawnUnit(side: 1, x, RobotParts.SoldierHead, RobotParts.WarBodies[0], chassis);
+        yard.Party.Until(() => gunner.X < x - 1, 0.7f * framesPerSecond / 60);
+    }
+
     [Fact]
     public void AGunnerThatCannotStepBackAnyFartherShootsAsSoonAsThereIsRoom()
     {

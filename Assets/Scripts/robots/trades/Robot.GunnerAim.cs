@@ -151,7 +151,8 @@ public partial class Robot
     {
         float from = X;
         backStay = BACK_STAY;
-        return MoveTo(x, dt) || X == from;
+        // What bars the way also stops the gunner. One that is only slow at first may stay where it is for a short frame.
+        return MoveTo(x, dt) || X == from && vx == 0;
     }
 
     /// <summary>Whether a gunner without a target still stays where it has stepped back to.</summary>
