@@ -434,6 +434,9 @@ public class LockstepTests
         int FirstTick() => BitConverter.ToInt32(wire.Take('I')[^1], 10);
     }
 
+    /// <summary>In place of a colour in a ping: the sender's world is being built.</summary>
+    const byte BUILDING = 255;
+
     /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>
     [Theory]
     [InlineData(false)]
@@ -450,7 +453,21 @@ public class LockstepTests
             wire.Party.Frames();
         }
         else wire.GoOn();
-        Assert.InRange(wire.Take('P').Count, 4, 100);
+        Assert.InRange(wire.Take('P').Count(static ping => ping[9] == BUILDING), 4, 100);
+    }
+
+    /// <summary>An old machine may take a minute to build the world.</summary>
+    [Fact]
+    public void AFriendWithASlowMachineIsWaitedForAsLongAsItBuilds()
+    {
+        using var wire = new Wire(hosts: true, Phase.Ready);
+        for (int i = 0; i < 60; i++)
+        {
+            wire.Now++;
+            wire.Say('P', Epoch, 0f, BUILDING);
+        }
+        wire.GoOn();
+        Assert.True(Running);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public static partial class Lockstep
     /// <summary>Seconds for which a host answers a guest of another version before it stops waiting.</summary>
     const double REFUSE_FOR = 1.5;
 
+    /// <summary>Stands in a PING in place of the colour while the sender's world is being built.</summary>
+    const byte BUILDING = byte.MaxValue;
+
     /// <summary>How much a new measurement of the latency counts, and the most seconds that are believed of one.</summary>
     const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
 
@@ -145,20 +148,23 @@ public static partial class Lockstep
     /// </summary>
     public static void SayBuilding()
     {
-        if (On && Due(ref pingT, PING_EVERY)) Ping();
+        if (On && Due(ref pingT, PING_EVERY)) Ping(BUILDING);
     }
 
     /// <summary>Sends a message that measures the latency. It also tells the colour of our player's helmet and cabin.</summary>
-    static void Ping()
+    static void Ping() => Ping((byte)Seat.All[LocalSeat].Glass);
+
+    static void Ping(byte glass)
     {
         BeginMessage(PING, WorldId);
         PutFloat(5, (float)Now);
-        outBuf[9] = (byte)Seat.All[LocalSeat].Glass;
+        outBuf[9] = glass;
         Send(10);
     }
 
     static void ReadPing(ReadOnlySpan<byte> m)
     {
+        if (m[9] == BUILDING) movedAt = Now;
         if (Pair && m[9] < Seat.GLASS.Length) Seat.All[RemoteSeat].Glass = m[9];
         m[..9].CopyTo(outBuf);
         outBuf[0] = PONG;

@@ -60,7 +60,9 @@ public static partial class Lockstep
     /// <summary>Time at which the other side last said anything.</summary>
     [Lasting(Because.LINK)] static double heardAt;
 
-    /// <summary>Time at which the two last got any further: by a tick, a piece of the party or a new phase.</summary>
+    /// <summary>
+    /// Time at which the two last got any further: by a tick, a piece of the party, a new phase, or a step of the other side's boot.
+    /// </summary>
     [Lasting(Because.LINK)] static double movedAt;
 
     /// <summary>Smoothed latency in seconds, there and back; −1 before it has been measured.</summary>
