@@ -25,7 +25,7 @@ public partial class Robot
     /// <param name="want">Direction in which the robot drives, −1 or 1. Wheels skid while it still moves the other way.</param>
     void GroundFx(float dt, float want)
     {
-        if (dt <= 0 || World.I.Alive() is not { } w || Math.Abs(vx) < DUSTS) return;
+        if (dt <= 0 || Aloft || World.I.Alive() is not { } w || Math.Abs(vx) < DUSTS) return;
         float strength = Maths.Clamp01(Math.Abs(vx) / Math.Max(1, speed));
         int back = vx >= 0 ? -1 : 1;
         if (chassis.Sheet.Contains("wheels"))
