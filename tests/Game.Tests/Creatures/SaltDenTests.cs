@@ -219,6 +219,23 @@ public class SaltDenTests
     }
 
     [Fact]
+    public void ItsQuakeAndItsSiegeWaitForAHeroWhoIsInSpace()
+    {
+        using var party = Play("--saltrock --saltrise=0.1");
+        party.Seconds(2);
+        Den.Guard.Hit();
+        party.World.HoldTime(on: true);
+        party.Seconds(30);
+        Assert.DoesNotContain(party.World.Enemies, Defends);
+        party.World.HoldTime(on: false);
+        party.Seconds(1);
+        Assert.Contains(party.World.Enemies, Defends);
+        Assert.False(Ooze.Started);
+
+        static bool Defends(Enemy enemy) => !float.IsNaN(enemy.GuardedX);
+    }
+
+    [Fact]
     public void ABesiegedDenSendsOutDefendersUntilItIsLeftAlone()
     {
         using var party = WithOoze();

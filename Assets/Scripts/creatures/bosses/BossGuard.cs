@@ -9,18 +9,14 @@ public sealed class BossGuard
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
-    /// <summary>World time at which a hit, or a titan or a gunner nearby, last kept the siege going.</summary>
-    float heldAt = float.NegativeInfinity;
-
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
     float pause;
 
-    /// <summary>Seconds for which nothing has kept the siege going; infinite before the first hit.</summary>
-    public float QuietFor
-    {
-        get => WorldTime.Now - heldAt;
-        set => heldAt = WorldTime.Now - value;
-    }
+    /// <summary>
+    /// Seconds for which neither a hit nor a titan or a gunner nearby has kept the siege going; infinite before the first hit. They
+    /// stand still with the ground.
+    /// </summary>
+    public float QuietFor = float.PositiveInfinity;
 
     /// <summary>Notes a hit on the boss, which begins the siege or keeps it going.</summary>
     public void Hit() => QuietFor = 0;
@@ -32,6 +28,7 @@ public sealed class BossGuard
     public void Tick(float dt, World w, float at, int side, bool alive, float k)
     {
         if (!w.Lives()) return;
+        QuietFor += dt;
         var cfg = GameConfig.I.bosses;
         float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0);
         if (alive && QuietFor <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) QuietFor = 0;

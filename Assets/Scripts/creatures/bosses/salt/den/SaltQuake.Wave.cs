@@ -41,7 +41,7 @@ public sealed partial class SaltQuake
 
     void Wave(float dt)
     {
-        float to = Math.Min(Reach, Math.Max(Cfg.saltWaveSpeed, 0) * (WorldTime.Now - waveAt)), power = Power(to);
+        float to = Math.Min(Reach, Math.Max(Cfg.saltWaveSpeed, 0) * waveT), power = Power(to);
         if (to > waveWas) Push(World.I, waveWas, to);
         waveWas = to;
         if (dt <= 0 || power <= SPENT) return;

@@ -26,27 +26,27 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     static readonly Vector2 SAND_FALL = new(0, -320), DEBRIS_FALL = new(0, -300);
     static readonly Color32[] PEBBLE = [new(122, 106, 98), new(150, 132, 118)];
 
-    /// <summary>World times at which the quake and the wave began.</summary>
-    float quakeAt = float.NaN, waveAt = float.NaN;
+    /// <summary>Seconds since the quake and the wave began, NaN before. They stand still with the ground.</summary>
+    float quakeT = float.NaN, waveT = float.NaN;
 
     /// <summary>Numbers of motes, with fractions, that are still to appear.</summary>
     float debrisCarry, hopCarry;
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
-    public bool Shaking => !float.IsNaN(quakeAt) && float.IsNaN(waveAt);
+    public bool Shaking => !float.IsNaN(quakeT) && float.IsNaN(waveT);
 
     /// <summary>Whether the quake has lasted long enough for the den to burst, and it hasn't burst yet.</summary>
-    public bool Ready => Shaking && WorldTime.Now - quakeAt >= Cfg.saltQuakeTime;
+    public bool Ready => Shaking && quakeT >= Cfg.saltQuakeTime;
 
     public void Begin()
     {
-        if (float.IsNaN(quakeAt)) quakeAt = WorldTime.Now;
+        if (float.IsNaN(quakeT)) quakeT = 0;
     }
 
     public void Burst()
     {
-        waveAt = WorldTime.Now;
+        waveT = 0;
         Sfx.At("salt_ooze_roar", rock.VoiceX);
         if (Cfg.saltQuakeHit > 0) World.I.Shake(Cfg.saltQuakeHit, Cfg.saltQuakeHitTime, rock.FrontX, swell: false);
         for (int i = 0; i < BURST_DEBRIS; i++) Debris(strength: 1);
@@ -55,13 +55,15 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     public void Tick(float dt)
     {
         if (Shaking) Build(dt);
-        else if (!float.IsNaN(waveAt) && waveWas < Reach) Wave(dt);
+        else if (!float.IsNaN(waveT) && waveWas < Reach) Wave(dt);
+        quakeT += dt;
+        waveT += dt;
     }
 
     /// <summary>Lets the quake build up: it rumbles and shakes ever harder, and throws up more debris and sand.</summary>
     void Build(float dt)
     {
-        float strength = Ease.InQuad((WorldTime.Now - quakeAt) / Math.Max(Cfg.saltQuakeTime, 0.01f));
+        float strength = Ease.InQuad(quakeT / Math.Max(Cfg.saltQuakeTime, 0.01f));
         Sfx.Hold(rock, "salt_quake_rumble", rock.VoiceX, Maths.Lerp(0.3f, 1, strength));
         if (strength * Cfg.saltQuakeShake > 0) World.I.Shake(strength * Cfg.saltQuakeShake, HOLD, rock.FrontX, swell: false);
         for (debrisCarry += DEBRIS * strength * dt; debrisCarry >= 1; debrisCarry--) Debris(strength);
