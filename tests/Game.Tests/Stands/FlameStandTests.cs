@@ -30,9 +30,11 @@ public class FlameStandTests
         desk.Party.Seconds(6);
         Assert.Equal(("Мощность: 50 % — рабочий", new Vector2(home, ground + 130)), (Power, Drone.Pos));
 
+        // As near to the headquarters as the settings allow, it still stands on the ground.
+        GameConfig.I.robots.landGap = 0;
         desk.ClickOn(Button("Сесть справа"));
         desk.Party.Until(() => Drone.Parked, 120);
-        Assert.Equal(Drone.GroundSpot(side: 1).X, Drone.Pos.X, 3f);
+        Assert.InRange(Vector2.Distance(Drone.GroundSpot(side: 1), Drone.Pos), 0, 3);
         Assert.Equal("Мощность: 0 % — выключен", Power);
 
         desk.ClickOn(Button("До дерева и обратно"));

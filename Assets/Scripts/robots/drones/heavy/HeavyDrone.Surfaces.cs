@@ -46,7 +46,12 @@ public partial class HeavyDrone
     public Vector2 SpotBeside(float x, float half, float gap) => new(x + (homeX >= x ? 1 : -1) * (half + SPAN + gap), groundY);
 
     /// <summary>Returns a place on the ground beside the headquarters: on its left (−1) or its right (1).</summary>
-    public Vector2 GroundSpot(int side) => new(homeX + side * (Cfg.landGap + HQ_HALF + SPAN), groundY);
+    public Vector2 GroundSpot(int side)
+    {
+        // It may come down this much nearer, where the headquarters' roof would stop it.
+        float gap = Math.Max(Cfg.landGap, NEAR_TARGET);
+        return new(homeX + side * (gap + HQ_HALF + SPAN), groundY);
+    }
 
     /// <summary>
     /// Returns the height at which the drone's feet come to rest. With cargo they stay in the air, because the cargo touches down
