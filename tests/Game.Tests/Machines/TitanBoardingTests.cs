@@ -40,7 +40,13 @@ public class TitanBoardingTests
         AssertSteers(party, Titan.PilotBody);
 
         ride.BeginLeaving();
-        WatchPilot(party, () => !TitanField.Busy);
+        WatchPilot(party, () =>
+        {
+            // Once the walker shows itself, its cabin's lid or pilot would lie over it. Only a ladder still goes in.
+            bool itself = Titan.Swap.InPlay && !Titan.Swap.HeroBoard.Enabled;
+            Assert.False(itself && kind != "legs" && Titan.Swap.CabinPictures.GetAll<SpriteRenderer>().Any(part => part.Enabled));
+            return !TitanField.Busy;
+        });
         Assert.Equal((1, -Titan.TitanFace, true), (party.World.ExtraZoomOut, hero.Facing, hero.Picture.Enabled));
         AssertSteers(party, hero);
     }

@@ -66,7 +66,7 @@ public abstract partial class Enemy
         if (aweT < 0) BeginAwe();
         if (aweEchoT >= 0) EchoTurn(dt, w);
         // Nobody strolls through a wall towards the base.
-        if (aweDir != Side && w.BlockingWall(this) != null) aweRun = 0;
+        if (aweRun > 0 && aweDir != Side && w.BlockingWall(this) != null) aweRun = 0;
         if (aweRun > 0)
         {
             float step = Math.Min(aweRun, speed * AWE_RUN_PACE * dt);
