@@ -53,8 +53,10 @@ public partial class RiftBoss
 
     public void HitFx(Vector2 at, bool rocket, bool laser)
     {
-        const float PUFF_ODDS = 0.25f;
-        if (World.I.Lives() && (rocket || SharedRandom.Chance(PUFF_ODDS))) World.I.Puff(at, tiny: !rocket, this);
+        // Chance of a puff at a bullet's hit, and puffs per second of a laser, which hits in every frame.
+        const float PUFF_ODDS = 0.25f, LASER_PUFFS = 15;
+        float odds = rocket ? 1 : laser ? LASER_PUFFS * Time.Delta : PUFF_ODDS;
+        if (World.I.Lives() && SharedRandom.Chance(odds)) World.I.Puff(at, tiny: !rocket, this);
         ShieldHit(at, rocket ? ROCKET_POWER : BULLET_POWER);
     }
 

@@ -36,8 +36,8 @@ public sealed partial class SaltOozeOut
     /// <summary>Chips that fly off where a bullet hits the crust, and where a small rocket does.</summary>
     const int SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
 
-    /// <summary>Share of a laser's hits that show.</summary>
-    const float LASER_FX = 0.15f;
+    /// <summary>Hits per second that show while a laser shines on the ooze; it hits in every frame.</summary>
+    const float LASER_FX = 9;
 
     static readonly Vector2 CHIP_FALL = new(0, -170), JUICE_FALL = new(0, -230);
 
@@ -145,7 +145,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Shows a hit by a besieger. Whether that hurts is the den's matter.</summary>
     public void Shot(Vector2 at, bool rocket, bool laser)
     {
-        if (!Started || Killed || laser && !SharedRandom.Chance(LASER_FX)) return;
+        if (!Started || Killed || laser && !SharedRandom.Chance(LASER_FX * Time.Delta)) return;
         if (!Bare())
             for (int i = 0; i < (rocket ? ROCKET_CHIPS : SHOT_CHIPS); i++)
                 Chip(at, pace: Vary(30, 90), life: Vary(0.6f, 1.1f), size: 1);
