@@ -118,12 +118,13 @@ public class RaiderTests
         Assert.True(enemy.X > second.X);
     }
 
-    /// <summary>It catches up with a robot that walks home, and then has it at its jaws or at its ball in every frame.</summary>
+    /// <summary>It catches up with a robot that walks home, and then has it at its jaws, ball or drill in every frame.</summary>
     [Theory]
     [InlineData(nameof(Chain),  "1",  48, 60)]
     [InlineData(nameof(Chain),  "10", 34, 60)]
     [InlineData(nameof(Chain),  "10", 20, 30)]
     [InlineData(nameof(Roller), "",   20, 30)]
+    [InlineData(nameof(Gimlet), "",   55, 10)]
     public void WhoeverIsCaughtUpWithIsStruckThoughHeWalksOn(string name, string parts, float pace, int framesPerSecond)
     {
         using var party = Desert();
@@ -135,7 +136,7 @@ public class RaiderTests
         {
             prey.X -= pace * Time.ForcedDelta;
             return prey.Hp < 50;
-        }, 20);
+        }, 20 * framesPerSecond / 60f);
     }
 
     [Theory]

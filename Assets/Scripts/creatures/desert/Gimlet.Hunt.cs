@@ -50,9 +50,11 @@ public sealed partial class Gimlet
             case Act.Retreat: BackOff(dt); break;
             case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
+                float late = T - time;
                 Begin(Act.Hold);
-                // After a hop it needs no rest.
-                T = Cfg.gimletRecover;
+                // After a hop it needs no rest. In a long frame the hop ends clearly late, and the next act is as much shorter.
+                Decide(w, prey);
+                T = late;
                 break;
             case Act.Strike: Strike(w, prey); break;
         }

@@ -26,10 +26,7 @@ public sealed partial class Gimlet : Enemy
 
     Act act;
 
-    /// <summary>
-    /// T: seconds since the act began; a Hold after a hop starts at gimletRecover, as if the gimlet had rested. time: seconds
-    /// that the act takes, 0 for a loop.
-    /// </summary>
+    /// <summary>T: seconds since the act began. time: seconds that the act takes, 0 for a loop.</summary>
     float T, time;
 
     /// <summary>Direction in which the drill points, −1 or 1. The gimlet is drawn by it, and not by "facing".</summary>
