@@ -279,17 +279,20 @@ public class FactoryTests
     /// <param name="way">pixels that it moves</param>
     /// <param name="frames">how long it moves</param>
     /// <param name="rest">frames that it rests before it is lifted</param>
+    /// <param name="drawn">frames that a fast screen draws for each of these</param>
     [Theory]
     [InlineData(-25,  30, 30, 1)]
     [InlineData(-40,  30, 30, 2)]
     [InlineData(40,   30, 30, 0)]
     [InlineData(-200, 60, 30, 2)]
     [InlineData(-25,  2,  0,  2)]
-    public void AFingerPullsARowAlong(float way, int frames, int rest, int body)
+    [InlineData(-25,  2,  0,  2, 4)]
+    public void AFingerPullsARowAlong(float way, int frames, int rest, int body, int drawn = 1)
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Pull(BODIES, way, frames, rest);
+        Time.ForcedDelta = 1 / 60f / drawn;
+        desk.Pull(BODIES, way, frames, rest, drawn);
         desk.Settle();
         Assert.Equal((1, body), desk.Choice);
         Assert.True(desk.Shop.Settled);

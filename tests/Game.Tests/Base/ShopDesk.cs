@@ -66,7 +66,8 @@ sealed class ShopDesk : IDisposable
 
     /// <summary>Pulls a finger sideways from the robot's place, in units of the world, lets it rest, and lifts it.</summary>
     /// <param name="frames">How long it moves; "rest" is how many frames it then lies still.</param>
-    public void Pull(float height, float way, int frames, int rest = 0)
+    /// <param name="drawn">Frames that are drawn for each of these, as on a fast screen.</param>
+    public void Pull(float height, float way, int frames, int rest = 0, int drawn = 1)
     {
         Vector2 At(float dx) => OnScreen(dx, height);
 
@@ -75,7 +76,7 @@ sealed class ShopDesk : IDisposable
         for (int i = 1; i <= frames; i++)
         {
             screen.SetTouch(1, TouchPhase.Moved, At(way * i / frames));
-            Desk.Party.Frames();
+            Desk.Party.Frames(drawn);
         }
         Desk.Party.Frames(rest);
         screen.SetTouch(1, TouchPhase.Ended, At(way));

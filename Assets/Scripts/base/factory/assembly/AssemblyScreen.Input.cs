@@ -9,6 +9,11 @@ public partial class AssemblyScreen
     /// <summary>Shares of the screen's height: a flick is longer than FLICK, a tap shorter than TAP.</summary>
     const float FLICK = 0.025f, TAP = 0.015f;
 
+    /// <summary>
+    /// Rate per second at which dragSpeed follows the finger. A touchscreen may report the finger more seldom than frames are drawn.
+    /// </summary>
+    const float DRAG_RATE = 42;
+
     /// <summary>Maximum seconds of a flick.</summary>
     const float FLICK_TIME = 0.3f;
 
@@ -126,7 +131,7 @@ public partial class AssemblyScreen
     {
         float dx = finger.Position.X - swipeFrom.X, worldPixels = 2 * eye.HalfHeight / Math.Max(1, Display.Height);
         float speed = worldPixels * (finger.Position.X - dragLastX) / Math.Max(Time.RealDelta, 0.0001f);
-        dragSpeed += (speed - dragSpeed) / 2;
+        dragSpeed += (speed - dragSpeed) * Ease.Approach(DRAG_RATE * Time.RealDelta);
         dragLastX = finger.Position.X;
         if (finger.Held)
         {
