@@ -9,8 +9,8 @@ public static partial class Fx
     public sealed class Knob(FieldInfo place)
     {
         /// <summary>
-        /// Greatest number that may be typed in, as a multiple of the slider's end. Millions of things would fill the memory, or
-        /// never be done.
+        /// Greatest number that may be typed in, as a multiple of the slider's end. Far greater ones would fill the memory, or
+        /// hang the game.
         /// </summary>
         const int BEYOND = 10;
 

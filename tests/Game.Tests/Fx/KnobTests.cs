@@ -56,17 +56,17 @@ public sealed class KnobTests : IDisposable
     /// can count down would never end.
     /// </summary>
     [Theory]
-    [InlineData("Puff.MOTES",       "5",   40,     40)]
-    [InlineData("Puff.MOTES",       "5",   1e12f,  160)]
-    [InlineData("Puff.MOTES",       "5",   -1e12f, 2)]
-    [InlineData("WindGrit.STREAKS", "150", 1e12f,  4000)]
-    public void ANumberIsNeverMoreThanTheGameCanBear(string key, string code, float typed, float kept)
+    [InlineData("Puff.MOTES",       40,     40)]
+    [InlineData("Puff.MOTES",       1e12f,  160)]
+    [InlineData("Puff.MOTES",       -1e12f, 2)]
+    [InlineData("WindGrit.STREAKS", 1e12f,  4000)]
+    public void ANumberIsNeverMoreThanTheGameCanBear(string key, float typed, float kept)
     {
         var knob = Knob(key);
         knob.Value = typed;
         Assert.Equal(kept, knob.Value);
         File.WriteAllText(folder.In("settings", "effects.json"),
-            $$"""{"knobs": [{"key": "{{key}}", "now": "{{Maths.RoundInt(typed)}}", "code": "{{code}}"}]}""");
+            $$"""{"knobs": [{"key": "{{key}}", "now": "{{Maths.RoundInt(typed)}}", "code": "{{knob.Code}}"}]}""");
         Tarnwel.Fx.ResetAll();
         Tarnwel.Fx.Load();
         Assert.Equal(kept, knob.Value);

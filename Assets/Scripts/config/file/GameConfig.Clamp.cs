@@ -28,7 +28,7 @@ public partial class GameConfig
         values.world.bloodWave = Math.Max(values.world.bloodWave, 1);
 
         var camera = values.camera;
-        camera.baseZoom = Math.Max(camera.baseZoom, 0.5f);
+        camera.baseZoom = Math.Max(camera.baseZoom, CameraCfg.LEAST_ZOOM);
         camera.wideFactor = Math.Max(camera.wideFactor, 1);
         camera.zoomTime = Math.Max(camera.zoomTime, 0.02f);
 

@@ -6,6 +6,9 @@ public partial class GameConfig
     [Serializable]
     public class CameraCfg
     {
+        /// <summary>Minimum of baseZoom. With 0 the view would have no end, and its scenery would fill the memory.</summary>
+        public const float LEAST_ZOOM = 0.5f;
+
         [Param("Приближение",
             "Во сколько раз увеличен пиксель, пока герой стоит, — на экране в 720 строк; на других кадр тот же.",
             1, 6, 0.25f, "×")]

@@ -60,7 +60,7 @@ public partial class World
 
         // Behind the load screen the views are where they belong at once.
         float dt = Veiled ? float.MaxValue : RealClock.Dt, goal = two ? 1 : 0;
-        // Whoever leaves near his partner leaves a view that folds back into the first one; any other slides out again.
+        // The view of a player who leaves folds back into his partner's if it is near, and slides out otherwise.
         bool slidesOut = !two && !Near(first, second);
         if (!Halt.Paused)
         {

@@ -52,16 +52,10 @@ public partial class World
     /// <summary>The cameras' settings, unlike cam.</summary>
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
-    /// <summary>
-    /// Minimum zoom, for when 0 is typed into the settings: a view without an end would fill the memory with scenery. Loading the
-    /// settings keeps to it too.
-    /// </summary>
-    const float LEAST_ZOOM = 0.5f;
-
     /// <summary>Zoom while the walker stands still. With CleanPixel a world pixel is exactly 4 screen pixels wide, on 4K 8.</summary>
     public static float BaseZoom => Cheats.CleanPixel
         ? (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1)
-        : Math.Max(Cam.baseZoom, LEAST_ZOOM);
+        : Math.Max(Cam.baseZoom, GameConfig.CameraCfg.LEAST_ZOOM);
 
     /// <summary>
     /// The view by which sky and weather go: the current one. In place of the first, a guest's computer takes his own, since it

@@ -24,7 +24,7 @@ public sealed partial class World
     void FreezeBiome()
     {
         (groundCycleT, groundNight) = (CycleT, IsNight);
-        // The eclipse was on the day before this night, not on the days that now follow in the sky.
+        // An eclipse that is over by tonight must not come again on the days that follow in the sky.
         SkyRedToday &= !IsNight;
         spaceHold = true;
         ApplyHold();

@@ -54,8 +54,8 @@ public sealed partial class World
         // Cleared first: a dawn saves the party, and the file must hold the morning, not the night that was stopped.
         spaceHold = false;
         Thaw();
-        // The creatures that the skipped hours would have brought come now, but not all at once.
-        PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
+        // The skipped hours would have brought creatures.
+        QueueLate();
         if (worldTree.Lives()) worldTree.HoursSkipped(this);
         ApplyHold();
         Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");

@@ -13,8 +13,7 @@ public sealed class BossGuard
     float pause;
 
     /// <summary>
-    /// Seconds for which neither a hit nor a titan or a gunner nearby has kept the siege going; infinite before the first hit. They
-    /// stand still with the ground.
+    /// Seconds for which neither a hit nor a titan or a gunner nearby has kept the siege going; infinite before the first hit.
     /// </summary>
     public float QuietFor = float.PositiveInfinity;
 

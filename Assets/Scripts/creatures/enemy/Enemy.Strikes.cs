@@ -93,7 +93,7 @@ public abstract partial class Enemy
         if (LeapsToStrike)
         {
             if (!Leaping) titan = near;
-            // Walls don't stop a titan. Closing in on him, the creature would get through as well.
+            // A titan walks through walls, and a creature that follows him would get through as well.
             bool far = !Leaping && Math.Abs(near.BodyX - X) > touch + LeapLen + LEAP_SLACK;
             if (far && !Flies && World.I.BlockingWall(this) is { } wall && near.BodyX < wall.X != X < wall.X) return false;
             return LeapAt(dt, near.BodyX, touch, static (me, _) => me.StrikeTitan());

@@ -119,7 +119,7 @@ public sealed partial class Shaker
         }
         LetGo();
         StopAct();
-        // One without a home stays, and would seize him again at once.
+        // If all caves of its side have fallen it can't flee, and would seize him again at once.
         AttackDone();
         Flee();
     }

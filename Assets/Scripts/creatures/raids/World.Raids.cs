@@ -85,7 +85,7 @@ public sealed partial class World
 
         bool waits = duskHold && !IsNight;
         crowd.OutBeforeWait = waits ? crowd.cameOut.Count : -1;
-        int moved = waits ? WaitForDusk() : PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
+        int moved = waits ? WaitForDusk() : QueueLate();
 
         string red = BloodToday || BloodNight ? " — кровавый" : "";
         string late = moved < 1 ? "" : IsNight ? $", опоздавших {moved} — с этого мига" : $", ранних {moved} — с закатом";
@@ -120,6 +120,9 @@ public sealed partial class World
         float first = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
         return PutOff(due: MathF.BitDecrement(first), first, DUSK_GAP);
     }
+
+    /// <summary>Lets all who should be out already come soon, but one by one. Returns their number.</summary>
+    int QueueLate() => PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
 
     /// <summary>
     /// Lets the creatures that are due by a time come out later, one after the other. Returns their number.

@@ -47,8 +47,7 @@ public sealed partial class World
             // Only a party that comes from another biome has skipped some of the night.
             if (coldDescent == 0)
             {
-                // Whoever was late when the party was saved still is, and not all of them may come at once.
-                PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
+                QueueLate();
                 return;
             }
         }

@@ -151,7 +151,7 @@ public partial class Robot
     {
         float from = X;
         backStay = BACK_STAY;
-        // What bars the way also stops the gunner. One that is only slow at first may stay where it is for a short frame.
+        // An obstacle takes all its speed. While it sets off it has some, but may not get any farther in a short frame.
         return MoveTo(x, dt) || X == from && vx == 0;
     }
 

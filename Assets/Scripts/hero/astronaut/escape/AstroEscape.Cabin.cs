@@ -51,8 +51,8 @@ public sealed partial class AstroEscape
 
     protected override void OnLate()
     {
-        // The sequence has its first turn in the next frame; the cabin must not be empty until then. The hangar has only now put
-        // the walker's picture in front of the room, and the cabin goes with it.
+        // He climbs from the next frame on, but sits in the open cabin already. It is drawn only now because the hangar has just
+        // put the walker's picture, which the cabin follows, in front of the room.
         if (phase != Phase.Exit || t > 0 || !walker.Lives()) return;
         DressCabin();
         cabin.Exit(walker.Spot, t: 0, out _);

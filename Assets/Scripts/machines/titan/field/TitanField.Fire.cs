@@ -33,7 +33,7 @@ public partial class TitanField
         cannonReload = Math.Max(0, cannonReload - dt);
         if (!Fights || cannonReload > 0 || !CannonBoss(rig.MuzzleY, out float aimX, out float entryX)) return;
         if (Math.Abs(aimX - X) > Cfg.autoRange || rig.Facing != Maths.Side(aimX - X)) return;
-        // The bolt is aimed at a point well within the boss: the gun bobs while it charges, and the bolt enters him deeper then.
+        // Not at entryX: the gun bobs while it charges, and the bolt would often burst just in front of the boss.
         if (!float.IsNaN(entryX) && rig.FireCannon(aimX)) cannonReload = Cfg.autoReload;
     }
 

@@ -48,7 +48,7 @@ public partial class HeavyDrone
     /// <summary>Returns a place on the ground beside the headquarters: on its left (−1) or its right (1).</summary>
     public Vector2 GroundSpot(int side)
     {
-        // It may come down this much nearer, where the headquarters' roof would stop it.
+        // The drone may land this far off its goal, and must not be over the headquarters even then.
         float gap = Math.Max(Cfg.landGap, NEAR_TARGET);
         return new(homeX + side * (gap + HQ_HALF + SPAN), groundY);
     }

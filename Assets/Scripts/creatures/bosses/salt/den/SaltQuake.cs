@@ -26,7 +26,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     static readonly Vector2 SAND_FALL = new(0, -320), DEBRIS_FALL = new(0, -300);
     static readonly Color32[] PEBBLE = [new(122, 106, 98), new(150, 132, 118)];
 
-    /// <summary>Seconds since the quake and the wave began, NaN before. They stand still with the ground.</summary>
+    /// <summary>Seconds since the quake and the wave began; NaN before.</summary>
     float quakeT = float.NaN, waveT = float.NaN;
 
     /// <summary>Numbers of motes, with fractions, that are still to appear.</summary>
