@@ -199,6 +199,27 @@ public class RaiderTests
         Assert.InRange(gimlet.X - wall.X, 60, 95);
     }
 
+    /// <summary>Its hop ends on the way out, but it decides only there what to do next.</summary>
+    [Fact]
+    public void AGimletThatAnEnergyDomePushesOutDivesNoFasterForIt()
+    {
+        using var party = Desert();
+        var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, 3000);
+        var prey = Dunes.Bait(party.World, 2860, hp: 50);
+        party.Until(() =>
+        {
+            prey.X -= 55 / 60f;
+            return gimlet.Doing == Gimlet.Act.Hop;
+        }, 20);
+        var dome = new SceneObject("dome", party.World.Stage) { Position = new(gimlet.X + 20, 0) }.Add<EnergyDome>();
+        dome.Init(halfWidth: 90, height: 90, sortingOrder: 0);
+        dome.Raise();
+        prey.X -= 800;
+        party.Until(() => gimlet.Doing == Gimlet.Act.Dive, 3);
+        party.Seconds(0.6f);
+        Assert.Equal(Gimlet.Act.Dive, gimlet.Doing);
+    }
+
     [Fact]
     public void AGimletAtTheDomeStrikesAgainAndAgain()
     {

@@ -50,9 +50,10 @@ public sealed partial class Gimlet
             case Act.Retreat: BackOff(dt); break;
             case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
-                float late = T - time;
+                // In a long frame the hop ends clearly late, and the next act is as much shorter. Time under a dome doesn't count.
+                float late = Math.Min(T - time, dt);
                 Begin(Act.Hold);
-                // After a hop it needs no rest. In a long frame the hop ends clearly late, and the next act is as much shorter.
+                // After a hop it needs no rest.
                 Decide(w, prey);
                 T = late;
                 break;
