@@ -50,10 +50,11 @@ public sealed partial class Gimlet
             case Act.Retreat: BackOff(dt); break;
             case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
-                // In a long frame the hop ends clearly late, and the next act is as much shorter. Time under a dome doesn't count.
+                // A long frame ends the hop clearly late, and the next act is as much shorter. An energy dome that pushes the gimlet
+                // out can hold it up for many frames, which don't count.
                 float late = Math.Min(T - time, dt);
+                // This moves X to where the hop has ended. From there the gimlet goes on without a rest.
                 Begin(Act.Hold);
-                // After a hop it needs no rest.
                 Decide(w, prey);
                 T = late;
                 break;
