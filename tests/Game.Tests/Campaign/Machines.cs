@@ -73,7 +73,7 @@ static class Machines
         }
         double late = WorldTime.Now + 30;
         ride.Fight(Aim, () => Chaser() == null || WorldTime.Now > late, 40);
-        Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
+        Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX, boost: true));
         pilot.Until(() => pilot.Party.Said.Exists(static line => line.Contains("салют окончен")), 300);
         ride.Leave();
         GameInput.First.Fed = null;
@@ -88,7 +88,7 @@ static class Machines
         {
             ride.Fight(aimX, () => over() || TitanField.I.Hp < HURT * TitanField.I.MaxHp, 300);
             if (over()) return;
-            Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX));
+            Pilot.Skim(() => ride.WalkTo(pilot.World.HomeX, boost: true));
             pilot.Until(() => !TitanField.I.NeedsMend, 300);
         }
     }

@@ -33,18 +33,18 @@ sealed class TitanRide(Party party, int seat = 0)
     }
 
     /// <summary>Steers to a side until something is true, and lets go.</summary>
-    public void Walk(int axis, Func<bool> until, float seconds = 120)
+    public void Walk(int axis, Func<bool> until, float seconds = 120, bool boost = false)
     {
-        Hold(axis);
+        Hold(axis, boost);
         party.Until(until, seconds);
         Hold(0);
     }
 
     /// <summary>The titan walks past a place and comes to a stand, at most 32 pixels on.</summary>
-    public void WalkTo(float x)
+    public void WalkTo(float x, bool boost = false)
     {
         int way = Maths.Side(x - Titan.X);
-        Walk(way, () => (Titan.X - x) * way >= 0);
+        Walk(way, () => (Titan.X - x) * way >= 0, boost: boost);
         party.Until(() => Titan.Rig.Standing, 5);
     }
 
