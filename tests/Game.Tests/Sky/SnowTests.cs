@@ -417,6 +417,8 @@ public class SnowTests
         { "hissing acid",    static at => World.I.AcidHiss(at) },
         { "a crushed fruit", static at => AcidSplat.Spawn(at, dir: 1) },
         { "a leech's smear", static at => LeechSquash.Spawn(at, dir: 1) },
+        { "a titan's step",  static at => FootDust.Rise(at.X, at.X, power: 1.3f) },
+        { "a bolt's clods",  static at => RocketBlast.Play(at, onCreature: true, ground: true) },
     };
 
     /// <summary>From the bare ground it would be too low: seen in front of the snow, or hidden behind it.</summary>
@@ -437,7 +439,7 @@ public class SnowTests
 
         // Dust, acid and smears; not the marks in the ground, which the snow hides.
         static IEnumerable<SpriteRenderer> Shown() => Scenes.All<SpriteRenderer>().Where(r => r.IsOn() &&
-            (r.Object.Name == "prim" ? r.Order >= Entity.ORDER_SHOT : r.Object.Parent?.Name is "AcidSplat" or "LeechSquash") &&
+            (r.Object.Name == "prim" ? r.Order >= Entity.ORDER_SHOT - 1 : r.Object.Parent?.Name is "AcidSplat" or "LeechSquash") &&
             Math.Abs(r.Bounds.Center.X - X) < 60);
     }
 
