@@ -46,7 +46,7 @@ public class SavedDeathTests
         }
         if (moment is "shaking" or "thrown")
         {
-            (hero.X, hero.Energy) = (W.HomeX + FAR, 0);
+            (hero.X, hero.Energy, hero.Facing) = (W.HomeX + FAR, 0, -1);
             hero.HitByEnemy(grams: 1);
             drive.For(moment == "thrown" ? 2 : 1);
             Assert.Equal(Life.Falling, hero.Status);
@@ -88,6 +88,7 @@ public class SavedDeathTests
                 // Only a walker that hadn't blown up before the save does so now.
                 bool blowsUp = moment == "shaking";
                 Assert.Equal(blowsUp ? Life.Falling : Life.Crawling, hero.Status);
+                if (blowsUp) Assert.True(hero.Picture.FlipX, "The walker has turned round.");
                 drive.Until(() => hero.Status == Life.Crawling);
                 Assert.Equal(blowsUp, drive.Party.Said.Exists(line => line.Contains("первый взрыв")));
 

@@ -32,10 +32,14 @@ public partial class Protagonist
     /// <summary>Whether a developer has chosen the kind by launch key.</summary>
     public static bool HasWalkerArg => Array.Exists(App.Args, key => key.StartsWith("--walker=", StringComparison.Ordinal));
 
-    /// <summary>Puts the pictures of the walker's kind on its rig.</summary>
+    /// <summary>Puts the pictures of the walker's kind on its rig, at rest.</summary>
     void Dress()
     {
         rig.AssembleWhole(Drawing);
+        glassShown = Glass;
+        rig.Paint(glassShown);
+        rig.Facing = Facing;
+        rig.SnapIdle();
         PackSaddle.Register(Picture, this);
         if (AntennaLight.Lives()) AntennaLight.Object.LocalPosition = AntennaTip();
     }
@@ -79,10 +83,7 @@ public partial class Protagonist
         wholeStep = -1;
         sand.DropGhosts();
         Dress();
-        glassShown = Glass;
-        rig.Paint(glassShown);
         DressWreck();
-        rig.Facing = Facing;
         Log.Info($"Шагоход: вид «{kind.Id}»");
     }
 }

@@ -45,7 +45,6 @@ public partial class Protagonist
         RestoreLessons(s);
         if (!HasWalkerArg && Array.Find(WalkerKind.All, kind => kind.Id == s.kind) is { } kind) SetKind(kind);
         Dress();
-        rig.Facing = Facing;
         RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
         pack?.Expect(s.energy);
         // After a test stand his planks still lie in the backpack.

@@ -134,8 +134,6 @@ public partial class Protagonist
         rig.Visible = true;
         Dress();
         CoolDown();
-        rig.Facing = Facing;
-        rig.Idle(live: true);
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 
