@@ -10,8 +10,10 @@ public partial class GroundCover
     /// <summary>Index of a chunk that isn't in use.</summary>
     const int FREE = int.MinValue;
 
-    /// <summary>Pixels beside a view in which chunks are shown, too.</summary>
-    const float CHUNK_PAD = 8;
+    /// <summary>
+    /// Pixels beside a view in which chunks are shown, too: during a pause the window may get wider, and nothing is painted anew.
+    /// </summary>
+    const float CHUNK_PAD = 160;
 
     /// <summary>
     /// What the material gets. HeightsId: the columns' heights. PileId: the box's height in pixels, the x of the first of those
