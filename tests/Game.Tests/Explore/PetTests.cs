@@ -155,6 +155,21 @@ public class PetTests
     }
 
     [Fact]
+    public void FireOnTheStreetIsNotSeenInTheRoomThatThePetEnters()
+    {
+        using var v = new Explorer("--hangar", "--pet=flame");
+        var (pet, hangar) = (ThePet, v.World.Hq.Hangar.Guests);
+        v.Stand(hangar.DoorX);
+        var foe = Foe(v.World, away: 110);
+        foe.Enabled = false;
+        v.Party.Until(() => foe.OnFire, 6);
+        v.PassDoor(hangar);
+        v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.99f, 4);
+        var flame = v.World.Stage.GetAll<Flamethrower>().Single();
+        Assert.Equal((true, false), (flame.Busy, flame.Object.Find("fire").Get<MeshRenderer>().Enabled));
+    }
+
+    [Fact]
     public void TheFlameEatsThroughACreaturesCoverWithoutLightingIt()
     {
         using var drive = Alone("flame");

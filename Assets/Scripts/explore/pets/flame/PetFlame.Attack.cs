@@ -101,7 +101,8 @@ public sealed partial class PetFlame
         var (at, dir) = Muzzle(Pose);
         // The flame comes down where the target is, which may wade through a strait.
         float ground = Water.Floor(X + STAND_K * Cfg.flameReach * face);
-        fire.Tick(dt, Visible && firing, at, dir, ground, shown: Visible);
+        // Fire on the street burns on when the pet enters a room, and would be drawn on the room's floor.
+        fire.Tick(dt, Visible && firing, at, dir, ground, shown: Visible && !InRoom);
         if (Visible && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
     }
 }

@@ -50,14 +50,17 @@ public sealed partial class PetFlame
 
     void RunJets(float dt)
     {
+        // The flames can't fade. They go out and come back when the pet is half faded.
+        jets.Object.Active = Visible;
+        if (!Visible) return;
         var body = Drawn;
         float rear = body.X + JETS[0].X * face, front = body.X + JETS[1].X * face, mean = (rearT + frontT) / 2;
         jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
         Throttle(face > 0 ? 0 : 1, rearT / mean);
         Throttle(face > 0 ? 1 : 0, frontT / mean);
-        jets.Power = Visible ? mean : 0;
+        jets.Power = mean;
         jets.Tick(dt);
-        if (Visible) Sfx.Hold(this, "pet_flame_hover", X, gain: Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
+        Sfx.Hold(this, "pet_flame_hover", X, gain: Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
     }
 
     /// <param name="nozzle">0 for the left one, 1 for the right one.</param>
