@@ -14,6 +14,7 @@ public class RocketAssemblyTests
     {
         ["engine in the air"]  = (build, drone) => build.Carrying == 0 && drone.Vel.Length() > 60,
         ["ropes on the cabin"] = (build, drone) => build.Fetching == 1 && drone.RopesSet,
+        ["nose at the tower"]  = (build, drone) => build.Carrying == 2 && Math.Abs(drone.Pos.X - build.AxisX) < 60,
         ["last weld"]          = (build, _) => build.Placed == 3,
     };
 

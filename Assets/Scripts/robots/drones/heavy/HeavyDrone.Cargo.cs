@@ -93,8 +93,8 @@ public partial class HeavyDrone
     /// <summary>Flies off to set the cargo down at a place: on the ground or, if it lies higher, on a narrow shelf.</summary>
     public void CarryTo(Vector2 drop)
     {
-        FlyTo(drop + new Vector2(0, Hang));
         if (drop.Y > 0) CargoShelf(drop.X, SHELF_HALF, drop.Y);
+        FlyTo(drop + new Vector2(0, Hang));
     }
 
     /// <summary>Sets a shelf that the cargo is set down on, instead of the ground.</summary>

@@ -78,6 +78,9 @@ public partial class HeavyDrone
             float gap = Math.Max(0, Math.Max(from - wide - x, x - to - wide));
             y = Math.Max(y, top + Cfg.clearance + below - SLOPE * gap);
         }
+        // Cargo must be above its shelf before it comes over it: a drone whose cargo touches the shelf can't move sideways.
+        if (HasCargo && shelfHalf > 0)
+            y = Math.Max(y, shelfY + Hang + HOVER_UP - SLOPE * Math.Max(0, Math.Abs(x - shelfX) - shelfHalf));
         return y;
     }
 }

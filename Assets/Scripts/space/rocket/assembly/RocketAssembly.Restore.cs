@@ -84,8 +84,7 @@ public partial class RocketAssembly
         drone.Hook(carryR, CargoRopes.OpaqueWidth(px, w) / 2f, CargoRopes.Hooks(px, w, h), CargoRopes.FRONT, solid);
         drone.Ropes.SetAll();
         drone.Loaded = true;
-        drone.FlyTo(new(AxisX, seat + drone.Hang));
-        drone.CargoShelf(AxisX, HeavyDrone.SHELF_HALF, seat);
+        drone.CarryTo(new(AxisX, seat));
         (carry, carryT, fetching) = (Carry.Away, 0, true);
         Log.Info($"Сборка ракеты: дрон из записи несёт «{SourceOf(i)?.Name ?? sheet}» на вышку");
     }
