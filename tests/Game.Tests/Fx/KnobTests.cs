@@ -72,6 +72,27 @@ public sealed class KnobTests : IDisposable
         Assert.Equal(kept, knob.Value);
     }
 
+    /// <summary>Robots and creatures burst in the developers' game by these numbers, too.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(1e12f)]
+    public void EveryEffectPlaysWhateverIsTyped(float typed)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        foreach (var knob in Tarnwel.Fx.All.Where(knob => !knob.IsColor)) knob.Value = typed;
+        foreach (var item in FxKit.Items)
+        {
+            item.Spawn?.Invoke(Tarnwel.Fx.SPOT);
+            for (int i = 0; i < 30; i++)
+            {
+                item.Frame?.Invoke(Tarnwel.Fx.SPOT, i / 30f);
+                party.Frames();
+            }
+        }
+    }
+
     [Theory]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.55"}]}""", 0.4f, 0)]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5"}]}""", 0.55f, 0)]    // the code was changed since

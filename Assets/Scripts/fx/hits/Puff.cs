@@ -96,7 +96,7 @@ public sealed partial class Puff : Component
     {
         burstFrames = Tex.Frames(sheet);
         glow = Boom.Tint(sheet == "burst_bot" ? Boom.Kind.Machine : Boom.Kind.Creature);
-        burstLife = BURST_LIFE * SharedRandom.Range(0.8f, 1.25f);
+        burstLife = Math.Max(BURST_LIFE, SHORTEST) * SharedRandom.Range(0.8f, 1.25f);
         glowSize = SharedRandom.Range(0.75f, 1.35f);
         burst = new SceneObject("burst", Object) { Position = at }.Add<SpriteRenderer>();
         burst.Material = World.UnlitMaterial;
