@@ -313,4 +313,21 @@ public class PackWorkshopTests
         Dome.Lower();
         Assert.Equal((300, null), (Leap(-300, 300), EnergyDome.Stops(new(x, 10))));
     }
+
+    /// <summary>One of two players is served, and the other, who has stood beside the dome, leaves.</summary>
+    [Fact]
+    public void APetAndAnOrbThatTheDomeHasPushedOutFollowTheirHeroAway()
+    {
+        using var party = new Party("--seed=5", "--peace", "--pet");
+        party.Frames(5);
+        var (hero, pet, orb) = (World.hero, Scenes.First<Pet>(), World.Orbs[0]);
+        (hero.X, pet.X) = (2300, 2250);
+        orb.Restore(new() { x = 2250, y = 70, state = (int)TurretOrb.Phase.Escort, hp = 40 });
+        var dome = new SceneObject("dome", World.Stage) { Position = new(2200, 0) }.Add<EnergyDome>();
+        dome.Init(halfWidth: 120, height: 146, sortingOrder: 0);
+        dome.Raise();
+        party.Seconds(6);
+        hero.X += 400;
+        foreach (Entity follower in (Entity[])[pet, orb]) party.Until(() => Math.Abs(hero.X - follower.X) < 70, 12);
+    }
 }

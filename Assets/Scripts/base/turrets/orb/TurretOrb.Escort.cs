@@ -53,7 +53,8 @@ public partial class TurretOrb
         const float SWAP_PACE = 1.4f;
         if (hero.Vx != 0) trailSide = Maths.Toward(trailSide, -Maths.Side(hero.Vx), SWAP_PACE * dt);
         float x = hero.X + trailSide * TRAIL, carry = Carry(hero, dt);
-        if (EnergyDome.Blocks(x, flyPos.X, ORB_MID, out float rim)) (x, carry) = (rim, 0);
+        if (!EnergyDome.LeadsOut(x, flyPos.X, ORB_MID) && EnergyDome.Blocks(x, flyPos.X, ORB_MID, out float rim))
+            (x, carry) = (rim, 0);
         Follow(new(x, Cfg.orbFly), dt, rush: 1, carry);
         LookAt(hero.Pos, dt);
     }

@@ -70,9 +70,12 @@ public abstract partial class Pet
         else if (goal.Home) goal.X = goal.Perch.X + (X >= goal.Perch.X ? JUMP_DX : -JUMP_DX);
         else if (goal.Errand == Errand.Wait) goal.X = roamX;
         else if (goal.Errand == Errand.Park) goal.X = X;
-        else if (EnergyDome.Blocks(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
+        else if (!CalledOut(body.X) && EnergyDome.Blocks(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
         else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
     }
+
+    /// <summary>Whether the pet leaves the dome that covers it by following its owner, who has gone away outside.</summary>
+    bool CalledOut(float ownerX) => Math.Abs(ownerX - X) > FollowGap && EnergyDome.LeadsOut(ownerX, X, Front);
 
     /// <summary>
     /// Returns the speed that keeps the pet a gap behind tx, which moves at tvx; exactly 0 once it is there. Where a wall is in

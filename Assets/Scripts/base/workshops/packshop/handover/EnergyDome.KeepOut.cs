@@ -84,6 +84,13 @@ public sealed partial class EnergyDome
         return false;
     }
 
+    /// <summary>
+    /// Whether a mover under a dome comes out on its side by going to x. One that only goes to the edge may stop just short of it.
+    /// </summary>
+    /// <param name="at">World x of the mover.</param>
+    public static bool LeadsOut(float x, float at, float front) =>
+        Holding(at, front) is { } dome && dome.Beyond(x, dome.SideOf(at, x - dome.X), front);
+
     /// <summary>Returns the dome that covers this point; null for none. Callers let shots from inside it pass.</summary>
     public static EnergyDome Stops(Vector2 p)
     {
