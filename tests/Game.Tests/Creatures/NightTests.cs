@@ -22,6 +22,16 @@ public class NightTests
         return robot;
     }
 
+    /// <summary>A peaceful party in which all caves left of the base have fallen.</summary>
+    static Party WithoutCavesLeft()
+    {
+        var party = new Party("--seed=5", "--bossright", "--peace");
+        party.Frames(5);
+        foreach (var cave in party.World.Caves)
+            if (cave.X < 0) cave.SetFallen();
+        return party;
+    }
+
     [Fact]
     public void TheCrowdComesOutHuntsAndGoesHomeAtDawn()
     {
@@ -97,11 +107,8 @@ public class NightTests
     [Fact]
     public void WhoHasCrossedTheWholeMapComesBack()
     {
-        using var party = new Party("--seed=5", "--bossright", "--peace");
-        party.Frames(5);
+        using var party = WithoutCavesLeft();
         var world = party.World;
-        foreach (var cave in world.Caves)
-            if (cave.X < 0) cave.SetFallen();
         var boogie = world.Hatch(AlienParts.Boogie.Make(), side: -1);
         boogie.X = world.LairX(side: 1) - 20;
         party.Until(() => boogie.Side > 0, 2);
@@ -112,11 +119,8 @@ public class NightTests
     [Fact]
     public void WhoFleesHomeAcrossTheWholeMapIsSeen()
     {
-        using var party = new Party("--seed=5", "--bossright", "--peace");
-        party.Frames(5);
+        using var party = WithoutCavesLeft();
         var world = party.World;
-        foreach (var cave in world.Caves)
-            if (cave.X < 0) cave.SetFallen();
         var frog = world.Hatch(BeastParts.Frog.Make(), side: 1);
         frog.X = -world.LairX(side: 1) - 200;
         frog.Flee();

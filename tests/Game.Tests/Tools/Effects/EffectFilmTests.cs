@@ -17,6 +17,15 @@ public class EffectFilmTests
         return Photo.Of(copy);
     }
 
+    static WindowParty OpenEffects()
+    {
+        Prefs.Set("settings.page", "#fx");
+        var window = new WindowParty(["--seed=5", "--peace"]);
+        window.World.Menu.Open();
+        window.Party.Frames(2);
+        return window;
+    }
+
     /// <summary>
     /// The film is the view of the effect designer's stage, where effects play while the game waits. One that repeats is looked
     /// at in the first seconds of its second run, which uses parts of the first one again. Its best picture is kept.
@@ -24,10 +33,7 @@ public class EffectFilmTests
     [Fact]
     public void EveryEffectIsSeenInTheFilm()
     {
-        Prefs.Set("settings.page", "#fx");
-        using var window = new WindowParty(["--seed=5", "--peace"]);
-        window.World.Menu.Open();
-        window.Party.Frames(2);
+        using var window = OpenEffects();
         var rows = Scenes.Find("World").Find("SettingsMenu/root/window/main/effects/list/viewport/content");
         List<string> unseen = [];
         for (int i = 0; i < FxKit.Items.Count; i++)
@@ -58,10 +64,7 @@ public class EffectFilmTests
     [Fact]
     public void AKnobShowsAHologramAgainThatIsOver()
     {
-        Prefs.Set("settings.page", "#fx");
-        using var window = new WindowParty(["--seed=5", "--peace"]);
-        window.World.Menu.Open();
-        window.Party.Frames(2);
+        using var window = OpenEffects();
         var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
         Button Key(string text) => page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>();
         Key("петля").Click();
