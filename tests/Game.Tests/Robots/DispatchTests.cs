@@ -103,8 +103,10 @@ public class DispatchTests
     }
 
     /// <summary>The rope would pull the heavy piece along, or push it ahead.</summary>
-    [Fact]
-    public void ABuilderThatACreatureSeizesLeavesItsPieceOfTheTitanWhereItIs()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABuilderThatIsSeizedOrThrownLeavesItsPieceOfTheTitanWhereItIs(bool thrown)
     {
         using var party = new Party("--seed=5", "--haul", "--peace", "--calm");
         party.Frames(5);
@@ -113,8 +115,12 @@ public class DispatchTests
         party.Until(() => TitanWreckPart.All.Exists(part => part.Hauler.Lives()), 60);
         var piece = TitanWreckPart.All.Find(part => part.Hauler.Lives());
         var (builder, before) = (piece.Hauler, piece.X);
-        builder.Grabbed = true;
-        builder.X = piece.X;
+        if (thrown) builder.Knock(2 * (piece.X - builder.X));
+        else
+        {
+            builder.Grabbed = true;
+            builder.X = piece.X;
+        }
         party.Seconds(1);
         Assert.Equal(before, piece.X, 1f);
         builder.Grabbed = false;

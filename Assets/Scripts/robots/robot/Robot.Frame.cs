@@ -83,6 +83,7 @@ public partial class Robot
         {
             sand.Reset();
             CeaseFire();
+            Unhook();
             Knocked(dt);
             return;
         }
