@@ -111,9 +111,9 @@ public partial class Protagonist
         for (shieldDustT -= SHIELD_DUST * dt; shieldDustT <= 0; shieldDustT++)
         {
             int side = SharedRandom.Chance(0.5f) ? -1 : 1;
-            Motes.Emit(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3)), new(side * Vary(10, 45), Vary(4, 22)), Vary(0.4f, 0.8f),
-                new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), size: Vary(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f,
-                order: ORDER_SHOT - 1);
+            Motes.Emit(SnowCore.OnTop(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3))), new(side * Vary(10, 45), Vary(4, 22)),
+                life: Vary(0.4f, 0.8f), new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), size: Vary(1.2f, 2), Motes.Look.Puff,
+                drag: 2.5f, grow: 2.2f, order: ORDER_SHOT - 1);
         }
     }
 
