@@ -75,6 +75,19 @@ public sealed class BackpackTests : IDisposable
         Assert.InRange(Hero.Energy, holds, holds * HEAP);
     }
 
+    /// <summary>Satellites and cocoons invite whoever can take energy. His steps stir the grains, but make no room here.</summary>
+    [Fact]
+    public void AFullOneTakesNothingWhileItsOwnerWalksEither()
+    {
+        Hero.TakePackAs(PackShape.Tests[^1]);
+        Hero.Energy = Hero.pack.Capacity;
+        drive.Until(() => Hero.TankFull);
+        drive.For(1.5f, axis: 1, each: () => Assert.False(Hero.CanTakeEnergy && !Hero.pack.Room));
+        Hero.Energy -= 3;
+        drive.For(2);
+        Assert.True(Hero.CanTakeEnergy);
+    }
+
     [Fact]
     public void AHiddenPackKeepsItsPlaceOnTheSaddle()
     {

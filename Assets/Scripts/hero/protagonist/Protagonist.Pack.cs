@@ -30,7 +30,7 @@ public partial class Protagonist
     bool packBorn, packTicked, packWasEmpty;
 
     /// <summary>
-    /// True from when the backpack was too full until another gram may come in. Backpack.Full doesn't tell that: it is false
+    /// True from when the backpack was full until another gram may come in. Backpack.Full doesn't tell that: it is false
     /// whenever the grains stir.
     /// </summary>
     bool packBrim;
@@ -111,7 +111,7 @@ public partial class Protagonist
 
     void MatchGrains()
     {
-        packBrim &= !pack.Room;
+        packBrim = !pack.Room && (packBrim || pack.Full);
         float target = Math.Min(Energy, inflow), gap = target - pack.Energy;
         if (gap >= JUMP) pack.Stock((int)gap);
         else if (gap <= -JUMP) pack.Take((int)-gap);
@@ -130,7 +130,6 @@ public partial class Protagonist
     /// </summary>
     void SpillRest()
     {
-        packBrim = true;
         float kept = Math.Max(pack.Energy, Math.Min(Energy, pack.Holds));
         if (Energy - kept <= CRUMB) return;
         Log.Info($"Рюкзак полон: не влезло {Short(Energy - kept)} г, было {Short(Energy)}, лежит {Short(pack.Energy)}, " +
