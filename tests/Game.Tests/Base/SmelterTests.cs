@@ -158,6 +158,10 @@ public class SmelterTests
         Assert.True(drone.RopesSet && Smelter.Capture([]).ready);
         party.Until(() => Smelter.CargoLifted, 5);
         Assert.False(Smelter.Capture([]).ready);
+        party.Until(() => Smelter.pick == Pick.Reel, FLIGHT_SECONDS);
+        party.Seconds(1);
+        // The drone's flames still flow around the engine's fins.
+        Assert.InRange(drone.Jet.FlameIn(new(drop.X - 45, drop.Y + 40, 90, 30), hot: 0), 0, 5);
         party.Until(() => !Smelter.Started, FLIGHT_SECONDS);
         Assert.Equal((drop, 1700), (Assert.Single(delivered).Object.Position, delivered[0].Order));
         party.Until(() => drone.Parked, FLIGHT_SECONDS);

@@ -38,9 +38,6 @@ public partial class DronePad
     /// <summary>Pixels from the pad at which the part has left the workshop.</summary>
     const float AWAY_FROM = 50;
 
-    /// <summary>Pixels from the part that was set down at which the drone's jets no longer reach it.</summary>
-    const float GONE_FROM = 140;
-
     /// <summary>Pixels from its goal at which the drone has arrived.</summary>
     const float ARRIVED = 2;
 
@@ -80,11 +77,6 @@ public partial class DronePad
     /// </summary>
     bool awaySent, spooled, layered;
 
-    /// <summary>
-    /// Drone and part of the last job, and where the part lies. The jets' gas flows around it until the drone is far away.
-    /// </summary>
-    (HeavyDrone Drone, DroneJet.Solid Solid, float X) lastJob;
-
     public HeavyDrone Drone { get; private set; }
     public bool Busy => Drone.Lives();
 
@@ -109,7 +101,8 @@ public partial class DronePad
         d.ClearObstacles();
         d.Obstacle(x - half, x + half, top);
         d.Perch(perch.X, perch.Y);
-        AddCargoSolid();
+        c.Solid?.StandAt(CargoAt);
+        d.Jet.AddSolid(c.Solid);
         d.FlyTo(perch);
         Go(Pick.Land);
         return true;
@@ -122,10 +115,6 @@ public partial class DronePad
         t += dt;
         if (Busy) Work(Drone);
         else if (Drone != null) LoseDrone();
-        if (!lastJob.Drone.Lives()) return;
-        if (!lastJob.Drone.Parked && Math.Abs(lastJob.Drone.Pos.X - lastJob.X) <= GONE_FROM) return;
-        lastJob.Drone.Jet.RemoveSolid(lastJob.Solid);
-        lastJob = default;
     }
 
     void Work(HeavyDrone d)

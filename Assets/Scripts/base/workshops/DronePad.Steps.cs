@@ -58,7 +58,6 @@ public partial class DronePad
         d.ClearShelf();
         (cargo.R.Object.Position, cargo.R.Order) = (Maths.Round(CargoAt.X, CargoAt.Y), groundOrder);
         if (cargo.Name != null) cargo.R.Object.Name = cargo.Name;
-        AddCargoSolid();
         delivered?.Invoke(cargo.R);
         delivered = null;
         Go(Pick.Reel);
@@ -68,7 +67,6 @@ public partial class DronePad
     {
         d.Unperch();
         d.FlyTo(d.PadSpot);
-        if (cargo.Solid != null) lastJob = (d, cargo.Solid, drop.X);
         EndJob();
         Done?.Invoke(d);
     }
@@ -90,12 +88,5 @@ public partial class DronePad
     {
         (Drone, cargo, delivered, LegWant) = (null, null, null, 0);
         Go(Pick.Idle);
-    }
-
-    void AddCargoSolid()
-    {
-        if (cargo.Solid == null) return;
-        cargo.Solid.StandAt(CargoAt);
-        Drone.Jet.AddSolid(cargo.Solid);
     }
 }

@@ -18,12 +18,19 @@ public partial class HeavyDrone
     /// <summary>Strongest spring that pulls the cargo over the shelf's middle, in radians per second.</summary>
     const float GUIDE_W = 6;
 
+    /// <summary>Pixels from cargo that was set down at which the flames no longer reach it.</summary>
+    const float FLOWN_OFF = 140;
+
     /// <summary>Rate per second at which the ground takes the cargo's sideways speed.</summary>
     const float CARGO_FRICTION = 8;
 
     /// <summary>True while the ropes bear the cargo, which only makes the flames bigger. The drone's owner sets this.</summary>
     public bool Loaded;
 
+    /// <summary>
+    /// Outline of the cargo, or of the last one that was set down; null for none. The flames flow around it until the drone has flown
+    /// off.
+    /// </summary>
     DroneJet.Solid cargoSolid;
 
     /// <summary>Place of the cargo's foot in the world, and its velocity.</summary>
@@ -60,18 +67,18 @@ public partial class HeavyDrone
     /// </summary>
     public void Hook(SpriteRenderer what, float half, Vector2[] hooks, bool[] front, DroneJet.Solid solid)
     {
+        Jet.RemoveSolid(cargoSolid);
         (CargoR, cargoHalf, cargoSolid) = (what, half, solid);
         (cargoAt, cargoV, cargoHeld) = (what.Object.Position, default, false);
         Rehang();
-        if (solid != null) Jet.AddSolid(solid);
+        Jet.AddSolid(solid);
         Ropes.Aim(hooks, front, what.Order);
     }
 
     /// <summary>Lets go of the cargo, without moving it, and reels the ropes in.</summary>
     public void Unhook()
     {
-        if (cargoSolid != null) Jet.RemoveSolid(cargoSolid);
-        (CargoR, cargoSolid, cargoHeld, Loaded) = (null, null, false, false);
+        (CargoR, cargoHeld, Loaded) = (null, false, false);
         Ropes.Release();
     }
 
@@ -107,7 +114,11 @@ public partial class HeavyDrone
 
     void Cargo(float dt)
     {
-        if (!HasCargo) return;
+        if (!HasCargo)
+        {
+            if (Parked || Math.Abs(pos.X - cargoAt.X) > FLOWN_OFF) Jet.RemoveSolid(cargoSolid);
+            return;
+        }
         cargoHeld |= RopesSet;
         int steps = CargoRopes.Substeps(dt);
         for (int i = 0; cargoHeld && i < steps; i++) Swing(dt / steps);
