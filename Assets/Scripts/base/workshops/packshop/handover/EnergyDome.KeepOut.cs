@@ -85,7 +85,7 @@ public sealed partial class EnergyDome
     }
 
     /// <summary>
-    /// Whether a mover under a dome comes out on its side by going to x. One that only goes to the edge may stop just short of it.
+    /// Whether a mover under a dome comes out on its side by going to x. One that only goes to the edge may stop short of it.
     /// </summary>
     /// <param name="at">World x of the mover.</param>
     public static bool LeadsOut(float x, float at, float front) =>
