@@ -209,6 +209,22 @@ public class PetTests
         drive.Party.Until(() => w.Robots.Count == whole, 40);
     }
 
+    /// <summary>The ends of two settings: with a short beam, or from high up, it hung over its patient for good.</summary>
+    [Theory]
+    [InlineData(20, 50)]
+    [InlineData(140, 160)]
+    public void TheDoctorComesDownUntilItsBeamReaches(float range, float hover)
+    {
+        using var drive = Alone("doctor");
+        (Pet.Cfg.doctorRange, Pet.Cfg.doctorHover) = (range, hover);
+        drive.For(3);
+        var robot = Patient(World.I);
+        float x = robot.X, hurt = robot.Hp;
+        // By day a robot also mends by itself, but not as fast.
+        drive.For(5, each: () => robot.X = x);
+        Assert.True(robot.Hp > hurt + Pet.Cfg.doctorHeal);
+    }
+
     /// <summary>The beam is drawn in front of the whole street, and so would lie over the room as well.</summary>
     [Fact]
     public void WhoIsInARoomDoesNotSeeThePartnersDoctorHealOutside()

@@ -6,8 +6,10 @@ namespace Tarnwel;
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetDoctor : Pet
 {
-    /// <summary>Distance that the pet keeps from its patient, in ranges of its beam.</summary>
-    const float STAND_K = 0.6f;
+    /// <summary>
+    /// Distance that the pet keeps from its patient, and the most by which its needle is above him, in ranges of its beam.
+    /// </summary>
+    const float STAND_K = 0.6f, RISE_K = 0.6f;
 
     /// <summary>Seconds for which the beam is on its target before anything flows.</summary>
     const float BEAM_GROW = 0.2f;
@@ -43,7 +45,9 @@ public sealed partial class PetDoctor : Pet
     protected override float TaskSpeed => RunSpeed;
     protected override float TaskReach => Cfg.doctorRange;
     protected override float SeekEvery => 0.25f;
-    protected override float HoverWant => Cfg.doctorHover;
+    protected override float HoverWant => State == Mode.Work && target.Lives()
+        ? Math.Min(Math.Max(TargetPoint.Y + RISE_K * Cfg.doctorRange - WORK_ROOT.Y, 0), Cfg.doctorHover)
+        : Cfg.doctorHover;
     protected override float KeepGap => Cfg.keepGap + Cfg.doctorBack;
     protected override bool AtTask(float d) => true;
 
