@@ -154,6 +154,23 @@ public class PetTests
         Assert.Equal([true, false, true], burns);
     }
 
+    /// <summary>A pet that has burnt something in a strait turns back to the land.</summary>
+    [Fact]
+    public void FireStaysWhereItHasLandedWhenThePetTurnsToHigherGround()
+    {
+        using var drive = Alone("miner");
+        var jet = Flamethrower.Create(World.I.Stage, order: 0, Flamethrower.Profile.Pet());
+        float LowestAfterASecond(bool fire, float ground)
+        {
+            for (int i = 0; i < 60; i++)
+                jet.Tick(1 / 60f, fire, at: new(0, 40), dir: new(0, -1), ground, shown: true);
+            return jet.Object.Find("fire").Position.Y;
+        }
+        LowestAfterASecond(fire: true, ground: -22);
+        float lowest = LowestAfterASecond(fire: false, ground: -22);
+        Assert.Equal((lowest, true), (LowestAfterASecond(fire: false, ground: 0), jet.Busy));
+    }
+
     [Fact]
     public void FireOnTheStreetIsNotSeenInTheRoomThatThePetEnters()
     {

@@ -61,8 +61,8 @@ public sealed partial class Flamethrower
         if (was && Streaming) Cover(flash, new(FLASH_ROOM));
         if (poolLive)
         {
-            Cover(new(poolX0, ground - POOL_BELOW), default);
-            Cover(new(poolX0 + POOL_N, ground + Prof.PoolHeight + POOL_ABOVE), default);
+            Cover(new(poolX0, poolY - POOL_BELOW), default);
+            Cover(new(poolX0 + POOL_N, poolY + Prof.PoolHeight + POOL_ABOVE), default);
         }
         if (low.X > high.X || mr.Material == null) return;
 
@@ -76,7 +76,7 @@ public sealed partial class Flamethrower
         values.Set(S_SPLAT, vSplats);
         values.Set(S_SPLATS, splatCount);
         values.Set(S_POOL, pool);
-        values.Set(S_POOL0, new Vector4(poolX0, ground, clock, Prof.Speed));
+        values.Set(S_POOL0, new Vector4(poolX0, poolY, clock, Prof.Speed));
         values.Set(S_PROF, new Vector4(Prof.WidthStart, Prof.WidthEnd, Prof.Taper, Prof.Lick));
         values.Set(S_PROF2, new Vector4(Prof.PoolHeight, Prof.Glow, Prof.Flash, Prof.Life));
         values.Set(S_FLASH, new Vector4(flash, was && Streaming ? 1 : 0, 0));

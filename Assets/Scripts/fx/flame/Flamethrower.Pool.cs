@@ -22,8 +22,9 @@ public sealed partial class Flamethrower
     /// <summary>Heat of each cell, 0 to 1.</summary>
     readonly float[] pool = new float[POOL_N];
 
-    /// <summary>World x of the first cell.</summary>
+    /// <summary>World x of the first cell, and height of the ground there. The owner may have turned to other ground since.</summary>
     int poolX0;
+    float poolY;
     bool poolLive;
 
     /// <summary>Lets a node land: it heats the ground, and may throw a spark.</summary>
@@ -45,7 +46,7 @@ public sealed partial class Flamethrower
     {
         if (SnowCore.Depth(x) >= QUENCHES) return;
         int middle = Maths.FloorInt(x);
-        if (!poolLive) poolX0 = middle - POOL_N / 2;
+        if (!poolLive) (poolX0, poolY) = (middle - POOL_N / 2, ground);
         for (int i = -spread; i <= spread; i++)
             if (middle + i - poolX0 is var cell and >= 0 and < POOL_N)
                 pool[cell] = Math.Min(pool[cell] + (1 - Math.Abs(i) / (spread + 1f)) * add, 1);
@@ -67,9 +68,9 @@ public sealed partial class Flamethrower
 
         float odds = heat / Math.Max(hot, FULL_POOL) * STEP;
         if (SharedRandom.Chance(odds * Prof.EmberPool))
-            AddBit(Kind.Ember, new(PoolX(), ground + Vary(1, 6)), new(Gauss(10), Vary(20, 45)), life: Vary(0.4f, 1));
+            AddBit(Kind.Ember, new(PoolX(), poolY + Vary(1, 6)), new(Gauss(10), Vary(20, 45)), life: Vary(0.4f, 1));
         if (SharedRandom.Chance(odds * Prof.SmokePool))
-            AddPuff(new(PoolX(), ground + Vary(4, 9)), new(Gauss(4), Vary(9, 16)),
+            AddPuff(new(PoolX(), poolY + Vary(4, 9)), new(Gauss(4), Vary(9, 16)),
                 life: Vary(1.2f, 2), from: 1.5f, to: Vary(0.8f, 1.3f) * Prof.SmokeSize);
     }
 

@@ -28,8 +28,8 @@ public partial class HeavyDrone
     public bool Loaded;
 
     /// <summary>
-    /// Outline of the cargo, or of the last one that was set down; null for none. The flames flow around it until the drone has flown
-    /// off.
+    /// Outline of the cargo, or of the last one that was set down; null for none. The flames flow around it until the drone has
+    /// flown off.
     /// </summary>
     DroneJet.Solid cargoSolid;
 
