@@ -118,6 +118,10 @@ public class PetTests
         Foe(World.I).Enabled = false;
         Cheats.TimeScale = 40;
         drive.For(3, each: () => Assert.InRange(ThePet.Stand.Y, 0, 160));
+        // On a slow machine its picture would swing ever farther.
+        Time.ForcedDelta = 1 / 15f;
+        drive.For(10);
+        Assert.InRange(ThePet.Spr.Object.Position.Y, 0, 180);
     }
 
     [Theory]

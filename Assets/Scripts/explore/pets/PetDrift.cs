@@ -21,6 +21,9 @@ public sealed class PetDrift(PetDrift.Feel feel)
     /// <summary>Greatest start of the clock in seconds, and greatest phase of a wave in radians.</summary>
     const float SEEDS = 100, PHASES = 6.3f;
 
+    /// <summary>Maximum seconds of a step. In longer ones, as when time runs fast, the spring would swing without end.</summary>
+    const float LONGEST_STEP = 0.1f;
+
     /// <summary>The last accelerations of the spring, and those of the pet itself.</summary>
     public float AccX, AccY, MoveAx, MoveAy;
 
@@ -38,6 +41,7 @@ public sealed class PetDrift(PetDrift.Feel feel)
     public void Step(float dt, float moveVx, float hoverV)
     {
         if (dt <= 0) return;
+        dt = Math.Min(dt, LONGEST_STEP);
         clock += dt;
         (MoveAx, MoveAy) = ((moveVx - lastVx) / dt, (hoverV - lastHv) / dt);
         (lastVx, lastHv) = (moveVx, hoverV);
