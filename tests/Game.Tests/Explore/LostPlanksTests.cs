@@ -29,6 +29,27 @@ public class LostPlanksTests
         }
     }
 
+    /// <summary>The plank that he has already jumps about meanwhile, and is often in the way of another.</summary>
+    [Fact]
+    public void APlankFindsRoomWhileItsTakerWalksToAndFro()
+    {
+        const byte BEAM = 1 << (int)Command.Action;
+        using var v = new Explorer("--pack=1", "--packplanks=1");
+        float x = v.World.derelict.X + 300;
+        for (int i = 0; i < 4; i++)
+        {
+            LostPlanks.Make(v.World.Stage, x, 1, fresh: false);
+            v.Stand(x - 60);
+            v.Party.Seconds(0.8f);
+            v.Walk(1, 0.3f + 0.02f * i);
+            First.Fed = new() { Axis = 127, Held = BEAM, Pressed = BEAM };
+            v.Party.Frames();
+            for (int turn = 0; turn < 6; turn++) v.Walk(turn % 2 == 0 ? -1 : 1, 0.45f + 0.01f * i);
+            Assert.Equal((2, 0), (v.Hero.PackPlanks, LostPlanks.All.Count));
+            v.Hero.pack.RemovePart(MemoryPlank.PLANK_KIND);
+        }
+    }
+
     /// <summary>A beam that fetches planks mustn't also pay for the robot; planks without room mustn't hinder it.</summary>
     /// <param name="room">whether the backpack has room for the planks; the fallen robot lies farther away than they</param>
     [Theory]

@@ -248,10 +248,10 @@ public class SecretRoomTests
 
     /// <param name="savedAfter">Seconds after the beam: before the plank's pixels arrive, in mid flight, and at rest.</param>
     [Theory]
-    [InlineData("--secret",       0.2f, 0)]
-    [InlineData("--secret",       1.2f, 1)]
-    [InlineData("--secretforest", 5,    1)]
-    public void APartySavedInARoomWakesThereAndGetsExactlyOnePlank(string key, float savedAfter, int planks)
+    [InlineData("--secret",       0.2f)]
+    [InlineData("--secret",       1.2f)]
+    [InlineData("--secretforest", 5)]
+    public void APartySavedInARoomWakesThereAndGetsExactlyOnePlank(string key, float savedAfter)
     {
         using (var v = new Explorer(key, Explorer.SaveKey))
         {
@@ -263,7 +263,7 @@ public class SecretRoomTests
         using (var v = new Explorer(Explorer.SaveKey))
         {
             var room = RoomOf(key);
-            Assert.Equal((true, planks, planks > 0), (room.Inside, v.Hero.PackPlanks, room.Chest.Taken));
+            Assert.Equal((true, 1, true), (room.Inside, v.Hero.PackPlanks, room.Chest.Taken));
             v.Party.Seconds(6);
             v.Press(Command.Action);
             v.Party.Seconds(2);

@@ -36,7 +36,7 @@ public sealed partial class MemoryPlank
     /// <summary>What the plank becomes in the backpack; null until that has made room.</summary>
     PackSim.Grain grain;
 
-    /// <summary>Whether the backpack had no room.</summary>
+    /// <summary>Whether the backpack had no room until the first pixel arrived.</summary>
     bool full;
 
     /// <summary>Starts the flight without the beam's button; returns false if that isn't possible.</summary>
@@ -92,6 +92,8 @@ public sealed partial class MemoryPlank
     {
         Vector2 tip = p.MastTip, foot = p.pack?.MastFoot ?? tip - new Vector2(0, PH);
         int arrived = 0, done = 0;
+        // While the hero walks, the planks in his backpack jump about, and leave room for another only now and then.
+        if (grain == null && !full) AskForRoom(p);
         foreach (var mol in mols)
         {
             // Seconds since the pixel reached the mast's tip; below 0 before that.
@@ -103,7 +105,7 @@ public sealed partial class MemoryPlank
                 continue;
             }
             arrived++;
-            if (grain == null && !full) AskForRoom(p);
+            full |= grain == null;
             if (past >= (full ? mol.Back : MAST)) done++;
             if (full) Put(mol, Maths.Bezier(mol.Home, tip + mol.Ctrl, tip, Ease.InQuad(1 - past / mol.Back)));
             else if (past < MAST) Put(mol, tip + (foot - tip) * (past / MAST));
@@ -116,12 +118,11 @@ public sealed partial class MemoryPlank
 
     void Put(in Mol mol, Vector2 at) => dots.Put(at.X, at.Y, mol.C.WithAlpha(Alpha));
 
-    /// <summary>Takes a place in the backpack for the plank, or notes that there is none.</summary>
+    /// <summary>Takes a place in the backpack for the plank, if there is one now.</summary>
     void AskForRoom(Protagonist p)
     {
         grain = p.pack?.AddPartGrain(PLANK_KIND);
-        if (grain == null) full = true;
-        else grain.Reveal = 0;
+        grain?.Reveal = 0;
     }
 
     void Arrive()
