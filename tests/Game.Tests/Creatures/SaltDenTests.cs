@@ -169,6 +169,23 @@ public class SaltDenTests
         Assert.InRange(Den.ToRight(hero.X), -200, -11);
     }
 
+    /// <summary>Within a frame, robot and wave may run past each other.</summary>
+    [Fact]
+    public void TheWaveOfSandThrowsWhoeverRunsIntoIt()
+    {
+        using var party = Play("--saltrock --saltrise=0.1 --peace");
+        party.Until(() => Ooze.Started, 12);
+        var robots = Enumerable.Range(0, 8)
+            .Select(i => party.World.SpawnRobot(Den.Side, Den.ToWorld(-60 - 1.5f * i), Robot.Role.Builder)).ToHashSet();
+        for (int i = 0; i < 60; i++)
+        {
+            foreach (var robot in robots) robot.X += 5 * Den.Side;
+            party.Frames();
+            robots.RemoveWhere(static robot => robot.Pos.Y > 0);
+        }
+        Assert.Empty(robots);
+    }
+
     [Theory]
     [InlineData("--saltrock", 30)]
     [InlineData("--saltrock --oxygen", 0)]

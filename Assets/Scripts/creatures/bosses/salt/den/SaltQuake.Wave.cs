@@ -26,6 +26,9 @@ public sealed partial class SaltQuake
     /// <summary>Pixels from the gap that the wave had reached in the last frame.</summary>
     float waveWas;
 
+    /// <summary>Walkers, titans and robots that the wave has passed.</summary>
+    readonly HashSet<Component> passed = [];
+
     /// <summary>Numbers of grains and puffs, with fractions, that are still to appear.</summary>
     float grainCarry, puffCarry;
 
@@ -42,7 +45,7 @@ public sealed partial class SaltQuake
     void Wave(float dt)
     {
         float to = Math.Min(Reach, Math.Max(Cfg.saltWaveSpeed, 0) * waveT), power = Power(to);
-        if (to > waveWas) Push(World.I, waveWas, to);
+        if (to > waveWas) Push(World.I, to);
         waveWas = to;
         if (dt <= 0 || power <= SPENT) return;
         float vigour = Maths.Sqrt(power);
@@ -61,33 +64,35 @@ public sealed partial class SaltQuake
         life: Vary(1, 1.6f), SaltTones.SAND.WithAlpha(0.6f * vigour), size: Vary(6, 12), Motes.Look.Puff,
         drag: 2.2f, grow: 6, order: ORDER_SAND);
 
-    /// <summary>Throws what stands between two distances from the gap.</summary>
-    void Push(World w, float from, float to)
+    /// <summary>Throws what the wave passes as it comes this many pixels from the gap.</summary>
+    void Push(World w, float to)
     {
         float power, away;
         foreach (var walker in w.Walkers())
         {
-            if (!SaltToss.CanThrow(walker) || !Crossed(walker.X)) continue;
+            if (!Crossed(walker, walker.X) || !SaltToss.CanThrow(walker)) continue;
             SaltToss.Hop(walker, power * Cfg.saltWaveWalkerHop);
             walker.Knock(away * Cfg.saltWaveWalkerKnock);
         }
-        if (TitanBody.Nearest(rock.FrontX) is TitanField titan && Crossed(titan.BodyX))
+        if (TitanBody.Nearest(rock.FrontX) is TitanField titan && Crossed(titan, titan.BodyX))
         {
             float hop = power * Cfg.saltWaveTitanHop;
             titan.Kick(Gap, hop, SaltToss.FlightTime(hop), power * Cfg.saltWaveTitanKnock);
         }
         foreach (var robot in w.Robots)
-            if (robot.Lives() && Cfg.saltWaveRobotHop > 0 && Crossed(robot.X))
+            if (robot.Lives() && Cfg.saltWaveRobotHop > 0 && Crossed(robot, robot.X))
                 robot.Knock(away * Cfg.saltWaveRobotKnock, power * Cfg.saltWaveRobotHop);
 
-        // Whether the wave has just passed x. Sets "power" to its strength there, and "away" to that strength with the direction
-        // away from the gap as its sign.
-        bool Crossed(float x)
+        // Whether the wave has just passed a thing at x. Sets "power" to its strength there, and "away" to that strength with the
+        // direction away from the gap as its sign.
+        bool Crossed(Component thing, float x)
         {
             float far = Math.Abs(x - Gap);
             power = Power(far);
             away = power * Maths.Side(x - Gap);
-            return far > from && far <= to && power > SPENT;
+            if (far <= to) return passed.Add(thing) && power > SPENT;
+            passed.Remove(thing);
+            return false;
         }
     }
 
