@@ -83,6 +83,17 @@ public class GlassworksTests
         Assert.Equal((true, SunShafts.CLEAR_LAYER), (ray.Enabled, ray.Object.Layer));
     }
 
+    [Fact]
+    public void PollenLeavesTheDialsOfTheMirrorsFree()
+    {
+        using var v = new Explorer("--glassworks");
+        (GameConfig.I.rifts.pollenOnset, GameConfig.I.rifts.pollenFall) = (1, 80);
+        v.World.HoldPollen(on: true);
+        v.Party.Seconds(12);
+        Assert.True(Enumerable.Range((int)v.Hero.X - 100, 200).Max(static x => MonsterPollen.I.Top(x)) > 9);
+        foreach (var mirror in v.World.glassworks.Mirrors) Assert.InRange(MonsterPollen.I.Top(mirror.Foot.Value.Center.X), 0, 6);
+    }
+
     /// <summary>The arch shows a painted desert in the sun. Only a shade that lies over the picture makes it dark.</summary>
     [Theory]
     [InlineData(false, 0.5f, 0.9f)]

@@ -73,6 +73,9 @@ public sealed partial class GlassMirror
     /// <summary>Index of the greeting's next flash.</summary>
     int greetFlash;
 
+    /// <summary>Area that the box covers; null without one.</summary>
+    public Rect? Foot => boxSr?.Bounds;
+
     float BoxMid => boxSr.Object.Position.X;
     Vector2 DialAt => Dial[index] + new Vector2(X, 0);
 

@@ -10,8 +10,8 @@ public partial class GroundCover
     const float LOW = 70;
 
     /// <summary>
-    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite or a robot's wreck, whose dots of energy are near
-    /// the ground. Other things bear <see cref="Borne"/>.
+    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite, a robot's wreck or a mirror's box, whose dots of
+    /// energy or dial are near the ground. Other things bear <see cref="Borne"/>.
     /// </summary>
     protected const float SHALLOW = 5;
 
@@ -49,7 +49,7 @@ public partial class GroundCover
         OreShard chunk => chunk.Pos.Y <= 0,
         TurretOrb orb => !orb.Airborne,
         Wreck { Flying: true } => false,
-        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
+        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks or GlassMirror => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
@@ -147,8 +147,8 @@ public partial class GroundCover
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         // Its printer and its mast are other pictures than its own.
         if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
-        var drawn = thing.Spr.Bounds;
-        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
+        var drawn = thing is GlassMirror { Foot: { } box } ? box : thing.Spr.Bounds;
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck or GlassMirror ? SHALLOW : Borne);
     }
 
     /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>
