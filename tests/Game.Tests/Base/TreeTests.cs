@@ -186,6 +186,20 @@ public class TreeTests
         garden.Reach(Stage.NeedHarvest);
     }
 
+    /// <summary>The settings window takes a 0 for any price, too.</summary>
+    [Fact]
+    public void ATreeThatIsSetToNeedNothingAtAllReleasesItsOxygen()
+    {
+        using var garden = new Garden();
+        foreach (var setting in typeof(GameConfig.TreeCfg).GetFields())
+            if (setting.FieldType == typeof(float)) setting.SetValue(GameConfig.I.tree, 0f);
+        garden.Reach(Stage.Opening);
+        garden.Party.Frames(2);
+        garden.World.Day++;
+        garden.Party.Until(() => garden.Tree.Freed, World.DayLength);
+        Assert.True(garden.World.OxygenFreed);
+    }
+
     [Fact]
     public void ANewDomeIsClearEvenIfTheLastOneBrokeInAcidRain()
     {

@@ -78,7 +78,7 @@ public partial class TreeCore
     {
         if (!Plinth.Lives() || !Plinth.Ready || Shards) return;
         if (Plinth.Want <= 0) Plinth.Ask(DomeCost);
-        if (!Plinth.Payed) return;
+        if (DomeCost > 0 && !Plinth.Payed) return;
         Plinth.ClearAsk();
         domeGrow = 0;
         Go(Stage.Building);

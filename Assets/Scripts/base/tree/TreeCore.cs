@@ -62,11 +62,11 @@ public sealed partial class TreeCore : Component
     static float FillTime => Math.Max(0.1f, Cfg.fillTime);
 
     /// <summary>Seconds for which a gardener waters, harvests or tends the tree, and for which he plants it.</summary>
-    static float WorkTime => Cfg.workTime;
-    static float PlantTime => Math.Max(Cfg.workTime, Cfg.plantTime);
+    static float WorkTime => Math.Max(0.1f, Cfg.workTime);
+    static float PlantTime => Math.Max(WorkTime, Cfg.plantTime);
 
     /// <summary>Seconds in which the dome comes down for the release, and grams that the release costs.</summary>
-    static float OpenTime => Cfg.openTime;
+    static float OpenTime => Math.Max(0.1f, Cfg.openTime);
     static float OpenCost => Math.Max(0, Cfg.openCost);
 
     /// <summary>Seconds in which the tree grows to its full height after the release.</summary>
