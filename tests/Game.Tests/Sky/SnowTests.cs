@@ -419,6 +419,7 @@ public class SnowTests
         { "a leech's smear", static at => LeechSquash.Spawn(at, dir: 1) },
         { "a titan's step",  static at => FootDust.Rise(at.X, at.X, power: 1.3f) },
         { "a bolt's clods",  static at => RocketBlast.Play(at, onCreature: true, ground: true) },
+        { "a miner's dart",  static at => MinerSalvo.Blast(at, Color.White, clods: null) },
         { "a tank's wheels", SendATurretOff },
     };
 

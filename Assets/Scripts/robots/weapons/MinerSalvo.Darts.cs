@@ -87,7 +87,7 @@ public partial class MinerSalvo
 
     void Stick(ref Dart d)
     {
-        d.State = State.Stuck;
+        (d.State, d.To) = (State.Stuck, SnowCore.OnTop(d.To));
         d.Fuse = Math.Max(Cfg.salvoFuse, 0) * About(Maths.Clamp01(Cfg.salvoFuseJitter / 100));
         d.Smoke = Vary(0.05f, WISP_GAP);
         Sound(STICK_SOUND, d.To.X, ref lastStickSound, STICK_SOUND_GAP);
