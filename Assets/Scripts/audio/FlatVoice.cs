@@ -3,10 +3,15 @@ namespace Tarnwel;
 /// <summary>
 /// Plays sounds that have no place in the world, for a loading screen for example: they go on while the next world is loaded.
 /// </summary>
-/// <param name="clips">Clips by the sound's id; those of one sound play together.</param>
+/// <param name="clips">Clips by the sound's id; those of one sound play together, unless they take turns.</param>
 /// <param name="gains">Volumes by the sound's id, 0 to 1.</param>
-public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
+/// <param name="turns">Ids of the sounds whose clips play one at a time.</param>
+public sealed class FlatVoice(
+    SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains, HashSet<string> turns)
 {
+    /// <summary>How often each sound has played whose clips take turns.</summary>
+    readonly Dictionary<string, int> turnAt = [];
+
     readonly List<AudioSource> once = [];
     readonly Dictionary<string, AudioSource> loops = [];
 
@@ -14,8 +19,13 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
 
     public void Once(string id)
     {
-        if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var together)) return;
-        foreach (var clip in together) Carry(clip, time: 0, Gain(id), pitch: 1);
+        if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var heard)) return;
+        if (heard.Count > 1 && turns.Contains(id))
+        {
+            int turn = turnAt.GetValueOrDefault(id);
+            (turnAt[id], heard) = (turn + 1, [heard[turn % heard.Count]]);
+        }
+        foreach (var clip in heard) Carry(clip, time: 0, Gain(id), pitch: 1);
     }
 
     /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>

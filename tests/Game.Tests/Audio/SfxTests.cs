@@ -92,6 +92,22 @@ public partial class SfxTests
         Assert.Equal(["step", "step", "step__2", "step__3"], SoundStage.Heard("step").Select(s => s.Clip.Name).Order());
     }
 
+    /// <summary>The small screen's letters click on while one world goes and the next one comes.</summary>
+    [Fact]
+    public void VariationsAlsoTakeTurnsWithoutAWorld()
+    {
+        using var stage = new SoundStage();
+        stage.Make("click", 3, turns: true);
+        stage.Make("clack", 2);
+        string[] ids = ["click", "clack"];
+        var voice = new FlatVoice(new("voice"), ids.ToDictionary(id => id, Sfx.Clips), ids.ToDictionary(id => id, _ => 1f),
+            turns: [.. ids.Where(Sfx.TakesTurns)]);
+        for (int i = 0; i < 4; i++) voice.Once("click");
+        voice.Once("clack");
+        Assert.Equal(["click", "click", "click__2", "click__3"], SoundStage.Heard("click").Select(s => s.Clip.Name).Order());
+        Assert.Equal(2, SoundStage.Heard("clack").Length);
+    }
+
     [Fact]
     public void APauseHoldsTheWorldsSoundsAndLeavesTheInterfaceAlone()
     {

@@ -6,6 +6,9 @@ public sealed partial class Sfx
     /// <summary>Returns the clips that a sound is made of; none while the game has no sound.</summary>
     public static List<AudioClip> Clips(string id) => I.Lives() ? [.. Layers(id)] : [];
 
+    /// <summary>Whether a sound's clips play one at a time instead of all together.</summary>
+    public static bool TakesTurns(string id) => I.Lives() && I.Turns(id);
+
     /// <summary>Stops the audible voices of a sound that plays once, and returns where in their clips they were.</summary>
     public static List<(AudioClip clip, float time, float volume, float pitch)> OnceTake(string id)
     {

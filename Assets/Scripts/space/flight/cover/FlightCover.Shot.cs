@@ -45,7 +45,8 @@ public sealed partial class FlightCover
         p.voiceHost = new("FlightVoice") { Kept = true };
         float gain = Sfx.HeardAt(p.loaderPos.X, p.loaderPos.Y);
         var clips = ShuttleLoader.Sounds.ToDictionary(id => id, Sfx.Clips);
-        p.voice = new(p.voiceHost, clips, ShuttleLoader.Sounds.ToDictionary(id => id, _ => gain));
+        var gains = ShuttleLoader.Sounds.ToDictionary(id => id, _ => gain);
+        p.voice = new(p.voiceHost, clips, gains, turns: [.. ShuttleLoader.Sounds.Where(Sfx.TakesTurns)]);
         foreach (string id in ShuttleLoader.Sounds)
             foreach (var (clip, time, volume, pitch) in Sfx.OnceTake(id))
             {
