@@ -226,8 +226,11 @@ public class ColossusTests
         Hold(Seat.First, key: Command.Action);
         // The ring will be full while the lift is open.
         party.Seconds(2);
+        var walker = Seat.Second.Hero;
         party.World.LeaveSecond();
         party.Until(() => ColossusField.SeatIn(0), 8);
+        party.Until(() => Math.Abs(walker.X - Rig.LiftMid) > 60, 10);
+        Assert.Equal(0, walker.Pos.Y);
         float from = Field.X;
         Hold(Seat.First, 1);
         party.Until(() => Field.X > from + 100, 20);

@@ -78,6 +78,7 @@ public partial class Protagonist
         Approach(dt, way, near: 1, slowStart: true);
         X += StepToward(dt, way);
         DigOut(dt);
+        PlaceOnGround();
         Look(dt);
         EndUnsteered(dt, mayBoost: false);
     }
