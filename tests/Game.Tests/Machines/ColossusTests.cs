@@ -155,22 +155,28 @@ public class ColossusTests
     }
 
     /// <summary>
-    /// The host saved while his friend was on foot, or in the titan, and then boarded the colossus without him. The friend's
-    /// place lies outside, and nothing lets him in there.
+    /// The host saved while his friend was on foot, in the titan or in a wreck, and then boarded the colossus without him. The
+    /// friend's place lies outside, and nothing lets him in there. A wreck would be dragged along below the hull.
     /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AFriendWhoComesBackToADriverSitsBesideHimWhereverHeWasSaved(bool onFoot)
+    [InlineData("on foot")]
+    [InlineData("titan")]
+    [InlineData("wreck")]
+    public void AFriendWhoComesBackToADriverSitsBesideHimWhereverHeWasSaved(string place)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = Start("--biome=megapolis", "--coop", save))
         {
             party.Seconds(6);
-            if (onFoot)
+            if (place == "on foot")
             {
                 AstroEscape.ExitInHangar(party.World, seat: 1);
                 party.Until(() => Astronaut.Second.IsOut, 10);
+            }
+            else if (place == "wreck")
+            {
+                Seat.Second.Hero.DebugHit();
+                party.Until(() => Seat.Second.Hero.Status == Protagonist.Life.Crawling, 8);
             }
             else
             {
@@ -193,6 +199,7 @@ public class ColossusTests
         {
             party.Seconds(2);
             Assert.Same(Field.body, party.World.SecondPlayer);
+            Assert.True(Seat.Second.Hero.IsWhole);
         }
     }
 

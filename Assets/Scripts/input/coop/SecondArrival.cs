@@ -89,7 +89,9 @@ sealed class SecondArrival(World w)
         var saved = w.secondRecord;
         w.secondRecord = null;
         if (saved == null) return null;
-        bool restore = inPlace && saved.seated;
+        // A wreck is of no use in the colossus that his partner drives by now, so he joins as if he had left the party.
+        bool wrecked = saved.hero.down || saved.hero.fate != HeroSave.Fate.None;
+        bool restore = inPlace && saved.seated && !(wrecked && ColossusField.Boarded);
         if (!restore) w.ChargeSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
@@ -118,7 +120,7 @@ sealed class SecondArrival(World w)
         return walker;
     }
 
-    bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.SeatIn(0);
+    bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.Boarded;
 
     Protagonist MakeSecond(bool fresh)
     {
