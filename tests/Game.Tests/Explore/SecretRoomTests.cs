@@ -60,6 +60,25 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
+    /// <summary>A partner outside would see scratches run through the ground by themselves.</summary>
+    [Fact]
+    public void AWreckThatCrawlsInARoomDoesNotScratchTheStreet()
+    {
+        using var v = new Explorer("--secret");
+        v.Hero.DebugHit();
+        v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 10);
+        v.PassDoor(RoomOf("--secret").Guests);
+        float from = v.Hero.X;
+        v.Walk(-1, 3);
+        // By then his last stride has ended, too.
+        v.Party.Seconds(2);
+        Assert.True(from - v.Hero.X > 20 && !Scenes.Find("Furrow").Lives());
+
+        v.PassDoor(RoomOf("--secret").Guests);
+        v.Walk(-1, 3);
+        Assert.True(Scenes.Find("Furrow").Lives());
+    }
+
     /// <summary>From inside he can't see who waits at the door, and may want to go in again.</summary>
     [Fact]
     public void WhoeverLeavesARoomSeesTheStreetBeforeHeIsStruckThere()

@@ -212,7 +212,8 @@ public partial class Protagonist
             dragDustT = 0.12f - 0.075f * strength;
             w.DragDust(new(TorsoBack, 0), -Facing, strength);
         }
-        if (dx == 0) return;
+        // A room's floor isn't the street's ground.
+        if (dx == 0 || InSecret) return;
         float middle = X + WalkerParts().TorsoX * Facing, half = WalkerParts().TorsoW / 2 - 2;
         Furrow.Scrape(middle - half, middle + half);
     }
