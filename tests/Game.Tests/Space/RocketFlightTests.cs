@@ -169,6 +169,21 @@ public class RocketFlightTests
         }
     }
 
+    [Fact]
+    public void TwoWhoAreSavedInTheRocketStandSideBySideAtItsFoot()
+    {
+        using (var party = Start("--coop", "--liftoff", SaveKey))
+        {
+            party.Until(MOMENTS["countdown"], 30);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start("--coop", SaveKey))
+        {
+            party.Seconds(1);
+            Assert.Equal(34, Math.Abs(Seat.Second.Hero.X - party.World.hero.X));
+        }
+    }
+
     /// <summary>In a long frame the rocket climbs hundreds of pixels.</summary>
     [Fact]
     public void TwoKeepTheClimbingRocketInTheirPictureOnASlowComputer()
