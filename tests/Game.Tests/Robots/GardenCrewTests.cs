@@ -23,6 +23,19 @@ public class GardenCrewTests
         Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', crew));
     }
 
+    /// <summary>Only one gardener at a time tends the tree.</summary>
+    [Fact]
+    public void AHarvesterGetsHisTurnHoweverOftenTheTreeIsSetToDrink()
+    {
+        using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        var cfg = GameConfig.I.tree;
+        (cfg.thirstTime, cfg.waitWaterAt, cfg.growTime3) = (10, 0.1f, 30);
+        tree.Showcase(2);
+        party.Until(() => tree.At == TreeCore.Stage.Harvesting, 180);
+    }
+
     /// <summary>A storm, a hero's shield or a creature can drive a waterer away in the middle of its work.</summary>
     [Theory]
     [InlineData(true)]

@@ -22,8 +22,11 @@ public partial class TreeCore
     /// <summary>Seconds before the release in which nobody visits the tree any more.</summary>
     static float Hush => Math.Max(1, Cfg.openHush);
 
-    /// <summary>Seconds without water after which a waiting tree calls for it.</summary>
-    static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
+    /// <summary>
+    /// Seconds without water after which a waiting tree calls for it. It takes at least 10: a waterer who is called again before he
+    /// has left the tree comes back at once, and no harvester ever gets in.
+    /// </summary>
+    static float WaterAt => Math.Max(10, Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime);
 
     /// <summary>Seconds until the next visit, for the save. A visit that is under way is made again soon after loading.</summary>
     float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
