@@ -201,6 +201,23 @@ public partial class SfxTests
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 12, 0], semitones);
     }
 
+    /// <summary>A player moves quickly through the menu, or drags a volume: ten notes in a second, each of which rings for longer.</summary>
+    [Fact]
+    public void EveryNoteOfTheMenusMelodyIsHeard()
+    {
+        using var stage = new SoundStage();
+        stage.Make("note", seconds: 1.5f);
+        Time.Scale = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            float pitch = 1 + i / 100f;
+            Sfx.UiPitch("note", pitch);
+            Assert.Contains(SoundStage.Heard("note"), source => source.Pitch == pitch);
+            stage.Frames(6);
+            Assert.InRange(SoundStage.Heard("note").Length, 1, 6);
+        }
+    }
+
     /// <summary>
     /// The pitch walks up or down by steps in semitones. It begins again before it would be more than 12 semitones off.
     /// </summary>

@@ -93,8 +93,13 @@ public sealed partial class Sfx
     /// <summary>Like Ui, for an owner who may end the sound early with Cut.</summary>
     public static void UiFrom(object owner, string id) => OfUi(id, owner: owner);
 
-    /// <summary>Plays a note of the menu's melody.</summary>
-    public static void UiPitch(string id, float pitch) => OfUi(id, pitch: pitch, cap: NOTE_VOICES);
+    /// <summary>Plays a note of the menu's melody. If too many still ring, the one that is nearest to its end makes way.</summary>
+    public static void UiPitch(string id, float pitch)
+    {
+        if (On && I.Sounding(id) >= NOTE_VOICES)
+            I.voices.Where(v => v.id == id && v.Busy && !v.Fading).MaxBy(v => v.source.Seconds).Cut();
+        OfUi(id, pitch: pitch, cap: NOTE_VOICES);
+    }
 
     static void OfUi(string id, float pan = 0, float pitch = 1, object owner = null, int cap = 0)
     {
@@ -107,10 +112,7 @@ public sealed partial class Sfx
         if (!I.Lives() || owner == null) return;
         I.DropPulse(owner, id);
         foreach (var voice in I.voices)
-        {
-            if (voice.owner != owner || voice.id != id || voice.Fading || !voice.Busy) continue;
-            (voice.cutLeft, voice.cutFrom) = (CUT_FADE, voice.source.Volume);
-        }
+            if (voice.owner == owner && voice.id == id && !voice.Fading && voice.Busy) voice.Cut();
     }
 
     /// <summary>Returns the seconds of a sound's longest clip.</summary>

@@ -28,6 +28,9 @@ public sealed partial class Sfx
         public bool Busy => source.Playing || frozen;
         public bool Fading => cutLeft > 0;
 
+        /// <summary>Lets the sound fade out at once.</summary>
+        public void Cut() => (cutLeft, cutFrom) = (CUT_FADE, source.Volume);
+
         public void Stop()
         {
             source.Stop();
