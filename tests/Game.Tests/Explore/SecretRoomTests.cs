@@ -60,9 +60,9 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
-    /// <summary>A partner outside would see scratches run through the ground by themselves.</summary>
+    /// <summary>A partner outside would see scratches and dust run along by themselves.</summary>
     [Fact]
-    public void AWreckThatCrawlsInARoomDoesNotScratchTheStreet()
+    public void AWreckThatCrawlsInARoomLeavesTheStreetAsItIs()
     {
         using var v = new Explorer("--secret");
         v.Hero.DebugHit();
@@ -70,6 +70,7 @@ public class SecretRoomTests
         v.PassDoor(RoomOf("--secret").Guests);
         float from = v.Hero.X;
         v.Walk(-1, 3);
+        Assert.False(Scenes.Find("ScrapeDust").Lives());
         // By then his last stride has ended, too.
         v.Party.Seconds(2);
         Assert.True(from - v.Hero.X > 20 && !Scenes.Find("Furrow").Lives());

@@ -156,7 +156,7 @@ public partial class Protagonist
         strideLen = Math.Min(left, CRAWL_STRIDE);
         // A short stride is quicker, but the arm still needs its time to reach out.
         strideTime = CrawlCycle * (0.6f + 0.4f * strideLen / CRAWL_STRIDE);
-        if (armGripped) w.DragDust(new(armHand.X, 0), Facing, strength: 0.25f);
+        if (armGripped) RaiseDust(w, new(armHand.X, 0), Facing, strength: 0.25f);
         armHandFrom = armHand;
         armGripped = false;
         // 0 would mean that there is no stride.
@@ -186,8 +186,8 @@ public partial class Protagonist
     {
         armGripX = at;
         armGripped = true;
-        w.DragDust(new(at, 0), Facing, strength: 0.45f);
-        w.DragDust(new(TorsoBack, 0), -Facing, strength: 1);
+        RaiseDust(w, new(at, 0), Facing, strength: 0.45f);
+        RaiseDust(w, new(TorsoBack, 0), -Facing, strength: 1);
     }
 
     /// <summary>
@@ -200,6 +200,12 @@ public partial class Protagonist
         return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));
     }
 
+    /// <summary>Raises dust from the street's ground; the floor of a room has none, and isn't scratched either.</summary>
+    void RaiseDust(World w, Vector2 at, int dir, float strength)
+    {
+        if (!InSecret) w.DragDust(at, dir, strength);
+    }
+
     void ScrapeGround(float dt, World w, float dx)
     {
         float strength = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0;
@@ -210,9 +216,8 @@ public partial class Protagonist
         if (strength > 0.2f && dragDustT <= 0)
         {
             dragDustT = 0.12f - 0.075f * strength;
-            w.DragDust(new(TorsoBack, 0), -Facing, strength);
+            RaiseDust(w, new(TorsoBack, 0), -Facing, strength);
         }
-        // A room's floor isn't the street's ground.
         if (dx == 0 || InSecret) return;
         float middle = X + WalkerParts().TorsoX * Facing, half = WalkerParts().TorsoW / 2 - 2;
         Furrow.Scrape(middle - half, middle + half);
