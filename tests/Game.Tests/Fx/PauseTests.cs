@@ -31,6 +31,24 @@ public class PauseTests
         Pause(party);
     }
 
+    [Fact]
+    public void TheRocketsWeldersThrowNoSparksInAPause()
+    {
+        static int Painted() =>
+            Scenes.Find("rocket_assembly_arms").Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray().Count(static p => p.A > 0);
+
+        using var party = new Party("--seed=5", "--board", "--peace");
+        party.Seconds(1);
+        party.World.RocketBuild.Preview();
+        party.Seconds(16);
+        int before = Painted();
+        Halt.Paused = true;
+        party.Seconds(5);
+        Halt.Paused = false;
+        party.Frames(10);
+        Assert.InRange(Painted(), 0, before + 40);
+    }
+
     /// <summary>A hit without damage would still be heard and seen, in every frame of the pause.</summary>
     [Fact]
     public void ALaserStrikesNothingInAPause()

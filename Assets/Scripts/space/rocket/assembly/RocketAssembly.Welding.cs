@@ -27,6 +27,9 @@ public partial class RocketAssembly
     /// <summary>Heat that a seam loses per second.</summary>
     const float COOLING = 0.5f;
 
+    /// <summary>Sparks per second at each torch.</summary>
+    const float TORCH_SPARKS = 120;
+
     /// <summary>Pixels from a seam within which a torch heats it.</summary>
     const float TORCH_REACH = 2;
 
@@ -104,16 +107,18 @@ public partial class RocketAssembly
         foreach (var arm in arms)
         {
             alive |= arm.Follow(clock) | arm.Welding;
-            if (arm.Welding) Torch(arm.Tip);
+            if (arm.Welding) Torch(arm.Tip, dt);
         }
         return alive;
     }
 
     /// <summary>Throws sparks at a burning torch, and heats the seam under it.</summary>
-    void Torch(Vector2 tip)
+    void Torch(Vector2 tip, float dt)
     {
-        for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(Vary(0.2f, 2.9f)) * Vary(18, 60), Vary(0.25f, 0.7f)));
-        Painter.I?.Glow(Root.Position + tip, Vary(5, 9), ARC, front.Order + 1);
+        // Chance decides on the fraction of a spark, so that short frames throw as many.
+        for (float due = TORCH_SPARKS * dt; due > Vary(0, 1); due--)
+            sparks.Add(new(tip, Maths.Direction(Vary(0.2f, 2.9f)) * Vary(18, 60), Vary(0.25f, 0.7f)));
+        Painter.I?.Glow(Root.Position + tip, Maths.Lerp(5, 9, Maths.Hash01(clock)), ARC, front.Order + 1);
         int middle = Maths.RoundInt(tip.X - AX);
         foreach (var seam in seams)
             for (int x = middle - 1; x <= middle + 1; x++)
