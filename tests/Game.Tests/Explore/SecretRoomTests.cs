@@ -60,7 +60,7 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
-    /// <summary>A partner outside would see scratches and dust run along by themselves.</summary>
+    /// <summary>A partner outside would see scratches, dust and sparks run along by themselves.</summary>
     [Fact]
     public void AWreckThatCrawlsInARoomLeavesTheStreetAsItIs()
     {
@@ -71,8 +71,14 @@ public class SecretRoomTests
         float from = v.Hero.X;
         v.Walk(-1, 3);
         Assert.False(Scenes.Find("ScrapeDust").Lives());
-        // By then his last stride has ended, too.
-        v.Party.Seconds(2);
+        // The place of sparks and smoke, which only they know.
+        var place = typeof(Puff).GetField("at", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance);
+        // After these two seconds his last stride has ended, too.
+        for (int frame = 0; frame < 120; frame++)
+        {
+            v.Party.Frames();
+            Assert.DoesNotContain(Scenes.All<Puff>(), puff => Math.Abs(((Vector2)place.GetValue(puff)).X - v.Hero.X) < 30);
+        }
         Assert.True(from - v.Hero.X > 20 && !Scenes.Find("Furrow").Lives());
 
         v.PassDoor(RoomOf("--secret").Guests);

@@ -169,7 +169,8 @@ public partial class Protagonist
         headGlow = Ease.Smooth((Maths.Perlin(now * 1.3f, 5.1f) - 0.6f) * 4);
         Headlight(dt, fade * WRECK_LIGHT * (0.6f + 0.8f * headGlow), fade * WRECK_BEAM * (0.92f + 0.08f * headGlow));
         fxT -= dt;
-        if (fxT > 0 || fade < 1) return;
+        // In a room the wreck would spark and smoke out in the street.
+        if (fxT > 0 || fade < 1 || InSecret) return;
         fxT = Vary(0.7f, 1.6f);
         if (SharedRandom.Chance(0.6f)) w.Sparks(Pos + new Vector2(0, 11));
         else w.MachinePuff(Pos + new Vector2(Vary(-6, 6), 3), big: false);
