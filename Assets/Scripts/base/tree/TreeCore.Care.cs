@@ -22,11 +22,8 @@ public partial class TreeCore
     /// <summary>Seconds before the release in which nobody visits the tree any more.</summary>
     static float Hush => Math.Max(1, Cfg.openHush);
 
-    /// <summary>
-    /// Seconds without water after which a waiting tree calls for it. It takes at least 10: a waterer who is called again before he
-    /// has left the tree comes back at once, and no harvester ever gets in.
-    /// </summary>
-    static float WaterAt => Math.Max(10, Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime);
+    /// <summary>Seconds without water after which a waiting tree calls for it.</summary>
+    static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
 
     /// <summary>Seconds until the next visit, for the save. A visit that is under way is made again soon after loading.</summary>
     float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
@@ -106,7 +103,8 @@ public partial class TreeCore
         sideT = 0;
         // While a builder waits for an empty dome, only a waterer who is on the lift already may finish his visit.
         bool builderWaits = At == Stage.Building && DomeWaits && !RiderOn;
-        sideCall = Waits && !builderWaits && (sideCall || thirstT >= WaterAt);
+        // A waterer who is called again before he has left would come back at once, and no harvester would ever get in.
+        sideCall = Waits && !builderWaits && (sideCall || !Occupied && thirstT >= WaterAt);
     }
 
     /// <summary>Whether the tree stands under glass, and grows or waits for something other than water.</summary>
