@@ -41,7 +41,7 @@ sealed class Hotkeys(World w)
         bool paid = World.FastPay(target);
         if (!paid) return;
         Sfx.Step("gram_give", target.X);
-        w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY, target);
+        w.AbsorbGram(target.BeamAnchor(), target.MastBase(), Entity.ENERGY, target);
     }
 
     void SeatsTick()

@@ -46,7 +46,7 @@ public sealed partial class Absorb : Component
             Object.Discard();
             return;
         }
-        if (taker.Lives()) StayOn(taker.Pos + taker.AntennaFoot());
+        if (taker.Lives()) StayOn(taker.MastBase());
         float opened = 3.2f * t;
         if (opened < 1) Ring(opened);
         foreach (var (start, angle, radius) in lights)

@@ -14,6 +14,10 @@ public sealed class EnergyBeamTests : IDisposable
         public float Has, Size;
         public bool Gives;
 
+        /// <summary>Pixels by which snow carries it.</summary>
+        public float Lift;
+        protected override float SnowLift => Lift;
+
         public override bool HasAntenna() => true;
         public override float AntennaLen() => 20;
         protected override void OnFrame() { }
@@ -174,6 +178,22 @@ public sealed class EnergyBeamTests : IDisposable
         drive.For(0.1f);
         drive.For(0.5f, beam: true);
         Assert.True(store.Has > had);
+    }
+
+    /// <summary>In winter a broken gunner lies on top of the snow, and his mast with him.</summary>
+    [Fact]
+    public void AGramGoesNoFurtherThanTheFootOfAMastThatSnowCarries()
+    {
+        var store = Put(away: 40, has: 0, size: 1);
+        store.Lift = 30;
+        drive.For(0.8f);
+        float lowest = float.PositiveInfinity;
+        drive.For(3, beam: true, each: () =>
+        {
+            foreach (var light in Scenes.All<SpriteRenderer>())
+                if (light.Order is Absorb.ORDER or Absorb.ORDER + 1) lowest = Math.Min(lowest, light.Bounds.Center.Y);
+        });
+        Assert.Equal(store.MastBase().Y, lowest, 10f);
     }
 
     /// <summary>Otherwise the lights of a gram taken in passing would hang in the air behind the walker.</summary>

@@ -161,12 +161,12 @@ public partial class Protagonist
         if (BeamDir > 0)
         {
             Sfx.Step("gram_give", target.X);
-            w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), ENERGY, target);
+            w.AbsorbGram(target.BeamAnchor(), target.MastBase(), ENERGY, target);
         }
         else
         {
             Sfx.Step("gram", X);
-            w.AbsorbGram(Pos + AntennaTip(), Pos + AntennaFoot(), ENERGY, this);
+            w.AbsorbGram(Pos + AntennaTip(), MastBase(), ENERGY, this);
         }
     }
 }

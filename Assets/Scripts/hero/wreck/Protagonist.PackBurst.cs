@@ -69,7 +69,7 @@ public partial class Protagonist
         if (!CanTakeEnergy) return;
         Energy = Math.Min(MaxEnergy, Energy + 1);
         if (!World.I.Lives()) return;
-        World.I.AbsorbGram(MastTip, Pos + AntennaFoot(), ENERGY, this);
+        World.I.AbsorbGram(MastTip, MastBase(), ENERGY, this);
         Sfx.Step("gram", X);
     }
 }
