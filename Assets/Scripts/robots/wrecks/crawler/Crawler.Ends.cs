@@ -36,7 +36,7 @@ public partial class Crawler
     {
         (phase, raiseT) = (Phase.Raised, 0);
         All.Remove(this);
-        Rubble.Burst(Spr.Sprite, Pos, Band + L_ARM_FRONT, count: 10, spread: 24, up: 60, floor: Pos.Y);
+        Rubble.Burst(Spr.Sprite, Pos + new Vector2(0, SnowLift), Band + L_ARM_FRONT, count: 10, spread: 24, up: 60);
         DustBothWays();
     }
 
