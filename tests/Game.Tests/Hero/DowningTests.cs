@@ -107,6 +107,22 @@ public sealed class DowningTests : IDisposable
         Assert.All(ways, way => Assert.Equal(6 * Protagonist.CrawlPace, way, 22f));
     }
 
+    /// <summary>The view may move in a pause once the player changes its size there, but the broken walker no longer shakes it.</summary>
+    [Fact]
+    public void APauseStopsTheShudderOfABrokenWalker()
+    {
+        Hero.DebugHit();
+        drive.For(1);
+        Halt.Paused = true;
+        drive.For(0.1f);
+        GameConfig.I.game.viewScale = 0.7f;
+        drive.For(5);
+        var view = World.ViewCamera(0).Object;
+        var at = view.Position;
+        drive.For(0.1f);
+        Assert.Equal(at, view.Position);
+    }
+
     /// <summary>The base takes nobody in while it cools down, and the wreck stays in its player's hands.</summary>
     [Fact]
     public void TheBaseNeedsAWhileBetweenTwoWrecks()
