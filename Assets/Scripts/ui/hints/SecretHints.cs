@@ -81,7 +81,8 @@ public sealed partial class SecretHints : Component
     {
         if (TitanField.SeatIn(seat)) (point, band) = (TitanField.I.EyeAt, TitanField.I.BandOf);
         else if (Astronaut.Of(seat).Alive() is { IsActive: true } pilot)
-            (point, band) = (On(pilot, Astronaut.HoloPoint), pilot.Picture.Order);
+            // Deep snow carries only his picture.
+            (point, band) = (On(pilot, Astronaut.HoloPoint) + pilot.Picture.Object.LocalPosition, pilot.Picture.Order);
         else
         {
             (point, band) = (On(walker, walker.Kind.Sheet.HoloPoint), walker.Band);
