@@ -38,7 +38,7 @@ public partial class Wall
     /// <summary>Returns a layer, which is made when it is first needed, at this sorting order.</summary>
     SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)
     {
-        if (!layer.Lives()) layer = Object.AddSprite(name, World.LitMaterial);
+        if (!layer.Lives()) layer = Object.AddSprite(name, Spr.Material);
         layer.Order = order;
         layer.FlipX = Side < 0;
         return layer;
