@@ -70,7 +70,7 @@ public sealed partial class AchievementToast
         card.burst = since >= 0;
         Arrival(card, since);
         Shine(card, (since - SHINE_AFTER) / SHINE_TIME, card.shelf ? -1 : (card.t - leaveAt + SHINE_BEFORE) / SHINE_TIME);
-        if (leaving > 0) Crumble(corner);
+        if (leaving > 0) Crumble(corner, dt);
         return leaving < 1;
     }
 

@@ -18,6 +18,9 @@ public sealed partial class AchievementToast
     /// <summary>Share of a burst's sparks that are two pixels wide.</summary>
     const float LARGE = 0.3f;
 
+    /// <summary>Sparks per second from a card that leaves.</summary>
+    const float CRUMBS = 60;
+
     static readonly Color32[] SPARK =
         [new(255, 255, 255, 255), new(210, 248, 255, 255), new(115, 224, 255, 255), new(115, 224, 255, 255),
             new(255, 222, 140, 255)];
@@ -49,10 +52,14 @@ public sealed partial class AchievementToast
         }
     }
 
-    /// <summary>Throws a spark from anywhere on a card that leaves.</summary>
-    void Crumble(Vector2 corner) =>
-        Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
-            seconds: 0.5f, side: 1);
+    /// <summary>Throws sparks from anywhere on a card that leaves.</summary>
+    void Crumble(Vector2 corner, float dt)
+    {
+        // Chance decides on the fraction of a spark, so that short frames throw as many.
+        for (float due = CRUMBS * dt; due > Vary(0, 1); due--)
+            Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
+                seconds: 0.5f, side: 1);
+    }
 
     /// <param name="at">Place in pixels of the screen.</param>
     /// <param name="velocity">In pixels of the plate per second.</param>
