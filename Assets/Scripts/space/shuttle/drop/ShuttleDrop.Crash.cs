@@ -9,6 +9,9 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels that the pod sinks into the ground: up to the sill of its door.</summary>
     const float SILL = ShuttleBay.SILL;
 
+    /// <summary>Pixels from the pod's middle to the edge of the crater that it strikes in snow and pollen.</summary>
+    const float CRATER = 60;
+
     /// <summary>Numbers of sparks and of torn pieces that the crash throws up.</summary>
     const int CRASH_SPARKS = 36, BITS = 9;
 
@@ -70,6 +73,8 @@ public sealed partial class ShuttleDrop
     {
         w.Shake(amp: 10, time: 0.8f, x, swell: false);
         GroundJolt.Hit(x, height: 8, reach: 640, push: 0, heroPush: 0, dir: 0);
+        MonsterPollen.Blow(new(x, 0), CRATER, power: 2);
+        SnowCore.Blow(new(x, 0), CRATER, power: 2);
         if (w.IntroWall) IntroMounds.Rise(w);
         Sfx.At("shuttle_crash", x, y: 0);
         smoke.Impact(x, ground: 0);
