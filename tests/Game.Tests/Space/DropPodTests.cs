@@ -44,6 +44,25 @@ public class DropPodTests
         Assert.Equal(pod.Alt, pod.PodAt.Y);
     }
 
+    /// <summary>The hologram shows everybody the same part of the world, whatever view scale he has chosen.</summary>
+    [Fact]
+    public void TheChosenViewScaleComesBackSmoothlyWhileThePodFalls()
+    {
+        using var party = new Party("--seed=5", "--peace", "--platform");
+        GameConfig.I.game.viewScale = 0.7f;
+        var me = new Visitor(party);
+        me.ClimbDown();
+        me.BoardPod();
+        me.Launch();
+        float Half() => party.World.ViewCamera(0).HalfHeight;
+        while (ShuttleDrop.I is not { Alt: < 8500 })
+        {
+            float before = Half();
+            party.Frames();
+            Assert.InRange(Half() / before, 0.98f, 1.02f);
+        }
+    }
+
     [Fact]
     public void TwoRideOnePodAndEachFindsHisWalker()
     {

@@ -18,6 +18,9 @@ public partial class RocketFlight
     /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while the pod falls.</summary>
     const float POD_MID = 32, POD_AIM = 26.88f;
 
+    /// <summary>Pixels from the pod's foot up to the top edge of the view while the pod falls, at least.</summary>
+    const float POD_ROOM = 68;
+
     /// <summary>
     /// At the hologram the view reaches HOLO_ABOVE pixels and the config's holoTopGap above the deck, or less, so that HOLO_BELOW
     /// pixels below the deck always fit in.
@@ -162,8 +165,11 @@ public partial class RocketFlight
     {
         float podY = visit.bay.PodY, fallen = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
         float taken = Ease.Smoother(fallen), zoom = Maths.Lerp(zoomFrom, AltZoom, taken);
-        view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), taken), zoom);
+        view.Pin(dt, ShowingPod(podY, podY + Maths.Lerp(podCam0, PodLift(zoom), taken)), zoom);
     }
+
+    /// <summary>Returns a lift for the player's view, or a higher one if half a screen would cut off the pod's top there.</summary>
+    float ShowingPod(float podY, float lift) => Math.Max(lift, podY + POD_ROOM - w.TopOverLift(seat));
 
     /// <summary>
     /// Returns the lift of a player's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the

@@ -120,7 +120,7 @@ public partial class RocketFlight
         // A partner who stays up here still sees the rocket on the pad.
         if (!both && RocketStays && Of(1 - seat) is { Walking: true } partner) partner.body.Root.Active = true;
         EndScene();
-        float lift = CRUISE_Y + PodLift(ZOOM_FLIGHT);
+        float lift = ShowingPod(CRUISE_Y, CRUISE_Y + PodLift(ZOOM_FLIGHT));
         ShuttleDrop.Continue(bay.PodX, podV, lift, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
         if (both) ShuttleDrop.Of(seat)?.TakeSecond();
     }

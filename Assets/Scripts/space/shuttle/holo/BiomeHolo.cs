@@ -111,12 +111,13 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// Zooms the views of those on the platform to the hologram, and keeps them so while the lift is down with the pod.
+    /// Zooms the views of those on the platform to the hologram, and keeps them so while the lift is down with the pod. The
+    /// players' own view scale comes back while the pod falls.
     /// </summary>
     public void PinView(float dt)
     {
         zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);
-        float weight = Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK);
+        float weight = Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK * (1 - Ease.Smooth(bay.Fallen)));
         ZoomCore.Pin(weight, 1 / Math.Max(GameConfig.I.space.holoViewScale, 0.1f));
     }
 
