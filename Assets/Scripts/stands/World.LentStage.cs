@@ -93,8 +93,9 @@ public partial class World
     public void BringHero(float x)
     {
         if (!hero.Lives() || NoStandOpen) return;
+        bool drove = heroHome == null && LeaveTitan();
         SeatPilot();
-        heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0, LeaveTitan(), hero.PauseCutscene());
+        heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0, drove, hero.PauseCutscene());
         PutHero(Stage, new(x, 0));
         Seat.Second.Hero.Alive()?.X = x - SecondArrival.BEHIND_FIRST;
     }
@@ -127,12 +128,12 @@ public partial class World
         return true;
     }
 
-    /// <summary>Takes the hero out of the titan; returns whether he was in it.</summary>
+    /// <summary>Takes the hero out of the titan, or off his way in or out; returns whether he drove it.</summary>
     static bool LeaveTitan()
     {
-        if (!TitanField.SeatIn(seat: 0)) return false;
-        TitanField.I.CheatLeave(seat: 0);
-        return true;
+        bool drove = TitanField.SeatIn(seat: 0);
+        TitanField.I.Alive()?.CheatLeave(seat: 0);
+        return drove;
     }
 
     /// <summary>Lets a player who has died on a stand go on at once. That costs no spare body.</summary>

@@ -118,15 +118,18 @@ public class TitanBoardingTests
     }
 
     /// <summary>After his return, his keys would lead the titan as well as him.</summary>
-    [Fact]
-    public void ADeveloperWhoFliesToThePlatformLeavesTheTitan()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]     // he is still climbing in
+    public void ADeveloperWhoFliesToThePlatformLeavesTheTitan(bool aboard)
     {
         using var party = Begin("--titan");
-        CheatDeck.BoardTitan();
-        party.Frames(2);
-        Assert.True(TitanField.SeatIn(0));
+        if (aboard) CheatDeck.BoardTitan();
+        else new TitanRide(party).BeginBoarding();
+        party.Seconds(5);
+        Assert.Equal((aboard, !aboard), (TitanField.SeatIn(0), Titan.Swap.InPlay));
         RocketFlight.Platform();
-        party.Frames(2);
+        party.Seconds(20);
         Assert.Equal((true, false), (World.InOrbit(seat: 0), TitanField.SeatIn(0)));
     }
 

@@ -1,4 +1,5 @@
 using Game.Tests.Base;
+using Game.Tests.Machines;
 using Game.Tests.Ui;
 using Tarnwel;
 
@@ -86,6 +87,32 @@ public class LentStageTests
         world.TakeStageBack();
         party.Seconds(1);
         Assert.Equal((titan, !titan), (TitanField.SeatIn(0), hero.InCutscene));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsClimbingIntoTheTitanDrivesHisWalkerOnAStandAndAfterwards(bool onFoot)
+    {
+        using var party = new Party("--seed=5", "--peace", "--titan");
+        var (world, ride) = (party.World, new TitanRide(party));
+        party.Frames(5);
+        if (onFoot)
+        {
+            AstroEscape.ResumeAt(world, TitanField.I.X + 500, walkerFace: -1, TitanField.I.X, seat: 0, hangar: false);
+            party.Frames(5);
+            ride.PressUp();
+        }
+        else ride.BeginBoarding();
+        party.Seconds(onFoot ? 0.5f : 5);
+        Assert.True(TitanField.Busy);
+        world.LendStage("Stand", new());
+        world.BringHero(100);
+        party.Seconds(1);
+        Assert.True(world.hero.Steered);
+        world.TakeStageBack();
+        party.Seconds(20);
+        Assert.Equal((true, false), (world.hero.Steered, TitanField.Busy));
     }
 
     /// <summary>The keys move the view along the empty ground, and a titan takes it along.</summary>

@@ -119,7 +119,7 @@ public static partial class CheatDeck
     public static void SetWalker(WalkerKind kind)
     {
         if (W is not { } w) return;
-        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(seat: 0);
+        TitanField.I.Alive()?.CheatLeave(seat: 0);
         foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
     }
 

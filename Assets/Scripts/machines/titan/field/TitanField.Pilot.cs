@@ -54,10 +54,13 @@ public partial class TitanField
         Bind(seat: 0);
     }
 
-    /// <summary>For developers' tools: puts the titan's pilot back into his walker at once, even if that was wrecked.</summary>
+    /// <summary>
+    /// For developers' tools: puts a player who sits in the titan, or is changing over, back into his walker at once, even if that
+    /// was wrecked. One who was on foot stays so.
+    /// </summary>
     public void CheatLeave(int seat)
     {
-        if (seat != PilotSeat || !Pilot) return;
+        if (seat != PilotSeat || swap.InHero) return;
         swap.Walker.Alive()?.RebuildAtOnce();
         Vacate();
     }
