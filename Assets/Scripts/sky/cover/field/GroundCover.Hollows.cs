@@ -29,8 +29,8 @@ public partial class GroundCover
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
-    /// way, around a walker's wreck, a small creature, and any creature that a portal has made of a player. LORD_HALF: half the
-    /// width of the warlord's legs.
+    /// way, around the wreck of a walker or a gunner, a small creature, and any creature that a portal has made of a player.
+    /// LORD_HALF: half the width of the warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -60,6 +60,8 @@ public partial class GroundCover
         // Creatures that are lower than such a cover would come to the base unseen.
         else if (thing is Enemy creature) Wade(thing, 2 * creature.AimHeight < WADE ? WADE_LOW : WADE, creature.Width / 2);
         else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
+        // Snow carries a broken gunner, but pollen would cover his price.
+        else if (thing is Crawler && this is MonsterPollen) Wade(thing, WADE_LOW, thing.Spr.Bounds.W / 2);
         else if (thing is Turret { OnWheels: > 0 and var wheels })
             Wade(thing, Maths.Lerp(settings.Max, WADE_LOW, Ease.OutCubic(wheels)), Turret.TANK_NOSE);
         else return false;
