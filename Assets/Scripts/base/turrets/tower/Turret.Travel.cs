@@ -115,6 +115,8 @@ public partial class Turret
     {
         if (!on) RemovePrinter();
         (Spr.Enabled, Spr.FlipX) = (!on, !on && Side < 0);
+        // No snow lies on the tower, so none may appear as it folds.
+        Spr.Material = World.LitMaterial;
         foreach (var tier in tierSr) tier.Object.Active = on;
         Orb?.Show(on);
         if (on) Orb?.Park(OrbSeat);
