@@ -127,6 +127,18 @@ public class SmelterTests
         Assert.Equal(seconds, new Plan(Smelter, [rows, rows]).End, 0.1f);
     }
 
+    /// <summary>The boom swings out, and then its sections run out: one sound lasts for both.</summary>
+    [Fact]
+    public void TheBoomIsHeardOnceEachTimeAlsoOnAFastScreen()
+    {
+        using var party = new Party([.. Keys, "--sfxlog"]);
+        World.hero.X = Smelter.X;
+        Time.ForcedDelta = 1 / 144f;
+        Smelter.Launch();
+        party.Until(() => Smelter.t > 7, RUN_SECONDS);
+        Assert.Single(party.Said, static line => line.Contains("] smelt_boom"));
+    }
+
     [Fact]
     public void ARunBegunByTheCheatGivesBackTheMinerThatWasInTheArms()
     {

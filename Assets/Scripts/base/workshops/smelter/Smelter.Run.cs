@@ -12,7 +12,7 @@ public sealed partial class Smelter
     /// <summary>How far the gate is open, from 0 to 1, when its closing leaves meet and throw sparks; then they latch.</summary>
     const float GATE_MEETS = 0.3f;
 
-    /// <summary>Change per frame below which boom and gate count as still.</summary>
+    /// <summary>Change per frame below which the gate counts as still.</summary>
     const float STILL = 0.0001f;
 
     static readonly Spray
@@ -74,7 +74,8 @@ public sealed partial class Smelter
             if (Passes(grab.T1)) Sfx.At("smelt_head_click", X + tx);
         }
         float boom = pl.Boom.At(t) + pl.Ext.At(t);
-        bool moves = Math.Abs(boom - boomPrev) > STILL;
+        // Its smooth moves begin and end with tiny steps, and one sound lasts through two of them.
+        bool moves = Math.Abs(boom - boomPrev) > 0;
         if (moves && !boomMoving) Sfx.At("smelt_boom", X + MID);
         (txPrev, boomPrev, boomMoving) = (tx, boom, moves);
     }
