@@ -28,7 +28,9 @@ public sealed partial class Smelter
         var b = bays[dip.Bay];
         var melt = b.Melt ??= Consume(b);
         if (t >= dip.T2 && !melt.Done) b.Slip += SLIP_SPEED * dt;
-        (melt.Cx, melt.Bottom) = (hook.X - BX, hook.Y - MINER_HANG - b.H - b.Slip);
+        // What hasn't melted in time stays in the lava when the hook rises.
+        float held = float.IsNaN(b.Hook) ? hook.Y : b.Hook;
+        (melt.Cx, melt.Bottom) = (hook.X - BX, held - MINER_HANG - b.H - b.Slip);
         melt.Step(lv);
         if (t < dip.T1) return;
         if (Passes(dip.T1)) Sfx.At("smelt_splash", X + hook.X);
