@@ -285,6 +285,7 @@ public class GunnerTests
     [Theory]
     [InlineData("broken")]
     [InlineData("carried off")]
+    [InlineData("called to the tree")]
     [InlineData("without an aim")]
     public void AMachineGunFallsSilentWithItsGunner(string fate)
     {
@@ -296,6 +297,9 @@ public class GunnerTests
         yard.Party.Until(Rattles, 5);
         if (fate == "broken") gunner.Damage(Robot.HpMax);
         else if (fate == "carried off") gunner.Grabbed = true;
+        // He sets off at once: he must hurry to see the oxygen's release.
+        else if (fate == "called to the tree")
+            yard.Tree.BurstOxygen(toNoon: gunner.GatherDash(Math.Abs(gunner.X - yard.Tree.X)) + 1, unpaid: 0);
         else foe.Object.Position += new Vector2(0, 200);
         // A gunner who has only lost his aim still fires the rest of a short burst.
         yard.Party.Until(() => !Rattles(), fate == "without an aim" ? 0.6f : 0.2f);

@@ -127,6 +127,7 @@ public partial class Robot
     {
         float run = Math.Abs(gatherSpot - X);
         if (w.IsNight || left > GatherWalk(run)) return false;
+        CeaseFire();
         gatherGo = true;
         gatherRush = RushFor(run, left - GATHER_SPARE);
         gatherRun = Math.Max(1, run);

@@ -162,7 +162,9 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Drops the burst and the step back of a gunner that is held, pushed or in panic: he may end up far from here.</summary>
+    /// <summary>
+    /// Drops the burst and the step back of a gunner that is held, pushed, in panic or called to the tree: he may end up far away.
+    /// </summary>
     void CeaseFire()
     {
         burstLeft = 0;
