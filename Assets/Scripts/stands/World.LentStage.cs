@@ -93,7 +93,7 @@ public partial class World
     public void BringHero(float x)
     {
         if (!hero.Lives() || NoStandOpen) return;
-        bool drove = heroHome == null && LeaveTitan();
+        bool drove = heroHome == null && LeaveMachine();
         SeatPilot();
         heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0, drove, hero.PauseCutscene());
         PutHero(Stage, new(x, 0));
@@ -128,11 +128,14 @@ public partial class World
         return true;
     }
 
-    /// <summary>Takes the hero out of the titan, or off his way in or out; returns whether he drove it.</summary>
-    static bool LeaveTitan()
+    /// <summary>
+    /// Takes the hero out of the titan, or off his way into it or into the colossus; returns whether he drove the titan.
+    /// </summary>
+    bool LeaveMachine()
     {
         bool drove = TitanField.SeatIn(seat: 0);
         TitanField.I.Alive()?.CheatLeave(seat: 0);
+        ColossusRig.CheatLeave(hero);
         return drove;
     }
 

@@ -423,6 +423,32 @@ public class ColossusTests
         }
     }
 
+    /// <summary>The keys with which he walks elsewhere would fill the ring, and seat him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADeveloperWhoGoesElsewhereFromTheHullLeavesIt(bool toPlatform)
+    {
+        using var party = Start("--biome=megapolis");
+        var w = party.World;
+        RideUp(party, Seat.First);
+        if (toPlatform) RocketFlight.Platform();
+        else
+        {
+            w.LendStage("Stand", new());
+            w.BringHero(100);
+            party.Frames(2);
+            Assert.True(w.hero.Steered);
+        }
+        Hold(Seat.First, 1, Command.Right);
+        party.Seconds(8);
+        Assert.False(Field.Seated);
+        if (toPlatform) return;
+        w.TakeStageBack();
+        party.Frames(2);
+        Assert.Equal((true, 0), (w.hero.Steered, w.hero.Pos.Y));
+    }
+
     [Fact]
     public void AWorldWithoutItDoesNotLoadItsSheets()
     {

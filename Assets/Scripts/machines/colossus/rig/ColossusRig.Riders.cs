@@ -72,6 +72,16 @@ public partial class ColossusRig
         p.BoardLift(this);
     }
 
+    /// <summary>
+    /// For developers' tools: puts a hero who is on the lift or in the hull, but doesn't drive yet, on the ground at once.
+    /// </summary>
+    public static void CheatLeave(Protagonist p)
+    {
+        if (!p.OnLift.Lives()) return;
+        Vacate(p.OnLift.Of(p), armed: false);
+        p.LeaveLift(seated: false);
+    }
+
     Rider Of(Protagonist p)
     {
         foreach (var rider in riders)

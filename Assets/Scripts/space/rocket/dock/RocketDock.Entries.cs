@@ -62,8 +62,9 @@ public partial class RocketDock
         SyncRiders();
         foreach (var rider in riders.Where(TakesPart))
         {
-            // The titan would go on obeying its pilot after his return.
+            // The titan would go on obeying its pilot after his return, and the colossus's lift would keep his walker.
             TitanField.I.Alive()?.CheatLeave(rider.SeatNo);
+            ColossusRig.CheatLeave(rider.H);
             PutAboard(rider);
         }
         Shut();
