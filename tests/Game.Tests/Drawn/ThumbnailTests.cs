@@ -63,6 +63,12 @@ public class ThumbnailTests
         window.World.hud.ShowSaved();
         SavedFromMenu("marked thumbnail");
 
+        // The card comes in while the world stands still, so that nothing else differs.
+        AchievementToast.Preview("bench");
+        Halt.Paused = true;
+        window.Party.Seconds(1);
+        SavedFromMenu("thumbnail while an achievement is shown");
+
         NetSign.Wait();
         SavedFromMenu("thumbnail while a friend is awaited");
 

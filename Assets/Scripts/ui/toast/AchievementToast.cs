@@ -92,6 +92,9 @@ public sealed partial class AchievementToast : Component
         MoveSparks(dt);
     }
 
+    /// <summary>Hides the cards for the picture that goes with a save.</summary>
+    protected override void OnLate() => layer.Active = sparkLayer.Active = !SaveShot.TakingPicture;
+
     void Begin(Achievements.Kind kind)
     {
         var card = Fill(kind);
