@@ -611,25 +611,28 @@ public class SnowTests
             Assert.InRange(Mean(MonsterPollen.I.Top, thing.X - 8, thing.X + 8), 1, PRICE);
     }
 
-    /// <summary>Gunners break where a cave has just fallen. They crawl on the snow, but through the pollen.</summary>
+    /// <summary>Both are where a cave has just fallen. They lie and stand on the snow, but in the pollen.</summary>
     [Theory]
     [InlineData("wastes")]
     [InlineData("winter")]
-    public void PollenHidesNoPriceOfABrokenGunner(string biome)
+    public void PollenHidesNeitherThePriceOfABrokenGunnerNorAPilotOnFoot(string biome)
     {
-        // Height at which his wreck shows what it costs.
-        const float PRICE = 5;
+        // Height at which the gunner's wreck shows what it costs, and of the pilot's knees.
+        const float PRICE = 5, KNEES = 5;
         using var drive = new Drive("--biome=" + biome, "--peace", "--crawlers");
         Weather.HoldClear = true;
-        var rifts = GameConfig.I.rifts;
+        var (world, rifts) = (drive.Party.World, GameConfig.I.rifts);
         (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall) = (30, 1, 40);
-        drive.Party.World.CaveFell(cave: null);
+        world.CaveFell(cave: null);
         drive.Party.Until(() => Crawler.All.Count > 0, 10);
+        AstroEscape.ExitWalker(world);
         var gunner = Crawler.All[0];
         float x = drive.Hero.X + 150;
         drive.For(25, each: () => gunner.X = x);
         Assert.True(Mean(at => MonsterPollen.I.Top(at) - SnowCore.Depth(at), x - 80, x - 40) > 3);
         Assert.InRange(Mean(MonsterPollen.I.Top, x - 8, x + 8), 0, gunner.Spr.Object.Position.Y + PRICE + 0.5f);
+        var pilot = Astronaut.I;
+        Assert.InRange(Mean(MonsterPollen.I.Top, pilot.X - 3, pilot.X + 3), 0, pilot.Picture.Object.Position.Y + KNEES + 1);
     }
 
     /// <summary>A cave's fall makes room for a new wall, and the turret moves there while the pollen lies.</summary>

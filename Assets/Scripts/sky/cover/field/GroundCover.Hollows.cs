@@ -29,8 +29,8 @@ public partial class GroundCover
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
-    /// way, around the wreck of a walker or a gunner, a small creature, and any creature that a portal has made of a player.
-    /// LORD_HALF: half the width of the warlord's legs.
+    /// way, around the wreck of a walker or a gunner, a pilot on foot, a small creature, and any creature that a portal has made
+    /// of a player. LORD_HALF: half the width of the warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -104,6 +104,11 @@ public partial class GroundCover
             // A walker that waits would be buried within a minute of blizzard, and a wreck lies in the snow from the start.
             else if (StandsInCover(seat) && IsNearViews(seat.Hero.X))
                 Wade(seat.Hero, seat.Hero.IsWhole ? WADE : WADE_LOW, WALKER_SEEN);
+
+            // Snow carries a pilot on foot, but pollen would cover his visor.
+            if (this is MonsterPollen && Astronaut.Of(seat.Index) is { IsActive: true } pilot && pilot.IsOn() &&
+                World.InWorld(seat.Index) && IsNearViews(pilot.X))
+                Wade(pilot, WADE_LOW, pilot.Picture.Bounds.W / 2);
         }
         foreach (var beacon in Beacon.All)
             if (beacon.Ground is { } ground && IsNearViews(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
