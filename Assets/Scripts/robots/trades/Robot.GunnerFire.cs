@@ -163,7 +163,8 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Drops the burst and the step back of a gunner that is held, pushed, in panic or called to the tree: he may end up far away.
+    /// Drops the burst and the step back of a gunner that is held, pushed, in panic or called to the tree: he may end up
+    /// far from here.
     /// </summary>
     void CeaseFire()
     {
