@@ -13,8 +13,6 @@ public class ThumbnailTests
     {
         using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
         ReleaseMode.Toggle();
-        // The frame counter stands where the mark of a save is looked for below.
-        GameConfig.I.game.fpsOn = 0;
         window.Party.Frames(2);
         string file = SaveGame.ShotPath(GameStats.PartyId);
 
@@ -46,6 +44,9 @@ public class ThumbnailTests
         var photo = Saved();
         Assert.Equal((WIDTH, HEIGHT), (photo.Width, photo.Height));
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
+
+        // The frame counter, which was on until now, would differ from the pictures below.
+        GameConfig.I.game.fpsOn = 0;
 
         // The mark of the last save blinks in the lower right corner, and the menu brings the version into the lower left one.
         // The sign that a friend is awaited stands at the upper right.

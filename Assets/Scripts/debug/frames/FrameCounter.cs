@@ -31,6 +31,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>The usual numbers as texts, each made when it is first shown.</summary>
     readonly string[] numbers = new string[1000];
     Label label;
+    UiGroup group;
 
     /// <summary>Whether the counter is on the screen. It follows the setting, Shown, in the next frame.</summary>
     bool shown;
@@ -59,6 +60,7 @@ public sealed partial class FrameCounter : Component
         var box = InCorner("fps", canvas.Object);
         (box.Place, box.Size) = (new(-MARGIN, MARGIN), new(200, 40));
         var counter = canvas.Object.Add<FrameCounter>();
+        counter.group = canvas.Object.Add<UiGroup>();
         var label = counter.label = box.Add<Label>();
         (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomRight, false, true);
         (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
@@ -79,6 +81,9 @@ public sealed partial class FrameCounter : Component
         new(name, parent) { AnchorMin = CORNER, AnchorMax = CORNER, Pivot = CORNER };
 
     protected override void OnFrame() => Count(Time.SinceStart);
+
+    /// <summary>Hides the counter for the picture that goes with a save.</summary>
+    protected override void OnLate() => group.Alpha = SaveShot.TakingPicture ? 0 : 1;
 
     internal void Count(double now)
     {
