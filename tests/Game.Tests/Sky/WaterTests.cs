@@ -47,6 +47,25 @@ public class WaterTests
         Assert.Equal(520, Water.Hold(from, 520, flies: true, Water.ROBOT_SHORE_KEEP));
     }
 
+    /// <summary>Seaward of his partner the second one would stand in the water, where nothing keeps him from going across.</summary>
+    [Fact]
+    public void TwoWhoWereSavedOnOneSpotAtABankStayOnTheirIsland()
+    {
+        string[] keys = ["--seed=5", "--peace", "--biome=islands", "--straits", "--coop",
+            "--save=" + Path.Combine(Folders.Persistent, "party.json")];
+        using (var party = new Party(keys))
+        {
+            party.Seconds(6);
+            foreach (var seat in Seat.All) seat.Hero.X = 393;
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party(keys))
+        {
+            party.Seconds(1);
+            Assert.Equal((393, 359), (Seat.First.Hero.X, Seat.Second.Hero.X));
+        }
+    }
+
     /// <summary>The water lies 22 pixels lower than the land, and a leech is 20 pixels high.</summary>
     [Theory]
     [InlineData(Harm.Bullet)]

@@ -145,7 +145,7 @@ sealed class SecondArrival(World w)
         walker.Restore(saved.hero);
         // Two who were saved in the rocket, or on their way down to the base's gate, would both stand on one spot.
         if (walker.IsWhole && (walker.X == w.hero.X || w.Hq.Lives() && walker.X == w.Hq.X))
-            walker.X = w.BesidePartner(walker.X, seat: 1, way: 1);
+            walker.X = w.BesidePartner(walker.X, seat: 1, way: Maths.Side(w.HomeX - walker.X));
         // While he was away, the first player may have got a better backpack for both.
         walker.TakePackAs(w.hero.PackShape);
         if (saved.titan) TitanField.ResumePilot(seat: 1);
