@@ -96,9 +96,9 @@ public sealed partial class Sfx
     /// <summary>Plays a note of the menu's melody. If too many still ring, the one that is nearest to its end makes way.</summary>
     public static void UiPitch(string id, float pitch)
     {
-        if (On && I.Sounding(id) >= NOTE_VOICES)
+        OfUi(id, pitch: pitch, cap: NOTE_VOICES + 1);
+        if (On && I.Sounding(id) > NOTE_VOICES)
             I.voices.Where(v => v.id == id && v.Busy && !v.Fading).MaxBy(v => v.source.Seconds).Cut();
-        OfUi(id, pitch: pitch, cap: NOTE_VOICES);
     }
 
     static void OfUi(string id, float pan = 0, float pitch = 1, object owner = null, int cap = 0)
