@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A dart's life. In a network game all machines agree on where it sticks and when it goes off, but not on its curve.
+// A dart's life. In a network game all machines agree on the x where it sticks and on when it goes off, not on its curve.
 public partial class MinerSalvo
 {
     /// <summary>Maximum number of darts of a miner at a time.</summary>
