@@ -85,6 +85,9 @@ public sealed partial class FrameCounter : Component
     /// <summary>Hides the counter for the picture that goes with a save.</summary>
     protected override void OnLate() => group.Alpha = SaveShot.TakingPicture ? 0 : 1;
 
+    /// <summary>Shows the counter again: a flight saves the party, and then keeps its number on the screen while it loads.</summary>
+    protected override void OnGone() => group.Alpha = 1;
+
     internal void Count(double now)
     {
         if (Shown != shown)

@@ -69,6 +69,8 @@ public sealed partial class AchievementToast : Component
     {
         Achievements.Unlocked -= Hear;
         if (I == this) I = null;
+        // A flight saves the party, and then keeps the cards on the screen while it loads.
+        layer.Active = sparkLayer.Active = true;
     }
 
     /// <summary>Queues a card for an achievement that was just unlocked.</summary>
