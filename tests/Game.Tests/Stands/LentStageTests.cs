@@ -65,6 +65,20 @@ public class LentStageTests
         Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
     }
 
+    [Fact]
+    public void TheBaseShutsItsGateAgainAfterAStandHasRepairedTheWalkerThatWasToComeOut()
+    {
+        using var party = new Party("--seed=5", "--peace", "--wreck", "--at=0");
+        var world = party.World;
+        party.Until(() => world.hero.Status == Protagonist.Life.Rebuilding && world.Hq.Receiving, 60);
+        world.LendStage("Stand", new());
+        world.BringHero(100);
+        party.Seconds(1);
+        world.TakeStageBack();
+        party.Seconds(2);
+        Assert.Equal((true, 0), (world.hero.IsWhole, world.Hq.gate));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
