@@ -461,6 +461,25 @@ public class KindsTests
         }
     }
 
+    /// <summary>It clawed the gardeners there, and struck at the glass from within.</summary>
+    [Fact]
+    public void AFrogStaysOutsideTheTreesDome()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night");
+        party.Frames(3);
+        var tree = party.World.Tree;
+        tree.Showcase(3);
+        int side = Maths.Side(tree.X);
+        var gardener = Dunes.Bait(party.World, tree.X + 50 * side, hp: 5);
+        var frog = Dunes.LetOut<Frog>(party.World, BeastParts.Frog, tree.X + 180 * side);
+        party.Until(() =>
+        {
+            Assert.True(Math.Abs(frog.X - tree.X) > 99, $"{frog.X - tree.X}");
+            return tree.Cracks > 1;
+        }, 15);
+        Assert.Equal(5, gardener.Hp);
+    }
+
     [Fact]
     public void AFrogHopsBackFromAnEnergyDome()
     {

@@ -48,6 +48,7 @@ public sealed partial class Frog
         {
             PlanHunt(w);
             KeepOffHighWalls(w);
+            KeepOffGlass(w);
         }
         KeepOffDome();
         hopTime = Math.Clamp(Math.Abs(hopTo - X) / HOP_SPEED, LEAST_HOP, LONGEST_HOP);
@@ -113,6 +114,15 @@ public sealed partial class Frog
             hopTo = high.X + (X >= high.X ? WallStop : -WallStop);
         }
         else if (low) hopH = HOP_OVER_H;
+    }
+
+    /// <summary>Ends the hop in front of the tree's dome, from where the frog leaps at the glass.</summary>
+    void KeepOffGlass(World w)
+    {
+        if (w.Tree.Alive() is not { DomeStandsUp: true } tree) return;
+        int side = Maths.Side(X - tree.X);
+        float front = tree.X + side * (DOME_TOUCH + LeapLen);
+        if (side * (X - front) > 0 && side * (hopTo - front) < 0) hopTo = front;
     }
 
     void KeepOffDome()
