@@ -85,10 +85,11 @@ public partial class Turret
         int tick = (int)(driveT * CRANK_HZ);
         if (tick != shakeTick)
         {
+            // A long first frame has passed beat 0 already.
+            bool first = shakeTick < 0, jerks = first || tick % CRANK_EVERY == 0;
             shakeTick = tick;
-            bool jerks = tick % CRANK_EVERY == 0;
-            Spr.Object.LocalPosition = tick == 0 ? new(0, 1) : jerks ? new(tick / CRANK_EVERY % 2 == 0 ? 1 : -1, 0) : default;
-            if (jerks) CrankDust(tick == 0 ? 14 : 2, puff: tick == 0);
+            Spr.Object.LocalPosition = first ? new(0, 1) : jerks ? new(tick / CRANK_EVERY % 2 == 0 ? 1 : -1, 0) : default;
+            if (jerks) CrankDust(first ? 14 : 2, puff: first);
         }
         if (driveT >= Cfg.tankCrank) (Spr.Object.LocalPosition, drive, driveT) = (default, Drive.Wait, 0);
     }
