@@ -25,6 +25,9 @@ public sealed partial class WreckBurn
     /// <summary>Seconds after the blast for which it dazzles.</summary>
     const float DAZZLE = 0.2f;
 
+    /// <summary>Embers per second from the hottest hull.</summary>
+    const float DEATH_EMBERS = 42;
+
     /// <summary>Pixels by which the hull and the arm sink.</summary>
     const float D_SINK = 26, ARM_SINK = 13;
 
@@ -107,7 +110,8 @@ public sealed partial class WreckBurn
         if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(ArmFirePoint(armPiece.Sr), half: 1, 15 * Heat);
         if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
-        if (Heat > 0.2f && SharedRandom.Chance(0.7f * Heat))
+        // Chance decides on the fraction of an ember, so that short frames throw as many.
+        for (float due = Heat > 0.2f ? DEATH_EMBERS * Heat * dt : 0; due > Vary(0, 1); due--)
         {
             Vector2 px = new(SharedRandom.Range(4, hull.Src.W - 4), inkTop - SharedRandom.Range(0, 10));
             Emit(HULL_EMBER, hull.ToWorld(px), EMBER);
