@@ -36,7 +36,8 @@ public static class ViewFlash
     /// </summary>
     public static void Cover(Painter painter, int seat, Camera view, Color color, int order)
     {
-        if (color.A <= FAINTEST) return;
+        // A pause would hold the flash on the screen.
+        if (color.A <= FAINTEST || Fx.Dt <= 0) return;
         var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
         var corner = view.Object.Position - half;
         if (Secrets.Covered(seat)) painter.Rect(corner, 2 * half, color, order, unlit: true);

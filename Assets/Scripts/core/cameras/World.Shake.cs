@@ -88,7 +88,8 @@ public partial class World
     /// <summary>Shakes the current view, unless what is left of an earlier shake is stronger. Returns whether it did.</summary>
     public bool ShakeView(float amp, float time, bool swell)
     {
-        if (!Feels) return false;
+        // In a pause the player may still change the view's size, and the view mustn't shake on then.
+        if (!Feels || Fx.Dt <= 0) return false;
         if (Math.Max(time, 0) * amp < V.shakeAmp * V.shakeLeft) return false;
         V.shakeAmp = amp;
         V.shakeTime = V.shakeLeft = Math.Max(time, 0.01f);

@@ -96,8 +96,7 @@ public partial class Protagonist
         var fire = new Color(1, 0.45f, 0.25f, (0.12f + 0.5f * progress) * (0.6f + 0.4f * flicker));
         P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * progress, fire, ORDER_OVERLAY);
         PrimeSparks(dt, w, progress);
-        // The view may move in a pause, and mustn't shake on then.
-        if (dt > 0) w.Shake(0.3f + 1.2f * progress * progress, 0.15f, X, swell: false);
+        w.Shake(0.3f + 1.2f * progress * progress, 0.15f, X, swell: false);
     }
 
     void PrimeSparks(float dt, World w, float progress)

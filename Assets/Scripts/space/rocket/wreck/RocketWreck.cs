@@ -97,7 +97,7 @@ public sealed partial class RocketWreck
     void CrackTick(float dt)
     {
         float k = Maths.Clamp01(t / CRACK_T), swing = 0.5f + 2 * k * k;
-        Jitter = swing * new Vector2(Vary(-1, 1), Vary(-0.6f, 0.6f));
+        if (dt > 0) Jitter = swing * new Vector2(Vary(-1, 1), Vary(-0.6f, 0.6f));
         while (jets.Count < POP_AT.Length && t >= POP_AT[jets.Count]) Pop(jets.Count);
         for (jetAcc += dt * JET_RATE * jets.Count; jetAcc >= 1; jetAcc--)
         {
