@@ -9,6 +9,9 @@ public partial class Rocket
     /// <summary>Pixels from the rocket's middle back to its nozzle.</summary>
     const float TAIL = 6;
 
+    /// <summary>Flames per second. Longer frames have one each.</summary>
+    const float FLAMES = 60;
+
     /// <summary>Pixels between two puffs of smoke.</summary>
     const float PUFF_STEP = 2.6f;
 
@@ -31,11 +34,7 @@ public partial class Rocket
         // In a pause the flame would pile up, until it had taken the place of all other particles.
         if (dt <= 0) return;
         Vector2 nozzle = p - TAIL * dir, side = new(-dir.Y, dir.X);
-        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_ORDER, unlit: true);
-        for (int k = 1; k <= 2; k++)
-            Motes.Emit(nozzle - dir * (Vary(1.2f, 3.6f) * k) + side * Vary(-0.6f, 0.6f), -dir * Vary(20, 45) + side * Vary(-6, 6),
-                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, size: Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_ORDER,
-                unlit: true);
+        if (SharedRandom.Chance(FLAMES * dt)) Flame(nozzle, dir, side);
         smokeT -= dt;
         if (smokeT <= 0)
         {
@@ -45,6 +44,15 @@ public partial class Rocket
                 order: FLAME_ORDER);
         }
         Smoke(nozzle, dir, side);
+    }
+
+    static void Flame(Vector2 nozzle, Vector2 dir, Vector2 side)
+    {
+        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_ORDER, unlit: true);
+        for (int k = 1; k <= 2; k++)
+            Motes.Emit(nozzle - dir * (Vary(1.2f, 3.6f) * k) + side * Vary(-0.6f, 0.6f), -dir * Vary(20, 45) + side * Vary(-6, 6),
+                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, size: Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_ORDER,
+                unlit: true);
     }
 
     void Smoke(Vector2 nozzle, Vector2 dir, Vector2 side)

@@ -6,6 +6,9 @@ public sealed partial class TitanFx
     /// <summary>Pixels between two puffs of a rocket's trail.</summary>
     const float TRAIL_STEP = 4;
 
+    /// <summary>Times per second that three flames are added. Longer frames have three each.</summary>
+    const float FLAMES = 60;
+
     /// <summary>Length of the rocket, and of its flame, in pixels.</summary>
     const float ROCKET_LEN = 10, FLAME_LEN = 9;
 
@@ -14,7 +17,7 @@ public sealed partial class TitanFx
 
     static readonly Color BODY = new(0.22f, 0.23f, 0.27f), BODY_LIT = new(0.46f, 0.48f, 0.54f);
 
-    void Trail(ref Missile r, Vector2 from)
+    void Trail(ref Missile r, Vector2 from, float dt)
     {
         Vector2 tail = r.Pos - r.Tan * ROCKET_LEN, back = from - r.Pos;
         float way = back.Length();
@@ -27,7 +30,8 @@ public sealed partial class TitanFx
                 life: large ? Vary(1.8f, 2.8f) : Vary(0.3f, 0.6f), r0: 2, r1: large ? Vary(8, 13) : 5);
         }
         for (int i = 0; i < 3; i++)
-            Add(Kind.Fire, tail, RandomOffset(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
+            if (SharedRandom.Chance(FLAMES * dt))
+                Add(Kind.Fire, tail, RandomOffset(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
     }
 
     static void DrawRocket(Painter painter, in Missile r)

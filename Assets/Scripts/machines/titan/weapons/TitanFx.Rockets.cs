@@ -96,7 +96,7 @@ public sealed partial class TitanFx
         float sway = SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase);
         r.Pos = Maths.Bezier(r.P0, r.P1, r.P2, r.P3, along) + Across(r.Tan) * sway;
         if (Armed && ShakeInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
-        Trail(ref r, from);
+        Trail(ref r, from, dt);
         if (Armed && Strikes(from, r.Pos, out var at)) return Burst(at, ooze: false);
         return flown < 1 || Burst(r.P3, r.Ooze);
     }
