@@ -41,7 +41,7 @@ public partial class MinerSalvo
         Vector2 head = Maths.Floor(at), body = Maths.Floor(at - back);
         Vector2 flame = Maths.Floor(at - 2 * back), tail = Maths.Floor(at - 3 * back);
         Glow(flame, 3.5f, FLAME.WithAlpha(0.35f));
-        if (SharedRandom.Chance(0.7f) && tail != flame) Pixel(tail, FLAME_TAIL.WithAlpha(0.75f), unlit: true);
+        if (Maths.Hash01(WorldTime.Now + d.To.X) < 0.7f && tail != flame) Pixel(tail, FLAME_TAIL.WithAlpha(0.75f), unlit: true);
         if (flame != body) Pixel(flame, FLAME, unlit: true);
         if (body != head) Pixel(body, METAL);
         Pixel(head, METAL_HI);

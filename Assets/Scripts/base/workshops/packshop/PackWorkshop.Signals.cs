@@ -47,7 +47,7 @@ public partial class PackWorkshop
     /// <summary>Colour of lamp i on machine m; null while it is off.</summary>
     Color? Led(int m, int i, int count, int section) => State switch
     {
-        Phase.Waking => lampState[m] != LAMP_OFF && SharedRandom.Chance(0.5f) ? WORK : null,
+        Phase.Waking => lampState[m] != LAMP_OFF && Maths.Hash01(clock + i + 10 * m) < 0.5f ? WORK : null,
         Phase.Printing when m + 1 < section => READY,
         Phase.Printing when m + 1 > section => i == 0 && (0.4f * m + clock) % 2 < 0.15f ? WORK : null,
         Phase.Printing when BeforeFiring(section) =>

@@ -163,11 +163,13 @@ public sealed partial class TitanDamageFx
             arcSnd = WorldTime.Now;
             Sfx.At("titan_dmg_arc", at.X);
         }
-        int side = SharedRandom.Side;
+        // Another arc in every frame, but it stands still in a pause.
+        float luck = WorldTime.Now + seed;
+        int side = Maths.Hash01(luck) < 0.5f ? -1 : 1;
         painter.Glow(at + new Vector2(ARC_PIXELS * side, 1) / 2, 8, ARC.WithAlpha(0.5f), order + 3);
         for (int i = 0; i < ARC_PIXELS; i++)
         {
-            at += new Vector2(side, SharedRandom.Range(-1, 2));
+            at += new Vector2(side, (int)(3 * Maths.Hash01(luck + i + 1)) - 1);
             painter.Rect(at, Vector2.One, i % 2 == 0 ? ARC_HOT : ARC, order + 4, unlit: true);
         }
     }

@@ -23,17 +23,17 @@ public sealed partial class TitanFx
         painter.PixelSoft(head, 9 * flicker, PLASMA[2].WithAlpha(0.9f), ORDER + 2, unlit: true);
         painter.PixelSoft(head + 2 * ahead, 6, PLASMA[1], ORDER + 3, unlit: true);
         painter.PixelSoft(head + 3 * ahead, 3, PLASMA[0], ORDER + 4, unlit: true);
-        for (int i = 0; i < 3; i++) Crackle(painter, head);
+        for (int i = 0; i < 3; i++) Crackle(painter, head, luck: bolt.Age + 10 * i);
     }
 
-    /// <summary>Draws a short arc of three bends, another one in every frame.</summary>
-    static void Crackle(Painter painter, Vector2 from)
+    /// <summary>Draws a short arc of three bends. Its shape depends on "luck", so that it stands still in a pause.</summary>
+    static void Crackle(Painter painter, Vector2 from, float luck)
     {
-        float angle = Vary(0, 2 * Maths.PI);
+        float angle = 2 * Maths.PI * Maths.Hash01(luck);
         for (int bend = 0; bend < 3; bend++)
         {
-            angle += Vary(-0.8f, 0.8f);
-            var to = from + Maths.Direction(angle) * Vary(4, 7);
+            angle += Maths.Lerp(-0.8f, 0.8f, Maths.Hash01(luck + bend + 1));
+            var to = from + Maths.Direction(angle) * Maths.Lerp(4, 7, Maths.Hash01(luck + bend + 5));
             painter.PixelLine(from, to, PLASMA[bend == 0 ? 0 : 1], ORDER + 4, unlit: true);
             from = to;
         }
