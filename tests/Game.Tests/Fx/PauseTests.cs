@@ -86,17 +86,61 @@ public class PauseTests
     [InlineData("cryo")]
     public void WhatIsPaintedStaysInAPause(string scene)
     {
-        var row = SceneTable.ALL.Single(row => row.Name == scene);
-        using var party = new Party("--seed=5", row.Keys);
-        party.Seconds(1);
-        row.Begin?.Invoke(party.World);
-        if (row.Until != null) party.Until(() => row.Until(party.World), 60);
-        party.Frames(row.Ticks);
+        using var party = At(scene);
         int before = Shapes;
         Halt.Paused = true;
         party.Frames(3);
         Assert.InRange(Shapes, 0.95f * before, before + 100);
     }
+
+    /// <summary>Whatever takes its shape by chance must not take a new one in each frame of the pause.</summary>
+    [Theory]
+    [InlineData("titan burns")]
+    [InlineData("titan cannon")]
+    [InlineData("iron heap")]
+    public void WhatIsPaintedStandsStillInAPause(string scene)
+    {
+        using var party = At(scene);
+        for (int i = 0; i < 20; i++)
+        {
+            party.Frames(5);
+            Halt.Paused = true;
+            party.Frames(3);
+            string before = Painted();
+            party.Frames(2);
+            Assert.Equal(before, Painted());
+            Halt.Paused = false;
+        }
+    }
+
+    [Fact]
+    public void NoFlashCoversAPausedView()
+    {
+        static bool Dazzled() => Prims.Any(static prim => prim.SortingLayer == HeatHaze.FRONT && prim.Color.A > 0.5f);
+        using var party = new Party("--seed=5", "--peace", "--titandie");
+        party.Until(Dazzled, 30);
+        Halt.Paused = true;
+        party.Frames(2);
+        Assert.False(Dazzled());
+    }
+
+    /// <summary>Plays up to a moment that SceneTable lists.</summary>
+    static Party At(string scene)
+    {
+        var row = SceneTable.ALL.Single(row => row.Name == scene);
+        var party = new Party(["--seed=5", .. row.Keys.Split(' ')]);
+        party.Seconds(1);
+        row.Begin?.Invoke(party.World);
+        if (row.Until != null) party.Until(() => row.Until(party.World), 60);
+        party.Frames(row.Ticks);
+        return party;
+    }
+
+    static IEnumerable<SpriteRenderer> Prims => Scenes.All<SpriteRenderer>().Where(static r => r.Object.Name == "prim");
+
+    /// <summary>The painter's shapes in the last frame.</summary>
+    static string Painted() =>
+        string.Join('\n', Prims.Select(static prim => $"{prim.Object.Position} {prim.Object.Scale} {prim.Color} {prim.Order}"));
 
     /// <summary>Pauses the game for a while, and fails if much more is to be seen after that than before.</summary>
     static void Pause(Party party)
