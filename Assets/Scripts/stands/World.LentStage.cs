@@ -153,6 +153,7 @@ public partial class World
     void PutHero(SceneObject stage, Vector2 at)
     {
         (hero.Grabbed, hero.Vx) = (false, 0);
+        hero.LetGateShut();
         hero.Object.SetParent(stage);
         hero.Object.Position = at;
         Astronaut.I?.Object.SetParent(stage);

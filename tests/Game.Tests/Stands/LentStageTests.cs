@@ -65,14 +65,18 @@ public class LentStageTests
         Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
     }
 
-    [Fact]
-    public void TheBaseShutsItsGateAgainAfterAStandHasRepairedTheWalkerThatWasToComeOut()
+    /// <summary>The gate is open for the wreck that goes in, and then for the new walker that is about to come out.</summary>
+    [Theory]
+    [InlineData(Protagonist.Life.Docking)]
+    [InlineData(Protagonist.Life.Rebuilding)]
+    public void TheBaseShutsItsGateAfterAStandHasRepairedTheWalkerForWhichItWasOpen(Protagonist.Life status)
     {
         using var party = new Party("--seed=5", "--peace", "--wreck", "--at=0");
         var world = party.World;
-        party.Until(() => world.hero.Status == Protagonist.Life.Rebuilding && world.Hq.Receiving, 60);
+        party.Until(() => world.hero.Status == status && world.Hq.Receiving, 60);
         world.LendStage("Stand", new());
-        world.BringHero(100);
+        world.BringHero(40);
+        party.Until(() => world.hero.IsWhole, 30);
         party.Seconds(1);
         world.TakeStageBack();
         party.Seconds(2);

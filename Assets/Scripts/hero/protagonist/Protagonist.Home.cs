@@ -176,4 +176,7 @@ public partial class Protagonist
         openGate = on ? gate : null;
         gate.Alive()?.Receive(this, on);
     }
+
+    /// <summary>Lets the gate shut that is open for the walker. If it still needs it, it asks again.</summary>
+    public void LetGateShut() => KeepGateOpen(openGate, on: false);
 }

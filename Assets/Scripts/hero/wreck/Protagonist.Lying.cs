@@ -257,7 +257,7 @@ public partial class Protagonist
         destroying = true;
         ClearLying();
         CrumbleScrap();
-        KeepGateOpen(openGate, on: false);
+        LetGateShut();
         base.OnGone();
     }
 }

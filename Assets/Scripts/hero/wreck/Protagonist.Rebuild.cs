@@ -128,8 +128,6 @@ public partial class Protagonist
     void MakeWhole()
     {
         Enter(Life.Whole);
-        // The base may have opened for it already, while a test stand mends it elsewhere.
-        KeepGateOpen(openGate, on: false);
         torn = Grabbed = false;
         Vx = crawlU = crawlVel = invuln = hitFlash = 0;
         CrumbleScrap();
