@@ -85,6 +85,31 @@ public class WreckTests
         IsChosenFromBothSides(drive, w.worldTree.Weed, plot);
     }
 
+    /// <summary>The tree's tap reaches out once there is energy, and a crystal is met beside the beacon on its closed rock.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWorkerAndWhatLaterGivesEnergyWhereHeFellAreBothChosenFromBothSides(bool crystal)
+    {
+        using var drive = new Drive("--peace");
+        var w = drive.Party.World;
+        var (tap, rock) = (w.Plinth.Giver, w.Rocks.Find(static rock => !rock.Starter));
+        Entity giver = crystal ? rock : tap;
+        drive.ClearAround(giver);
+        float at = crystal ? rock.X : tap.CupAt.X;
+        w.SpawnFor(Robot.Role.Builder, side: 1, at - MAST_FOOT).Damage(float.PositiveInfinity);
+        drive.For(2);
+        if (crystal) rock.Restore(new() { state = (int)Rock.Phase.Open, charge = 9, tagged = true });
+        else
+        {
+            w.worldTree.Showcase(level: 4);
+            w.worldTree.Energy = w.worldTree.Capacity;
+            drive.Until(() => tap.FullyOut);
+        }
+        IsChosenFromBothSides(drive, w.Wrecks[^1], at);
+        IsChosenFromBothSides(drive, giver, at);
+    }
+
     /// <param name="other">World x of the place beside which the thing stands.</param>
     static void IsChosenFromBothSides(Drive drive, Entity thing, float other)
     {

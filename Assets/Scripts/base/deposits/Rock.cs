@@ -49,6 +49,7 @@ public sealed partial class Rock : Deposit
     public override bool HasAntenna() => (Starter || Tagged) && (CanAccept() || CanSupply());
     public override Vector2 AntennaFoot() => AtCrystal ? CRYSTAL : BUG.At + new Vector2(2, 4);
     public override float AntennaLen() => AtCrystal ? 0 : GameConfig.I.beam.bugMast;
+    public override Vector2? LaterTip => CRYSTAL;
     public override bool CanSupply() => ChargeLeft > 0;
 
     public override float Drain(float amount)

@@ -76,6 +76,7 @@ public sealed partial class PlinthArm : Entity
     public override Vector2 AntennaFoot() =>
         giving || !host.Lives() || host.Ready ? Maths.Lerp(footLow, footUp, out01) : WRECK_FOOT;
     public override float AntennaLen() => GameConfig.I.beam.plinthArmMast;
+    public override Vector2? LaterTip => footUp + new Vector2(0, AntennaLen());
     public override int AntennaOrder => Band - 2;
 
     public override bool CanAccept() => !giving && host.Lives() && host.WantsEnergy;

@@ -58,7 +58,8 @@ public partial class World
     {
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree || thing.Roams || thing is Wreck)
             return float.PositiveInfinity;
-        return MastRoom(mast, MastTop(thing));
+        float room = MastRoom(mast, MastTop(thing));
+        return thing.LaterTip is { } tip ? Math.Min(room, MastRoom(mast, thing.Pos + tip)) : room;
     }
 
     static float MastRoom(Vector2 mast, Vector2 other)
