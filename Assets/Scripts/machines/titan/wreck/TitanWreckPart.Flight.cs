@@ -56,6 +56,8 @@ public partial class TitanWreckPart
         (flyVx, flyVy, flyY, bounces, RestX) = (vx, vy, y, 0, RestOf(vx, vy, y));
         (Flying, Stuck, trail) = (true, true, false);
         Spr.Object.LocalPosition = new(0, Maths.Round(y));
+        // It comes from a blast, so no snow lies on it yet.
+        Spr.Material = World.LitMaterial;
     }
 
     /// <summary>Throws a part up from around (x, y), so that it comes to rest near the target.</summary>
@@ -155,6 +157,7 @@ public partial class TitanWreckPart
     void TouchDown()
     {
         flyY = 0;
+        Spr.Material = Pallor.Winter;
         if (World.I.Alive() is { } w) RaiseDust(w, Math.Min(Math.Abs(flyVy) / HARD_LANDING, 1));
         Sfx.At("titan_parts_fall", X);
         if (++bounces <= BOUNCES && Math.Abs(flyVy) >= RESTS_BELOW)
