@@ -61,7 +61,7 @@ public static class Ice
         for (due += (MOTES + MORE_MOTES * skid) * dt; due >= 1; due--)
         {
             bool puff = SharedRandom.Chance(PUFF_SHARE);
-            var at = new Vector2(x + Vary(-halfW, halfW), Vary(0.5f, 2));
+            var at = SnowCore.OnTop(new(x + Vary(-halfW, halfW), Vary(0.5f, 2)));
             if (puff)
                 Motes.Emit(at, new(Vary(10, 40) * back, Vary(4, 16)), life: Vary(0.6f, 1.1f), SNOW.WithAlpha(0.55f), size: 2.4f,
                     Motes.Look.Puff, drag: 2.2f, grow: 2.2f, order: order);
