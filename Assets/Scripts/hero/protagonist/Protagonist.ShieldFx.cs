@@ -96,7 +96,7 @@ public partial class Protagonist
         {
             float shine = 0.5f + 0.5f * Maths.Sin(2.3f * i + 38 * shieldT);
             var at = mid + radius * Maths.Direction(shieldFacets[i]);
-            if (shine < 0.35f || at.Y < Pos.Y + 1) continue;
+            if (shine < 0.35f || at.Y < SnowCore.OnTop(Pos with { X = at.X }).Y + 1) continue;
             var corner = new Vector2(Maths.Round(at.X) - 1, Maths.Round(at.Y) - 1);
             P.Rect(corner, new(2), BURST_CORE.WithAlpha(alpha * shine), ORDER_SHOT + 1, unlit: true);
         }
@@ -111,13 +111,13 @@ public partial class Protagonist
         for (shieldDustT -= SHIELD_DUST * dt; shieldDustT <= 0; shieldDustT++)
         {
             int side = SharedRandom.Chance(0.5f) ? -1 : 1;
-            Motes.Emit(SnowCore.OnTop(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3))), new(side * Vary(10, 45), Vary(4, 22)),
-                life: Vary(0.4f, 0.8f), new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), size: Vary(1.2f, 2), Motes.Look.Puff,
-                drag: 2.5f, grow: 2.2f, order: ORDER_SHOT - 1);
+            Motes.Emit(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3)), new(side * Vary(10, 45), Vary(4, 22)), Vary(0.4f, 0.8f),
+                new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), size: Vary(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f,
+                order: ORDER_SHOT - 1);
         }
     }
 
-    /// <summary>Draws a ring of whole pixels, and none below the ground.</summary>
+    /// <summary>Draws a ring of whole pixels, and none below the ground or the snow on it.</summary>
     void PixelRing(Vector2 c, float r, float thick, Color color, int order)
     {
         float inner = Math.Max(0, r - thick), middle = Maths.Round(c.X);
@@ -125,12 +125,17 @@ public partial class Protagonist
         for (int y = midRow - reach; y <= midRow + reach; y++)
         {
             float dy = y + 0.5f - c.Y;
-            if (y < Pos.Y || Math.Abs(dy) >= r) continue;
+            if (Math.Abs(dy) >= r) continue;
             float half = Maths.Round(MathF.Sqrt(r * r - dy * dy));
             if (half <= 0) continue;
             float hole = Math.Abs(dy) >= inner ? 0 : Math.Min(half - 1, Maths.Round(MathF.Sqrt(inner * inner - dy * dy)));
-            P.Rect(new(middle - half, y), new(half - hole, 1), color, order, unlit: true);
-            P.Rect(new(middle + hole, y), new(half - hole, 1), color, order, unlit: true);
+            Row(middle - half);
+            Row(middle + hole);
+
+            void Row(float x)
+            {
+                if (y >= SnowCore.OnTop(Pos with { X = x }).Y) P.Rect(new(x, y), new(half - hole, 1), color, order, unlit: true);
+            }
         }
     }
 }
