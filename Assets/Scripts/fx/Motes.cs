@@ -61,18 +61,23 @@ public sealed partial class Motes : Component
     readonly Mote[] motes = new Mote[MAX];
     int next;
 
-    /// <summary>Throws one particle. The values are those of <see cref="Mote"/>.</summary>
+    /// <summary>
+    /// Throws one particle. The values are those of <see cref="Mote"/>. In front of snow it starts on top of that, unless it comes
+    /// out of a hole in the ground.
+    /// </summary>
     public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
         Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,
         bool unlit = false, float floor = float.NegativeInfinity)
     {
         if (life <= 0 || !World.I.Lives()) return;
         if (!inst.Lives()) inst = new SceneObject("Motes", World.I.Object).Add<Motes>();
+        int shownOrder = order + World.ScopeOrderLift;
+        if (pos.Y >= 0 && SnowCore.Behind(shownOrder)) pos = SnowCore.OnTop(pos);
         inst.motes[inst.next] = new()
         {
             Pos = pos, Vel = vel, Accel = accel, Life = life, Size = size, Grow = grow, Drag = drag, Twinkle = twinkle,
             Floor = floor, Col = col, Look = look, Unlit = unlit,
-            Order = order + World.ScopeOrderLift, ViewLayer = World.ScopeViewLayer, Orbit = World.InOrbitScope,
+            Order = shownOrder, ViewLayer = World.ScopeViewLayer, Orbit = World.InOrbitScope,
         };
         inst.next = (inst.next + 1) % MAX;
     }

@@ -381,7 +381,7 @@ public class SnowTests
     [Theory]
     [InlineData(7530, 40, true)]
     [InlineData(7030, 40, false)]    // it sinks in behind the snow
-    [InlineData(7530, 2,  false)]    // it was thrown out of a hole
+    [InlineData(7530, -1, false)]    // it was thrown out of a hole
     public void WhatFallsInFrontOfTheSnowLiesOnTopOfIt(int order, float from, bool onTop)
     {
         using var drive = Winter();
@@ -414,6 +414,8 @@ public class SnowTests
     {
         { "dust",            static at => World.I.DragDust(at, dir: 1, strength: 1) },
         { "a puff",          static at => World.I.GroundPuff(at) },
+        { "sparks",          static at => World.I.Sparks(at) },
+        { "a mote",          static at => Motes.Emit(at, new(0, 10), life: 1, Color.White, size: 1) },
         { "hissing acid",    static at => World.I.AcidHiss(at) },
         { "a crushed fruit", static at => AcidSplat.Spawn(at, dir: 1) },
         { "a leech's smear", static at => LeechSquash.Spawn(at, dir: 1) },
@@ -453,6 +455,16 @@ public class SnowTests
         static IEnumerable<SpriteRenderer> Shown() => Scenes.All<SpriteRenderer>().Where(r => r.IsOn() &&
             (r.Object.Name == "prim" ? r.Order >= Entity.ORDER_SHOT - 1 : r.Object.Parent?.Name is "AcidSplat" or "LeechSquash") &&
             Math.Abs(r.Bounds.Center.X - X) < 60);
+    }
+
+    [Fact]
+    public void WhatRisesFromTheGroundRisesFromPollen()
+    {
+        using var drive = new Drive("--pollen", "--peace");
+        drive.For(35);
+        float x = drive.Hero.X + 100, top = MonsterPollen.I.Top(x);
+        Assert.InRange(top, 3, 40);
+        Assert.Equal(top, SnowCore.OnTop(new(x, 0)).Y);
     }
 
     /// <summary>A leech is lower than the snow in which larger creatures wade.</summary>

@@ -86,7 +86,8 @@ public sealed partial class Cave
             float turn = Vary(Maths.PI / 20, 19 * Maths.PI / 20), speed = Vary(60, 200);
             sparks.Add(new()
             {
-                Pos = Pos + new Vector2(Vary(-4, 4), 10), Vel = Maths.Direction(turn) * speed, Life = Vary(0.5f, 1.2f),
+                Pos = SnowCore.OnTop(Pos + new Vector2(Vary(-4, 4), 10)), Vel = Maths.Direction(turn) * speed,
+                Life = Vary(0.5f, 1.2f),
             });
         }
     }

@@ -48,10 +48,10 @@ public sealed partial class Gorilla
     }
 
     static void Cloud(Vector2 at, Vector2 vel, float life, float alpha, float size, float rise, float drag, float grow) =>
-        Motes.Emit(SnowCore.OnTop(at), vel, life, Biomes.TintSoil(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
+        Motes.Emit(at, vel, life, Biomes.TintSoil(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
             accel: new(0, rise), drag: drag, grow: grow, order: ORDER_OVERLAY - 1);
 
     static void ThrowGrit(Vector2 at, Vector2 vel, float life, float size) =>
-        Motes.Emit(SnowCore.OnTop(at), vel, life, Biomes.TintSoil(SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT), size,
+        Motes.Emit(at, vel, life, Biomes.TintSoil(SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT), size,
             accel: new(0, -170), floor: 0.5f);
 }

@@ -21,13 +21,12 @@ public static class FootDust
         {
             float edge = side < 0 ? Math.Min(heel, toe) : Math.Max(heel, toe);
             for (int i = 0; i < PUFFS; i++)
-                Motes.Emit(SnowCore.OnTop(new(edge - side * Vary(0, 12), Vary(1, 4))),
-                    new Vector2(side * Vary(12, 62), Vary(3, 13)) * size, life: Vary(0.7f, 1.4f),
-                    Biomes.TintSoil(ScrapeDust.DUST).WithAlpha(0.5f), size: size * Vary(2.5f, 4.5f), Motes.Look.Puff, LIFT,
-                    drag: 2.2f, grow: 1.7f);
+                Motes.Emit(new(edge - side * Vary(0, 12), Vary(1, 4)), new Vector2(side * Vary(12, 62), Vary(3, 13)) * size,
+                    life: Vary(0.7f, 1.4f), Biomes.TintSoil(ScrapeDust.DUST).WithAlpha(0.5f), size: size * Vary(2.5f, 4.5f),
+                    Motes.Look.Puff, LIFT, drag: 2.2f, grow: 1.7f);
             for (int i = 0; i < CLODS; i++)
-                Motes.Emit(SnowCore.OnTop(new(edge, 1)), new Vector2(side * Vary(15, 60), Vary(30, 75)) * size,
-                    life: Vary(0.6f, 1), Biomes.TintSoil(ScrapeDust.STONE), size: i == 0 ? 2 : 1, accel: FALL, floor: 0.5f);
+                Motes.Emit(new(edge, 1), new Vector2(side * Vary(15, 60), Vary(30, 75)) * size, life: Vary(0.6f, 1),
+                    Biomes.TintSoil(ScrapeDust.STONE), size: i == 0 ? 2 : 1, accel: FALL, floor: 0.5f);
         }
     }
 }

@@ -52,7 +52,8 @@ public sealed partial class Flamethrower
     static Vector2 Back(Vector2 speed) => speed.LengthSquared() > 1e-4f ? -Vector2.Normalize(speed) : Vector2.UnitY;
 
     static void Add(Speck[] ring, ref int next, Speck speck) => (ring[next], next) = (speck, (next + 1) % ring.Length);
-    void AddBit(Kind kind, Vector2 at, Vector2 speed, float life) => Add(bits, ref bnext, new(at, speed, life, kind));
+    void AddBit(Kind kind, Vector2 at, Vector2 speed, float life) =>
+        Add(bits, ref bnext, new(SnowCore.OnTop(at), speed, life, kind));
 
     void AddPuff(Vector2 at, Vector2 speed, float life, float from, float to) =>
         Add(puffs, ref pnext, new(at, speed, life, R0: from, R1: to));

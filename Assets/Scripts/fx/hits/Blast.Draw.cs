@@ -47,6 +47,6 @@ public sealed partial class Blast
         }
 
         void Billow(float x, float up, float radius) =>
-            painter.Circle(new(x, GroundAt(x) + up), s * radius, color, order: WAVE);
+            painter.Circle(SnowCore.OnTop(new(x, GroundAt(x))) + new Vector2(0, up), s * radius, color, order: WAVE);
     }
 }

@@ -84,8 +84,11 @@ public sealed partial class Boom
         for (int side = -1; side <= 1; side += 2)
         {
             float head = at.X + side * waveReach * (1 - left * left), tail = head - 6 * side;
-            painter.Circle(new(head, Water.Floor(head) + 2), 2 + 5 * gone, color, order: LOW);
-            painter.Circle(new(tail, Water.Floor(tail) + 1.5f), 1.5f + 3.5f * gone, color, order: LOW);
+            Billow(head, 2, 2 + 5 * gone);
+            Billow(tail, 1.5f, 1.5f + 3.5f * gone);
         }
+
+        void Billow(float x, float up, float radius) =>
+            painter.Circle(SnowCore.OnTop(new(x, Water.Floor(x))) + new Vector2(0, up), radius, color, order: LOW);
     }
 }

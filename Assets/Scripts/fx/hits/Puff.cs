@@ -68,7 +68,7 @@ public sealed partial class Puff : Component
     {
         var puff = coldSparks.Take(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();
         (puff.t, puff.age, puff.weld) = (0, 0, welding);
-        puff.Setup(pos, tiny: false, sparks: true, warm: warm);
+        puff.Setup(SnowCore.OnTop(pos), tiny: false, sparks: true, warm: warm);
     }
 
     public void InitGround(Vector2 pos)

@@ -49,7 +49,7 @@ public partial class MinerSalvo
                 life: Vary(0.8f, 1.5f), dust.WithAlpha(0.5f), size: Vary(1.6f, 2.8f), Look.Puff,
                 accel: new(0, 5), drag: 2.4f, grow: 2.2f, order: ORDER_DUST);
         for (int i = Maths.RoundInt(SKIRTS * amount), side = 1; i > 0; i--, side = -side)
-            Emit(SnowCore.OnTop(new(at.X + Vary(-5, 5), Math.Max(0.4f * at.Y, 1.5f))), new(side * Vary(18, 48), Vary(1, 6)),
+            Emit(new(at.X + Vary(-5, 5), Math.Max(0.4f * at.Y, 1.5f)), new(side * Vary(18, 48), Vary(1, 6)),
                 life: Vary(0.9f, 1.4f), dust.WithAlpha(0.42f), size: 2.2f, Look.Puff,
                 accel: new(0, 2), drag: 2.2f, grow: 2.4f, order: ORDER_DUST);
         for (int i = 0; i < 3; i++)

@@ -22,7 +22,7 @@ public partial class Turret
     /// <summary>Fractions of the next grain and of the next puff that are due already.</summary>
     float dustLeft, dustPuff;
 
-    Vector2 ByAWheel(float aside, float up) => SnowCore.OnTop(Pos + new Vector2(SharedRandom.Pick(WHEEL_AT) + aside, up));
+    Vector2 ByAWheel(float aside, float up) => Pos + new Vector2(SharedRandom.Pick(WHEEL_AT) + aside, up);
 
     /// <summary>Throws up n grains of dust, and a puff at each wheel if wanted, as the tank's engine is cranked.</summary>
     void CrankDust(int n, bool puff)
@@ -62,6 +62,6 @@ public partial class Turret
         }
     }
 
-    static void Puff(Vector2 at, Vector2 speed, float life) => Motes.Emit(SnowCore.OnTop(at), speed, life,
-        Biomes.TintSoil(GRAIN).WithAlpha(0.5f), size: 5, Motes.Look.Puff, drag: 2.5f, grow: 3);
+    static void Puff(Vector2 at, Vector2 speed, float life) =>
+        Motes.Emit(at, speed, life, Biomes.TintSoil(GRAIN).WithAlpha(0.5f), size: 5, Motes.Look.Puff, drag: 2.5f, grow: 3);
 }

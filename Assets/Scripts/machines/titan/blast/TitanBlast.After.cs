@@ -69,7 +69,7 @@ public sealed partial class TitanBlast
         scorch ??= ScorchDepths(Vary(0, 100));
         for (int i = 0; i < scorch.Length; i++)
             if (scorch[i] > 0)
-                Painter.I?.Rect(new(x0 - SCORCH_HALF + i, -1), new(1, scorch[i] > 0.5f ? 2 : 1),
+                Painter.I?.Rect(SnowCore.OnTop(new(x0 - SCORCH_HALF + i, 0)) - Vector2.UnitY, new(1, scorch[i] > 0.5f ? 2 : 1),
                     SOOT.WithAlpha(alpha), SCORCH_ORDER);
     }
 

@@ -76,24 +76,29 @@ public sealed partial class SnowCore : GroundCover
     public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
 
     /// <summary>
-    /// Returns where something starts that is drawn in front of the snow and comes from the ground here: on the snow, if any lies.
+    /// Returns where something starts that is drawn in front of snow and pollen and comes from the ground here: on them, if there
+    /// are any.
     /// </summary>
-    public static Vector2 OnTop(Vector2 ground) => ground with { Y = Math.Max(ground.Y, Depth(ground.X)) };
+    public static Vector2 OnTop(Vector2 ground) =>
+        Covered(ground.X) is > 0 and var top ? ground with { Y = Math.Max(ground.Y, top) } : ground;
+
+    /// <summary>Returns the pixels of snow and pollen at x.</summary>
+    static float Covered(float x) => MonsterPollen.I.IsOn() ? Math.Max(MonsterPollen.I.Top(x), Depth(x)) : Depth(x);
 
     /// <summary>Whether snow lies behind what is drawn with this sorting order outside all rooms.</summary>
     public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
 
     /// <summary>
-    /// Returns the height at which something lands at x that falls in front of the snow: on it, or on the floor if it comes from
-    /// within. Otherwise one would see it fall through the snow.
+    /// Returns the height at which something lands at x that falls in front of snow and pollen: on them, or on the floor if it
+    /// comes from within. Otherwise one would see it fall through them.
     /// </summary>
     /// <param name="from">Where it was a frame ago.</param>
     /// <param name="floor">Height at which it would land without snow.</param>
     public static float Landing(Vector2 from, float x, float floor)
     {
-        // Pixels that may have fallen in this frame on what already lies on the snow.
+        // Pixels that may have fallen in this frame on what already lies there.
         const float FRESH = 0.5f;
-        return from.Y + FRESH < Depth(from.X) ? floor : Math.Max(floor, Depth(x));
+        return from.Y + FRESH < Covered(from.X) ? floor : Math.Max(floor, Covered(x));
     }
 
     /// <summary>Flakes per second over VIEW_WIDTH pixels.</summary>
