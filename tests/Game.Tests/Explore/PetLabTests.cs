@@ -166,6 +166,28 @@ public class PetLabTests
         }
     }
 
+    /// <summary>The plank that he has already jumps about meanwhile, and is often in the way of another.</summary>
+    [Fact]
+    public void APlankFromTheBankFindsRoomWhileItsTakerWalksToAndFro()
+    {
+        const byte BEAM = 1 << (int)GameInput.Command.Action;
+        using var v = new Explorer("--lab", "--pack=1");
+        v.PassDoor(Lab.Guests);
+        for (int i = 0; i < 4; i++)
+        {
+            v.Hero.TakePlanks();
+            v.Hero.GivePlanks(1);
+            v.World.PlankBank = 5;
+            v.Stand(Lab.BankX + BankOutX);
+            v.Party.Seconds(1.2f);
+            v.Walk(1, 0.12f);
+            GameInput.First.Fed = new() { Axis = 127, Held = BEAM, Pressed = BEAM };
+            v.Party.Frames();
+            for (int turn = 0; turn < 12; turn++) v.Walk(turn % 2 == 0 ? -1 : 1, 0.27f + 0.01f * i);
+            Assert.Equal((2, 4), (v.Hero.PackPlanks, v.World.PlankBank));
+        }
+    }
+
     /// <summary>The bank holds nine planks. The hero takes one, for which he has no room, and puts in another meanwhile.</summary>
     [Fact]
     public void APlankThatComesBackStillFitsIntoTheJar()
@@ -186,14 +208,14 @@ public class PetLabTests
 
     /// <summary>
     /// The miner's pedestal and the bank hold one plank each, the backpack two. A plank that flies in counts there at once; one
-    /// that flies out does so in the backpack once it has arrived, between 0.8 and 1.6 seconds after the press.
+    /// that flies out counts in the backpack once that has made room for it, but not before the pedestal has pushed it out.
     /// </summary>
     [Theory]
     [InlineData(MINER_X + PayX,   0.3f, 1, 2, 1)]
-    [InlineData(MINER_X + RefundX, 0.8f, 2, 1, 1)]
+    [InlineData(MINER_X + RefundX, 0.1f, 2, 1, 1)]
     [InlineData(MINER_X + RefundX, 1.6f, 3, 0, 1)]
     [InlineData(BankX + BankInX,  0.3f, 1, 1, 2)]
-    [InlineData(BankX + BankOutX, 0.3f, 2, 1, 1)]
+    [InlineData(BankX + BankOutX, 0.3f, 3, 1, 0)]
     public void APlankInTheAirIsSavedOnce(float till, float flown, int carried, int paid, int banked)
     {
         using (var v = new Explorer("--biome=desert", "--pack=5", Explorer.SaveKey))

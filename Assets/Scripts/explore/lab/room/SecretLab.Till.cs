@@ -149,16 +149,19 @@ public sealed partial class SecretLab
         }
 
         /// <summary>
-        /// Takes the share of a plank that has reached the hero's mast. Returns false if his backpack sends it back.
+        /// Makes room for a plank on its way, and takes the share of it that has reached the hero's mast. Returns false if his
+        /// backpack sends it back.
         /// </summary>
         bool Receive(Flight f, float share)
         {
-            if (share <= 0) return true;
+            if (f.T < 0) return true;
             if (f.Grain == null)
             {
                 f.Grain = f.Hero.Alive()?.pack?.AddPartGrain(MemoryPlank.PLANK_KIND);
                 if (f.Grain == null)
                 {
+                    // While the hero walks, the planks in his backpack jump about, and leave room for another only now and then.
+                    if (share <= 0) return true;
                     f.Rebound();
                     state = Give.Going;
                     return false;
