@@ -175,4 +175,25 @@ public class TheftTests
         garden.Party.Seconds(1);
         Assert.False(tree.Capture().lostAlive || tree.WorthStealing);
     }
+
+    /// <summary>The tree hung in the air above him, and stayed up there when he was killed.</summary>
+    [Fact]
+    public void AStolenTreeIsCarriedThroughAStraitOnItsThiefsBack()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night", "--biome=islands", "--straits=2500:300");
+        party.Frames(3);
+        var tree = party.World.Tree;
+        tree.Showcase(3);
+        var thief = party.World.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
+        thief.X = 2300 * thief.Side;
+        tree.Carry((Grapple)thief);
+        var remains = tree.Object.Find("lost");
+        party.Seconds(2);
+        float up = remains.Position.Y - thief.Pos.Y;
+        party.Until(() => thief.Pos.Y < -15, 10);
+        Assert.Equal(up, remains.Position.Y - thief.Pos.Y, 2f);
+        thief.Slay();
+        party.Seconds(3);
+        Assert.True(remains.Position.Y < -15, $"{remains.Position}");
+    }
 }

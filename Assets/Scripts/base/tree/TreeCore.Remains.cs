@@ -52,7 +52,8 @@ public partial class TreeCore
     /// <summary>Whether a thief can take the remains: nobody carries them, and they don't melt. They may still fall.</summary>
     public bool LostOnGround => lostAlive && !lostCarrier.Lives() && lostFade <= 0;
 
-    Vector2 CarrierAim => new(lostCarrier.X + lostCarrier.CarryShift, lostCarrier.CarryY + CarryRaise(lostLevel));
+    Vector2 CarrierAim => new(
+        lostCarrier.X + lostCarrier.CarryShift, Water.Floor(lostCarrier.X) + lostCarrier.CarryY + CarryRaise(lostLevel));
 
     /// <summary>Makes the tree's remains, on a thief's back; "who" is null for a show without a thief.</summary>
     void TakeAway(Grapple who)
@@ -124,7 +125,7 @@ public partial class TreeCore
             var at = Maths.Lerp(liftFrom, CarrierAim, lostLift >= ON_BACK ? 1 : Ease.Smooth(lostLift));
             (lostX, lostY) = (at.X, at.Y);
         }
-        else Fall(dt, -Math.Max(Tex.Ink(look).First, 0));
+        else Fall(dt, Water.Floor(lostX) - Math.Max(Tex.Ink(look).First, 0));
         if (!MeltRemains(dt)) DrawLost();
     }
 
