@@ -17,8 +17,8 @@ public partial class Warlord
     /// <summary>What Kick.Spread adds to "spread", and the greatest value of that.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
 
-    /// <summary>Lowest goal of "spread", as a share of its value, and rate per second at which it approaches its goal.</summary>
-    const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 21.4f;
+    /// <summary>Lowest goal of "spread", as a share of its value, and share of the way to its goal that it covers per tick.</summary>
+    const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 
     /// <summary>Frames in which a leg snaps open.</summary>
     [Lasting(Because.CATALOG)] static readonly int[] LEG_OPEN = [9, 35, 61, 87];
@@ -52,7 +52,7 @@ public partial class Warlord
         float bob = RimNow - RimY;
         Events(CorkEvents, bob);
         float pushed = Ease.Smooth((bob - DeepBob) / SPREAD_RISE);
-        spread = Maths.Lerp(spread, Math.Max(pushed, SPREAD_KEPT * spread), Ease.Approach(SPREAD_FOLLOW * dt));
+        spread += (Math.Max(pushed, SPREAD_KEPT * spread) - spread) * SPREAD_FOLLOW;
         site.Alive()?.Piles(spread, Fi < CorkTremble.Length ? CorkTremble[Fi] : 0);
         SoundPast(was, LIMP, "warlord_limp");
         SoundPast(was, EYE, "warlord_eye");
