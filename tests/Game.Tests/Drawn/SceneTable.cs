@@ -59,6 +59,8 @@ static class SceneTable
             { Begin = TitanBeforeRift, Until = _ => RiftBoss.I.HpNow < 880, Reach = ANYWHERE }, // Of 990 hit points.
         new("rift spits", "--titanboss", 22, _ => The<RiftSpit>(), 300)
             { Begin = TitanBeforeRift, Until = Is<RiftSpit> },
+        new("rift bolt", "--peace", 20, _ => The<RiftBolt>(), 100)
+            { Begin = w => RiftBolt.Fire(w.Stage, w.hero.Pos + new Vector2(-150, 100), w.hero.Pos + new Vector2(150, 100)) },
         new("rift charges", "--peace --stars", 156, _ => OfRift("sack_glow"), 200) { Begin = WoundRift, Reach = ANYWHERE },
         new("rift boils", "--peace --oxygen", 200, _ => OfRift("arm"), 2000)
             { Begin = BeforeRift(40), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Rub, Reach = ANYWHERE },

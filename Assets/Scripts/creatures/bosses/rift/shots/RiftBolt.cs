@@ -26,8 +26,7 @@ public partial class RiftBolt : Component
     /// <summary>Half the length and width of its layers, from the dark rim to the core.</summary>
     static readonly Vector2[] SPINDLES = [new(9, 3.2f), new(8, 2.2f), new(6, 1.3f), new(4, 0.6f)];
 
-    /// <summary>Places of the trail, the newest first.</summary>
-    readonly List<Vector2> trail = new(TRAIL + 1);
+    readonly ShotTrail trail = new(TRAIL);
     SpriteRenderer picture;
     Light2D glow;
     Vector2 pos, vel;
@@ -99,12 +98,12 @@ public partial class RiftBolt : Component
 
     void Fly(float dt)
     {
-        trail.Insert(0, pos);
-        if (trail.Count > TRAIL) trail.RemoveAt(TRAIL);
+        var from = pos;
+        trail.Follow(from, dt);
         Object.Position = pos += vel * dt;
         life -= dt;
         Shine(dt);
-        if (World.I.Lives() && StrikeHero(World.I, trail[0], pos, HIT_R) is { } hit) Burst(hit);
+        if (World.I.Lives() && StrikeHero(World.I, from, pos, HIT_R) is { } hit) Burst(hit);
         else if (pos.Y <= 1 || life <= 0) Burst(new(pos.X, Math.Max(pos.Y, 1)));
     }
 
