@@ -10,6 +10,9 @@ public sealed partial class TitanBlast
     /// <summary>Greatest heat of a fire's pixel.</summary>
     const int FULL_HEAT = 30;
 
+    /// <summary>Times per second that the random points of a Pour are heated.</summary>
+    const float POURS = 60;
+
     static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.36f, 0.33f, 0.34f),
         SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
 
@@ -39,7 +42,8 @@ public sealed partial class TitanBlast
             if (pour.Until <= t) pours.RemoveAt(i);
             else if (pour.R <= 0) fire.Heat(pour.At, pour.Half, pour.Heat);
             else
-                for (int n = Maths.RoundInt(0.6f * pour.R) + 4; n > 0; n--)
+                // Short frames pour less, and a pause nothing, or the fire would be denser.
+                for (float n = (Maths.Round(0.6f * pour.R) + 4) * Math.Min(POURS * dt, 1); n > Vary(0, 1); n--)
                     fire.Heat(pour.At + SharedRandom.InCircle * pour.R, pour.Half, pour.Heat - SharedRandom.Range(0, 5));
         }
         fire.Tick(dt, visible: true);
