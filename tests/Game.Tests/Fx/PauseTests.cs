@@ -98,6 +98,8 @@ public class PauseTests
     [InlineData("titan burns")]
     [InlineData("titan cannon")]
     [InlineData("iron heap")]
+    [InlineData("warlord falls")]
+    [InlineData("rift bolt")]
     public void WhatIsPaintedStandsStillInAPause(string scene)
     {
         using var party = At(scene);
@@ -128,7 +130,7 @@ public class PauseTests
     static Party At(string scene)
     {
         var row = SceneTable.ALL.Single(row => row.Name == scene);
-        var party = new Party(["--seed=5", .. row.Keys.Split(' ')]);
+        var party = new Party(["--seed=5", .. row.Keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
         party.Seconds(1);
         row.Begin?.Invoke(party.World);
         if (row.Until != null) party.Until(() => row.Until(party.World), 60);

@@ -76,8 +76,10 @@ public sealed partial class WarlordLanding
         head.Object.LocalPosition = new(0, y);
         for (int i = 0; i < AIR_LINES; i++)
         {
-            float x = X + (Vary(0, 1) < 0.5f ? -1 : 1) * Vary(AIR_ASIDE);
-            Painter.Rect(new(x, y + Vary(AIR_ABOVE)), new(1, Vary(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
+            // They leap about with the clock, and stand still in a pause.
+            float Luck(Vector2 range, int n) => Maths.Lerp(range.X, range.Y, Maths.Hash01(t + 4 * i + n));
+            float x = X + (i % 2 == 0 ? -1 : 1) * Luck(AIR_ASIDE, 0);
+            Painter.Rect(new(x, y + Luck(AIR_ABOVE, 1)), new(1, Luck(AIR_LENGTH, 2)), AIR, ORDER_AIR, unlit: true);
         }
         float near = 1 - y / FALL_TOP;
         Painter.Glow(new(X, 0), Maths.Lerp(SPOT_FAR, SPOT_NEAR, near), SPOT.WithAlpha(SPOT.A * near * near), ORDER_GLOW);
