@@ -85,29 +85,33 @@ public class WreckTests
         IsChosenFromBothSides(drive, w.worldTree.Weed, plot);
     }
 
-    /// <summary>The tree's tap reaches out once there is energy, and a crystal is met beside the beacon on its closed rock.</summary>
+    /// <summary>
+    /// The tree's tap reaches out once there is energy. Crystals and turrets are met beside the beacon that marked them as buried.
+    /// </summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWorkerAndWhatLaterGivesEnergyWhereHeFellAreBothChosenFromBothSides(bool crystal)
+    [InlineData(typeof(PlinthArm))]
+    [InlineData(typeof(Rock))]
+    [InlineData(typeof(Turret))]
+    public void AWorkerAndTheMastThatLaterStandsWhereHeFellAreBothChosenFromBothSides(Type kind)
     {
         using var drive = new Drive("--peace");
         var w = drive.Party.World;
-        var (tap, rock) = (w.Plinth.Giver, w.Rocks.Find(static rock => !rock.Starter));
-        Entity giver = crystal ? rock : tap;
-        drive.ClearAround(giver);
-        float at = crystal ? rock.X : tap.CupAt.X;
+        var (tap, turret, rock) = (w.Plinth.Giver, w.TurretOf(side: 1), w.Rocks.Find(static rock => !rock.Starter));
+        Entity other = kind == typeof(Rock) ? rock : kind == typeof(Turret) ? turret : tap;
+        drive.ClearAround(other);
+        float at = other == tap ? tap.CupAt.X : other.X;
         w.SpawnFor(Robot.Role.Builder, side: 1, at - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
-        if (crystal) rock.Restore(new() { state = (int)Rock.Phase.Open, charge = 9, tagged = true });
-        else
-        {
-            w.worldTree.Showcase(level: 4);
-            w.worldTree.Energy = w.worldTree.Capacity;
-            drive.Until(() => tap.FullyOut);
-        }
+
+        w.worldTree.Showcase(level: 4);
+        w.worldTree.Energy = w.worldTree.Capacity;
+        rock.Restore(new() { state = (int)Rock.Phase.Open, charge = 9, tagged = true });
+        turret.Dig(999);
+        turret.Unseal();
+        drive.For(3);
+        Assert.Equal(at, World.MastTop(other).X);
         IsChosenFromBothSides(drive, w.Wrecks[^1], at);
-        IsChosenFromBothSides(drive, giver, at);
+        IsChosenFromBothSides(drive, other, at);
     }
 
     /// <param name="other">World x of the place beside which the thing stands.</param>

@@ -58,6 +58,8 @@ public partial class Turret
         OnHeap ? DigSite.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
 
     public override float AntennaLen() => OnHeap ? GameConfig.I.beam.bugMast : GameConfig.I.beam.turretMast;
+    public override Vector2? LaterTip =>
+        OnHeap ? new(0, PrinterY + ANTENNA_AT + ANTENNA_H + GameConfig.I.beam.turretMast) : null;
 
     public override bool AntennaWanted() =>
         OnHeap ? Tagged && !digOrdered && BeamChosen() : TeleOut > ALL_OUT && base.AntennaWanted();
