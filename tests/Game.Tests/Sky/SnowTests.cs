@@ -38,6 +38,26 @@ public class SnowTests
         for (int i = 0; i < places.Length; i++) Assert.InRange(Snow(places[i], places[i] + 600) - before[i], 2, 40);
     }
 
+    /// <summary>The player may choose another size in the pause menu, or make the window wider.</summary>
+    [Fact]
+    public void TheSnowReachesTheEdgesOfAViewThatWidensInAPause()
+    {
+        using var drive = Winter();
+        // The snow is painted in pieces of 960 pixels, and one ends 400 pixels to the right of here.
+        SceneTable.GoTo(drive.Party.World, 560);
+        GameConfig.I.game.viewScale = 0.5f;
+        drive.For(5);
+        Halt.Paused = true;
+        drive.For(0.1f);
+        GameConfig.I.game.viewScale = 1.5f;
+        drive.For(5);
+        var view = drive.Party.World.ViewCamera(0);
+        var snow = Scenes.All<MeshRenderer>().Where(r => r.IsOn() && r.Object.Name == "SnowPiles").Select(r => r.Bounds).ToList();
+        Assert.True(view.HalfWidth > 450);
+        Assert.True(snow.Min(box => box.X) <= view.Object.Position.X - view.HalfWidth, "The left edge is bare.");
+        Assert.True(snow.Max(box => box.Right) >= view.Object.Position.X + view.HalfWidth, "The right edge is bare.");
+    }
+
     [Fact]
     public void FlakesOfABlizzardAlwaysFindRoomInTheAirAndSoDoNotComeInWaves()
     {

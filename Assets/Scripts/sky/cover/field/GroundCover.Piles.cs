@@ -10,10 +10,8 @@ public partial class GroundCover
     /// <summary>Index of a chunk that isn't in use.</summary>
     const int FREE = int.MinValue;
 
-    /// <summary>
-    /// Pixels beside a view in which chunks are shown, too: during a pause the window may get wider, and nothing is painted anew.
-    /// </summary>
-    const float CHUNK_PAD = 160;
+    /// <summary>Pixels beside a view in which chunks are shown, too.</summary>
+    const float CHUNK_PAD = 8;
 
     /// <summary>
     /// What the material gets. HeightsId: the columns' heights. PileId: the box's height in pixels, the x of the first of those
@@ -39,6 +37,9 @@ public partial class GroundCover
 
     /// <summary>Writes what the material is to know of a column. The texel has as many numbers as the piles' PixelKind.</summary>
     protected virtual void Describe(int column, Span<float> texel) => texel[0] = depths[column];
+
+    /// <summary>Paints what lies on the ground. Called in pauses, too, because the view may widen then.</summary>
+    protected abstract void ShowPiles();
 
     /// <summary>Shows the chunks that the views see, and hides the others.</summary>
     /// <param name="headroom">Pixels that the material paints above the highest column.</param>

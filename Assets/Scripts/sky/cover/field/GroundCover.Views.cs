@@ -65,6 +65,7 @@ public partial class GroundCover
         for (int v = 0; v < viewCount; v++)
             views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, FrameAway(v, viewCount));
         settings = ReadSettings();
+        if (viewCount > 0 && Time.Delta <= 0) ShowPiles();
         return viewCount > 0 && Time.Delta > 0;
     }
 

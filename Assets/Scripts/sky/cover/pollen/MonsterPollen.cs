@@ -124,8 +124,10 @@ public sealed partial class MonsterPollen : GroundCover
         Shaders.Values.Set(GlowId, new Vector4(Math.Max(0, Cfg.pollenGlowCrest), Math.Max(0, Cfg.pollenGlowGround), 0, 0));
         ShowGrains();
         ShowWisps();
-        Paint(Lying || Falling, 1 - Cfg.pollenSeeThrough, GLOW_ABOVE);
+        ShowPiles();
     }
+
+    protected override void ShowPiles() => Paint(Lying || Falling, 1 - Cfg.pollenSeeThrough, GLOW_ABOVE);
 
     void Step(float dt, float rate, float wind)
     {

@@ -167,9 +167,11 @@ public sealed partial class SnowCore : GroundCover
         at = FrameProf.Sub("снег: искры, пелена, пыль", at);
         ShowFlakes();
         at = FrameProf.Sub("снег: сетки хлопьев", at);
-        Paint(Lying || rate > 0, 1 - Cfg.seeThrough / 100, headroom: 1);
+        ShowPiles();
         FrameProf.Sub("снег: высоты сугробов", at);
     }
+
+    protected override void ShowPiles() => Paint(Lying, 1 - Cfg.seeThrough / 100, headroom: 1);
 
     /// <summary>Lays the world's first snow.</summary>
     void Cover()
