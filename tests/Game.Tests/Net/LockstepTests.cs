@@ -603,6 +603,15 @@ public class LockstepTests
         Assert.Equal((false, 0, false, ownDay, false), (On, Epoch, Cheats.FreeBuilds, World.DayLength, Seat.Two));
     }
 
+    /// <summary>The farewell names the world in which the guest is: his own, or the host's if he has got the whole party.</summary>
+    [Fact]
+    public void AHostWhoLeavesWhileHeSendsHisPartySaysGoodbyeToAGuestInEitherWorld()
+    {
+        using var wire = new Wire(hosts: true, Phase.Sending);
+        Stop();
+        Assert.Equal([0, 1], wire.Take('Q').Select(static m => BitConverter.ToInt32(m, 1)).Distinct());
+    }
+
     [Fact]
     public void AHostWithANewPartySharesIt()
     {

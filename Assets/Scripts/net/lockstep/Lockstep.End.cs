@@ -50,7 +50,14 @@ public static partial class Lockstep
     static void Bye()
     {
         if (link == null || phase == Phase.Solo) return;
-        BeginMessage(BYE, epoch);
+        SayBye(epoch);
+        // The guest may have the whole party already, and be on his way into its world.
+        if (phase == Phase.Sending) SayBye(blobId);
+    }
+
+    static void SayBye(int id)
+    {
+        BeginMessage(BYE, id);
         Send(length: 5, BYE_COPIES);
     }
 
