@@ -50,6 +50,12 @@ public static partial class Fx
     /// </summary>
     public static float Older(float age, float life, float dt) => age > 0 ? age + dt : Math.Min(dt, life / 2);
 
+    /// <summary>
+    /// Returns how many particles to throw in this frame if this many are due, with a fraction: chance decides about that. So
+    /// short frames throw as many as long ones.
+    /// </summary>
+    public static int Count(float due) => (int)(SharedRandom.Value + due);
+
     public static IReadOnlyList<Knob> All => all ??= Scan();
 
     /// <summary>How many knobs differ from the code.</summary>

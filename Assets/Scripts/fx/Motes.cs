@@ -62,8 +62,8 @@ public sealed partial class Motes : Component
     int next;
 
     /// <summary>
-    /// Throws one particle. The values are those of <see cref="Mote"/>. In front of snow it starts on top of that, unless it comes
-    /// out of a hole in the ground.
+    /// Throws one particle. The values are those of <see cref="Mote"/>. In front of snow or pollen it starts on top of that,
+    /// unless it comes out of a hole in the ground.
     /// </summary>
     public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
         Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,

@@ -176,7 +176,7 @@ public class TheftTests
         Assert.False(tree.Capture().lostAlive || tree.WorthStealing);
     }
 
-    /// <summary>The tree hung in the air above him, and stayed up there when he was killed.</summary>
+    /// <summary>The water lies lower than the land on which he took it.</summary>
     [Fact]
     public void AStolenTreeIsCarriedThroughAStraitOnItsThiefsBack()
     {

@@ -461,7 +461,7 @@ public class KindsTests
         }
     }
 
-    /// <summary>It clawed the gardeners there, and struck at the glass from within.</summary>
+    /// <summary>Inside, it would claw the gardeners and strike at the glass from within.</summary>
     [Fact]
     public void AFrogStaysOutsideTheTreesDome()
     {

@@ -230,7 +230,7 @@ public class PetTests
         drive.Party.Until(() => w.Robots.Count == whole, 40);
     }
 
-    /// <summary>The ends of two settings: with a short beam, or from high up, it hung over its patient for good.</summary>
+    /// <summary>The ends of two settings: with a short beam, or from high up, it would hang over its patient for good.</summary>
     [Theory]
     [InlineData(20, 50)]
     [InlineData(140, 160)]

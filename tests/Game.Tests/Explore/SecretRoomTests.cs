@@ -71,13 +71,11 @@ public class SecretRoomTests
         float from = v.Hero.X;
         v.Walk(-1, 3);
         Assert.False(Scenes.Find("ScrapeDust").Lives());
-        // The place of sparks and smoke, which only they know.
-        var place = typeof(Puff).GetField("at", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance);
         // After these two seconds his last stride has ended, too.
         for (int frame = 0; frame < 120; frame++)
         {
             v.Party.Frames();
-            Assert.DoesNotContain(Scenes.All<Puff>(), puff => Math.Abs(((Vector2)place.GetValue(puff)).X - v.Hero.X) < 30);
+            Assert.DoesNotContain(Scenes.All<Puff>(), puff => Math.Abs(puff.at.X - v.Hero.X) < 30);
         }
         Assert.True(from - v.Hero.X > 20 && !Scenes.Find("Furrow").Lives());
 

@@ -107,7 +107,7 @@ public sealed class DowningTests : IDisposable
         Assert.All(ways, way => Assert.Equal(6 * Protagonist.CrawlPace, way, 22f));
     }
 
-    /// <summary>The view may move in a pause once the player changes its size there, but the broken walker no longer shakes it.</summary>
+    /// <summary>The view may move in a pause once the player changes its size, but the broken walker mustn't shake it.</summary>
     [Fact]
     public void APauseStopsTheShudderOfABrokenWalker()
     {

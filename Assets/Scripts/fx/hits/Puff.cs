@@ -12,7 +12,7 @@ public sealed partial class Puff : Component
     /// <summary>Minimum seconds that the effect lasts, whatever the designer sets.</summary>
     const float SHORTEST = 0.05f;
 
-    Vector2 at;
+    internal Vector2 at;
 
     /// <summary>Share of the effect's life that is over, 0 to 1.</summary>
     float t;

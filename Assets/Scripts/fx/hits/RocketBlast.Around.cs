@@ -19,7 +19,7 @@ public sealed partial class RocketBlast
     {
         if (ground && !Water.Over(at.X))
         {
-            var foot = SnowCore.OnTop(new(at.X, 0));
+            var foot = new Vector2(at.X, 0);
             World.I.GroundPuff(foot);
             Clods(foot);
         }

@@ -177,6 +177,6 @@ public partial class Protagonist
         gate.Alive()?.Receive(this, on);
     }
 
-    /// <summary>Lets the gate shut that is open for the walker. If it still needs it, it asks again.</summary>
+    /// <summary>Lets the gate shut that is open for the walker. A walker that still needs it asks again.</summary>
     public void LetGateShut() => KeepGateOpen(openGate, on: false);
 }

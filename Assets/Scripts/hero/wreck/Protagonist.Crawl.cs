@@ -200,7 +200,7 @@ public partial class Protagonist
         return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));
     }
 
-    /// <summary>Raises dust from the street's ground; the floor of a room has none, and isn't scratched either.</summary>
+    /// <summary>Raises dust from the street's ground, and none while the wreck is in a room.</summary>
     void RaiseDust(World w, Vector2 at, int dir, float strength)
     {
         if (!InSecret) w.DragDust(at, dir, strength);

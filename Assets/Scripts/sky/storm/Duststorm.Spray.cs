@@ -27,8 +27,7 @@ public partial class Duststorm
     /// <param name="strength">From 0 to 1, as the twister fades in or out.</param>
     void Kick(float x, float strength, float dt)
     {
-        // Chance decides about the fraction.
-        int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
+        int more = Fx.Count(Math.Max(Cfg.twisterSpray, 0) * strength * dt);
         for (; more > 0 && sprayCount < MOST_SPRAY; more--)
         {
             float side = SharedRandom.Side;

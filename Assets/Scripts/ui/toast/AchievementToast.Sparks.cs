@@ -55,8 +55,7 @@ public sealed partial class AchievementToast
     /// <summary>Throws sparks from anywhere on a card that leaves.</summary>
     void Crumble(Vector2 corner, float dt)
     {
-        // Chance decides on the fraction of a spark, so that short frames throw as many.
-        for (float due = CRUMBS * dt; due > Vary(0, 1); due--)
+        for (int i = Fx.Count(CRUMBS * dt); i > 0; i--)
             Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
                 seconds: 0.5f, side: 1);
     }

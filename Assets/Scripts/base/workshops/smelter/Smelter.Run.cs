@@ -74,7 +74,7 @@ public sealed partial class Smelter
             if (Passes(grab.T1)) Sfx.At("smelt_head_click", X + tx);
         }
         float boom = pl.Boom.At(t) + pl.Ext.At(t);
-        // Its smooth moves begin and end with tiny steps, and one sound lasts through two of them.
+        // Even the tiniest step counts: one sound lasts through two smooth moves, and is not to begin again between them.
         bool moves = Math.Abs(boom - boomPrev) > 0;
         if (moves && !boomMoving) Sfx.At("smelt_boom", X + MID);
         (txPrev, boomPrev, boomMoving) = (tx, boom, moves);

@@ -110,8 +110,7 @@ public sealed partial class WreckBurn
         if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(ArmFirePoint(armPiece.Sr), half: 1, 15 * Heat);
         if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
-        // Chance decides on the fraction of an ember, so that short frames throw as many.
-        for (float due = Heat > 0.2f ? DEATH_EMBERS * Heat * dt : 0; due > Vary(0, 1); due--)
+        for (int i = Heat > 0.2f ? Fx.Count(DEATH_EMBERS * Heat * dt) : 0; i > 0; i--)
         {
             Vector2 px = new(SharedRandom.Range(4, hull.Src.W - 4), inkTop - SharedRandom.Range(0, 10));
             Emit(HULL_EMBER, hull.ToWorld(px), EMBER);

@@ -138,7 +138,7 @@ public sealed partial class Blockade
     {
         const float MOTES_A_SECOND = 26;
         if (dt <= 0) return;
-        for (int i = (int)(SharedRandom.Value + MOTES_A_SECOND * Math.Abs(wind) * dt); i > 0; i--)
+        for (int i = Fx.Count(MOTES_A_SECOND * Math.Abs(wind) * dt); i > 0; i--)
         {
             float x = Vary(8, width - 8);
             if (TopAt(x) > 0.55f * height) continue;

@@ -43,7 +43,7 @@ public sealed partial class TitanBlast
             else if (pour.R <= 0) fire.Heat(pour.At, pour.Half, pour.Heat);
             else
                 // Short frames pour less, and a pause nothing, or the fire would be denser.
-                for (float n = (Maths.Round(0.6f * pour.R) + 4) * Math.Min(POURS * dt, 1); n > Vary(0, 1); n--)
+                for (int n = Fx.Count((Maths.Round(0.6f * pour.R) + 4) * Math.Min(POURS * dt, 1)); n > 0; n--)
                     fire.Heat(pour.At + SharedRandom.InCircle * pour.R, pour.Half, pour.Heat - SharedRandom.Range(0, 5));
         }
         fire.Tick(dt, visible: true);

@@ -154,8 +154,9 @@ public partial class GroundCover
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         // Its printer and its mast are other pictures than its own.
         if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
-        var drawn = thing is GlassMirror { Foot: { } box } ? box : thing.Spr.Bounds;
-        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck or GlassMirror ? SHALLOW : Borne);
+        if (thing is GlassMirror { Foot: { } box }) return (box.X, box.Right, SHALLOW);
+        var drawn = thing.Spr.Bounds;
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
     }
 
     /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>

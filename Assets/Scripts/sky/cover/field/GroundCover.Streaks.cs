@@ -104,7 +104,7 @@ public partial class GroundCover
     /// <summary>Adds new streaks, most of them on slopes that face the wind.</summary>
     void StreamBirths(float dt, float force, int dir, in StreakSettings how)
     {
-        int wanted = (int)(SeenK * force * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
+        int wanted = Fx.Count(SeenK * force * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
         {
             int c = SeenCol();

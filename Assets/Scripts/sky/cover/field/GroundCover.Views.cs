@@ -58,7 +58,7 @@ public partial class GroundCover
     /// <param name="of">Number of views: a single one may show both players.</param>
     protected virtual bool FrameAway(int view, int of) => false;
 
-    /// <summary>Begins a frame; false when there is nothing to do in it.</summary>
+    /// <summary>Begins a frame; false when nothing moves in it. In a pause it only paints what lies on the ground.</summary>
     protected bool FetchViews()
     {
         viewCount = world.ViewFrames(frames);

@@ -80,10 +80,10 @@ public sealed partial class SnowCore : GroundCover
     /// are any.
     /// </summary>
     public static Vector2 OnTop(Vector2 ground) =>
-        Covered(ground.X) is > 0 and var top ? ground with { Y = Math.Max(ground.Y, top) } : ground;
+        CoverTop(ground.X) is > 0 and var top ? ground with { Y = Math.Max(ground.Y, top) } : ground;
 
-    /// <summary>Returns the pixels of snow and pollen at x.</summary>
-    static float Covered(float x) => MonsterPollen.I.IsOn() ? Math.Max(MonsterPollen.I.Top(x), Depth(x)) : Depth(x);
+    /// <summary>Returns the height of the snow or pollen at x.</summary>
+    static float CoverTop(float x) => MonsterPollen.I.IsOn() ? Math.Max(MonsterPollen.I.Top(x), Depth(x)) : Depth(x);
 
     /// <summary>Whether snow lies behind what is drawn with this sorting order outside all rooms.</summary>
     public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
@@ -98,7 +98,7 @@ public sealed partial class SnowCore : GroundCover
     {
         // Pixels that may have fallen in this frame on what already lies there.
         const float FRESH = 0.5f;
-        return from.Y + FRESH < Covered(from.X) ? floor : Math.Max(floor, Covered(x));
+        return from.Y + FRESH < CoverTop(from.X) ? floor : Math.Max(floor, CoverTop(x));
     }
 
     /// <summary>Flakes per second over VIEW_WIDTH pixels.</summary>

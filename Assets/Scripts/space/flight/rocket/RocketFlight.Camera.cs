@@ -65,8 +65,8 @@ public partial class RocketFlight
     /// <summary>How far the rocket has landed on the platform, 0 to 1.</summary>
     float landK;
 
-    /// <summary>When the pod was let go: the zoom, the height of the pod's foot, and the pixels from there up to the view's lift.</summary>
-    float zoomFrom, podY0, podCam0;
+    /// <summary>When the pod was let go: the zoom, and the pixels from the pod's foot up to the view's lift.</summary>
+    float zoomFrom, podCam0;
 
     Image veil;
 
@@ -163,12 +163,11 @@ public partial class RocketFlight
 
     void WatchPod(float dt)
     {
-        float podY = visit.bay.PodY, fallen = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
-        float taken = Ease.Smoother(fallen), zoom = Maths.Lerp(zoomFrom, AltZoom, taken);
+        float podY = visit.bay.PodY, taken = Ease.Smoother(visit.bay.Fallen), zoom = Maths.Lerp(zoomFrom, AltZoom, taken);
         view.Pin(dt, ShowingPod(podY, podY + Maths.Lerp(podCam0, PodLift(zoom), taken)), zoom);
     }
 
-    /// <summary>Returns a lift for the player's view, or a higher one if half a screen would cut off the pod's top there.</summary>
+    /// <summary>Returns "lift", or a higher one if the player's view, maybe half a screen, would cut off the pod's top.</summary>
     float ShowingPod(float podY, float lift) => Math.Max(lift, podY + POD_ROOM - w.TopOverLift(seat));
 
     /// <summary>

@@ -91,8 +91,7 @@ public partial class RocketFlight
             Log.Info("Станция досмотра: бросок заражённой ракеты");
         }
         if (!visit.ShuttleGone || !visit.bay.Free) return;
-        (zoomFrom, podV, podY0) = (visit.Zoom, 0, visit.bay.PodY);
-        podCam0 = w.LiftOf(seat) - podY0;
+        (zoomFrom, podV, podCam0) = (visit.Zoom, 0, w.LiftOf(seat) - visit.bay.PodY);
         Go(Stage.Shuttle);
         Log.Info("Взлёт ракеты: челнок пошёл вниз, ракета остаётся на платформе");
     }

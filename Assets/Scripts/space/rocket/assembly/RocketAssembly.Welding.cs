@@ -115,8 +115,7 @@ public partial class RocketAssembly
     /// <summary>Throws sparks at a burning torch, and heats the seam under it.</summary>
     void Torch(Vector2 tip, float dt)
     {
-        // Chance decides on the fraction of a spark, so that short frames throw as many.
-        for (float due = TORCH_SPARKS * dt; due > Vary(0, 1); due--)
+        for (int i = Fx.Count(TORCH_SPARKS * dt); i > 0; i--)
             sparks.Add(new(tip, Maths.Direction(Vary(0.2f, 2.9f)) * Vary(18, 60), Vary(0.25f, 0.7f)));
         Painter.I?.Glow(Root.Position + tip, Maths.Lerp(5, 9, Maths.Hash01(clock)), ARC, front.Order + 1);
         int middle = Maths.RoundInt(tip.X - AX);

@@ -100,7 +100,7 @@ public sealed partial class ShuttleBay
     /// <summary>How far the lift has gone down, 0 to 1.</summary>
     public float LowK => Ease.Smooth(lowRaw);
 
-    /// <summary>How far the released pod has fallen to the height at which it leaves the platform behind, 0 to 1.</summary>
+    /// <summary>Share of its way that the released pod has fallen, 1 at the height where it leaves the platform behind.</summary>
     public float Fallen => Maths.Share(0, PodY + Fall - RocketFlight.CRUISE_Y, Fall);
 
     /// <summary>Whether the pod has left. True until the next one is printed.</summary>

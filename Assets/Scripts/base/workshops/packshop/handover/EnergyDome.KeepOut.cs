@@ -85,7 +85,8 @@ public sealed partial class EnergyDome
     }
 
     /// <summary>
-    /// Whether a mover under a dome comes out on its side by going to x. One that only goes to the edge may stop short of it.
+    /// Whether a mover is under a dome, and comes out on its own side by going to x. It should go there then, not to the edge
+    /// that Blocks gives: a follower stops short of its goal, and would stay under the dome.
     /// </summary>
     /// <param name="at">World x of the mover.</param>
     public static bool LeadsOut(float x, float at, float front) =>

@@ -51,7 +51,7 @@ public partial class RiftBoss
     void Scuff(float dt)
     {
         const float PER_SECOND = 90;
-        for (int i = (int)(SharedRandom.Value + PER_SECOND * dt); i > 0; i--)
+        for (int i = Fx.Count(PER_SECOND * dt); i > 0; i--)
             AddDust(WorldX(pose[^1].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
     }
 
