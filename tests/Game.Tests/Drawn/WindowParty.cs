@@ -31,7 +31,16 @@ sealed class WindowParty : IDisposable
         Party = new(window: true, [.. keys, "--screen=1280x720"]);
         Time.ForcedDelta = STEP;
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
-        AwaitWorld();
+        try
+        {
+            AwaitWorld();
+        }
+        catch
+        {
+            // Left open, the window's sound would go on while the next tests run, and could end their process.
+            Party.Dispose();
+            throw;
+        }
     }
 
     public World World => Party.World;
