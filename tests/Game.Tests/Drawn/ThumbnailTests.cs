@@ -48,15 +48,16 @@ public class ThumbnailTests
         // The frame counter, which was on until now, would differ from the pictures below.
         GameConfig.I.game.fpsOn = 0;
 
-        // The mark of the last save blinks in the lower right corner, and the menu brings the version into the lower left one.
-        // The sign that a friend is awaited stands at the upper right.
+        // The mark of the last save blinks in the lower right corner, above the place of the frame counter, and the menu brings the
+        // version into the lower left one. The sign that a friend is awaited stands at the upper right.
         void SavedFromMenu(string name)
         {
             ReleaseMenu.OpenIfClosed(by: -1);
             window.Party.Frames(2);
             var marked = Saved();
             var changes = photo.Changes(marked, twin: photo);
-            int signs = changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) + changes.WhiteNear(new(380, 195), 12);
+            int signs = changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(412, 8), 8) + changes.WhiteNear(new(12, 6), 6) +
+                changes.WhiteNear(new(380, 195), 12);
             Assert.True(signs == 0, marked.Keep(name));
             ReleaseMenu.CloseNow();
         }
