@@ -452,7 +452,7 @@ public class SnowTests
         turret.X = at.X;
         turret.DebugArm();
         World.I.Walls.Find(wall => wall.Side == 1 && wall.Slot == 1).Restore(new() { level = 1, hp = 10 });
-        while (turret.State != Turret.Phase.Driving) App.Frame();
+        for (int left = 600; left > 0 && turret.State != Turret.Phase.Driving; left--) App.Frame();
     }
 
     /// <summary>From the bare ground it would be too low: seen in front of the snow, or hidden behind it.</summary>

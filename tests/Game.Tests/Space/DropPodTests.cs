@@ -54,13 +54,14 @@ public class DropPodTests
         me.ClimbDown();
         me.BoardPod();
         me.Launch();
-        float Half() => party.World.ViewCamera(0).HalfHeight;
-        while (ShuttleDrop.I is not { Alt: < 8500 })
+        float before = party.World.ViewCamera(0).HalfHeight;
+        party.Until(() =>
         {
-            float before = Half();
-            party.Frames();
-            Assert.InRange(Half() / before, 0.98f, 1.02f);
-        }
+            float half = party.World.ViewCamera(0).HalfHeight;
+            Assert.InRange(half / before, 0.98f, 1.02f);
+            before = half;
+            return ShuttleDrop.I is { Alt: < 8500 };
+        }, 60);
     }
 
     [Fact]
