@@ -137,6 +137,25 @@ public class HangarTests
         }
     }
 
+    /// <summary>He comes to the next bay while the spider's lid is still closing, and can't change over yet.</summary>
+    [Fact]
+    public void AnotherWalkerInvitesAPilotOnFootOnlyOnceUpTakesHimIn()
+    {
+        using var v = new Explorer("--biome=winter", "--walker=spider");
+        v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
+        v.PassDoor(Hangar.Guests);
+        v.Stand(Hangar.SlotX(WalkerKind.Spider));
+        v.Press(Command.Up);
+        v.Party.Until(() => Astronaut.Out, 15);
+        First.Fed = new() { Axis = 127, Boost = true };
+        SpriteRenderer legs = null;
+        v.Party.Until(() => SecretHangar.OtherNear(v.World, seat: 0, Astronaut.I.BoardRect, out _, out _, out legs), 2);
+        First.Fed = new();
+        v.Party.Until(() => legs.Object.GetAll<SpriteRenderer>().Any(static part => part.Enabled && part.Object.Name == "whiten"), 5);
+        v.Press(Command.Up);
+        Assert.Equal((AstroEscape.Phase.ToLadder, WalkerKind.Legs), (AstroEscape.I.Now, v.Hero.Kind));
+    }
+
     /// <summary>The only view here shows the first player's copy of the hangar.</summary>
     [Fact]
     public void TheSecondPlayerSwapsInHisOwnCopyThoughNoViewShowsIt()

@@ -49,7 +49,7 @@ public sealed partial class AstroEscape
             Go(Phase.TitanIn);
             titan.BeginAstroIn();
         }
-        else if (other.Kind != null && afterT < 0)
+        else if (other.Kind != null)
         {
             Ctl.EatEnter();
             InviteTo(default);
@@ -78,7 +78,9 @@ public sealed partial class AstroEscape
         if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
 
         other = default;
-        if (!withWalker || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture))
+        // He can't change over while his own cabin is still closing.
+        if (!withWalker || !walker.InHangar || afterT >= 0 ||
+            !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture))
             return own;
         if (own && (BoardZone.Of(picture) is not { } otherZone || gap <= BoardZone.Gap(me, otherZone))) return true;
         other = new(kind, x, picture);
