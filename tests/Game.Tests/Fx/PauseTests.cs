@@ -115,6 +115,30 @@ public class PauseTests
         }
     }
 
+    /// <summary>Blows a storm's sand over one picture.</summary>
+    sealed class Sandblast : Component
+    {
+        readonly WindGrit grit = new();
+        readonly WindGrit.Layer body = new(Tex.Frames("hero_walker_walk")[0], new(0, 20), Flip: false);
+
+        protected override void OnFrame() => grit.Tick(Time.Delta, body, k: 1, wind: 1, order: 0);
+    }
+
+    [Fact]
+    public void SandThatBlowsOverAMachineStaysInAPause()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(1);
+        int clean = Shapes;
+        new SceneObject("sandblast", party.World.Object).Add<Sandblast>();
+        party.Seconds(1);
+        int before = Shapes;
+        Assert.True(before > clean + 50);
+        Halt.Paused = true;
+        party.Frames(3);
+        Assert.InRange(Shapes, before - 5, before + 5);
+    }
+
     [Fact]
     public void NoFlashCoversAPausedView()
     {

@@ -96,7 +96,6 @@ public sealed partial class WindGrit
 
     void Step(float dt, Vector2 anchor, float k, float wind, int order)
     {
-        if (dt <= 0) return;
         for (int i = count - 1; i >= 0; i--)
             if (!Move(ref streaks[i], anchor, wind, order, dt)) streaks[i] = streaks[--count];
         if (k <= 0.01f || !FindHeight()) return;
