@@ -51,9 +51,29 @@ public class SnowTests
         drive.For(0.1f);
         GameConfig.I.game.viewScale = 1.5f;
         drive.For(5);
-        var view = drive.Party.World.ViewCamera(0);
+        Assert.True(drive.Party.World.ViewCamera(0).HalfWidth > 450);
+        SnowReachesTheEdges();
+    }
+
+    /// <summary>Ten frames a second: the view moves far in each, after the snow has been painted.</summary>
+    [Fact]
+    public void TheSnowReachesTheEdgesOfAViewThatFollowsAFastWalker()
+    {
+        using var drive = Winter();
+        Time.ForcedDelta = 0.1f;
+        foreach (int way in (int[])[1, -1])
+            for (int frame = 0; frame < 200; frame++)
+            {
+                GameInput.First.Fed = new() { Axis = (sbyte)(127 * way), Boost = true };
+                drive.Party.Frames();
+                SnowReachesTheEdges();
+            }
+    }
+
+    static void SnowReachesTheEdges()
+    {
+        var view = World.I.ViewCamera(0);
         var snow = Scenes.All<MeshRenderer>().Where(r => r.IsOn() && r.Object.Name == "SnowPiles").Select(r => r.Bounds).ToList();
-        Assert.True(view.HalfWidth > 450);
         Assert.True(snow.Min(box => box.X) <= view.Object.Position.X - view.HalfWidth, "The left edge is bare.");
         Assert.True(snow.Max(box => box.Right) >= view.Object.Position.X + view.HalfWidth, "The right edge is bare.");
     }

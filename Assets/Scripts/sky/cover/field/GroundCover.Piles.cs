@@ -10,8 +10,8 @@ public partial class GroundCover
     /// <summary>Index of a chunk that isn't in use.</summary>
     const int FREE = int.MinValue;
 
-    /// <summary>Pixels beside a view in which chunks are shown, too.</summary>
-    const float CHUNK_PAD = 8;
+    /// <summary>Pixels beside a view in which chunks are shown, too, because the view moves on later in the frame.</summary>
+    const float CHUNK_PAD = 100;
 
     /// <summary>
     /// What the material gets. HeightsId: the columns' heights. PileId: the box's height in pixels, the x of the first of those
