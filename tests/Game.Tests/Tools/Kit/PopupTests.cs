@@ -38,6 +38,22 @@ public sealed class PopupTests : IDisposable
         Assert.Null(Popup("ask"));
     }
 
+    /// <summary>It stands on a button of the window's head, which must not be pressed a second time.</summary>
+    [Fact]
+    public void AGamepadConfirmsAQuestion()
+    {
+        menu.Open();
+        desk.Push(PadButton.DpadRight);
+        desk.Party.Frames(2);
+        Ask("вопрос");
+        desk.Push(PadButton.South);
+        Assert.Empty(told);
+        desk.Party.Seconds(0.3f);
+        desk.Push(PadButton.South);
+        Assert.Equal(["ok вопрос"], told);
+        Assert.False(LauncherMenu.IsOpen);
+    }
+
     [Fact]
     public void AQuestionWithoutTheWindowIsClosedByTheWindowsKey()
     {

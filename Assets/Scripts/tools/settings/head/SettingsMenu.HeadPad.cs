@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A gamepad walks along the buttons in the window's head.
+// A gamepad walks along the buttons in the window's head, and confirms questions.
 public sealed partial class SettingsMenu
 {
     /// <summary>Seconds until a held direction steps again, and between later steps.</summary>
@@ -20,6 +20,11 @@ public sealed partial class SettingsMenu
         if (!IsOpen || LauncherMenu.IsOpen) return;
         int step = PadStep(GameInput.PadSideHeld());
         bool press = GameInput.PadSouthPressed();
+        if (Asking)
+        {
+            if (press && !ToastUp) ConfirmAsk();
+            return;
+        }
         if (step == 0 && !press) return;
 
         var row = headButtons.Where(b => b.Lives() && b.ActiveInTree).OrderBy(b => b.Position.X).ToArray();
