@@ -22,6 +22,18 @@ public class SnowTests
     static float Snow(float from, float to) => Mean(SnowCore.Depth, from, to);
 
     [Fact]
+    public void SnowLiesOnEveryKindOfBuildingThatTakesIt()
+    {
+        using var drive = Winter("--outpost");
+        drive.For(0.1f);
+        var bare = Scenes.All<Entity>().Where(e => SnowCore.Wintry(e) && !e.Object.GetAll<SpriteRenderer>().Any(TakesSnow));
+        Assert.Empty(bare.Select(e => e.GetType().Name).Distinct());
+
+        static bool TakesSnow(SpriteRenderer picture) =>
+            picture.Values.Float("_Wintry") > 0 || picture.Material.Values.Float("_Wintry") > 0;
+    }
+
+    [Fact]
     public void ABlizzardRaisesTheSnowInSightOutOfSightAndFarAway()
     {
         using var drive = Winter("--blizzard");

@@ -53,6 +53,7 @@ public partial class Hive
         (lidFrames, lidFramesR) = (Tex.Frames("hive_lid_l"), Tex.Frames("hive_lid_r"));
         lidL = Layer("lid_l", sprite: null, -LID_X, LID_Y, O_LID);
         lidR = Layer("lid_r", sprite: null, LID_X, LID_Y, O_LID);
+        front.Material = lidL.Material = lidR.Material = Pallor.Winter;
     }
 
     void MoveLidAndLift(float dt)

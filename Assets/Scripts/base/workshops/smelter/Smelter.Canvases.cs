@@ -24,6 +24,8 @@ public sealed partial class Smelter
     /// <summary>Place of the stove's door, in pixels from the middle of the building's foot.</summary>
     static readonly Vector2 STOVE_DOOR = new(-227, 24);
 
+    static readonly int SnowId = Shaders.Id("_Wintry");
+
     static readonly Color32[] LAVA = LavaBath.LAVA;
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
 
@@ -73,6 +75,7 @@ public sealed partial class Smelter
 
         basePx.CopyTo(cv.Px, 0);
         sr = Show("smelter_canvas", cv, Band);
+        sr.Material = Pallor.Winter;
         armsR = Show("smelter_arms", fcv, Band + L_GEAR);
         stackSmoke = new SceneObject("smelter_smoke", Object).Add<WarlordSmoke>();
         stackSmoke.Init(X + MID, SMOKE_Y0, SMOKE_W, SMOKE_H, Band + 1, seed: SMOKE_SEED);
@@ -100,6 +103,8 @@ public sealed partial class Smelter
 
     void Shine()
     {
+        // The hall's snow melts while it works: the crane and the hot pieces are in the same picture.
+        sr.Values.Set(SnowId, 1 - Maths.Clamp01(Math.Max(power, lv.Liquid)));
         bathLight.Intensity = lv.Heat > 0 ? BATH_LIGHT * LightCore.Dark(X) * Maths.Sqrt(Radiance) : 0;
         bathLight.Enabled = bathLight.Intensity > 0;
     }

@@ -51,6 +51,7 @@ public sealed class TitanInstitute : Entity
         Tex.Warm(Tex.INSTITUTE);
         BackgroundSounds.Add(this, "institute", "bg_institute", () => (X - HALF_W, X + HALF_W));
         MakeSprite(Tex.Frames("titan_institute"), ORDER).Material = Pallor.Big;
+        Spr.Values.Set("_Wintry", 1f);
         pad = new(PadX - PAD_W / 2, PAD_Y, PAD_ORDER, CodePad.Kind.Institute);
         LightCore.Attach(Spr, LAMPS_ABOVE, "titan_institute");
         LightCore.Attach(Layer("titan_institute_lamps", ORDER, Pallor.Big), LAMPS_ABOVE, "titan_institute_lamps");

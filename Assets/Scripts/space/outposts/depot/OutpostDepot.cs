@@ -41,7 +41,7 @@ public sealed partial class OutpostDepot : Entity
         group = new SceneObject("pile", Object).Add<SortingGroup>();
         group.Order = PileOrder;
         (parts, inPile, riding, claimed) = (new SpriteRenderer[Frames], new bool[Frames], new bool[Frames], new bool[Frames]);
-        for (int k = 0; k < Frames; k++) parts[k] = PileRoot.AddSprite("part", World.LitMaterial, k, Pictures[k]);
+        for (int k = 0; k < Frames; k++) parts[k] = PileRoot.AddSprite("part", Pallor.Winter, k, Pictures[k]);
         if (Valid(LAMPS)) LightCore.Attach(parts[LAMPS], offset: 1, "outpost_depot");
         foreach (var piece in DepotPile.All)
             if (Valid(piece.Frame)) parts[piece.Frame].Color = new(piece.Tone, piece.Tone, piece.Tone);

@@ -47,7 +47,7 @@ public partial class Outpost
         {
             var (sheet, order) = LAYERS[i];
             layerF[i] = Tex.Frames(sheet);
-            layers[i] = Object.AddSprite(sheet, World.LitMaterial, Band + order, Tex.Pick(layerF[i], 0), shown: Built);
+            layers[i] = Object.AddSprite(sheet, Pallor.Winter, Band + order, Tex.Pick(layerF[i], 0), shown: Built);
             LightCore.Attach(layers[i], offset: 1, sheet);
         }
     }
