@@ -92,6 +92,20 @@ public class HerdTests
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
     }
 
+    /// <summary>The pasture of a herd from the woods' den may lie on either side of it.</summary>
+    [Fact]
+    public void AnAnimalComesOutByTheDoorEvenIfItsPastureLiesBehindTheDen()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var den = party.World.WoodsDen;
+        var beast = party.World.fauna.Spawn(Fauna.Find("druse"), den.Side, den.DeepX, grams: 0);
+        beast.Emerge(den, den.AtU(-100));
+        party.Until(() => beast.Spr.Color.A > 0.5f, 5);
+        Assert.False(den.Swallowed(beast.X));
+        party.Until(() => beast.Calm, 15);
+        Assert.Equal(den.AtU(-100), beast.X, 5f);
+    }
+
     /// <summary>The dunes' grotto stands beside them where they have no room for it.</summary>
     [Fact]
     public void AnAnimalBetweenItsGroundAndItsGrottoFleesIntoTheGrotto()

@@ -17,8 +17,8 @@ public partial class Grazer
     /// <summary>Pixels from its goal within which the animal has arrived, is at its den's door, and brakes.</summary>
     const float ARRIVED = 4, AT_DOOR = 3, BRAKES_AT = 2;
 
-    /// <summary>Pixels by which an animal aims past the inner end of a den's mouth, and past VanishDist.</summary>
-    const float INTO_DEN = 6, PAST_END = 60;
+    /// <summary>Pixels by which an animal aims past the inner end of a den's mouth, past its door, and past VanishDist.</summary>
+    const float INTO_DEN = 6, OUT_OF_DEN = 6, PAST_END = 60;
 
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
     const float TURN_SPEED = 3;
@@ -68,7 +68,7 @@ public partial class Grazer
     /// <summary>Sends the animal to its pasture from where it stands.</summary>
     public void Come(float pastureX)
     {
-        (pasture, targetX, mood) = (pastureX, pastureX, Mood.Emerge);
+        (pasture, targetX, mood, outside) = (pastureX, pastureX, Mood.Emerge, false);
         home = Home; // looks for a den if the animal has none
         Shade();
     }
@@ -133,9 +133,10 @@ public partial class Grazer
 
     void GoOut(float dt)
     {
-        targetX = pasture;
+        outside |= !InMouth;
+        targetX = outside ? pasture : home.DoorX + OUT_OF_DEN * home.Facing;
         Step(dt, TrekPace);
-        if (Arrived) Begin(Mood.Graze, SHORT_SPELL);
+        if (outside && Arrived) Begin(Mood.Graze, SHORT_SPELL);
     }
 
     void GoHome(float dt)

@@ -35,8 +35,11 @@ public partial class Grazer : Entity
     /// <summary>The den in which the animal lives or into which it has fled; null until one is looked for.</summary>
     Den home;
 
-    /// <summary>Whether the animal has gone into its den.</summary>
-    bool housed;
+    /// <summary>
+    /// housed: whether the animal has gone into its den. outside: whether it has come out by the door on its way to the pasture,
+    /// which may then lead past the mouth.
+    /// </summary>
+    bool housed, outside;
 
     /// <summary>Grams to which a pinned animal refills, and the seconds since a beam last took some.</summary>
     float pinFill, drainedT;
@@ -54,7 +57,7 @@ public partial class Grazer : Entity
     bool Homing => mood is Mood.Leave or Mood.Enter;
 
     /// <summary>Whether the animal is in its den's mouth, on the way out or in.</summary>
-    public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
+    public bool InMouth => (mood == Mood.Enter || mood == Mood.Emerge && !outside) && home.Lives() && home.Holds(X);
 
     /// <summary>How brightly the animal is lit in a den's mouth: 0 at its inner end, 1 from its middle on; −1 outside.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
