@@ -91,6 +91,8 @@ public sealed partial class Hud : Component
         ShowDayLine(Shown, overSettings: w is { SettingsOpen: true });
         (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
         Fade(musicLbl, ref musicT, Time.RealDelta);
+        // Achievements that are earned while the game is saved would cover the mark.
+        savedImage.Box.Place = new(-MARGIN, MARGIN + AchievementToast.Top / canvas.ScaleFactor);
         bool unsaved = ShowUnsaved(w is { SaveFailed: true });
         if (w == null || !w.hero.Lives()) return;
         played += Time.Delta;

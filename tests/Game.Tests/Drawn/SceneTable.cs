@@ -412,6 +412,8 @@ static class SceneTable
         // The interface
         new("restart",  "", 540, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("saved",    "", 50,  w => w.hud, 800) { Begin = w => w.hud.ShowSaved(), Reach = ANYWHERE },
+        new("saved beside a card", "", 50, w => w.hud, 800)
+            { Begin = w => { AchievementToast.Preview("bench"); w.hud.ShowSaved(); }, Reach = ANYWHERE },
         new("unsaved",  "--save=/proc/party.json", 50, w => w.hud, 800) { Begin = w => w.WriteSave(), Reach = ANYWHERE },
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
         new("raid film", "--polygon=raids", 10, _ => Scenes.Find("RaidRangeUi").Find("low/film"), 250) { Reach = ANYWHERE },

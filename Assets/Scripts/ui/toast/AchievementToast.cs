@@ -48,6 +48,9 @@ public sealed partial class AchievementToast : Component
     /// <summary>Pixels of the screen from a card to the one above it.</summary>
     float CardStep => unit * (size.Y + Math.Max(0, Cfg.stackGap));
 
+    /// <summary>Pixels of the screen below the highest card's upper edge; 0 if no card has just been earned.</summary>
+    public static float Top => I.Alive() is { cards: [.., var highest] } toast ? highest.y + toast.unit * toast.size.Y : 0;
+
     public static void Create(SceneObject parent) =>
         Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
 
