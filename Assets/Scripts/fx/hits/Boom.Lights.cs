@@ -70,10 +70,9 @@ public sealed partial class Boom
         pops = new PopInfo[SharedRandom.Range(1, 4)];
         foreach (ref var pop in pops.AsSpan())
         {
-            pop = new()
-            {
-                At = Vary(0.08f, 0.45f), Size = Vary(8, 14) * scale, Pos = at + SharedRandom.InCircle * Vary(6, 14) * scale,
-            };
+            var place = at + SharedRandom.InCircle * Vary(6, 14) * scale;
+            place.Y = Math.Max(place.Y, floor);
+            pop = new() { At = Vary(0.08f, 0.45f), Size = Vary(8, 14) * scale, Pos = SnowCore.OnTop(place) };
             LastUntil(pop.At + POP_TIME);
         }
     }
