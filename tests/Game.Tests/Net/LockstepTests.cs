@@ -69,7 +69,13 @@ public class LockstepTests
         ["the party is lost"] = (static () => World.I.GameOver = true, static () => World.I.GameOver = false),
         ["a flight leaves"]   = (static () => World.Departing = true, static () => World.Departing = false),
         ["a world begins"]    = (static () => Begin(2), static () => { }),
+        ["a rocket flies up"] = (RocketFlight.Launch, static () => Until(static () => RocketFlight.I.Walking)),
     };
+
+    static void Until(Func<bool> when)
+    {
+        while (!when()) App.Frame();
+    }
 
     static void Begin(int frames)
     {
@@ -434,8 +440,8 @@ public class LockstepTests
         int FirstTick() => BitConverter.ToInt32(wire.Take('I')[^1], 10);
     }
 
-    /// <summary>In place of a colour in a ping: the sender's world is being built.</summary>
-    const byte BUILDING = 255;
+    /// <summary>In place of a colour in a ping: the other side has to wait.</summary>
+    const byte BUSY = 255;
 
     /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>
     [Theory]
@@ -453,7 +459,20 @@ public class LockstepTests
             wire.Party.Frames();
         }
         else wire.GoOn();
-        Assert.InRange(wire.Take('P').Count(static ping => ping[9] == BUILDING), 4, 100);
+        Assert.InRange(wire.Take('P').Count(static ping => ping[9] == BUSY), 4, 100);
+    }
+
+    /// <summary>As while the host flies up to the platform. His own world stands still meanwhile.</summary>
+    [Fact]
+    public void AGuestWhoHasToWaitForABusyHostSeesItAndDoesNotGiveUp()
+    {
+        using var wire = new Wire(hosts: false);
+        for (int i = 0; i < 60; i++)
+        {
+            wire.Now++;
+            wire.Say('P', Epoch, 0f, BUSY);
+        }
+        Assert.Equal((Phase.Knock, true), (Stage, NetSign.Waiting));
     }
 
     /// <summary>An old machine may take a minute to build the world.</summary>
@@ -464,7 +483,7 @@ public class LockstepTests
         for (int i = 0; i < 60; i++)
         {
             wire.Now++;
-            wire.Say('P', Epoch, 0f, BUILDING);
+            wire.Say('P', Epoch, 0f, BUSY);
         }
         wire.GoOn();
         Assert.True(Running);

@@ -25,8 +25,11 @@ public static partial class Lockstep
     /// <summary>Seconds for which a host answers a guest of another version before it stops waiting.</summary>
     const double REFUSE_FOR = 1.5;
 
-    /// <summary>Stands in a PING in place of the colour while the sender's world is being built.</summary>
-    const byte BUILDING = byte.MaxValue;
+    /// <summary>
+    /// Stands in a PING in place of the colour while the other side has to wait: the sender's world is being built, or the host flies
+    /// up to the platform.
+    /// </summary>
+    const byte BUSY = byte.MaxValue;
 
     /// <summary>How much a new measurement of the latency counts, and the most seconds that are believed of one.</summary>
     const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
@@ -101,8 +104,10 @@ public static partial class Lockstep
     static void ReadHello(string version)
     {
         if (Refusing || version != App.Version) Refuse(version);
-        else if (MayShare) BeginSending();
-        else Ping();
+        else if (!MayShare) Ping();
+        // The party's record knows no flight, so the host would stand beside the rocket again.
+        else if (RocketFlight.GoingUp) Ping(BUSY);
+        else BeginSending();
     }
 
     static void Refuse(string version)
@@ -148,7 +153,7 @@ public static partial class Lockstep
     /// </summary>
     public static void SayBuilding()
     {
-        if (On && Due(ref pingT, PING_EVERY)) Ping(BUILDING);
+        if (On && Due(ref pingT, PING_EVERY)) Ping(BUSY);
     }
 
     /// <summary>Sends a message that measures the latency. It also tells the colour of our player's helmet and cabin.</summary>
@@ -164,7 +169,11 @@ public static partial class Lockstep
 
     static void ReadPing(ReadOnlySpan<byte> m)
     {
-        if (m[9] == BUILDING) movedAt = Now;
+        if (m[9] == BUSY)
+        {
+            movedAt = Now;
+            if (phase == Phase.Knock && !NetSign.Waiting) NetSign.Wait();
+        }
         if (Pair && m[9] < Seat.GLASS.Length) Seat.All[RemoteSeat].Glass = m[9];
         m[..9].CopyTo(outBuf);
         outBuf[0] = PONG;

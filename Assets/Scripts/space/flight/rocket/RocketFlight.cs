@@ -75,6 +75,12 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>Whether the first player's rocket counts down on its tower.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
+    /// <summary>
+    /// Whether the first player is on his way up: from when he can't stop the launch any more until his visit to the platform. The
+    /// quiet before a test launch doesn't count.
+    /// </summary>
+    public static bool GoingUp => RocketDock.Committed || I is { stage: < Stage.Visit, t: >= 0 };
+
     public Stage Now => stage;
     public RocketBody Body => body;
 
