@@ -163,13 +163,16 @@ public class AchievementTests
         Assert.False(File.Exists(Achievements.FilePath));
     }
 
+    /// <summary>A friend who joins a party that sits in the colossus is put there too, and has done nothing for it.</summary>
     [Fact]
     public void SittingDownInTheColossusUnharmedGivesBothItsAchievements()
     {
         using var window = Play("--biome=megapolis");
-        window.Party.Seconds(2);
-        Assert.DoesNotContain("colossus", Got());
         ColossusField.I.SeatAll();
+        window.Party.Seconds(2);
+        Assert.True(ColossusField.SeatIn(0));
+        Assert.DoesNotContain("colossus", Got());
+        ColossusField.I.rig.Seated = true;
         window.Party.Until(() => Got().Contains("colossus") && Got().Contains("no_death"), 3);
     }
 

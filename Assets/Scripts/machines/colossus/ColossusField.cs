@@ -149,6 +149,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     {
         (rig.Seated, inside, view) = (false, 0, 0);
         TakeIn(EVERY_SEAT);
+        Achievements.Boarded();
         GameTrace.Ev("колосс", "сели: ведут");
     }
 

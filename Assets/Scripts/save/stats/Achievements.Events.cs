@@ -80,7 +80,8 @@ public static partial class Achievements
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>
-    /// Sitting in the colossus is as far as a party can get, so this is also where one without a death is rewarded.
+    /// Called when players have sat down in the colossus. A party can get no further, so this is also where one without a death is
+    /// rewarded.
     /// </summary>
     internal static void Boarded()
     {
@@ -112,7 +113,6 @@ public static partial class Achievements
         foreach (var enemy in world.Enemies)
             if (enemy.Lives() && enemy.KindNumber is >= 1 and var number) Note(party.kinds, number);
         if (party.kinds.Count >= Bestiary.All.Count) Grant("all_kinds", ANYBODY);
-        if (ColossusField.SeatIn(0) || ColossusField.SeatIn(1)) Boarded();
     }
 
     static void Note<T>(List<T> seen, T one)
