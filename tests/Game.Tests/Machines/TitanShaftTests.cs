@@ -66,7 +66,11 @@ public class TitanShaftTests
 
         using (var drive = new Drive("--peace", SaveKey))
         {
-            drive.Party.Until(() => Shaft.State == Stage.Out, 40);
+            drive.Party.Until(() =>
+            {
+                Assert.Equal(1, SlowMotion.Factor);
+                return Shaft.State == Stage.Out;
+            }, 40);
             Assert.Equal(new(Shaft.X + TitanHatch.AXIS, 0), TitanField.I.Body.Position);
             new TitanRide(drive.Party).Board();
             Assert.True(drive.Party.World.WriteSave());

@@ -24,7 +24,9 @@ public partial class TitanShaft
 
     void Resume(Stage stage, TitanSave s)
     {
-        State = stage == Stage.Rising ? Stage.Ready : stage;
+        // The pilot for whom it rose has come already, and the world isn't slowed again.
+        slowDone = stage == Stage.Rising;
+        State = slowDone ? Stage.Ready : stage;
         (PartsIn, RepairT, Built) = (s.partsIn, s.repairT, s.built || stage >= Stage.Ready);
 
         // Parts that a damaged party has lost count as inside: no titan could be built without them.
