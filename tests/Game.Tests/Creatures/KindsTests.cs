@@ -480,6 +480,26 @@ public class KindsTests
         Assert.Equal(5, gardener.Hp);
     }
 
+    [Theory]
+    [InlineData(nameof(Frog))]
+    [InlineData(nameof(Gorilla))]
+    public void WhoeverStandsUnderTheTreesDomeWhenItIsBuiltSpringsOutOfIt(string kind)
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night");
+        party.Frames(3);
+        var tree = party.World.Tree;
+        var under = Dunes.LetOut<Enemy>(party.World, kind == nameof(Frog) ? BeastParts.Frog : AlienParts.Gorilla, tree.X + 40);
+        tree.Showcase(3);
+        party.Until(() => tree.Cracks > 0, 2);
+        party.Seconds(1);
+        int cracks = tree.Cracks;
+        party.Until(() =>
+        {
+            Assert.True(Math.Abs(under.X - tree.X) > 99, $"{under.X - tree.X}");
+            return tree.Cracks > cracks;
+        }, 5);
+    }
+
     [Fact]
     public void AFrogHopsBackFromAnEnergyDome()
     {

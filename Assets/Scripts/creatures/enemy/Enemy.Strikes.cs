@@ -83,6 +83,8 @@ public abstract partial class Enemy
         StrikePose();
         ShakeHit(1);
         if (tree.DomeStandsUp) tree.HitDome(HitDamage);
+        // Whoever stood under the dome when it was built springs out of it.
+        if (Math.Abs(leapLand - tree.X) < DOME_TOUCH) leapLand = tree.X + Maths.Side(X - tree.X) * (DOME_TOUCH + LeapLen);
     }
 
     /// <summary>Attacks a titan within reach; returns whether the creature is busy with that.</summary>
