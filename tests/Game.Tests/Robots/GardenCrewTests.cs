@@ -119,6 +119,23 @@ public class GardenCrewTests
         Assert.Equal(tree.DoorX, planter.X, 8f);
     }
 
+    [Fact]
+    public void AGardenerWhoIsThrownOffTheLiftWalksBackToIt()
+    {
+        using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        tree.Showcase(level: 2);
+        party.Until(() => tree.Guest is { Aloft: true }, 60);
+        var gardener = tree.Guest;
+        gardener.Knock(20);
+        for (float x = gardener.X; !gardener.AtWork; x = gardener.X)
+        {
+            party.Frames();
+            Assert.Equal(x, gardener.X, 5f);
+        }
+    }
+
     /// <summary>On ice it would slide through the dome's glass, and on its way back off the plinth's rim.</summary>
     [Fact]
     public void AGardenerDoesNotSlipOnThePlinthInWinter()

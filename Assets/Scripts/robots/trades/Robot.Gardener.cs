@@ -117,10 +117,10 @@ public partial class Robot
         }
     }
 
+    /// <summary>Rides the lift up or down. A robot that was thrown off it walks back.</summary>
     void Ride(float dt, TreeCore tree)
     {
-        Halt(dt);
-        X = tree.LiftX;
+        if (MoveTo(tree.LiftX, dt)) X = tree.LiftX;
         StandAt(tree.LiftY);
     }
 
