@@ -18,9 +18,9 @@ public sealed partial class TwinCouriers
         Rate = 0.3f, Smoke = 0.25f, Burst = 0.4f, Sparks = 0.6f, Light = 0.6f, Haze = 0, Shake = 0,
     };
 
-    void Draw(World w, float dt)
+    void Draw(float dt)
     {
-        bool here = State != Phase.Away, seen = here && w.OnScreen(tw[0].Pos.X, SEEN_MARGIN);
+        bool here = State != Phase.Away, seen = here && Painter.I?.Unseen(tw[0].Pos, SEEN_MARGIN, SEEN_MARGIN) == false;
         if (seen) FlameSize();
         foreach (var t in tw)
         {

@@ -86,7 +86,7 @@ public sealed partial class TwinCouriers : Entity
             if (petOn) PetSwing(dt);
             foreach (var t in tw) t.Ropes.Tick(dt, t.Pos, Cargo);
         }
-        Draw(w, dt);
+        Draw(dt);
     }
 
     /// <summary>Does the current phase; returns true when it is over.</summary>

@@ -42,7 +42,7 @@ public partial class DepotCrane
     /// <summary>Finds out whether the crane is seen, and whether steady streams get a mote in this frame.</summary>
     void CheckSeen(float dt)
     {
-        seen = World.I.Lives() && World.I.OnScreen(Pos.X, RAIL_X);
+        seen = Painter.I?.Unseen(Pos, RAIL_X, BEAM_Y + CARRIAGE_TOP) == false;
         bool due = (emitT += dt) >= EMIT_EVERY;
         if (due) emitT = 0;
         emit = seen && due;

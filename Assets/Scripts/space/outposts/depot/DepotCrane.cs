@@ -92,7 +92,7 @@ public sealed partial class DepotCrane : Component
         MoveBeam();
         MoveTackle();
         ThrowDebris();
-        if (seen && Painter.I != null) Draw();
+        if (seen) Draw();
         tPrev = t;
     }
 
