@@ -238,6 +238,18 @@ public class HerdTests
         party.Until(() => !beast.InMouth, 25);
     }
 
+    [Fact]
+    public void TheQuickestAnimalsStopAtTheirPastureEvenAtTenFramesASecond()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        (Fauna.Herd.speed, Fauna.Herd.climberPace, Time.ForcedDelta) = (80, 3, 0.1f);
+        var beasts = Enumerable.Range(0, 20)
+            .Select(_ => party.World.fauna.Spawn(Fauna.Find("climber"), herdSide: 1, x: 1000, grams: 0)).ToList();
+        for (int i = 0; i < beasts.Count; i++) beasts[i].Come(1200 + i);
+        party.Frames(60);
+        Assert.All(beasts, beast => Assert.True(beast.Calm));
+    }
+
     /// <param name="end">
     /// where the map ends, or where the strait begins that is 200 wide around 900: only the islands have water
     /// </param>

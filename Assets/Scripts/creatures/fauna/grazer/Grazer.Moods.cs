@@ -166,7 +166,8 @@ public partial class Grazer
         float slice = dt / slices;
         for (int i = 0; i < slices; i++)
         {
-            if (Math.Abs(targetX - X) < BRAKES_AT)
+            // At few frames a second, a quick animal would otherwise run past its goal again and again.
+            if (Math.Abs(targetX - X) < Math.Max(BRAKES_AT, Math.Abs(vx) * slice))
             {
                 vx = Maths.Toward(vx, 0, BRAKE * speed * slice);
                 continue;
