@@ -197,6 +197,20 @@ public class HerdTests
     }
 
     [Fact]
+    public void AStingIsRaisedAgainstAPlayerWhosePartnersWreckLiesNearer()
+    {
+        using var drive = new Drive("--peace", "--coop");
+        drive.For(6);
+        float x = drive.EmptyGround();
+        drive.Hero.DebugHit();
+        drive.Party.Until(() => drive.Hero.Status == Protagonist.Life.Crawling, 10);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("stinger"), herdSide: 1, x, grams: 0);
+        (drive.Hero.X, Seat.Second.Hero.X) = (x + 30, x - 70);
+        drive.For(1);
+        Assert.StartsWith("stinger_sting", beast.Spr.Sprite.Name);
+    }
+
+    [Fact]
     public void AnAnimalThatStopsRunningMovesAsLongAsItsLegsDo()
     {
         using var drive = new Drive("--peace");

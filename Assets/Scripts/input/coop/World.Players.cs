@@ -47,15 +47,17 @@ public partial class World
     /// <summary>Returns the player nearest to x, driven machines included.</summary>
     public PlayerBody PlayerNear(float x) => Nearer(First(Player), Second(SecondPlayer), x);
 
+    /// <summary>The nearest of those players who pass a test, driven machines included; null if none does.</summary>
+    public PlayerBody PlayerNear(float x, Func<PlayerBody, bool> ok) => Nearer(First(Player), Second(SecondPlayer), x, ok);
+
     /// <summary>The nearer player, in a walker or on foot.</summary>
     public PlayerBody HeroBodyNear(float x) => Nearer(First(HeroBody), Second(SecondBody), x);
 
     /// <summary>The nearest of those players who pass a test, in a walker or on foot; null if none does.</summary>
-    public PlayerBody HeroBodyNear(float x, Func<PlayerBody, bool> ok)
-    {
-        PlayerBody first = First(HeroBody), second = Second(SecondBody);
-        return Nearer(first.Lives() && ok(first) ? first : null, second.Lives() && ok(second) ? second : null, x);
-    }
+    public PlayerBody HeroBodyNear(float x, Func<PlayerBody, bool> ok) => Nearer(First(HeroBody), Second(SecondBody), x, ok);
+
+    static PlayerBody Nearer(PlayerBody a, PlayerBody b, float x, Func<PlayerBody, bool> ok) =>
+        Nearer(a.Lives() && ok(a) ? a : null, b.Lives() && ok(b) ? b : null, x);
 
     /// <summary>The player's body nearest to x that creatures can see.</summary>
     public PlayerBody HeroInSightNear(float x) => Nearer(First(HeroInSight), Second(SecondInSight), x);

@@ -43,7 +43,7 @@ public sealed partial class DayBoard
     void Greet(World w, float dt)
     {
         helloCool -= dt;
-        float far = w.PlayerNear(X).Alive() is { IsWhole: true } player ? Math.Abs(player.X - X) : float.PositiveInfinity;
+        float far = w.PlayerNear(X, static body => body.IsWhole) is { } player ? Math.Abs(player.X - X) : float.PositiveInfinity;
         if (overT < 0 && !heroNear && far < HELLO_NEAR && helloCool <= 0) (helloT, helloCool) = (0, HELLO_COOL);
         heroNear = far < (heroNear ? HELLO_FAR : HELLO_NEAR);
         Run(ref helloT, dt, HELLO_TIME + HELLO_FLARE);

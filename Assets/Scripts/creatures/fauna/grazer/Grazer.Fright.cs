@@ -43,12 +43,12 @@ public partial class Grazer
         return true;
     }
 
-    /// <summary>Pixels to the nearer player, infinite if he is a wreck, and the side that he is on.</summary>
+    /// <summary>Pixels to the nearest player who isn't a wreck, infinite without one, and the side that he is on.</summary>
     protected float PlayerGap(World w, out int toward)
     {
-        var body = w.Alive()?.PlayerNear(X).Alive();
+        var body = w.Alive()?.PlayerNear(X, static body => body.IsWhole);
         toward = body == null ? facing : Maths.Side(body.X - X);
-        return body is { IsWhole: true } ? Math.Abs(body.X - X) : float.PositiveInfinity;
+        return body == null ? float.PositiveInfinity : Math.Abs(body.X - X);
     }
 
     /// <summary>
