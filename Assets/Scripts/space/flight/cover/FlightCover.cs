@@ -121,12 +121,12 @@ public sealed partial class FlightCover : Component
         PlacePhoto(eye);
     }
 
-    /// <summary>Lets the photo fill a camera's view.</summary>
+    /// <summary>Lets the photo fill a camera's view from top to bottom; if the window has become wider, the sides stay black.</summary>
     void PlacePhoto(Camera camera)
     {
         if (photo == null || camera == null) return;
         photo.Object.Position = camera.Object.Position;
-        photo.Object.Scale = 2 * camera.HalfHeight * new Vector2(camera.Aspect, 1) / photo.Sprite.Rect.Size;
+        photo.Object.Scale = new(2 * camera.HalfHeight / photo.Sprite.Rect.H);
     }
 
     /// <summary>
