@@ -135,6 +135,34 @@ public class TheftTests
         Assert.True(thief.Doing is Grapple.Task.About or Grapple.Task.Haul, $"It is at {thief.Doing}.");
     }
 
+    /// <summary>It would slide home in the pose that it had.</summary>
+    [Theory]
+    [InlineData(Grapple.Task.About)]
+    [InlineData(Grapple.Task.Down)]
+    public void AThiefThatDawnSurprisesTurnsRoundOrClimbsDownBeforeItGoesHome(Grapple.Task task)
+    {
+        using var party = new Party("--seed=5", "--calm");
+        party.Frames(5);
+        var (w, tree) = (party.World, party.World.worldTree);
+        if (task == Grapple.Task.Down) tree.Showcase(3);
+        var thief = (Grapple)w.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
+        thief.X = tree.X + 60 * thief.Side;
+        if (task == Grapple.Task.Down)
+        {
+            party.Until(() => tree.At == Stage.Uprooting, 20);
+            thief.Shove(70, 0.35f);
+        }
+        party.Until(() => thief.Doing == task, 5);
+        party.Seconds(0.5f);
+        float x = thief.X;
+        thief.Dawn();
+        party.Frames(10);
+        Assert.Equal((task, x), (thief.Doing, thief.X));
+        party.Until(() => thief.Doing != task, 2);
+        party.Seconds(1);
+        Assert.True((thief.X - x) * thief.Side > 20);
+    }
+
     /// <summary>In a long frame even what lies on the ground gains so much speed that it could bounce for ever.</summary>
     [Theory]
     [InlineData(60)]

@@ -70,6 +70,15 @@ public sealed partial class Grapple : Enemy
         if (!carrying && !pacing && !AtTree) base.Dawn();
     }
 
+    /// <summary>Walks home, but first climbs down or turns round to the end.</summary>
+    protected override void FleeStep(float dt, World w)
+    {
+        stateT += dt;
+        if (Doing == Task.About) AboutStep();
+        else if (Doing != Task.Down) base.FleeStep(dt, w);
+        else if (stateT >= CLIMB_TIME) Switch(Task.Come);
+    }
+
     /// <summary>
     /// Under the northern lights a grapple at work just stops: a stroll would take it off the plinth, or its load away from it.
     /// </summary>
