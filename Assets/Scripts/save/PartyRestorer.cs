@@ -169,7 +169,8 @@ sealed class PartyRestorer(World w)
             w.PlaceBackdrops();
             return;
         }
-        foreach (var saved in s.backdrops) w.MakeBackdrop(saved.sheet, saved.x, saved.seed, saved.depth);
+        foreach (var saved in s.backdrops)
+            w.MakeBackdrop(saved.sheet, saved.x, saved.seed, saved.depth, rubble: saved.rubble);
         w.BackdropGloom();
         w.SpawnStrollers();
     }

@@ -75,7 +75,7 @@ public class BackdropTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var house = new SceneObject("house", party.World.Stage).Add<Backdrop>();
-        house.Init("comb", x, seed: 7, depth, material: null, _ => clear);
+        house.Init("comb", x, seed: 7, depth, material: null, (_, _) => clear);
         var planned = Backdrop.Silhouette("comb", seed: 7);
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
@@ -85,5 +85,22 @@ public class BackdropTests
         var saved = house.Capture();
         // Scale and plan: a saved house with other numbers would be planned again.
         Assert.Equal(("comb", x, 7, 16, 1), (saved.sheet, saved.x, saved.seed, saved.scale, saved.plan));
+    }
+
+    [Fact]
+    public void AHouseKeepsItsRubbleAtALoadWhateverHasFallenInFrontOfIt()
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        int[] before;
+        using (var party = new Party("--seed=5", file))
+        {
+            before = Pictures(party.World);
+            foreach (var house in party.World.Backdrops) party.World.PlaceSatellite(house.X + house.Right);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party(file);
+        Assert.Equal(before, Pictures(again.World));
+
+        static int[] Pictures(World world) => [.. world.Backdrops.Select(house => house.Object.GetAll<SpriteRenderer>().Length)];
     }
 }

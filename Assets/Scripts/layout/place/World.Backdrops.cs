@@ -7,12 +7,15 @@ public sealed partial class World
 
     /// <param name="windows">Areas that no rubble of the house may hide; null to find them out.</param>
     /// <param name="depth">Place in its group of houses, from 0, the foremost.</param>
-    public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
+    /// <param name="rubble">Which rubble lies around it, as in <see cref="BackdropSave"/>; −1 to find out.</param>
+    public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null, int rubble = -1)
     {
-        windows ??= LayoutKeys();
+        if (rubble < 0) windows ??= LayoutKeys();
         var house = Under<Backdrop>(Stage);
         house.Init(kind, x, seed, depth, Pallor.Big,
-            piece => Layout.Clear(piece, windows) && Layout.ClearOfProps(piece, propBulks));
+            (i, piece) => rubble < 0
+                ? Layout.Clear(piece, windows) && Layout.ClearOfProps(piece, propBulks)
+                : (rubble >> i & 1) != 0);
         Backdrops.Add(house);
         return house;
     }

@@ -17,4 +17,10 @@ public sealed class BackdropSave
     /// <see cref="Backdrop.PLAN"/> by which the house was planned; it is planned again if they differ from today's.
     /// </summary>
     public int depth, scale, plan;
+
+    /// <summary>
+    /// Bit i is set if the i-th piece of the house's rubble lies there; −1 in older files. Rubble keeps off what stood in front of
+    /// the house when that was built, which may be gone by now.
+    /// </summary>
+    [AnySize] public int rubble = -1;
 }

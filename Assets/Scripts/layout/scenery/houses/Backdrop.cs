@@ -33,6 +33,9 @@ public sealed partial class Backdrop : Component
     /// <summary>Number of pictures that the house is made of.</summary>
     int pieces;
 
+    /// <summary>Bit i is set if piece i of the <see cref="Pile"/> lies there. No pile has more than 30.</summary>
+    int rubble;
+
     public string Kind { get; private set; }
     public float X { get; private set; }
     public int Seed { get; private set; }
@@ -74,8 +77,9 @@ public sealed partial class Backdrop : Component
         return outline;
     }
 
-    /// <summary>Builds the house. Rubble lies only where "clear" allows its rectangle.</summary>
-    public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear)
+    /// <summary>Builds the house.</summary>
+    /// <param name="lies">Whether a piece of rubble lies there, by its index in the pile and its area.</param>
+    public void Init(string kind, float x, int seed, int depth, Material material, Func<int, Rect, bool> lies)
     {
         (Kind, X, Seed, Depth) = (kind, x, seed, Math.Max(0, depth));
         float at = Maths.Round(x);
@@ -87,7 +91,16 @@ public sealed partial class Backdrop : Component
 
         var rects = new List<Rect>();
         foreach (var part in plan.Parts) Raise(part, light, material, rects);
-        foreach (var piece in Pile(plan, seed)) Drop(piece, at, light, material, clear, rects);
+        var pile = Pile(plan, seed);
+        for (int i = 0; i < pile.Count; i++)
+        {
+            if (Tex.One(pile[i].Sheet) is not { } sprite) continue;
+            var area = PieceRect(sprite, pile[i]);
+            if (!lies(i, new(area.X + at, area.Y, area.W, area.H))) continue;
+            Drop(pile[i], sprite, light, material);
+            rects.Add(area);
+            rubble |= 1 << i;
+        }
         Bulk = Outline(kind, rects);
         Bulk.Offset = at;
     }
@@ -108,17 +121,11 @@ public sealed partial class Backdrop : Component
         rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
     }
 
-    /// <summary>Lays a piece of rubble where the ground is clear, and notes its outline.</summary>
-    /// <param name="at">X of the house's middle.</param>
-    void Drop(Piece piece, float at, float light, Material material, Func<Rect, bool> clear, List<Rect> rects)
+    void Drop(Piece piece, Sprite sprite, float light, Material material)
     {
-        if (Tex.One(piece.Sheet) is not { } sprite) return;
-        var rect = PieceRect(sprite, piece);
-        if (!clear(new(rect.X + at, rect.Y, rect.W, rect.H))) return;
         var tint = piece.Back ? BACK_TINT : Color.White;
         Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, exact: false).Color =
             new(tint.R * light, tint.G * light, tint.B * light);
-        rects.Add(rect);
     }
 
     /// <summary>Adds a picture, a little nearer to the eye than the one before it.</summary>
@@ -136,5 +143,6 @@ public sealed partial class Backdrop : Component
         return renderer;
     }
 
-    public BackdropSave Capture() => new() { sheet = Kind, x = X, seed = Seed, depth = Depth, scale = SCALE, plan = PLAN };
+    public BackdropSave Capture() =>
+        new() { sheet = Kind, x = X, seed = Seed, depth = Depth, rubble = rubble, scale = SCALE, plan = PLAN };
 }
