@@ -242,6 +242,28 @@ public class HerdTests
         drive.Party.Until(() => beast.X > x + 30, 3);
     }
 
+    /// <summary>The oracle raises a dome in the dunes for whoever gets a backpack there.</summary>
+    [Theory]
+    [InlineData("stinger")]
+    [InlineData("cactus")]
+    public void AnAnimalWalksOutFromUnderADomeAndDoesNotSlide(string key)
+    {
+        using var drive = new Drive("--peace");
+        float x = drive.Hero.X = drive.EmptyGround();
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, grams: 0);
+        drive.For(3);
+        var dome = new SceneObject("dome", drive.Party.World.Stage) { Position = new(x, 0) }.Add<EnergyDome>();
+        dome.Init(halfWidth: 100, height: 100, sortingOrder: 0);
+        dome.Raise();
+        float was = beast.X;
+        int slid = 0;
+        drive.For(8, each: () => (slid, was) = (slid + (beast.X != was && !Walks() ? 1 : 0), beast.X));
+        Assert.True(dome.Clear());
+        Assert.InRange(slid, 0, 10);
+
+        bool Walks() => beast.Spr.Sprite.Name.StartsWith(key + "_walk");
+    }
+
     [Fact]
     public void ACactusGetsOutOfItsGrottoHoweverSlowlyAnimalsWalk()
     {

@@ -145,7 +145,7 @@ public partial class Grazer : Entity
     {
         if (!EnergyDome.Under(X, Half, side, out int dir, out float outX)) return false;
         vx = Maths.Toward(vx, Pace * DOME_PACE * Weather.Slow * dir, SPEED_UP * Pace * dt);
-        X += vx * dt;
+        if (!Rooted) X += vx * dt;
         if ((X - outX) * dir > 0) X = outX;
         Turn();
         return true;
