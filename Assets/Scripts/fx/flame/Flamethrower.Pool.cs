@@ -13,6 +13,9 @@ public sealed partial class Flamethrower
     /// <summary>Heat that a fresh node and a drip bring to a cell.</summary>
     const float NODE_HEAT = 0.22f, DRIP_HEAT = 0.12f;
 
+    /// <summary>Pixels by which the ground may be higher or lower than a pool that is alight, and still take fire.</summary>
+    const float LEVEL = 2;
+
     /// <summary>Pixels of snow in which fire goes out where it lands.</summary>
     const float QUENCHES = 2;
 
@@ -38,13 +41,13 @@ public sealed partial class Flamethrower
     }
 
     /// <summary>
-    /// Adds heat to the burning ground. A pool that is alight stays where it is, and heat beyond its ends is lost.
+    /// Adds heat to the burning ground. A pool that is alight stays where it is, and heat beyond its ends or on other ground is lost.
     /// </summary>
     /// <param name="add">Heat for the cell at x; less for those beside it.</param>
     /// <param name="spread">Number of cells to each side that get some.</param>
     void Splash(float x, float add, int spread)
     {
-        if (SnowCore.Depth(x) >= QUENCHES) return;
+        if (SnowCore.Depth(x) >= QUENCHES || poolLive && Math.Abs(ground - poolY) > LEVEL) return;
         int middle = Maths.FloorInt(x);
         if (!poolLive) (poolX0, poolY) = (middle - POOL_N / 2, ground);
         for (int i = -spread; i <= spread; i++)
