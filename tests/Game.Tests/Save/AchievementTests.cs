@@ -1,4 +1,5 @@
 using Game.Tests.Drawn;
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Save;
@@ -225,7 +226,14 @@ public class AchievementTests
         using var window = Play();
         AchievementToast.ShowShelf(baseY: 24);
         Assert.False(AchievementToast.ShelfOpen, "An empty shelf can't be seen, and takes the keys.");
+        // A friend at another machine may earn them while the menu is open, which counts on.
+        ReleaseMenu.OpenIfClosed(by: -1);
+        window.Party.Frames(2);
         foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, seat: -1);
+        window.Party.Frames(2);
+        int all = Achievements.KINDS.Length;
+        Assert.Equal($"{all}/{all}", MenuDesk.Part("ach_tag/count").Get<Label>().Text);
+        ReleaseMenu.CloseNow();
         window.Party.Seconds(3);
         Assert.Equal(4, Cards().DistinctBy(static card => card.Place.Y).Count());
 

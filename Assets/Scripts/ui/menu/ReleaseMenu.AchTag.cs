@@ -53,6 +53,10 @@ public sealed partial class ReleaseMenu
     {
         achTag.Active = page == Page.Main && GameConfig.I.game.achTagOn >= 0.5f && AchievementToast.I.Lives();
         if (!achTag.Active) return false;
+        // In a network game the party may earn more while the menu is open.
+        int counted = achGot.Count;
+        Achievements.GotList(achGot);
+        if (achGot.Count != counted) AchTagCount();
         achTag.Place = new(-TAG_MARGIN, FrameCounter.Shown ? TAG_MARGIN + TAG_OVER_COUNTER : TAG_MARGIN);
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
         if (size != achDressed)
