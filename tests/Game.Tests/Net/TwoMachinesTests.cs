@@ -30,7 +30,9 @@ public class TwoMachinesTests
     /// <summary>Returns how the world looks four times a second.</summary>
     static List<string> Play(int seat, string keys, bool inOrbit)
     {
-        using var party = new Party(["--seed=5", "--coop", .. keys.Split(' ')]);
+        // Without a window, a guest's machine would take the host's camera for its own.
+        string[] view = seat == 1 ? ["--net-guestview"] : [];
+        using var party = new Party(["--seed=5", "--coop", .. view, .. keys.Split(' ')]);
         party.Until(() => Seat.Two && party.World.Opened, 5);
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, seat);
         if (seat == 1) GameConfig.I.game.viewScale /= 2;
