@@ -226,6 +226,7 @@ public class TitanFightTests
         using var next = new Party(key);
         next.Frames(3);
         Assert.Equal(GameConfig.I.camera.titanZoom, next.World.ExtraZoomOut, 0.001f);
+        Assert.True(Titan.Rig.LightsOn);
         next.Until(() => Astronaut.Out, 20);
     }
 

@@ -130,15 +130,18 @@ public class TitanShaftTests
     }
 
     [Fact]
-    public void NoFlamesHangOverThePitOnceABurningPartHasTippedIn()
+    public void APartBurnsOnWhileItIsHauledAndLeavesNoFlamesOverThePit()
     {
         using var party = new Party("--seed=5", "--peace", "--intitan");
         party.Frames(5);
-        TitanField.I.Resume(Shaft.X + 300, face: 1, pilot: false, hp: 0);
+        TitanField.I.Resume(Shaft.X + 900, face: 1, pilot: false, hp: 0);
         party.Until(() => TitanWreckPart.AnyFlying, 10);
         party.Until(() => !TitanWreckPart.AnyFlying, 10);
         var fire = Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single();
         foreach (var part in Parts.Skip(1).ToArray()) part.Object.Discard();
+        Parts[0].X = Shaft.X + 200;
+        party.Seconds(2);
+        Assert.True(fire.Burning);
         Parts[0].X = Shaft.X + MOUTH_HALF - 1;
         party.Until(() => Parts.Count == 0, 5);
         Assert.False(fire.Burning);

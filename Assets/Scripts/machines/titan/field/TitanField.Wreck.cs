@@ -31,6 +31,7 @@ public partial class TitanField
 
     void Dying(float dt)
     {
+        rig.LightsOn = Pilot;
         ShowDamage(dt);
         FollowCam(dt);
         Zoom();

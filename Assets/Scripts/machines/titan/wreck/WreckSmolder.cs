@@ -25,6 +25,9 @@ public sealed class WreckSmolder : Component
     /// <summary>Pixels by which the fire's picture reaches beyond the outermost parts.</summary>
     const int FIELD_MARGIN = 50;
 
+    /// <summary>Pixels by which builders may drag a part towards the shaft while it burns.</summary>
+    const float HAULED = 1000;
+
     /// <summary>Shortest and longest time that a part burns, in seconds.</summary>
     const float BURN_MIN = 30, BURN_MAX = 55;
 
@@ -62,6 +65,8 @@ public sealed class WreckSmolder : Component
         // Where a boss or the map's end is near, all parts may come down far to one side of the blast.
         float from = Math.Min(x, parts.Min(static part => part.RestX - part.Half)) - FIELD_MARGIN;
         float to = Math.Max(x, parts.Max(static part => part.RestX + part.Half)) + FIELD_MARGIN;
+        float shaft = Math.Clamp(TitanShaft.I.Alive()?.X ?? x, from - HAULED, to + HAULED);
+        (from, to) = (Math.Min(from, shaft), Math.Max(to, shaft));
         smolder.fire = TitanFire.Make(smolder.Object, smolder.front, (int)(to - from), FIELD_H);
         smolder.fire.Short = true;
         smolder.fire.Follow((from + to) / 2);
