@@ -69,7 +69,7 @@ public class LockstepTests
         ["the party is lost"] = (static () => World.I.GameOver = true, static () => World.I.GameOver = false),
         ["a flight leaves"]   = (static () => World.Departing = true, static () => World.Departing = false),
         ["a world begins"]    = (static () => Begin(2), static () => { }),
-        ["a rocket flies up"] = (RocketFlight.Launch, static () => Until(static () => RocketFlight.I.Walking)),
+        ["a rocket flies up"] = (RocketFlight.Launch, static () => Until(static () => !RocketFlight.InFlight)),
     };
 
     static void Until(Func<bool> when)

@@ -26,8 +26,8 @@ public static partial class Lockstep
     const double REFUSE_FOR = 1.5;
 
     /// <summary>
-    /// Stands in a PING in place of the colour while the other side has to wait: the sender's world is being built, or the host flies
-    /// up to the platform.
+    /// Stands in a PING in place of the colour while the other side has to wait: the sender's world is being built, or the host
+    /// flies up to the platform.
     /// </summary>
     const byte BUSY = byte.MaxValue;
 
@@ -106,7 +106,7 @@ public static partial class Lockstep
         if (Refusing || version != App.Version) Refuse(version);
         else if (!MayShare) Ping();
         // The party's record knows no flight, so the host would stand beside the rocket again.
-        else if (RocketFlight.GoingUp) Ping(BUSY);
+        else if (RocketFlight.InFlight) Ping(BUSY);
         else BeginSending();
     }
 

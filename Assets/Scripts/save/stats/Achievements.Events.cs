@@ -80,8 +80,8 @@ public static partial class Achievements
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>
-    /// Called when players have sat down in the colossus. A party can get no further, so this is also where one without a death is
-    /// rewarded.
+    /// Called when players have sat down in the colossus. A party can get no further, so this is also where one without a death
+    /// is rewarded.
     /// </summary>
     internal static void Boarded()
     {

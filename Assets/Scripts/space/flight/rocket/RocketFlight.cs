@@ -76,10 +76,11 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     public static bool OnPad => I is { stage: Stage.Countdown };
 
     /// <summary>
-    /// Whether the first player is on his way up: from when he can't stop the launch any more until his visit to the platform. The
-    /// quiet before a test launch doesn't count.
+    /// Whether the first player's flight up goes on: from when he can't stop the launch any more until his visit to the platform,
+    /// or until a sick rocket, which the station throws off, has burst. The quiet before a test launch doesn't count.
     /// </summary>
-    public static bool GoingUp => RocketDock.Committed || I is { stage: < Stage.Visit, t: >= 0 };
+    public static bool InFlight => RocketDock.Committed ||
+        I is { stage: < Stage.Visit, t: >= 0 } or { Walking: true, doomed: true, platform.Station.Gone: false };
 
     public Stage Now => stage;
     public RocketBody Body => body;
