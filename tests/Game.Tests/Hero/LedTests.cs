@@ -49,6 +49,18 @@ public sealed class LedTests : IDisposable
         Assert.True(Hero.X < to - 50);
     }
 
+    /// <summary>The empty walker of a pilot who sits in the titan stands like this.</summary>
+    [Fact]
+    public void NoBlowSendsAwayAWalkerThatGoesByItself()
+    {
+        float from = Hero.X;
+        Hero.Hold(true);
+        Hero.AutoTo = from;
+        Hero.Knock(200);
+        drive.For(1);
+        Assert.Equal(from, Hero.X, 1f);
+    }
+
     /// <summary>Each computer of a network game throws them up to a height of its own, if at all.</summary>
     [Fact]
     public void ATwisterThrowsWalkersAndRobotsUpForThePictureOnly()

@@ -86,7 +86,8 @@ public partial class Protagonist
 
     public override void Knock(float vx)
     {
-        if (!Grabbed && IsWhole) Vx += vx;
+        // One that goes by itself brakes so gently that a blow would send it out through the walls.
+        if (!Grabbed && !Held && IsWhole) Vx += vx;
     }
 
     /// <summary>
