@@ -13,6 +13,7 @@ public class TitanShaftTests
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "shaft.json");
     static TitanShaft Shaft => TitanShaft.I;
     static List<TitanWreckPart> Parts => TitanWreckPart.All;
+    static bool WreckBurns => Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Any(static fire => fire.Burning);
 
     [Fact]
     public void FromTheInstitutesCodeToTheRisenTitanWithSavesOnTheWay()
@@ -101,7 +102,7 @@ public class TitanShaftTests
         Assert.InRange(Parts.Max(part => part.X) - Parts.Min(part => part.X), 250, 900);
         Assert.Equal(TitanWreckPart.HEAD, Parts.MinBy(part => part.X * World.BossSide).Sheet);
         Assert.Equal(Parts.OrderBy(part => part.X).Select(part => part.Sheet), Shaft.stripOf);
-        Assert.True(Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single().Burning);
+        Assert.True(WreckBurns);
         party.Until(() => WreckSmolder.Live == 0, 70);
 
         // The haul has its own test; here they are thrown in.
@@ -137,14 +138,13 @@ public class TitanShaftTests
         TitanField.I.Resume(Shaft.X + 900, face: 1, pilot: false, hp: 0);
         party.Until(() => TitanWreckPart.AnyFlying, 10);
         party.Until(() => !TitanWreckPart.AnyFlying, 10);
-        var fire = Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single();
         foreach (var part in Parts.Skip(1).ToArray()) part.Object.Discard();
         Parts[0].X = Shaft.X + 200;
         party.Seconds(2);
-        Assert.True(fire.Burning);
+        Assert.True(WreckBurns);
         Parts[0].X = Shaft.X + MOUTH_HALF - 1;
         party.Until(() => Parts.Count == 0, 5);
-        Assert.False(fire.Burning);
+        Assert.False(WreckBurns);
     }
 
     [Fact]
@@ -199,8 +199,8 @@ public class TitanShaftTests
 
         // Flames show only within their picture.
         static bool Burns(TitanWreckPart part) => Scenes.All<WreckSmolder>().Any(smolder =>
-            smolder.Object.Find("TitanFire/flames").Get<SpriteRenderer>().Bounds is var fire &&
-            fire.X <= part.X - part.Half && fire.Right >= part.X + part.Half);
+            smolder.Object.GetAll<SpriteRenderer>().Any(flames => flames.Bounds is var fire &&
+                fire.X <= part.X - part.Half && fire.Right >= part.X + part.Half));
         using (var party = new Party("--seed=5", "--peace", "--bossright", SaveKey))
         {
             party.Frames(5);

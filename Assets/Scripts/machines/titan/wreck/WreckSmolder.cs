@@ -9,7 +9,8 @@ public sealed class WreckSmolder : Component
     /// </summary>
     readonly record struct Spot(float Dx, float Y, int Half, float Seed);
 
-    sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
+    /// <param name="Fire">The flames' picture, which follows the part: builders may drag it far while it burns.</param>
+    sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots, TitanFire Fire)
     {
         public readonly SmokeColumn Smoke = new(climb: 80 + Part.Half, drift: 45, thin: 3, thick: 9 + Part.Half / 8);
 
@@ -19,14 +20,11 @@ public sealed class WreckSmolder : Component
         public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
     }
 
-    /// <summary>Height of the fire's picture in pixels.</summary>
+    /// <summary>Height of a fire's picture in pixels.</summary>
     const int FIELD_H = 150;
 
-    /// <summary>Pixels by which the fire's picture reaches beyond the outermost parts.</summary>
-    const int FIELD_MARGIN = 50;
-
-    /// <summary>Pixels by which builders may drag a part towards the shaft while it burns.</summary>
-    const float HAULED = 1000;
+    /// <summary>Pixels by which a fire's picture reaches beyond its part on each side.</summary>
+    const int FIELD_MARGIN = 16;
 
     /// <summary>Shortest and longest time that a part burns, in seconds.</summary>
     const float BURN_MIN = 30, BURN_MAX = 55;
@@ -43,7 +41,6 @@ public sealed class WreckSmolder : Component
     static readonly Color EMBER = new(0.95f, 0.35f, 0.1f);
 
     readonly List<Burn> burns = [];
-    TitanFire fire;
 
     /// <summary>t: seconds since the start. wx: place of the blast.</summary>
     float t, wx;
@@ -61,17 +58,16 @@ public sealed class WreckSmolder : Component
         var smolder = new SceneObject("WreckSmolder", w.Stage).Add<WreckSmolder>();
         (smolder.wx, smolder.back) = (x, parts.Min(static part => part.Spr.Order) - 1);
         smolder.front = parts.Max(static part => part.Spr.Order) + 2;
-
-        // Where a boss or the map's end is near, all parts may come down far to one side of the blast.
-        float from = Math.Min(x, parts.Min(static part => part.RestX - part.Half)) - FIELD_MARGIN;
-        float to = Math.Max(x, parts.Max(static part => part.RestX + part.Half)) + FIELD_MARGIN;
-        float shaft = Math.Clamp(TitanShaft.I.Alive()?.X ?? x, from - HAULED, to + HAULED);
-        (from, to) = (Math.Min(from, shaft), Math.Max(to, shaft));
-        smolder.fire = TitanFire.Make(smolder.Object, smolder.front, (int)(to - from), FIELD_H);
-        smolder.fire.Short = true;
-        smolder.fire.Follow((from + to) / 2);
         foreach (var part in parts)
-            if (SpotsOf(part) is { Count: > 0 } spots) smolder.burns.Add(new(part, Vary(BURN_MIN, BURN_MAX), spots));
+            if (SpotsOf(part) is { Count: > 0 } spots)
+                smolder.burns.Add(new(part, Vary(BURN_MIN, BURN_MAX), spots, smolder.MakeFire(part)));
+    }
+
+    TitanFire MakeFire(TitanWreckPart part)
+    {
+        var fire = TitanFire.Make(Object, front, (int)(2 * part.Half) + 2 * FIELD_MARGIN, FIELD_H);
+        fire.Short = true;
+        return fire;
     }
 
     static List<Spot> SpotsOf(TitanWreckPart part)
@@ -106,7 +102,8 @@ public sealed class WreckSmolder : Component
         foreach (var burn in burns)
         {
             if (Painter.I is { } painter) burn.Smoke.Draw(painter, dt, back);
-            alive |= burn.Smoke.Lingers;
+            burn.Fire.Tick(dt, visible: true);
+            alive |= burn.Smoke.Lingers || burn.Fire.Burning;
             if (!burn.Part.Lives() || burn.Part.Falling) continue;
             float flame = 1 - Ease.Smooth(Maths.Share(FULL_SHARE * burn.Life, burn.Life, t));
             float smoke = Maths.Clamp01(1 - (t - burn.Life) / SMOKE_TAIL);
@@ -114,15 +111,15 @@ public sealed class WreckSmolder : Component
             Feed(burn, flame, smoke, dt);
         }
         if (counted > 0) Sfx.Hold(this, "titan_wreck_burn", wx, gain: flames / counted);
-        fire.Tick(dt, visible: true);
-        if (!alive && !fire.Burning) Object.Discard();
+        if (!alive) Object.Discard();
     }
 
     /// <summary>Lets a part burn and smoke for a frame.</summary>
     void Feed(Burn burn, float flame, float smoke, float dt)
     {
+        burn.Fire.Follow(burn.Part.X);
         if (flame > 0.02f)
-            foreach (var spot in burn.Spots) Flame(spot, burn.At(spot), flame);
+            foreach (var spot in burn.Spots) Flame(burn.Fire, spot, burn.At(spot), flame);
         burn.SmokeT -= dt;
         if (smoke > 0 && burn.SmokeT <= 0 && !burn.Part.Flying)
         {
@@ -137,7 +134,7 @@ public sealed class WreckSmolder : Component
         }
     }
 
-    void Flame(Spot spot, Vector2 at, float flame)
+    void Flame(TitanFire fire, Spot spot, Vector2 at, float flame)
     {
         float flicker = 0.65f + 0.35f * Maths.Perlin(t * 3, spot.Seed);
         bool flares = Maths.Perlin(t * 0.7f, spot.Seed + 7) > 0.7f;
