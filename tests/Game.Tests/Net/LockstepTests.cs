@@ -475,6 +475,25 @@ public class LockstepTests
         Assert.Equal((Phase.Knock, true), (Stage, NetSign.Waiting));
     }
 
+    /// <summary>Two friends have started together, and the guest's world was there long before.</summary>
+    [Fact]
+    public void AHostWhoBuildsHisFirstWorldIsHeard()
+    {
+        using var friend = Relay.Open();
+        int port = Relay.FreePort();
+        double now = 0;
+        Clock = () =>
+        {
+            friend.SendTo(Bytes('H', App.Version), new IPEndPoint(IPAddress.Loopback, port));
+            return now += 0.2;
+        };
+        using var party = new Party("--seed=5", $"--net-host={port}");
+        byte[] ping = new byte[2000];
+        Assert.True(friend.Poll(0, System.Net.Sockets.SelectMode.SelectRead));
+        Assert.Equal(10, friend.Receive(ping));
+        Assert.Equal(((byte)'P', BUSY), (ping[0], ping[9]));
+    }
+
     /// <summary>An old machine may take a minute to build the world.</summary>
     [Fact]
     public void AFriendWithASlowMachineIsWaitedForAsLongAsItBuilds()

@@ -15,6 +15,7 @@ public partial class World
         PartyState.Begin();
         Halt.Reset();
         I = this;
+        Lockstep.OpenPort();
         Boot(BootSteps());
     }
 

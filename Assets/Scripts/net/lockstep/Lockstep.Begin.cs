@@ -19,6 +19,18 @@ public static partial class Lockstep
 
     public static ulong PendingLobby => pendingLobby;
 
+    /// <summary>Whether this is to be a host with a port of his own. It is open from before his first world is built.</summary>
+    static bool OpensPort => !steam && joinAddr == null;
+
+    /// <summary>
+    /// Opens a host's port. Called before a world is built: a friend who has started at the same time, on a faster machine, would
+    /// give up on him.
+    /// </summary>
+    public static void OpenPort()
+    {
+        if (link == null && Wanted && OpensPort) Open();
+    }
+
     /// <summary>
     /// Gives a world its place in the game over the network. Called after each boot, and in the middle of play when a friend is
     /// invited or joined through the game store.
@@ -32,7 +44,7 @@ public static partial class Lockstep
         }
         seed = partySeed;
         bool unannounced = Pair && phase != Phase.Reloading;
-        if (link == null && !Open())
+        if (link == null && (OpensPort || !Open()))
         {
             wanted = steam = steamGuest = false;
             World.I.Alive()?.NetOff();

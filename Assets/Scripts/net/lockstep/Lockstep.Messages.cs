@@ -153,7 +153,10 @@ public static partial class Lockstep
     /// </summary>
     public static void SayBuilding()
     {
-        if (On && Due(ref pingT, PING_EVERY)) Ping(BUSY);
+        if (link == null || !Due(ref pingT, PING_EVERY)) return;
+        // A port takes whoever greets as its guest. He will greet again.
+        if (link is NetLink { HasPeer: false }) link.Receive(out _, out _);
+        Ping(BUSY);
     }
 
     /// <summary>Sends a message that measures the latency. It also tells the colour of our player's helmet and cabin.</summary>
