@@ -9,7 +9,7 @@ public sealed class Touch
 {
     bool held, wentDown, wentUp;
     int finger;
-    Vector2 place;
+    Vector2 place, downAt;
 
     /// <summary>Number of the finger until the frame in which it is lifted, that one included; 0 if there is none.</summary>
     public int Finger { get; private set; }
@@ -17,7 +17,10 @@ public sealed class Touch
     public bool Down { get; private set; }
     public bool Up { get; private set; }
 
-    /// <summary>Screen pixels from the lower left; stays where the finger was lifted.</summary>
+    /// <summary>
+    /// Screen pixels from the lower left. In the frame of Down it is where the finger came down, even if it has moved on since, and
+    /// it stays where the finger was lifted.
+    /// </summary>
     public Vector2 Position { get; private set; }
 
     internal bool Holds(int number) => held && finger == number;
@@ -26,7 +29,7 @@ public sealed class Touch
     internal void Set(int number, bool pressed, Vector2 position)
     {
         (finger, place) = (number, position);
-        if (pressed && !held) wentDown = true;
+        if (pressed && !held) (wentDown, downAt) = (true, position);
         if (!pressed && held) wentUp = true;
         held = pressed;
     }
@@ -37,7 +40,7 @@ public sealed class Touch
     {
         // A finger that came and went since the last frame is held for this one, and lifted in the next.
         bool tapped = wentDown && !held;
-        (Held, Down, Up, Position) = (held || tapped, wentDown, wentUp && !tapped, place);
+        (Held, Down, Up, Position) = (held || tapped, wentDown, wentUp && !tapped, wentDown ? downAt : place);
         Finger = Held || Up ? finger : 0;
         (wentDown, wentUp) = (false, tapped);
     }

@@ -50,6 +50,27 @@ public class TouchTests
         Assert.Equal(given.EndsWith('!') ? "" : given, Commands());
     }
 
+    /// <summary>On a slow machine a quick finger has come, moved and gone within a frame or two.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASwipeCountsHoweverFewFramesSeeIt(int frames)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(1);
+        Put(finger: 1, 0.5f);
+        party.Frames(frames);
+        screen.SetTouch(1, TouchPhase.Moved, At(0.5f, 0.6f));
+        screen.SetTouch(1, TouchPhase.Ended, At(0.5f, 0.6f));
+        int swipes = 0;
+        for (int frame = 0; frame < 4; frame++)
+        {
+            party.Frames();
+            if (Pressed(Command.Up)) swipes++;
+        }
+        Assert.Equal((1, ""), (swipes, Commands()));
+    }
+
     [Fact]
     public void TheStickWalksTheHeroWhileAFingerOnTheOtherHalfActs()
     {

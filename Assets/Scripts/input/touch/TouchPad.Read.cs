@@ -77,7 +77,9 @@ public static partial class TouchPad
     static void Follow(ref Finger finger, Touch touch, bool blocked)
     {
         finger.alive = false;
-        if (!touch.Held)
+        // A quick finger may have gone most of its way since the last frame when it is lifted.
+        bool lifted = touch.Up && touch.Finger == finger.id;
+        if (!touch.Held && !lifted)
         {
             finger.id = 0;
             return;
@@ -94,8 +96,8 @@ public static partial class TouchPad
         finger.shift = at - finger.from;
         if (Swipes(finger)) Swipe(ref finger);
         else if (Choosing) Turn(ref finger);
-        else if (Joystick) finger.alive = true;
-        else PressZone(at.X);
+        else if (Joystick) finger.alive = touch.Held;
+        else if (touch.Held) PressZone(at.X);
     }
 
     /// <summary>Whether a point lies in the square that opens the pause menu.</summary>
