@@ -47,6 +47,20 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((Life.Dead, true), (dying.Status, who.Lying));
     }
 
+    /// <summary>Creatures can't hurt him, and would go on to the base.</summary>
+    [Fact]
+    public void NoCaveSendsCreaturesAfterOneWhoLiesNearItWhileHisPartnerIsDead()
+    {
+        LayBeside(dying: Second, who: First);
+        var world = drive.Party.World;
+        var cave = world.Caves.Where(static cave => cave.X > 0).MinBy(static cave => cave.X);
+        cave.Wake();
+        First.X = cave.X - 90;
+        drive.For(5);
+        Assert.Equal((true, true, false), (First.Lying, cave.Active, world.IsNight));
+        Assert.DoesNotContain(world.Enemies, static enemy => !enemy.OwnerSaves);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Creatures come out after a hero who lingers near a cave: at night, and by day if the cave is awake. By day they get bolder the
-/// longer he stays. The wreck of his walker is followed by day only, and gets a head start.
+/// longer he stays. The wreck of his walker is followed by day only, while it crawls, and gets a head start.
 /// </summary>
 sealed class Prowlers(World w)
 {
@@ -40,7 +40,7 @@ sealed class Prowlers(World w)
         PickProwler();
         w.HeroWakesCaves();
         var hunted = Prowler.Alive();
-        bool wreck = hunted is { Status: Protagonist.Life.Crawling } && !w.IsNight;
+        bool wreck = hunted is { Status: Protagonist.Life.Crawling, lying: false } && !w.IsNight;
         bool idle = hunted == null || !wreck && !hunted.IsWhole || w.GameOver;
         float x = ProwlX, cave = w.FrontCave(SideOf(x));
         bool near = !idle && NearAwakeCave(x, cave);
