@@ -45,8 +45,11 @@ public partial class Protagonist
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 
-    /// <summary>Whether the walker treads on a floor without sand or ice: in a room, or on the rocket's lift, gangway or hangar floor.</summary>
-    bool OnHardFloor => InSecret || RocketDock.Carries(SeatNo);
+    /// <summary>
+    /// Whether the walker treads on a floor without sand, ice or dust: in a room, on the rocket's lift, gangway or hangar floor, or
+    /// on the colossus's lowered lift.
+    /// </summary>
+    bool OnHardFloor => InSecret || RocketDock.Carries(SeatNo) || ColossusRig.Footing(X) > 0;
 
     void Walk(float dt, World world)
     {
