@@ -6,14 +6,30 @@ public partial class Protagonist
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = Backpack.BREATH_KIND;
 
+    /// <summary>Seconds for which room for another plank counts after it was last seen.</summary>
+    const float ROOM_HOLD = 0.5f;
+
+    /// <summary>World time until which there counts as room for another plank.</summary>
+    float roomUntil;
+
     /// <summary>Planks that still go into the backpack; −1 until a new hero gets those that he starts with.</summary>
     int planksDue = -1;
 
     /// <summary>Number of planks in the backpack and on their way into it.</summary>
     public int PackPlanks => (pack?.PartCount(PLANK) ?? 0) + Math.Max(0, planksDue);
 
-    /// <summary>Whether another plank fits into the backpack.</summary>
-    public bool HasPlankRoom => pack?.HasRoomFor(PLANK) == true;
+    /// <summary>
+    /// Whether another plank fits into the backpack, or has just fitted: while the hero walks, the planks in it jump about, and
+    /// leave room for another only now and then.
+    /// </summary>
+    public bool HasPlankRoom
+    {
+        get
+        {
+            if (pack?.HasRoomFor(PLANK) == true) roomUntil = WorldTime.Now + ROOM_HOLD;
+            return WorldTime.Now < roomUntil;
+        }
+    }
 
     /// <summary>Whether a plank at x is near enough, and the backpack has room for it.</summary>
     /// <param name="reach">Pixels within which the plank can be taken.</param>
