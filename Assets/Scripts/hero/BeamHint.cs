@@ -70,7 +70,7 @@ public partial class BeamHint : Component
     /// Whether threads should show. A thing that has just been chosen waits until the threads to the one before are gone.
     /// </summary>
     bool Wanted(Protagonist hero, Entity candidate) =>
-        Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && Trades(candidate) &&
+        Cfg.hint > 0.5f && candidate != null && hero.Steered && !hero.BeamTarget.Lives() && Trades(candidate) &&
         MastOut(candidate) && (candidate == last || shown <= 0 && !leaving);
 
     /// <summary>Whether a thing takes or gives energy now. The factory's annex has a mast even when it is paid.</summary>

@@ -52,7 +52,7 @@ public sealed class EnergyHint : Component
 
     /// <summary>Whether the hero could take energy from this source now.</summary>
     bool Wanted(Protagonist hero) =>
-        hero.Lives() && hero.Machine && hero.Candidate == source && source.Lives() && source.CanSupply() && hero.CanTakeEnergy;
+        hero.Lives() && hero.Steered && hero.Candidate == source && source.Lives() && source.CanSupply() && hero.CanTakeEnergy;
 
     void Draw(Vector2 to, float grown)
     {
