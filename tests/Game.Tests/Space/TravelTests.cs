@@ -414,7 +414,9 @@ public class TravelTests
         var (party, journey) = (window.Party, new Journey(window.Party));
         Visitor[] both = [new(party), new(party, seat: 1)];
         both[0].ClimbDown();
-        party.World.JoinSecond();
+        var (own, friends) = (Devices.AddVirtualGamepad("Own"), Devices.AddVirtualGamepad("Friend's"));
+        party.World.JoinSecond(own, friends);
+        Seat.Second.Glass = 3;
         both[1].Await(State.Free);
         foreach (var who in both) who.Use(who.Visit.Bay.PodX, State.Pod);
         party.Seconds(1);
@@ -432,13 +434,16 @@ public class TravelTests
         party.Until(() =>
         {
             Assert.True(FlightCover.Active && !party.World.LoadVisible);
+            // The second player can't wait, and plays with a button.
+            friends.SetState(new() { Buttons = (uint)(Time.Frame % 2) << (int)PadButton.West });
             return RocketFlight.Active;
         }, 30);
+        friends.SetState(default);
         party.Until(() => !FlightCover.Active, 10);
         journey.Land();
         party.Until(() => Astronaut.Second.IsOut, 5);
         Assert.Equal(("winter", 1), (Biomes.Current.Key, Scenes.All<Soundtrack>().Length));
-        Assert.Equal((3, 2), (Seat.Second.Hero.Energy, Seat.Second.Hero.PackPlanks));
+        Assert.Equal((3, 3, 2), (Seat.Second.Glass, Seat.Second.Hero.Energy, Seat.Second.Hero.PackPlanks));
         Assert.Equal((true, false),
             (GameStats.Has(GameStats.Current, "shuttle_land"), GameStats.Has(GameStats.Current, "shuttle_back")));
     }

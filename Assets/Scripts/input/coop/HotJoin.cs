@@ -13,9 +13,12 @@ sealed class HotJoin(World w)
     /// </summary>
     [Lasting(Because.INPUT)] static Gamepad hotFirst;
 
-    /// <summary>Whether a player may join or leave now. While a tape runs he may not: it holds nothing but commands.</summary>
+    /// <summary>
+    /// Whether a player may join or leave now. While a tape runs he may not: it holds nothing but commands. A second player who
+    /// flies to another biome is brought in there by the flight.
+    /// </summary>
     bool HotJoinFree =>
-        !GameInput.Feeding && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
+        !GameInput.Feeding && !World.FreshPass && !World.Departing && !FlightCover.Active && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
         !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
     public void HotJoinTick()
