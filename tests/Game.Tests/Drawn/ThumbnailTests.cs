@@ -96,6 +96,13 @@ public class ThumbnailTests
         SavedWithoutPicture("loading screen.");
         window.Party.Until(() => !window.World.LoadVisible, 10);
 
+        // A player leaves the game right after his death, while the screen is black. It stays so as long as the menu is open.
+        Respawn.Begin(window.World, seat: 0, direct: false);
+        window.Party.Until(() => PlatformVisit.SeatOn(0), 10);
+        ReleaseMenu.OpenIfClosed(by: -1);
+        SavedWithoutPicture("black after a death.");
+        ReleaseMenu.CloseNow();
+
         // A guest who comes home finds the main menu over his party, and may go on to another slot from there.
         ReleaseMenu.MainNext = true;
         window.Party.Frames(2);

@@ -11,7 +11,10 @@ public static partial class SaveShot
     /// <summary>Width of the picture divided by its height.</summary>
     const float ASPECT = 1.7666667f;
 
-    /// <param name="done">Gets the picture some frames later; null if it couldn't be taken.</param>
+    /// <summary>Brightness, 0 to 255, up to which a pixel counts as black.</summary>
+    const int BLACK = 16;
+
+    /// <param name="done">Gets the picture some frames later; null if it couldn't be taken, or if the screen was black.</param>
     static IEnumerator Grab(Action<Color32[]> done)
     {
         TakingPicture = true;
@@ -20,7 +23,7 @@ public static partial class SaveShot
         using var shot = Shoot();
         TakingPicture = false;
         while (shot is { Done: false }) yield return null;
-        done(shot is { Failed: false } ? Opaque(shot.Pixels) : null);
+        done(shot is { Failed: false } && !Array.TrueForAll(shot.Pixels, IsBlack) ? Opaque(shot.Pixels) : null);
     }
 
     static ReadBack Shoot()
@@ -35,6 +38,8 @@ public static partial class SaveShot
             return null;
         }
     }
+
+    static bool IsBlack(Color32 pixel) => Math.Max(pixel.R, Math.Max(pixel.G, pixel.B)) <= BLACK;
 
     static Color32[] Opaque(Color32[] pixels)
     {
