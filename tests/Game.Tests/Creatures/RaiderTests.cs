@@ -199,6 +199,27 @@ public class RaiderTests
         Assert.InRange(gimlet.X - wall.X, 60, 95);
     }
 
+    [Fact]
+    public void AGimletThatSeesARocketInMidHopDucksWhereItIsSeen()
+    {
+        using var party = Desert();
+        var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, 3000);
+        var prey = Dunes.Bait(party.World, 2860, hp: 50);
+        // It goes to the left and shows its right side mirrored.
+        float Tip() => gimlet.X - Enemy.InkAhead(gimlet.Spr.Sprite, right: true);
+        party.Until(() =>
+        {
+            prey.X -= 55 / 60f;
+            return gimlet.Doing == Gimlet.Act.Hop;
+        }, 20);
+        party.Seconds(0.2f);
+        float tip = Tip();
+        Incoming.Add(gimlet.X, secs: 1);
+        party.Frames();
+        Assert.Equal(Gimlet.Act.Alert, gimlet.Doing);
+        Assert.Equal(tip, Tip(), 6f);
+    }
+
     /// <summary>Its hop ends on the way out, but it decides only there what to do next.</summary>
     [Fact]
     public void AGimletThatAnEnergyDomePushesOutDivesNoFasterForIt()

@@ -67,7 +67,7 @@ public sealed partial class Gimlet : Enemy
     bool Done => Progress >= 1;
     bool UnderSand => act is Act.Swim or Act.Retreat;
 
-    /// <summary>Pixels by which the pictures of the act move the body forward; X follows only when the act is over.</summary>
+    /// <summary>Pixels by which the pictures of the act move the body forward; X follows only as the next act begins.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
 
     float TimeOf(Act what) => what switch
@@ -82,10 +82,10 @@ public sealed partial class Gimlet : Enemy
         _ => 0,
     };
 
-    /// <summary>Begins an act. If the last one was over, X first moves to where its pictures have brought the body.</summary>
+    /// <summary>Begins an act. X first moves to where the last one's pictures have brought the body.</summary>
     void Begin(Act next)
     {
-        if (Done) X += EndDx * dir;
+        X += EndDx * Progress * dir;
         if (Trace) Log.Info($"буравчик: {act} → {next} x={X:F0} hp={Hp:F1} t={WorldTime.Now:F1}");
         (act, T, time, struck) = (next, 0, TimeOf(next), false);
         if (next == Act.Rise) hopsUsed = 0;
