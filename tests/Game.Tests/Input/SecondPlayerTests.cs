@@ -118,6 +118,10 @@ public sealed class SecondPlayerTests : IDisposable
         Press(own);
         Assert.False(Seat.Two);
 
+        // For a while he plays with somebody over the network.
+        Lockstep.On = true;
+        party.Frames();
+        Lockstep.On = false;
         Scenes.Reload();
         party.Seconds(2);
         Press(own);

@@ -23,11 +23,12 @@ sealed class HotJoin(World w)
 
     public void HotJoinTick()
     {
+        if (Lockstep.On) return;
         bool key = GameInput.JoinKeysPressed() && HotJoinFree;
-        if (Seat.Two || Lockstep.On)
+        if (Seat.Two)
         {
             hotFirst = Seat.First.OwnPad;
-            if (!key || Lockstep.On) return;
+            if (!key) return;
             Log.Info("Второй игрок уходит: клавиша J");
             w.LeaveSecond();
         }
