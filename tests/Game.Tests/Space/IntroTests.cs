@@ -56,7 +56,10 @@ public class IntroTests
         Assert.InRange(drive.Until(() => !IntroMounds.I.Lives()), 6, 12.6f);
     }
 
-    /// <summary>Saved before he stands, he is in his walker afterwards; saved on foot, he is between the mounds again.</summary>
+    /// <summary>
+    /// Saved before he stands, he is in his walker afterwards; saved on foot, he is between the mounds again. The wreck beyond them
+    /// stays where it lay.
+    /// </summary>
     [Theory]
     [InlineData(2,  false)]
     [InlineData(10, false)]
@@ -65,13 +68,16 @@ public class IntroTests
     public void APartySavedOnTheWayDownGoesOn(float seconds, bool onFoot)
     {
         string file = "--save=" + Path.Combine(Folders.Persistent, "falling.json");
+        float beyond;
         using (var first = new Drive("--intro", file))
         {
+            beyond = first.Party.World.LayWreck(first.Party.World.Hq.X + WALL + 40, Robot.Role.Miner).X;
             first.For(seconds);
             Assert.True(first.Party.World.WriteSave());
         }
         using var drive = new Drive(file);
         var w = drive.Party.World;
+        Assert.Contains(w.Wrecks, wreck => wreck.X == beyond);
         drive.For(6);
         Assert.Equal((onFoot, onFoot, onFoot), (Astronaut.Out, w.IntroWall, Shown("intro_mound_r") != null));
         Assert.Equal((false, 0f, Respawn.BODIES), (ShuttleDrop.Active, World.CamLift, w.SpareBodies));

@@ -29,9 +29,10 @@ public sealed partial class World
 
     /// <summary>
     /// Returns the nearest place at which the beam can choose the wreck; where it lies, or will land, if there is none near by.
+    /// The mounds around a new hero don't count: they sink before he can beam.
     /// </summary>
     public float ClearOfMasts(Wreck wreck) =>
-        ClearOfMasts(wreck, wreck.RestX, x => HoldX(x) == x && Water.Ashore(x, HomeX) == x);
+        ClearOfMasts(wreck, wreck.RestX, x => Blockade.HoldHero(ClampToStage(x)) == x && Water.Ashore(x, HomeX) == x);
 
     /// <summary>
     /// Returns the allowed place nearest to "at" where a beam can choose the thing and all around it; "at" if there is none near by.
