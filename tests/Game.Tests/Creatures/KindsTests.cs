@@ -483,15 +483,21 @@ public class KindsTests
     [Theory]
     [InlineData(nameof(Frog))]
     [InlineData(nameof(Gorilla))]
-    public void WhoeverStandsUnderTheTreesDomeWhenItIsBuiltSpringsOutOfIt(string kind)
+    [InlineData(nameof(Brooder))]
+    public void WhoeverStandsUnderTheTreesDomeWhenItIsBuiltGetsOutOfIt(string kind)
     {
         using var party = new Party("--seed=5", "--peace", "--calm", "--night");
         party.Frames(3);
         var tree = party.World.Tree;
-        var under = Dunes.LetOut<Enemy>(party.World, kind == nameof(Frog) ? BeastParts.Frog : AlienParts.Gorilla, tree.X + 40);
+        RaidKind parts = kind switch
+        {
+            nameof(Frog)    => BeastParts.Frog,
+            nameof(Gorilla) => AlienParts.Gorilla,
+            _               => BeastParts.Brooder,
+        };
+        var under = Dunes.LetOut<Enemy>(party.World, parts, tree.X + 40);
         tree.Showcase(3);
-        party.Until(() => tree.Cracks > 0, 2);
-        party.Seconds(1);
+        party.Seconds(3);
         int cracks = tree.Cracks;
         party.Until(() =>
         {

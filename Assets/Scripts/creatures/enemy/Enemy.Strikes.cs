@@ -68,7 +68,15 @@ public abstract partial class Enemy
         if (!tree.Lives() || !tree.DomeStandsUp) return false;
         if (LeapsToStrike) return LeapAt(dt, tree.X, DOME_TOUCH, static (me, glass) => me.StrikeDome((TreeCore)glass), tree);
 
-        if (Math.Abs(X - tree.X) > DOME_BITE) return false;
+        float off = X - tree.X;
+        if (Math.Abs(off) > DOME_BITE) return false;
+        // Whoever stood under the dome when it was built walks out of it.
+        if (Math.Abs(off) < DOME_TOUCH)
+        {
+            FaceTo(Maths.Side(off));
+            MoveX(Maths.Side(off) * speed * dt);
+            return true;
+        }
         domeT -= dt;
         if (domeT > 0 || Leaping) return true;
         domeT = Cfg.attackInterval;
