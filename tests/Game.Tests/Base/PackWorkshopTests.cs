@@ -153,6 +153,22 @@ public class PackWorkshopTests
         Assert.Equal(("Горб 1", false), (second.PackShape.Title, second.InCutscene));
     }
 
+    /// <summary>He is held as soon as he comes under the dome, and can't defend himself there.</summary>
+    [Fact]
+    public void NothingBehindTheGlassReachesTheOtherHeroWhoIsHeldUnderTheDome()
+    {
+        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
+        party.Seconds(1);
+        var second = Seat.Second.Hero;
+        second.SkipLeave();
+        (second.X, second.Energy) = (Workshop.X - 165, 3);
+        // The gimlet reaches farthest.
+        foreach (var kind in (RaidKind[])[BeastParts.Frog, BeastParts.Brooder, BeastParts.Gimlet])
+            World.Hatch(kind.Make(), side: Maths.Side(Workshop.X)).X = Workshop.X - 350;
+        UntilSpent(party);
+        Assert.Equal((true, 3), (second.IsWhole, second.Energy));
+    }
+
     /// <summary>A walker is held like this while its pilot sits in the titan.</summary>
     [Fact]
     public void AnEmptyWalkerAtTheWorkshopKeepsNoPackFromTheOtherHero()

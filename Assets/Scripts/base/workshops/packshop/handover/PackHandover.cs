@@ -8,6 +8,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PackHandover : Component
 {
+    /// <summary>Pixels behind the dome's glass up to which creatures in front of it still strike a walker.</summary>
+    const float STRUCK = 60;
+
     /// <summary>The handovers that have begun and not finished.</summary>
     [Party] static readonly List<PackHandover> live = [];
 
@@ -170,12 +173,16 @@ public sealed partial class PackHandover : Component
         if (oldPack.Lives()) TickOldPack(Time.Delta);
     }
 
-    /// <summary>Stops the other hero under the dome, unless something else moves his walker.</summary>
+    /// <summary>
+    /// Holds the other hero under the dome, unless something else moves his walker. He can't defend himself meanwhile, so he is led
+    /// away from the glass.
+    /// </summary>
     void HoldOther()
     {
         if (Other(Hero) is not { Steered: true } other || Math.Abs(other.X - centerX) >= domeHalf) return;
         held = other;
-        other.BeginCutscene(other.X, other.Facing);
+        float safe = domeHalf - STRUCK;
+        other.BeginCutscene(Math.Clamp(other.X, centerX - safe, centerX + safe), other.Facing);
         Log.Info($"{who}: второй под куполом — стоит до конца выдачи");
     }
 
