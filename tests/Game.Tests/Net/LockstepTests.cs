@@ -473,6 +473,13 @@ public class LockstepTests
             wire.Say('P', Epoch, 0f, BUSY);
         }
         Assert.Equal((Phase.Knock, true), (Stage, NetSign.Waiting));
+
+        // The host may have paused there. No menu opens in a world that stands still.
+        wire.Keyboard.SetState(K.Escape);
+        wire.Frame();
+        int tick = Dice.Tick;
+        wire.Party.Frames(10);
+        Assert.Equal((false, false, tick + 10), (On, NetSign.Waiting, Dice.Tick));
     }
 
     /// <summary>Two friends have started together, and the guest's world was there long before.</summary>

@@ -146,6 +146,12 @@ public static partial class Lockstep
     static void Meet()
     {
         Freeze(true);
+        // A guest who waits to be let in can't open a menu, and his host may keep him waiting for as long as he likes.
+        if (phase == Phase.Knock && !Pair && (GameInput.MenuEscPressed() || GameInput.MenuStartPressed()))
+        {
+            Stop();
+            return;
+        }
         if (phase == Phase.Sending) SendBlob();
         else if (phase == Phase.Ready) AwaitPeer();
         else if (link.HasPeer)
