@@ -199,14 +199,15 @@ public class RaiderTests
         Assert.InRange(gimlet.X - wall.X, 60, 95);
     }
 
+    /// <summary>Shots are aimed by its X, so that has to stay with the picture, which moves on in a hop.</summary>
     [Fact]
-    public void AGimletThatSeesARocketInMidHopDucksWhereItIsSeen()
+    public void AGimletIsShotAtAndDucksWhereItsHopHasBroughtIt()
     {
         using var party = Desert();
         var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, 3000);
         var prey = Dunes.Bait(party.World, 2860, hp: 50);
         // It goes to the left and shows its right side mirrored.
-        float Tip() => gimlet.X - Enemy.InkAhead(gimlet.Spr.Sprite, right: true);
+        float Tip() => gimlet.Spr.Object.Position.X - Enemy.InkAhead(gimlet.Spr.Sprite, right: true);
         party.Until(() =>
         {
             prey.X -= 55 / 60f;
@@ -214,6 +215,8 @@ public class RaiderTests
         }, 20);
         party.Seconds(0.2f);
         float tip = Tip();
+        // The drill reaches 29 pixels ahead of its middle.
+        Assert.Equal(gimlet.X - 29, tip, 6f);
         Incoming.Add(gimlet.X, secs: 1);
         party.Frames();
         Assert.Equal(Gimlet.Act.Alert, gimlet.Doing);

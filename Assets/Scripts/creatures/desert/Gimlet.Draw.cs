@@ -37,8 +37,8 @@ public sealed partial class Gimlet
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         strips = Array.ConvertAll(SHEETS, Tex.Frames);
-        MakeSprite(strips[(int)Act.Swim], Band + L_MAIN).Object.LocalPosition = new(0, -UNDER);
-        ghost = Object.AddSprite("ghost", order: ORDER_UNDERGROUND, at: new(0, -UNDER));
+        MakeSprite(strips[(int)Act.Swim], Band + L_MAIN);
+        ghost = Object.AddSprite("ghost", order: ORDER_UNDERGROUND);
         UnderLook.Apply(ghost);
         (dir, lastX) = (-Side, X);
         Draw();
@@ -47,6 +47,7 @@ public sealed partial class Gimlet
     protected override void Animate(float dt)
     {
         T += dt;
+        Advance();
         if (act == Act.Swim) swimPhase = Maths.Repeat(swimPhase + Math.Abs(X - lastX) / SWIM_STRIDE, 1);
         lastX = X;
         Tend();
@@ -70,6 +71,7 @@ public sealed partial class Gimlet
         };
         Spr.Sprite = ghost.Sprite = sheet[frame % sheet.Length];
         Spr.FlipX = ghost.FlipX = dir < 0;
+        Spr.Object.LocalPosition = ghost.Object.LocalPosition = new(-advanced * dir, -UNDER);
         UnderLook.Tick();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class Gimlet
                 // A long frame ends the hop clearly late, and the next act is as much shorter. An energy dome that pushes the gimlet
                 // out can hold it up for many frames, which don't count.
                 float late = Math.Min(T - time, dt);
-                // This moves X to where the hop has ended. From there the gimlet goes on without a rest.
+                // The gimlet goes on without a rest.
                 Begin(Act.Hold);
                 Decide(w, prey);
                 T = late;

@@ -38,6 +38,9 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Pixels that are left of backing off after such a dive.</summary>
     float retreatLeft;
 
+    /// <summary>Pixels by which the pictures of this act have moved the body forward so far.</summary>
+    float advanced;
+
     public Act Doing => act;
 
     public override float HpFor() => BeastParts.Gimlet.BodyHp;
@@ -67,7 +70,7 @@ public sealed partial class Gimlet : Enemy
     bool Done => Progress >= 1;
     bool UnderSand => act is Act.Swim or Act.Retreat;
 
-    /// <summary>Pixels by which the pictures of the act move the body forward; X follows only as the next act begins.</summary>
+    /// <summary>Pixels by which the pictures of the act move the body forward in all.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
 
     float TimeOf(Act what) => what switch
@@ -82,12 +85,18 @@ public sealed partial class Gimlet : Enemy
         _ => 0,
     };
 
-    /// <summary>Begins an act. X first moves to where the last one's pictures have brought the body.</summary>
+    /// <summary>Moves X along with the body in the act's pictures, as shots are aimed by it.</summary>
+    void Advance()
+    {
+        float was = advanced;
+        advanced = EndDx * Progress;
+        X += (advanced - was) * dir;
+    }
+
     void Begin(Act next)
     {
-        X += EndDx * Progress * dir;
         if (Trace) Log.Info($"буравчик: {act} → {next} x={X:F0} hp={Hp:F1} t={WorldTime.Now:F1}");
-        (act, T, time, struck) = (next, 0, TimeOf(next), false);
+        (act, T, time, struck, advanced) = (next, 0, TimeOf(next), false, 0);
         if (next == Act.Rise) hopsUsed = 0;
         Announce();
         Draw();
