@@ -272,7 +272,7 @@ public class PlatformTests
 
     /// <summary>The first one has flown alone, as his partner was out of his walker then.</summary>
     [Fact]
-    public void TheGroundWaitsForWhoDiesThereWhileHisPartnerIsUpByRocketAndTheRocketStaysInHisView()
+    public void TheGroundWaitsForWhoDiesThereWhileHisPartnerIsUpByRocketAndTheRocketStaysInHisViewUntilItFliesHome()
     {
         using var party = Start("--coop");
         party.Seconds(3);
@@ -290,6 +290,9 @@ public class PlatformTests
         Assert.True(World.TimeHeld);
         party.Until(() => ShuttleDrop.Active, 30);
         Assert.Equal((false, true), (World.TimeHeld, RocketFlight.Of(seat: 1).Body.Root.Active));
+        w.RocketApproved = true;
+        party.Until(() => RocketLanding.HomeActive, 60);
+        Assert.False(RocketFlight.Of(seat: 1).Body.Root.Active || OrbitalPlatform.Shared.Station.Holding);
     }
 
     /// <param name="partnerDies">whether the first player wakes in a pod, too, while the second one goes down the shaft</param>

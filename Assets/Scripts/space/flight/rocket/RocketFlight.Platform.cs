@@ -123,4 +123,12 @@ public partial class RocketFlight
         ShuttleDrop.Continue(bay.PodX, podV, lift, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
         if (both) ShuttleDrop.Of(seat)?.TakeSecond();
     }
+
+    /// <summary>Clears the pad for a second player who is still on the platform, when the rocket that stood there flies home.</summary>
+    public static void ClearPad()
+    {
+        if (Of(seat: 1) is not { Walking: true } partner) return;
+        partner.body.Root.Active = false;
+        partner.platform.Station.LetGo();
+    }
 }

@@ -73,6 +73,13 @@ public sealed partial class PadStation
         Place();
     }
 
+    /// <summary>Folds the arms at once, in silence.</summary>
+    public void LetGo()
+    {
+        Array.Clear(grabK);
+        Enter(Mode.Folded);
+    }
+
     public void Tick(float dt)
     {
         modeT += dt;

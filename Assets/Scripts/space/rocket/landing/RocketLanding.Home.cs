@@ -58,6 +58,7 @@ public partial class RocketLanding
         double began = Time.SinceStart;
         if (Make(w, "RocketHome") is not { } landing) return;
         landing.Appear(HOME_FROM);
+        RocketFlight.ClearPad();
         (landing.v, landing.stage) = (HOME_V0, Stage.HomeBurn);
         Sfx.At("rocket_ignite", landing.axisX, HOME_FROM);
         Log.Info($"Посадка ракеты: одобренная садится на вышку биома {Biomes.Current.Key} (сборка {FlightCover.Ms(began)} мс)");
