@@ -31,6 +31,9 @@ public static class UserPrefs
     /// <summary>The player's file as it was last read or written.</summary>
     [Lasting(Because.SETTING)] static Data stored;
 
+    /// <summary>The settings that the disk has refused, until it takes some again; otherwise null.</summary>
+    [Lasting(Because.SETTING)] static Data refused;
+
     /// <summary>True in the shipped game, false in a developer's run beside the project.</summary>
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
@@ -71,9 +74,10 @@ public static class UserPrefs
     /// <summary>Replaces the shipped values by the player's settings. After an update of the game these start again.</summary>
     public static void Apply(GameConfig values)
     {
+        var before = stored;
         if (Shipped)
         {
-            var prefs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
+            var prefs = refused ?? PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
             if (prefs?.version != App.Version) prefs = new();
             values.game.releaseOn = 1;
             values.sounds.sfx = Pick(prefs.sfx, NEW_SFX);
@@ -85,6 +89,7 @@ public static class UserPrefs
             values.game.fpsOn = Pick(prefs.fps, NEW_FPS);
         }
         Remember(values);
+        if (refused != null) stored = before;
     }
 
     static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;
@@ -125,10 +130,11 @@ public static class UserPrefs
         {
             if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config), before), pretty: true));
             else GameConfig.SaveFields(file => Put(file, config));
+            refused = null;
         }
         catch (Exception e)
         {
-            stored = before;
+            (stored, refused) = (before, DataOf(config));
             Log.Error("Настройки игрока: не записать: " + e.Message);
         }
     }

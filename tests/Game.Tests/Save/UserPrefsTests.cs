@@ -46,7 +46,7 @@ public class UserPrefsTests
     }
 
     [Fact]
-    public void AChangeThatTheDiskRefusedIsWrittenWithTheNextOne()
+    public void AChangeThatTheDiskRefusedHoldsInTheNextWorldAndIsWrittenWithTheNextOne()
     {
         using var folder = new PlayerFolder();
         GameConfig.Load();
@@ -55,6 +55,8 @@ public class UserPrefsTests
         Directory.CreateDirectory(unfinished);   // a folder in its place lets the write fail
         GameConfig.I.music.volume = 0.3f;
         UserPrefs.Keep();
+        GameConfig.Load();
+        Assert.Equal(0.3f, GameConfig.I.music.volume);
         Directory.Delete(unfinished);
         GameConfig.I.hardness.difficultyLevel = 2;
         UserPrefs.Keep();
