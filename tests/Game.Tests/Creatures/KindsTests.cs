@@ -483,7 +483,7 @@ public class KindsTests
     [Theory]
     [InlineData(nameof(Frog))]
     [InlineData(nameof(Gorilla))]
-    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
     public void WhoeverStandsUnderTheTreesDomeWhenItIsBuiltGetsOutOfIt(string kind)
     {
         using var party = new Party("--seed=5", "--peace", "--calm", "--night");
@@ -493,11 +493,13 @@ public class KindsTests
         {
             nameof(Frog)    => BeastParts.Frog,
             nameof(Gorilla) => AlienParts.Gorilla,
-            _               => BeastParts.Brooder,
+            _               => BeastParts.Shaker,
         };
         var under = Dunes.LetOut<Enemy>(party.World, parts, tree.X + 40);
+        // In long frames, a quick creature takes long steps.
+        Time.ForcedDelta = 0.1f;
         tree.Showcase(3);
-        party.Seconds(3);
+        party.Frames(30);
         int cracks = tree.Cracks;
         party.Until(() =>
         {

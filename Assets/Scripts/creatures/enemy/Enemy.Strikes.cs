@@ -70,11 +70,13 @@ public abstract partial class Enemy
 
         float off = X - tree.X;
         if (Math.Abs(off) > DOME_BITE) return false;
-        // Whoever stood under the dome when it was built walks out of it.
-        if (Math.Abs(off) < DOME_TOUCH)
+        int away = Maths.Side(off);
+        bool under = Math.Abs(off) < DOME_TOUCH;
+        FaceTo(under ? away : -away);
+        if (under)
         {
-            FaceTo(Maths.Side(off));
-            MoveX(Maths.Side(off) * speed * dt);
+            // Whoever stood under the dome when it was built walks out of it, but no farther than it can bite.
+            MoveX(away * Math.Min(speed * dt, DOME_BITE - DOME_TOUCH));
             return true;
         }
         domeT -= dt;

@@ -18,8 +18,8 @@ sealed class HotJoin(World w)
     /// flies to another biome is brought in there by the flight.
     /// </summary>
     bool HotJoinFree =>
-        !GameInput.Feeding && !World.FreshPass && !World.Departing && !FlightCover.Active && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
-        !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
+        !GameInput.Feeding && !World.FreshPass && !World.Departing && !FlightCover.Active && w.hero.Lives() && !w.GameOver &&
+        !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
     public void HotJoinTick()
     {
