@@ -57,6 +57,19 @@ public class SandFleaTests
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
+    /// <summary>Shots take the middle of the row first, so the last fleas stand at its ends, beside the swarm's middle.</summary>
+    [Fact]
+    public void TheLastFleasAreAimedAtWhereTheyStand()
+    {
+        using var party = Open("--at=-300");
+        var swarm = Swarm(party.World, 2000, count: 5);
+        for (int left = 4; left > 0; left--) swarm.Hit(5);
+        party.Frames();
+        var last = swarm.Fleas.Single(flea => flea.Alive).Body.Object.Position;
+        Assert.True(Math.Abs(last.X - swarm.X) > 15);
+        Assert.Equal(last.X, swarm.AimPoint.X, 1f);
+    }
+
     /// <summary>
     /// The ghost shows a flea below the ground. One that stuck out was cut off there, and looked like a black bar.
     /// </summary>

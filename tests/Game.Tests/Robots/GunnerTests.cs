@@ -35,6 +35,25 @@ public class GunnerTests
         Assert.True(foe.Hp <= 0, $"{foe.Hp} left after {yard.World.ShotsFired} shots, {foe.X - gunner.X} away");
     }
 
+    /// <summary>The ball lies in front of the beetle's own place. Its radius is 17 pixels.</summary>
+    /// <param name="off">Most pixels from the ball's middle to the hit: a laser meets that, others the ball's near side.</param>
+    [Theory]
+    [InlineData(0, 80,  20)]
+    [InlineData(1, 150, 20)]
+    [InlineData(2, 150, 4)]
+    public void ShotsMeetTheBallThatABeetlePushes(int weapon, float far, float off)
+    {
+        using var yard = new Yard();
+        GameConfig.I.robots.rocketAccuracy = 1;
+        var gunner = Gunner(yard, 600, weapon);
+        var roller = (Roller)yard.World.Hatch(BeastParts.Roller.Make(), side: 1);
+        roller.X = 900;
+        yard.Party.Until(() => roller.BallR == 17, 10);
+        gunner.X = roller.X - far;
+        yard.Party.Until(() => roller.lastHitAt != null, 20);
+        Assert.Equal(roller.AimPoint.X, roller.lastHitAt.Value.X, off);
+    }
+
     [Fact]
     public void IdleGunnersShareOutTheSidesAndStandInRows()
     {

@@ -29,6 +29,7 @@ public sealed partial class Roller
     public override float AimHeight => HasBall ? Math.Max(8, BallR) : 10;
     public override Vector2 AimPoint => HasBall ? new(BallX(BallR), Pos.Y + BallR) : base.AimPoint;
     public override Vector2 Ahead(float t) => base.Ahead(t) + new Vector2(HasBall ? (BallR + BALL_GAP) * face : 0, 0);
+    public override float BodyGap(float x) => Math.Min(base.BodyGap(x), Math.Abs(x - AimPoint.X));
     protected override float Front => HasBall ? 2 * BallR + BALL_GAP : 12;
 
     /// <summary>Pixels from x to the creature, or to what it pushes in front of it.</summary>

@@ -26,7 +26,7 @@ public abstract partial class Enemy
     public Harm LastHarm { get; private set; } = Harm.Blast;
 
     /// <summary>Place of the last hit that had one; null before. The dead creature falls apart from there.</summary>
-    Vector2? lastHitAt;
+    internal Vector2? lastHitAt;
 
     /// <summary>World time of the last hit that threw off splinters.</summary>
     float splinteredAt = float.NegativeInfinity;

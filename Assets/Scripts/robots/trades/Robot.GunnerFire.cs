@@ -79,8 +79,8 @@ public partial class Robot
         InspectFoe = target;
         facing = Toward(target);
         bool aimed = AimOn(target, cone, out var at);
-        // Pixels to the right of the creature's middle at which its exposed part lies.
-        float aimDx = at.X - target.X;
+        // Pixels to the right of the creature's aim point at which its exposed part lies.
+        float aimDx = at.X - target.AimPoint.X;
         var from = MuzzleAt(facing);
         switch (body.Arm)
         {

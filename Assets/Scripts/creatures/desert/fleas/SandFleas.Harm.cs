@@ -12,18 +12,28 @@ public sealed partial class SandFleas
     /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>
     [Party] public static float SquashSpeed { get; set; }
 
+    /// <summary>The flea that a hit strikes: the one above the sand that is nearest to the swarm's middle; null for none.</summary>
+    Flea Victim
+    {
+        get
+        {
+            Flea nearest = null;
+            foreach (var flea in fleas)
+                if (flea.Surfaced && (nearest == null || Math.Abs(flea.Off) < Math.Abs(nearest.Off))) nearest = flea;
+            return nearest;
+        }
+    }
+
+    // Shooters aim at that flea. When the last ones are those at the ends of the row, nothing is in its middle.
+    public override Vector2 AimPoint => Victim is { } flea ? new(WorldX(flea), Pos.Y + flea.Y + AimHeight) : base.AimPoint;
+
     public override void Hit(float dmg)
     {
         if (Hp <= 0) return;
-        bool deadly = dmg >= DEADLY;
-        Flea struck = null;
-        foreach (var flea in fleas)
-        {
-            if (!flea.Surfaced) continue;
-            if (deadly) Kill(flea, squash: 0);
-            else if (struck == null || Math.Abs(flea.Off) < Math.Abs(struck.Off)) struck = flea;
-        }
-        if (struck == null) return;
+        if (dmg >= DEADLY)
+            foreach (var flea in fleas)
+                if (flea.Surfaced) Kill(flea, squash: 0);
+        if (Victim is not { } struck) return;
         HpView.Damage(this, Math.Min(dmg, struck.Hp));
         (struck.Hp, struck.Flash) = (struck.Hp - dmg, 1);
         if (struck.Hp <= 0) Kill(struck, squash: 0);

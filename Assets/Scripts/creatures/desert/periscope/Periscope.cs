@@ -52,6 +52,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     // The eye is a vector of pixels ahead, pixels up, and the iris's diameter.
     public override float AimHeight => 50;
     public override Vector2 AimPoint => eye is { } e ? Pos + new Vector2(e.X * dir, e.Y) : base.AimPoint;
+    public override float BlastDx => AimPoint.X - X;
     public override float AimRadius => eye is { } e ? e.Z / 2 : base.AimRadius;
     public override bool BeamInFront => true;
     public override bool Spellbound => base.Spellbound && (act == Act.Crawl || Marvelling);
