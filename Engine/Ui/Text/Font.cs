@@ -14,11 +14,11 @@ public sealed class Font : Asset
     SizedFont? last;
     int lastKey = -1;
 
-    Font(string name, byte[] file, byte[]? boldFile)
+    Font(string name, FontFace face, FontFace? bold = null)
     {
         Name = name;
-        face = new(file);
-        bold = boldFile == null ? null : new(boldFile);
+        this.face = face;
+        this.bold = bold;
         sheet = new(this);
     }
 
@@ -40,19 +40,16 @@ public sealed class Font : Asset
     internal GlyphSheet Sheet => sheet;
 
     /// <summary>Throws when the bytes are no font.</summary>
-    internal static Font FromFile(string name, byte[] bytes) => new(name, bytes, boldFile: null);
+    internal static Font FromFile(string name, byte[] bytes) => new(name, new FontFace(bytes));
 
     public bool Has(int codePoint) => face.GlyphOf(codePoint) != 0;
 
-    /// <summary>The first of these fonts that the system has, else the interface's own.</summary>
+    /// <summary>The first of these fonts that the system has and that can be read, else the interface's own.</summary>
     public static Font? OfSystem(params ReadOnlySpan<string> names)
     {
         foreach (string name in names)
-            if (SystemFonts.Find(name) is { } file)
-            {
-                byte[]? bold = SystemFonts.FindBold(name) is { } boldFile ? File.ReadAllBytes(boldFile) : null;
-                return new(name, File.ReadAllBytes(file), bold);
-            }
+            if (SystemFonts.Read(SystemFonts.Find(name)) is { } face)
+                return new(name, face, SystemFonts.Read(SystemFonts.FindBold(name)));
         return Standard;
     }
 

@@ -44,9 +44,10 @@ static class SystemFonts
         return null;
     }
 
-    /// <summary>Reads a font file; null if that fails, so that the letters come from the next font.</summary>
-    static FontFace? Read(string file)
+    /// <summary>Reads a font file; null if there is none or if that fails, so that the letters come from the next font.</summary>
+    public static FontFace? Read(string? file)
     {
+        if (file == null) return null;
         try
         {
             return new(File.ReadAllBytes(file));

@@ -7,12 +7,16 @@ namespace Tarnwel.Engine.Tests;
 /// </summary>
 static class OwnFont
 {
+    /// <summary>Path of the font's file.</summary>
+    public static string Path { get; private set; }
+
     [ModuleInitializer]
     internal static void Load()
     {
-        string above = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(above, "Assets/Resources"))) above = Path.GetDirectoryName(above);
-        Assets.LookIn(Path.Combine(above, "Assets/Resources"));
+        var project = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(project + "/Assets/Resources")) project = project.Parent;
+        Assets.LookIn(project + "/Assets/Resources");
+        Path = project + "/Assets/Resources/Fonts/Builtin.ttf";
         if (Font.Standard is not { Name: "Fonts/Builtin" or "Builtin" })
             throw new FileNotFoundException("The interface's own font is missing.");
     }

@@ -40,6 +40,29 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void AFontOfTheSystemThatCannotBeReadIsPassedOver()
+    {
+        const string VARIABLE = "HOME";
+        string before = Environment.GetEnvironmentVariable(VARIABLE);
+        string home = Directory.CreateTempSubdirectory().FullName, fonts = Directory.CreateDirectory(home + "/.fonts").FullName;
+        File.CreateSymbolicLink(fonts + "/Lost.ttf", home + "/nothing");
+        File.WriteAllText(fonts + "/Empty.ttf", "");
+        File.Copy(OwnFont.Path, fonts + "/Whole.ttf");
+        File.WriteAllText(fonts + "/WholeBold.ttf", "");
+        Environment.SetEnvironmentVariable(VARIABLE, home);
+        try
+        {
+            Assert.Same(Font.Standard, Font.OfSystem("Lost", "Empty"));
+            Assert.Equal("Whole", Font.OfSystem("Lost", "Whole").Name);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(VARIABLE, before);
+            Directory.Delete(home, recursive: true);
+        }
+    }
+
+    [Fact]
     public void LinesBreakAtSpacesAndTooLongWordsAnywhere()
     {
         TextSettings narrow = PLAIN with { Box = new(0, 0, TextLayout.Width("дерево и", PLAIN), 0) };
