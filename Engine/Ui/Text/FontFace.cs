@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
@@ -20,7 +21,7 @@ sealed unsafe class FontFace
     {
         int start;
         fixed (byte* bytes = file) start = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(bytes, 0);
-        var font = start < 0 ? null : CreateFont(file, start);
+        var font = start < 0 || !IsWhole(file, start) ? null : CreateFont(file, start);
         info = font ?? throw new InvalidDataException("This is no font that can be read.");
         int ascent, descent, gap;
         stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
@@ -29,6 +30,25 @@ sealed unsafe class FontFace
         int left, bottom, right, top;
         int x = GlyphOf('x');
         if (x > 0 && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
+    }
+
+    /// <summary>
+    /// Whether the file goes on to the end of each of its tables. The reader trusts them: one that is cut off would end the game.
+    /// </summary>
+    static bool IsWhole(ReadOnlySpan<byte> file, int start)
+    {
+        // Bytes of the list's head and of an entry, and where an entry tells its table's place and length.
+        const int HEAD = 12, ENTRY = 16, PLACE = 8, LENGTH = 12;
+        if (file.Length - HEAD < start) return false;
+        int tables = BinaryPrimitives.ReadUInt16BigEndian(file[(start + 4)..]);
+        for (int at = start + HEAD; tables > 0; tables--, at += ENTRY)
+        {
+            if (file.Length - ENTRY < at) return false;
+            uint place = BinaryPrimitives.ReadUInt32BigEndian(file[(at + PLACE)..]);
+            uint length = BinaryPrimitives.ReadUInt32BigEndian(file[(at + LENGTH)..]);
+            if ((long)place + length > file.Length) return false;
+        }
+        return true;
     }
 
     /// <summary>Height of letters above the baseline, depth below it, and the room left free between two lines.</summary>

@@ -49,10 +49,11 @@ public sealed class TextTests
         File.WriteAllText(fonts + "/Empty.ttf", "");
         File.Copy(OwnFont.Path, fonts + "/Whole.ttf");
         File.WriteAllText(fonts + "/WholeBold.ttf", "");
+        File.WriteAllBytes(fonts + "/Half.ttf", File.ReadAllBytes(OwnFont.Path)[..20_000]);
         Environment.SetEnvironmentVariable(VARIABLE, home);
         try
         {
-            Assert.Same(Font.Standard, Font.OfSystem("Lost", "Empty"));
+            Assert.Same(Font.Standard, Font.OfSystem("Lost", "Empty", "Half"));
             Assert.Equal("Whole", Font.OfSystem("Lost", "Whole").Name);
         }
         finally
