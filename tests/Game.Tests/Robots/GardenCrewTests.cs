@@ -120,7 +120,7 @@ public class GardenCrewTests
     }
 
     [Fact]
-    public void AGardenerWhoIsThrownOffTheLiftWalksBackToIt()
+    public void AGardenerWhoIsThrownOffTheLiftFallsAndWalksBackToIt()
     {
         using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
         party.Frames(5);
@@ -129,6 +129,7 @@ public class GardenCrewTests
         party.Until(() => tree.Guest is { Aloft: true }, 60);
         var gardener = tree.Guest;
         gardener.Knock(20);
+        party.Until(() => !gardener.Aloft, 2);
         for (float x = gardener.X; !gardener.AtWork; x = gardener.X)
         {
             party.Frames();

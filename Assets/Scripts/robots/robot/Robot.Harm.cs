@@ -82,6 +82,8 @@ public partial class Robot
         float left = knockT / knockDur, p = 1 - left;
         float to = X + knockDx * (before * before - left * left);
         Object.Position = new(ReachableX(X, to), knockHop * 4 * p * (1 - p));
+        // Thrown off the tree's lift, it comes down on the ground.
+        if (OnLift && liftHeld is { } tree && Math.Abs(knockDx) > KNOCKED_AWAY) StandAt(tree.LiftY * left);
         ShowHelpless(dt);
     }
 }

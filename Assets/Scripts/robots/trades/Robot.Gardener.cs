@@ -26,6 +26,8 @@ public partial class Robot
     /// <summary>Whether the robot is above the ground, on the lift or on the plinth.</summary>
     public bool Aloft => visit is >= Visit.OnLift and <= Visit.Down;
 
+    bool OnLift => visit is Visit.OnLift or Visit.Down;
+
     /// <summary>Returns the world x at which the robot waits for work.</summary>
     float GardenHome(World w) => Gardener && DomeOf(w) is { } dome ? dome.X : CampX;
 
@@ -40,7 +42,7 @@ public partial class Robot
             DropLift();
             return false;
         }
-        if (Aloft && Math.Abs(X - tree.X) > RIM_END) LeaveTree();
+        if (Aloft && Math.Abs(X - tree.X) > RIM_END || OnLift && Math.Abs(X - tree.LiftX) > KNOCKED_AWAY) LeaveTree();
         bool wanted = !quit && gardenDuty == tree && GardenWanted(tree, Job);
         bool taken = VisitStep(dt, w, tree, wanted, quit);
         Perch(Aloft ? tree.Plinth : null);
@@ -117,7 +119,7 @@ public partial class Robot
         }
     }
 
-    /// <summary>Rides the lift up or down. A robot that was thrown off it walks back.</summary>
+    /// <summary>Rides the lift up or down. A robot that was pushed aside on it steps back to its middle.</summary>
     void Ride(float dt, TreeCore tree)
     {
         if (MoveTo(tree.LiftX, dt)) X = tree.LiftX;
