@@ -17,9 +17,9 @@ public partial class World
 
     /// <summary>
     /// Where the hero stands in the world while he is on a stand, his and his pilot's numbers among the stage's children, whether
-    /// he drove the titan, and what resumes a scene that he was in.
+    /// he drove the titan or the colossus, and what resumes a scene that he was in.
     /// </summary>
-    (Vector2 At, int Index, int Pilot, bool Titan, Action Scene)? heroHome;
+    (Vector2 At, int Index, int Pilot, (bool Titan, bool Colossus) Drove, Action Scene)? heroHome;
 
     /// <summary>Whether the world's own things are in play, and no test stand.</summary>
     public bool NoStandOpen => Stage == MainStage;
@@ -93,7 +93,7 @@ public partial class World
     public void BringHero(float x)
     {
         if (!hero.Lives() || NoStandOpen) return;
-        bool drove = heroHome == null && LeaveMachine();
+        var drove = heroHome == null ? LeaveMachine() : default;
         SeatPilot();
         heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0, drove, hero.PauseCutscene());
         PutHero(Stage, new(x, 0));
@@ -124,18 +124,19 @@ public partial class World
         hero.Object.Index = was.Index;
         Astronaut.I?.Object.Index = was.Pilot;
         was.Scene();
-        if (was.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
+        if (was.Drove.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
+        if (was.Drove.Colossus && On(MainStage, ColossusField.I)) ColossusField.I.SeatAll();
         return true;
     }
 
     /// <summary>
-    /// Takes the hero out of the titan, or off his way into it or into the colossus; returns whether he drove the titan.
+    /// Takes the hero out of the titan or the colossus, or off his way into it; returns which of them he drove.
     /// </summary>
-    bool LeaveMachine()
+    (bool Titan, bool Colossus) LeaveMachine()
     {
-        bool drove = TitanField.SeatIn(seat: 0);
+        var drove = (TitanField.SeatIn(seat: 0), ColossusField.Holds(hero));
         TitanField.I.Alive()?.CheatLeave(seat: 0);
-        ColossusRig.CheatLeave(hero);
+        ColossusField.CheatLeave(hero);
         return drove;
     }
 

@@ -449,6 +449,24 @@ public class ColossusTests
         Assert.Equal((true, 0), (w.hero.Steered, w.hero.Pos.Y));
     }
 
+    /// <summary>Otherwise his keys would move both, and he would never see his walker again.</summary>
+    [Fact]
+    public void ADeveloperWhoGoesElsewhereStopsDrivingIt()
+    {
+        using var party = Start("--incolossus");
+        var w = party.World;
+        w.LendStage("Stand", new());
+        w.BringHero(100);
+        party.Frames(2);
+        Assert.Equal((true, 100f, ZoomCore.Walker), (w.hero.Steered, w.hero.X, ZoomCore.ModeKey));
+        w.TakeStageBack();
+        party.Frames(2);
+        Assert.Same(Field.body, w.Player);
+        CheatDeck.BoardTitan();
+        party.Frames(2);
+        Assert.Equal((true, false), (TitanField.SeatIn(0), Field.Seated));
+    }
+
     [Fact]
     public void AWorldWithoutItDoesNotLoadItsSheets()
     {

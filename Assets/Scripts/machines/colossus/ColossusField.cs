@@ -102,6 +102,24 @@ public sealed class ColossusField : Component, World.ICamTarget
         riders[seat] = null;
     }
 
+    /// <summary>
+    /// For developers' tools: puts a hero who drives the colossus, or is on its lift or in its hull, on the ground at once. A
+    /// partner who drives it too comes along, or he would take him in again.
+    /// </summary>
+    public static void CheatLeave(Protagonist p)
+    {
+        ColossusRig.CheatLeave(p);
+        if (Holds(p)) I.Vacate();
+    }
+
+    void Vacate()
+    {
+        for (int seat = 0; seat < Seat.MAX; seat++) SeatLeft(seat);
+        inside = 0;
+        rig.Disarm();
+        FreeViews();
+    }
+
     public void Tick(float dt)
     {
         if (!rig.Lives() || !w.Lives()) return;
@@ -121,9 +139,15 @@ public sealed class ColossusField : Component, World.ICamTarget
     {
         if (I != this) return;
         I = null;
-        if (!w.Lives()) return;
+        if (w.Lives()) FreeViews();
+    }
+
+    /// <summary>Brings the players' views back to their walkers.</summary>
+    void FreeViews()
+    {
+        for (int seat = 0; seat < Seat.MAX; seat++)
+            if (w.ViewTargetOf(seat) == this) w.SetSeatZoom(seat, ZoomCore.Walker, zoom: 0);
         w.ClearViewTarget(this);
-        if (ZoomCore.ModeKey == ZoomCore.Colossus) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
     }
 
     void Move(float wanted)

@@ -120,6 +120,7 @@ public static partial class CheatDeck
     {
         if (W is not { } w) return;
         TitanField.I.Alive()?.CheatLeave(seat: 0);
+        ColossusField.CheatLeave(w.hero);
         foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
     }
 
@@ -132,6 +133,7 @@ public static partial class CheatDeck
         const float AHEAD = 60;
         if (W is not { } w || !w.hero.Lives() || !World.InWorld(seat: 0)) return;
         if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active) return;
+        ColossusField.CheatLeave(w.hero);
         int way = w.hero.Facing;
         float x = w.hero.X + AHEAD * way;
         if (!TitanField.I.Lives())

@@ -34,7 +34,7 @@ public static partial class CheatDeck
         // Somebody on his way up in the rocket would never wake, and a falling pod would never land.
         if (W is not { } w || RocketFlight.Active && !PlatformVisit.SeatOn(0) || ShuttleDrop.Of(seat: 0) != null) return;
         TitanField.I.Alive()?.CheatLeave(seat: 0);
-        ColossusRig.CheatLeave(w.hero);
+        ColossusField.CheatLeave(w.hero);
         Respawn.Begin(w, seat: 0, direct: false);
     }
 

@@ -82,6 +82,12 @@ public partial class ColossusRig
         p.LeaveLift(seated: false);
     }
 
+    /// <summary>Makes the lift take nobody before he has stepped off its deck, as if it had just let him out.</summary>
+    public void Disarm()
+    {
+        foreach (var rider in riders) rider.Armed = false;
+    }
+
     Rider Of(Protagonist p)
     {
         foreach (var rider in riders)

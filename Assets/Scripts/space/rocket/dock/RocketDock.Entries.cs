@@ -62,9 +62,9 @@ public partial class RocketDock
         SyncRiders();
         foreach (var rider in riders.Where(TakesPart))
         {
-            // The titan would go on obeying its pilot after his return, and the colossus's lift would keep his walker.
+            // The titan would go on obeying its pilot after his return, and the colossus would keep his walker.
             TitanField.I.Alive()?.CheatLeave(rider.SeatNo);
-            ColossusRig.CheatLeave(rider.H);
+            ColossusField.CheatLeave(rider.H);
             PutAboard(rider);
         }
         Shut();
