@@ -104,6 +104,14 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <summary>Opens holes while nobody looks: they don't splash once they are seen.</summary>
+    /// <param name="at">World time at which they count as opened.</param>
+    void OpenUnseen(float at)
+    {
+        for (int k = 0; k < HOLES_MAX && Growth(k) > 0; k++)
+            if (float.IsNaN(openAt[k])) openAt[k] = at;
+    }
+
     /// <summary>Moves a place on the skin along with the lumps under it.</summary>
     Vector2 Carried(Vector2 at)
     {
