@@ -102,6 +102,27 @@ public class FollowTests
         Assert.InRange(stage.World.camZoom, 0.5f * zoom, 0.99f * zoom);
     }
 
+    /// <summary>A player stands at the end of the map, opens the menu there, and fills his wide screen with the game.</summary>
+    [Fact]
+    public void AWindowThatIsWidenedInAPauseShowsNothingBeyondTheMap()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        stage.First.X = World.WorldHi;
+        world.cam.Aspect = 1;
+        stage.Seconds(8);
+        float x = world.ViewX;
+        Halt.Paused = true;
+        stage.Frames(2);
+        Assert.Equal(x, world.ViewX);
+        world.cam.Aspect = 2;
+        stage.Frames(1);
+        Assert.Equal(world.HoldView(x, world.ViewHalf), world.ViewX);
+        world.cam.Aspect = 1;
+        stage.Frames(1);
+        Assert.Equal(x, world.ViewX, 0.01);
+    }
+
     /// <summary>With the usual settings a shake is felt in full up to 240 pixels from the view's middle, and less up to 400.</summary>
     [Theory]
     [InlineData(0, 1)]

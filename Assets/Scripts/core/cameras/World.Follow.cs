@@ -206,8 +206,12 @@ public partial class World
         bool transfer = V.transferFrame == Time.ScriptFrame;
         if (!chase || transfer || target != V.chaseTarget || !Followed.Lives() || !V.Cam.Lives()) return;
         V.soloX = (target?.CamX ?? Followed.X) + V.camOff;
-        if (Views > 1) return;
-        float x = Math.Clamp(V.soloX, -V.camSpanL, V.camSpanR);
+        if (Views == 1) ShiftView(Math.Clamp(V.soloX, -V.camSpanL, V.camSpanR));
+    }
+
+    /// <summary>Moves a view that fills the screen to x, and what moves with it.</summary>
+    void ShiftView(float x)
+    {
         if (x == V.camX) return;
         V.Cam.Object.Position += new Vector2(x - V.camX, 0);
         V.camX = x;

@@ -107,7 +107,6 @@ public partial class World
         int was = vi;
         vi = 1;
         SnapCamera(x, zoom: false);
-        V.soloX = V.camX;
         vi = was;
     }
 }

@@ -65,7 +65,7 @@ public partial class World
     /// <summary>Puts the view at x without a glide. With "zoom", the zoom that is wanted there is taken at once too.</summary>
     public void SnapCamera(float x, bool zoom)
     {
-        V.camX = x;
+        V.camX = V.soloX = x;
         (V.camAway, V.camAwayV) = (0, 0);
         V.camChase = false;
         V.lastTarget = Target;
@@ -81,7 +81,6 @@ public partial class World
         for (vi = Views - 1; vi >= 0; vi--)
         {
             SnapCamera(x, zoom: false);
-            V.soloX = x;
             V.camZoom = Maths.Damp(V.camZoom, zoom, ref V.camZoomV, ZoomSmooth, Time.RealDelta);
             V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
             ApplyCamera();

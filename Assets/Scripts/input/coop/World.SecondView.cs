@@ -23,9 +23,8 @@ public partial class World
             entering = glideIn, fold = come, join = come,
         };
         glideIn = false;
-        vi = 1; // SnapCamera and V mean the view with this number.
+        vi = 1; // SnapCamera means the view with this number.
         SnapCamera(hero.X, zoom: true);
-        V.soloX = V.camX;
         vi = 0;
         if (!cut.Built) BuildCut();
     }
