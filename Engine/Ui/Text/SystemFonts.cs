@@ -52,8 +52,9 @@ static class SystemFonts
         {
             return new(File.ReadAllBytes(file));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception error)
         {
+            // The reader throws whatever the damage happens to cause.
             Log.Warn($"Font {file}: {error.Message}");
             return null;
         }

@@ -49,11 +49,14 @@ public sealed class TextTests
         File.WriteAllText(fonts + "/Empty.ttf", "");
         File.Copy(OwnFont.Path, fonts + "/Whole.ttf");
         File.WriteAllText(fonts + "/WholeBold.ttf", "");
-        File.WriteAllBytes(fonts + "/Half.ttf", File.ReadAllBytes(OwnFont.Path)[..20_000]);
+        byte[] file = File.ReadAllBytes(OwnFont.Path);
+        File.WriteAllBytes(fonts + "/Half.ttf", file[..20_000]);
+        file.AsSpan(1500).Clear();
+        File.WriteAllBytes(fonts + "/Zeros.ttf", file);
         Environment.SetEnvironmentVariable(VARIABLE, home);
         try
         {
-            Assert.Same(Font.Standard, Font.OfSystem("Lost", "Empty", "Half"));
+            Assert.Same(Font.Standard, Font.OfSystem("Lost", "Empty", "Half", "Zeros"));
             Assert.Equal("Whole", Font.OfSystem("Lost", "Whole").Name);
         }
         finally
