@@ -16,10 +16,10 @@ public class ThumbnailTests
         window.Party.Frames(2);
         string file = SaveGame.ShotPath(GameStats.PartyId);
 
-        Photo Saved()
+        Photo Saved(bool covers = false)
         {
             File.Delete(file);
-            Assert.True(window.World.WriteSave());
+            Assert.True(covers ? window.World.SaveNow() : window.World.WriteSave());
             // The graphics card returns the picture when it has time, and another thread writes it.
             Assert.True(SpinWait.SpinUntil(() =>
             {
@@ -89,6 +89,16 @@ public class ThumbnailTests
         SavedWithoutPicture("list of past parties.");
         StatsWindow.Toggle();
         ReleaseMenu.CloseNow();
+
+        // Whoever closes the window sees the loading screen as the party is saved. After a long frame it is half there at once.
+        Halt.Paused = true;
+        window.Party.Frames();
+        var still = Saved();
+        Time.ForcedDelta = 0.1f;
+        var covered = Saved(covers: true);
+        Assert.True(still.Changes(covered, twin: still).WhiteNear(new(212, 110), 40) == 0, covered.Keep("thumbnail of a closed game"));
+        window.Party.Until(() => !window.World.LoadVisible, 10);
+        Halt.Paused = false;
 
         // A guest may knock while the host's world is still being uncovered.
         window.World.Veil(saving: false, then: null);

@@ -24,8 +24,8 @@ public static partial class SaveShot
     [Lasting(LOADS)] static string afterHold;
 
     /// <summary>
-    /// Whether a picture is about to be taken at the end of a frame. Signs of saving, of a pause and of network play, the cards
-    /// of achievements and the frame counter stay hidden for it.
+    /// Whether a picture is about to be taken at the end of a frame. The loading screen, signs of saving, of a pause and of network
+    /// play, the cards of achievements and the frame counter stay hidden for it.
     /// </summary>
     [Lasting(LOADS)] public static bool TakingPicture { get; private set; }
 

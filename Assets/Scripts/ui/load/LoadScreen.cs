@@ -88,7 +88,8 @@ public sealed partial class LoadScreen : Component
         if (diskOn) BlinkDisk(t);
         PlaceRobot(Ease.Smooth((t - FADE_IN) / Ride), dt);
         MoveMotes(dt);
-        group.Alpha = t < FADE_IN ? Ease.Smooth(t / FADE_IN) : Fading(t - Span);
+        // A party's picture is taken as the screen begins to cover the world.
+        group.Alpha = SaveShot.TakingPicture ? 0 : t < FADE_IN ? Ease.Smooth(t / FADE_IN) : Fading(t - Span);
         if (t >= Span) Run(ref done);
         if (t >= Span + FADE_OUT) Hide();
     }
