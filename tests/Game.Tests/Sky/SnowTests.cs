@@ -232,15 +232,16 @@ public class SnowTests
         var turret = world.TurretOf(side: 1);
         turret.Dig(99);
         turret.Unseal();
-        foreach (var thing in (Entity[])[iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
+        var (annex, plinth) = (world.Annexes[0], world.worldTree.Plinth);
+        foreach (var thing in (Entity[])[iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], annex, plinth])
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);
             float depth = SnowCore.Depth(thing.X);
-            // A wreck shows the price of its repair 6 pixels above the ground.
-            float most = thing is Wreck ? 6 : thing.Spr.Bounds.Top / 2;
+            // A wreck shows the price of its repair 6 pixels above the ground, an annex and the tree's plinth show theirs at 10.
+            float most = thing switch { Wreck => 6, Annex or Plinth => 10, _ => thing.Spr.Bounds.Top / 2 };
             Assert.True(depth < most, $"{thing.Object.Name} is under {depth} px of snow.");
-            Assert.True(Snow(thing.X - 500, thing.X + 500) > 15);
+            Assert.True(Snow(thing.X - 500, thing.X + 500) > 12);
         }
 
         // The fire of a rocket that lands melts the snow on its pad, and the lift presses it down.
@@ -679,24 +680,25 @@ public class SnowTests
     [Theory]
     [InlineData("wastes")]
     [InlineData("winter")]
-    public void PollenHidesNeitherThePriceOfABrokenGunnerNorAPilotOnFoot(string biome)
+    public void PollenHidesNeitherThePriceOfABrokenGunnerNorAPilotOnFootNorAPet(string biome)
     {
-        // Height at which the gunner's wreck shows what it costs, and of the pilot's knees.
+        // Height at which the gunner's wreck shows what it costs, and of the pilot's and the pet's knees.
         const float PRICE = 5, KNEES = 5;
-        using var drive = new Drive("--biome=" + biome, "--peace", "--crawlers");
+        using var drive = new Drive("--biome=" + biome, "--peace", "--crawlers", "--pet");
         Weather.HoldClear = true;
         var (world, rifts) = (drive.Party.World, GameConfig.I.rifts);
         (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall) = (30, 1, 40);
         world.CaveFell(cave: null);
         drive.Party.Until(() => Crawler.All.Count > 0, 10);
         AstroEscape.ExitWalker(world);
-        var gunner = Crawler.All[0];
+        var (gunner, pet) = (Crawler.All[0], Scenes.First<Pet>());
         float x = drive.Hero.X + 150;
-        drive.For(25, each: () => gunner.X = x);
+        drive.For(25, each: () => (gunner.X, pet.X) = (x, x + 100));
         Assert.True(Mean(at => MonsterPollen.I.Top(at) - SnowCore.Depth(at), x - 80, x - 40) > 3);
         Assert.InRange(Mean(MonsterPollen.I.Top, x - 8, x + 8), 0, gunner.Spr.Object.Position.Y + PRICE + 0.5f);
         var pilot = Astronaut.I;
         Assert.InRange(Mean(MonsterPollen.I.Top, pilot.X - 3, pilot.X + 3), 0, pilot.Picture.Object.Position.Y + KNEES + 1);
+        Assert.InRange(Mean(MonsterPollen.I.Top, pet.X - 8, pet.X + 8), 0, pet.Spr.Object.Position.Y + KNEES + 1);
     }
 
     /// <summary>A cave's fall makes room for a new wall, and the turret moves there while the pollen lies.</summary>

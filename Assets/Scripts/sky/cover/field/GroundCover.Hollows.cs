@@ -10,8 +10,8 @@ public partial class GroundCover
     const float LOW = 70;
 
     /// <summary>
-    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite, a robot's wreck or a mirror's box, whose dots of
-    /// energy or dial are near the ground. Other things bear <see cref="Borne"/>.
+    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite, a robot's wreck, an annex, the tree's plinth or a
+    /// mirror's box, whose dots of energy or dial are near the ground. Other things bear <see cref="Borne"/>.
     /// </summary>
     protected const float SHALLOW = 5;
 
@@ -29,8 +29,8 @@ public partial class GroundCover
 
     /// <summary>
     /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
-    /// way, around the wreck of a walker or a gunner, a pilot on foot, a small creature, and any creature that a portal has made
-    /// of a player. LORD_HALF: half the width of the warlord's legs.
+    /// way, around the wreck of a walker or a gunner, a pilot on foot, a pet, a small creature, and any creature that a portal has
+    /// made of a player. LORD_HALF: half the width of the warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -60,8 +60,9 @@ public partial class GroundCover
         // Creatures that are lower than such a cover would come to the base unseen.
         else if (thing is Enemy creature) Wade(thing, 2 * creature.AimHeight < WADE ? WADE_LOW : WADE, creature.Width / 2);
         else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
-        // Snow carries a broken gunner, but pollen would cover his price.
-        else if (thing is Crawler && this is MonsterPollen) Wade(thing, WADE_LOW, thing.Spr.Bounds.W / 2);
+        // Snow carries a broken gunner and a pet on its feet, but pollen would cover his price and most of the pet.
+        else if (thing is Crawler or Pet { InRoom: false, Stand.Y: < WADE_LOW } && this is MonsterPollen)
+            Wade(thing, WADE_LOW, thing.Spr.Bounds.W / 2);
         else if (thing is Turret { OnWheels: > 0 and var wheels })
             Wade(thing, Maths.Lerp(settings.Max, WADE_LOW, Ease.OutCubic(wheels)), Turret.TANK_NOSE);
         else return false;
@@ -156,7 +157,7 @@ public partial class GroundCover
         if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
         if (thing is GlassMirror { Foot: { } box }) return (box.X, box.Right, SHALLOW);
         var drawn = thing.Spr.Bounds;
-        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck or Annex or Plinth ? SHALLOW : Borne);
     }
 
     /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>
