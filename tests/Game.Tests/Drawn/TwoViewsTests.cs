@@ -474,6 +474,32 @@ public class TwoViewsTests
         }
     }
 
+    /// <summary>In the colossus he looks for the sign that he must wait for his partner, in the closest view too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhomALiftCarriesUpSeesWhereHeIsInHalfAScreen(bool inColossus)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", .. inColossus ? ["--colossus"] : Array.Empty<string>()]);
+        var (party, w) = (window.Party, window.World);
+        party.Seconds(6);
+        GameConfig.I.game.viewScale = 0.7f;
+        Seat.Second.Hero.X = w.hero.X - 3000;
+        if (inColossus) w.hero.X = ColossusField.I.Inside;
+        else
+        {
+            RocketDock.Demo();
+            w.hero.X += 150;
+        }
+        party.Until(() => w.hero.Pos.Y >= (inColossus ? ColossusData.Recess : RocketGear.FLOOR), 30);
+        party.Seconds(3);
+        var ring = ColossusField.I?.rig.Object.Find("ring").Get<SpriteRenderer>();
+        var sought = ring?.Bounds ?? w.hero.Body.Value;
+        var (middle, half) = w.SeenHeights(seat: 0);
+        Assert.InRange(sought.Y, middle - half, middle + half);
+        Assert.InRange(sought.Top, middle - half, middle + half);
+    }
+
     /// <summary>Above the clouds there is only a plain colour.</summary>
     [Fact]
     public void WhileTheLineTurnsNobodyLooksOverTheStormClouds()

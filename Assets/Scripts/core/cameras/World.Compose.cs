@@ -9,6 +9,12 @@ public partial class World
     /// </summary>
     const float GROUND_SEEN = 36;
 
+    /// <summary>
+    /// Pixels above a walker's feet that half a screen shows, however high a lift has carried it: up to the ring that riders fill in
+    /// the colossus's hull.
+    /// </summary>
+    const float HEADROOM = 76;
+
     /// <summary>What a seat sees of the screen: all of it, one side of the cut, or nothing if another machine shows it.</summary>
     public const int PART_WHOLE = 0, PART_HALF = 1, PART_NONE = 2;
 
@@ -102,8 +108,14 @@ public partial class World
         v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);
         if (share.Cut)
         {
-            // Half a screen looks down far enough to show the ground. In space its bottom edge is where a whole screen has it.
-            float overGround = Math.Min(half / 2 - GROUND_SEEN - (CAMERA_Y - v.camDrop + v.partDy), 0);
+            // Half a screen looks down far enough to show the ground, and up to a walker that a lift has carried high above that. In
+            // space its bottom edge is where a whole screen has it.
+            float eye = CAMERA_Y - v.camDrop + v.partDy, overGround = Math.Min(half / 2 - GROUND_SEEN - eye, 0);
+            if (ViewTargetOf(v.Index) == null && Seat.All[v.Index].Hero.Alive() is { } walker)
+            {
+                float feet = Math.Max(walker.Pos.Y, RocketDock.HeightOf(v.Index));
+                overGround = Math.Max(overGround, feet + HEADROOM - half / 2 - eye);
+            }
             v.partDy += share.Level * share.Rise * Maths.Lerp(overGround, half / 2 - plain, space);
             off = -half * spot.Y;
             x -= half * spot.X;

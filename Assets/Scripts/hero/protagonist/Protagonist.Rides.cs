@@ -92,7 +92,7 @@ public partial class Protagonist
     /// <summary>Lets the walker out of a machine or the hangar at this world x, where it fades in.</summary>
     public void LeaveMachine(float at)
     {
-        X = World.I.HoldX(at);
+        Object.Position = new(World.I.HoldX(at), 0);
         Vx = 0;
         rig.Visible = lampsShown = true;
         appear = 0;

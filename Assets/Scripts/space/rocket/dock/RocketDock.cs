@@ -43,6 +43,9 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Whether a player's walker stands on the lift, the gangway or the hangar's floor instead of the ground.</summary>
     public static bool Carries(int seat) => RiderOf(seat) is { Up: true } or { StepY: > 0 };
 
+    /// <summary>Height of the lift, the gangway or the hangar's floor under a player's walker; 0 on the ground.</summary>
+    public static float HeightOf(int seat) => RiderOf(seat)?.StepY ?? 0;
+
     /// <summary>Whether the launch can't be stopped any more. False again once the rocket has left.</summary>
     public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
     public static bool RocketAway => I.Lives() && I.state == State.Away;
