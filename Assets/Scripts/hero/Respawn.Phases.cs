@@ -117,7 +117,7 @@ public partial class Respawn
     /// <summary>Darkens the screen, and then sends the player down in a shuttle, together with a partner who is ready for it.</summary>
     void ToDrop()
     {
-        guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);
+        guest = seat == 0 && !direct && Other == null && RocketFlight.SeatOnPlatform(1, out _);
         if (guest && !veil.Lives()) MakeVeil();
         float dark = Ease.Smooth(t / DROP_DARK);
         Fade(dark);

@@ -270,6 +270,22 @@ public class PlatformTests
         Assert.Equal(State.Dome, Of(seat: 1).Now);
     }
 
+    /// <summary>Either player may be the one who is up there when the other dies on foot, and no spare body is left.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverIsOnThePlatformStaysThereWhenHisPartnerComesDownWithoutABody(int visitor)
+    {
+        using var party = Start("--coop");
+        party.Frames(10);
+        party.World.PlatformVisited = true;
+        RocketFlight.ResumeDeck(visitor, x: float.NaN);
+        Respawn.Begin(party.World, seat: 1 - visitor, direct: true);
+        party.Until(() => ShuttleDrop.Active, 5);
+        party.Until(() => !ShuttleDrop.Active, 60);
+        Assert.Equal(State.Free, Of(visitor)?.Now);
+    }
+
     /// <summary>The first one has flown alone, as his partner was out of his walker then.</summary>
     [Fact]
     public void TheGroundWaitsForWhoDiesThereWhileHisPartnerIsUpByRocketAndTheRocketStaysInHisViewUntilItFliesHome()
