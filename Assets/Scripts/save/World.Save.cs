@@ -115,8 +115,9 @@ public sealed partial class World
         bool changed = Runs && !Veiled && !FlightCover.Active && !ReleaseMenu.ChangesParty;
         if (!changed || !SaveGame.Enabled || !CanSave) return true;
         SaveAndQuit();
-        // The menu would hide that the party is being saved, or that the game goes on because the disk refuses it.
-        ReleaseMenu.CloseNow();
+        // The menu would hide that the party is being saved, or that the game goes on because the disk refuses it. But play mustn't
+        // go on while the player is in another window, from where he may have closed this one.
+        if (Veiled || App.Focused) ReleaseMenu.CloseNow();
         return false;
     }
 

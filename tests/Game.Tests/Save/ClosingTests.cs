@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Ui;
 using Tarnwel;
 
@@ -48,6 +49,21 @@ public class ClosingTests
         desk.Party.Seconds(10);
         Assert.Equal(1, mark.Alpha);
         Assert.Equal((false, false, true), (App.Ending, ReleaseMenu.IsOpen, desk.Party.World.SaveFailed));
+        App.Close();
+        desk.Party.Until(static () => App.Ending, 10);
+    }
+
+    /// <summary>From the taskbar he can close it while he is in another window, where he couldn't defend himself.</summary>
+    [Fact]
+    public void ThePauseStaysIfTheDiskRefusesHisPartyWhileHeIsElsewhere()
+    {
+        using var desk = new MenuDesk("--save=" + Save);
+        Directory.CreateDirectory(Save + ".tmp");
+        desk.Open();
+        typeof(App).GetMethod("SetFocus", BindingFlags.NonPublic | BindingFlags.Static).Invoke(null, [false]);
+        App.Close();
+        desk.Party.Seconds(1);
+        Assert.Equal((false, true), (App.Ending, Halt.TimeStopped));
         App.Close();
         desk.Party.Until(static () => App.Ending, 10);
     }
