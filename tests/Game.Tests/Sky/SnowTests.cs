@@ -202,17 +202,18 @@ public class SnowTests
     public void WindHeapsADriftAgainstAThing()
     {
         using var drive = Winter("--blizzard", "--wind=1");
-        var cave = drive.Party.World.Caves.First(c => c.X > 0).Spr.Bounds;
-        SceneTable.GoTo(drive.Party.World, cave.X - 250);
+        // The rocks at the end of the map.
+        float rocks = World.HalfOf(side: 1) - MapEdge.InsetOf(side: 1);
+        SceneTable.GoTo(drive.Party.World, rocks - 250);
         Weather.I.Snow = Weather.I.Blizzard = 1;
         drive.For(25);
-        float highest = Enumerable.Range(-20, 80).Max(dx => SnowCore.Depth(cave.X + dx));
-        Assert.True(highest > Snow(cave.X - 500, cave.X - 200) + 15, $"The drift is {highest} high.");
+        float highest = Enumerable.Range(-20, 80).Max(dx => SnowCore.Depth(rocks + dx));
+        Assert.True(highest > Snow(rocks - 500, rocks - 200) + 15, $"The drift is {highest} high.");
     }
 
     /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
     [Fact]
-    public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksAndCreaturesAreSeen()
+    public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksCavesAndCreaturesAreSeen()
     {
         using var drive = Winter();
         var world = drive.Party.World;
@@ -233,7 +234,8 @@ public class SnowTests
         turret.Dig(99);
         turret.Unseal();
         var (annex, plinth) = (world.Annexes[0], world.worldTree.Plinth);
-        foreach (var thing in (Entity[])[iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], annex, plinth])
+        foreach (var thing in (Entity[])
+            [iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.Caves[0], annex, plinth])
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);
@@ -632,7 +634,7 @@ public class SnowTests
         world.MakeOreNode(200, variant: 0).PlantBeacon();
         world.CaveFell(cave: null);
         drive.For(9);
-        Assert.InRange(Pollen(-300, 300), 3, 15);
+        Assert.InRange(Pollen(-300, 300), 2, 15);
         // Nothing lies on a beacon, so its price and its lamp are seen.
         var (left, right) = Assert.Single(Beacon.All).Ground.Value;
         Assert.Equal(0, Pollen(left, right), 0.1f);

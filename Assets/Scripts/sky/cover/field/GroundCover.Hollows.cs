@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Snow and pollen may get deeper than many things are tall. So the things that a player looks for lie in hollows: deposits,
-// wrecks, dens, walls, turrets, beacons, the rocket's workshops and lift, the titan's shaft, and others.
+// wrecks, dens, caves, walls, turrets, beacons, the rocket's workshops and lift, the titan's shaft, and others.
 public partial class GroundCover
 {
     /// <summary>
@@ -49,7 +49,8 @@ public partial class GroundCover
         OreShard chunk => chunk.Pos.Y <= 0,
         TurretOrb orb => !orb.Airborne,
         Wreck { Flying: true } => false,
-        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks or GlassMirror => true,
+        Cave cave => cave.Standing,
+        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks or GlassMirror or DayBoard => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
