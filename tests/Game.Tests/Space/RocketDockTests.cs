@@ -175,6 +175,29 @@ public class RocketDockTests
         party.Until(() => PlatformVisit.Of(seat: 1) != null, 60);
     }
 
+    /// <summary>The shield of a walker that is hit pushes its partner away, but not one who is on another floor.</summary>
+    [Fact]
+    public void WhatHappensOnTheGroundMovesNobodyOnTheGangway()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        party.Seconds(COMES_OUT);
+        var (first, second) = (party.World.hero, Seat.Second.Hero);
+        RideUp(party, seat: 1);
+        Press(seat: 1, axis: 1);
+        party.Until(() => second.X >= LiftX + 50, 5);
+        Press(seat: 1);
+        party.Seconds(1);
+        float x = second.X;
+        (first.X, first.Energy) = (x + 20, 5);
+        party.Frames();
+        Assert.True(first.HitByEnemy(grams: 1));
+        TwisterToss.Sweep(x, half: 1);
+        party.Seconds(0.2f);
+        Assert.Equal((x, 0f), (second.X, second.TwisterHop.Step(0)));
+        party.Seconds(3);
+        Assert.Equal((x, GANGWAY_Y), (second.X, second.Pos.Y));
+    }
+
     [Fact]
     public void WhoWaitsInTheHangarStaysThereWhenTheOtherComesDownFromOrbit()
     {

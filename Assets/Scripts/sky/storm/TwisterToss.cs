@@ -30,7 +30,8 @@ public struct TwisterToss
         foreach (var robot in world.Robots)
             if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var walker in world.Walkers())
-            if (!walker.InCutscene && !Climbed(walker) && Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
+            if (!walker.InCutscene && !walker.Concealed && !Climbed(walker) && Math.Abs(walker.X - x) < half)
+                walker.TwisterHop.Touch();
     }
 
     /// <summary>Whether the walker's pilot is climbing out of it or in.</summary>
