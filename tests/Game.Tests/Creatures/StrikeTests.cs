@@ -69,6 +69,23 @@ public class StrikeTests
         Assert.Equal(1, striker.Blows);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ShotsAreNotAimedFarPastALeap(int framesPerSecond)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var striker = HatchStriker(party, preyX: 1040);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        for (int left = 2 * framesPerSecond; left > 0; left--)
+        {
+            party.Frames();
+            Assert.InRange(striker.Ahead(1).X, 999, 1021);
+        }
+        Assert.NotEqual(0, striker.Blows);
+    }
+
     /// <summary>The leap's three parts and the pause after it each end between two frames.</summary>
     [Theory]
     [InlineData(10)]

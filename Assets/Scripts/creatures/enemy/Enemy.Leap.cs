@@ -137,9 +137,12 @@ public abstract partial class Enemy
             return;
         }
         leapT += dt;
+        float from = X;
         if (leap == LeapPhase.Fly) FlyAtIt(dt);
         else if (leap == LeapPhase.Hit) StayAtIt(dt);
         else FallBack(dt);
+        // Vx leaves the leap out: the creature soon springs back, and shots aimed ahead of it would miss.
+        lastX += X - from;
     }
 
     /// <summary>
