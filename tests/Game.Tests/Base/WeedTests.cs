@@ -62,6 +62,22 @@ public class WeedTests
     }
 
     [Fact]
+    public void ItDoesNotSproutBeforeAPlayerWhoLiesBrokenWhileHisPartnerIsAway()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--biomevisit=2", "--coop");
+        var (w, tree) = (party.World, party.World.Tree);
+        party.Frames(5);
+        (w.hero.X, w.hero.lying) = (tree.X + 60, true);
+        Seat.Second.Hero.X = tree.X + Maths.Side(w.HomeX - tree.X) * (GameConfig.I.tree.weedHeroAway + 50);
+        tree.Showcase(3);
+        party.Frames(3);
+        Assert.False(tree.WeedAlive);
+        w.hero.X = Seat.Second.Hero.X;
+        party.Frames(3);
+        Assert.True(tree.WeedAlive);
+    }
+
+    [Fact]
     public void AWatererMakesItFreshAndThenItWilts()
     {
         using var party = new Party("--weed", "--peace");

@@ -22,7 +22,7 @@ public partial class TreeCore
         if (World.BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
         if (Level < Maths.RoundInt(Cfg.weedFrom) || Level > Maths.RoundInt(Cfg.weedTo)) return;
         if (At == Stage.Uprooting || (weedGrown & 1 << Level) != 0 || WorldTime.Now < weedRetry) return;
-        if (world.PlayerNear(X).Alive() is { } hero && Math.Abs(hero.X - X) <= Cfg.weedHeroAway) return;
+        if (world.PlayerDistance(X) <= Cfg.weedHeroAway) return;
         GrowWeed(world, key: false);
     }
 
