@@ -474,13 +474,17 @@ public class TwoViewsTests
         }
     }
 
-    /// <summary>In the colossus he looks for the sign that he must wait for his partner, in the closest view too.</summary>
+    /// <summary>
+    /// In the colossus he looks for the sign that he must wait for his partner, in the closest view too. He doesn't look over the
+    /// storm's clouds.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhomALiftCarriesUpSeesWhereHeIsInHalfAScreen(bool inColossus)
     {
-        using var window = new WindowParty(["--seed=5", "--peace", "--coop", .. inColossus ? ["--colossus"] : Array.Empty<string>()]);
+        string[] keys = ["--seed=5", "--peace", "--coop", "--storm"];
+        using var window = new WindowParty(inColossus ? [.. keys, "--colossus"] : keys);
         var (party, w) = (window.Party, window.World);
         party.Seconds(6);
         GameConfig.I.game.viewScale = 0.7f;
@@ -498,6 +502,11 @@ public class TwoViewsTests
         var (middle, half) = w.SeenHeights(seat: 0);
         Assert.InRange(sought.Y, middle - half, middle + half);
         Assert.InRange(sought.Top, middle - half, middle + half);
+        w.weather.Settle();
+        party.Seconds(20);
+        w.PlaceView(0);
+        var cloud = Scenes.All<SpriteRenderer>().Single(static sr => sr.Object.Name == "deck_1");
+        Assert.InRange(cloud.Bounds.Top, middle + half, float.MaxValue);
     }
 
     /// <summary>Above the clouds there is only a plain colour.</summary>

@@ -160,6 +160,9 @@ public partial class World
         /// </summary>
         public float partDy;
 
+        /// <summary>The part of partDy that shows a walker which a lift has carried up. The clouds rise with it.</summary>
+        public float partUp;
+
         /// <summary>
         /// Pixels by which the split screen raises the camera in all, and the part of them that puts what the view follows into
         /// the middle of its half.

@@ -110,13 +110,15 @@ public partial class World
         {
             // Half a screen looks down far enough to show the ground, and up to a walker that a lift has carried high above that. In
             // space its bottom edge is where a whole screen has it.
-            float eye = CAMERA_Y - v.camDrop + v.partDy, overGround = Math.Min(half / 2 - GROUND_SEEN - eye, 0);
+            float eye = CAMERA_Y - v.camDrop + v.partDy, overGround = Math.Min(half / 2 - GROUND_SEEN - eye, 0), up = 0;
             if (ViewTargetOf(v.Index) == null && Seat.All[v.Index].Hero.Alive() is { } walker)
             {
                 float feet = Math.Max(walker.Pos.Y, RocketDock.HeightOf(v.Index));
-                overGround = Math.Max(overGround, feet + HEADROOM - half / 2 - eye);
+                up = Math.Max(feet + HEADROOM - half / 2 - eye - overGround, 0);
             }
-            v.partDy += share.Level * share.Rise * Maths.Lerp(overGround, half / 2 - plain, space);
+            float level = share.Level * share.Rise;
+            v.partDy += level * Maths.Lerp(overGround + up, half / 2 - plain, space);
+            v.partUp = level * Maths.Lerp(up, 0, space);
             off = -half * spot.Y;
             x -= half * spot.X;
         }

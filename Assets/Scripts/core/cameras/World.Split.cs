@@ -91,7 +91,7 @@ public partial class World
     {
         var camera = views[1].Cam;
         views[1] = new(1);
-        views[0].partDy = 0;
+        views[0].partDy = views[0].partUp = 0;
         riding = false;
         SecondVeil(0);
         camera.Object.Discard();
