@@ -158,8 +158,6 @@ public static partial class Lockstep
         {
             if (Due(ref helloT, HELLO_EVERY)) SendVersion(HELLO);
             AckBlob(done: false);
-            // A guest who has to wait sees the sign that tells him so.
-            if (NetSign.Waiting && World.I.Alive() is { loadScreen: { Booting: true } cover }) cover.Refresh();
         }
         else
         {

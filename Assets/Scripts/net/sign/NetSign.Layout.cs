@@ -4,8 +4,8 @@ namespace Tarnwel;
 // comes beside it: the head of the friend who came, a cross if nobody came or he has left, or the tray of an update.
 public sealed partial class NetSign
 {
-    /// <summary>Sorting order of the sign.</summary>
-    const int ORDER = 46;
+    /// <summary>Orders of the sign among the canvases: in play, and above the loading screen of a guest who waits to be let in.</summary>
+    const int ORDER = 46, OVER_LOADING = 1001;
 
     /// <summary>Pixels between the robot and its mark.</summary>
     const int GAP = 5;
@@ -26,6 +26,7 @@ public sealed partial class NetSign
     const float VIEW_H = 360;
 
     readonly List<Image> all = [];
+    Canvas canvas;
     UiObject root;
     Image plate, robot, eyes, headL, headR, cross, broken, sad, sadEyes, sadHalf, tray, arrow, sigBase, pause;
     Image[] wifi, bars;
@@ -51,8 +52,8 @@ public sealed partial class NetSign
 
     void Build()
     {
-        var canvas = Object.Add<Canvas>();
-        (canvas.Order, canvas.CatchesPointer) = (ORDER, false);
+        canvas = Object.Add<Canvas>();
+        canvas.CatchesPointer = false;
         root = new UiObject("sign", Object) { Size = default };
         plate = Picture("plate", sheet: null);
         wifi = [.. Enumerable.Range(0, 4).Select(i => Picture("wifi" + i, "ui_coop_wifi_" + i))];
@@ -85,6 +86,7 @@ public sealed partial class NetSign
 
     void Lay()
     {
+        canvas.Order = Lockstep.Stage == Lockstep.Phase.Knock ? OVER_LOADING : ORDER;
         float margin = Math.Max(Cfg.netSignMargin, 0);
         scale = Display.Height / (ZoomCore.ScaleOf(World.OwnSeat) * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
         root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);
