@@ -195,6 +195,32 @@ public class InterruptedTests
         Assert.True(enemy.X > from + 20 && slid < 5, $"{enemy.X - from} pixels, {slid} of them in the pose of a blow");
     }
 
+    [Theory]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Gimlet))]
+    public void WhoIsShutInUnderTheTreesDomeInTheMiddleOfABlowDoesNotSlideOut(string name)
+    {
+        using var party = Night();
+        var tree = party.World.Tree;
+        Dunes.Bait(party.World, tree.X, hp: 1000);
+        var enemy = Dunes.LetOut<Enemy>(party.World, (RaidKind)typeof(BeastParts).GetField(name).GetValue(null), tree.X + 45);
+        var steps = enemy is Beast beast ? Walk(beast) : Tex.Frames("gimlet_swim");
+        bool Strikes() => !steps.Contains(enemy.Spr.Sprite);
+        party.Seconds(2);
+        party.Until(Strikes, 10);
+        party.Frames(5);
+        tree.Showcase(3);
+        float slid = 0;
+        party.Until(() =>
+        {
+            float was = enemy.X;
+            party.Frames();
+            if (Strikes()) slid += Math.Abs(enemy.X - was);
+            return Math.Abs(enemy.X - tree.X) >= 100;
+        }, 15);
+        Assert.True(slid < 5, $"{slid} pixels in the pose of a blow");
+    }
+
     [Fact]
     public void WhoWaitsAtATitanForItsNextLeapStandsStill()
     {

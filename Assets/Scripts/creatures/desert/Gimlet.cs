@@ -123,9 +123,16 @@ public sealed partial class Gimlet : Enemy
         }
     }
 
+    /// <summary>Swims. Above the sand it stays where it is, and dives as soon as it can.</summary>
+    public override void MoveX(float dx)
+    {
+        if (UnderSand) base.MoveX(dx);
+        else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Dive);
+    }
+
     protected override void FaceMove(float dx)
     {
-        if (act == Act.Swim && Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
+        if (act == Act.Swim && Math.Abs(dx) >= 0.001f) dir = facing = Maths.Side(dx);
     }
 
     /// <summary>Shows a strike; the harm is done by whoever calls this.</summary>
@@ -140,11 +147,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Lets a swimming gimlet stroll under the northern lights; above the sand it stays where it is.</summary>
     protected override void Awed(float dt, World w, float was)
     {
-        if (UnderSand)
-        {
-            base.Awed(dt, w, was);
-            if (act == Act.Swim) dir = facing;
-        }
+        if (UnderSand) base.Awed(dt, w, was);
         else if (act is Act.Strike or Act.Hop && Done) Begin(Act.Hold);
     }
 

@@ -76,7 +76,7 @@ public abstract partial class Enemy
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
 
-    /// <summary>Called instead of Think in every frame in which an energy dome drives it out or an aurora holds it.</summary>
+    /// <summary>Called instead of Think in every frame in which a dome drives it out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }
 
     /// <summary>

@@ -76,6 +76,7 @@ public abstract partial class Enemy
         if (under)
         {
             // Whoever stood under the dome when it was built walks out of it, but no farther than it can bite.
+            Evicted(dt);
             MoveX(away * Math.Min(speed * dt, DOME_BITE - DOME_TOUCH));
             return true;
         }
