@@ -104,7 +104,10 @@ public abstract partial class Enemy
         if (!Pushed || AtTarget) return;
         float before = shoveT;
         shoveT = Math.Min(shoveDur, shoveT + dt);
-        X += shoveDx * (Eased(shoveT) - Eased(before));
+        float step = shoveDx * (Eased(shoveT) - Eased(before));
+        X += step;
+        // Vx leaves the push out, as it does leaps.
+        lastX += step;
     }
 
     /// <summary>Returns the share of the push that is done after t seconds. It is fast at first.</summary>

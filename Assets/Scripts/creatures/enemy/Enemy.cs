@@ -30,7 +30,7 @@ public abstract partial class Enemy : Entity
     /// <summary>Walking speed now, in pixels per second, with the weather counted in.</summary>
     public float speed;
 
-    /// <summary>Measured speed in pixels per second, without leaps at a target; above 0 to the right.</summary>
+    /// <summary>Measured speed in pixels per second, without leaps at a target and pushes; above 0 to the right.</summary>
     public float Vx;
     public int facing = -1;
 
