@@ -63,6 +63,25 @@ public class ColossusTests
         Assert.NotNull(hero.OnLift);
     }
 
+    /// <summary>The shield of a walker that is hit pushes its partner away.</summary>
+    [Fact]
+    public void WhoeverTheLiftHasTakenStaysOnTheDeckWhenHisPartnerIsHitBesideIt()
+    {
+        using var party = Start("--biome=megapolis", "--coop");
+        party.Seconds(6);
+        var (hero, partner) = (party.World.hero, Seat.Second.Hero);
+        StepOn(party, Seat.First);
+        (partner.X, partner.Energy) = (hero.X + 20, 5);
+        Assert.True(partner.HitByEnemy(grams: 1));
+        float farthest = 0;
+        party.Until(() =>
+        {
+            farthest = Math.Max(farthest, Math.Abs(hero.X - Rig.LiftMid));
+            return Rig.LiftState == Lift.Shut;
+        }, 30);
+        Assert.InRange(farthest, 0, 30);
+    }
+
     /// <summary>A partner keeps the lift down in front of the gate, so it takes the new walker while that fades in.</summary>
     [Fact]
     public void TheBaseShutsItsGateBehindANewWalkerThatTheLiftTakes()

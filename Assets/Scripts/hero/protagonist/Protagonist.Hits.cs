@@ -86,8 +86,9 @@ public partial class Protagonist
 
     public override void Knock(float vx)
     {
-        // One that goes by itself brakes so gently that a blow would send it out through the walls.
-        if (!Grabbed && !Held && IsWhole) Vx += vx;
+        // One that goes by itself or is on the colossus's lift brakes so gently that a blow would send it out through the walls.
+        // One that creatures can't find, as on the rocket's gangway, is out of reach.
+        if (!Grabbed && !Held && !Aboard && !Concealed && IsWhole) Vx += vx;
     }
 
     /// <summary>

@@ -59,7 +59,7 @@ public partial class Protagonist
                 robot.Shove(push * AwayFrom(middle, robot, X > 0 ? -1 : 1), time);
         foreach (var seat in Seat.All)
         {
-            if (!seat.Hero.Lives() || seat.Hero == this || !World.InWorld(seat.Index) || RocketDock.SeatUp(seat.Index)) continue;
+            if (!seat.Hero.Lives() || seat.Hero == this || !World.InWorld(seat.Index)) continue;
             if (Math.Abs(seat.Hero.X - middle) <= radius)
                 seat.Hero.Knock(push * AwayFrom(middle, seat.Hero, -Facing) / Math.Max(0.1f, time));
         }
