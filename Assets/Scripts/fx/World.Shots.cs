@@ -112,7 +112,7 @@ public partial class World
         Robots.Remove(r);
         Achievements.RobotLost();
         var wreck = TradeWreck(r);
-        MachineBurst(r.Pos + new Vector2(0, BURST_AT), r, wreck);
+        MachineBurst(new(r.X, r.FeetY + BURST_AT), r, wreck);
         DropCrawler(r);
         r.Object.Discard();
     }

@@ -137,6 +137,43 @@ public class GardenCrewTests
         }
     }
 
+    /// <summary>The gardener stands 27 pixels above the ground.</summary>
+    [Fact]
+    public void AGardenerOnThePlinthIsRiddenAndBurstsUpThere()
+    {
+        using var yard = new Yard();
+        yard.Plinth.FixNow();
+        GameConfig.I.tree.plantTime = 60;
+        var planter = yard.Add(Robot.Role.Planter, yard.Tree.LiftX - 50);
+        yard.Party.Until(() => planter.AtWork, 30);
+        var glider = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);
+        glider.X = planter.X + 60;
+        yard.Party.Until(() => glider.Riding == planter, 20);
+        Assert.Equal(27, planter.FeetY, 0.1f);
+        Assert.InRange(glider.Pos.Y, 27 + 25, 27 + 40);
+        planter.Damage(planter.Hp);
+        Assert.InRange(Scenes.All<Boom>().Single().Object.Position.Y, 27 + 5, 27 + 25);
+    }
+
+    [Fact]
+    public void AGardenerOnThePlinthClearsNoSnowOffTheGroundBelow()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--biome=winter");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        // Far from all views, snow isn't cleared pixel by pixel.
+        Seat.First.Hero.X = tree.X + 250;
+        var tracks = RobotParts.GardenChassis.Find(chassis => chassis.Gait == "tracks");
+        var body = RobotParts.GardenBodyFor(Robot.Role.Waterer);
+        var waterer = party.World.SpawnUnit(side: 1, tree.X - 150, RobotParts.GardenerHead, body, tracks);
+        tree.Showcase(level: 2);
+        party.Until(() => waterer.Aloft, 60);
+        float before = SnowCore.Depth(tree.DoorX);
+        Assert.InRange(before, 2, 20);
+        while (waterer.Aloft) party.Frames();
+        Assert.Equal(before, SnowCore.Depth(tree.DoorX), 0.5f);
+    }
+
     /// <summary>On ice it would slide through the dome's glass, and on its way back off the plinth's rim.</summary>
     [Fact]
     public void AGardenerDoesNotSlipOnThePlinthInWinter()

@@ -67,6 +67,7 @@ public sealed partial class Saltwing
         if (act != Act.Sting && DistanceTo(aim.X) > KEEP_SIDE) approach = aim.X <= X ? 1 : -1;
         aimAt = aim switch
         {
+            { Ent: Robot robot } => new(robot.X, ROBOT_TOP + robot.FeetY),
             { Ent: { } body } => new(body.X, body is Protagonist ? HERO_TOP : ROBOT_TOP),
             { Titan: { } titan } => new(titan.BodyX + approach * TITAN_SIDE, TITAN_MID),
             { Orb: { } orb } => orb.Middle + new Vector2(approach * ORB_R, 0),

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a glider sits down on its prey and drinks.
 public sealed partial class Glider
 {
-    /// <summary>Height in pixels at which a glider sits on a robot, or on a player's astronaut on foot.</summary>
+    /// <summary>Pixels above its feet at which a glider sits on a robot, or on a player's astronaut on foot.</summary>
     const float ROBOT_TOP = 33;
 
     /// <summary>Pixels from the glider's middle to its prey's while it sits there.</summary>
@@ -51,7 +51,12 @@ public sealed partial class Glider
     /// <summary>The robot or hero on which the creature sits.</summary>
     public override Entity Riding => prey;
 
-    static float TopOf(Entity target) => target is Protagonist walker ? walker.Kind.Sheet.Perch : ROBOT_TOP;
+    static float TopOf(Entity target) => target switch
+    {
+        Protagonist walker => walker.Kind.Sheet.Perch,
+        Robot robot => ROBOT_TOP + robot.FeetY,
+        _ => ROBOT_TOP,
+    };
 
     void Chase(Entity target, float dt)
     {

@@ -68,7 +68,7 @@ public sealed partial class Leech
         else if (prey.Body is PlayerBody hero) hero.HitByEnemy(Theft);
         else if (prey.Body is Robot robot)
         {
-            w.Sparks(robot.Pos + new Vector2(0, 15));
+            w.Sparks(new(robot.X, robot.FeetY + 15));
             robot.Damage(HitDamage);
         }
     }

@@ -14,6 +14,9 @@ public partial class Robot
     /// <summary>Sorting band of a gardener on the ground; −1 until Perch has noted it.</summary>
     int homeBand = -1;
 
+    /// <summary>Height of the robot's feet: above 0 in the air and up on the tree's plinth, below 0 in soft sand.</summary>
+    public float FeetY => Pos.Y + rig.Raise.Y - chassisLift.Y;
+
     /// <summary>Height of the robot's highest point.</summary>
     public float Top => rig?.Crown ?? Pos.Y + BARE_TOP;
 

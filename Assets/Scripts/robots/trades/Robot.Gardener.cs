@@ -175,7 +175,8 @@ public partial class Robot
         DropLift();
         if (visit == Visit.None) return;
         visit = Visit.None;
-        if (dying) return;
+        // A broken robot bursts up there, where it was.
+        if (dying || Hp <= 0) return;
         StandAt(height: 0);
         Perch(on: null);
     }

@@ -68,7 +68,12 @@ public partial class GroundCover
         foreach (var enemy in world.Enemies)
             if (enemy.IsOn() && IsNearViews(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
-            if (robot.IsOn()) Walk(robot, tread);
+        {
+            if (!robot.IsOn()) continue;
+            if (robot.FeetY <= 0) Walk(robot, tread);
+            // Above the ground it only notes where the robot is, so that its way there doesn't count once it is down again.
+            else Moved(robot, LEAP);
+        }
         foreach (var turret in world.Turrets)
             if (turret.IsOn() && turret.OnWheels >= 1 && IsNearViews(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
         if (world.fauna.Lives())
