@@ -90,6 +90,30 @@ public class PetTests
         Assert.True(second.OnFire);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void TheFlameCoughsFromItsMouthWhicheverWayItFlies(int way)
+    {
+        using var drive = Alone("flame");
+        var foe = Foe(World.I, 130 * way * Maths.Side(drive.Hero.X));
+        foe.Enabled = false;
+        drive.Party.Until(() => foe.OnFire, 6);
+        foe.Object.Discard();
+        var smoke = ThePet.Object.Find("pet_flame_cough").Get<SpriteRenderer>();
+        List<float> fronts = [];
+        float from = ThePet.X;
+        drive.For(4, axis: way, each: () =>
+        {
+            if (Math.Abs(ThePet.X - from) < 100 || !smoke.Enabled) return;
+            var picture = smoke.Sprite.Texture;
+            var seen = Enumerable.Range(0, picture.Pixels.Length).Where(i => picture.Pixels[i].A > 0).ToList();
+            if (seen.Count > 0) fronts.Add(seen.Max(i => (smoke.Object.Position.X + i % picture.Width - ThePet.X) * way));
+        });
+        // A cough stays behind until the next one comes.
+        Assert.InRange(fronts.Average(), -25, 30);
+    }
+
     [Fact]
     public void TheFlameReachesACreatureBehindOneThatBurns()
     {

@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-// The coughed puffs add up to a density, which is painted in four greys into a small picture that follows the puffs.
+// The coughed puffs add up to a density, which is painted in four greys into a picture that follows the puffs.
 public sealed partial class PetFlame
 {
-    /// <summary>Width and height of the smoke's picture in pixels.</summary>
-    const int SMK_W = 128, SMK_H = 80;
+    /// <summary>Width and height of the smoke's picture in pixels. The pet may fly some 400 while a puff lasts.</summary>
+    const int SMK_W = 448, SMK_H = 80;
 
     /// <summary>A puff's radius at first, and what it gains in its life, as multiples of the puff's size.</summary>
     const float SMK_BORN = 0.7f, SMK_GROW = 1.9f;
