@@ -24,7 +24,7 @@ public static class UserPrefs
         public float difficulty = UNSET, scale = UNSET, fps = UNSET;
     }
 
-    /// <summary>The values as they were last read or written.</summary>
+    /// <summary>The values as they were last read, or given to the disk.</summary>
     [Lasting(Because.SETTING)] static readonly float[] written = new float[COUNT];
     [Lasting(Because.SETTING)] static bool known;
 
@@ -64,17 +64,15 @@ public static class UserPrefs
         for (int i = 0; i < COUNT; i++) Field(to, i) = Field(from, i);
     }
 
-    /// <summary>Notes the values that the player's file holds now.</summary>
     static void Remember(GameConfig config)
     {
         for (int i = 0; i < COUNT; i++) written[i] = Field(config, i);
-        (known, stored) = (true, DataOf(config));
+        known = true;
     }
 
     /// <summary>Replaces the shipped values by the player's settings. After an update of the game these start again.</summary>
     public static void Apply(GameConfig values)
     {
-        var before = stored;
         if (Shipped)
         {
             var prefs = refused ?? PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
@@ -89,7 +87,7 @@ public static class UserPrefs
             values.game.fpsOn = Pick(prefs.fps, NEW_FPS);
         }
         Remember(values);
-        if (refused != null) stored = before;
+        if (refused == null) stored = DataOf(values);
     }
 
     static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;
@@ -123,29 +121,29 @@ public static class UserPrefs
 
     public static void Save()
     {
-        var (config, before) = (GameConfig.I, stored);
-        Remember(config);
         if (GameConfig.Frozen || App.Batch) return;
+        var config = GameConfig.I;
+        Remember(config);
         try
         {
-            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config), before), pretty: true));
+            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config)), pretty: true));
             else GameConfig.SaveFields(file => Put(file, config));
-            refused = null;
+            (stored, refused) = (DataOf(config), null);
         }
         catch (Exception e)
         {
-            (stored, refused) = (before, DataOf(config));
+            refused = DataOf(config);
             Log.Error("Настройки игрока: не записать: " + e.Message);
         }
     }
 
     /// <summary>Takes from the file what another copy of the game has set meanwhile, unless it was changed here too.</summary>
-    static Data Joined(Data ours, Data before)
+    static Data Joined(Data ours)
     {
         var theirs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
-        if (before == null || theirs?.version != ours.version) return ours;
+        if (stored == null || theirs?.version != ours.version) return ours;
         foreach (var field in typeof(Data).GetFields())
-            if (Equals(field.GetValue(ours), field.GetValue(before))) field.SetValue(ours, field.GetValue(theirs));
+            if (Equals(field.GetValue(ours), field.GetValue(stored))) field.SetValue(ours, field.GetValue(theirs));
         return ours;
     }
 

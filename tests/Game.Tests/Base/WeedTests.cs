@@ -62,7 +62,7 @@ public class WeedTests
     }
 
     [Fact]
-    public void ItDoesNotSproutBeforeAPlayerWhoLiesBrokenWhileHisPartnerIsAway()
+    public void ItDoesNotSproutInFrontOfAPlayerWhoLiesBrokenWhileHisPartnerIsAway()
     {
         using var party = new Party("--seed=5", "--peace", "--calm", "--biomevisit=2", "--coop");
         var (w, tree) = (party.World, party.World.Tree);

@@ -70,6 +70,12 @@ public sealed partial class Gimlet : Enemy
     bool Done => Progress >= 1;
     bool UnderSand => act is Act.Swim or Act.Retreat;
 
+    /// <summary>
+    /// Whether a gimlet above the sand can begin another act. One that a dome keeps busy doesn't think, so its last hop or strike
+    /// may be over and still wait to end.
+    /// </summary>
+    bool CanAct => act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done;
+
     /// <summary>Pixels by which the pictures of the act move the body forward in all.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
 
@@ -123,11 +129,11 @@ public sealed partial class Gimlet : Enemy
         }
     }
 
-    /// <summary>Swims. Above the sand it stays where it is, and dives as soon as it can.</summary>
+    /// <summary>Swims. A gimlet above the sand stays where it is, and dives as soon as it can.</summary>
     public override void MoveX(float dx)
     {
         if (UnderSand) base.MoveX(dx);
-        else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Dive);
+        else if (CanAct) Begin(Act.Dive);
     }
 
     protected override void FaceMove(float dx)
@@ -140,8 +146,7 @@ public sealed partial class Gimlet : Enemy
     {
         dir = targetX >= X ? 1 : -1;
         if (UnderSand) Begin(Act.Rise);
-        // A creature that the dome keeps busy doesn't think, so its last strike may still be waiting to end.
-        else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
+        else if (CanAct) Begin(Act.Strike);
     }
 
     /// <summary>Lets a swimming gimlet stroll under the northern lights; above the sand it stays where it is.</summary>

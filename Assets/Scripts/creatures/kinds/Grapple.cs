@@ -70,7 +70,7 @@ public sealed partial class Grapple : Enemy
         if (!carrying && !pacing && !AtTree) base.Dawn();
     }
 
-    /// <summary>Walks home, but first climbs down or turns round to the end.</summary>
+    /// <summary>Walks home, but first finishes climbing down or turning round.</summary>
     protected override void FleeStep(float dt, World w)
     {
         stateT += dt;

@@ -86,8 +86,8 @@ public partial class Protagonist
 
     public override void Knock(float vx)
     {
-        // One that goes by itself or is on the colossus's lift brakes so gently that a blow would send it out through the walls.
-        // One that creatures can't find, as on the rocket's gangway, is out of reach.
+        // A walker that is held, or on the colossus's lift, brakes so gently that a blow would carry it far away. One that
+        // creatures can't find, as on the rocket's gangway, is out of reach.
         if (!Grabbed && !Held && !Aboard && !Concealed && IsWhole) Vx += vx;
     }
 

@@ -103,8 +103,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// For developers' tools: puts a hero who drives the colossus, or is on its lift or in its hull, on the ground at once. A
-    /// partner who drives it too comes along, or he would take him in again.
+    /// For developers' tools: puts a hero who drives the colossus, or is on its lift or in its hull, on the ground at once. If he
+    /// drives it, his partner has to get out too: while anybody sits in it, it takes everybody in.
     /// </summary>
     public static void CheatLeave(Protagonist p)
     {

@@ -19,7 +19,7 @@ public static partial class Lockstep
 
     public static ulong PendingLobby => pendingLobby;
 
-    /// <summary>Whether this is to be a host with a port of his own. It is open from before his first world is built.</summary>
+    /// <summary>Whether this is to be a host with a port of his own, which only <see cref="OpenPort"/> opens.</summary>
     static bool OpensPort => !steam && joinAddr == null;
 
     /// <summary>

@@ -154,7 +154,7 @@ public static partial class Lockstep
     public static void SayBuilding()
     {
         if (link == null || !Due(ref pingT, PING_EVERY)) return;
-        // A port takes whoever greets as its guest. He will greet again.
+        // This finds out whom to tell. The greeting is lost, but a guest repeats it.
         if (link is NetLink { HasPeer: false }) link.Receive(out _, out _);
         Ping(BUSY);
     }

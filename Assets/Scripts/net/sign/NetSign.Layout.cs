@@ -4,8 +4,8 @@ namespace Tarnwel;
 // comes beside it: the head of the friend who came, a cross if nobody came or he has left, or the tray of an update.
 public sealed partial class NetSign
 {
-    /// <summary>Orders of the sign among the canvases: in play, and above the loading screen of a guest who waits to be let in.</summary>
-    const int ORDER = 46, OVER_LOADING = 1001;
+    /// <summary>Order of the sign among the canvases in play.</summary>
+    const int ORDER = 46;
 
     /// <summary>Pixels between the robot and its mark.</summary>
     const int GAP = 5;
@@ -86,7 +86,8 @@ public sealed partial class NetSign
 
     void Lay()
     {
-        canvas.Order = Lockstep.Stage == Lockstep.Phase.Knock ? OVER_LOADING : ORDER;
+        // A guest who waits to be let in sees it on the loading screen.
+        canvas.Order = Lockstep.Stage == Lockstep.Phase.Knock ? LoadScreen.ORDER + 1 : ORDER;
         float margin = Math.Max(Cfg.netSignMargin, 0);
         scale = Display.Height / (ZoomCore.ScaleOf(World.OwnSeat) * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
         root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class LoadScreen
 {
     /// <summary>The screen's order among the canvases.</summary>
-    const int ORDER = 1000;
+    public const int ORDER = 1000;
 
     /// <summary>Number of notches along the rail, and the pixels of art from one to the next.</summary>
     const int NOTCHES = 6, NOTCH_STEP = 16;

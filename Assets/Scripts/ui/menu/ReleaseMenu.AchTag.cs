@@ -42,10 +42,9 @@ public sealed partial class ReleaseMenu
 
     void AchTagCount()
     {
-        achGot.Clear();
         Achievements.GotList(achGot);
-        achLabel.Text = $"{achGot.Count}/{Achievements.KINDS.Length}";
-        achInkDirty = true;
+        string count = TextPool.Of($"{achGot.Count}/{Achievements.KINDS.Length}");
+        if (achLabel.Text != count) (achLabel.Text, achInkDirty) = (count, true);
     }
 
     /// <summary>Updates the trophy; returns true if a click on it was handled.</summary>
@@ -54,9 +53,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = page == Page.Main && GameConfig.I.game.achTagOn >= 0.5f && AchievementToast.I.Lives();
         if (!achTag.Active) return false;
         // In a network game the party may earn more while the menu is open.
-        int counted = achGot.Count;
-        Achievements.GotList(achGot);
-        if (achGot.Count != counted) AchTagCount();
+        AchTagCount();
         achTag.Place = new(-TAG_MARGIN, FrameCounter.Shown ? TAG_MARGIN + TAG_OVER_COUNTER : TAG_MARGIN);
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
         if (size != achDressed)

@@ -24,7 +24,7 @@ public sealed partial class Smelter
     /// <summary>Place of the stove's door, in pixels from the middle of the building's foot.</summary>
     static readonly Vector2 STOVE_DOOR = new(-227, 24);
 
-    static readonly int SnowId = Shaders.Id("_Wintry");
+    static readonly int WINTRY = Shaders.Id("_Wintry");
 
     static readonly Color32[] LAVA = LavaBath.LAVA;
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
@@ -104,7 +104,7 @@ public sealed partial class Smelter
     void Shine()
     {
         // The hall's snow melts while it works: the crane and the hot pieces are in the same picture.
-        sr.Values.Set(SnowId, 1 - Maths.Clamp01(Math.Max(power, lv.Liquid)));
+        sr.Values.Set(WINTRY, 1 - Maths.Clamp01(Math.Max(power, lv.Liquid)));
         bathLight.Intensity = lv.Heat > 0 ? BATH_LIGHT * LightCore.Dark(X) * Maths.Sqrt(Radiance) : 0;
         bathLight.Enabled = bathLight.Intensity > 0;
     }

@@ -24,7 +24,7 @@ public sealed partial class SandFleas
         }
     }
 
-    // Shooters aim at that flea. When the last ones are those at the ends of the row, nothing is in its middle.
+    // The last fleas stand at the ends of the row, with nothing in its middle to aim at.
     public override Vector2 AimPoint => Victim is { } flea ? new(WorldX(flea), Pos.Y + flea.Y + AimHeight) : base.AimPoint;
 
     public override void Hit(float dmg)

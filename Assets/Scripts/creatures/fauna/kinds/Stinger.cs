@@ -38,7 +38,7 @@ public sealed class Stinger : Grazer
 
     protected override bool Pose(out Strip act, out float share)
     {
-        // It only moves with its sting up if it has to get out from under a dome.
+        // An energy dome may drive it out while its sting is up.
         if (vx != 0) raise = 0;
         (act, share) = (sting, raise);
         return raise > 0;
