@@ -199,6 +199,21 @@ public class RocketDockTests
     }
 
     [Fact]
+    public void AWalkerInTheHangarDrawsNoLightningAndThrowsNoBeacon()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--storm");
+        var (hero, hq, cfg) = (party.World.hero, party.World.Hq, GameConfig.I.weather);
+        RideUp(party);
+        WalkIn(party);
+        Assert.Null(Beacon.Thrower(hq, new(hero.X - hq.X, 0)));
+        (cfg.heroStrike, cfg.lightningGapMin, cfg.lightningGapMax) = (50, 1, 1);
+        bool struck = false;
+        party.World.weather.Strike += (_, target) => struck |= target is Protagonist;
+        party.Until(() => party.World.weather.Strikes >= 10, 60);
+        Assert.False(struck);
+    }
+
+    [Fact]
     public void WhoWaitsInTheHangarStaysThereWhenTheOtherComesDownFromOrbit()
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");

@@ -138,9 +138,7 @@ public sealed partial class Beacon
     public static bool InReach(Entity owner, Vector2 spot, Protagonist hero)
     {
         if (!hero.Lives() || !(Away(owner, spot, hero) < GameConfig.I.beam.beaconThrow)) return false;
-        if (!hero.Machine || hero.PilotAway) return false;
-        // While the first player (seat 0) sits in the titan, his walker throws nothing.
-        return !Secrets.SeatInside(hero.SeatNo) && (hero.SeatNo == 1 || !Protagonist.InTitan);
+        return hero.Machine && !hero.Offline && !Secrets.SeatInside(hero.SeatNo);
     }
 
     /// <summary>Returns the nearest hero who can throw a beacon there; null without one.</summary>

@@ -100,14 +100,17 @@ public partial class Weather
         int count = 0;
         var walkers = world.Walkers();
         foreach (var walker in walkers)
-            if (walker.Machine) count++;
+            if (DrawsBolts(walker)) count++;
         if (count == 0) return null;
         int n = count == 1 ? 0 : Dice.Range(0, count);
         bool hit = Dice.value * 100 < Cfg.heroStrike;
         foreach (var walker in walkers)
-            if (walker.Machine && n-- == 0) return hit ? walker : null;
+            if (DrawsBolts(walker) && n-- == 0) return hit ? walker : null;
         return null;
     }
+
+    /// <summary>Whether lightning can strike a walker: not one that its pilot has left on foot, nor one in the rocket's hangar.</summary>
+    static bool DrawsBolts(Protagonist walker) => walker.Machine && !walker.Concealed;
 
     /// <summary>Returns the x around which the bolt finds its target: at random somewhere in sight, or that of a creature.</summary>
     float AimPoint(World world)

@@ -19,7 +19,7 @@ public partial class Weather
         if (Fauna.I.Alive() is { } fauna) TryAll(fauna.Beasts);
         Try(world.Station);
         foreach (var walker in world.Walkers())
-            if (walker.Machine) Try(walker);
+            if (DrawsBolts(walker)) Try(walker);
         return best;
 
         void TryAll<T>(List<T> things) where T : Entity
