@@ -220,6 +220,11 @@ public class RocketFlightTests
             if (ribbons == 0) visitor.ClimbDown();
             else visitor.Await(PlatformVisit.State.Free, 40);
         Assert.NotNull(I.SecondVisit);
+        if (ribbons == 0) return;
+
+        // Over the network the second player has a view of his own, and the rocket bursts 330 pixels beside its pad.
+        party.Until(() => Burst, 30);
+        Assert.All(party.World.views, static view => Assert.InRange(view.soloX - OrbitalPlatform.Shared.PadX, 50, 330));
     }
 
     [Fact]

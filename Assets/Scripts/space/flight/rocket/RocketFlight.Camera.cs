@@ -81,7 +81,7 @@ public partial class RocketFlight
     public float CamTop => 1;
 
     Source Subject => Walking ? Source.Visitor : stage == Stage.Shuttle ? Source.Pod : Source.Rocket;
-    float SourceX => Subject switch { Source.Visitor => VisitorX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
+    float SourceX => Subject switch { Source.Visitor => visit.CamX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
     float AltZoom => Maths.Smooth(ZOOM_STILL, ZOOM_FLIGHT, view.Alt / ZOOM_ALT);
 
     /// <summary>Pixels per second at which a flight raises this player's view; 0 without a flight.</summary>
@@ -106,7 +106,7 @@ public partial class RocketFlight
         holdK = Maths.Toward(holdK, AtRibbon ? 1 : 0, dt / HOLD_EASE);
         (view.Hold, view.Lead) = (Ease.Smooth(holdK), stage is Stage.Ascent or Stage.Coast);
 
-        float zoom = Walking ? VisitorZoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
+        float zoom = Walking ? visit.Zoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
         float size = view.Eye.Alive()?.HalfHeight ?? 0;
 
         // After the station's flight the view stays tight until its size has all but come to rest.

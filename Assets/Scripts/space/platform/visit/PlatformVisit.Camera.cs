@@ -14,11 +14,20 @@ public sealed partial class PlatformVisit
     /// <summary>How far the view zooms out while the visitor wakes, and while the station flies; below 1 it is closer.</summary>
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
 
+    /// <summary>Pixels from the pad's middle to the burst of a sick rocket on its right.</summary>
+    const float BURST_ASIDE = 330;
+
+    /// <summary>How far the view zooms out for the burst: above 1 it shows more than usual.</summary>
+    const float ZOOM_BURST = 1.15f;
+
     /// <summary>Half the visitor's height in pixels.</summary>
     const float HALF_HEIGHT = 8.5f;
 
     /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
     float zoomK, camK;
+
+    /// <summary>How far the view has gone over to the burst of a sick rocket, 0 to 1.</summary>
+    public float BurstK;
 
     /// <summary>Seconds since the visitor was thrown out of the rocket; at first as if that were long over.</summary>
     float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
@@ -34,7 +43,8 @@ public sealed partial class PlatformVisit
         {
             float near = wakePod >= 0 ? Maths.Smooth(x, Cryo.MidX, wakeK)
                 : platform.Lives() ? Maths.Smooth(platform.PadX, x, (throwCamT - THROW_CAM_DELAY) / THROW_CAM_BLEND) : x;
-            return Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
+            float own = Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
+            return Maths.Smooth(own, (x + platform.PadX + BURST_ASIDE) / 2, BurstK);
         }
     }
 
@@ -53,7 +63,7 @@ public sealed partial class PlatformVisit
         get
         {
             float near = Maths.Smooth(Maths.Smooth(1, GameConfig.I.camera.astroZoom, zoomK), WAKE_ZOOM, wakeK);
-            return Maths.Lerp(near, FLIGHT_ZOOM, StationFlight.ViewK);
+            return Maths.Smooth(Maths.Lerp(near, FLIGHT_ZOOM, StationFlight.ViewK), ZOOM_BURST, BurstK);
         }
     }
 
