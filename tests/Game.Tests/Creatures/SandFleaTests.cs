@@ -68,6 +68,13 @@ public class SandFleaTests
         var last = swarm.Fleas.Single(flea => flea.Alive).Body.Object.Position;
         Assert.True(Math.Abs(last.X - swarm.X) > 15);
         Assert.Equal(last.X, swarm.AimPoint.X, 1f);
+
+        GameConfig.I.robots.rocketAccuracy = 1;
+        party.Seconds(1);
+        var from = swarm.AimPoint + new Vector2(-100 * Maths.Side(last.X - swarm.X), 10);
+        party.World.FireRocket(from, swarm, damage: 0.01f, aimDx: 0, miss: false);
+        party.Until(() => swarm.lastHitAt != null, 5);
+        Assert.Equal(swarm.AimPoint.X, swarm.lastHitAt.Value.X, 15f);
     }
 
     /// <summary>

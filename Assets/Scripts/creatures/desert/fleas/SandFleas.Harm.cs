@@ -26,6 +26,8 @@ public sealed partial class SandFleas
 
     // The last fleas stand at the ends of the row, with nothing in its middle to aim at.
     public override Vector2 AimPoint => Victim is { } flea ? new(WorldX(flea), Pos.Y + flea.Y + AimHeight) : base.AimPoint;
+    public override float BlastDx => AimPoint.X - X;
+    public override float BodyGap(float x) => Math.Abs(x - AimPoint.X);
 
     public override void Hit(float dmg)
     {
