@@ -507,6 +507,12 @@ public class TwoViewsTests
         w.PlaceView(0);
         var cloud = Scenes.All<SpriteRenderer>().Single(static sr => sr.Object.Name == "deck_1");
         Assert.InRange(cloud.Bounds.Top, middle + half, float.MaxValue);
+        if (!inColossus) return;
+        // Once both share the whole screen again, the clouds hang where they always do.
+        Seat.Second.Hero.X = w.hero.X;
+        party.Seconds(5);
+        w.PlaceView(0);
+        Assert.Equal((World.PART_WHOLE, 0f), (w.SeatPart(0, out _, out _), w.CloudDrop));
     }
 
     /// <summary>Above the clouds there is only a plain colour.</summary>

@@ -105,7 +105,7 @@ public partial class World
     void PlaceShared(CamView v, in ScreenSplit share, float x, Vector2 spot, float lift, float space, bool free)
     {
         float zoom = share.ZoomOf(v), plain = HalfHeightAt(zoom), half = plain * share.Growth, off = 0;
-        v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);
+        (v.partDy, v.partUp) = (EyeRise(zoom) - EyeRise(v.camZoom), 0);
         if (share.Cut)
         {
             // Half a screen looks down far enough to show the ground, and up to a walker that a lift has carried high above that. In
