@@ -130,11 +130,13 @@ public class GardenCrewTests
         var gardener = tree.Guest;
         gardener.Knock(20);
         party.Until(() => !gardener.Aloft, 2);
-        for (float x = gardener.X; !gardener.AtWork; x = gardener.X)
+        float x = gardener.X;
+        party.Until(() =>
         {
-            party.Frames();
             Assert.Equal(x, gardener.X, 5f);
-        }
+            x = gardener.X;
+            return gardener.AtWork;
+        }, 60);
     }
 
     /// <summary>The gardener stands 27 pixels above the ground.</summary>
@@ -170,7 +172,7 @@ public class GardenCrewTests
         party.Until(() => waterer.Aloft, 60);
         float before = SnowCore.Depth(tree.DoorX);
         Assert.InRange(before, 2, 20);
-        while (waterer.Aloft) party.Frames();
+        party.Until(() => !waterer.Aloft, 120);
         Assert.Equal(before, SnowCore.Depth(tree.DoorX), 0.5f);
     }
 
