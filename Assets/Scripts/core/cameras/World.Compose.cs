@@ -10,8 +10,7 @@ public partial class World
     const float GROUND_SEEN = 36;
 
     /// <summary>
-    /// Pixels above a walker's feet that half a screen shows, however high a lift has carried it: up to the ring that riders fill in
-    /// the colossus's hull.
+    /// Pixels above a walker's feet that half a screen shows, however high a lift has carried it: the height of a walker.
     /// </summary>
     const float HEADROOM = 76;
 
