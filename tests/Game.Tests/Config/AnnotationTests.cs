@@ -21,9 +21,9 @@ public class AnnotationTests
     }
 
     [Fact]
-    public void RowsBeforeTheFirstHeadingGetOneOfTheirOwn()
+    public void RowsWithoutAHeadingOfTheirOwnStandUnderMain()
     {
-        // Title, note, level and parent of the field's heading, and whether no field declares it.
+        // Title, note, level and parent of the heading that starts at a field, and whether no field declares it.
         string Group<T>(string field) =>
             GroupAttribute.Of(typeof(T).GetField(field)) is { } g ? $"{g.Title}/{g.Note}/{g.Level}/{g.Parent}/{g.Main}" : null;
 
@@ -32,6 +32,7 @@ public class AnnotationTests
         Assert.Equal("Шаг//2/Ходьба/False", Group<Walk>("c"));
         Assert.Null(Group<Ungrouped>("unseen"));
         Assert.Equal("Основное//1//True", Group<Ungrouped>("a"));
+        // The music's few rows stand on a board of their own, without headings.
         Assert.Null(Group<GameConfig.MusicCfg>("on"));
         // The mark on a heading's field holds for all rows below that heading.
         Assert.Equal([true, true, false, false], typeof(Walk).GetFields().Select(SharedAttribute.Of));

@@ -64,11 +64,11 @@ public class SharedShopTests
         Assert.True(Sent(wire) is [ScreenWish.Row, ScreenWish.Left or ScreenWish.Right]);
         Assert.NotEqual(before, (shop.SelectedHead, shop.SelectedBody));
         // A tap on the head to the left and a finger that pulls the heads to the right both bring that head to the middle.
-        if (how != "click") Assert.Same(before.SelectedHead, RobotParts.Heads[RobotParts.Heads.IndexOf(shop.SelectedHead) + 1]);
+        if (how != "click") Assert.Same(RobotParts.Heads[RobotParts.Heads.IndexOf(before.SelectedHead) - 1], shop.SelectedHead);
     }
 
     [Fact]
-    public void WhoeverChoosesStandsStillAndTakesTheShopAlongWhenHeLeaves()
+    public void WhoeverChoosesStandsStillAndTheShopClosesWhenHeLeaves()
     {
         using var wire = InShop(seat: 1);
         while (Seat.Second.Hero.LeavingBase) wire.Play(1);

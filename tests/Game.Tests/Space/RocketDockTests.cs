@@ -135,10 +135,11 @@ public class RocketDockTests
         RideUp(party, seat: 1);
         WalkIn(party, seat: 1);
         Press(seat: 1, axis: 1);
+        // So deep in the hangar that its wall hides him, backpack and all.
         party.Until(() => !second.PackShown, 3);
         second.Energy = 0;
         party.World.LeaveSecond();
-        // No blow may land on him up there: it would break an empty walker, and a wreck can't come down.
+        // No blow may land on him up there: it would break a walker without energy, and a wreck can't come down.
         party.Until(() => RocketDock.SeatUp(1) && second.HitByEnemy(grams: 1) || second.Homing, 14);
         party.Frames(2);
         Assert.Equal((0f, true, true), (second.Pos.Y, second.PackShown, second.IsWhole));

@@ -20,7 +20,7 @@ public sealed class EnergyHint : Component
     /// <summary>How far the hint has grown toward each seat's hero, from 0 to 1.</summary>
     readonly float[] reach = new float[Seat.MAX];
 
-    /// <summary>How far the grains in the beam have moved on, 0 to 1.</summary>
+    /// <summary>How far the beam's crystals and the grains between them have moved on, 0 to 1.</summary>
     float phase;
 
     public static EnergyHint Attach(Entity from)

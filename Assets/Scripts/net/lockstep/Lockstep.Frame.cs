@@ -12,7 +12,7 @@ public static partial class Lockstep
     /// <summary>Seconds between two measurements of the latency.</summary>
     const double PING_EVERY = 0.5;
 
-    /// <summary>Seconds for which a guest waits to be let into a lobby.</summary>
+    /// <summary>Seconds for which a guest tries to enter the lobby that his host has opened with the game store.</summary>
     const float KNOCK_WAIT = 30;
 
     /// <summary>
@@ -123,7 +123,7 @@ public static partial class Lockstep
     static void AwaitGuest()
     {
         GameInput.First.Fed = null;
-        // A guest who was too early may have given up, and then the seat is free for another.
+        // A guest who came while the party couldn't be shared yet may have given up, and then the seat is free for another.
         if (link.HasPeer && Now - heardAt > Cfg.netLost) link.ForgetPeer();
         if (Refusing && Now >= refuseUntil) Off();
         else if (link is SteamLink { Refused: true, HasPeer: false })

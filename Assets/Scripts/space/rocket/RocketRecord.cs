@@ -119,7 +119,7 @@ sealed class RocketRecord(World w)
         w.RocketBuild?.MarkReady();
     }
 
-    /// <summary>Returns the record of a robot that a workshop uses up at x.</summary>
+    /// <inheritdoc cref="World.SpentRobot"/>
     public static RobotSave SpentRobot(Robot r, float x)
     {
         var saved = r.Capture();

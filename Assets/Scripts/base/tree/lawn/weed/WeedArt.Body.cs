@@ -99,7 +99,7 @@ public static partial class WeedArt
 
     /// <summary>Lets through only the pixels that lie on the root's side of the tear.</summary>
     /// <param name="cut">Pixels from the root to the tear.</param>
-    /// <param name="standing">False once the stump has toppled by 0.3: the tear then counts sideways, too.</param>
+    /// <param name="standing">False once the stump lies down by 0.3 of the way: the tear then counts sideways, too.</param>
     sealed class Stump(IPut into, float cut, bool standing) : IPut
     {
         public void Put(Vector2 at, Color32 c)
