@@ -67,7 +67,7 @@ public sealed partial class Frog
 
     void Claw(Robot robot, World w)
     {
-        w.Sparks(new(robot.X, robot.Pos.Y + SPARKS_UP));
+        w.Sparks(new(robot.X, robot.FeetY + SPARKS_UP));
         robot.Claw(HitDamage);
     }
 
