@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>The warlord in one frame. All of him hangs from the rim of his cap, which moves by whole pixels.</summary>
-/// <param name="Rim">Height of the cap's rim above the ground. The game has a table of it, written anew by <c>tools/art -- tables</c>.</param>
+/// <param name="Rim">Height of the cap's rim above the ground. <c>tools/art -- tables</c> writes it for the game.</param>
 /// <param name="Lean">Pixels by which the body is to the right of the feet's middle; he looks to the right.</param>
 /// <param name="Sunk">Pixels by which the body is painted lower than Rim.</param>
 sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk = 0)
