@@ -115,7 +115,7 @@ static class SceneTable
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
         new("board",    "--day=45", 30,  w => w.Board, 12000) { Visit = true },
         new("long board", "--day=45", 30, w => w.Board, 12000) { Begin = _ => GameConfig.I.world.monthBoard = 0, Visit = true },
-        new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
+        new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = LoseTheParty },
         new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
         new("wall site in snow", "--peace --biome=winter", 60, w => w.Walls.Find(wall => wall is { Open: true, Level: 0 }), 700)
             { Visit = true },
@@ -158,7 +158,7 @@ static class SceneTable
         new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
         new("flame stand", "--flame", 30, _ => The<FlameStand>(), 3000) { Reach = ANYWHERE },
         new("starship row", "--starship", 30, _ => The<StarshipStand>(), 15000) { Reach = ANYWHERE },
-        new("rocket stand", "--carousel", 30, w => w.Stage.GetAll<Centrifuge>()[0], 50000)
+        new("carousel stand", "--carousel", 30, w => w.Stage.GetAll<Centrifuge>()[0], 50000)
             { Until = w => w.Rockets.IsOpen, Reach = ANYWHERE },
 
         // The parade, and the stand of gaits
@@ -172,9 +172,9 @@ static class SceneTable
         // The colossus
         new("colossus", "--incolossus --coop --night", 240, _ => ColossusField.I.rig, 60000) { Begin = FullAhead, Reach = ANYWHERE },
         new("colossus lift", "--colossus --coop --peace", 420, _ => ColossusField.I.rig, 60000)
-            { Begin = InTheColossus, Reach = ANYWHERE },
+            { Begin = RideUpIntoTheColossus, Reach = ANYWHERE },
         new("colossus ring", "--colossus --peace", 740, _ => ColossusField.I.rig.Object.Find("ring"), 200)
-            { Begin = InTheColossus },
+            { Begin = RideUpIntoTheColossus },
         new("colossus yard", "--incolossus", 60, w => w.ColossusYard, 40000) { Reach = ANYWHERE },
 
         // The herds
@@ -258,6 +258,7 @@ static class SceneTable
         // The caravan and the survivors
         new("camp",      "--biome=desert --caravan", 90, w => w.Caravan, 2500),
         new("camel",     "--biome=desert --caravan --stars", 90, w => w.Caravan.Camels[1], 1000),
+        // The lamp marks the place. Off leaves the camel's body there, so that only the sand in its hump counts.
         new("hump sand", "--biome=desert --caravan", 90, w => w.Caravan.Camels[2].AntennaLight, 40)
             { Off = w => w.Caravan.Camels[2].Enabled = false },
         new("caravan",   "--biome=desert --caravan", 840, w => w.Caravan.Camels[1], 1000) { Begin = PayCamels, Visit = true },
@@ -410,7 +411,7 @@ static class SceneTable
         new("boom",     "",        14,  _ => The<SonicBoom>(), 40000) { Begin = Boom, Reach = ANYWHERE },
 
         // The interface
-        new("restart",  "", 540, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
+        new("restart",  "", 540, w => w.hud, 300) { Begin = LoseTheParty, Reach = ANYWHERE },
         new("saved",    "", 50,  w => w.hud, 800) { Begin = w => w.hud.ShowSaved(), Reach = ANYWHERE },
         new("saved beside a card", "", 50, w => w.hud, 800)
             { Begin = w => { AchievementToast.Preview("bench"); w.hud.ShowSaved(); }, Reach = ANYWHERE },
@@ -666,6 +667,8 @@ static class SceneTable
         w.RocketBuild.Restore(1, woke: true, carrying: 1, hang: 110);
     }
 
+    static void LoseTheParty(World w) => w.CoreStolen();
+
     static void FullAhead(World w)
     {
         // Seconds: the gun fires just before the look, which comes after four.
@@ -673,7 +676,7 @@ static class SceneTable
         GameInput.First.Fed = new() { Axis = sbyte.MaxValue, Boost = true, Held = 1 << (int)GameInput.Command.Action };
     }
 
-    static void InTheColossus(World w)
+    static void RideUpIntoTheColossus(World w)
     {
         foreach (var seat in Seat.All) seat.Hero?.X = ColossusField.I.Inside + 20 * seat.Index;
         GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Action };

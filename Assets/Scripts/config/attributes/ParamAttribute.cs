@@ -11,7 +11,9 @@ public sealed class ParamAttribute : Attribute
     public string Title { get; }
     public string Hint { get; }
 
-    /// <summary>Ends of the row's slider. A single number may be typed beyond them; lists and ranges keep to them.</summary>
+    /// <summary>
+    /// Ends of the row's slider. A single number may be typed beyond them, but not the numbers of a row that holds several.
+    /// </summary>
     public float Min { get; }
     public float Max { get; }
     public float Step { get; }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Who comes out of a cave's back at night, into the yard behind it, in one of the biomes.</summary>
+    /// <summary>Who comes out of a cave's back at night, into the yard behind it. Every biome has its own numbers.</summary>
     [Serializable]
     public class YardCfg
     {
@@ -20,7 +20,8 @@ public partial class GameConfig
         [Creature(Every = 15)]
         [Param("Ночью к герою",
             "Пока на задворках ночью стоит целый герой, эти твари выходят из тыла пещеры, каждая раз в свои " +
-            "секунды, и идут на него; самая первая — почти сразу. Ноль секунд — не выходит. Засада у пещеры тогда молчит.",
+            "секунды, и идут на него; самая первая — почти сразу. Ноль секунд — не выходит. Засада у самой " +
+            "пещеры, пока он там, молчит.",
             0, 120, 0.5f, "с")]
         public float[] nightHero = { 1f, 15f, 2f, 20f };
 

@@ -65,7 +65,7 @@ public sealed partial class World
             new("--blockade",        static (w, _) => w.blockadeDemo = true),
             new("--blockade=fall",   static (w, _) => w.blockadeDemo = w.blockadeFall = true),
             // The tutorial, with a builder at the base for its piles.
-            new("--blockade=walls",  static (w, _) => w.blockadeWalls = true),
+            new("--blockade=walls",  static (w, _) => w.blockadeTutorial = true),
             // All caves have fallen. --cleared: the boss is dead, too.
             new("--nocaves",         static (w, _) => w.noCavesDemo = true),
             new("--cleared",         static (w, _) => w.clearedDemo = true),

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the platform is away
-// over another biome. A clock of its own turns the sky meanwhile. On the platform's deck time usually goes on.
+// over another biome. A clock of its own turns the sky meanwhile. While he is up on the platform's deck, the biome usually goes on.
 public sealed partial class World
 {
     /// <summary>The biome's time of day when its clock was stopped: <see cref="CycleT"/>, and whether it was night.</summary>
@@ -24,7 +24,7 @@ public sealed partial class World
     void FreezeBiome()
     {
         (groundCycleT, groundNight) = (CycleT, IsNight);
-        // An eclipse that is over by tonight must not come again on the days that follow in the sky.
+        // Once it is night, this sol's eclipse is past. It must not come again on the days that follow in the sky.
         SkyRedToday &= !IsNight;
         spaceHold = true;
         ApplyHold();

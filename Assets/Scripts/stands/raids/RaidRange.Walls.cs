@@ -61,7 +61,7 @@ public sealed partial class RaidRange
     void Rebuild(Wall wall, int level)
     {
         wall.Put(level);
-        AfterWalls();
+        WallsChanged();
     }
 
     List<WallSave> WallsNow() => [.. w.Walls.Where(static wall => wall.Lives()).Select(static wall => wall.Capture())];
@@ -76,18 +76,18 @@ public sealed partial class RaidRange
         }
     }
 
-    void AfterWalls()
+    void WallsChanged()
     {
         w.RefreshWalls();
         w.SnapFence();
-        WallsChanged();
+        PlanAnew();
     }
 
     /// <summary>
     /// Plans the raid again, so that a large crowd sets out early enough for the outermost wall. A raid that runs stays as
     /// planned.
     /// </summary>
-    void WallsChanged()
+    void PlanAnew()
     {
         if (!hold) return;
         w.PlanRaid();
@@ -134,13 +134,13 @@ public sealed partial class RaidRange
         hiddenWalls = WallsNow();
         foreach (var wall in w.Walls)
             if (wall.Lives()) wall.Put(level: 0);
-        AfterWalls();
+        WallsChanged();
     }
 
     void ShowWalls()
     {
         PutBack(hiddenWalls);
-        AfterWalls();
+        WallsChanged();
     }
 
     /// <summary>Draws the outline of a rectangle in the world, two pixels of the screen wide.</summary>

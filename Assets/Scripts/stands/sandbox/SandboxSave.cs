@@ -11,13 +11,13 @@ public static class SandboxSave
         /// <summary>The name of a <see cref="Sandbox.Preset"/>.</summary>
         public string preset = nameof(Sandbox.Preset.Empty);
 
-        /// <summary>Whether the hero was on the ground. He comes back to the middle of the view.</summary>
+        /// <summary>Whether the hero was on the test ground. He comes back to the middle of the view.</summary>
         public bool hero;
 
         /// <summary>World x at which the hero was. It is written, but not read.</summary>
         public float heroX;
 
-        /// <summary>What stands on the ground, as a party's file would save it.</summary>
+        /// <summary>What stands on the test ground, as a party's file would save it.</summary>
         public SaveData stand;
 
         /// <summary>X of each wall and each annex, in the order of their records.</summary>

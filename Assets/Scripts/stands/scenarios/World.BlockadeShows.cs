@@ -7,7 +7,7 @@ public partial class World
     void ShowBlockades()
     {
         if (blockadeDemo) BlockadeSetup();
-        if (!blockadeWalls) return;
+        if (!blockadeTutorial) return;
         SpawnWorker(side: 1, HomeX + 30, Robot.Role.Builder);
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }

@@ -6,7 +6,7 @@ public partial class World
 {
     // Scenes that KeyShows sets up. It runs in every boot, not only in that of a new party.
     public bool demo, wallsDemo, ruinsDemo, scalesDemo, yardDemo, labDemo, starshipDemo, flameDemo, saltDemo, titanDemo,
-        colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeWalls, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
+        colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeTutorial, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
 
     // Scenes that KeyShowsLate sets up, at the end of the boot; but TickHunters plays droneDemo and smashDemo.
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,

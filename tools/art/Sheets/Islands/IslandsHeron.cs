@@ -44,9 +44,10 @@ static class IslandsHeron
     {
         at -= V(0, arm * 2 * air);
         Wing(c, at + V(4, 1), arm, hand, shift: -1);
-        foreach (int side in (int[])[-1, 0])
-            Leg(c, at + V(-3, -4), Vector2.Lerp(V(-4 - side * 5, 0), at + V(-30, -6 + side * 2), 1 - (1 - air) * (1 - air)),
-                side);
+        // The far leg is a tone darker, and a little ahead of the near one.
+        foreach (int shift in (int[])[-1, 0])
+            Leg(c, at + V(-3, -4), Vector2.Lerp(V(-4 - shift * 5, 0), at + V(-30, -6 + shift * 2), 1 - (1 - air) * (1 - air)),
+                shift);
         Body(c, at, tilt: .5f - .35f * air, at + Vector2.Lerp(V(12, 22), V(19, 8), air));
         Wing(c, at, arm, hand, shift: 0);
     }

@@ -4,8 +4,9 @@ namespace Tarnwel;
 public static partial class MusicBoard
 {
     /// <summary>
-    /// ROW_WAVE: a track's waveform in the list. OFF: what is switched off, and what isn't played yet of the waveform in the head.
-    /// WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider.
+    /// ROW_WAVE: a track's waveform in the list. OFF: icons and names of what is switched off, and what isn't played yet of the
+    /// waveform in the head. WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider. SWITCH_OFF: that of a
+    /// switch that is off.
     /// </summary>
     internal static readonly Color
         PAPER      = new(0.075f, 0.082f, 0.094f, 0.97f),

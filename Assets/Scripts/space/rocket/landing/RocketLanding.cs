@@ -7,7 +7,10 @@ namespace Tarnwel;
 [NotSaved("посадка ракеты: к поднятой партии ракета прилетает заново")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
-    /// <summary>Black to Touch are for a rocket from space, those with Home for one that comes home alone. Done ends both.</summary>
+    /// <summary>
+    /// Black to Touch are the whole way down, for developers. Those with Home are the last 430 pixels, as players see them. Done
+    /// ends both.
+    /// </summary>
     public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
 
     /// <summary>Heights in pixels up to which the flames can meet the ground, and raise smoke from it.</summary>
