@@ -59,8 +59,16 @@ public class TitanShaftTests
             // More than 20 seconds of the repair are over.
             drive.For(RepairTime - 15);
             Assert.Equal((Stage.Ready, true), (Shaft.State, Shaft.Built));
-            WalkTo(drive, Shaft.X - 120);
+            WalkTo(drive, Shaft.X - 200);
             Assert.InRange(SlowMotion.Factor, 0, 0.9f);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using (var drive = new Drive("--peace", SaveKey))
+        {
+            drive.For(2);
+            Assert.Equal((Stage.Ready, 1), (Shaft.State, SlowMotion.Factor));
+            WalkTo(drive, Shaft.X - 120);
             drive.Party.Until(() => Shaft.Hatch.State == TitanHatch.Phase.Rising, 15);
             Assert.True(drive.Party.World.WriteSave());
         }

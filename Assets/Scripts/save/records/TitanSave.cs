@@ -37,4 +37,7 @@ public sealed class TitanSave
 
     /// <summary>True once the shaft has built a titan.</summary>
     public bool built;
+
+    /// <summary>True once a pilot has come for the finished titan, which slows the world for a moment.</summary>
+    public bool met;
 }

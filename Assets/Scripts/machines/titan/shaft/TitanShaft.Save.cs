@@ -13,7 +13,7 @@ public partial class TitanShaft
     {
         var s = new TitanSave { key = [.. TitanKey.Code], keyFound = TitanKey.Found, wrecks = TitanWreckPart.Capture() };
         if (!I.Lives()) return s;
-        (s.shaftOpen, s.shaftStage, s.repairT, s.built) = (I.Open, (int)I.State, I.RepairT, I.Built);
+        (s.shaftOpen, s.shaftStage, s.repairT, s.built, s.met) = (I.Open, (int)I.State, I.RepairT, I.Built, I.slowDone);
 
         // A part that is still falling isn't among the wrecks, and nothing can stop it: it counts as inside.
         s.partsIn = I.PartsIn;
@@ -24,9 +24,9 @@ public partial class TitanShaft
 
     void Resume(Stage stage, TitanSave s)
     {
-        // The pilot for whom it rose has come already, and the world isn't slowed again.
-        slowDone = stage == Stage.Rising;
-        State = slowDone ? Stage.Ready : stage;
+        // Older files don't tell that the pilot has come for whom the titan rose.
+        slowDone = s.met || stage == Stage.Rising;
+        State = stage == Stage.Rising ? Stage.Ready : stage;
         (PartsIn, RepairT, Built) = (s.partsIn, s.repairT, s.built || stage >= Stage.Ready);
 
         // Parts that a damaged party has lost count as inside: no titan could be built without them.
