@@ -370,6 +370,33 @@ public class TravelTests
     }
 
     [Fact]
+    public void APartyWhoseFileIsLostInFlightGoesOnWithItsLastSave()
+    {
+        using (var party = Start())
+        {
+            party.World.PlankBank = 5;
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = Start("--holo");
+        string flight = Path.Combine(Folders.Cache, "biome_flight.json");
+        bool lost = false;
+        Log.Written += Lose;
+        new Journey(again).Choose("desert");
+        again.Until(() => lost, 30);
+        again.Frames();
+        Assert.Equal(("wastes", 5), (Biomes.Current.Key, again.World.PlankBank));
+        Assert.Contains(again.TakeErrors(), error => error.Contains("не прочесть переданную партию"));
+
+        void Lose(string line, string stack, LogLevel level)
+        {
+            if (!line.EndsWith(flight)) return;
+            Log.Written -= Lose;
+            File.Delete(flight);
+            lost = true;
+        }
+    }
+
+    [Fact]
     public void AGameThatEndsInMidFlightGoesOnFromTheDeckWithEveryBiome()
     {
         using (var party = Start("--holo"))

@@ -19,7 +19,10 @@ public static partial class SaveGame
     /// <summary>True if a world built from that party's spare copy, the save before its last one, broke too.</summary>
     [Lasting(Because.HANDOVER)] static bool spareRefused;
 
-    /// <summary>Reads the party that a new world goes on with; null if it begins a new one.</summary>
+    /// <summary>
+    /// Reads the party that a new world goes on with; null if it begins a new one. Throws an <see cref="IOException"/> if a party
+    /// that was handed over can't be read: the next try then goes on with its last save.
+    /// </summary>
     public static SaveData Read()
     {
         ReadArgs();
@@ -28,6 +31,7 @@ public static partial class SaveGame
         // A player's first world goes on with his party by itself. Later ones do so only when asked, or in release mode.
         bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
         string path = ReadOnce;
+        bool handed = path != null && !InSlot(path);
         (ReadOnce, LoadOnce, loadNow) = (null, false, false);
         if (path == null)
         {
@@ -36,8 +40,8 @@ public static partial class SaveGame
             path = debugPath ?? PartyPath(ContinueId);
         }
         var party = !File.Exists(path) ? null : path == refused ? ReadSpare(path) : ReadFile(path);
-        takenFrom = party == null ? null : path;
-        return party;
+        takenFrom = party != null || handed ? path : null;
+        return party ?? (handed ? throw new IOException("не прочесть переданную партию " + path) : null);
     }
 
     /// <summary>Reads the state before a refused party's last save; null if there is none or it was refused too.</summary>
