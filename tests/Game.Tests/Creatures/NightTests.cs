@@ -23,9 +23,9 @@ public class NightTests
     }
 
     /// <summary>A peaceful party in which all caves left of the base have fallen.</summary>
-    static Party WithoutCavesLeft()
+    static Party WithoutCavesLeft(params string[] keys)
     {
-        var party = new Party("--seed=5", "--bossright", "--peace");
+        var party = new Party(["--seed=5", "--bossright", "--peace", .. keys]);
         party.Frames(5);
         foreach (var cave in party.World.Caves)
             if (cave.X < 0) cave.SetFallen();
@@ -113,6 +113,25 @@ public class NightTests
         boogie.X = world.LairX(side: 1) - 20;
         party.Until(() => boogie.Side > 0, 2);
         party.Until(() => boogie.X < world.LairX(side: 1) - 20, 2);
+    }
+
+    [Fact]
+    public void WhoHasCrossedToASideWithoutCavesFleesBackToItsOwn()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = WithoutCavesLeft(save))
+        {
+            var boogie = party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
+            boogie.X = 20 - World.WORLD_HALF;
+            party.Until(() => boogie.Side < 0, 20);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(save);
+        var enemy = next.World.Enemies.Single();
+        enemy.Dawn();
+        float was = enemy.X;
+        next.Seconds(1);
+        Assert.Equal((Enemy.St.Flee, true), (enemy.State, enemy.X > was + 5));
     }
 
     /// <summary>It is farther from the middle than its own cave, but on the other side of the map.</summary>

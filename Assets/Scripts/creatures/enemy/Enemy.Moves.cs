@@ -37,10 +37,19 @@ public abstract partial class Enemy
     /// <summary>Returns the direction of the way home: out to the cave, or back in if the creature is behind one.</summary>
     protected float FleeDir(World w) => w.Lives() && w.Backyard(X) ? -Side : Side;
 
+    /// <summary>
+    /// Finds a side with a lair to flee to: the creature's own, or else the one from which it came. Returns false without one.
+    /// </summary>
+    protected bool FindHome(World w)
+    {
+        if (w.Homeless(Side) && !w.Homeless(origin)) Side = origin;
+        return !w.Homeless(Side);
+    }
+
     /// <summary>Sends the creature home. Without a home it attacks instead.</summary>
     public virtual void Flee()
     {
-        if (World.I.Lives() && World.I.Homeless(Side)) Orphaned();
+        if (World.I.Lives() && !FindHome(World.I)) Orphaned();
         else State = St.Flee;
     }
 
@@ -67,7 +76,7 @@ public abstract partial class Enemy
     /// <param name="was">Its world x in this frame after pushes and leaps, before it walks.</param>
     bool Escape(float dt, World w, float was)
     {
-        if (w.Homeless(Side))
+        if (!FindHome(w))
         {
             Orphaned();
             return false;

@@ -14,13 +14,14 @@ public abstract partial class Enemy
 
     public EnemySave Capture() => new()
     {
-        kind = GetType().Name, parts = PartsKey, side = Side, x = X, outboundTo = OutboundTo, guardedX = GuardedX, hp = Hp,
-        flee = State == St.Flee, burn = burning,
+        kind = GetType().Name, parts = PartsKey, side = Side, origin = origin, x = X, outboundTo = OutboundTo,
+        guardedX = GuardedX, hp = Hp, flee = State == St.Flee, burn = burning,
     };
 
     public virtual void Restore(EnemySave s)
     {
         (X, OutboundTo, GuardedX) = (s.x, s.outboundTo, s.guardedX);
+        if (s.origin != 0) origin = Maths.Side(s.origin);
         if (s.hp > 0) Hp = s.hp;
         if (s.flee) State = St.Flee;
         if (s.burn) Ignite();

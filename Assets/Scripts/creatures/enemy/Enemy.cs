@@ -22,6 +22,9 @@ public abstract partial class Enemy : Entity
 
     /// <summary>Side of the map to which the creature belongs, −1 or 1: it attacks from there, and flees there.</summary>
     public int Side = 1;
+
+    /// <summary>Side of the lair from which the creature came, −1 or 1, also once it has crossed the whole map.</summary>
+    int origin = 1;
     public St State;
 
     /// <summary>What a test stand has the creature do; always Free in the game.</summary>
@@ -63,7 +66,7 @@ public abstract partial class Enemy : Entity
     /// <summary>Sets the creature up at its side's nearest lair. The caller adds it to the world's list, and may move it.</summary>
     public void Init(int side)
     {
-        Side = side;
+        Side = origin = side;
         float home = HomeDist;
         X = (float.IsNaN(home) ? World.CAVE_X : home) * side;
         Hp = MaxHp = HpFor();

@@ -12,6 +12,9 @@ public sealed class EnemySave
 
     /// <summary>Side of the map to which the creature belongs, −1 or 1.</summary>
     public int side;
+
+    /// <summary>Side of the lair from which the creature came, −1 or 1; 0 in older files.</summary>
+    public int origin;
     public float x;
 
     /// <summary>The place to which the creature first walks outward; NaN if it goes straight to the base.</summary>

@@ -47,7 +47,7 @@ public sealed partial class Periscope
     public override void Dawn()
     {
         if (duty == NO_DUTY) base.Dawn();
-        else if (World.I.Lives() && World.I.Homeless(Side)) vanish = true;
+        else if (World.I.Lives() && !FindHome(World.I)) vanish = true;
         else Flee();
     }
 
