@@ -141,13 +141,18 @@ public class GardenCrewTests
 
     /// <summary>The gardener stands 27 pixels above the ground.</summary>
     [Fact]
-    public void AGardenerOnThePlinthIsRiddenAndBurstsUpThere()
+    public void AGardenerOnThePlinthIsSpatAtRiddenAndBurstsUpThere()
     {
         using var yard = new Yard();
         yard.Plinth.FixNow();
         GameConfig.I.tree.plantTime = 60;
         var planter = yard.Add(Robot.Role.Planter, yard.Tree.LiftX - 50);
         yard.Party.Until(() => planter.AtWork, 30);
+        planter.Hp = 100;
+        var body = new Vector2(planter.X, 27 + 15);
+        RiftSpit.Fire(yard.World.Stage, body - new Vector2(100, 0), body, speed: 380, arc: 0);
+        yard.Party.Seconds(1);
+        Assert.Equal(92, planter.Hp);
         var glider = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);
         glider.X = planter.X + 60;
         yard.Party.Until(() => glider.Riding == planter, 20);

@@ -63,7 +63,8 @@ public partial class Rain
 
     static void SteamOn(Entity unit)
     {
-        var at = unit.Pos + new Vector2(SharedRandom.Range(-7f, 7f), unit.AntennaFoot().Y * SharedRandom.Range(0.35f, 1f));
+        float feet = unit is Robot robot ? robot.FeetY : unit.Pos.Y;
+        var at = new Vector2(unit.X + SharedRandom.Range(-7f, 7f), feet + unit.AntennaFoot().Y * SharedRandom.Range(0.35f, 1f));
         if (SharedRandom.Value < SPARK_SHARE)
             Motes.Emit(at, new(SharedRandom.Range(-6f, 6f), SharedRandom.Range(10f, 26f)),
                 life: SharedRandom.Range(0.12f, 0.22f), SPARK, size: 1, Motes.Look.Glow, accel: new(0, -96), twinkle: 18,

@@ -140,7 +140,7 @@ public class RiftSpit : Component
         foreach (var robot in w.Robots)
         {
             if (!robot.Lives() || robot.Hp <= 0 || robot.Sheltered) continue;
-            var core = robot.Pos + new Vector2(0, ROBOT_CORE);
+            var core = new Vector2(robot.X, robot.FeetY + ROBOT_CORE);
             if (RiftArt.SegmentDistance(was, pos, core) > HIT_R) continue;
             robot.Damage(Cfg.RiftSpitRobotDamage);
             return core;
