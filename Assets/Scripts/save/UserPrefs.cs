@@ -121,9 +121,10 @@ public static class UserPrefs
 
     public static void Save()
     {
-        if (GameConfig.Frozen || App.Batch) return;
+        if (GameConfig.Frozen) return;
         var config = GameConfig.I;
         Remember(config);
+        if (App.Batch) return;
         try
         {
             if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config)), pretty: true));
