@@ -10,7 +10,7 @@ public sealed partial class World
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives() && secondRecord != null) return secondRecord;
-        var s = new SecondSave { baseGrams = parkedGrams, basePlanks = parkedPlanks };
+        var s = new SecondSave { baseGrams = parkedGrams, basePlanks = parkedPlanks, hero = { kind = parkedKind } };
         // After a parting his walker goes home without him (homing), and brings the base what it carries.
         if (homing.Lives()) s.baseGrams = homing.Energy + Math.Max(0, parkedGrams);
         if (!walker.Lives()) return s;

@@ -43,6 +43,7 @@ public sealed class SecondPlayerTests : IDisposable
 
         Second.Energy = 4;
         Second.GivePlanks(1);
+        Second.SetKind(WalkerKind.Spider);
         Tap(Key.J);
         Assert.False(Seat.Two);
         Assert.Equal(1, World.PlankBank);
@@ -68,6 +69,7 @@ public sealed class SecondPlayerTests : IDisposable
 
         Tap(Key.J);
         Assert.Equal(4, Second.Energy, 0.5f);
+        Assert.Same(WalkerKind.Spider, Second.Kind);
         // Nothing waits for him at the base any more.
         Assert.Equal(-1, World.parkedGrams);
     }
@@ -240,10 +242,10 @@ public sealed class SecondPlayerTests : IDisposable
         World.ResumeSecond(new()
         {
             seated = true, baseGrams = 4, basePlanks = 2,
-            hero = new() { x = home + 140, energy = 5, planks = 3, pack = worn.Title },
+            hero = new() { x = home + 140, energy = 5, planks = 3, pack = worn.Title, kind = "spider" },
         });
         World.JoinSecond(inPlace: inPlace);
-        Assert.Same(better, Second.PackShape);
+        Assert.Equal((better, WalkerKind.Spider), (Second.PackShape, Second.Kind));
         Assert.Equal((home + from, energy, planks), (Second.X, Second.Energy, Second.PackPlanks));
         Assert.Null(World.secondRecord);
     }

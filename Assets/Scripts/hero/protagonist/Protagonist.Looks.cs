@@ -75,7 +75,13 @@ public partial class Protagonist
         DressWreck();
     }
 
-    /// <summary>Turns the walker into another kind.</summary>
+    /// <summary>Turns the walker into the kind with a saved id, unless there is none or a launch key names the kind.</summary>
+    public void TakeKind(string id)
+    {
+        if (!HasWalkerArg) SetKind(Array.Find(WalkerKind.All, kind => kind.Id == id));
+    }
+
+    /// <summary>Turns the walker into another kind; does nothing if that is null.</summary>
     public void SetKind(WalkerKind kind)
     {
         if (kind == null || kind == Kind) return;

@@ -43,7 +43,7 @@ public partial class Protagonist
         X = s.x;
         Facing = Maths.Side(s.facing);
         RestoreLessons(s);
-        if (!HasWalkerArg && Array.Find(WalkerKind.All, kind => kind.Id == s.kind) is { } kind) SetKind(kind);
+        TakeKind(s.kind);
         Dress();
         RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
         pack?.Expect(s.energy);

@@ -94,7 +94,7 @@ sealed class SecondArrival(World w)
         bool restore = inPlace && saved.seated && !(wrecked && ColossusField.Boarded);
         if (!restore) w.ChargeSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
-        (w.parkedGrams, w.parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
+        (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
         // His partner has boarded the colossus without him since, and it takes him in. Left outside, he would steer two bodies.
         if (ColossusField.Boarded) (saved.titan, saved.astro, saved.deckX) = (false, new(), float.NaN);
         return restore ? saved : null;
@@ -127,6 +127,7 @@ sealed class SecondArrival(World w)
         var walker = new SceneObject("Protagonist 2", w.Stage).Add<Protagonist>();
         walker.Init(FromBase ? w.Hq.X : w.hero.X - BEHIND_FIRST * w.hero.Facing);
         walker.SetBand(Entity.BAND_HERO2);
+        walker.TakeKind(w.parkedKind);
         if (fresh && w.parkedGrams >= 0)
         {
             walker.Energy = w.parkedGrams;

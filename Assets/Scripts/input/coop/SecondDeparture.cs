@@ -12,6 +12,7 @@ sealed class SecondDeparture(World w)
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
+        w.parkedKind = walker.Kind.Id;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
         if (cutOff) HelpFirst(walker);

@@ -20,6 +20,9 @@ public partial class World
     /// <summary>Memory planks that a save held beside that walker. When a player leaves, his go into the bank.</summary>
     public int parkedPlanks;
 
+    /// <summary>Id of the kind of walker in which he comes again; null for the biome's own.</summary>
+    internal string parkedKind;
+
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
     public void SecondHome(Protagonist walker, bool lost)
     {

@@ -5,7 +5,8 @@ namespace Tarnwel;
 public sealed class SecondSave
 {
     /// <summary>
-    /// True if the record holds the second player himself. Otherwise it is only the purse, with what he still owes in "hero".
+    /// True if the record holds the second player himself. Otherwise it is only the purse; "hero" then has his kind of walker and
+    /// what he still owes.
     /// </summary>
     public bool seated;
 
@@ -36,7 +37,7 @@ public sealed class SecondSave
         {
             baseGrams = hero.down ? baseGrams : Math.Max(0, baseGrams) + hero.energy,
             basePlanks = Math.Max(0, basePlanks) + Math.Max(0, hero.planks),
-            hero = new() { fate = hero.fate, repaid = hero.repaid },
+            hero = new() { fate = hero.fate, repaid = hero.repaid, kind = hero.kind },
         };
     }
 }
