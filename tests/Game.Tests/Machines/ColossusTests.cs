@@ -63,23 +63,6 @@ public class ColossusTests
         Assert.NotNull(hero.OnLift);
     }
 
-    [Fact]
-    public void TheLiftLeavesAPlayerAloneWhoOrdersARobotBeneathTheMachine()
-    {
-        using var party = Start("--biome=megapolis", "--coop");
-        party.Seconds(6);
-        var (w, hero) = (party.World, party.World.hero);
-        Rig.Object.Position += new Vector2(w.Factory.X - Rig.LiftMid, 0);
-        hero.X = w.Factory.X - 70;
-        party.Until(() => Rig.LiftState == Lift.Down, 10);
-        hero.X = w.Factory.X;
-        w.Shop.Open(seat: 0);
-        party.Seconds(4);
-        Assert.Null(hero.OnLift);
-        w.Shop.Cancel();
-        party.Until(() => hero.OnLift != null, 3);
-    }
-
     /// <summary>The shield of a walker that is hit pushes its partner away.</summary>
     [Fact]
     public void WhoeverTheLiftHasTakenStaysOnTheDeckWhenHisPartnerIsHitBesideIt()

@@ -30,10 +30,8 @@ public partial class ColossusRig
     /// <summary>Whether the machine stands still and players drive neither it nor, on a test stand, another one.</summary>
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
-    /// <summary>Whether the lift may take this seat's hero. One who orders a robot beneath the machine stands there for that.</summary>
     static bool Ready(Rider rider) =>
-        rider.Seat.Hero.Alive() is { Steered: true } hero && !hero.OnLift.Lives() && !World.I.ScreenHas(hero) &&
-        World.InWorld(rider.Seat.Index);
+        rider.Seat.Hero.Alive() is { Steered: true } hero && !hero.OnLift.Lives() && World.InWorld(rider.Seat.Index);
 
     float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
 
