@@ -72,7 +72,7 @@ public partial class Centrifuge
         tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
         fly = Layer("flywheel", sprite: null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
         fan = Layer("fan", sprite: null, FAN.X, FAN.Y, O_SPIN);
-        front.Material = tower.Material = Pallor.Winter;
+        front.Material = tower.Material = shutterSr.Material = Pallor.Winter;
         frontLamps = LightCore.Attach(front, offset: 1, "cent_front");
         LightCore.Attach(tower, offset: 1, "cent_tower");
     }
