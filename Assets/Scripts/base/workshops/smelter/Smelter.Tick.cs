@@ -12,7 +12,7 @@ public sealed partial class Smelter
     /// <summary>Change of the power per second: during a run, and after it.</summary>
     const float POWER_RUN = 0.8f, POWER_IDLE = 0.25f;
 
-    /// <summary>Heat that the bath loses per second without the burner, and the heat of embers, which stays.</summary>
+    /// <summary>Heat that the bath loses per second without the burner, and the heat of its embers while an engine waits.</summary>
     const float COOLING = 0.06f, EMBERS = 0.3f;
 
     /// <summary>Pixels of lava in a bath in which both robots have melted.</summary>
@@ -95,9 +95,9 @@ public sealed partial class Smelter
     void Idle(float dt)
     {
         fire = Maths.Toward(fire, 0, dt);
+        CoolBath(dt);
         if (stage == Stage.Done)
         {
-            CoolBath(dt);
             t += dt;
             p1.Cool(t);
             p2.Cool(t);
@@ -107,5 +107,5 @@ public sealed partial class Smelter
         Particles(dt);
     }
 
-    void CoolBath(float dt) => lv.Heat = lv.HeatWant = Math.Max(EMBERS, lv.Heat - COOLING * dt);
+    void CoolBath(float dt) => lv.Heat = lv.HeatWant = Math.Max(Started ? EMBERS : 0, lv.Heat - COOLING * dt);
 }

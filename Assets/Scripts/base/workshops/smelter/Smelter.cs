@@ -90,6 +90,8 @@ public sealed partial class Smelter : RocketWorkshop
         }
         BakeTrolley();
         bays = [new(this, side: -1), new(this, side: 1)];
+        lv = new(BATH_SEED);
+        RestArms();
         Reset();
     }
 
@@ -102,7 +104,7 @@ public sealed partial class Smelter : RocketWorkshop
 
     void Reset()
     {
-        (stage, t, pl, lv, quietT) = (Stage.Waiting, 0, null, new(BATH_SEED), 0);
+        (stage, t, pl, quietT) = (Stage.Waiting, 0, null, 0);
         if (engPx != null)
         {
             (noz, p1) = (Cut(NOZZLE_ROW, engH), Cut(LOWER_ROW, NOZZLE_ROW));
@@ -111,7 +113,6 @@ public sealed partial class Smelter : RocketWorkshop
         sparks.Clear();
         drips.Clear();
         puffs.Clear();
-        RestArms();
         foreach (var bay in bays)
             (bay.Stage, bay.Order.Open, bay.Px, bay.Melt, bay.Hook, bay.Slip) = (BayStage.Idle, false, null, null, float.NaN, 0);
 
