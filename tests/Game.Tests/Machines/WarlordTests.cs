@@ -347,6 +347,21 @@ public class WarlordTests
         Assert.Equal(0, Led(w));
     }
 
+    /// <summary>His gunners would leave the base in the middle of a raid that has broken the wall in front of a parked titan.</summary>
+    [Fact]
+    public void HeFollowsTheTitanOnlyOnceSomebodyDrivesIt()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=boss");
+        var w = party.World;
+        party.Frames(5);
+        void PutTitan(bool pilot) => TitanField.I.Resume(w.OuterWallX(side: 1) + 200, face: 1, pilot, hp: float.NaN);
+        PutTitan(pilot: false);
+        party.Seconds(5);
+        Assert.Equal((Stand, 0), (Lord.Doing, Led(w)));
+        PutTitan(pilot: true);
+        Await(party, March, 5);
+    }
+
     /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>
     [Theory]
     [InlineData("--warlord",        Cork,   Stand,  0)]

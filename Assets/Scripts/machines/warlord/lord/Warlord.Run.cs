@@ -32,8 +32,12 @@ public partial class Warlord
     /// <summary>Whether the titan needs no escort any more: it has fallen or is back behind the wall.</summary>
     bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
 
-    /// <summary>Whether he is to go with the titan, who has set out for the boss with no cave left in the way.</summary>
-    bool EscortWanted(World w) => TitanField.Living is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
+    /// <summary>
+    /// Whether he is to go with the titan, who has set out for the boss with no cave left in the way. An empty one only stands
+    /// outside because its pilot has left it there, or the wall in front of it has fallen.
+    /// </summary>
+    bool EscortWanted(World w) =>
+        TitanField.Living is { Pilot: true } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
 
     void March(float dt, World w)
     {
