@@ -295,6 +295,20 @@ public class SecretRoomTests
         }
     }
 
+    /// <summary>A host plays alone until his guest is there again.</summary>
+    [Fact]
+    public void APartnerSavedInARoomWakesThereAlthoughTheOtherHasPlayedOnAlone()
+    {
+        using (var v = new Explorer("--secret", "--coop", Explorer.SaveKey))
+        {
+            v.Party.Seconds(6);
+            v.PassDoor(RoomOf("--secret").Guests, seat: 1);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey)) Assert.True(v.World.WriteSave());
+        using (new Explorer(Explorer.SaveKey, "--coop")) Assert.Equal([false, true], RoomOf("--secret").Guests.Inside);
+    }
+
     [Fact]
     public void AFullBackpackSendsThePlankBackUntilThereIsRoom()
     {

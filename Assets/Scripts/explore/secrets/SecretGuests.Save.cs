@@ -27,12 +27,18 @@ public sealed partial class SecretGuests
         for (int seat = 0; seat < Math.Min(rooms.Count, Seat.MAX); seat++) due[seat] = rooms[seat];
     }
 
-    /// <summary>Puts a hero who was saved in this room back into it, unless he stands too far away.</summary>
+    /// <summary>Called when a player begins somewhere else than he was saved, so that no room takes him back.</summary>
+    public static void Forget(int seat) => due[seat] = null;
+
+    /// <summary>
+    /// Puts a hero who was saved in this room back into it, unless he stands too far away. An absent second player is still
+    /// expected: he may join later.
+    /// </summary>
     void TakeBack(int seat, PlayerBody p)
     {
-        if (Key == null || due[seat] != Key) return;
+        if (Key == null || due[seat] != Key || !p.Lives()) return;
         due[seat] = null;
-        if (!p.Lives() || p.X <= Lo - BEYOND || p.X >= Hi + BEYOND) return;
+        if (p.X <= Lo - BEYOND || p.X >= Hi + BEYOND) return;
         (Inside[seat], Enter[seat]) = (true, 1);
         PetHall.ComeInto(this, seat);
     }

@@ -93,6 +93,7 @@ sealed class SecondArrival(World w)
         bool wrecked = saved.hero.down || saved.hero.fate != HeroSave.Fate.None;
         bool restore = inPlace && saved.seated && !(wrecked && ColossusField.Boarded);
         if (!restore) w.ChargeSecond(saved.hero);
+        if (!restore || ColossusField.Boarded) SecretGuests.Forget(seat: 1);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
         // His partner has boarded the colossus without him since, and it takes him in. Left outside, he would steer two bodies.

@@ -58,6 +58,9 @@ public sealed partial class World
         (to.shots, to.hits, to.vapors, to.vaporSparks) = (from.shots, from.hits, from.vapors, from.vaporSparks);
         (to.titan.key, to.titan.keyFound) = (from.titan.key, from.titan.keyFound);
 
+        // Both players come from space. The record may still expect an absent one in a secret room.
+        to.inRoom = [];
+
         // Tonight's raid goes on. With a new plan, all who have come out already would come a second time.
         if (missedHere is { Dawn: false, Turn: false }) return;
         var r = to.raid;
