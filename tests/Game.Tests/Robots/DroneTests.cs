@@ -91,6 +91,22 @@ public class DroneTests
         Assert.Equal((true, false), (far.Lives() && !far.Reserved, near.Lives()));
     }
 
+    /// <summary>The factory takes ore while the drone comes down, and the belt moves on under it.</summary>
+    [Fact]
+    public void OreLandsOnThePlateUnderTheClaws()
+    {
+        using var party = Hungry();
+        var (w, drone, belt) = (party.World, party.World.Drone, party.World.Factory.Belt);
+        (w.Factory.loaded, bool[] plates) = (true, [false, true, true]);
+        belt.Restore([.. plates]);
+        Chunk(w, -200);
+        party.Until(() => drone.State == St.AimBelt, ERRAND);
+        w.Factory.loaded = false;
+        for (; drone.Carrying; party.Frames()) plates = [.. belt.Capture()];
+        int filled = Enumerable.Range(0, plates.Length).Single(i => belt.Capture()[i] && !plates[i]);
+        Assert.Equal(belt.DropAt(filled).X, drone.X, 3f);
+    }
+
     /// <param name="others">Number of other chunks, which the drone fetches instead.</param>
     [Theory]
     [InlineData(St.ToNode, 0)]

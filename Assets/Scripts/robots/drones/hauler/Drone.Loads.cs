@@ -115,9 +115,9 @@ public partial class Drone
 
     void Put(World w)
     {
-        if (toBelt && belt.PutOre(slot) < 0)
+        if (toBelt && (!belt.CanAccept() || belt.PutOre(slot) < 0))
         {
-            // The belt is moving or has no room: the drone aims again.
+            // The belt is moving, or has no plate under the claws: the drone aims again.
             Enter(St.AimBelt);
             return;
         }
