@@ -194,6 +194,24 @@ public class GunnerTests
         yard.Party.Until(() => gunner.X < x - 1, 0.7f * framesPerSecond / 60);
     }
 
+    /// <summary>Whoever braked in time for the end of each step back would never get away from a creature that follows him.</summary>
+    [Theory]
+    [InlineData("hover", 0)]
+    [InlineData("wheels", 50)]
+    public void ARocketGunnerGainsRoomToShootAtACreatureThatWalksAfterHim(string gait, float slick)
+    {
+        using var yard = new Yard();
+        GameConfig.I.gait.slick = slick;
+        var chassis = RobotParts.WarChassis.Find(part => part.Gait == gait);
+        var gunner = yard.World.SpawnUnit(side: 1, 1500, RobotParts.SoldierHead, RobotParts.WarBodies[1], chassis);
+        var foe = Foe(yard, gunner.X + 60);
+        yard.Party.Until(() =>
+        {
+            foe.X -= 25 / 60f;
+            return yard.World.ShotsFired > 0;
+        }, 10);
+    }
+
     [Fact]
     public void AGunnerThatCannotStepBackAnyFartherShootsAsSoonAsThereIsRoom()
     {

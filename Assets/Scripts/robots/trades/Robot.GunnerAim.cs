@@ -12,6 +12,12 @@ public partial class Robot
     /// <summary>Pixels that are added to the room that the gunner needs.</summary>
     const float RETREAT_EXTRA = 20;
 
+    /// <summary>
+    /// Pixels beyond the end of its step back at which a gunner aims his run, so that he doesn't brake before that end. Hovering or
+    /// on ice he would brake so early that a creature which follows him never left him room to shoot.
+    /// </summary>
+    const float RUN_ON = 100;
+
     /// <summary>Seconds between two steps back.</summary>
     const float LOOK_MIN = 0.8f, LOOK_MAX = 1.3f;
 
@@ -150,9 +156,11 @@ public partial class Robot
     bool BackAt(float x, float dt)
     {
         float from = X;
+        int away = Maths.Side(x - X);
         backStay = BACK_STAY;
+        MoveTo(x + RUN_ON * away, dt);
         // An obstacle takes all its speed. While it sets off it has some, but may not get any farther in a short frame.
-        return MoveTo(x, dt) || X == from && vx == 0;
+        return (x - X) * away <= ARRIVE || X == from && vx == 0;
     }
 
     /// <summary>Whether a gunner without a target still stays where it has stepped back to.</summary>
