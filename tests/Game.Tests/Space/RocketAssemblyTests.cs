@@ -101,6 +101,24 @@ public class RocketAssemblyTests
         party.Until(() => w.RocketBuild.Woke, 1);
     }
 
+    /// <summary>The drone arrives 75 pixels above its place over the smelter's engine.</summary>
+    [Fact]
+    public void TheDroneSinksGentlyToTheEngineWhichStaysOnItsDock()
+    {
+        using var party = WithPartsReady();
+        var (smelter, drone) = (party.World.RocketSmelter, party.World.RocketDrone);
+        float EngineY() => party.World.Stage.Find("starship_eng").Position.Y;
+        party.Until(() => smelter.pick == Smelter.Pick.Wait, 120);
+        var (lastY, dockY) = (drone.Pos.Y, EngineY());
+        party.Until(() =>
+        {
+            Assert.InRange(lastY - drone.Pos.Y, -1, 1.5f);
+            lastY = drone.Pos.Y;
+            Assert.InRange(EngineY() - dockY, -0.1f, 3);
+            return smelter.pick == Smelter.Pick.Away;
+        }, 60);
+    }
+
     [Theory]
     [MemberData(nameof(Moments))]
     public void APartySavedOnTheWayEndsWithTheSameRocket(string moment)

@@ -57,6 +57,9 @@ public sealed partial class Smelter
     /// <summary>Where the drone waits over the engine. It arrives above the roof, and then sinks straight down to here.</summary>
     Vector2 hoverBase;
 
+    /// <summary>Pixels above that place at which the drone has arrived.</summary>
+    float arrivedAbove;
+
     /// <summary>How far the ropes have pulled the drone down, how fast it sinks, and how far it will sink, in pixels.</summary>
     float pull, pullV, pullWant;
 
@@ -120,20 +123,23 @@ public sealed partial class Smelter
         pull += pullV * dt;
         float before = pickT;
         pickT += dt;
-        if (pick is >= Pick.Wait and <= Pick.Test) drone.HoldAt(hoverBase + new Vector2(0, Tug() - pull));
+        if (pick is >= Pick.Wait and <= Pick.Test) drone.HoldAt(hoverBase + new Vector2(0, StillAbove() + Tug() - pull));
         if (pick == Pick.Attach) HangRopes(before);
         switch (pick)
         {
-            case Pick.Approach when drone.Hovering && Math.Abs(drone.Pos.X - hoverBase.X) < NEAR: Go(Pick.Wait); break;
+            case Pick.Approach when drone.Hovering && Math.Abs(drone.Pos.X - hoverBase.X) < NEAR: Sink(); break;
             case Pick.Wait when pickT >= THINK_T: LowerRopes(); break;
             case Pick.Lower when drone.Ropes.Dangling && pickT >= LOWER_T: Go(Pick.Attach); break;
-            case Pick.Attach when AttachT(ARMS - 1) >= ATTACH_ONE: TestWeight(); break;
+            case Pick.Attach when AttachT(ARMS - 1) >= ATTACH_ONE: Go(Pick.Test); break;
             case Pick.Test when pickT >= TEST_T: FlyOff(); break;
             case Pick.Away when drone.Landed && Math.Abs(drone.Pos.X - drop.X) < NEAR: Arrive(); break;
             case Pick.Rest when pickT >= REST_T: SetDown(); break;
             case Pick.Reel when drone.RopesIn || pickT > REEL_T: SendHome(); break;
         }
     }
+
+    /// <summary>Returns the pixels that the drone still has to sink to its place over the engine.</summary>
+    float StillAbove() => pick == Pick.Wait ? arrivedAbove * (1 - Ease.Smooth(pickT / THINK_T)) : 0;
 
     /// <summary>Returns the pixels by which the drone has pulled itself up in its present tug; 0 while it doesn't try the weight.</summary>
     float Tug()

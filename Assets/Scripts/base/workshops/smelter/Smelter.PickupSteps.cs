@@ -3,6 +3,12 @@ namespace Tarnwel;
 // The steps in which a drone fetches the finished engine, in their order.
 public sealed partial class Smelter
 {
+    void Sink()
+    {
+        arrivedAbove = drone.Pos.Y - hoverBase.Y;
+        Go(Pick.Wait);
+    }
+
     void LowerRopes()
     {
         var (first, last) = Tex.InkX(cargoR.Sprite);
@@ -23,6 +29,8 @@ public sealed partial class Smelter
             if (Within(now, GRAB_AT, GRAB_AT + PULL_T)) drone.Ropes.Grab(i, arms[i] + new Vector2(X, 0));
             if (was < GRAB_AT + PULL_T && now >= GRAB_AT + PULL_T) drone.Ropes.Latch(i);
         }
+        // Each rope pulls the drone lower. The engine mustn't sink into its dock with it once the last one holds.
+        drone.Rehang();
     }
 
     /// <summary>Where an arm's tip is to be: first at the end of its rope, then on the way to the engine with it.</summary>
@@ -32,13 +40,6 @@ public sealed partial class Smelter
         if (AttachT(arm) < GRAB_AT) return (drone.Ropes.End(arm) - origin, Grip.Quick);
         float dragged = Ease.Smooth((AttachT(arm) - GRAB_AT) / PULL_T);
         return (Maths.Lerp(grabPt[arm], cargoR.Object.Position + hooks[arm] - origin, dragged), Grip.Hold);
-    }
-
-    /// <summary>Lets the drone tug at the engine, to feel its weight.</summary>
-    void TestWeight()
-    {
-        drone.Rehang();
-        Go(Pick.Test);
     }
 
     void FlyOff()
