@@ -55,9 +55,10 @@ public class SmelterTests
         // The engine's two cast rings.
         Assert.True(Smelter.p1.Full && Smelter.p2.Full);
         Assert.True(GameStats.Has(GameStats.Current, "rocket_engine"));
-        // The engine is seen in the smelter's picture, with its foot 12 pixels up.
+        // The engine is seen in the picture of the smelter's arms, with its foot 12 pixels up.
         var engine = Tex.Pixels(Tex.One("starship_eng"), out int w, out int h);
-        Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(SmelterHallData.DOCK) + (12 + h - 4) * Smelter.cv.W]);
+        var seen = Smelter.fcv;
+        Assert.Equal(engine[w / 2 + (h - 4) * w], seen.Px[seen.Col(SmelterHallData.DOCK) + (12 + h - 4) * seen.W]);
         Assert.All(Smelter.bays, bay => Assert.False(bay.Pay.CanAccept()));
     }
 

@@ -10,7 +10,6 @@ public sealed partial class Smelter
 
     void DrawArms(bool running)
     {
-        fcv.Clear();
         for (int a = 0; a < ARMS; a++) TeleArm(fcv, ArmBase(a), elbows[a], arms[a]);
         if (!running) return;
         foreach (var print in pl.Prints)

@@ -9,7 +9,7 @@ public sealed partial class Smelter
     const int CW = SmelterHallData.WIDE, CH = SmelterHallData.HIGH, CX0 = -CW / 2;
 
     /// <summary>The arms' picture, likewise.</summary>
-    const int FW = 256, FH = 160, FX0 = 70;
+    const int FW = 284, FH = 160, FX0 = 58;
 
     /// <summary>The room in which the hook moves, likewise.</summary>
     const int HOOK_W = 384, HOOK_H = 144, HOOK_X0 = -136;
@@ -33,8 +33,8 @@ public sealed partial class Smelter
     /// Canvases of the hall (cv), of the arms in front of it (fcv), and of the hook, which is painted apart and laid on the
     /// hall's.
     /// </summary>
-    internal readonly PixCanvas cv = new(CW, CH, CX0);
-    readonly PixCanvas fcv = new(FW, FH, FX0), layer = new(HOOK_W, HOOK_H, HOOK_X0);
+    internal readonly PixCanvas cv = new(CW, CH, CX0), fcv = new(FW, FH, FX0);
+    readonly PixCanvas layer = new(HOOK_W, HOOK_H, HOOK_X0);
 
     /// <summary>The sprites that show the hall's canvas and the arms'.</summary>
     SpriteRenderer sr, armsR;

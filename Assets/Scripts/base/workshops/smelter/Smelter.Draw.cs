@@ -16,11 +16,17 @@ public sealed partial class Smelter
     /// <summary>Buffer for the picture of a robot that is melting.</summary>
     readonly Color32[] meltScratch = new Color32[SNAP * SNAP];
 
+    /// <summary>
+    /// The canvas for robots and pieces of the engine: as long as snow can lie on the hall's, the arms', which takes none.
+    /// </summary>
+    PixCanvas Dry => power < 1 ? fcv : cv;
+
     void Draw()
     {
         bool running = stage == Stage.Running;
         Vector2 hook = running ? new(Maths.Round(pl.Tel.At(t)), HookAt(t)) : new(PARK, HOOK_TOP);
         basePx.CopyTo(cv.Px, 0);
+        fcv.Clear();
         DrawGlow();
         lv.Render();
         cv.Blit(lv.Px, LavaBath.W, LavaBath.H, MID, 0, flip: false);
@@ -29,7 +35,7 @@ public sealed partial class Smelter
         if (running) BoomDraw(pl.Boom.At(t), pl.Ext.At(t), pl.Hang.At(t));
         else BoomDraw(BOOM_UP, ext: 0, hang: 0);
         if (running) DrawPieces();
-        else if (Ready) cv.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
+        else if (Ready) Dry.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
         if (Ready && p2.K > 0) DrawCooling();
         foreach (var bay in bays) DrawRobot(bay, hook, running);
         // Until it is cast, a piece is a printed frame of struts.
@@ -70,7 +76,7 @@ public sealed partial class Smelter
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)
     {
         BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
-        cv.Blit(src, pc.W, pc.H, x, bottom, flip: false);
+        Dry.Blit(src, pc.W, pc.H, x, bottom, flip: false);
     }
 
     /// <summary>Erases a picture's pixels that are under the lava's surface, and lets the two rows above it glow.</summary>
@@ -97,7 +103,7 @@ public sealed partial class Smelter
         var at = b.At;
         if (running && t >= pl.MinerTel[b.I]) at = hook - new Vector2(0, MINER_HANG + b.H);
         else if (running) at = new(pl.Mx[b.I].At(t), pl.My[b.I].At(t));
-        cv.Blit(b.Px, SNAP, b.H, at.X, at.Y, flip: false);
+        Dry.Blit(b.Px, SNAP, b.H, at.X, at.Y, flip: false);
     }
 
     /// <summary>Paints what is left of a melting robot; its lowest pixels glow.</summary>
