@@ -87,17 +87,20 @@ public class WreckTests
 
     /// <summary>
     /// The tree's tap reaches out once there is energy. Crystals and turrets are met beside the beacon that marked them as buried.
+    /// A wall's mast stands higher on its second tier.
     /// </summary>
     [Theory]
     [InlineData(typeof(PlinthArm))]
     [InlineData(typeof(Rock))]
     [InlineData(typeof(Turret))]
+    [InlineData(typeof(Wall))]
     public void AWorkerAndTheMastThatLaterStandsWhereHeFellAreBothChosenFromBothSides(Type kind)
     {
         using var drive = new Drive("--peace");
         var w = drive.Party.World;
         var (tap, turret, rock) = (w.Plinth.Giver, w.TurretOf(side: 1), w.Rocks.Find(static rock => !rock.Starter));
-        Entity other = kind == typeof(Rock) ? rock : kind == typeof(Turret) ? turret : tap;
+        var wall = w.WallAt(side: 1, slot: 0);
+        Entity other = new Entity[] { tap, rock, turret, wall }.First(kind.IsInstanceOfType);
         drive.ClearAround(other);
         float at = other == tap ? tap.CupAt.X : other.X;
         w.SpawnFor(Robot.Role.Builder, side: 1, at - MAST_FOOT).Damage(float.PositiveInfinity);
@@ -108,6 +111,7 @@ public class WreckTests
         rock.Restore(new() { state = (int)Rock.Phase.Open, charge = 9, tagged = true });
         turret.Dig(999);
         turret.Unseal();
+        wall.Put(level: 2);
         drive.For(3);
         Assert.Equal(at, World.MastTop(other).X);
         IsChosenFromBothSides(drive, w.Wrecks[^1], at);

@@ -54,6 +54,9 @@ public partial class Wall
     public override float AntennaLen() => GameConfig.I.beam.wallMast;
     public override Vector2 AntennaFoot() => new(0, (footReady ? footY : VisualTop) + MAST_UP);
 
+    /// <summary>The tip of the mast on the second tier, the highest one that takes energy.</summary>
+    public override Vector2? LaterTip => new(0, TOP_Y[TIERS - 1] + MAST_UP + AntennaLen());
+
     /// <summary>Shows the wall's present state.</summary>
     public void Refresh()
     {
