@@ -3,6 +3,7 @@ using Game.Tests.Save;
 using Tarnwel;
 using static Tarnwel.GameInput;
 using static Tarnwel.PlatformVisit;
+using Speakers = Tarnwel.Engine.Audio;
 
 namespace Game.Tests.Space;
 
@@ -85,6 +86,25 @@ public class TravelTests
         party.World.Station.Restore(to.station, emptying: false);
         party.World.Station.AddEnergy(1);
         Assert.Equal(to.station, party.World.Station.Energy);
+    }
+
+    /// <summary>The view draws back from the player, whose pod hangs far from both engines.</summary>
+    [Fact]
+    public void TheWholeFlightOfTheStationIsHeardInThePod()
+    {
+        using var party = Start("--holo");
+        var (me, journey, loudest) = (new Visitor(party), new Journey(party), new Dictionary<string, float>());
+        journey.AwaitGlobe();
+        me.Press(Command.Left);
+        journey.Confirm(State.Fly);
+        party.Until(() =>
+        {
+            foreach (var source in Speakers.Sounding)
+                loudest[source.Clip.Name] = Math.Max(source.Volume, loudest.GetValueOrDefault(source.Clip.Name));
+            return journey.Holo.Ready;
+        }, 30);
+        foreach (string sound in (string[])["engine_out", "fly_start", "thrust", "fly_end", "engine_in"])
+            Assert.InRange(loudest.GetValueOrDefault("station_" + sound), 0.2f, 0.7f);
     }
 
     [Fact]
