@@ -20,7 +20,7 @@ static class Passing
         "World.caravanDemo", "World.caravanTrip", "World.warlordDemo",
 
         // Robots come back standing on the ground, and are sent to work again.
-        "Robot.Vx", "Robot.moving", "Robot.Top", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",
+        "Robot.Vx", "Robot.moving", "Robot.Top", "Robot.FeetY", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",
         "Robot.speed", "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
         "TreeCore.Lift*", "TreeCore.PortalOpen", "TreeCore.Occupied",
 
