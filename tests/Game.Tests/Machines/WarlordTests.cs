@@ -347,9 +347,12 @@ public class WarlordTests
         Assert.Equal(0, Led(w));
     }
 
-    /// <summary>His gunners would leave the base in the middle of a raid that has broken the wall in front of a parked titan.</summary>
+    /// <summary>
+    /// His gunners would leave the base in the middle of a raid that has broken the wall in front of a parked titan, or stay for
+    /// good by one whose pilot has gone home.
+    /// </summary>
     [Fact]
-    public void HeFollowsTheTitanOnlyOnceSomebodyDrivesIt()
+    public void HeFollowsTheTitanOnlyWhileSomebodyDrivesIt()
     {
         using var party = new Party("--seed=5", "--peace", "--warlord=boss");
         var w = party.World;
@@ -360,6 +363,9 @@ public class WarlordTests
         Assert.Equal((Stand, 0), (Lord.Doing, Led(w)));
         PutTitan(pilot: true);
         Await(party, March, 5);
+        PutTitan(pilot: false);
+        Await(party, Settle, 1);
+        Assert.Equal(0, Led(w));
     }
 
     /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>
