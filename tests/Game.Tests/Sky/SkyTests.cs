@@ -96,6 +96,21 @@ public class SkyTests
     }
 
     [Fact]
+    public void TheOmenOfAnEclipseThatIsPutOffFadesAway()
+    {
+        using var party = new Party("--seed=5", "--omen");
+        party.World.SkyClock(0.4f);
+        party.Frames(2);
+        // As when a cave falls.
+        party.World.SkyRedTomorrow = false;
+        party.Seconds(1);
+        Assert.NotEmpty(Shown(Eclipse.I.Object.Name));
+        Assert.All(Shown(Eclipse.I.Object.Name), sr => Assert.InRange(sr.Color.A, 0.1f, 0.9f));
+        party.Seconds(4);
+        Assert.Empty(Shown(Eclipse.I.Object.Name));
+    }
+
+    [Fact]
     public void AnEclipseIsAsDarkInAnyWindowAndOverAnyHorizon()
     {
         using var party = new Party("--seed=5", "--eclipse");

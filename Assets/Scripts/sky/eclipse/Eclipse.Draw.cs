@@ -14,6 +14,9 @@ public sealed partial class Eclipse
     /// <summary>Distance beyond the view's edge from which on the planet isn't drawn, in widths of the view.</summary>
     const float OUTSIDE = 0.45f;
 
+    /// <summary>Seconds in which an omen's planet fades when a fallen cave puts the eclipse off.</summary>
+    const float FADE = 4;
+
     /// <summary>
     /// The pictures from the back to the front: the planet lit from above, the planet lit from the side, the sun that shines
     /// through it, its glowing core, its growths, its corona.
@@ -25,6 +28,9 @@ public sealed partial class Eclipse
 
     /// <summary>The planet's face and size whose sheets are loaded; −1 before the first.</summary>
     (int Side, bool Near) framesFor = (-1, false);
+
+    /// <summary>Opacity of the planet, 0 to 1.</summary>
+    float solid;
 
     public void Init(Material material)
     {
@@ -51,7 +57,9 @@ public sealed partial class Eclipse
     public void Place(Vector3 cam, float halfW, float halfH, float sunDrop, float scale, bool step)
     {
         bool near = Now == Kind.Full;
-        if (Now == Kind.None || aimUv.X < -OUTSIDE || aimUv.X > 1 + OUTSIDE || !FindSheets(near))
+        if (Now != Kind.None) solid = 1;
+        else if (step) solid = Maths.Toward(solid, 0, Time.Delta / FADE);
+        if (solid <= 0 || aimUv.X < -OUTSIDE || aimUv.X > 1 + OUTSIDE || !FindSheets(near))
         {
             Hide();
             return;
@@ -91,11 +99,11 @@ public sealed partial class Eclipse
         Set(fxR, growths, Cfg.infect, size + 2 * margin);
     }
 
-    static void Set(SpriteRenderer sr, Sprite frame, float alpha, int size)
+    void Set(SpriteRenderer sr, Sprite frame, float alpha, int size)
     {
         sr.Enabled = frame.Lives() && alpha > 0.003f;
         if (!sr.Enabled) return;
-        (sr.Sprite, sr.Color) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1)));
+        (sr.Sprite, sr.Color) = (frame, Color.White.WithAlpha(Math.Min(alpha, 1) * solid));
         sr.Object.LocalPosition = new(0, -size / 2f);
     }
 

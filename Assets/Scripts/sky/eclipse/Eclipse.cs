@@ -99,17 +99,21 @@ public sealed partial class Eclipse : Component
     public void Frame(World w, float aspect, float refH)
     {
         (Now, Cover, Dark, After, Touching, DayK) = (Kind.None, 0, 0, 0, false, 1);
-        if (!w.Lives() || w.IsNight || !w.SkyRedToday && !w.SkyRedTomorrow) return;
+        if (!w.Lives() || w.IsNight)
+        {
+            solid = 0;
+            return;
+        }
+        float t = Maths.Clamp01(w.CycleT / Math.Max(World.DayLength, 1));
+        sunUv = new(t, Arc(t));
+        // Also without an omen: one that has just been put off is still fading.
+        if (!w.SkyRedToday) PassBelow(t, Math.Max(refH, 1));
         int sol = w.DifficultyIndex + (w.SkyRedToday ? 0 : 1);
-        if (sol == 0) return;
+        if (sol == 0 || !w.SkyRedToday && !w.SkyRedTomorrow) return;
         Now = w.SkyRedToday ? Kind.Full : Kind.Omen;
         Side = (RaidPlan.Mix(w.RaidSeed, sol) & int.MaxValue) % OmenKit.Sides.Length;
         Glow = new Vector4(OmenKit.Glow[Side], 1);
-
-        float t = Maths.Clamp01(w.CycleT / Math.Max(World.DayLength, 1));
-        sunUv = new(t, Arc(t));
         if (Now == Kind.Full) Cross(t, 1 - w.DuskNow, aspect, Math.Max(refH, 1));
-        else PassBelow(t, Math.Max(refH, 1));
     }
 
     /// <summary>Moves the planet across the sun, and works out how dark it gets.</summary>
