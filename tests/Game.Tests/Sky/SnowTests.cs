@@ -235,13 +235,14 @@ public class SnowTests
         turret.Unseal();
         var (annex, plinth) = (world.Annexes[0], world.worldTree.Plinth);
         foreach (var thing in (Entity[])
-            [iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.Caves[0], annex, plinth])
+            [iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.Caves[0], annex, plinth, world.Station])
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);
             float depth = SnowCore.Depth(thing.X);
             // A wreck shows the price of its repair 6 pixels above the ground, an annex and the tree's plinth show theirs at 10.
-            float most = thing switch { Wreck => 6, Annex or Plinth => 10, _ => thing.Spr.Bounds.Top / 2 };
+            // The solar battery shows its tank behind a door.
+            float most = thing switch { Wreck => 6, Annex or Plinth => 10, ChargeStation => 15, _ => thing.Spr.Bounds.Top / 2 };
             Assert.True(depth < most, $"{thing.Object.Name} is under {depth} px of snow.");
             Assert.True(Snow(thing.X - 500, thing.X + 500) > 12);
         }

@@ -21,6 +21,9 @@ public partial class Centrifuge
     /// <summary>Heights of the roof's shutter and of the ceiling.</summary>
     const float ROOF = 140, CEILING = 134;
 
+    /// <summary>Half the width of the hall between the poles, and its height up to the tent's valance.</summary>
+    const float HALL_HALF = 90, HALL_H = 114;
+
     /// <summary>Length of the pillar in pixels.</summary>
     const float PILLAR_H = 190;
 
@@ -73,8 +76,19 @@ public partial class Centrifuge
         fly = Layer("flywheel", sprite: null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
         fan = Layer("fan", sprite: null, FAN.X, FAN.Y, O_SPIN);
         front.Material = tower.Material = shutterSr.Material = Pallor.Winter;
+        CoverHall();
         frontLamps = LightCore.Attach(front, offset: 1, "cent_front");
         LightCore.Attach(tower, offset: 1, "cent_tower");
+    }
+
+    /// <summary>Draws what hangs between the poles once more, without snow: the tent keeps it off the boxes with the prices.</summary>
+    void CoverHall()
+    {
+        var whole = front.Sprite;
+        var hall = new Rect(whole.Rect.X + whole.PivotPixels.X + CX - HALL_HALF, whole.Rect.Y, 2 * HALL_HALF, HALL_H);
+        var bare = new Sprite(whole, hall, new(0.5f, 0));
+        Layer("hall", bare, CX, 0, O_FRONT);
+        OwnedAssets.Hold(Object, bare);
     }
 
     void MoveMachinery(float dt)

@@ -50,7 +50,8 @@ public partial class GroundCover
         TurretOrb orb => !orb.Airborne,
         Wreck { Flying: true } => false,
         Cave cave => cave.Standing,
-        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks or GlassMirror or DayBoard => true,
+        Turret or Den or DuneTrap or AcidPlant or Cocoon => true,
+        ChargeStation or RocketWorkshop or LostPlanks or GlassMirror or DayBoard => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
