@@ -230,6 +230,24 @@ public class TitanFightTests
         next.Until(() => Astronaut.Out, 20);
     }
 
+    /// <summary>Else its pilot would see it stand still and the ground shake.</summary>
+    [Fact]
+    public void TheViewDoesNotTrembleWithADyingTitan()
+    {
+        using var party = new Party("--seed=5", "--peace", "--titandie");
+        party.Until(() => TitanBlast.Current != null, 2);
+        // By now it has come to a stop.
+        party.Seconds(1.5f);
+        HashSet<float> places = [], looks = [];
+        for (int i = 0; i < 240; i++)
+        {
+            party.Frames();
+            places.Add(Titan.X);
+            looks.Add(Titan.CamX);
+        }
+        Assert.Equal((3, 1), (places.Count, looks.Count));
+    }
+
     [Fact]
     public void BoardingAndFiveCreaturesUnderOneFootAreAchievements()
     {

@@ -46,6 +46,9 @@ public sealed partial class TitanBlast : Component
     /// <summary>The last titan's death, until its scorch has faded; null without one.</summary>
     public static TitanBlast Current => current.Alive();
 
+    /// <summary>World x at which the titan stands, or stood, without its tremble.</summary>
+    public float X => x0;
+
     Vector2 Core => new(x0, baseY + CORE_Y - SINK);
     static float Reach => Math.Max(0, GameConfig.I.titan.blastRadius);
 

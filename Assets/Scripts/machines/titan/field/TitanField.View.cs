@@ -16,9 +16,10 @@ public partial class TitanField
     /// <summary>Pixels per second at which the view is widest: it widens the faster its target moves.</summary>
     public float CamTop => 80;
 
-    void FollowCam(float dt)
+    /// <param name="x">World x of the titan, without its tremble as it dies: else the ground would shake, and not the titan.</param>
+    void FollowCam(float dt, float x)
     {
-        float focus = rig.Center(X), vx = dt > 0 ? (focus - lastTitanX) / dt : 0;
+        float focus = rig.Center(x), vx = dt > 0 ? (focus - lastTitanX) / dt : 0;
         lastTitanX = focus;
         if (swap.InTitan)
         {

@@ -33,7 +33,7 @@ public partial class TitanField
     {
         rig.LightsOn = Pilot;
         ShowDamage(dt);
-        FollowCam(dt);
+        FollowCam(dt, TitanBlast.Current.X);
         Zoom();
 
         // Keeps the dark eye of an empty titan in place on its head.

@@ -87,7 +87,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         swap.Tick(dt, axis, up, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && up);
         ApplyShove(dt);
         rig.LightsOn = Pilot;
-        FollowCam(dt);
+        FollowCam(dt, X);
         Whiten();
         Boost(dt);
         AutoSalvo(dt);
