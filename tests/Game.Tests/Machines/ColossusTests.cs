@@ -349,6 +349,25 @@ public class ColossusTests
     }
 
     [Fact]
+    public void ItsFeetStandStillWhenItCannotSetOff()
+    {
+        using var party = Start("--incolossus");
+        party.Seconds(1);
+        Rig.Object.Position = new(World.WorldHi - 10, 0);
+        party.Frames();
+        float[] before = Heels();
+        Hold(Seat.First, 1);
+        for (int i = 0; i < 90; i++)
+        {
+            party.Frames();
+            Assert.Equal(before, Heels());
+        }
+
+        static float[] Heels() =>
+            [.. Enumerable.Range(0, ColossusData.Legs).Select(static leg => Rig.SoleAt(leg, out float heel, out _) ? heel : 0)];
+    }
+
+    [Fact]
     public void AFootCrushesWhatItLandsOnAndNothingElse()
     {
         using var party = Start("--incolossus");

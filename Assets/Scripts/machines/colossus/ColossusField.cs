@@ -126,7 +126,11 @@ public sealed class ColossusField : Component, World.ICamTarget
         if (pending != 0) Resume();
         if (Seated) TakeInLate();
         rig.Manned = Seated;
-        Move(rig.Drive(Seated && !Halt.WorldPaused ? Steering() : 0, dt));
+        float way = Seated && !Halt.WorldPaused ? Steering() : 0;
+        // It doesn't set off without room for the first stride: its feet would slide.
+        float first = X + Face * ColossusData.StartD;
+        if (rig.Gait == ColossusRig.State.Idle && way * Face > 0 && Hold(first) != first) way = 0;
+        Move(rig.Drive(way, dt));
 
         // Not a tick later, or the heroes would stand on the ground below the hull for a frame.
         if (rig.Seated) Sit();
@@ -153,10 +157,13 @@ public sealed class ColossusField : Component, World.ICamTarget
     void Move(float wanted)
     {
         if (wanted == 0) return;
-        float goal = X + wanted, held = Water.Hold(X, w.HoldX(goal), flies: false, SHORE_KEEP);
-        if (held != goal) rig.Held(wanted, held - X);
+        float held = Hold(X + wanted);
+        if (held != X + wanted) rig.Held(wanted, held - X);
         rig.Object.Position = new(held, rig.Object.Position.Y);
     }
+
+    /// <summary>Returns how far the machine gets on its way to a place: not off the map, nor into a strait.</summary>
+    float Hold(float goal) => Water.Hold(X, w.HoldX(goal), flies: false, SHORE_KEEP);
 
     /// <summary>Either player inside steers; opposite wishes cancel.</summary>
     static float Steering()
