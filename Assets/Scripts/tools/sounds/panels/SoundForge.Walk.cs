@@ -16,11 +16,17 @@ public sealed partial class SoundForge
     Entry walkE;
 
     AudioSource previewVoice;
+    VolumeFilter previewGain;
 
     /// <summary>Number of repeats that are still to be heard.</summary>
     int previewLeft;
     PitchWalkState previewState;
     AudioClip previewClip;
+
+    /// <summary>What the next repeat plays: the accepted variant with its knobs; null if there is none.</summary>
+    AudioClip PreviewNow => ChosenVariant(walkE) is > 0 and var variant && CandClip(walkE, variant) is { } clip
+        ? Shaped(walkE, variant, clip)
+        : null;
 
     void WalkControls(UiObject panel, Entry sound)
     {
@@ -91,18 +97,18 @@ public sealed partial class SoundForge
             StopPreview();
             return;
         }
-        int variant = ChosenVariant(walkE);
-        if (variant == 0 || CandClip(walkE, variant) is not { } clip)
+        if (PreviewNow == null)
         {
             Toast("Послушать можно выбранный вариант: сначала поставьте галочку");
             return;
         }
         Stop();
-        previewClip = Louder(Shaped(walkE, variant, clip), VolSet(walkE) / 100f);
         if (!previewVoice.Lives())
         {
-            previewVoice = new SceneObject("SoundForgePreview", voice.Object.Parent).Add<AudioSource>();
+            var at = new SceneObject("SoundForgePreview", voice.Object.Parent);
+            previewVoice = at.Add<AudioSource>();
             previewVoice.IgnoresPause = true;
+            previewVoice.Filter = previewGain = at.Add<VolumeFilter>();
         }
         (previewState, previewLeft) = (new(), PREVIEWS);
     }
@@ -118,7 +124,15 @@ public sealed partial class SoundForge
         string face = previewLeft > 0 ? ICON_PAUSE : ICON_PLAY;
         if (previewIcon.Lives()) previewIcon.Text = face;
         if (panelPreviewIcon.Lives()) panelPreviewIcon.Text = face;
-        if (previewLeft < 1 || !previewClip.Lives() || previewVoice.Playing) return;
+        if (previewLeft < 1) return;
+        previewGain.Gain = VolSet(walkE) / 100f;
+        if (previewVoice.Playing) return;
+        previewClip = PreviewNow;
+        if (previewClip == null)
+        {
+            StopPreview();
+            return;
+        }
         previewLeft--;
         previewVoice.Clip = previewClip;
         previewVoice.Pitch = PitchWalkState.Ratio(previewState.Next(WalkOf(walkE.id), (float)Time.RealNow));
