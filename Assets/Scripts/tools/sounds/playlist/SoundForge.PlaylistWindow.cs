@@ -111,7 +111,7 @@ public sealed partial class SoundForge
 
     void ClosePlaylistWindow()
     {
-        if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
+        Silence();
         EndPlaylistDrag();
         plWin.DiscardNow();
         (plWin, plContent, plScroll) = (null, null, null);
