@@ -8,23 +8,30 @@ namespace Game.Tests.Tools.Sounds;
 sealed class SoundDesk : IDisposable
 {
     readonly MenuDesk desk = new("--settings");
-    readonly SettingsMenu menu = World.I.Menu;
     readonly string sound;
 
     public SoundDesk(string sound)
     {
         this.sound = sound;
-        menu.OpenSound(sound);
+        Open();
+    }
+
+    /// <summary>The settings window; each world has its own.</summary>
+    static SettingsMenu Menu => World.I.Menu;
+
+    public void Open()
+    {
+        Menu.OpenSound(sound);
         Frames(30);
     }
 
-    public UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
+    public UiObject Page => (UiObject)Menu.Overlay.Find("window/main/viewport/content");
     public UiObject Row => (UiObject)Page.Find(sound + "/row");
 
     /// <summary>The back of the sound's first variant. A click beside the buttons on it opens the variant's knobs.</summary>
     public UiObject Plate => (UiObject)Row.Find("block/plate");
     public UiObject Knobs => (UiObject)Page.Find("knobs");
-    public UiObject Popup(string name) => (UiObject)menu.Overlay.Find(name);
+    public UiObject Popup(string name) => (UiObject)Menu.Overlay.Find(name);
 
     /// <summary>A thing on the playlist.</summary>
     public UiObject Listed(string name) => Popup("plShade/plPanel/plView/plContent/" + name);
@@ -37,7 +44,7 @@ sealed class SoundDesk : IDisposable
         (UiObject)Labels(on).First(l => l.Text == icon && l.Object.Parent.Get<Button>() != null).Object.Parent;
 
     /// <summary>The button with this word, wherever it is.</summary>
-    public UiObject Word(string word) => (UiObject)Labels(menu.Overlay).Last(l => l.Text == word).Object.Parent;
+    public UiObject Word(string word) => (UiObject)Labels(Menu.Overlay).Last(l => l.Text == word).Object.Parent;
 
     /// <param name="share">where along the thing's width, from 0 to 1</param>
     public void Click(UiObject thing, float share = 0.5f)

@@ -94,6 +94,29 @@ public class SoundPageTests
         Assert.NotNull(SoundPlaylist.Clip(id: 1));
     }
 
+    /// <summary>The game lists its files when it starts, so it doesn't find the whole recording itself.</summary>
+    [Fact]
+    public void ANewRecordingIsHeardWhileItIsTrimmedAlsoAfterARestart()
+    {
+        BuildProject();
+        string made = Path.Combine("Made", "Sounds");
+        foreach (string list in new[] { "variants.json", "trims.json" })
+            File.Copy(Project.In(made, list), Path.Combine(Folder, made, list));
+        FindSounds();
+        using var desk = new SoundDesk(SOUND);
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.RightClick(desk.Plate);
+        desk.Click(desk.Word("Быстрая замена звука"));
+        desk.Wait(() => desk.Says(desk.Row, "1 · дубль 1"));
+        World.I.Menu.LoadParty("");
+        desk.Frames(60);
+        desk.Open();
+        desk.OpenKnobs();
+        desk.Click(desk.Icon(desk.Knobs, SCISSORS));
+        desk.Wait(() => desk.Popup("trim") is { Active: true });
+        Assert.InRange(Loudest(desk.Frames, () => desk.Click(desk.Word("Слушать кусок"))), 0.1f, 1);
+    }
+
     [Fact]
     public void WhatWasAcceptedIsInTheGameAfterTheNextMaking()
     {
@@ -267,15 +290,39 @@ public class SoundPageTests
         desk.Wait(() => voice.Clip is { } heard && Math.Abs(heard.Seconds - half) < 0.01f);
     }
 
-    [Fact]
-    public void ANewVolumeIsHeardAtOnceInAnEvenlyRepeatedSound()
+    /// <param name="walk">Whether the sound is listened to by its knobs, where its repeats differ in pitch.</param>
+    [Theory]
+    [InlineData("warlord_step", false)]
+    [InlineData("frog_jump",    true)]
+    public void ANewVolumeIsHeardAtOnceInARepeatedSound(string sound, bool walk)
     {
-        using var desk = new SoundDesk("warlord_step");
-        desk.Click(desk.Icon(desk.Row, PLAY));
+        using var desk = new SoundDesk(sound);
+        if (walk)
+        {
+            desk.Click(desk.Icon(desk.Row, ACCEPT));
+            desk.OpenKnobs();
+        }
+        desk.Click(walk ? desk.Word("Послушать") : desk.Icon(desk.Row, PLAY));
         float Now() => Loudest(desk.Frames, () => desk.Frames(60));
         float before = Now();
         for (int i = 0; i < 8; i++) desk.Click(desk.Icon(desk.Row, LESS));
         Assert.InRange(Now() / before, 0.1f, 0.5f);
+    }
+
+    /// <summary>A turned knob lets its sound be heard a moment later.</summary>
+    [Fact]
+    public void AClosedPlaylistStaysSilent()
+    {
+        using var desk = new SoundDesk(SOUND);
+        SoundPlaylist.Add(new("a", new float[80000], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral,
+            loop: false, origin: "");
+        desk.Click(desk.Word("Мой плейлист"));
+        desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
+        desk.Click(desk.Word("Ручки звучания"));
+        desk.Listed("knobs").GetAll<Slider>()[0].Value = 5;
+        World.I.Menu.Close();
+        desk.Frames(60);
+        Assert.False(((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>().Playing);
     }
 
     [Fact]

@@ -108,7 +108,9 @@ public sealed partial class SoundForge
         foreach (var shape in made.shapes)
             if (!string.IsNullOrEmpty(shape.id)) shapeBaked[Key(shape.id, shape.v)] = shape.Knobs;
         busBaked = made.bus;
-        foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? []) trims[item.key] = item;
+        // The whole recordings of variants that were made in this run aren't found before the next one.
+        foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? [])
+            if (SoundLive.Clip(item.key) == null) trims[item.key] = item;
     }
 
     /// <summary>Returns a sound's strokes per second, times ten.</summary>
