@@ -332,6 +332,35 @@ public class PlatformTests
         party.Until(() => Astronaut.Second.IsOut, 70);
     }
 
+    /// <summary>He has gone down alone, and his partner has woken up there meanwhile.</summary>
+    /// <param name="moment">what the one who leaves does then; null: his pod falls away</param>
+    [Theory]
+    [InlineData(State.PodDown)]
+    [InlineData(State.Prep)]
+    [InlineData(null)]
+    public void WhoeverLeavesTheGameInThePodLeavesHisPartnerAWayDown(State? moment)
+    {
+        using var party = Start("--coop");
+        party.Frames(10);
+        party.World.PlatformVisited = true;
+        Respawn.Begin(party.World, seat: 1, direct: false);
+        Visitor first = new(party), second = new(party, seat: 1);
+        second.Await(State.Dome);
+        second.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+        second.BoardPod();
+        second.Press(Command.Down);
+        Respawn.Begin(party.World, seat: 0, direct: false);
+        party.Until(() => SeatOn(0), 3);
+        party.Until(() => moment is { } state ? second.Visit.Now == state : RocketFlight.Of(seat: 1).Now == RocketFlight.Stage.Shuttle, 30);
+        party.World.LeaveSecond();
+        first.Await(State.Dome);
+        first.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+        party.Until(() => first.Visit.Bay.AtTop, 15);
+        first.BoardPod();
+        first.Launch();
+        party.Until(() => Astronaut.Out, 70);
+    }
+
     /// <summary>One who stands in the cryo room sees his partner's next body asleep until its pod stirs.</summary>
     [Fact]
     public void APodIsNotEmptyBeforeItsSleeperHasWoken()

@@ -86,6 +86,17 @@ public sealed partial class PlatformVisit
         Go(State.Pod, "передумал — челнок поднимается");
     }
 
+    /// <summary>
+    /// Brings a pod for the other player if the visitor's stay ends while he is down in the shaft or falls from it: the empty one
+    /// comes up again, or a new one is printed.
+    /// </summary>
+    void LeavePodForGood()
+    {
+        if (Other == null || bay.PodGone) return;
+        if (ShuttleGone) bay.HidePod();
+        else if (Lowered) (bay.WantGate, bay.Low) = (false, 0);
+    }
+
     /// <summary>Stops time on the ground, or lets it go on.</summary>
     public void Hold(bool on)
     {

@@ -189,6 +189,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     {
         all.Remove(this);
         LeaveRoomForGood();
+        LeavePodForGood();
         if (holding && World.I.Lives()) World.I.HoldTime(false);
         if (!noRocket) DropGear();
         else if (sr.Lives()) gear?.Unclip(sr);
