@@ -132,9 +132,14 @@ public static partial class Inspector
 
     static Vector2 LoadCardPos() => ClampCardPos(new(Prefs.Float(POS_X, GAP), Prefs.Float(POS_Y, -56)));
 
-    /// <summary>Limits the window's place so that its head always stays on the screen.</summary>
-    static Vector2 ClampCardPos(Vector2 p) =>
-        new(Math.Clamp(p.X, 0, Math.Max(0, Display.Width - CARD_W)), Math.Clamp(p.Y, Math.Min(0, HEAD_H - Display.Height), 0));
+    /// <summary>
+    /// Limits the window's place so that its head always stays on the screen. On a narrower one it can be dragged to either end.
+    /// </summary>
+    static Vector2 ClampCardPos(Vector2 p)
+    {
+        float free = Display.Width - CARD_W;
+        return new(Math.Clamp(p.X, Math.Min(0, free), Math.Max(0, free)), Math.Clamp(p.Y, Math.Min(0, HEAD_H - Display.Height), 0));
+    }
 
     static float ClampHeight(float height) => Math.Clamp(height, MIN_H, Math.Max(MIN_H, Display.Height - FREE_SIZED));
 
