@@ -106,6 +106,45 @@ public sealed class CheatBarTests : IDisposable
         Span<Vector2> corners = stackalloc Vector2[4];
         Bar.Corners(corners);
         Assert.InRange(W.hud.DayLineEnd, 250, corners[0].X / Bar.Canvas.ScaleFactor);
+
+        // A larger bar doesn't leave the screen for that.
+        foreach (float scale in (float[])[1.2f, 1.5f])
+        {
+            GameConfig.I.game.cheatScale = scale;
+            desk.Party.Frames(2);
+        }
+        Bar.Corners(corners);
+        Assert.InRange(corners[2].X, 0, Display.Width);
+    }
+
+    [Fact]
+    public void AMenuShowsHowManySpareBodiesAreLeftWhenItOpens()
+    {
+        var all = Opened();
+        W.SpareBodies = 1;
+        Assert.NotEqual(all, Opened());
+
+        // Opens and closes the menu; returns what the item's icon consisted of.
+        Sprite[] Opened()
+        {
+            desk.Click(Entry(WORLD), right: INSIDE);
+            desk.Party.Frames(2);
+            Sprite[] shown = [.. Item(WORLD, "Тела +1").Find("icon").Children.Select(part => part.Get<Image>().Sprite)];
+            desk.Click(Entry(WORLD), right: INSIDE);
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void TheSettingForCleanPixelsIsHeardAfterTheButton()
+    {
+        Cheats.CleanPixel = true;
+        foreach (float on in (float[])[1, 0, 1])
+        {
+            GameConfig.I.game.cleanPixel = on;
+            desk.Party.Frames();
+            Assert.Equal(on == 1, Cheats.CleanPixel);
+        }
     }
 
     /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>

@@ -13,14 +13,19 @@ public static partial class Cheats
     /// <summary>Limits of the zoom for nudges.</summary>
     public const float ZOOM_MIN = 0.2f, ZOOM_MAX = 4;
 
-    /// <summary>What was chosen in this run; null while the settings decide.</summary>
-    [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
+    /// <summary>What a button or launch key has chosen, and the setting at that time; null while the setting decides.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static (bool On, float Setting)? cleanPixelNow;
 
     /// <summary>Whether a painted pixel is exactly 4 screen pixels wide at zoom 1 (on 4K 8) in any window.</summary>
     public static bool CleanPixel
     {
-        get => !ReleaseMode.On && (cleanPixelNow ?? GameConfig.I.game.cleanPixel > 0.5f);
-        set => cleanPixelNow = value;
+        get
+        {
+            float setting = GameConfig.I.game.cleanPixel;
+            if (cleanPixelNow?.Setting != setting) cleanPixelNow = null;
+            return !ReleaseMode.On && (cleanPixelNow?.On ?? setting > 0.5f);
+        }
+        set => cleanPixelNow = (value, GameConfig.I.game.cleanPixel);
     }
 
     /// <summary>Goes to the next zoom of the list: a closer one for 1, a wider one for −1.</summary>

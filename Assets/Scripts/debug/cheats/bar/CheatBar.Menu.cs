@@ -46,6 +46,8 @@ public sealed partial class CheatBar
         open?.Column.Active = false;
         menu.Column.Active = true;
         open = menu;
+        // An icon may show a number that play has changed, such as that of the spare bodies.
+        foreach (var repaint in menu.Repaints) repaint();
         // The tip would cover the first items.
         ShowTip("");
     }

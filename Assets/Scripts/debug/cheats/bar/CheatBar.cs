@@ -160,13 +160,14 @@ public sealed partial class CheatBar : Component
 
     /// <summary>
     /// Moves the bar to the right when the day line has become so long that it would end under it. It doesn't come back, so that
-    /// no button slips from under the mouse as the line's numbers change.
+    /// no button slips from under the mouse as the line's numbers change, unless it would leave the screen.
     /// </summary>
     void ClearDayLine()
     {
         float free = (((UiObject)Object).Rect.W - root.Size.X * deck.Scale.X) / 2, most = free - CORNER - SIZE - GAP;
         float covered = (World.I.Alive()?.hud.Alive()?.DayLineEnd ?? 0) + GAP - free;
-        if (covered > aside) aside = Math.Clamp(MathF.Ceiling(covered / STEP) * STEP, aside, Math.Max(aside, most));
+        if (covered > aside) aside = MathF.Ceiling(covered / STEP) * STEP;
+        aside = Math.Clamp(aside, 0, Math.Max(0, most));
     }
 
     void HideRow()
