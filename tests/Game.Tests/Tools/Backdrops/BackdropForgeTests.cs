@@ -333,6 +333,18 @@ public class BackdropForgeTests
     }
 
     [Fact]
+    public void TheSettingsOpenInFrontOfThePanels()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        Vector2 tile = ForgeDesk.Tile("pl_cliff");
+        desk.Press(Key.Backspace);
+        List<Graphic> hits = [];
+        UiEvents.CollectHits(tile, hits);
+        Assert.NotNull(hits[0].Object.GetAbove<SettingsMenu>());
+    }
+
+    [Fact]
     public void TheWheelBringsTheEndOfALongMenuOntoTheScreen()
     {
         using var desk = new ForgeDesk();

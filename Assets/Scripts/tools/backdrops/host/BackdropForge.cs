@@ -72,6 +72,7 @@ public sealed partial class BackdropForge : Component
         // Strip hides the world's things that have appeared since. PaintStrip paints the bar that shows the time of the day.
         if (Time.RealNow - strippedAt > STRIP_EVERY) Strip(log: false);
         PaintStrip();
+        canvas.Order = w.MenuOpen ? BEHIND_SETTINGS : UI_ORDER;
         FitScreen();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil)

@@ -5,7 +5,8 @@ namespace Tarnwel;
 // The canvas that holds the designer's panels, notes and tips.
 public sealed partial class BackdropForge
 {
-    const int UI_ORDER = 29;
+    /// <summary>Sorting order of the panels, and a lower one that puts them behind the settings window while that is open.</summary>
+    const int UI_ORDER = 29, BEHIND_SETTINGS = 19;
 
     /// <summary>Height of the screen in canvas units, unless it has fewer pixels.</summary>
     const float UI_HEIGHT = 720;
