@@ -161,6 +161,19 @@ public sealed class SettingsRowsTests : IDisposable
             Page.Find(row).GetAll<Button>().First(b => b.TintedGraphic.Color == SettingsMenu.ACCENT).Object.Find("label").Get<Label>().Text;
     }
 
+    [Fact]
+    public void HeadingsTakeTheirNewSizeAtOnce()
+    {
+        var row = Search("Категория: кегль", "groupFont");
+        Vector2 end = Middle(row.Find("slider"), across: 0.99f);
+        desk.Point(end);
+        desk.Point(end, down: true);
+        Assert.True(row.Lives());
+        desk.Point(end);
+        desk.Party.Frames(2);
+        Assert.Equal(GameConfig.I.game.groupFont, Page.Find("group/label").Get<Label>().FontSize);
+    }
+
     /// <summary>Unless its switch is off, the boss's damage to robots is that to titans.</summary>
     [Fact]
     public void AValueThatFollowsAnotherCannotBeTakenBackAlone()

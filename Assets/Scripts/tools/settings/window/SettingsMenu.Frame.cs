@@ -28,6 +28,7 @@ public sealed partial class SettingsMenu
         FollowSwitches();
         SavePlace();
         if (IsOpen) RepaintTracks();
+        FollowFonts();
         FitWindow();
         if (dirty && Time.RealNow - savedAt >= SAVE_GAP) Save();
 
