@@ -33,25 +33,30 @@ public class LostPlanksTests
     /// The plank that he has already jumps about meanwhile, and is often in the way of another. Behind the lost one lies a fallen
     /// robot, which the beam mustn't pay for.
     /// </summary>
-    [Fact]
-    public void APlankFindsRoomWhileItsTakerWalksToAndFro()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(10)]
+    public void APlankFindsRoomWhileItsTakerWalksToAndFro(int framesPerSecond)
     {
         const byte BEAM = 1 << (int)Command.Action;
         using var v = new Explorer("--pack=1", "--packplanks=1");
         float x = v.World.derelict.X + 300;
         v.World.LayWreck(x + 25, Robot.Role.Miner);
         v.Hero.Energy = 3;
+        Time.ForcedDelta = 1f / framesPerSecond;
+        // Explorer and Party count 60 frames to a second.
+        float second = framesPerSecond / 60f;
         for (int i = 0; i < 4; i++)
         {
             LostPlanks.Make(v.World.Stage, x, 1, fresh: false);
             v.Stand(x - 60);
-            v.Party.Seconds(0.8f);
-            v.Walk(1, 0.4f);
-            v.Walk(-1, 0.4f);
-            v.Walk(1, 0.2f + 0.02f * i);
+            v.Party.Seconds(0.8f * second);
+            v.Walk(1, 0.4f * second);
+            v.Walk(-1, 0.4f * second);
+            v.Walk(1, (0.2f + 0.02f * i) * second);
             First.Fed = new() { Axis = 127, Held = BEAM, Pressed = BEAM };
             v.Party.Frames();
-            for (int turn = 0; turn < 6; turn++) v.Walk(turn % 2 == 0 ? -1 : 1, 0.45f + 0.01f * i);
+            for (int turn = 0; turn < 6; turn++) v.Walk(turn % 2 == 0 ? -1 : 1, (0.45f + 0.01f * i) * second);
             Assert.Equal((2, 0, 3), (v.Hero.PackPlanks, LostPlanks.All.Count, v.Hero.Energy));
             v.Hero.pack.RemovePart(MemoryPlank.PLANK_KIND);
         }

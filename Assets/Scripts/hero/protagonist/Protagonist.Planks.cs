@@ -6,8 +6,8 @@ public partial class Protagonist
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = Backpack.BREATH_KIND;
 
-    /// <summary>Seconds for which room for another plank counts after it was last seen.</summary>
-    const float ROOM_HOLD = 0.5f;
+    /// <summary>Seconds for which room for another plank counts after it was last seen, unless all in the backpack lies still.</summary>
+    const float ROOM_HOLD = 2;
 
     /// <summary>World time until which there counts as room for another plank.</summary>
     float roomUntil;
@@ -27,6 +27,7 @@ public partial class Protagonist
         get
         {
             if (pack?.HasRoomFor(PLANK) == true) roomUntil = WorldTime.Now + ROOM_HOLD;
+            else if (pack is null or { Still: true }) roomUntil = 0;
             return WorldTime.Now < roomUntil;
         }
     }
