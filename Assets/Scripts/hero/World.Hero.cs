@@ -10,9 +10,7 @@ public sealed partial class World
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;
 
     /// <summary>Whether a test stand is open and the hero isn't on it.</summary>
-    public bool HeroOffStand =>
-        ParadeOpen && !Parade.HeroHere || PolygonOpen && !Polygon.HeroHere || GardenOpen && !Garden.HeroHere ||
-        SandboxOpen && !Sandbox.HeroHere;
+    public bool HeroOffStand => (OpenStand.Lives() || SandboxOpen) && !HeroOnStand;
 
     /// <summary>The first player's walker, or the pilot who has left it.</summary>
     public PlayerBody HeroBody => Astronaut.Active && Astronaut.I.Lives() ? Astronaut.I : Protagonist;

@@ -43,12 +43,14 @@ public class SandboxTests
     }
 
     /// <summary>The Home key lets no pilot out on a stand without the hero: he is in the hidden world.</summary>
-    [Fact]
-    public void ThePilotStaysInHisWalkerWhileTheWorldIsHidden()
+    [Theory]
+    [InlineData(Sandbox.Preset.Garden)]
+    [InlineData(Sandbox.Preset.Packs)]
+    public void ThePilotStaysInHisWalkerWhileTheWorldIsHidden(Sandbox.Preset stand)
     {
         using var desk = Begin();
         desk.Party.Seconds(1);
-        Ground.Show(Sandbox.Preset.Garden);
+        Ground.Show(stand);
         World.I.SendHeroHome();
         desk.Press(Key.Home);
         Assert.False(Astronaut.Active);
