@@ -66,6 +66,7 @@ public abstract class PlayerBody : Entity
             if (this is Protagonist hero)
             {
                 if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.ShowsPilotOf(hero)) return true;
+                if (ScaleStand.Rides(hero)) return true;
                 if (World.I.Lives() && hero != World.I.hero) return OfSecond(hero) && SecondHidden;
             }
             return Protagonist.Hidden;

@@ -59,6 +59,21 @@ public class ScaleTests
         Assert.Equal((true, false), (Astronaut.Active, ScaleStand.Rides(hero)));
     }
 
+    /// <summary>Neither creatures nor the End key reach him in there, and a cheat that gives him another walker lets him out first.</summary>
+    [Fact]
+    public void WhoRidesIsSafeAndLeavesTheTitanForAnotherWalker()
+    {
+        using var desk = new MenuDesk("--scales", "--peace");
+        var hero = World.I.hero;
+        hero.X = Scenes.Find("ScaleStand").GetAll<TitanRig>().First().Object.Position.X;
+        desk.Hold(Key.W, 2);
+        hero.DebugHit();
+        Assert.Equal((true, true, false), (ScaleStand.Rides(hero), hero.IsWhole, hero.Exposed));
+        CheatDeck.SetWalker(WalkerKind.All[1]);
+        desk.Party.Seconds(1);
+        Assert.Equal((null, true, 1f), (ScaleStand.Aboard, hero.Steered, ZoomCore.Base));
+    }
+
     /// <summary>The second player stays outside the titan, and the next world isn't seen from as far away as the titan needs.</summary>
     [Fact]
     public void TheTitanTakesTheFirstPlayerAloneAndItsZoomEndsWithTheWorld()

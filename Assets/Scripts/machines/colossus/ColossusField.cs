@@ -104,11 +104,12 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     /// <summary>
     /// For developers' tools: puts a hero who drives the colossus, or is on its lift or in its hull, on the ground at once. If he
-    /// drives it, his partner has to get out too: while anybody sits in it, it takes everybody in.
+    /// drives it, his partner has to get out too: while anybody sits in it, it takes everybody in. So do the scale stand's machines.
     /// </summary>
     public static void CheatLeave(Protagonist p)
     {
         ColossusRig.CheatLeave(p);
+        ScaleStand.CheatLeave(p);
         if (Holds(p)) I.Vacate();
     }
 

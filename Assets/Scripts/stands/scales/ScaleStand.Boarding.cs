@@ -66,6 +66,18 @@ public sealed partial class ScaleStand
         ChangeView(1, HERO_H);
     }
 
+    /// <summary>For developers' tools: puts a hero who rides in a machine on the ground at once, with whoever rides in it too.</summary>
+    public static void CheatLeave(Protagonist hero)
+    {
+        if (!Rides(hero)) return;
+        foreach (var seat in Seat.All)
+            if (Rides(seat.Hero)) seat.Hero.LeaveMachine(Aboard.X);
+        Aboard.Colossus.Alive()?.Disarm();
+        Aboard = null;
+        ZoomCore.ClearManual();
+        (I.moveT, frameH) = (1, HERO_H);
+    }
+
     /// <summary>Begins to change the view, to a zoom and to the height in pixels of the body in it.</summary>
     void ChangeView(float zoom, float height) => (fromZ, toZ, fromH, toH, moveT) = (ZoomCore.Base, zoom, frameH, height, 0);
 

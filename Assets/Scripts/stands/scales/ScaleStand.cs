@@ -34,8 +34,10 @@ public sealed partial class ScaleStand : Component
     /// <summary>The machine that the hero drives; null while he is outside.</summary>
     [Party] public static Machine Aboard;
 
+    static ScaleStand I;
+
     /// <summary>True while the stand is in the world: then Rule places the ground in the view.</summary>
-    [Lasting(Because.STAND)] public static bool Live;
+    public static bool Live => I.Lives();
     [Lasting(Because.STAND)] public static Ground Rule;
 
     /// <summary>Height in pixels of the body in the view: the hero's or a machine's.</summary>
@@ -47,11 +49,10 @@ public sealed partial class ScaleStand : Component
     /// <param name="fromX">World x of the row's left end.</param>
     public static void Spawn(World world, float fromX)
     {
-        var stand = new SceneObject("ScaleStand", world.Stage).Add<ScaleStand>();
-        stand.w = world;
-        stand.Build(fromX);
-        stand.BuildPanel();
-        Live = true;
+        I = new SceneObject("ScaleStand", world.Stage).Add<ScaleStand>();
+        I.w = world;
+        I.Build(fromX);
+        I.BuildPanel();
     }
 
     /// <summary>
@@ -162,6 +163,6 @@ public sealed partial class ScaleStand : Component
     {
         // A zoom that was set by hand outlives the world, but the machine that needed this one doesn't.
         if (Aboard != null || moveT < 1) ZoomCore.ClearManual();
-        (Aboard, Live, frameH) = (null, false, HERO_H);
+        (Aboard, frameH) = (null, HERO_H);
     }
 }
