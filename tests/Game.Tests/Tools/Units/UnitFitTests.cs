@@ -170,4 +170,16 @@ public class UnitFitTests
         Assert.Equal((new Vector2(0, 25), new Vector2(0, 15)), (Now(BODY), Now(HEAD)));
         Assert.Equal(25, Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Single().y);
     }
+
+    [Fact]
+    public void ACreatureWithoutHitPointsCanBeKilled()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        UnitFit.Body(BeastParts.SandFleas).Set(default);
+        var fleas = party.World.Hatch(BeastParts.SandFleas.Make(), side: 1);
+        party.Seconds(1);
+        fleas.Slay();
+        party.Seconds(1);
+        Assert.False(fleas.Lives());
+    }
 }
