@@ -145,6 +145,25 @@ public class SplitTests
         });
     }
 
+    /// <summary>The second comes out of a room, say, and both run past each other while the line between them turns away.</summary>
+    [Fact]
+    public void WhoeverRunsFarPastHisPartnerAsTheLineGoesIsSeenInHisHalf()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        var second = stage.Join(-60);
+        world.HoldApart(seat: 1, on: true);
+        stage.Seconds(4);
+        world.HoldApart(seat: 1, on: false);
+        stage.Seconds(1.2f, () =>
+        {
+            stage.First.Walk(-200);
+            second.Walk(200);
+        });
+        stage.Seconds(2);
+        Assert.True(world.views[1].firstLeft);
+    }
+
     /// <summary>
     /// The first flies down to the right of the second. At few frames a second, the line between them turns far in each frame.
     /// </summary>

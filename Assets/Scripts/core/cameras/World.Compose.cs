@@ -66,10 +66,10 @@ public partial class World
 
         var share = new ScreenSplit(a, b, a.Cam.Aspect);
         // Each player has the half on his side of the world. When only one is aloft, that says nothing, and the first has the
-        // left one. While the cut turns, nobody changes sides, except in the frame after it lay level: a long frame turns it a
-        // good way at once.
+        // left one. While views that had to stay apart come together, nobody changes sides, except in the frame after the cut lay
+        // level: a long frame turns it a good way at once.
         bool level = share.Turn >= 0.999f;
-        if (!share.Cut || level || b.wasLevel || b.rise < 1)
+        if (b.forced == 0 || level || b.wasLevel || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
         b.wasLevel = level;
 
