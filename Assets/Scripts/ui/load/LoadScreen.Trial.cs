@@ -9,26 +9,28 @@ public sealed partial class LoadScreen
     /// </summary>
     bool trial, trialOnly;
 
+    [Party] static LoadScreen tried;
+
     /// <summary>Shows the screen until a click.</summary>
     public static void Try()
     {
-        var screen = new UiObject("LoadScreenTry").Add<LoadScreen>();
-        screen.Init();
-        screen.trial = screen.trialOnly = true;
-        screen.veil.Object.Add<TryClose>().Owner = screen;
-        screen.Show(saving: true, then: null);
+        tried = new UiObject("LoadScreenTry").Add<LoadScreen>();
+        tried.Init();
+        tried.trial = tried.trialOnly = true;
+        tried.veil.Object.Add<TryClose>();
+        tried.Show(saving: true, then: null);
     }
 
-    /// <summary>Ends the preview on a click.</summary>
+    /// <summary>Ends the preview; returns false if there is none.</summary>
+    public static bool EndTry()
+    {
+        if (!tried.Lives() || !tried.trial) return false;
+        (tried.trial, tried.t) = (false, Math.Max(tried.t, Span));
+        return true;
+    }
+
     public sealed class TryClose : Component, IClick
     {
-        public LoadScreen Owner;
-
-        public void OnClick(PointerEvent e)
-        {
-            if (!Owner.trial) return;
-            Owner.trial = false;
-            Owner.t = Math.Max(Owner.t, Span);
-        }
+        public void OnClick(PointerEvent e) => EndTry();
     }
 }

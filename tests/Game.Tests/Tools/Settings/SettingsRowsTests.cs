@@ -162,6 +162,18 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     [Fact]
+    public void EscapeEndsThePreviewOfTheLoadingScreenAndNotTheWindowBehindIt()
+    {
+        LoadScreen.Try();
+        desk.Party.Seconds(1);
+        desk.Press(Key.Escape);
+        desk.Party.Seconds(1);
+        Assert.Equal((true, null), (World.I.SettingsOpen, Scenes.Find("LoadScreenTry")));
+        desk.Press(Key.Escape);
+        Assert.False(World.I.SettingsOpen);
+    }
+
+    [Fact]
     public void HeadingsTakeTheirNewSizeAtOnce()
     {
         var row = Search("Категория: кегль", "groupFont");

@@ -57,6 +57,7 @@ public sealed partial class SettingsMenu
     /// <summary>Closes the topmost popup; returns false if there is none.</summary>
     bool DismissPopup()
     {
+        if (LoadScreen.EndTry()) return true;
         if (optShade.Lives()) CloseOptionList();
         else if (ToastUp) DismissToast();
         else if (Asking) CancelAsk();
