@@ -121,13 +121,18 @@ public class TheftTests
         Assert.True(tree.LostOnGround);
     }
 
-    [Fact]
-    public void AThiefLeavesAFreeTreeAlone()
+    /// <param name="openTime">Seconds in which the dome comes down. The thief comes after two.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public void AThiefLeavesATreeAloneThatIsFreeOrReleasesItsOxygen(float openTime)
     {
         using var garden = new Garden();
         var tree = garden.Tree;
+        GameConfig.I.tree.openTime = openTime;
         tree.BurstOxygen(toNoon: 0, unpaid: 0);
-        garden.Party.Until(() => tree.Freed, 30);
+        garden.Party.Seconds(2);
+        Assert.Equal(openTime < 2, tree.Freed);
         var thief = (Grapple)garden.World.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
         thief.X = tree.X;
         garden.Party.Seconds(3);

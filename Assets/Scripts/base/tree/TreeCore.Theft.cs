@@ -34,8 +34,10 @@ public partial class TreeCore
     /// </summary>
     float settleFrom = -1, settleT;
 
-    /// <summary>Whether thieves can pull a tree out here: it has grown a level and isn't yet free of its dome.</summary>
-    public bool CanBeUprooted => At >= Stage.NeedDome && Level > 0 && !Freed;
+    /// <summary>
+    /// Whether thieves can pull a tree out here: it has grown a level, and its dome hasn't begun to come down for the release.
+    /// </summary>
+    public bool CanBeUprooted => At >= Stage.NeedDome && Level > 0 && !openGo && !Freed;
 
     /// <summary>Whether there is something for thieves: a rooted tree, or the remains of one.</summary>
     public bool WorthStealing => CanBeUprooted || LostOnGround;
