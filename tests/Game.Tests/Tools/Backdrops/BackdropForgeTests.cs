@@ -338,10 +338,14 @@ public class BackdropForgeTests
         using var desk = new ForgeDesk();
         desk.Choose("Галерея");
         Vector2 tile = ForgeDesk.Tile("pl_cliff");
+        desk.RightClick(ForgeDesk.FREE);
         desk.Press(Key.Backspace);
         List<Graphic> hits = [];
         UiEvents.CollectHits(tile, hits);
         Assert.NotNull(hits[0].Object.GetAbove<SettingsMenu>());
+        // The menu of the right click waits behind them.
+        desk.Press(Key.Escape);
+        Assert.False(desk.Party.World.SettingsOpen);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ public sealed partial class BackdropForge
 {
     void ReadKeys()
     {
-        if (Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
+        if (!w.MenuOpen && Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
         if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || ask.Open || Scene.Dragging) return;
         bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held;
         bool shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
