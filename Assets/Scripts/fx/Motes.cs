@@ -82,6 +82,14 @@ public sealed partial class Motes : Component
         inst.next = (inst.next + 1) % MAX;
     }
 
+    /// <summary>Removes all motes to the right of x.</summary>
+    public static void Clear(float x)
+    {
+        if (!inst.Lives()) return;
+        foreach (ref var mote in inst.motes.AsSpan())
+            if (mote.Pos.X > x) mote.Life = 0;
+    }
+
     protected override void OnFrame()
     {
         if (Painter.I is not { } painter) return;

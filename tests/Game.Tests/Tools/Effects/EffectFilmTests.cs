@@ -61,6 +61,23 @@ public class EffectFilmTests
         Assert.Empty(Scenes.All<FlamePreview>());
     }
 
+    /// <summary>A hologram fades in, so at first it shows nothing.</summary>
+    [Fact]
+    public void NothingOfAnExplosionHangsInTheNextEffect()
+    {
+        using var window = OpenEffects();
+        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
+        Photo Begin(string effect, float seconds)
+        {
+            page.GetAll<Label>().First(label => label.Text == effect).Object.GetAbove<Button>().Click();
+            window.Party.Seconds(seconds);
+            return TakePhoto();
+        }
+        var empty = Begin("Голограмма спирали", 0.02f);
+        Begin("Взрыв машины", 1);
+        Assert.InRange(empty.Changes(Begin("Голограмма спирали", 0.02f), empty).Pixels.Count(p => p.R == 255), 0, LEAST_PIXELS);
+    }
+
     [Fact]
     public void AKnobShowsAHologramAgainThatIsOver()
     {
