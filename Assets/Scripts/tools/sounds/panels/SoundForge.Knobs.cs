@@ -146,6 +146,8 @@ public sealed partial class SoundForge
     /// <summary>Lets the whole sound be heard with its new knobs.</summary>
     void ReplayKnob(string key)
     {
+        // A key may have closed the window while the slider was held.
+        if (!menu.IsOpen) return;
         RenderNow(key);
         shapeForce = true;
     }
