@@ -105,9 +105,13 @@ public class SoundPageTests
         FindSounds();
         using var desk = new SoundDesk(SOUND);
         desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.Click(desk.Icon(desk.Row, LOOP));
         desk.RightClick(desk.Plate);
         desk.Click(desk.Word("Быстрая замена звука"));
+        desk.Click(desk.Icon(desk.Row, PLAY));
         desk.Wait(() => desk.Says(desk.Row, "1 · дубль 1"));
+        // The old one has ended.
+        Assert.Equal(0, Loudest(desk.Frames, () => desk.Frames(30)));
         World.I.Menu.LoadParty("");
         desk.Frames(60);
         desk.Open();

@@ -71,6 +71,8 @@ public sealed partial class SoundForge
             Put(sound.kinds, variant, string.IsNullOrEmpty(r.kind) ? "sonniss" : r.kind);
             Put(sound.peaks, variant, r.peaks);
             if (changed) SetKnobs(r.key, knobs);
+            // What plays is still the old recording.
+            if (playing == r.key) Stop();
             DropRenders(tag => tag.Key == r.key);
             if (!keepTrim)
             {
