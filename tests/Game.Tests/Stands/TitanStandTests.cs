@@ -100,6 +100,22 @@ public class TitanStandTests
         desk.Party.Until(() => titan.BodyAlive && !Stand.BlastRuns, 60);
     }
 
+    /// <summary>He would drive the titan and his walker at once.</summary>
+    [Fact]
+    public void NoButtonSeatsAPilotWhoIsClimbingOutOfHisWalker()
+    {
+        using var desk = Begin();
+        Open();
+        desk.Party.Frames(2);
+        desk.Press(Key.Home);
+        Assert.True(Astronaut.Active && !Astronaut.Out);
+        Stand.SitNow();
+        Assert.False(Stand.Piloted);
+        Stand.Blow();
+        desk.Party.Frames(2);
+        Assert.Equal((true, false), (Stand.BlastRuns, Stand.Piloted));
+    }
+
     [Fact]
     public void NobodyClimbsOutOfATitanInItsShaftOrIntoIt()
     {
