@@ -77,6 +77,25 @@ public class RocketStandTests
         Assert.False(w.Stage.GetAll<Smelter>()[0].Shipped);
     }
 
+    /// <summary>The hero comes near and begins the assembly while the drone is out for a part that a button wants.</summary>
+    [Fact]
+    public void TheDroneBringsWhatAButtonWantsBeforeTheRocketsParts()
+    {
+        using var desk = new MenuDesk("--polygon=ракета");
+        var w = World.I;
+        desk.Party.Until(() => w.Rockets.IsOpen, 3);
+        var shops = w.Stage.GetAll<PartWorkshop>();
+        var smelter = w.Stage.GetAll<Smelter>()[0];
+        foreach (var shop in shops) shop.Rush();
+        smelter.Rush();
+        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        Press(desk, "Забрать кабину");
+        desk.Party.Seconds(1);
+        w.BringHero(100);
+        desk.Party.Until(() => smelter.HandingOver, 120);
+        Assert.DoesNotContain(shops, shop => shop.HandingOver);
+    }
+
     [Fact]
     public void ATowerThatIsClearedWhileTheDroneIsOutStaysEmpty()
     {

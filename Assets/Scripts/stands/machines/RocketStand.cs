@@ -44,9 +44,14 @@ public sealed partial class RocketStand : TestStand
         carousel = Centrifuge.Create(root, CAROUSEL_AT);
         smelter = Smelter.Create(root, SMELTER_AT);
         heavy = HeavyDrone.Create(root, homeX: 0, groundY: 0, DRONE, JETS);
-        assembly = new(root, ROCKET, CLAMPS, ARMS, ARMS_BACK, heavy,
-            RocketAssembly.Sources(() => smelter, () => carousel, () => hive, CARGO, ROCKET, PAD_CLAMP), TOWER_AT, baseX: 0,
-            cargoOrder: 0);
+        var sources = RocketAssembly.Sources(() => smelter, () => carousel, () => hive, CARGO, ROCKET, PAD_CLAMP);
+        foreach (var source in sources)
+        {
+            // The drone first brings what a button has sent it for. Called away, it would leave that workshop waiting forever.
+            var pickup = source.Pickup;
+            source.Pickup = (drone, x, y, delivered) => !Fetching && pickup(drone, x, y, delivered);
+        }
+        assembly = new(root, ROCKET, CLAMPS, ARMS, ARMS_BACK, heavy, sources, TOWER_AT, baseX: 0, cargoOrder: 0);
 
         float at = AtCarousel ? CAROUSEL_AT : HERO_AT;
         w.BringHero(at);
