@@ -53,8 +53,9 @@ public abstract class PlayerBody : Entity
     public abstract void Knock(float vx);
 
     /// <summary>
-    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, in the
-    /// smoke of a crash, while its pilot climbs between walker and titan, or until its flight goes on in a new world.
+    /// Whether creatures can't find the body: in the colossus or a machine of the scale stand, in a secret place, up in the rocket,
+    /// away through a portal, in the smoke of a crash, while its pilot climbs between walker and titan, or until its flight goes on
+    /// in a new world.
     /// Whoever comes out of a secret place is found only when its picture has faded: until then he doesn't see who waits at the door.
     /// </summary>
     public bool Concealed
