@@ -26,6 +26,16 @@ public class PackWorkshopTests
 
     static void UntilSpent(Party party) => party.Until(() => Workshop.State == Phase.Spent, HANDOVER_SECONDS);
 
+    /// <summary>Begins a party of two. The second player's walker has come out of the base already.</summary>
+    static Party WithPartner(string key, out Protagonist second)
+    {
+        var party = new Party("--seed=5", key, "--peace", "--coop");
+        party.Seconds(1);
+        second = Seat.Second.Hero;
+        second.SkipLeave();
+        return party;
+    }
+
     [Theory]
     [InlineData(3, "r-- rv- rvc")]
     [InlineData(2, "r-- rvc")]
@@ -142,10 +152,7 @@ public class PackWorkshopTests
     [Fact]
     public void TheOtherHeroWaitsUnderTheDomeAndGetsTheSamePack()
     {
-        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
-        party.Seconds(1);
-        var second = Seat.Second.Hero;
-        second.SkipLeave();
+        using var party = WithPartner("--workshophand", out var second);
         second.X = Workshop.X - 100;
         party.Seconds(1);
         Assert.True(second.InCutscene);
@@ -157,10 +164,7 @@ public class PackWorkshopTests
     [Fact]
     public void NothingBehindTheGlassReachesTheOtherHeroWhoIsHeldUnderTheDome()
     {
-        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
-        party.Seconds(1);
-        var second = Seat.Second.Hero;
-        second.SkipLeave();
+        using var party = WithPartner("--workshophand", out var second);
         (second.X, second.Energy) = (Workshop.X - 165, 3);
         // The gimlet reaches farthest.
         foreach (var kind in (RaidKind[])[BeastParts.Frog, BeastParts.Brooder, BeastParts.Gimlet])
@@ -173,10 +177,7 @@ public class PackWorkshopTests
     [Fact]
     public void AnEmptyWalkerAtTheWorkshopKeepsNoPackFromTheOtherHero()
     {
-        using var party = new Party("--seed=5", "--workshopready", "--peace", "--coop");
-        party.Seconds(1);
-        var second = Seat.Second.Hero;
-        second.SkipLeave();
+        using var party = WithPartner("--workshopready", out var second);
         second.Hold(on: true);
         second.X = Workshop.X;
         party.Frames(3);
@@ -190,10 +191,7 @@ public class PackWorkshopTests
     [Fact]
     public void AWalkerThatItsPlayerDoesNotSteerPassesUnderTheDome()
     {
-        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
-        party.Seconds(1);
-        var second = Seat.Second.Hero;
-        second.SkipLeave();
+        using var party = WithPartner("--workshophand", out var second);
         second.Hold(on: true);
         second.X = Workshop.X - 100;
         party.Seconds(1);
