@@ -121,6 +121,30 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    /// <summary>Else its player would see his walker stand still and the ground shake.</summary>
+    [Fact]
+    public void TheViewStaysCalmWhileAShakerShakesAWalker()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var (world, hero) = (party.World, party.World.hero);
+        hero.X = 1980;
+        party.Seconds(3);
+        Dunes.LetOut<Shaker>(world, BeastParts.Shaker, 2000);
+        party.Until(() => hero.Grabbed, 1);
+        List<float> walker = [], view = [];
+        for (int i = 0; i < 75; i++)
+        {
+            party.Frames();
+            walker.Add(hero.X);
+            view.Add(world.ViewCamera(0).Object.Position.X);
+        }
+        Assert.True(Turns(walker) > 8 && Turns(view) < 2, $"{Turns(walker)} and {Turns(view)}");
+
+        static int Turns(List<float> way) =>
+            Enumerable.Range(2, way.Count - 2).Count(i => (way[i] - way[i - 1]) * (way[i - 1] - way[i - 2]) < 0);
+    }
+
     /// <summary>All caves of its side have fallen, so it doesn't run home after its two shakes.</summary>
     [Fact]
     public void AWalkerGetsAwayFromAShakerThatHasNoHome()

@@ -53,12 +53,13 @@ public partial class World
     }
 
     /// <summary>
-    /// Moves the smooth point that the view follows instead of a walker that crawls by jerks. Returns whether it crawls.
+    /// Moves the smooth point that the view follows instead of a walker that crawls by jerks, or that a creature shakes. Returns
+    /// whether it does so.
     /// </summary>
     bool FollowCrawl(float delta)
     {
         var me = Me;
-        if (me.Status is Protagonist.Life.Crawling or Protagonist.Life.Docking)
+        if (me.Grabbed || me.Status is Protagonist.Life.Crawling or Protagonist.Life.Docking)
         {
             // A view that has followed nothing yet (as after the load of a party) begins at the walker.
             if (float.IsNaN(V.lastFollowX)) (V.crawlCamX, V.crawlCamV) = (me.CrawlCamX, 0);
