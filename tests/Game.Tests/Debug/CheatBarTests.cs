@@ -173,6 +173,22 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((!down, down, false), (RocketFlight.Active, ShuttleDrop.Active, Respawn.I.Lives()));
     }
 
+    /// <summary>His keys would steer both bodies, and creatures could kill the one on the ground.</summary>
+    [Theory]
+    [InlineData("on foot", true)]
+    [InlineData("dying", false)]
+    [InlineData("falling", false)]
+    public void NobodyIsOnThePlatformAndOnTheGround(string first, bool flies)
+    {
+        if (first == "on foot") AstroEscape.ExitWalker(W);
+        else if (first == "dying") Respawn.Begin(W, seat: 0, direct: false);
+        else ShuttleDrop.FromSpace(W, resetTower: false);
+        desk.Party.Seconds(0.5f);
+        entries["Ракета"].Menu.First(item => item.Tip == "Сразу на платформу").Pick();
+        desk.Party.Frames(2);
+        Assert.Equal((flies, false), (RocketFlight.Active, RocketFlight.Active && Astronaut.Active));
+    }
+
     [Fact]
     public void AMenuClosesAfterAChoiceUnlessItIsKept()
     {

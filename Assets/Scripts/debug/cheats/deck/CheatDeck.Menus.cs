@@ -22,17 +22,19 @@ public static partial class CheatDeck
 
     /// <summary>
     /// Returns an action that takes players into space. It does nothing while one is in a secret place, which would still hold
-    /// him after his return.
+    /// him after his return, or while a new body or a falling pod brings one down, who would then be in two places.
     /// </summary>
     static Action Up(Action go) => () =>
     {
-        if (!Secrets.SeatInside(0) && !Secrets.SeatInside(1)) go();
+        if (!Busy(seat: 0) && !Busy(seat: 1)) go();
     };
+
+    static bool Busy(int seat) => Secrets.SeatInside(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
 
     static void Revive()
     {
-        // Somebody on his way up in the rocket would never wake, and a falling pod would never land.
-        if (W is not { } w || RocketFlight.Active && !PlatformVisit.SeatOn(0) || ShuttleDrop.Of(seat: 0) != null) return;
+        // Somebody on his way up in the rocket would never wake.
+        if (W is not { } w || RocketFlight.Active && !PlatformVisit.SeatOn(0)) return;
         TitanField.I.Alive()?.CheatLeave(seat: 0);
         ColossusField.CheatLeave(w.hero);
         Respawn.Begin(w, seat: 0, direct: false);

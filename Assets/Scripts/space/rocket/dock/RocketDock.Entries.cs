@@ -60,6 +60,8 @@ public partial class RocketDock
     public void Board()
     {
         SyncRiders();
+        // Pilots on foot would stay on the ground, where creatures could kill them.
+        foreach (var rider in riders) w.SeatPilot(rider.SeatNo);
         foreach (var rider in riders.Where(TakesPart))
         {
             // The titan would go on obeying its pilot after his return, and the colossus would keep his walker.
