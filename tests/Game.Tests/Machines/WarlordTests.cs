@@ -366,6 +366,14 @@ public class WarlordTests
         PutTitan(pilot: false);
         Await(party, Settle, 1);
         Assert.Equal(0, Led(w));
+
+        // After a victory he flies to the parade all the same: on his legs he could need minutes.
+        PutTitan(pilot: true);
+        Await(party, March, 60);
+        RiftBoss.I.Die();
+        Await(party, Mop, 1);
+        PutTitan(pilot: false);
+        Await(party, Fly, 1);
     }
 
     /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>

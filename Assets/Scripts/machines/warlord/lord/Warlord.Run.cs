@@ -151,6 +151,6 @@ public partial class Warlord
         BossFeared |= paidRun && Target is ISideBoss && BossLives;
         Note("Титан ушёл за стены — отряд на посты");
         ReleaseSquad();
-        Begin(Mode.Settle);
+        Begin(ParadePending ? Mode.Fly : Mode.Settle);
     }
 }
