@@ -4,8 +4,8 @@ namespace Tarnwel;
 
 public static partial class PropStrikeFx
 {
-    /// <summary>Sorting order of what the pen draws: in front of heroes and plants, behind shots.</summary>
-    public const int ORDER = 7512;
+    /// <summary>Sorting order of what the pen draws: in front of heroes and plants, behind snow and pollen.</summary>
+    public const int ORDER = 7205;
 
     /// <summary>Sorting order in front of the props and behind the ground.</summary>
     const int ORDER_BURIED = 0;
