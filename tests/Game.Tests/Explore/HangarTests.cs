@@ -86,6 +86,19 @@ public class HangarTests
     }
 
     [Fact]
+    public void WhoeverGetsTheOtherKindByACheatOnHisWayToItIsFreeAtOnce()
+    {
+        using var v = new Explorer("--biome=desert");
+        v.PassDoor(Hangar.Guests);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + BESIDE);
+        v.Press(Command.Up);
+        Assert.True(v.Hero.Held);
+        CheatDeck.SetWalker(WalkerKind.Legs);
+        v.Party.Seconds(2);
+        Assert.Equal((false, true, null), (v.Hero.Held, v.Hero.Machine, AstroEscape.I));
+    }
+
+    [Fact]
     public void ThePilotGetsOutOnlyAtHisOwnBayAndIsSavedThere()
     {
         using (var v = new Explorer("--biome=desert", "--walker=spider", Explorer.SaveKey))

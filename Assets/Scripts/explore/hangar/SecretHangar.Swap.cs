@@ -73,8 +73,10 @@ public sealed partial class SecretHangar
     /// <summary>Lets the pilot cross over to the other walker once his own has reached its place.</summary>
     void Meet(World w, int seat, Protagonist hero)
     {
-        if (hero.Held && !float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return;
         var bay = swapTo[seat];
+        // The bay is empty once a cheat has turned his own walker into that kind.
+        if (bay.Kind == null) hero.Hold(false);
+        if (hero.Held && !float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return;
         swapTo[seat] = null;
         if (!hero.Held) return;
         hero.Facing = Maths.Side(bay.X - hero.X);
