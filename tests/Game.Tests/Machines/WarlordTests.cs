@@ -191,6 +191,23 @@ public class WarlordTests
         Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(side: 1), w.HqEdge(side: 1) + 100));
     }
 
+    /// <summary>From their rows most of them don't reach what breaks the wall.</summary>
+    [Fact]
+    public void HisGunnersLeaveTheParadeWhenACreatureComesToTheWall()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=salute");
+        var w = party.World;
+        party.Frames(5);
+        // Nobody is near enough for him to salute.
+        GameConfig.I.warlord.saluteMeet = float.NegativeInfinity;
+        Await(party, Attend);
+        party.Seconds(10);
+        float wall = w.OuterWallX(side: 1);
+        w.Hatch(new SceneObject("Foe").Add<Dummy>(), side: 1).X = wall + 300;
+        party.Seconds(15);
+        Assert.All(w.Robots.Where(static r => r.Side == 1), r => Assert.InRange(wall - r.X, 0, 80));
+    }
+
     sealed class Giant : Dummy
     {
         public override float Size => 1000;
