@@ -94,6 +94,34 @@ public class PackStandTests
         Assert.True(stand.ShapesChanged && File.Exists(ShapesFile));
     }
 
+    /// <summary>A humped shape is dragged to its highest with the roundest corner, or to its narrowest lid.</summary>
+    [Theory]
+    [InlineData(16, Grip.Bottom, -400, 0, Grip.Top, 0, 400, Grip.BottomRound, 0, 400)]
+    [InlineData(3.5f, Grip.TopRound, 0, 400, Grip.Inlet, -1, 0, Grip.Top, 400, 0)]
+    public void AShapeComesBackFromItsFileAsItWasDragged(float reached, params object[] drags)
+    {
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        using var party = Begin();
+        party.Frames(2);
+        var stand = party.World.Packs;
+        for (int i = 0; i < drags.Length; i += 3)
+        {
+            var from = OnScreen(stand.Carriers[1], (Grip)drags[i]);
+            var to = from + new Vector2((int)drags[i + 1], (int)drags[i + 2]);
+            foreach (var (at, held) in new[] { (from, false), (from, true), (to, true), (to, false) })
+            {
+                mouse.SetState(at, left: held);
+                party.Frames(2);
+            }
+        }
+        var dragged = stand.Carriers[1].Pack.Shape;
+        Assert.True(dragged.BottomRound == reached || dragged.Lid == reached);
+        string code = stand.ShapesAsCode();
+        party.World.Sandbox.Show(Sandbox.Preset.Empty);
+        party.World.Sandbox.Show(Sandbox.Preset.Packs);
+        Assert.Equal(code, stand.ShapesAsCode());
+    }
+
     [Fact]
     public void NoHandleClosesTheInlet()
     {

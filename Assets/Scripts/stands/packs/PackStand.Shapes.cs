@@ -18,7 +18,7 @@ public sealed partial class PackStand
         public bool hump;
         [Within(0, WIDEST)] public float topWidth, bottomWidth;
         [Within(1, HIGHEST)] public float height = 10;
-        [Within(0, MOST_BOTTOM_ROUND)] public float bottomRound, topRound;
+        [Within(0, HIGHEST / 2)] public float bottomRound, topRound;
         [Within(0, WIDEST)] public float lid, floor;
         [Within(1, WIDEST)] public float inlet = LEAST_INLET;
         [Within(0, 8)] public int shell = 2;
@@ -106,7 +106,8 @@ public sealed partial class PackStand
     static PackShape ShapeOf(ShapeRow row)
     {
         Vector2? pivot = row.pivotSet ? row.pivot : null;
-        float height = Math.Max(row.height, LOWEST), top = Math.Max(row.hump ? row.lid : row.topWidth, LEAST_TOP);
+        float height = Math.Max(row.height, LOWEST);
+        float top = row.hump ? Math.Max(row.lid, LEAST_INLET + LID_ROOM) : Math.Max(row.topWidth, LEAST_TOP);
         float bottom = Math.Max(row.hump ? row.floor : row.bottomWidth, LEAST_BOTTOM);
         return row.hump
             ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points],
