@@ -44,6 +44,19 @@ public class TheftTests
         Assert.Equal("tree_3_tilt", tree.Object.Find("bark").Get<SpriteRenderer>().Sprite.Texture.Name);
     }
 
+    [Fact]
+    public void ADomeThatIsBeingReplacedStaysEmptyWhileAThiefPullsAtTheTree()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        garden.Reach(Stage.Harvesting);
+        garden.Reach(Stage.Building);
+        garden.Party.Seconds(GameConfig.I.tree.gasFade + 1);
+        tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        garden.Party.Seconds(0.3f);
+        Assert.Equal((Stage.Uprooting, 0f), (tree.At, tree.Capture().gasFill));
+    }
+
     /// <summary>Others strike at the glass while the thief pulls.</summary>
     [Fact]
     public void AThiefWhoIsKilledInTimeCostsNeitherAPaidDomeNorGrowth()

@@ -56,8 +56,8 @@ public partial class TreeCore
         // The last fifth of a dome that comes down holds no gas any more.
         bool down = At == Stage.Opening && domeGrow < 0.2f;
         if (down || DomeLevel < 1) gasFill = 0;
-        bool full = Level > 0 && DomeLevel > 0 && !down && !Exhaled && At != Stage.Building;
-        gasFill = Maths.Toward(gasFill, full ? 1 : 0, dt / (At == Stage.Building ? Math.Max(0.1f, Cfg.gasFade) : GasTime));
+        bool building = OwnStage == Stage.Building, full = Level > 0 && DomeLevel > 0 && !down && !Exhaled && !building;
+        gasFill = Maths.Toward(gasFill, full ? 1 : 0, dt / (building ? Math.Max(0.1f, Cfg.gasFade) : GasTime));
         gasSr.Enabled = gasFill > 0;
         if (!gasSr.Enabled) return;
         gasT += dt;
