@@ -139,4 +139,23 @@ public class CaveDoomTests
         static (CaveSign.State, string) Sign() =>
             (CaveSign.Of(side: 1).Now, CaveSign.Of(side: 1).Spr.Sprite.Texture.Name);
     }
+
+    /// <summary>It would stand in the middle of the camp.</summary>
+    [Fact]
+    public void ASignMakesWayForTheOutpostOnItsCave()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--tutorial", "--peace", save))
+        {
+            party.Frames(3);
+            CaveSign.Restore(side: 1, visits: 3, CaveSign.State.Lit);
+            party.World.Caves.First(one => one.X == World.CaveAt(1)).Damage(Cave.MaxHp, side: -1, who: null);
+            party.Until(() => CaveSign.Of(side: 1) == null, 30);
+            Assert.Equal(CaveSign.State.Dead, CaveSign.Of(side: -1).Now);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party(save);
+        again.Frames(2);
+        Assert.Equal(-1, Assert.Single(CaveSign.All).Side);
+    }
 }

@@ -105,6 +105,7 @@ public sealed partial class CaveSign : Entity
         if ((w.PlayerNear(Side > 0 ? World.WorldHi : World.WorldLo).X - X) * Side > 0)
         {
             EndAll();
+            Log.Info("Знак за пещерой: игрок ушёл за пещеру — знаки гаснут навсегда");
             return;
         }
         var game = GameConfig.I.game;
@@ -128,8 +129,8 @@ public sealed partial class CaveSign : Entity
         Log.Info($"Знак за пещерой {Where}: загорелся");
     }
 
-    /// <summary>Ends all signs for good, as a player has gone past one: those that glow burst, the dark ones stay dark.</summary>
-    static void EndAll()
+    /// <summary>Ends all signs for good: those that glow burst, the dark ones stay dark.</summary>
+    public static void EndAll()
     {
         foreach (var sign in All)
         {
@@ -138,6 +139,5 @@ public sealed partial class CaveSign : Entity
             (sign.Now, sign.blowT, sign.burst) = (State.Blowing, 0, false);
             sign.glow.Color = Color.White;
         }
-        Log.Info("Знак за пещерой: игрок ушёл за пещеру — знаки гаснут навсегда");
     }
 }

@@ -26,7 +26,7 @@ sealed class CaveProps(World w)
     /// <summary>Pixels between two places that are tried.</summary>
     public const float STEP = 4;
 
-    /// <summary>Removes the props around a cave. Once the world is shown, they sink and fade first.</summary>
+    /// <summary>Removes the props around a cave, and its sign. Once the world is shown, they sink and fade first.</summary>
     public void DropCaveProps(float caveX)
     {
         for (int i = w.props.Count - 1; i >= 0; i--)
@@ -38,24 +38,33 @@ sealed class CaveProps(World w)
             w.props.RemoveAt(i);
             int bulk = w.propBulks.FindIndex(b => b.Prop && b.Title == kind.Title && Maths.Near(b.Offset, prop.X));
             if (bulk >= 0) w.propBulks.RemoveAt(bulk);
-            if (w.Shown) w.StartRoutine(FadeProp(prop));
-            else prop.Object.Discard();
+            prop.StopBiting();
+            Drop(prop.Object);
         }
+        if (CaveSign.All.Find(sign => Math.Abs(sign.X - caveX) < REACH) is not { } sign) return;
+        // Whoever has brought a cave down needs none of the signs any more.
+        CaveSign.EndAll();
+        Drop(sign.Object);
     }
 
-    static IEnumerator FadeProp(Prop prop)
+    void Drop(SceneObject thing)
     {
-        prop.StopBiting();
-        var start = prop.Object.Position;
-        var parts = prop.Object.GetAll<SpriteRenderer>(inactiveToo: true);
+        if (w.Shown) w.StartRoutine(Fade(thing));
+        else thing.Discard();
+    }
+
+    static IEnumerator Fade(SceneObject thing)
+    {
+        var start = thing.Position;
+        var parts = thing.GetAll<SpriteRenderer>(inactiveToo: true);
         var colors = Array.ConvertAll(parts, part => part.Color);
-        for (float t = 0; prop.Lives(); t += Time.Delta)
+        for (float t = 0; thing.Lives(); t += Time.Delta)
         {
             float k = Ease.Smooth(t / CAVE_PROPS_FADE);
-            prop.Object.Position = start - new Vector2(0, k * CAVE_PROPS_SINK);
+            thing.Position = start - new Vector2(0, k * CAVE_PROPS_SINK);
             for (int i = 0; i < parts.Length; i++)
                 if (parts[i].Lives()) parts[i].Color = colors[i].WithAlpha(colors[i].A * (1 - k));
-            if (t >= CAVE_PROPS_FADE) prop.Object.Discard();
+            if (t >= CAVE_PROPS_FADE) thing.Discard();
             yield return null;
         }
     }
