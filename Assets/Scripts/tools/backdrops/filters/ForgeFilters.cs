@@ -159,6 +159,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void Reset()
     {
         SetShow(on: true);
+        LeaveTemplate();
         data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
         Redone();
     }
@@ -177,11 +178,21 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         if (text.Trim() is not { Length: > 0 } name) return;
         SetShow(on: true);
         var look = edit.Copy();
+        if (name != template) LeaveTemplate();
         if (data.TemplateByName(name) is { } known) known.filter = look;
         else data.templates.Add(new() { name = name, filter = look });
         Link(name);
         SaveAndShow();
     });
+
+    /// <summary>
+    /// Called when the targets are about to leave their template: takes back what wasn't saved, or the next save would give those
+    /// edits to the template's other sheets.
+    /// </summary>
+    void LeaveTemplate()
+    {
+        if (template != null) Put(saved);
+    }
 
     void Link(string name)
     {
@@ -191,6 +202,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void ApplyTemplate(string name)
     {
         SetShow(on: true);
+        if (name != template) LeaveTemplate();
         Link(name);
         Redone();
     }
