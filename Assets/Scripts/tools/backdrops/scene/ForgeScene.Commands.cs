@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What the menus and keys do to the selection. Each change is one step of the history, and is saved at once.
 public sealed partial class ForgeScene
 {
-    /// <summary>The copied pieces. They last for the run, so that they can be carried into another biome.</summary>
+    /// <summary>
+    /// The copied pieces; their x counts from their middle. They last for the run, so that they can be carried into another biome.
+    /// </summary>
     [Lasting(Because.TOOL)] static readonly List<ForgeData.Item> clip = [];
 
     public static bool HasClip => clip.Count > 0;
@@ -22,13 +24,13 @@ public sealed partial class ForgeScene
         sel.Clear();
     });
 
-    /// <summary>Mirrors the selection as a whole, about its middle.</summary>
+    /// <summary>Mirrors the selection as a whole, about the middle that the view shows.</summary>
     public void Flip() => Edit(() =>
     {
-        float mid = MiddleOf(SelectedItems());
+        float cx = ViewX, mid = ShownMiddle(cx);
         foreach (var piece in sel)
         {
-            (piece.It.flip, piece.It.x) = (!piece.It.flip, mid - (piece.It.x - mid));
+            (piece.It.flip, piece.It.x) = (!piece.It.flip, 2 * XFor(piece.It.prop, mid, cx) - piece.It.x);
             Dress(piece);
         }
     });
@@ -64,9 +66,11 @@ public sealed partial class ForgeScene
     {
         if (sel.Count == 0) return;
         clip.Clear();
+        float cx = ViewX, mid = ShownMiddle(cx);
         foreach (var piece in sel)
         {
             var it = piece.It.Copy();
+            it.x -= XFor(it.prop, mid, cx);
             // Only a whole group is pasted as one. A part of it would take the group's place in the library.
             if (!Mates(piece, alone: false).TrueForAll(sel.Contains)) it.group = it.gi = "";
             clip.Add(it);
@@ -81,13 +85,13 @@ public sealed partial class ForgeScene
         if (clip.Count == 0 || !float.IsFinite(at.X)) return;
         Remember();
         sel.Clear();
-        float mid = MiddleOf(clip), cx = cam.Object.Position.X;
+        float cx = cam.Object.Position.X;
         var groups = new Dictionary<string, string>();
         foreach (var copied in clip)
         {
             var it = copied.Copy();
             it.id = ForgeData.NewId();
-            it.x = Maths.Round(XFor(it.prop, at.X, cx) + copied.x - mid);
+            it.x = Maths.Round(XFor(it.prop, at.X, cx) + copied.x);
             // Pieces that were one copy of a group become another copy of it.
             if (!string.IsNullOrEmpty(it.gi))
             {
@@ -109,7 +113,8 @@ public sealed partial class ForgeScene
         Save();
     }
 
-    static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
+    /// <summary>Returns the x in whose middle a camera at cx sees the selection.</summary>
+    float ShownMiddle(float cx) => (sel.Min(piece => ShownX(piece.It, cx)) + sel.Max(piece => ShownX(piece.It, cx))) / 2;
 
     /// <summary>
     /// Called when a sheet has got or lost pixels at its sides: moves its pieces, copied ones too, so that the old pixels are seen
