@@ -72,6 +72,46 @@ public class BackdropForgeTests
         Assert.Equal(before.Select(x => x + 1), ForgeDesk.Saved.Select(it => it.x));
     }
 
+    /// <summary>A far piece's own x and a near one's don't compare, as far ones lag behind the view.</summary>
+    [Fact]
+    public void NearAndFarPiecesStayTogetherWhenFlippedOrCopied()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
+        ForgeDesk.Scene.SetProp(true);
+        desk.Control(Key.A);
+        float Apart()
+        {
+            desk.Party.Frames();
+            return ForgeDesk.Scene.Selected[0].Go.Position.X - ForgeDesk.Scene.Selected[1].Go.Position.X;
+        }
+        float before = Apart();
+        desk.Control(Key.C);
+        desk.Control(Key.V);
+        Assert.Equal(before, Apart(), 1f);
+        ForgeDesk.Scene.Flip();
+        Assert.Equal(-before, Apart(), 1f);
+    }
+
+    [Fact]
+    public void AnOpenQuestionLeavesTheArrowsAndTheWheelButtonNothingToDo()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.MiddleClick();
+        float x = ForgeDesk.Saved[0].x;
+        desk.Control(Key.G);
+        // Its field loses the keyboard.
+        var question = (UiObject)ForgeDesk.Canvas.Find("ask");
+        desk.RightClick(question.ToWorld(question.Rect.Center));
+        desk.Press(Key.Right);
+        desk.MiddleClick();
+        Assert.Equal((x, false), (ForgeDesk.Scene.Selected[0].It.x, ForgeDesk.Canvas.Find("gallery").Active));
+    }
+
     /// <summary>At ten frames a second the button is often up before the second frame.</summary>
     [Fact]
     public void AQuickDragEndsWhereTheButtonIsLetGo()
@@ -262,6 +302,33 @@ public class BackdropForgeTests
             var filter = now.FilterOf("pl_cliff");
             Assert.Equal((0f, 90f, "ночь"), (filter.bright, filter.hue, now.FilterRow("pl_pipes").template));
         }
+    }
+
+    /// <summary>A knob turned meanwhile would else change all other sheets of the template.</summary>
+    /// <param name="leave">the button by which a sheet leaves its template</param>
+    [Theory]
+    [InlineData("Сбросить", 0f)]
+    [InlineData("день", 0.3f)]
+    [InlineData("Сохранить шаблоном…", 0.4f)]
+    public void ATemplateKeepsItsSavedLookWhenASheetLeavesIt(string leave, float look)
+    {
+        using var desk = new ForgeDesk();
+        var data = BackdropForge.I.Data;
+        data.templates.Add(new() { name = "ночь", filter = new() { bright = -0.3f } });
+        data.templates.Add(new() { name = "день", filter = new() { bright = 0.3f } });
+        foreach (string sheet in (string[])["pl_cliff", "pl_pipes"]) data.sheetFilters.Add(new() { sheet = sheet, template = "ночь" });
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+        desk.ClickOn(leave);
+        if (ForgeDesk.Canvas.Find("ask") != null)
+        {
+            desk.Control(Key.A);
+            desk.Type("утро");
+            desk.Press(Key.Enter);
+        }
+        desk.ClickOn("Сохранить");
+        var saved = ForgeData.Load();
+        Assert.Equal((look, -0.3f), (saved.FilterOf("pl_cliff")?.bright ?? 0, saved.FilterOf("pl_pipes").bright));
     }
 
     /// <summary>Both sheets get the first one's look, which is plain. The other's coloured picture is then thrown away.</summary>

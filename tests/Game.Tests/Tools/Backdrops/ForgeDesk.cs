@@ -33,6 +33,14 @@ sealed class ForgeDesk : IDisposable
         desk.RightClick();
     }
 
+    /// <summary>Clicks with the wheel where the mouse is.</summary>
+    public void MiddleClick()
+    {
+        Mouse.Current.SetState(desk.At, middle: true);
+        Party.Frames();
+        desk.Point(desk.At);
+    }
+
     /// <summary>Chooses a row of the right click's menu.</summary>
     public void Choose(string row)
     {

@@ -38,7 +38,7 @@ public sealed partial class BackdropForge
             (w.InspectAt, w.InspectSnap) = (view.X, true);
         }
         Scene.PointerOnMap = active && !overUi && !view.Held;
-        arrowsHeld = active && free && Scene.ArrowTarget(cam);
+        arrowsHeld = active && free && !ask.Open && Scene.ArrowTarget(cam);
         if (arrowsHeld) Scene.ArrowNudge(cam);
         else Scene.SaveNudges(Time.RealNow);
         Scene.Place(cam, pixel);
@@ -51,7 +51,7 @@ public sealed partial class BackdropForge
     bool ReadMouse(Camera cam, bool overUi, float pixel)
     {
         if (GameInput.AnyMouse is not { } mouse) return false;
-        if (mouse.Middle.Down && !w.MenuOpen) gallery.Toggle();
+        if (mouse.Middle.Down && !w.MenuOpen && !Menu.Open && !ask.Open) gallery.Toggle();
         if (!Cheats.Inspect && !w.MenuOpen && !Menu.Open)
         {
             Steer(cam, mouse, overUi, pixel);
