@@ -75,11 +75,7 @@ public sealed partial class BackdropForge : Component
         canvas.Order = w.MenuOpen ? BEHIND_SETTINGS : UI_ORDER;
         FitScreen();
         filters.Tick();
-        if (flashUntil > 0 && Time.RealNow >= flashUntil)
-        {
-            ShowTip("");
-            flashUntil = -1;
-        }
+        if (flashUntil > 0 && Time.RealNow >= flashUntil) ShowTip("");
         if (note.Object.Active && Time.RealNow >= noteUntil) note.Object.Active = false;
         ReadKeys();
     }

@@ -70,6 +70,7 @@ public sealed partial class BackdropForge
     /// <summary>Shows a tip at the mouse; an empty text hides it.</summary>
     public void ShowTip(string text)
     {
+        flashUntil = -1;
         if (!tip.Lives()) return;
         var plate = tip.Object.Parent;
         tip.Text = text;

@@ -14,6 +14,8 @@ public sealed partial class ForgeScene
     public void Remember()
     {
         HideAll = false;
+        // A run of arrow steps ends here, or the next one would join it.
+        nudgeOpen = false;
         undo.Add(Json.Write(scene));
         if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
         redo.Clear();
@@ -32,7 +34,6 @@ public sealed partial class ForgeScene
     {
         if (from.Count == 0) return;
         HideAll = false;
-        // A run of arrow steps ends here, or the next one would join it.
         nudgeOpen = false;
         to.Add(Json.Write(scene));
         string wanted = from[^1];
