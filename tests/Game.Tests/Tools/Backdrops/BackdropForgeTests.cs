@@ -185,6 +185,20 @@ public class BackdropForgeTests
     }
 
     [Fact]
+    public void AnArrowStepAfterAPasteIsTakenBackAlone()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.Control(Key.C);
+        desk.Press(Key.Right);
+        desk.Control(Key.V);
+        desk.Press(Key.Right);
+        desk.Control(Key.Z);
+        Assert.Equal(2, ForgeDesk.Saved.Count);
+    }
+
+    [Fact]
     public void ACopyOfAHiddenGroupIsSeen()
     {
         using var desk = new ForgeDesk();
@@ -399,6 +413,20 @@ public class BackdropForgeTests
         Assert.InRange(Hour() - before, 0, 0.08f);
     }
 
+    /// <summary>A right click on the day pauses the world, and a note at the mouse says so for a moment.</summary>
+    [Fact]
+    public void ATipOutlastsTheNoteThatItReplaces()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        var strip = (UiObject)ForgeDesk.Canvas.Find("day/strip");
+        desk.RightClick(strip.ToWorld(strip.Rect.Center));
+        Assert.True(ForgeDesk.Says("Пауза"));
+        desk.Point(ForgeDesk.Tile("pl_cliff"));
+        desk.Party.Seconds(2);
+        Assert.True(ForgeDesk.Canvas.Find("tip").Active);
+    }
+
     [Fact]
     public void TheSettingsOpenInFrontOfThePanels()
     {
@@ -451,6 +479,23 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         Assert.Equal(before.X, ForgeDesk.Scene.Selected[0].Bounds.X, 0.01f);
         Assert.Empty(ForgeData.Load().canvases);
+    }
+
+    /// <summary>The artist has saved his picture in another size, and nobody has refreshed it here.</summary>
+    [Fact]
+    public void AGrownCanvasGoesBackToTheSizeThatTheFileHad()
+    {
+        using var desk = new ForgeDesk();
+        static void Paint(string like) =>
+            File.Copy(Path.Combine(ForgeArt.MadeFolder, like + ".png"), ForgeArt.FilePath("pl_own"), overwrite: true);
+        Directory.CreateDirectory(Path.GetDirectoryName(ForgeArt.FilePath("pl_own")));
+        Paint("pl_cliff");
+        BackdropForge.I.Art.Get("pl_own");
+        Paint("pl_pipes");
+        var size = ForgeArt.FileSize("pl_own");
+        BackdropForge.I.PadCanvas("pl_own", left: 4, right: 20, top: 6);
+        BackdropForge.I.RevertCanvas("pl_own");
+        Assert.Equal(size, ForgeArt.FileSize("pl_own"));
     }
 
     [Fact]

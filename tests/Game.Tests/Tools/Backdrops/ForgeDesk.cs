@@ -27,6 +27,8 @@ sealed class ForgeDesk : IDisposable
         Party.Frames(2);
     }
 
+    public void Point(Vector2 at) => desk.Point(at);
+
     public void RightClick(Vector2 at)
     {
         desk.Point(at);

@@ -6,19 +6,21 @@ public sealed partial class BackdropForge
     /// <summary>Adds clear pixels at a sheet's sides, and opens it in the paint program.</summary>
     public void PadCanvas(string sheet, int left, int right, int top)
     {
-        var canvas = Data.CanvasOf(sheet);
-        if (canvas == null && Art.First(sheet) is { } frame)
-            canvas = new() { sheet = sheet, w = Maths.RoundInt(frame.Rect.W), h = Maths.RoundInt(frame.Rect.H) };
         if (!Art.Pad(sheet, left, right, top))
         {
             Note("Холст не расширен: " + sheet);
             return;
         }
-        if (canvas != null)
+        var canvas = Data.CanvasOf(sheet);
+        if (canvas == null && Art.First(sheet) is { } grown)
         {
-            if (!Data.canvases.Contains(canvas)) Data.canvases.Add(canvas);
-            (canvas.left, canvas.right, canvas.top) = (canvas.left + left, canvas.right + right, canvas.top + top);
+            // The file may have had another size than the picture that was shown until now.
+            canvas = new()
+                { sheet = sheet, w = Maths.RoundInt(grown.Rect.W) - left - right, h = Maths.RoundInt(grown.Rect.H) - top };
+            Data.canvases.Add(canvas);
         }
+        if (canvas != null)
+            (canvas.left, canvas.right, canvas.top) = (canvas.left + left, canvas.right + right, canvas.top + top);
         Resized(sheet, (right - left) * 0.5f);
         ForgeArt.OpenInPixelorama([sheet]);
         Note($"{sheet}: холст +{left} слева, +{right} справа, +{top} сверху — открыт в Pixelorama");
