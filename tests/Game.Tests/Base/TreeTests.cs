@@ -1,3 +1,4 @@
+using Game.Tests.Audio;
 using Tarnwel;
 using static Tarnwel.TreeCore;
 
@@ -50,6 +51,27 @@ public class TreeTests
         garden.World.SpawnRobot(side: 1, 3000, Robot.Role.Waterer);
         garden.World.SpawnRobot(side: 1, 3000, Robot.Role.Harvester);
         garden.Party.Until(() => garden.Tree.Calling, 15);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGardenersDoorIsHeardOnlyWhereThereIsGlass(bool dome)
+    {
+        using var party = new Party("--seed=5", "--dome=3", "--peace", "--calm");
+        party.Frames(5);
+        var (w, tree) = (party.World, party.World.worldTree);
+        var free = tree.Capture();
+        (free.at, free.domeLevel, free.careWait) = ((int)Stage.Open, 0, 1);
+        if (!dome) tree.Restore(free);
+        foreach (var role in (Robot.Role[])[Robot.Role.Waterer, Robot.Role.Harvester]) w.SpawnRobot(side: 1, tree.X - 100, role);
+        bool heard = false;
+        party.Until(() =>
+        {
+            heard |= SoundStage.Heard("dome_door").Length > 0;
+            return tree.PortalOpen;
+        }, 60);
+        Assert.Equal(dome, heard);
     }
 
     [Fact]

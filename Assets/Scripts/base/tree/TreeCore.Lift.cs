@@ -60,7 +60,7 @@ public partial class TreeCore
         liftUp = Maths.Toward(liftUp, guest is { liftRider: true, liftHome: false } ? 1 : 0, dt / UP_TIME);
         portalCut = Maths.Toward(portalCut, guest is { liftCut: true } ? 1 : 0, dt / CUT_TIME);
         if (before != (liftOut, liftUp)) Sfx.Hold(this, "plinth_lift", LiftX);
-        if (portalCut != cutBefore && cutBefore is <= 0 or >= 1) Sfx.At("dome_door", DoorX);
+        if (DomeLevel > 0 && portalCut != cutBefore && cutBefore is <= 0 or >= 1) Sfx.At("dome_door", DoorX);
         DrawLift();
         JoltDome();
     }
