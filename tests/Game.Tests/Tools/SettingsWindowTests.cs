@@ -307,12 +307,18 @@ public sealed class SettingsWindowTests
 
         using var desk = Opened();
         GameConfig.I.game.cursorDelay = 0.75f;
+        var hitPoints = UnitFit.Body(BeastParts.Kinds.First(static kind => kind.HpField != null));
+        hitPoints.Nudge(0, 3);
+        var raised = hitPoints.Value;
         Bake("Отмена");
         Assert.Equal((before, gameBefore), (File.ReadAllText(orderFile), File.ReadAllText(game)));
 
         Bake("Переписать");
         Assert.Contains("cursorDelay = 0.75f;", File.ReadAllText(game));
         Assert.Contains("BAKED_ORDER = \"#fx,input,#forge,#sounds,", File.ReadAllText(orderFile));
+        // The unit designer's button that goes back to the source's value.
+        hitPoints.Reset();
+        Assert.Equal(raised, hitPoints.Value);
         // The entries of pages with values that aren't the built-in ones are amber.
         Assert.DoesNotContain(SettingsMenu.AMBER, With(LIST, "Игра").GetAll<Label>().Select(l => l.Color));
 

@@ -55,6 +55,7 @@ public sealed partial class SettingsMenu
                 foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(section)))
                     field.SetValue(old, field.GetValue(box) is float[] list ? Ladder.Copy(list) : field.GetValue(box));
             }
+        UnitFit.SettleConfig();
     }
 
     bool BakeOrder(out string trouble)

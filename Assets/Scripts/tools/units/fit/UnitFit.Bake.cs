@@ -47,6 +47,13 @@ public static partial class UnitFit
         return true;
     }
 
+    /// <summary>Called when the configuration's values have been written into the source, with its hit points.</summary>
+    public static void SettleConfig()
+    {
+        foreach (var kind in BeastParts.Kinds)
+            if (Body(kind) is { InConfig: true } joint) joint.Settle();
+    }
+
     /// <summary>Finds the table in the source, with its braces.</summary>
     static Range? Table(string source, out string trouble)
     {

@@ -49,7 +49,7 @@ public static partial class UnitFit
         public bool Edited => Moved && !InConfig;
 
         /// <summary>
-        /// Whether this run has written the value into the source. The running program's own table doesn't have it yet.
+        /// Whether this run has written the value into the table in the source. The running program's own doesn't have it yet.
         /// </summary>
         public bool Baked { get; private set; }
 
@@ -85,7 +85,7 @@ public static partial class UnitFit
         public void Settle()
         {
             Code = Saved = Launch = Value;
-            Baked = true;
+            Baked = !InConfig;
         }
 
         public void Undo()
