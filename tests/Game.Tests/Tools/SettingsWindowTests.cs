@@ -9,7 +9,7 @@ public sealed class SettingsWindowTests
     const string LIST = "side/sectionsView/sections", PAGE = "main/viewport/content";
 
     /// <summary>Places of some buttons in the header's row, from 0.</summary>
-    const int LOAD = 2, SAVE = 3, MUSIC = 4, QUICK_MENU = 7;
+    const int LOAD = 2, SAVE = 3, MUSIC = 4, SOUNDS = 5, QUICK_MENU = 7;
 
     static bool Open => World.I.SettingsOpen;
     static UiObject Part(string path) => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/" + path);
@@ -183,6 +183,19 @@ public sealed class SettingsWindowTests
         Scenes.Reload();
         desk.Party.Frames(2);
         Assert.NotEqual(was, InFile());
+    }
+
+    /// <summary>The page that opens first may have no rows, as that of the designer of sounds.</summary>
+    [Fact]
+    public void WhatAButtonInTheHeadHasSwitchedCanBeTakenBackInItsRow()
+    {
+        Prefs.Set("settings.page", "#sounds");
+        using var desk = Opened();
+        desk.ClickOn(HeadButton(SOUNDS));
+        Assert.Equal(0, GameConfig.I.sounds.sfxOn);
+        desk.ClickOn(With(LIST, "Звуки"));
+        Part(PAGE + "/sfxOn").GetAll<Button>().Single(b => TextOf(b.Object) == "↺").Click();
+        Assert.Equal(1, GameConfig.I.sounds.sfxOn);
     }
 
     /// <summary>A full disk, or a file that belongs to somebody else.</summary>

@@ -31,6 +31,7 @@ public sealed partial class SettingsMenu : Component
     public void Open()
     {
         if (ReleaseMode.On) return;
+        _ = Launched; // taken now, before a button in the window's head changes a value
         PaintSeed();
         if (lastSection < 0) lastSection = SavedPage;
         sectionIndex = Math.Clamp(lastSection, 0, EffectsPage);
