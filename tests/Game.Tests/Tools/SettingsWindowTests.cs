@@ -344,6 +344,12 @@ public sealed class SettingsWindowTests
         Assert.Contains(Scenes.All<Label>(), l => l.Text.Contains("Порядок разделов не записать: в SettingsOrder не нашлось строки порядка."));
         Assert.Equal(before, File.ReadAllText(orderFile));
 
+        GameConfig.Save();
+        Scenes.Reload();
+        desk.Party.Seconds(2);
+        World.I.Menu.Open();
+        Assert.DoesNotContain(SettingsMenu.AMBER, With(LIST, "Игра").GetAll<Label>().Select(l => l.Color));
+
         void Bake(string answer)
         {
             // The menu's fifth command writes into the source.

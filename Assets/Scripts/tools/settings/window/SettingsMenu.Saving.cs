@@ -11,8 +11,8 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static GameConfig launched;
 
-    /// <summary>The built-in values, to tell which ones were changed.</summary>
-    readonly GameConfig defaults = new();
+    /// <summary>The built-in values, to tell which ones were changed; also those that this run has written into the source.</summary>
+    [Lasting(Because.TOOL)] static GameConfig defaults = new();
 
     /// <summary>Whether some edits aren't in the file yet.</summary>
     bool dirty;
