@@ -162,6 +162,18 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     [Fact]
+    public void TheDrawnKeyboardFollowsTheSwitchOfItsHotkeys()
+    {
+        Click(Button(Search("Служебные клавиши", "hkOn"), "Вкл"));
+        var lit = Key();
+        Click(Button(Page.Find("hkOn"), "Выкл"));
+        desk.Party.Frames(2);
+        Assert.NotEqual(lit, Key());
+
+        static Color Key() => Page.Find("hotkeys/k_K").Get<Image>().Color;
+    }
+
+    [Fact]
     public void EscapeEndsThePreviewOfTheLoadingScreenAndNotTheWindowBehindIt()
     {
         LoadScreen.Try();

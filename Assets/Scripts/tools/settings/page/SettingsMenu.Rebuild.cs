@@ -7,19 +7,22 @@ public sealed partial class SettingsMenu
 {
     const string MUSIC = "Музыка", EFFECTS_HINT = "Выбери эффект слева, крути числа справа — кадр отзывается сразу";
 
-    /// <summary>Sizes of the texts around the rows, which are settings too: now, and when the page was built.</summary>
-    static (int, int, int, int) FontsNow => (TITLE_FONT, HINT_FONT, GROUP_FONT, SUBGROUP_FONT);
-    (int, int, int, int) builtFonts;
+    /// <summary>
+    /// Settings that pages show besides their rows, now and when the page was built: the sizes of texts, and whether the
+    /// developers' hotkeys work.
+    /// </summary>
+    static (int, int, int, int, bool) LookNow => (TITLE_FONT, HINT_FONT, GROUP_FONT, SUBGROUP_FONT, GameConfig.I.input.Hk);
+    (int, int, int, int, bool) builtLook;
 
-    /// <summary>Shows new sizes as soon as the slider that sets them is let go: a new page would take it from the mouse.</summary>
-    void FollowFonts()
+    /// <summary>Shows a new look as soon as the slider that sets it is let go: a new page would take it from the mouse.</summary>
+    void FollowLook()
     {
-        if (IsOpen && builtFonts != FontsNow && Mouse.Current is not { Left.Held: true }) Rebuild();
+        if (IsOpen && builtLook != LookNow && Mouse.Current is not { Left.Held: true }) Rebuild();
     }
 
     public void Rebuild()
     {
-        builtFonts = FontsNow;
+        builtLook = LookNow;
         // A number that is being typed into an old row must reach its value before the new row shows that.
         if (UiEvents.Typing && UiEvents.Selected.GetAbove<SmoothScroll>() == scroll) UiEvents.Selected = null;
         // What is open beside a row would go on changing the old row.

@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
         FollowSwitches();
         SavePlace();
         if (IsOpen) RepaintTracks();
-        FollowFonts();
+        FollowLook();
         FitWindow();
         if (dirty && Time.RealNow - savedAt >= SAVE_GAP) Save();
 
