@@ -71,7 +71,8 @@ public sealed partial class BackdropForge
         {
             if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL) Zoom(cam, at, mouse.Wheel.Y);
             if (mouse.Left.Down && free && !Scene.Placing && !GameInput.ToolTakesDrags) Press(cam, at, pixel);
-            if (mouse.Right.Down && !Scene.Dragging && !Cheats.RightClickEaten) RightClick(cam, at);
+            // A right click during a drag belongs to what is dragged: it puts a slider back.
+            if (mouse.Right.Down && !mouse.Left.Held && !Scene.Dragging && !Cheats.RightClickEaten) RightClick(cam, at);
         }
         // In the frame in which the button comes up, pieces still follow the mouse.
         if (sceneDrag && (mouse.Left.Held || mouse.Left.Up)) Scene.Drag(cam, at);
