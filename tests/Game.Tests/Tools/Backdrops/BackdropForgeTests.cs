@@ -398,6 +398,34 @@ public class BackdropForgeTests
     }
 
     [Fact]
+    public void APanelThatIsDraggedOutOfTheScreenCanBeDraggedBack()
+    {
+        using var desk = new ForgeDesk();
+        var tools = (UiObject)ForgeDesk.Canvas.Find("tools");
+        Vector2 end = tools.ScreenRect().Max - new Vector2(2);
+        desk.Drag(end, new(-400, -300));
+        var left = tools.ScreenRect();
+        Assert.True(left is { Right: > 5, Top: > 5 }, $"{left}");
+    }
+
+    /// <summary>The mouse has left the slider's window, as it may while it drags.</summary>
+    [Fact]
+    public void ARightClickThatPutsASliderBackOpensNoMenu()
+    {
+        using var desk = new ForgeDesk();
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        desk.Party.Frames();
+        var slider = ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First();
+        var row = (UiObject)slider.Object;
+        desk.Point(row.ToWorld(row.Rect.Center));
+        desk.Point(row.ToWorld(row.Rect.Center), down: true);
+        desk.Point(new(600, 480), down: true);
+        Assert.NotEqual(0, slider.Value);
+        desk.Point(new(600, 480), down: true, right: true);
+        Assert.Equal((0, false), (slider.Value, BackdropForge.I.Menu.Open));
+    }
+
+    [Fact]
     public void AWindowOverTheDayKeepsTheWheelFromTheClock()
     {
         using var desk = new ForgeDesk();

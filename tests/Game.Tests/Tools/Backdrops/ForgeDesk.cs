@@ -27,7 +27,7 @@ sealed class ForgeDesk : IDisposable
         Party.Frames(2);
     }
 
-    public void Point(Vector2 at) => desk.Point(at);
+    public void Point(Vector2 at, bool down = false, bool right = false) => desk.Point(at, down, right);
 
     public void RightClick(Vector2 at)
     {

@@ -93,12 +93,18 @@ public static partial class ForgeUi
 
     public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
     {
+        /// <summary>Pixels from the screen's edges at which a panel stops, so that enough of it is left to drag it back.</summary>
+        const float EDGE = 10;
+
         public UiObject Panel;
         public string Key;
         Vector2 grab, from;
 
         public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
-        public void OnDrag(PointerEvent e) => Panel.Place = from + (e.Position - grab) / ScaleOf(Panel);
+
+        /// <summary>The mouse may be outside the game's window; the panel doesn't follow it there.</summary>
+        public void OnDrag(PointerEvent e) =>
+            Panel.Place = from + (Vector2.Clamp(e.Position, new(EDGE), Display.Size - new Vector2(EDGE)) - grab) / ScaleOf(Panel);
 
         public void OnEndDrag(PointerEvent e)
         {
