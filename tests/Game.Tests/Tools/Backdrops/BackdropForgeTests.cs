@@ -570,6 +570,28 @@ public class BackdropForgeTests
         Assert.DoesNotContain("pl_cliff", File.ReadAllText(Path.Combine(Path.GetDirectoryName(own), "sheets.txt")));
     }
 
+    /// <summary>A new picture of the same name would else have the old one's colours.</summary>
+    /// <param name="shown">the sheet whose filter window is open meanwhile</param>
+    [Theory]
+    [InlineData("pl_own")]
+    [InlineData("pl_cliff")]
+    public void ADeletedSheetLeavesNoFilter(string shown)
+    {
+        using var desk = new ForgeDesk();
+        string own = ForgeArt.FilePath("pl_own");
+        Directory.CreateDirectory(Path.GetDirectoryName(own));
+        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_cliff.png"), own);
+        desk.Press(Key.F5);
+        desk.Choose("Галерея");
+        BackdropForge.I.Data.sheetFilters.Add(new() { sheet = "pl_own", filter = new() { hue = 90 } });
+        BackdropForge.I.OpenFilters([shown]);
+        desk.RightClick(ForgeDesk.Tile("pl_own"));
+        desk.ClickOn("Удалить с диска");
+        Assert.Equal(shown != "pl_own", ForgeDesk.Canvas.Find("filters") != null);
+        ForgeDesk.Canvas.Find("filters/head_hit")?.Get<ForgeUi.RightClose>().Close();
+        Assert.Null(ForgeData.Load().FilterRow("pl_own"));
+    }
+
     [Fact]
     public void ArrowsMoveTheWalkerWhileTheViewFollowsHim()
     {

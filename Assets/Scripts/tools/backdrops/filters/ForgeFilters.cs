@@ -235,10 +235,33 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
             Paint();
             return;
         }
+        Close();
+    }
+
+    void Close()
+    {
         Revert();
         win.Discard();
         saved = null;
         framesOff = forge.Scene.HideFrames = false;
+    }
+
+    /// <summary>
+    /// Called when a sheet has been deleted: closes the window if it shows that sheet. A window for others stays open, and no
+    /// longer brings the sheet's filter back when it closes.
+    /// </summary>
+    public void Forget(string sheet)
+    {
+        if (!Open) return;
+        if (targets.Contains(sheet))
+        {
+            Close();
+            return;
+        }
+        SetShow(on: true);
+        var kept = Json.Read<Snap>(saved);
+        kept.sheets.RemoveAll(row => row.sheet == sheet);
+        saved = Json.Write(kept);
     }
 
     /// <summary>Called when the designer ends: what an open window hasn't saved is lost.</summary>

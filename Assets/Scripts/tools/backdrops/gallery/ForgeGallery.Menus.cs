@@ -76,6 +76,7 @@ public sealed partial class ForgeGallery
         art.Drop(sheet);
         if (!ForgeArt.Paintable(sheet))
         {
+            forge.ForgetFilter(sheet);
             data.Purge(sheet);
             ForgeScene.ForgetCopies(sheet);
             preview.Close(sheet);

@@ -48,6 +48,8 @@ public sealed partial class BackdropForge
         if (sheets.Count > 0) filters.Show(sheets);
     }
 
+    public void ForgetFilter(string sheet) => filters.Forget(sheet);
+
     /// <summary>Called when a filter has changed: paints all sheets again.</summary>
     public void Refilter()
     {
