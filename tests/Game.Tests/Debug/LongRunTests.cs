@@ -109,6 +109,31 @@ public class LongRunTests
         Assert.Equal((planted ? 1 : 0, planted), (App.ExitCode, told != "soak утечки: никто"));
     }
 
+    /// <summary>A party that is loaded in the middle of a scene plays on as if it had been loaded before the scene began.</summary>
+    [Theory]
+    [InlineData("--liftoff")]
+    [InlineData("--holo")]
+    [InlineData("--respawn")]
+    [InlineData("--intro")]
+    public void NothingOfASceneIsLeftInTheNextWorld(string scene)
+    {
+        string file = Path.Combine(Folders.Persistent, "other.json");
+        using (var other = new Party("--seed=9", "--day=14", "--save=" + file))
+        {
+            other.Seconds(2);
+            Assert.True(other.World.WriteSave());
+        }
+        Assert.Equal(AfterLoadAt(tick: 2), AfterLoadAt(tick: 480));
+
+        string AfterLoadAt(int tick)
+        {
+            using var party = new Party("--seed=5", "--twin", scene, $"--leakthen={file}@{tick}");
+            party.Until(() => party.World is { Day: 14 } && !BootLoop.Running, 60);
+            party.Seconds(10);
+            return $"{party.Picture()}\n{Time.Scale} {Halt.InputBlocked} {World.TimeHeld}";
+        }
+    }
+
     /// <summary>The probe boosts the hero into the pile of rubble beside the base, which this party doesn't have.</summary>
     [Fact]
     public void TheSkipProbeFailsWithoutABlockade()
