@@ -200,7 +200,7 @@ public class PetTests
     }
 
     [Fact]
-    public void FireOnTheStreetIsNotSeenInTheRoomThatThePetEnters()
+    public void FireAndSmokeOnTheStreetAreNotSeenInTheRoomThatThePetEnters()
     {
         using var v = new Explorer("--hangar", "--pet=flame");
         var (pet, hangar) = (ThePet, v.World.Hq.Hangar.Guests);
@@ -209,7 +209,11 @@ public class PetTests
         foe.Enabled = false;
         v.Party.Until(() => foe.OnFire, 6);
         v.PassDoor(hangar);
-        v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.99f, 4);
+        var smoke = pet.Object.Find("pet_flame_cough").Get<SpriteRenderer>();
+        v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.6f, 4);
+        // What it has coughed in the room is still in front of its mouth.
+        Assert.True(!smoke.Enabled || smoke.Object.Position.X > pet.X);
+        v.Party.Until(() => pet.Spr.Color.A > 0.99f, 4);
         var flame = v.World.Stage.GetAll<Flamethrower>().Single();
         Assert.Equal((true, false), (flame.Busy, flame.Object.Find("fire").Get<MeshRenderer>().Enabled));
     }

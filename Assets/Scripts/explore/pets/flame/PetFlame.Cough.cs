@@ -69,6 +69,8 @@ public sealed partial class PetFlame
             if ((coughT -= dt) <= 0) CoughOnce(at, dir, amount);
             if ((wispT -= dt) <= 0) Wisp(at, dir, amount);
         }
+        // The pet fades at doors. Its smoke stays on the other side.
+        if (!seen) puffN = 0;
         smkClock += dt;
         MovePuffs(dt);
         smkSr.Enabled = seen && puffN > 0;
