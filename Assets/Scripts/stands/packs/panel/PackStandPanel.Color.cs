@@ -8,12 +8,11 @@ public sealed partial class PackStandPanel
     /// <summary>Width of the colour's code, and of that together with the swatch and the copy button.</summary>
     const float HEX_W = 52, COLOR_W = 2 * (SIZE + GAP) + HEX_W;
 
-    static readonly Color VOID_DEFAULT = ColorField.ToColor(new GameConfig.PackCfg().voidColor);
-
     Image swatch;
     Label hexLabel;
 
     static Color VoidNow => ColorField.ToColor(GameConfig.I.pack.voidColor);
+    static Color VoidDefault => ColorField.ToColor(SettingsMenu.Defaults.pack.voidColor);
 
     void BuildColor(UiObject row, float x)
     {
@@ -22,7 +21,7 @@ public sealed partial class PackStandPanel
         SettingsMenu.At(box, LEFT, LEFT, new(x, 0), new(SIZE));
         box.Add<HoverTip>().Init("Фон полости: щелчок — палитра", ShowTip);
         swatch = box.Get<Image>();
-        ColorField.Attach(World.I.Menu, box, new(x, 0), static () => VoidNow, static () => VOID_DEFAULT,
+        ColorField.Attach(World.I.Menu, box, new(x, 0), static () => VoidNow, static () => VoidDefault,
             static color => GameConfig.I.pack.voidColor = ColorField.ToNumber(color));
 
         Button(row, x + SIZE + GAP, SIZE, Copy, CopyColor, lit: null, "Скопировать код цвета фона — и вставить в разговор");

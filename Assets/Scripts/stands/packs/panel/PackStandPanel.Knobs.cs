@@ -27,10 +27,10 @@ public sealed partial class PackStandPanel
         public Label Value;
 
         /// <summary>The setting's value in the code.</summary>
-        public float Default;
+        public float Default => (float)Field.GetValue(SettingsMenu.Defaults.pack);
 
-        /// <summary>The number that stands beside the slider now; NaN before the first.</summary>
-        public float Shown = float.NaN;
+        /// <summary>The number that stands beside the slider now, and whether in amber; NaN before the first.</summary>
+        public (float Value, bool Amber) Shown = (float.NaN, false);
 
         public float Now
         {
@@ -51,12 +51,11 @@ public sealed partial class PackStandPanel
         Write(knobPanel, "Физика зёрен — крутится на лету", ACCENT, 10, -6, 300, 18);
         Tool(Copy, "Скопировать числа — и вставить в разговор", CopyKnobs, -29);
         Tool(Defaults, "Вернуть числа из кода", AskResetKnobs, -8);
-        var usual = new GameConfig.PackCfg();
         for (int i = 0; i < KNOBS.Length; i++)
         {
             var field = typeof(GameConfig.PackCfg).GetField(KNOBS[i]);
             var param = field.GetCustomAttribute<ParamAttribute>();
-            var knob = new Knob { Field = field, Param = param, Default = (float)field.GetValue(usual) };
+            var knob = new Knob { Field = field, Param = param };
             float y = -30 - KNOB_ROW * i;
             Write(knobPanel, knob.Param.Title, MUTED, 10, y, 170, KNOB_ROW);
             knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, tall: 0.5f);
@@ -93,8 +92,8 @@ public sealed partial class PackStandPanel
     static void ShowKnob(Knob knob)
     {
         if (knob.Slider.Value != knob.Now) knob.Slider.SetSilently(knob.Now);
-        if (knob.Shown == knob.Now) return;
-        knob.Shown = knob.Now;
+        if (knob.Shown == (knob.Now, knob.Changed)) return;
+        knob.Shown = (knob.Now, knob.Changed);
         knob.Value.Text = knob.Now.ToString("0.00", CultureInfo.InvariantCulture);
         knob.Value.Color = knob.Changed ? FULL : MUTED;
         SettingsMenu.PaintKnob(knob.Slider, knob.Changed);

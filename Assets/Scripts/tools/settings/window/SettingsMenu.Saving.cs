@@ -13,6 +13,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>The built-in values, to tell which ones were changed; also those that this run has written into the source.</summary>
     [Lasting(Because.TOOL)] static GameConfig defaults = new();
+    public static GameConfig Defaults => defaults;
 
     /// <summary>Whether some edits aren't in the file yet.</summary>
     bool dirty;
