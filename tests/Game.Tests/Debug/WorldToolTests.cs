@@ -139,6 +139,43 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal((place, "31"), (W.Board.Pos, Assert.Single(Texts("Tape"))));
     }
 
+    /// <summary>
+    /// The mover's wheel nudges what was dragged. With Shift the wheel zooms the view, in the inspector it moves the view, and
+    /// without tools it gives the hero a command.
+    /// </summary>
+    [Fact]
+    public void TheWheelDoesOneThingAtATime()
+    {
+        Cheats.Move = true;
+        desk.Party.Frames(2);
+        var grip = W.Board.Spr.Bounds.Center;
+        Drag(grip, grip + new Vector2(30, 0));
+        var place = W.Board.Pos;
+        Assert.False(TurnGivesCommand());
+        Assert.Equal(place += new Vector2(0, 1), W.Board.Pos);
+
+        Keyboard.Current.SetState(Key.LeftShift);
+        TurnGivesCommand();
+        Keyboard.Current.SetState();
+        desk.Press(Key.Delete);
+        desk.Point(new(30, 20));
+        TurnGivesCommand();
+        Assert.Equal(place, W.Board.Pos);
+        desk.Press(Key.Delete);
+
+        Cheats.Move = false;
+        desk.Party.Frames(2);
+        Assert.True(TurnGivesCommand());
+
+        bool TurnGivesCommand()
+        {
+            desk.Point(desk.At, turn: 1);
+            bool command = GameInput.First.Pressed(GameInput.Command.Up);
+            desk.Point(desk.At);
+            return command;
+        }
+    }
+
     /// <summary>A right click on an end of a sound's zone puts it back where the game has it, and saves that.</summary>
     [Theory]
     [InlineData(false)]

@@ -103,7 +103,7 @@ public static partial class GameInput
         {
             Source.Key => KeyOf(bind, hands) is { Down: true },
             Source.MouseButton => MouseOf(bind, hands) is { Down: true },
-            Source.Wheel => !firm && hands.Mouse != null && !UiHasMouse && !ShiftHeld && Wheel() * bind.Side > 0,
+            Source.Wheel => !firm && WheelCommands(hands) && Wheel() * bind.Side > 0,
             _ when hands.Pad == null || !OwnsOnPad(bind) => false,
             Source.PadButton => hands.Pad[bind.Pad].Down,
             Source.Stick => !firm && stickShove[bind.Hand * SIDES + bind.Side],
@@ -112,6 +112,10 @@ public static partial class GameInput
 
         /// <summary>Whether a window or a button under the pointer takes the mouse's buttons and its wheel for itself.</summary>
         static bool UiHasMouse => OverUi && !menuRead;
+
+        /// <summary>Whether turns of the wheel are commands now.</summary>
+        static bool WheelCommands(in Hands hands) =>
+            hands.Mouse != null && !UiHasMouse && !ShiftHeld && (menuRead || !ToolTakesWheel);
 
         /// <summary>Returns the mouse button that gives a command; null while it belongs to what is under the pointer.</summary>
         ButtonControl MouseOf(in Bind bind, in Hands hands) =>

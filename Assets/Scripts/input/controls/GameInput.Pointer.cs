@@ -14,6 +14,9 @@ public static partial class GameInput
     /// <summary>Whether a developer's tool takes clicks on the world or drags across it.</summary>
     public static bool ToolTakesDrags => ToolTakesClicks || Cheats.Tape || Cheats.Move;
 
+    /// <summary>Whether a developer's tool takes the wheel over the world: to move a view, or what was dragged.</summary>
+    static bool ToolTakesWheel => Cheats.Inspect || Cheats.Move;
+
     /// <summary>Whether the mouse drags the walker, and so doesn't steer it.</summary>
     static bool DragsHero => World.I.Alive()?.hero.Alive() is { dragging: true };
 
