@@ -100,6 +100,6 @@ public partial class World
         return cap > 0 ? Math.Min(fps, cap * Math.Max(frames, 8) / 8) : fps;
     }
 
-    TwinRun TwinRun => field ??= new(this);
+    internal TwinRun TwinRun => field ??= new(this);
     void TwinTick() => TwinRun.TwinTick();
 }

@@ -134,6 +134,18 @@ public class LongRunTests
         }
     }
 
+    /// <summary>Whoever starts a long run, or two twins side by side, has the focus elsewhere.</summary>
+    [Theory]
+    [InlineData("--soak")]
+    [InlineData("--twin")]
+    public void ARunThatPlaysByItselfGoesOnBehindAnotherWindow(string key)
+    {
+        using var party = new Party("--seed=5", key);
+        party.Seconds(1);
+        party.World.PauseUnfocused();
+        Assert.False(Halt.Paused);
+    }
+
     /// <summary>The probe boosts the hero into the pile of rubble beside the base, which this party doesn't have.</summary>
     [Fact]
     public void TheSkipProbeFailsWithoutABlockade()

@@ -33,9 +33,10 @@ public sealed class FocusPause(World w)
         if (!App.Focused) PauseUnfocused();
     }
 
-    /// <summary>Pauses the game unless two play, because one of them is still there.</summary>
+    /// <summary>Pauses the game unless two play, because one of them is still there, or it plays by itself.</summary>
     public void PauseUnfocused()
     {
+        if (Soak.On || w.TwinRun.twin) return;
         if (GameConfig.I.game.pauseUnfocused <= 0.5f || Halt.Paused || Seat.Two || Lockstep.Running) return;
         focusPause = true;
         Halt.Paused = true;
