@@ -147,6 +147,20 @@ public sealed class CheatBarTests : IDisposable
         }
     }
 
+    [Fact]
+    public void NorthernLightsCanBeCalledOffWhileTheyWaitForCalmWeather()
+    {
+        CheatDeck.Sky(Weather.Phase.Storm, Weather.RainKind.Water);
+        desk.Party.Seconds(30);
+        var lights = entries[WEATHER].Menu.First(item => item.Tip == "Северное сияние");
+        foreach (bool called in (bool[])[true, false])
+        {
+            lights.Pick();
+            desk.Party.Seconds(1);
+            Assert.Equal((called, false, called), (lights.IsOn(), Aurora.I.On, Aurora.I.WantsClear));
+        }
+    }
+
     /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
     [Fact]
     public void NobodyFliesOutOfASecretRoom()

@@ -72,7 +72,7 @@ public static partial class CheatDeck
         new(CheatIcons.Overcast, () => FogNow(red: false), () => Fog.I is { On: true, Red: false }, "Туман"),
         new(CheatIcons.Overcast, () => FogNow(red: true), () => Fog.I is { On: true, Red: true },
             "Красный туман", CheatIcons.PASTEL_RED),
-        new(CheatIcons.Chroma, ToggleAurora, () => Aurora.I is { On: true }, "Северное сияние", CheatIcons.PASTEL_GREEN),
+        new(CheatIcons.Chroma, ToggleAurora, () => Aurora.I is { WantsClear: true }, "Северное сияние", CheatIcons.PASTEL_GREEN),
     ];
 
     static Item Force(Action<UiObject, Color> icon, string tip, Weather.Phase phase, Color? tint = null) =>
@@ -84,7 +84,8 @@ public static partial class CheatDeck
     static void ToggleAurora()
     {
         if (Aurora.I.Alive() is not { } aurora) return;
-        if (aurora.On) aurora.End();
+        // They may still wait for the weather to become calm.
+        if (aurora.WantsClear) aurora.End();
         else aurora.Begin();
     }
 
