@@ -181,6 +181,23 @@ public class HerdTests
         Assert.Empty(fauna.Beasts);
     }
 
+    /// <summary>Herds may live in the woods too, though their side has a den of its own.</summary>
+    [Fact]
+    public void AnAnimalOfAHerdThatIsSavedInTheMouthOfTheWoodsDenGoesOnIn()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (fauna, den) = (party.World.fauna, party.World.WoodsDen);
+        party.Frames(2);
+        var beast = fauna.Spawn(Fauna.Find("bug"), den.Side, den.DeepX, grams: 0);
+        beast.Emerge(den, den.AtU(100));
+        party.Until(() => beast.Calm, 10);
+        beast.Leave();
+        party.Until(() => beast.InMouth, 10);
+        Rewrite(fauna, _ => { });
+        beast = fauna.Beasts.Find(one => !one.kind.Lone);
+        party.Until(() => !beast.Lives(), 5);
+    }
+
     [Theory]
     [InlineData("stick", "stick_")]
     [InlineData("stinger", "stinger_sting")]

@@ -54,6 +54,9 @@ public sealed partial class World
         return dens.Count > 0 ? dens[Dice.Range(0, dens.Count)] : DenOf(side);
     }
 
+    /// <summary>The den in whose mouth x lies, or null.</summary>
+    public Den DenAt(float x) => AllDens().Find(den => den.Holds(x));
+
     /// <summary>The first den into whose mouth a way leads; null if there is none.</summary>
     public Den DenOnPath(float from, float to) => FirstDen(from, to, passing: false);
 

@@ -69,7 +69,8 @@ public partial class Grazer
     public void Come(float pastureX)
     {
         (pasture, targetX, mood, outside) = (pastureX, pastureX, Mood.Emerge, false);
-        home = Home; // looks for a den if the animal has none
+        // A loaded animal may stand in the mouth of another den than its own.
+        home ??= World.I.Alive()?.DenAt(X) ?? Home;
         Shade();
     }
 
