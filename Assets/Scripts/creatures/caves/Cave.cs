@@ -62,6 +62,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
             TickFall(dt, w);
             return;
         }
+        breath.Alive = Alive;
         float wake = breath.Tick(dt, w, X, "cave_wake");
         if (breath.Active) Sfx.Hold(this, "cave_breath", X);
         float asleep = Ruin > 0 ? 0 : 1 - wake;

@@ -78,7 +78,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     static Painter P => Painter.I;
 
-    /// <summary>False once the den's boss is dead: it falls asleep for good. Stays true for a cave, even when that is a ruin.</summary>
+    /// <summary>While this is false, the den sleeps: its boss is dead, or the test stand for raids leaves the cave out.</summary>
     public bool Alive = true;
 
     /// <summary>True by night, and by day once the den has been woken.</summary>
