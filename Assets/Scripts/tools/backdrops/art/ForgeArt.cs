@@ -82,10 +82,11 @@ public sealed partial class ForgeArt(ForgeData data)
         return right < 0 ? new(0, 0, width, entry.Raw.Height) : new(left, bottom, right - left + 1, top - bottom + 1);
     }
 
-    /// <summary>Forgets the sheets whose files have changed; returns how many.</summary>
+    /// <summary>Forgets the sheets whose files have changed or are gone; returns how many.</summary>
     public int ReloadChanged()
     {
-        static bool Changed(string sheet, DateTime stamp) => OnDisk(sheet) && File.GetLastWriteTimeUtc(FilePath(sheet)) != stamp;
+        static bool Changed(string sheet, DateTime stamp) =>
+            stamp != (OnDisk(sheet) ? File.GetLastWriteTimeUtc(FilePath(sheet)) : default);
 
         string[] changed = [.. cache.Where(held => Changed(held.Key, held.Value.Stamp)).Select(held => held.Key)];
         foreach (string sheet in changed) Drop(sheet);
