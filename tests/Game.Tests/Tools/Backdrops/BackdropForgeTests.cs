@@ -74,7 +74,7 @@ public class BackdropForgeTests
 
     /// <summary>A far piece's own x and a near one's don't compare, as far ones lag behind the view.</summary>
     [Fact]
-    public void NearAndFarPiecesStayTogetherWhenFlippedOrCopied()
+    public void NearAndFarPiecesStayTogetherWhenFlippedCopiedOrPlacedAsAGroup()
     {
         using var desk = new ForgeDesk();
         desk.Choose("Галерея");
@@ -92,6 +92,10 @@ public class BackdropForgeTests
         desk.Control(Key.V);
         Assert.Equal(before, Apart(), 1f);
         ForgeDesk.Scene.Flip();
+        Assert.Equal(-before, Apart(), 1f);
+        ForgeDesk.Scene.Group("скалы");
+        desk.ClickOn("Группы");
+        desk.Drag(ForgeDesk.GroupTile(), new(1180, 480));
         Assert.Equal(-before, Apart(), 1f);
     }
 
@@ -524,6 +528,25 @@ public class BackdropForgeTests
         BackdropForge.I.PadCanvas("pl_own", left: 4, right: 20, top: 6);
         BackdropForge.I.RevertCanvas("pl_own");
         Assert.Equal(size, ForgeArt.FileSize("pl_own"));
+    }
+
+    /// <summary>The artist throws his copy of a made picture away.</summary>
+    [Fact]
+    public void AMadePictureIsSeenAgainOnceTheArtistsFileIsGone()
+    {
+        using var desk = new ForgeDesk();
+        string own = ForgeArt.FilePath("pl_cliff");
+        float Width()
+        {
+            desk.Press(Key.F5);
+            return BackdropForge.I.Art.First("pl_cliff").Rect.W;
+        }
+        float made = Width();
+        Directory.CreateDirectory(Path.GetDirectoryName(own));
+        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_pipes.png"), own);
+        Assert.NotEqual(made, Width());
+        File.Delete(own);
+        Assert.Equal(made, Width());
     }
 
     [Fact]

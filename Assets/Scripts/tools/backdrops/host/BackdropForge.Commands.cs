@@ -87,17 +87,15 @@ public sealed partial class BackdropForge
     void SnapshotSelection()
     {
         var items = Scene.SelectedItems();
-        if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", onMap: true);
+        float cx = w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
+        if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", cx);
     }
 
-    public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, onMap: false);
+    public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, group.eye);
 
-    /// <summary>Writes pieces into a picture file, and puts its path on the clipboard.</summary>
-    /// <param name="onMap">True to take them as the view shows them now, false as a view of their middle would.</param>
-    void Shot(List<ForgeData.Item> items, string name, bool onMap)
+    /// <summary>Writes pieces into a picture file as a camera at cx sees them, and puts its path on the clipboard.</summary>
+    void Shot(List<ForgeData.Item> items, string name, float cx)
     {
-        var eye = w.ViewCamera(0);
-        float cx = onMap && eye.Lives() ? eye.Object.Position.X : items.Count > 0 ? items.Average(static it => it.x) : 0;
         if (Art.Snapshot(items, name, it => ForgeScene.ShownX(it, cx)) is { } path)
         {
             Desktop.Clipboard = path;

@@ -22,12 +22,12 @@ public sealed partial class ForgeScene
             return;
         }
         if (group.items.Count == 0) return;
-        float left = group.items.Min(static it => it.x);
+        float left = group.items.Min(it => ShownX(it, group.eye));
         foreach (var pattern in group.items)
         {
             var it = pattern.Copy();
             (it.group, it.hidden) = (group.id, false);
-            AddGhost(it, new(it.x - left, it.y));
+            AddGhost(it, new((ShownX(it, group.eye) - left) * OwnPerShown(it), it.y));
         }
     }
 

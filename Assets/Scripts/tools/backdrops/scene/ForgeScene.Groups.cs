@@ -36,12 +36,13 @@ public sealed partial class ForgeScene
     /// <summary>Writes the placed copies back into their groups; of several copies the last one counts.</summary>
     void SyncGroups()
     {
-        var done = new HashSet<string>();
-        foreach (var it in scene.items)
+        foreach (var group in data.groups)
         {
-            if (string.IsNullOrEmpty(it.gi) || data.GroupById(it.group) is not { } group || !done.Add(it.gi)) continue;
-            var pieces = scene.items.Where(other => other.gi == it.gi).Select(static other => other.Copy()).ToList();
+            var placed = scene.items.Where(it => it.group == group.id && !string.IsNullOrEmpty(it.gi));
+            if (placed.Select(static it => it.gi).Distinct().LastOrDefault() is not { } copy) continue;
+            var pieces = scene.items.Where(it => it.gi == copy).Select(static it => it.Copy()).ToList();
             float left = pieces.Min(static piece => piece.x);
+            if (sel.Exists(piece => piece.It.gi == copy)) group.eye = ViewX - left;
             foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
             group.items = pieces;
         }
