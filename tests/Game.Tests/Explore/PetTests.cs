@@ -148,6 +148,17 @@ public class PetTests
         Assert.InRange(ThePet.Spr.Object.Position.Y, 0, 180);
     }
 
+    /// <summary>Each frame is longer than the whole spit.</summary>
+    [Fact]
+    public void TheFlameSpitsAtALeechWhenTimeRunsFast()
+    {
+        using var drive = Alone("flame");
+        var leech = World.I.Hatch(BeastParts.Leech.Make(), side: 1);
+        (leech.X, leech.Enabled) = (drive.Hero.X + 80, false);
+        Cheats.TimeScale = 10;
+        drive.Party.Until(() => leech.OnFire, 1);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(240)]

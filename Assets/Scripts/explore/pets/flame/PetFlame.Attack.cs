@@ -76,7 +76,8 @@ public sealed partial class PetFlame
         (lostT, firing) = (0, true);
         shotT += dt;
         if (!Small(target)) return target.OnFire && (doneT += dt) >= AFTER_BURN && Stop(shot: true);
-        (spitting, firing) = (true, shotT < SPIT);
+        // A long frame may hold the whole spit, but flame comes out only at its end.
+        (spitting, firing) = (true, shotT < SPIT || !fire.Streaming);
         if (!firing) Rest();
         return false;
     }
