@@ -116,6 +116,22 @@ public class TitanStandTests
         Assert.Equal((true, false), (Stand.BlastRuns, Stand.Piloted));
     }
 
+    /// <summary>He walks already while the titan that he has left still rises, and creatures fell the other one.</summary>
+    [Fact]
+    public void APilotOnFootIsNotPutIntoADyingTitan()
+    {
+        using var desk = Begin();
+        Open();
+        desk.Party.Until(() => !Stand.HatchBusy, 60);
+        Stand.SitNow();
+        desk.Party.Frames(5);
+        desk.Press(Key.Home);
+        desk.Party.Until(() => Astronaut.Out, 30);
+        TitanBody.Nearest(-1450).BodyHit(1000);
+        desk.Party.Frames(2);
+        Assert.Equal((true, true, false), (Stand.BlastRuns, Astronaut.Out, Stand.Piloted));
+    }
+
     [Fact]
     public void NobodyClimbsOutOfATitanInItsShaftOrIntoIt()
     {

@@ -65,7 +65,7 @@ public sealed partial class TitanStand
     {
         RestoreAfterBlast(force: true);
         if (titan == null || blasted != null || titan.Swap.Playing) return;
-        if (realHero && !OnFoot && !titan.Swap.InTitan)
+        if (realHero && !Astronaut.Active && !titan.Swap.InTitan)
         {
             foreach (var other in titans) other.Swap.Vacate();
             Resume(titan, pilot: true);

@@ -46,13 +46,10 @@ public sealed partial class TitanStand
     /// <summary>Whether the titan that is steered has its pilot in it.</summary>
     public bool Piloted => lead is { Swap.InTitan: true };
 
-    /// <summary>Whether the pilot is on foot, or on his way out of his walker or back into it.</summary>
-    bool OnFoot => Astronaut.Active && titans.TrueForAll(static titan => titan.Swap.InHero);
-
     /// <summary>Puts the hero straight into the nearest titan.</summary>
     public void SitNow()
     {
-        if (!realHero || OnFoot || blasted != null || titans.Exists(static titan => !titan.Swap.InHero)) return;
+        if (!realHero || Astronaut.Active || blasted != null || titans.Exists(static titan => !titan.Swap.InHero)) return;
         if (titans.Where(IsUp).MinBy(static titan => titan.Away) is not { } nearest) return;
         Resume(nearest, pilot: true);
         Log.Info($"Полигон Титана: сразу в Титане x={Maths.RoundInt(nearest.BodyX)}");
