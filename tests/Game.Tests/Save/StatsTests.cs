@@ -72,6 +72,20 @@ public class StatsTests
         Assert.Equal("", GameStats.PartyId);
     }
 
+    [Fact]
+    public void APartyThatIsSavedAsItsPlayerLeavesPushesOutNoneThatHeMayBeAboutToLoad()
+    {
+        using var folder = new PlayerFolder();
+        string[] ids = [.. Enumerable.Range(0, 50).Select(i => $"2020-01-01_00-00-{i:00}")];
+        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [.. ids.Reverse().Select(id => new GameStats.Session { id = id })] });
+        foreach (string id in ids) folder[$"save2/{id}.json"] = """{"version":5}""";
+        GameStats.BeginNew();
+        GameStats.Saved();
+        GameStats.Resume(ids[0], 0);
+        GameStats.TrimAll();
+        Assert.True(SaveGame.HasParty(ids[0]));
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData(null)]

@@ -119,7 +119,8 @@ public static partial class GameStats
         bool first = !Stored;
         if (first) data.sessions.Insert(0, current);
         Flush(inPlay);
-        if (first) TrimAll();
+        // Whoever leaves a new party may be about to load the oldest one.
+        if (first && inPlay) TrimAll();
     }
 
     /// <summary>Notes when a day began, in seconds of play.</summary>
