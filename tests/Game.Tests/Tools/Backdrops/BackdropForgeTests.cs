@@ -114,6 +114,12 @@ public class BackdropForgeTests
         desk.Press(Key.Right);
         desk.MiddleClick();
         Assert.Equal((x, false), (ForgeDesk.Scene.Selected[0].It.x, ForgeDesk.Canvas.Find("gallery").Active));
+
+        // An open menu makes way for the library.
+        desk.Press(Key.Escape);
+        desk.RightClick(ForgeDesk.FREE);
+        desk.MiddleClick();
+        Assert.Equal((false, true), (BackdropForge.I.Menu.Open, ForgeDesk.Canvas.Find("gallery").Active));
     }
 
     /// <summary>At ten frames a second the button is often up before the second frame.</summary>

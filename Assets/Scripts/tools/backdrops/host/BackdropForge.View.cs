@@ -51,7 +51,11 @@ public sealed partial class BackdropForge
     bool ReadMouse(Camera cam, bool overUi, float pixel)
     {
         if (GameInput.AnyMouse is not { } mouse) return false;
-        if (mouse.Middle.Down && !w.MenuOpen && !Menu.Open && !ask.Open) gallery.Toggle();
+        if (mouse.Middle.Down && !w.MenuOpen && !ask.Open)
+        {
+            Menu.Close();
+            gallery.Toggle();
+        }
         if (!Cheats.Inspect && !w.MenuOpen && !Menu.Open)
         {
             Steer(cam, mouse, overUi, pixel);
