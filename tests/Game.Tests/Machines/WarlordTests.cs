@@ -203,9 +203,16 @@ public class WarlordTests
         Await(party, Attend);
         party.Seconds(10);
         float wall = w.OuterWallX(side: 1);
-        w.Hatch(new SceneObject("Foe").Add<Dummy>(), side: 1).X = wall + 300;
+        var foe = w.Hatch(new SceneObject("Foe").Add<Dummy>(), side: 1);
+        foe.X = wall + 300;
         party.Seconds(15);
-        Assert.All(w.Robots.Where(static r => r.Side == 1), r => Assert.InRange(wall - r.X, 0, 80));
+        AllAtTheWall();
+        // They wait for a while whether more are coming.
+        foe.X = wall + 3000;
+        party.Seconds(4);
+        AllAtTheWall();
+
+        void AllAtTheWall() => Assert.All(w.Robots.Where(static r => r.Side == 1), r => Assert.InRange(wall - r.X, 0, 80));
     }
 
     sealed class Giant : Dummy

@@ -47,14 +47,14 @@ public partial class Warlord
     public bool LineActive => mode is Mode.Attend or Mode.Salute;
 
     /// <summary>
-    /// Gets a gunner's place in the parade and the side that he faces; returns false if he has none, as when the wall has fallen or
-    /// creatures come up to it. Every other row is shifted by half a gap.
+    /// Gets a gunner's place in the parade and the side that he faces; returns false if he has none, as when the wall has fallen.
+    /// Every other row is shifted by half a gap.
     /// </summary>
     public static bool LineSpot(Robot r, out float x, out int face)
     {
         (x, face) = (0, 1);
         if (Of(r.Side) is not { LineActive: true } lord || lord.line.IndexOf(r) is not (>= 0 and var place)) return false;
-        if (World.I.OuterWallX(lord.Side) is not (> 0 and var wall) || World.I.WallThreat(lord.Side)) return false;
+        if (World.I.OuterWallX(lord.Side) is not (> 0 and var wall)) return false;
         var (row, file) = Math.DivRem(place, Math.Max(2, Maths.RoundInt(Cfg.saluteRow)));
         float inside = LINE_FIRST + Math.Max(1, Cfg.saluteGap) * (file + row % 2 / 2f);
         (x, face) = ((wall - inside) * lord.Side, lord.Face);
