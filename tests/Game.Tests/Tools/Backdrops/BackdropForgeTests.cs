@@ -259,6 +259,23 @@ public class BackdropForgeTests
     }
 
     [Fact]
+    public void PiecesThatComeBackAfterTheirGroupIsGoneAreSingle()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        ForgeDesk.Scene.Group("скалы");
+        desk.Control(Key.C);
+        desk.Press(Key.Delete);
+        desk.ClickOn("Группы");
+        desk.RightClick(ForgeDesk.GroupTile());
+        desk.ClickOn("Удалить из библиотеки");
+        desk.Control(Key.Z);
+        desk.Control(Key.V);
+        Assert.Equal(["", ""], ForgeDesk.Saved.Select(it => it.gi));
+    }
+
+    [Fact]
     public void WhoeverPlacesAPieceWhileAllAreHiddenSeesIt()
     {
         using var desk = new ForgeDesk();
@@ -374,6 +391,21 @@ public class BackdropForgeTests
         bright.Value = 0;
         desk.Party.Frames(2);
         Assert.True(ForgeDesk.Scene.Selected[0].Body.Sprite.Texture.Lives());
+    }
+
+    [Fact]
+    public void AFilterColoursThePartOfAPropThatMoves()
+    {
+        using var desk = new ForgeDesk();
+        string sheet = PropKit.Kinds.First(kind => kind.Live != "" && Tex.Maybe(kind.Live) != null).Sheet;
+        BackdropForge.I.BeginPlace(sheet, null);
+        ForgeDesk.Scene.EndPlace(commit: true);
+        static Color32[] Moving() => ForgeDesk.Scene.Selected[0].LiveFrames[0].Texture.Pixels.ToArray();
+        var before = Moving();
+        BackdropForge.I.OpenFilters([sheet]);
+        ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+        desk.Party.Seconds(1);
+        Assert.NotEqual(before, Moving());
     }
 
     [Fact]
@@ -496,6 +528,21 @@ public class BackdropForgeTests
         Assert.InRange(menu.ScreenRect().Y, 0, 10);
         desk.ClickOn("папка 29");
         Assert.Equal(data.folders[^1].id, ForgeData.Get(data.artFolder, "pl_cliff"));
+    }
+
+    [Fact]
+    public void FoldersAreStillSeenWhenTheirListHasBecomeShorter()
+    {
+        using var desk = new ForgeDesk();
+        var folders = BackdropForge.I.Data.folders;
+        for (int i = 0; i < 40; i++) folders.Add(new() { id = ForgeData.NewId(), name = $"папка {i}" });
+        desk.Choose("Галерея");
+        var view = (UiObject)ForgeDesk.Canvas.Find("gallery/folders");
+        for (int i = 0; i < 40; i++) desk.Wheel(view, -1);
+        folders.Clear();
+        desk.Press(Key.F5);
+        var first = (UiObject)ForgeDesk.Canvas.GetAll<Label>().Single(label => label.Text == "Все").Object;
+        Assert.True(view.ScreenRect().Covers(first.ScreenRect().Center));
     }
 
     [Fact]

@@ -37,7 +37,8 @@ public sealed partial class ForgeArt(ForgeData data)
     readonly Dictionary<string, Entry> cache = [];
 
     /// <summary>The sheet's frames as they are shown; null if there is no such sheet.</summary>
-    public Sprite[] Get(string sheet)
+    /// <param name="body">The sheet whose filter also colours this one, which is its animated part; null for any other.</param>
+    public Sprite[] Get(string sheet, string body = null)
     {
         if (string.IsNullOrEmpty(sheet)) return null;
         if (!cache.TryGetValue(sheet, out var entry))
@@ -45,7 +46,7 @@ public sealed partial class ForgeArt(ForgeData data)
             if (Load(sheet) is not { } loaded) return null;
             cache[sheet] = entry = loaded;
         }
-        var filter = data.FilterOf(sheet);
+        var filter = data.FilterOf(body ?? sheet);
         string key = filter is { Plain: false } ? filter.Key : "";
         if (entry.Sprites == null || entry.FilterKey != key) Bake(entry, filter, key);
         return entry.Sprites;

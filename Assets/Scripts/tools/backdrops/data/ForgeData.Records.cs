@@ -105,7 +105,9 @@ public sealed partial class ForgeData
         public string id = "", name = "", folder = "";
         public List<Item> items = [];
 
-        /// <summary>The camera's x, from the leftmost piece, when the pieces were arranged: near and far ones fit together there.</summary>
+        /// <summary>
+        /// The camera's x, from the leftmost piece, when the pieces were arranged: near and far ones fit together there.
+        /// </summary>
         public float eye;
     }
 

@@ -50,11 +50,18 @@ public sealed partial class ForgeGallery
     void FillFolders()
     {
         Empty(folderList);
-        float y = folderScroll - 10;
+        float y = -10;
         Row(ALL, "Все", depth: 0, ref y);
         Row(NONE, "Без папки", depth: 0, ref y);
         Branch("", depth: 0, ref y);
-        folderListH = folderScroll - 10 - y + 20;
+        folderListH = 10 - y;
+        ScrollFolders(folderScroll);
+    }
+
+    void ScrollFolders(float v)
+    {
+        folderScroll = Math.Clamp(v, 0, Math.Max(0, folderListH - folderView.Rect.H));
+        folderList.Place = new(0, folderScroll);
     }
 
     void Branch(string parent, int depth, ref float y)

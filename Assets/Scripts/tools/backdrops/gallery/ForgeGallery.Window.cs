@@ -145,11 +145,7 @@ public sealed partial class ForgeGallery
         SettingsMenu.Fill(folderView, Vector2.Zero, new(0, 1), new(1, FOOT), new(SIDE + 1, -HEAD - 1));
         folderView.Add<Image>().Color = SIDEBAR;
         folderView.Add<ClipMask>();
-        folderView.Add<PaletteWheel>().Turned = dir =>
-        {
-            folderScroll = Math.Clamp(folderScroll - 30 * dir, 0, Math.Max(0, folderListH - folderView.Rect.H));
-            FillFolders();
-        };
+        folderView.Add<PaletteWheel>().Turned = dir => ScrollFolders(folderScroll - 30 * dir);
         folderList = new("list", folderView);
         folderList.Stretch();
         var edge = Plain(folderView, "edge", LINE);

@@ -90,6 +90,7 @@ public sealed partial class ForgeScene
         foreach (var copied in clip)
         {
             var it = copied.Copy();
+            LeaveLostGroup(it);
             it.id = ForgeData.NewId();
             it.x = Maths.Round(XFor(it.prop, at.X, cx) + copied.x);
             // Pieces that were one copy of a group become another copy of it.

@@ -20,6 +20,12 @@ public sealed partial class ForgeScene
 
     public void Ungroup() => Edit(() => sel.ForEach(static piece => piece.It.group = piece.It.gi = ""));
 
+    /// <summary>Makes a piece that comes back single if its group has been removed from the library meanwhile.</summary>
+    void LeaveLostGroup(ForgeData.Item it)
+    {
+        if (data.GroupById(it.group) == null) it.group = it.gi = "";
+    }
+
     /// <summary>Hides or shows a group in this biome. What is hidden is no longer selected, so that no key changes it.</summary>
     public void ShowGroup(string groupId, bool show)
     {

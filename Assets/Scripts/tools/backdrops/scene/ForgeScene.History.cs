@@ -47,7 +47,11 @@ public sealed partial class ForgeScene
         // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen. So is one that leaves its
         // group by this, as only a group can be shown again.
         var hidden = scene.items.Where(static it => it.hidden).Select(static it => it.id).ToHashSet();
-        foreach (var it in items) it.hidden = hidden.Contains(it.id) && data.GroupById(it.group) != null;
+        foreach (var it in items)
+        {
+            LeaveLostGroup(it);
+            it.hidden = hidden.Contains(it.id) && it.group != "";
+        }
         scene.items = items;
         Rebuild();
         Save();

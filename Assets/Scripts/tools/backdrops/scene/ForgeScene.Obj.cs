@@ -87,7 +87,7 @@ public sealed partial class ForgeScene
         piece.Go.Layer = 0;
         if (!it.prop && !Raw) SunShafts.Block(piece.Go);
         if (piece.Live == null) return;
-        piece.LiveFrames = art.Get(KindOf(it.sheet)?.Live);
+        piece.LiveFrames = art.Get(KindOf(it.sheet)?.Live, body: it.sheet);
         var live = piece.Live;
         (live.Material, live.Color, live.Order, live.FlipX) = (body.Material, body.Color, body.Order + 1, it.flip);
         live.Object.LocalPosition = piece.LiveOff with { X = it.flip ? -piece.LiveOff.X : piece.LiveOff.X };
