@@ -186,6 +186,25 @@ public class SoundPageTests
         Assert.True(desk.Says(desk.Knobs, "+12 пт"));
     }
 
+    /// <summary>Of this sound several variants may be accepted together.</summary>
+    [Fact]
+    public void AClickOnAVariantOpensItsOwnKnobs()
+    {
+        using var desk = new SoundDesk("hero_walk");
+        var plates = () => desk.Row.GetAll<Image>().Where(image => image.Object.Name == "plate").ToArray();
+        Slider Pitch(int variant)
+        {
+            desk.Click(plates()[variant - 1].Box, share: 0.9f);
+            return desk.Knobs.GetAll<Slider>().First();
+        }
+        Pitch(2).Value = 7;
+        Pitch(4).Value = 5;
+        Assert.Equal(7, Pitch(2).Value);
+        Assert.Equal(5, Pitch(4).Value);
+        desk.Click(plates()[3].Box, share: 0.9f);
+        Assert.Null(desk.Knobs);
+    }
+
     /// <summary>All other rows are pale while knobs are open, but not when a filter hides these.</summary>
     [Fact]
     public void HiddenKnobsLeaveThePageClear()
@@ -262,8 +281,10 @@ public class SoundPageTests
         Assert.Equal(0, Later());
     }
 
-    [Fact]
-    public void ALoopIsBackAtItsOwnPitchWhenItsRepeatsNoLongerDiffer()
+    [Theory]
+    [InlineData("Смена высоты")]
+    [InlineData("Рандом высоты")]
+    public void ALoopIsBackAtItsOwnPitchWhenItsRepeatsNoLongerDiffer(string off)
     {
         using var desk = new SoundDesk("frog_jump");
         var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
@@ -272,7 +293,7 @@ public class SoundPageTests
         desk.Click(desk.Icon(desk.Row, LOOP));
         desk.Click(desk.Icon(desk.Row, PLAY));
         Assert.NotEqual(1, voice.Pitch);
-        desk.Click(desk.Word("Смена высоты"));
+        desk.Click(desk.Word(off));
         Assert.Equal((true, 1), (voice.Playing, voice.Pitch));
     }
 
@@ -339,6 +360,29 @@ public class SoundPageTests
         Assert.Equal((null, true), (desk.Popup("ctxShade"), World.I.SettingsOpen));
         World.I.Menu.Close();
         Assert.False(World.I.SettingsOpen);
+    }
+
+    /// <summary>It goes into the shorter column, so the list's end isn't the place to look for it.</summary>
+    [Fact]
+    public void ANewCategoryIsInSightBelowALongList()
+    {
+        using var desk = new SoundDesk(SOUND);
+        for (int i = 0; i < 100; i++)
+        {
+            var clip = new AudioClip("a", new float[800], channels: 1, rate: 8000);
+            SoundPlaylist.Add(clip, name: "a", src: "", SoundShape.Knobs.Neutral, loop: false, origin: "");
+        }
+        desk.Click(desk.Word("Мой плейлист"));
+        desk.Click(desk.Word("Новая категория"));
+        var view = desk.Popup("plShade/plPanel/plView");
+        var name = view.GetAll<TextField>().Single().Box;
+        Assert.True(view.Contains(name.ToWorld(name.Rect.Center)));
+
+        // The players' game puts away all that is open, and not only the topmost part.
+        desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
+        World.I.Menu.CloseAll();
+        desk.Open();
+        Assert.Null(desk.Popup("plShade"));
     }
 
     /// <summary>Two sounds without a category, and two categories, of which the second stands below the first.</summary>

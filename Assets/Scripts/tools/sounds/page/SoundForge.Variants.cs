@@ -44,8 +44,12 @@ public sealed partial class SoundForge
         if (marks.Remove(Key(sound, variant))) SaveAndRebuild();
     }
 
-    /// <summary>The accepted variant with the lowest number, to which the knobs belong; 0 for none.</summary>
-    int ChosenVariant(Entry sound) => Living(sound).FirstOrDefault(variant => marks[Key(sound, variant)] == OK);
+    /// <summary>
+    /// The accepted variant to which the knobs belong: the one that was clicked last, else the one with the lowest number; 0 for
+    /// none.
+    /// </summary>
+    int ChosenVariant(Entry sound) => Living(sound).Where(variant => marks[Key(sound, variant)] == OK)
+        .OrderByDescending(variant => Key(sound, variant) == knobsClicked).FirstOrDefault();
 
     string NameOf(Entry sound, int variant) => Item(sound.names, variant, missing: null) ?? Item(catalog.variants, variant, "");
 

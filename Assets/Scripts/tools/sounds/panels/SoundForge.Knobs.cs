@@ -22,6 +22,9 @@ public sealed partial class SoundForge
     /// <summary>Id of the sound in whose row the knobs are open; null for none.</summary>
     string knobsOpen;
 
+    /// <summary>Key of the variant that was last clicked for its knobs; null before the first.</summary>
+    string knobsClicked;
+
     /// <summary>Whether those knobs are on the page: false while their row is in a folded group or filtered out.</summary>
     bool knobsShown;
 
@@ -189,13 +192,10 @@ public sealed partial class SoundForge
     {
         if (playing != key) Stop();
         StopPreview();
-        if (marks[key] == OK) ToggleKnobs(sound);
-        else
-        {
-            bool open = knobsOpen == sound.id;
-            Toggle(sound, key, OK);
-            if (!open) ShowKnobs(sound.id);
-        }
+        bool open = knobsOpen == sound.id && key == Key(sound, ChosenVariant(sound));
+        knobsClicked = key;
+        if (marks[key] != OK) Toggle(sound, key, OK);
+        ShowKnobs(open ? null : sound.id);
     }
 
     void ToggleKnobs(Entry sound)
