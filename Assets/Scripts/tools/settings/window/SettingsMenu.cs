@@ -55,8 +55,7 @@ public sealed partial class SettingsMenu : Component
     public void CloseAll()
     {
         if (!IsOpen) return;
-        while (DismissPopup()) { }
-        DismissPanel();
+        while (DismissPopup() || DismissPanel()) { }
         Leave();
     }
 

@@ -155,7 +155,9 @@ public sealed partial class SoundForge
     {
         plEditCat = SoundPlaylist.AddCategory("Новая категория").id;
         RebuildPlaylist();
-        plScroll.Offset = plScroll.ContentHeight;
+        // The shorter column has got it, so it may be far above the list's end.
+        var card = plZones.Find(zone => zone.Category == plEditCat);
+        plScroll.Offset = Math.Min(card.Top, Math.Max(plScroll.Offset, card.Bottom - plScroll.ViewHeight));
     }
 
     void FinishCategoryName(int id, string value)
