@@ -60,8 +60,8 @@ public partial class RocketDock
     public void Board()
     {
         SyncRiders();
-        // Pilots on foot would stay on the ground, where creatures could kill them.
-        foreach (var rider in riders) w.SeatPilot(rider.SeatNo);
+        // The first player flies in any case, so he can't stay on the ground on foot as his partner can.
+        w.SeatPilot(seat: 0);
         foreach (var rider in riders.Where(TakesPart))
         {
             // The titan would go on obeying its pilot after his return, and the colossus would keep his walker.
