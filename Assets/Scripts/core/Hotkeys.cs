@@ -31,7 +31,7 @@ sealed class Hotkeys(World w)
     }
 
     bool CanLeaveWalker =>
-        !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(seat: 0) &&
+        !Astronaut.Active && World.InWorld(seat: 0) && !TitanField.SeatIn(seat: 0) &&
         w.Protagonist.Alive() is { IsWhole: true, Held: false, InCutscene: false, Aboard: false };
 
     /// <summary>Pays in full for what the first player's beam is aimed at.</summary>

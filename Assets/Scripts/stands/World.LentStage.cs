@@ -130,10 +130,12 @@ public partial class World
     }
 
     /// <summary>
-    /// Takes the hero out of the titan or the colossus, or off his way into it; returns which of them he drove.
+    /// Takes the hero out of the titan or the colossus, or off his way into it or through a portal. Returns which of the two he
+    /// drove.
     /// </summary>
     (bool Titan, bool Colossus) LeaveMachine()
     {
+        OutpostTrip.Of(seat: 0)?.Object.DiscardNow();
         var drove = (TitanField.SeatIn(seat: 0), ColossusField.Holds(hero));
         TitanField.I.Alive()?.CheatLeave(seat: 0);
         ColossusField.CheatLeave(hero);

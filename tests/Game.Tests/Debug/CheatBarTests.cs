@@ -161,16 +161,33 @@ public sealed class CheatBarTests : IDisposable
         }
     }
 
-    /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
-    [Fact]
-    public void NobodyFliesOutOfASecretRoom()
+    /// <summary>A hero who flew off would still count as inside the room or the portal when he comes down beside the base.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyFliesOutOfASecretRoomOrAPortal(bool portal)
     {
-        new Explorer(desk.Party).PassDoor(Scenes.First<SecretCabin>().Guests);
-        Assert.True(Secrets.HeroInside);
+        if (portal) OutpostTrip.Begin(W.MakeOutpost(W.hero.X, side: 1, built: true), W.hero);
+        else new Explorer(desk.Party).PassDoor(Scenes.First<SecretCabin>().Guests);
+        Assert.False(World.InWorld(seat: 0));
         foreach (var item in entries["Ракета"].Menu)
             if (item.Tip is "Взлёт ракеты" or "Сразу на платформу" or "Возрождение") item.Pick();
         desk.Party.Frames(2);
         Assert.False(RocketFlight.Active || Respawn.I.Lives());
+    }
+
+    /// <summary>The key for it would also free the walker, which would then drive along unseen.</summary>
+    [Fact]
+    public void NobodyClimbsOutBetweenTheFormsInWhichHeLeavesAPortal()
+    {
+        (GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (2.5f, 0);
+        OutpostTrip.Begin(W.MakeOutpost(W.hero.X, side: 1, built: true), W.hero);
+        desk.Party.Until(() => !W.hero.Held, 10);
+        desk.Press(Key.Home);
+        Assert.False(Astronaut.Active);
+        desk.Party.Until(static () => World.InWorld(seat: 0), 10);
+        desk.Press(Key.Home);
+        Assert.True(Astronaut.Active);
     }
 
     /// <summary>He would never wake in the rocket, nor ever land in the pod.</summary>

@@ -51,18 +51,21 @@ public class LentStageTests
         }
     }
 
-    [Fact]
-    public void WhoWasOnFootDrivesHisWalkerOnAStand()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWasOnFootOrUnderTheGroundDrivesHisWalkerOnAStand(bool foot)
     {
         using var party = new Party("--seed=3", "--peace");
-        var world = party.World;
+        var (world, hero) = (party.World, party.World.hero);
         party.Seconds(1);
-        AstroEscape.ExitWalker(world);
-        party.Until(() => Astronaut.Out, 10);
+        if (foot) AstroEscape.ExitWalker(world);
+        else OutpostTrip.Begin(world.MakeOutpost(hero.X, side: 1, built: true), hero);
+        party.Until(() => foot ? Astronaut.Out : OutpostTrip.Of(seat: 0).Doing == OutpostTrip.Step.Under, 10);
         world.LendStage("Stand", new());
         world.BringHero(100);
         party.Seconds(1);
-        Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
+        Assert.Equal((true, true), (hero.Steered, hero.Picture.Enabled));
     }
 
     /// <summary>The gate is open for the wreck that goes in, and then for the new walker that is about to come out.</summary>

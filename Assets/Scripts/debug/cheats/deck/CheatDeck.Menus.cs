@@ -21,15 +21,17 @@ public static partial class CheatDeck
     ];
 
     /// <summary>
-    /// Returns an action that takes players into space. It does nothing while one is in a secret place, which would still hold
-    /// him after his return, or while a new body or a falling pod brings one down, who would then be in two places.
+    /// Returns an action that takes players into space. It does nothing while one is in a secret place or on his way through a
+    /// portal, which would still hold him after his return, or while a new body or a falling pod brings one down, who would then be
+    /// in two places.
     /// </summary>
     static Action Up(Action go) => () =>
     {
         if (!Busy(seat: 0) && !Busy(seat: 1)) go();
     };
 
-    static bool Busy(int seat) => Secrets.SeatInside(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
+    static bool Busy(int seat) =>
+        Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
 
     static void Revive()
     {
