@@ -4,6 +4,9 @@ namespace Tarnwel;
 // scene's list. The pieces of one copy have the same gi.
 public sealed partial class ForgeScene
 {
+    /// <summary>By the group's id: the copy that counts, as it was when the biome was opened or its pieces were last saved.</summary>
+    readonly Dictionary<string, string> synced = [];
+
     /// <summary>Makes a group of the selection.</summary>
     public ForgeData.Group Group(string name)
     {
@@ -39,8 +42,12 @@ public sealed partial class ForgeScene
     /// <summary>True unless a piece of the group is hidden.</summary>
     public bool GroupShown(string groupId) => !scene.items.Exists(it => it.group == groupId && it.hidden);
 
-    /// <summary>Writes the placed copies back into their groups; of several copies the last one counts.</summary>
-    void SyncGroups()
+    /// <summary>
+    /// Writes the placed copies back into their groups; of several copies the last one counts. One that hasn't changed leaves its
+    /// group alone, which may have been changed in another biome.
+    /// </summary>
+    /// <param name="write">False to only remember the copies as they are now.</param>
+    void SyncGroups(bool write = true)
     {
         foreach (var group in data.groups)
         {
@@ -48,9 +55,13 @@ public sealed partial class ForgeScene
             if (placed.Select(static it => it.gi).Distinct().LastOrDefault() is not { } copy) continue;
             var pieces = scene.items.Where(it => it.gi == copy).Select(static it => it.Copy()).ToList();
             float left = pieces.Min(static piece => piece.x);
-            if (sel.Exists(piece => piece.It.gi == copy)) group.eye = ViewX - left;
             foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
+            string look = Json.Write(new ForgeData.Scene { items = pieces });
+            if (synced.GetValueOrDefault(group.id) == look) continue;
+            synced[group.id] = look;
+            if (!write) continue;
             group.items = pieces;
+            if (sel.Exists(piece => piece.It.gi == copy)) group.eye = ViewX - left;
         }
     }
 }

@@ -65,6 +65,8 @@ public sealed partial class ForgeScene
     public void LoadBiome()
     {
         scene = data.SceneOf(Biomes.Current.Key);
+        synced.Clear();
+        SyncGroups(write: false);
         ForgetHistory();
         Rebuild();
     }
