@@ -99,6 +99,57 @@ public class BackdropForgeTests
         Assert.Equal(-before, Apart(), 1f);
     }
 
+    /// <summary>Every other pixel of the screen lies in the middle of a piece's pixel.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PiecesThatSnapToPixelsKeepTheirDistance(bool near)
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Choose("Привязка к пикселю");
+        for (int i = 0; i < 2; i++) desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.Control(Key.A);
+        ForgeDesk.Scene.SetProp(near);
+        float first = ForgeDesk.Scene.Selected[0].It.x = MathF.Round(ForgeDesk.Scene.Selected[0].It.x);
+        ForgeDesk.Scene.Selected[1].It.x = first + 1;
+        desk.Party.Frames();
+        for (int i = 0; i < 12; i++)
+        {
+            Vector2 at = desk.On(ForgeDesk.Scene.Selected[0]);
+            desk.Drag(at, at + new Vector2(i % 2 == 0 ? -11 - i : 11 + i, 0));
+            desk.Control(Key.C);
+            desk.Control(Key.V);
+            Assert.Equal(1, ForgeDesk.Scene.Selected[1].It.x - ForgeDesk.Scene.Selected[0].It.x, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void AGroupKeepsItsChangesWhenAnotherBiomeHasAnOlderCopy()
+    {
+        using var desk = new ForgeDesk();
+        void Go(int biome)
+        {
+            var tab = (UiObject)ForgeDesk.Canvas.Find("biomes/row").Children[biome];
+            desk.Drag(tab.ToWorld(tab.Rect.Center), tab.ToWorld(tab.Rect.Center));
+        }
+        static void Place(string sheet, ForgeData.Group group)
+        {
+            ForgeDesk.Scene.BeginPlace(sheet, group);
+            ForgeDesk.Scene.EndPlace(commit: true);
+        }
+        Place("pl_cliff", null);
+        var cliffs = ForgeDesk.Scene.Group("скалы");
+        Go(1);
+        Place(null, cliffs);
+        Go(0);
+        desk.Control(Key.A);
+        ForgeDesk.Scene.Flip();
+        Go(1);
+        Place("pl_pipes", null);
+        Assert.True(Assert.Single(cliffs.items).flip);
+    }
+
     [Fact]
     public void AnOpenQuestionLeavesTheArrowsAndTheWheelButtonNothingToDo()
     {

@@ -70,7 +70,7 @@ public sealed partial class ForgeScene
         foreach (var piece in sel)
         {
             var it = piece.It.Copy();
-            it.x -= XFor(it.prop, mid, cx);
+            it.x -= Maths.Round(XFor(it.prop, mid, cx));
             // Only a whole group is pasted as one. A part of it would take the group's place in the library.
             if (!Mates(piece, alone: false).TrueForAll(sel.Contains)) it.group = it.gi = "";
             clip.Add(it);
@@ -92,7 +92,7 @@ public sealed partial class ForgeScene
             var it = copied.Copy();
             LeaveLostGroup(it);
             it.id = ForgeData.NewId();
-            it.x = Maths.Round(XFor(it.prop, at.X, cx) + copied.x);
+            it.x = Maths.Round(XFor(it.prop, at.X, cx)) + copied.x;
             // Pieces that were one copy of a group become another copy of it.
             if (!string.IsNullOrEmpty(it.gi))
             {

@@ -87,7 +87,10 @@ public sealed partial class ForgeScene
     {
         if (!piece.Body.Sprite.Lives()) return;
         float half = piece.Body.Sprite.Rect.W / 2;
-        (piece.It.x, piece.It.y) = (Maths.Round(piece.It.x - half) + half, Maths.Round(piece.It.y));
+        (piece.It.x, piece.It.y) = (Whole(piece.It.x - half) + half, Whole(piece.It.y));
+
+        // All halves go up, also when they are slightly off: neighbours that are moved together must not be rounded apart.
+        static float Whole(float v) => MathF.Floor(v + 0.51f);
     }
 
     void EndMove()
