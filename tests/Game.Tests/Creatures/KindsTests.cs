@@ -420,6 +420,32 @@ public class KindsTests
         Assert.True(!glider.Lives() || glider.State == Enemy.St.Flee);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void AGliderSitsDownOnWhoeverWalksAndHoldsOnWhenHeRuns(int framesPerSecond)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        var prey = Dunes.Bait(party.World, 3000, hp: 50);
+        var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, 3050, "dragon");
+        party.Until(() => Moved(-70) && glider.Riding == prey, 10 * framesPerSecond / 60f);
+        for (int left = 2 * framesPerSecond; left > 0; left--)
+        {
+            // As fast as a boosting walker.
+            Moved(-420);
+            party.Frames();
+            Assert.Equal(prey, glider.Riding);
+        }
+
+        bool Moved(float speed)
+        {
+            prey.X += speed * Time.ForcedDelta;
+            return true;
+        }
+    }
+
     [Fact]
     public void AShakerWearsTheHeadOfWhomItBreaks()
     {

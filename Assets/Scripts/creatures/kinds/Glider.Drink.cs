@@ -12,8 +12,11 @@ public sealed partial class Glider
     /// <summary>Pixels from its place on the prey at which a glider lands.</summary>
     const float LAND_NEAR = 4;
 
-    /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and loses its hold.</summary>
-    const float TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
+    /// <summary>Pixels from the prey's middle beyond which a glider may change sides.</summary>
+    const float TURN_ABOUT = 2.5f * REACH;
+
+    /// <summary>Pixels per second up to which prey can't shake a glider off in long frames; no walker is that fast.</summary>
+    const float HOLD_SPEED = 780;
 
     /// <summary>Seconds between two sips, and of one round of the drinking animation, which repeats.</summary>
     const float SIP = 0.9f, DRAIN = 3 * SIP;
@@ -62,6 +65,13 @@ public sealed partial class Glider
     {
         Follow(target, dt);
         float top = TopOf(target), perch = target.X + approach * REACH;
+        // Looked at before it moves, since in long frames it then runs ahead of prey that walks on.
+        if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target))
+        {
+            FaceMove(-approach);
+            LandOn(target);
+            return;
+        }
         float far = Maths.Clamp01(Math.Abs(perch - X) / Math.Max(Cfg.gliderDive, 1));
         float wantX = Math.Clamp((perch - X) * 2.5f + chasedV, -speed, speed);
         float wantY = Math.Clamp((top + (CRUISE - top) * far - Y) * 3, -CLIMB, CLIMB);
@@ -69,9 +79,6 @@ public sealed partial class Glider
         velocity = new(Maths.Toward(velocity.X, wantX, push), Maths.Toward(velocity.Y, wantY, push));
         MoveX(velocity.X * dt);
         Y += velocity.Y * dt;
-        if (Math.Abs(perch - X) >= LAND_NEAR || Math.Abs(top - Y) >= LAND_NEAR || Glassed(target)) return;
-        FaceMove(-approach);
-        LandOn(target);
     }
 
     void Follow(Entity target, float dt)
@@ -104,7 +111,8 @@ public sealed partial class Glider
 
     void Drink(float dt)
     {
-        if (Math.Abs(prey.X - X) > LET_GO || Glassed(prey) || Away(prey))
+        float slip = Math.Max(REACH, HOLD_SPEED * dt);
+        if (Math.Abs(prey.X - X) > REACH + slip || Glassed(prey) || Away(prey))
         {
             Release();
             return;
