@@ -32,7 +32,7 @@ public sealed partial class EffectForge
         // An effect that is drawn frame by frame follows its knobs while it runs.
         if (askPlay && Time.RealNow - playedAt > REPLAY_GAP && (item.Spawn != null || showT >= item.Beat)) Play();
         showT += Time.RealDelta * Fx.Speed;
-        item.Frame?.Invoke(Fx.SPOT, showT);
+        if (loop || showT < item.Beat) item.Frame?.Invoke(Fx.SPOT, showT);
         if (loop && showT >= item.Beat) Play();
     }
 

@@ -92,4 +92,23 @@ public class EffectFilmTests
         window.Party.Seconds(2);
         Assert.InRange(over.Changes(TakePhoto(), over).Pixels.Count(p => p.R == 255), LEAST_PIXELS, int.MaxValue);
     }
+
+    /// <summary>These are drawn frame by frame, and would blink or blow for ever.</summary>
+    [Fact]
+    public void AnEffectIsShownOnceWhenItsRepeatsAreSwitchedOff()
+    {
+        using var window = OpenEffects();
+        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
+        void Press(string text) => page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>().Click();
+        Press("петля");
+        Press("Голограмма спирали");
+        window.Party.Seconds(9);
+        var empty = TakePhoto();
+        foreach (string effect in new[] { "Дульная вспышка", "Луч энергии", "Ветер по машине" })
+        {
+            Press(effect);
+            window.Party.Seconds(FxKit.Items.First(item => item.Title == effect).Beat + 0.55f);
+            Assert.InRange(empty.Changes(TakePhoto(), empty).Pixels.Count(p => p.R == 255), 0, LEAST_PIXELS);
+        }
+    }
 }
