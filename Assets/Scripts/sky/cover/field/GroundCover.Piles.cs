@@ -41,15 +41,17 @@ public partial class GroundCover
     /// <summary>Paints what lies on the ground. Called in pauses, too, because the view may widen then.</summary>
     protected abstract void ShowPiles();
 
-    /// <summary>Shows the chunks that the views see, and hides the others.</summary>
+    /// <summary>Shows the chunks that the views and the windows of <see cref="WallCams"/> see, and hides the others.</summary>
     /// <param name="headroom">Pixels that the material paints above the highest column.</param>
     protected void Paint(bool shown, float opacity, float headroom)
     {
         wanted.Clear();
         if (shown && piles.Material.Lives())
-            foreach (var view in Views)
-                for (int k = ChunkAt(view.X - view.HalfW - CHUNK_PAD); k <= ChunkAt(view.X + view.HalfW + CHUNK_PAD); k++)
-                    if (!wanted.Contains(k)) wanted.Add(k);
+        {
+            foreach (var view in Views) Want(view.X, view.HalfW);
+            var windows = world.WatchSpans();
+            for (int i = 0; i < windows?.Count; i++) Want(windows[i].x, windows[i].half);
+        }
         foreach (var chunk in chunks)
             if (!wanted.Contains(chunk.Index)) (chunk.Index, chunk.Box.Enabled) = (FREE, false);
         foreach (int k in wanted)
@@ -59,6 +61,12 @@ public partial class GroundCover
             (chunk.Index, chunk.Box.Enabled) = (k, true);
             (chunk.Box.Object.Position, chunk.Box.Object.Scale) = (new(k * CHUNK_W, -piles.Below), new(CHUNK_W, rows));
             chunk.Box.Values.Set(PileId, new Vector4(rows, k * CHUNK_W - piles.Margin, Maths.Clamp01(opacity), 0));
+        }
+
+        void Want(float x, float half)
+        {
+            for (int k = ChunkAt(x - half - CHUNK_PAD); k <= ChunkAt(x + half + CHUNK_PAD); k++)
+                if (!wanted.Contains(k)) wanted.Add(k);
         }
 
         static int ChunkAt(float x) => Maths.FloorInt(x / CHUNK_W);
