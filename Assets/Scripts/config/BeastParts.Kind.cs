@@ -59,7 +59,7 @@ public static partial class BeastParts
         /// <summary>The setting for the hit points of the body, of a chain's vertebra or of one flea; null if they are fixed.</summary>
         public FieldInfo HpField { get; private set; }
 
-        /// <summary>Hit points of the body. A setting of 0 counts as 0.1, since nothing could kill a swarm of fleas without any.</summary>
+        /// <summary>Hit points of the body. A setting of 0 counts as 0.1: nothing could kill fleas that have none.</summary>
         public float BodyHp => HpField == null ? bodyHp : Math.Max((float)HpField.GetValue(GameConfig.I.enemies), 0.1f);
 
         /// <summary>How many of the kind come on its first night at most, on average for each side; 0 for no limit.</summary>

@@ -55,8 +55,8 @@ public abstract class PlayerBody : Entity
     /// <summary>
     /// Whether creatures can't find the body: in the colossus or a machine of the scale stand, in a secret place, up in the rocket,
     /// away through a portal, in the smoke of a crash, while its pilot climbs between walker and titan, or until its flight goes on
-    /// in a new world.
-    /// Whoever comes out of a secret place is found only when its picture has faded: until then he doesn't see who waits at the door.
+    /// in a new world. Whoever comes out of a secret place is found only when its picture has faded: until then he doesn't see who
+    /// waits at the door.
     /// </summary>
     public bool Concealed
     {
@@ -66,8 +66,8 @@ public abstract class PlayerBody : Entity
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {
-                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.ShowsPilotOf(hero)) return true;
-                if (ScaleStand.Rides(hero)) return true;
+                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || ScaleStand.Rides(hero)) return true;
+                if (TitanField.ShowsPilotOf(hero)) return true;
                 if (World.I.Lives() && hero != World.I.hero) return OfSecond(hero) && SecondHidden;
             }
             return Protagonist.Hidden;

@@ -430,20 +430,20 @@ public class KindsTests
         Time.ForcedDelta = 1f / framesPerSecond;
         var prey = Dunes.Bait(party.World, 3000, hp: 50);
         var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, 3050, "dragon");
-        party.Until(() => Moved(-70) && glider.Riding == prey, 10 * framesPerSecond / 60f);
+        party.Until(() =>
+        {
+            Run(-70);
+            return glider.Riding == prey;
+        }, 10 * framesPerSecond / 60f);
         for (int left = 2 * framesPerSecond; left > 0; left--)
         {
             // As fast as a boosting walker.
-            Moved(-420);
+            Run(-420);
             party.Frames();
             Assert.Equal(prey, glider.Riding);
         }
 
-        bool Moved(float speed)
-        {
-            prey.X += speed * Time.ForcedDelta;
-            return true;
-        }
+        void Run(float speed) => prey.X += speed * Time.ForcedDelta;
     }
 
     [Fact]

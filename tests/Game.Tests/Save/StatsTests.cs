@@ -77,7 +77,8 @@ public class StatsTests
     {
         using var folder = new PlayerFolder();
         string[] ids = [.. Enumerable.Range(0, 50).Select(i => $"2020-01-01_00-00-{i:00}")];
-        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [.. ids.Reverse().Select(id => new GameStats.Session { id = id })] });
+        var sessions = ids.Reverse().Select(static id => new GameStats.Session { id = id });
+        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [.. sessions] });
         foreach (string id in ids) folder[$"save2/{id}.json"] = """{"version":5}""";
         GameStats.BeginNew();
         GameStats.Saved();

@@ -33,11 +33,11 @@ public sealed class FocusPause(World w)
         if (!App.Focused) PauseUnfocused();
     }
 
-    /// <summary>Pauses the game unless two play, because one of them is still there, or it plays by itself.</summary>
+    /// <summary>Pauses the game, unless it plays by itself, or for two: one of them may still be there.</summary>
     public void PauseUnfocused()
     {
-        if (Soak.On || w.TwinRun.twin) return;
-        if (GameConfig.I.game.pauseUnfocused <= 0.5f || Halt.Paused || Seat.Two || Lockstep.Running) return;
+        if (Soak.On || w.TwinRun.twin || Seat.Two || Lockstep.Running) return;
+        if (GameConfig.I.game.pauseUnfocused <= 0.5f || Halt.Paused) return;
         focusPause = true;
         Halt.Paused = true;
     }

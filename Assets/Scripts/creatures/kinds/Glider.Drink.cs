@@ -15,7 +15,7 @@ public sealed partial class Glider
     /// <summary>Pixels from the prey's middle beyond which a glider may change sides.</summary>
     const float TURN_ABOUT = 2.5f * REACH;
 
-    /// <summary>Pixels per second up to which prey can't shake a glider off in long frames; no walker is that fast.</summary>
+    /// <summary>Pixels per second at which prey can run without losing a glider that sits on it; no walker is faster.</summary>
     const float HOLD_SPEED = 780;
 
     /// <summary>Seconds between two sips, and of one round of the drinking animation, which repeats.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Glider
     {
         Follow(target, dt);
         float top = TopOf(target), perch = target.X + approach * REACH;
-        // Looked at before it moves, since in long frames it then runs ahead of prey that walks on.
+        // It lands before it moves: after a long frame's move it would be ahead of prey that walks.
         if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target))
         {
             FaceMove(-approach);

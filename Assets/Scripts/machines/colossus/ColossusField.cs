@@ -103,8 +103,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// For developers' tools: puts a hero who drives the colossus, or is on its lift or in its hull, on the ground at once. If he
-    /// drives it, his partner has to get out too: while anybody sits in it, it takes everybody in. So do the scale stand's machines.
+    /// For developers' tools: puts a hero on the ground at once who drives the colossus, is on its lift or in its hull, or rides in
+    /// a machine of the scale stand. If he drives, his partner gets out too: while anybody sits in the colossus, it takes all in.
     /// </summary>
     public static void CheatLeave(Protagonist p)
     {

@@ -80,7 +80,7 @@ public partial class Robot
             SquadDuty(dt, w);
             return true;
         }
-        // From most places of a parade nobody reaches what breaks the wall.
+        // In an alarm he leaves the parade: from most of its places he can't shoot as far as the wall.
         if (musterT > 0 || !Warlord.LineSpot(this, out float x, out int face)) return false;
         if (Strolling) EndStroll();
         burstLeft = 0;

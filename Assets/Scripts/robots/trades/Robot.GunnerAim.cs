@@ -13,8 +13,8 @@ public partial class Robot
     const float RETREAT_EXTRA = 20;
 
     /// <summary>
-    /// Pixels beyond the end of its step back at which a gunner aims his run, so that he doesn't brake before that end. Hovering or
-    /// on ice he would brake so early that a creature which follows him never left him room to shoot.
+    /// Pixels beyond the end of a step back towards which a gunner runs, so that he doesn't brake before that end. Hovering or on
+    /// ice he would brake so early that a creature at his heels never left him room to shoot.
     /// </summary>
     const float RUN_ON = 100;
 

@@ -30,8 +30,8 @@ public sealed partial class Smelter
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
 
     /// <summary>
-    /// Canvases of the hall (cv), of the arms in front of it (fcv), and of the hook, which is painted apart and laid on the
-    /// hall's.
+    /// Canvases of the hall (cv), of the arms and what else takes no snow (fcv), and of the hook, which is painted apart and laid
+    /// on the hall's.
     /// </summary>
     internal readonly PixCanvas cv = new(CW, CH, CX0), fcv = new(FW, FH, FX0);
     readonly PixCanvas layer = new(HOOK_W, HOOK_H, HOOK_X0);

@@ -17,7 +17,7 @@ public sealed partial class Smelter
     readonly Color32[] meltScratch = new Color32[SNAP * SNAP];
 
     /// <summary>
-    /// The canvas for robots and pieces of the engine: as long as snow can lie on the hall's, the arms', which takes none.
+    /// The canvas for robots and pieces of the engine. No snow lies on them, so they are on the arms' until the hall's has melted.
     /// </summary>
     PixCanvas Dry => power < 1 ? fcv : cv;
 

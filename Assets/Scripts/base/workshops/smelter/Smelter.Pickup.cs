@@ -57,7 +57,7 @@ public sealed partial class Smelter
     /// <summary>Where the drone waits over the engine. It arrives above the roof, and then sinks straight down to here.</summary>
     Vector2 hoverBase;
 
-    /// <summary>Pixels above that place at which the drone has arrived.</summary>
+    /// <summary>How many pixels above that place the drone has arrived.</summary>
     float arrivedAbove;
 
     /// <summary>How far the ropes have pulled the drone down, how fast it sinks, and how far it will sink, in pixels.</summary>

@@ -76,7 +76,7 @@ public sealed partial class PetFlame
         (lostT, firing) = (0, true);
         shotT += dt;
         if (!Small(target)) return target.OnFire && (doneT += dt) >= AFTER_BURN && Stop(shot: true);
-        // A long frame may hold the whole spit, but flame comes out only at its end.
+        // A single frame may be longer than a spit, and the flame comes out only after it.
         (spitting, firing) = (true, shotT < SPIT || !fire.Streaming);
         if (!firing) Rest();
         return false;

@@ -69,7 +69,7 @@ public sealed partial class PetFlame
             if ((coughT -= dt) <= 0) CoughOnce(at, dir, amount);
             if ((wispT -= dt) <= 0) Wisp(at, dir, amount);
         }
-        // The pet fades at doors. Its smoke stays on the other side.
+        // The pet is unseen while it goes through a door, and its smoke doesn't come along.
         if (!seen) puffN = 0;
         smkClock += dt;
         MovePuffs(dt);
