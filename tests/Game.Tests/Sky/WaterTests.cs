@@ -152,6 +152,20 @@ public class WaterTests
     }
 
     [Fact]
+    public void PollenLiesAroundAnOasisAndNotOnItsPond()
+    {
+        using var drive = new Drive("--biome=desert", "--peace", "--calm");
+        var spring = drive.Party.World.MainStage.GetAll<Oasis>().First();
+        SceneTable.GoTo(drive.Party.World, spring.X + 300);
+        GameConfig.I.rifts.pollenOnset = 1;
+        drive.Party.World.CaveFell(cave: null);
+        drive.For(30);
+        var (left, right) = ((int)(spring.X - spring.HalfW), (int)(spring.X + spring.HalfW));
+        Assert.Equal(0, Enumerable.Range(left, right - left).Max(x => MonsterPollen.I.Top(x)));
+        Assert.True(Enumerable.Range(right, 100).Max(x => MonsterPollen.I.Top(x)) > 2);
+    }
+
+    [Fact]
     public void AtNightSeaAndRainAreDarkForWhoeverStaysWhileTheOtherIsInSpace()
     {
         using var window = new WindowParty(["--seed=5", "--biome=islands", "--coop", "--night", "--storm"]);

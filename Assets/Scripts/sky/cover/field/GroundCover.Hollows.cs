@@ -50,7 +50,7 @@ public partial class GroundCover
         TurretOrb orb => !orb.Airborne,
         Wreck { Flying: true } => false,
         Cave cave => cave.Standing,
-        Turret or Den or DuneTrap or AcidPlant or Cocoon => true,
+        Turret or Den or DuneTrap or AcidPlant or Cocoon or Oasis => true,
         ChargeStation or RocketWorkshop or LostPlanks or GlassMirror or DayBoard => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
@@ -154,6 +154,8 @@ public partial class GroundCover
             return (shop.X + left, shop.X + right, Math.Min(Borne, shop.LowestPriceY));
         }
         if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
+        // Nothing stays on its pond.
+        if (thing is Oasis spring) return (spring.X - spring.HalfW, spring.X + spring.HalfW, Foot: 0);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         // Its printer and its mast are other pictures than its own.
         if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
