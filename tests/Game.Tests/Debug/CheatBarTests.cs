@@ -136,7 +136,7 @@ public sealed class CheatBarTests : IDisposable
     }
 
     [Fact]
-    public void TheSettingForCleanPixelsIsHeardAfterTheButton()
+    public void ASettingForCleanPixelsThatIsChangedOverrulesTheButton()
     {
         Cheats.CleanPixel = true;
         foreach (float on in (float[])[1, 0, 1])

@@ -351,7 +351,8 @@ public class PlatformTests
         second.Press(Command.Down);
         Respawn.Begin(party.World, seat: 0, direct: false);
         party.Until(() => SeatOn(0), 3);
-        party.Until(() => moment is { } state ? second.Visit.Now == state : RocketFlight.Of(seat: 1).Now == RocketFlight.Stage.Shuttle, 30);
+        bool Falls() => RocketFlight.Of(seat: 1).Now == RocketFlight.Stage.Shuttle;
+        party.Until(() => moment is { } state ? second.Visit.Now == state : Falls(), 30);
         party.World.LeaveSecond();
         first.Await(State.Dome);
         first.Use(At(DomeLounge.Cryo.DoorX), State.Free);

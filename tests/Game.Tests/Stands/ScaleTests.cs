@@ -59,7 +59,7 @@ public class ScaleTests
         Assert.Equal((true, false), (Astronaut.Active, ScaleStand.Rides(hero)));
     }
 
-    /// <summary>Neither creatures nor the End key reach him in there, and a cheat that gives him another walker lets him out first.</summary>
+    /// <summary>Neither creatures nor the End key hurt him in there, and a cheat for another walker lets him out first.</summary>
     [Fact]
     public void WhoRidesIsSafeAndLeavesTheTitanForAnotherWalker()
     {

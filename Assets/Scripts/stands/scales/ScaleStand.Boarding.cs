@@ -66,7 +66,7 @@ public sealed partial class ScaleStand
         ChangeView(1, HERO_H);
     }
 
-    /// <summary>For developers' tools: puts a hero who rides in a machine on the ground at once, with whoever rides in it too.</summary>
+    /// <summary>For developers' tools: if a hero rides in a machine, puts all who ride in it on the ground at once.</summary>
     public static void CheatLeave(Protagonist hero)
     {
         if (!Rides(hero)) return;

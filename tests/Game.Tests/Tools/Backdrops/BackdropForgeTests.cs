@@ -408,7 +408,7 @@ public class BackdropForgeTests
         var data = BackdropForge.I.Data;
         data.templates.Add(new() { name = "ночь", filter = new() { bright = -0.3f } });
         data.templates.Add(new() { name = "день", filter = new() { bright = 0.3f } });
-        foreach (string sheet in (string[])["pl_cliff", "pl_pipes"]) data.sheetFilters.Add(new() { sheet = sheet, template = "ночь" });
+        data.sheetFilters = [new() { sheet = "pl_cliff", template = "ночь" }, new() { sheet = "pl_pipes", template = "ночь" }];
         BackdropForge.I.OpenFilters(["pl_cliff"]);
         ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
         desk.ClickOn(leave);
@@ -622,12 +622,9 @@ public class BackdropForgeTests
     public void AGrownCanvasGoesBackToTheSizeThatTheFileHad()
     {
         using var desk = new ForgeDesk();
-        static void Paint(string like) =>
-            File.Copy(Path.Combine(ForgeArt.MadeFolder, like + ".png"), ForgeArt.FilePath("pl_own"), overwrite: true);
-        Directory.CreateDirectory(Path.GetDirectoryName(ForgeArt.FilePath("pl_own")));
-        Paint("pl_cliff");
+        ForgeDesk.Paint("pl_own", like: "pl_cliff");
         BackdropForge.I.Art.Get("pl_own");
-        Paint("pl_pipes");
+        ForgeDesk.Paint("pl_own", like: "pl_pipes");
         var size = ForgeArt.FileSize("pl_own");
         BackdropForge.I.PadCanvas("pl_own", left: 4, right: 20, top: 6);
         BackdropForge.I.RevertCanvas("pl_own");
@@ -639,15 +636,13 @@ public class BackdropForgeTests
     public void AMadePictureIsSeenAgainOnceTheArtistsFileIsGone()
     {
         using var desk = new ForgeDesk();
-        string own = ForgeArt.FilePath("pl_cliff");
         float Width()
         {
             desk.Press(Key.F5);
             return BackdropForge.I.Art.First("pl_cliff").Rect.W;
         }
         float made = Width();
-        Directory.CreateDirectory(Path.GetDirectoryName(own));
-        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_pipes.png"), own);
+        string own = ForgeDesk.Paint("pl_cliff", like: "pl_pipes");
         Assert.NotEqual(made, Width());
         File.Delete(own);
         Assert.Equal(made, Width());
@@ -674,9 +669,7 @@ public class BackdropForgeTests
     public void ADeletedFileTakesPiecesAlongOnlyIfTheirSheetIsGone()
     {
         using var desk = new ForgeDesk();
-        string own = ForgeArt.FilePath("pl_own");
-        Directory.CreateDirectory(Path.GetDirectoryName(own));
-        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_cliff.png"), own);
+        string own = ForgeDesk.Paint("pl_own", like: "pl_cliff");
         desk.Press(Key.F5);
         desk.Choose("Галерея");
         desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
@@ -705,9 +698,7 @@ public class BackdropForgeTests
     public void ADeletedSheetLeavesNoFilter(string shown)
     {
         using var desk = new ForgeDesk();
-        string own = ForgeArt.FilePath("pl_own");
-        Directory.CreateDirectory(Path.GetDirectoryName(own));
-        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_cliff.png"), own);
+        ForgeDesk.Paint("pl_own", like: "pl_cliff");
         desk.Press(Key.F5);
         desk.Choose("Галерея");
         BackdropForge.I.Data.sheetFilters.Add(new() { sheet = "pl_own", filter = new() { hue = 90 } });

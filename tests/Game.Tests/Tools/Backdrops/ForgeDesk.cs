@@ -86,6 +86,15 @@ sealed class ForgeDesk : IDisposable
         return tile.ToWorld(tile.Rect.Center);
     }
 
+    /// <summary>Gives a sheet a file of the artist's own, a copy of a made picture; returns its path.</summary>
+    public static string Paint(string sheet, string like)
+    {
+        string own = ForgeArt.FilePath(sheet);
+        Directory.CreateDirectory(Path.GetDirectoryName(own));
+        File.Copy(Path.Combine(ForgeArt.MadeFolder, like + ".png"), own, overwrite: true);
+        return own;
+    }
+
     /// <summary>Where on the screen the library shows its only group.</summary>
     public static Vector2 GroupTile()
     {

@@ -20,16 +20,16 @@ public static partial class CheatDeck
         new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),     Never,                      "Пролёт тяжёлого дрона", Keep: true),
     ];
 
-    /// <summary>
-    /// Returns an action that takes players into space. It does nothing while one is in a secret place or on his way through a
-    /// portal, which would still hold him after his return, or while a new body or a falling pod brings one down, who would then be
-    /// in two places.
-    /// </summary>
+    /// <summary>Returns an action that takes players into space, unless one of them is busy.</summary>
     static Action Up(Action go) => () =>
     {
         if (!Busy(seat: 0) && !Busy(seat: 1)) go();
     };
 
+    /// <summary>
+    /// Whether a player is in a secret place or a portal, which would still hold him after a flight, or waits for a new body or
+    /// falls in a pod, and would then be in two places.
+    /// </summary>
     static bool Busy(int seat) =>
         Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
 

@@ -133,7 +133,8 @@ public static partial class Inspector
     static Vector2 LoadCardPos() => ClampCardPos(new(Prefs.Float(POS_X, GAP), Prefs.Float(POS_Y, -56)));
 
     /// <summary>
-    /// Limits the window's place so that its head always stays on the screen. On a narrower one it can be dragged to either end.
+    /// Limits the window's place so that its head always stays on the screen. If that is narrower than the window, either end of
+    /// the head can be dragged into sight.
     /// </summary>
     static Vector2 ClampCardPos(Vector2 p)
     {

@@ -12,15 +12,13 @@ public sealed partial class BackdropForge
             return;
         }
         var canvas = Data.CanvasOf(sheet);
-        if (canvas == null && Art.First(sheet) is { } grown)
+        if (canvas == null)
         {
-            // The file may have had another size than the picture that was shown until now.
-            canvas = new()
-                { sheet = sheet, w = Maths.RoundInt(grown.Rect.W) - left - right, h = Maths.RoundInt(grown.Rect.H) - top };
+            var grown = ForgeArt.FileSize(sheet);
+            canvas = new() { sheet = sheet, w = grown.W - left - right, h = grown.H - top };
             Data.canvases.Add(canvas);
         }
-        if (canvas != null)
-            (canvas.left, canvas.right, canvas.top) = (canvas.left + left, canvas.right + right, canvas.top + top);
+        (canvas.left, canvas.right, canvas.top) = (canvas.left + left, canvas.right + right, canvas.top + top);
         Resized(sheet, (right - left) * 0.5f);
         ForgeArt.OpenInPixelorama([sheet]);
         Note($"{sheet}: холст +{left} слева, +{right} справа, +{top} сверху — открыт в Pixelorama");

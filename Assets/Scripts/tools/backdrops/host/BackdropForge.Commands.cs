@@ -87,8 +87,7 @@ public sealed partial class BackdropForge
     void SnapshotSelection()
     {
         var items = Scene.SelectedItems();
-        float cx = w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
-        if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", cx);
+        if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", Scene.ViewX);
     }
 
     public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, group.eye);

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     /// <summary>
-    /// The copied pieces; their x counts from their middle. They last for the run, so that they can be carried into another biome.
+    /// The copied pieces; their x counts from their middle. They last for the run, so that they can be carried into another
+    /// biome.
     /// </summary>
     [Lasting(Because.TOOL)] static readonly List<ForgeData.Item> clip = [];
 
@@ -114,7 +115,7 @@ public sealed partial class ForgeScene
         Save();
     }
 
-    /// <summary>Returns the x in whose middle a camera at cx sees the selection.</summary>
+    /// <summary>Returns the x at which a camera at cx sees the selection's middle.</summary>
     float ShownMiddle(float cx) => (sel.Min(piece => ShownX(piece.It, cx)) + sel.Max(piece => ShownX(piece.It, cx))) / 2;
 
     /// <summary>

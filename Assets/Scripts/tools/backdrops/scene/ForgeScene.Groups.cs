@@ -4,7 +4,9 @@ namespace Tarnwel;
 // scene's list. The pieces of one copy have the same gi.
 public sealed partial class ForgeScene
 {
-    /// <summary>By the group's id: the copy that counts, as it was when the biome was opened or its pieces were last saved.</summary>
+    /// <summary>
+    /// By the group's id: the copy that its pattern follows, as it was when the biome was opened or its pieces were last saved.
+    /// </summary>
     readonly Dictionary<string, string> synced = [];
 
     /// <summary>Makes a group of the selection.</summary>

@@ -59,7 +59,7 @@ public sealed partial class ForgeScene
     /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>
     static float OwnPerShown(ForgeData.Item it) => it.prop ? 1 : 1 / Parallax;
 
-    float ViewX => w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
+    public float ViewX => w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
 
     /// <summary>Takes up the pieces of the biome that the world now shows.</summary>
     public void LoadBiome()

@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
         foreach (var (section, _) in AllSections)
             foreach (var (key, box) in BiomeSectionAttribute.Boxes(section, GameConfig.I))
             {
-                if (box == null || BiomeSectionAttribute.Box(section, defaults, key) is not { } old) continue;
+                if (box == null || BiomeSectionAttribute.Box(section, Defaults, key) is not { } old) continue;
                 foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(section)))
                     field.SetValue(old, field.GetValue(box) is float[] list ? Ladder.Copy(list) : field.GetValue(box));
             }

@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
             }
             if (shut.GetValueOrDefault(mirror.Group)) continue;
             object Values(GameConfig cfg) => Shown(mirror.Home, cfg);
-            y = ParamRow(scrollContent, mirror.Field, mirror.Param, Values(GameConfig.I), Values(defaults), Values(Launched), y);
+            y = ParamRow(scrollContent, mirror.Field, mirror.Param, Values(GameConfig.I), Values(Defaults), Values(Launched), y);
             MirrorLinks(scrollContent, mirror.Field, sectionIndex);
         }
         return y;

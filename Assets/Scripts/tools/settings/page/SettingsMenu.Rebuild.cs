@@ -143,7 +143,7 @@ public sealed partial class SettingsMenu
             return false;
         }
 
-        y = UnitBoard(scrollContent, Shown(section, GameConfig.I), Shown(section, defaults), Shown(section, Launched), y);
+        y = UnitBoard(scrollContent, Shown(section, GameConfig.I), Shown(section, Defaults), Shown(section, Launched), y);
         return true;
     }
 

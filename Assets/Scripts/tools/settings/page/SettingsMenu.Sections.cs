@@ -82,7 +82,7 @@ public sealed partial class SettingsMenu
     /// </summary>
     bool PartChanged(FieldInfo section)
     {
-        object values = Shown(section, GameConfig.I), defs = Shown(section, defaults);
+        object values = Shown(section, GameConfig.I), defs = Shown(section, Defaults);
         foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(BiomeSectionAttribute.Numbers(section)))
             if (!SameValue(field, field.GetValue(values), field.GetValue(defs))) return true;
         return false;

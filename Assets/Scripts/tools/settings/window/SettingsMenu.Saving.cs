@@ -11,9 +11,8 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static GameConfig launched;
 
-    /// <summary>The built-in values, to tell which ones were changed; also those that this run has written into the source.</summary>
-    [Lasting(Because.TOOL)] static GameConfig defaults = new();
-    public static GameConfig Defaults => defaults;
+    /// <summary>The built-in values, with those that this run has written into the source. Others are shown as changed.</summary>
+    [Lasting(Because.TOOL)] public static GameConfig Defaults = new();
 
     /// <summary>Whether some edits aren't in the file yet.</summary>
     bool dirty;

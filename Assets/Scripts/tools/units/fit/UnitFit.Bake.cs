@@ -47,7 +47,7 @@ public static partial class UnitFit
         return true;
     }
 
-    /// <summary>Called when the configuration's values have been written into the source, with its hit points.</summary>
+    /// <summary>Called when the configuration has been written into the source, and with it the creatures' hit points.</summary>
     public static void SettleConfig()
     {
         foreach (var kind in BeastParts.Kinds)
