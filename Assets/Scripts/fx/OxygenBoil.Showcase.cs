@@ -19,9 +19,9 @@ public sealed partial class OxygenBoil
         if (shown || !w.hero.Lives()) return;
         shown = true;
         float x = w.hero.X + ROW_FROM;
-        foreach (var breed in RaidPlan.Breeds)
-            if (breed.Weight > 0) x += Pose(w, breed, x) + ROW_GAP;
-        Log.Info($"Кипение тварей: напоказ {RaidPlan.Breeds.Count} видов у героя");
+        var shownBreeds = RaidPlan.Breeds.Where(static breed => breed.Weight > 0).ToList();
+        foreach (var breed in shownBreeds) x += Pose(w, breed, x) + ROW_GAP;
+        Log.Info($"Кипение тварей: напоказ {shownBreeds.Count} видов у героя");
     }
 
     /// <summary>Hatches a creature to the right of "left", which is a world x, and returns its width in pixels.</summary>

@@ -26,7 +26,7 @@ sealed class MaskCuts
     /// <summary>The number that the stencil buffer holds in their pixels; 0 before the view's first masks.</summary>
     int number;
 
-    /// <summary>Whether the view's corners are in the buffer, and whether the stencil test is on.</summary>
+    /// <summary>Whether the corners of the view's masks are in the buffer, and whether the stencil test is on.</summary>
     bool sent, on;
 
     public bool Any => masks.Count > 0;

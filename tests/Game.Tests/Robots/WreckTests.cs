@@ -86,8 +86,8 @@ public class WreckTests
     }
 
     /// <summary>
-    /// The tree's tap reaches out once there is energy. Crystals and turrets are met beside the beacon that marked them as buried.
-    /// A wall's mast stands higher on its second tier.
+    /// The tree's tap reaches out once there is energy. The beam meets a crystal or turret at its beacon while it is buried,
+    /// and then a few pixels beside that. A wall's mast stands elsewhere on its second tier.
     /// </summary>
     [Theory]
     [InlineData(typeof(PlinthArm))]
@@ -118,15 +118,15 @@ public class WreckTests
         IsChosenFromBothSides(drive, other, at);
     }
 
-    /// <param name="other">World x of the place beside which the thing stands.</param>
-    static void IsChosenFromBothSides(Drive drive, Entity thing, float other)
+    /// <param name="at">World x of the place that the thing shares with another.</param>
+    static void IsChosenFromBothSides(Drive drive, Entity thing, float at)
     {
         // Pixels from there to a hero who has both in reach.
         const float NEAR = 60;
         for (int side = -1; side <= 1; side += 2)
         {
-            (drive.Hero.X, drive.Hero.Candidate) = (other + 150 * side, null);
-            drive.Until(() => drive.Hero.Candidate == thing && Math.Abs(drive.Hero.X - other) < NEAR, axis: -side);
+            (drive.Hero.X, drive.Hero.Candidate) = (at + 150 * side, null);
+            drive.Until(() => drive.Hero.Candidate == thing && Math.Abs(drive.Hero.X - at) < NEAR, axis: -side);
         }
     }
 

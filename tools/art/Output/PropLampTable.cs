@@ -69,12 +69,12 @@ static class PropLampTable
             var left = new HashSet<(int X, int Y)>(frames.SelectMany(frame => Shining(frame, ramp)));
             var clusters = new List<List<(int X, int Y)>>();
             while (left.Count > 0) clusters.Add(Cluster(left));
-            var lamps = clusters.Select(cells => (Cells: cells, Glow: Lamp(sheet, frames, ramp, cells)))
+            var lamps = clusters.Select(cells => (Cells: cells, Glow: GlowOf(sheet, frames, ramp, cells)))
                 .OrderByDescending(l => l.Glow.Radius).ToList();
             int lights = Math.Min(Lights, lamps.Count(l => l.Glow.Radius > 0));
             foreach (var (_, glow) in lamps[..lights]) yield return glow;
             if (lamps[lights..].SelectMany(l => l.Cells).ToList() is not { Count: >= Least } rest) continue;
-            var box = Lamp(sheet, frames, ramp, rest) with { Radius = 0 };
+            var box = GlowOf(sheet, frames, ramp, rest) with { Radius = 0 };
             var steps = Steps(sheet, frames, ramp, rest);
             bool moves = box.Size >= Way && steps.TrueForAll(step => step.Size <= Spot);
             foreach (var glow in moves ? steps : [box]) yield return glow;
@@ -87,7 +87,7 @@ static class PropLampTable
         var steps = new List<Glow>();
         for (int i = 0; i < frames.Length; i++)
             if (Shining(frames[i], ramp).Intersect(cells).ToList() is { Count: > 0 } shining)
-                steps.Add(Lamp(sheet, frames, ramp, shining) with { Radius = 0, From = i, To = i });
+                steps.Add(GlowOf(sheet, frames, ramp, shining) with { Radius = 0, From = i, To = i });
         return steps;
     }
 
@@ -111,7 +111,7 @@ static class PropLampTable
     }
 
     /// <summary>Describes the lamp whose pixels these are. It lights what is around only if a light was painted there.</summary>
-    static Glow Lamp(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
+    static Glow GlowOf(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
     {
         int x = cells.Min(c => c.X), y = cells.Min(c => c.Y), right = cells.Max(c => c.X), top = cells.Max(c => c.Y);
         var lit = Enumerable.Range(0, frames.Length).Where(i => cells.Exists(c => frames[i].Cell(c.X, c.Y, out _) == ramp))

@@ -53,7 +53,7 @@ public static class TitanShaft
     static Curve Running(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 0.8), (seconds * 0.6, 1), (seconds, 0));
 
     /// <summary>
-    /// A lid is unlatched, grinds along its rails for some seconds, and strikes. The seconds are those of TitanHatch.Lids.
+    /// A lid is unlatched, grinds along its rails for some seconds, and strikes. TitanHatch.Lids.cs has the same seconds.
     /// </summary>
     static Signal Lid(Rng r, double seconds, double hz)
     {

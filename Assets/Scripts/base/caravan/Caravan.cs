@@ -76,11 +76,12 @@ public sealed partial class Caravan : Entity
     }
 
     /// <summary>
-    /// How many camels a caravan may have on its trip of this number: one more on each, until it is complete. Allowed(MAX) is thus
-    /// the number of a complete one.
+    /// How many camels a caravan may have on its first, second or later trip: one more on each, until it is complete. Allowed(MAX)
+    /// is thus the number of a complete one.
     /// </summary>
-    public static int Allowed(int trips) =>
-        Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));
+    /// <param name="trip">1 for the first trip</param>
+    public static int Allowed(int trip) =>
+        Math.Clamp(trip, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));
 
     /// <summary>Sets up the camp and its oases. In a fresh caravan the first camel is still to arrive.</summary>
     public void Init(float x, float oasisL, float oasisR, bool fresh)

@@ -10,7 +10,7 @@ public partial class World
         /// <summary>True if the screen shows two pictures instead of one.</summary>
         public readonly bool Cut;
 
-        /// <summary>Angle of the split line as a share of a right angle: 0 upright, 1 level.</summary>
+        /// <summary>How far the split line has turned: 0 upright, 1 level. In between its angle also depends on the screen's shape.</summary>
         public readonly float Turn;
 
         /// <summary>The x that each view looks at. The second view begins at the first one's and moves away from it.</summary>
@@ -57,7 +57,7 @@ public partial class World
         /// </summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
 
-        /// <summary>Sine of the split line's angle.</summary>
+        /// <summary>How level the split line is, 0 to 1; its turn is the angle of this sine.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
         /// <summary>The middle of the first half, the upper one once the line lies level. The second's is opposite.</summary>

@@ -25,7 +25,7 @@ public sealed partial class World
             new("--twinout=",  static (w, v) => w.twinDumpPath = v),
             // Tick at which a twin ends the run.
             new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)),
-            // "FILE@TICK": at that tick a twin loads this saved party and goes on with it.
+            // "FILE@TICK": at that tick a twin loads this saved party, so that one sees whether the first leaks into it.
             new("--leakthen=", static (_, v) => LeakKey(v)),
             // The factory, the workshops and the tree's plinth work without energy and iron.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),

@@ -23,7 +23,7 @@ public static partial class SandOracleKit
     /// <summary>Place of the stone that hovers above the eye, the oracle's apex.</summary>
     public const float ApexX = 0, ApexY = 180;
 
-    /// <summary>Heights of the eye's middle and of its lids.</summary>
+    /// <summary>Heights of the eye's middle, and of the foot of the sheet with its lids.</summary>
     public const float EyeY = 159.5f, LidsY = 154;
 
     /// <summary>Pixels that the pupil moves to the side, and that it then moves up.</summary>

@@ -7,6 +7,6 @@ public sealed class DenSave
     /// <summary>0 in a damaged file: the den then gets a new place.</summary>
     [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = PlacesSave.BASE)] public float x;
 
-    /// <summary>Number of the den's picture, from 0. For a negative one another is drawn at random.</summary>
+    /// <summary>Number of the den's picture, from 0. If it is negative, a picture is chosen by chance.</summary>
     public int variant;
 }

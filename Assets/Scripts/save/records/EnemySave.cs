@@ -10,10 +10,10 @@ public sealed class EnemySave
     /// <summary>What the creature's <see cref="Enemy.PartsKey"/> tells of its body.</summary>
     public string parts;
 
-    /// <summary>Side of the map to which the creature belongs, −1 or 1.</summary>
+    /// <summary>Side of the map from which the creature attacks and to which it flees, −1 or 1.</summary>
     public int side;
 
-    /// <summary>Side of the lair from which the creature came, −1 or 1; 0 in older files.</summary>
+    /// <summary>Side of the lair from which the creature first came, −1 or 1; 0 in older files.</summary>
     public int origin;
     public float x;
 

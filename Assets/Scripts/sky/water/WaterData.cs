@@ -18,7 +18,7 @@ static class WaterData
         (Shaders.Id("_Shore"),        c => c.shore),
         (Shaders.Id("_ShoreRows"),    c => c.shoreRows),
 
-        // Waves, and how they bend the mirror
+        // Ripples in four sizes, the big waves (_Bw…), and how all of them bend the mirror
         (Shaders.Id("_Flow"),         c => c.flow),
         (Shaders.Id("_Swing"),        c => c.swing),
         (Shaders.Id("_Lift"),         c => c.lift),

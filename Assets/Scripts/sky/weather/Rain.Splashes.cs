@@ -51,7 +51,7 @@ public partial class Rain
 
         if (force <= 0.02f) splashAcc = 0;
         else
-            for (int n = Due(ref splashAcc, view.ViewWidths * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
+            for (int n = CountDue(ref splashAcc, view.ViewWidths * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
             {
                 float x = view.RandomX();
                 Splash(weather, new(x, Water.Over(x) ? Water.Level : SnowCore.Depth(x)));
@@ -111,7 +111,7 @@ public partial class Rain
             return;
         }
         float rate = Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE;
-        for (int n = Due(ref glintAcc, rate * view.ViewWidths * dt, GLINT_BURST); n > 0; n--)
+        for (int n = CountDue(ref glintAcc, rate * view.ViewWidths * dt, GLINT_BURST); n > 0; n--)
         {
             float x = MathF.Floor(view.RandomX());
             if (Water.Over(x)) continue;

@@ -27,7 +27,7 @@ public partial class Rain
         }
         int units = CountUnits(view);
         float strength = (force - STEAM_FROM) / (1 - STEAM_FROM);
-        for (int n = Due(ref steamAcc, strength * units * STEAM_UNIT_RATE * dt, STEAM_BURST); n > 0 && units > 0; n--)
+        for (int n = CountDue(ref steamAcc, strength * units * STEAM_UNIT_RATE * dt, STEAM_BURST); n > 0 && units > 0; n--)
             SteamOn(Unit(view, SharedRandom.Range(0, units)));
     }
 

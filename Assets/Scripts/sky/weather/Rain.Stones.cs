@@ -22,9 +22,9 @@ public partial class Rain
             return;
         }
         var mud = MudIn(weather);
-        for (int n = Due(ref washAcc, seen * WASH_RATE * dt, WASH_BURST); n > 0; n--)
+        for (int n = CountDue(ref washAcc, seen * WASH_RATE * dt, WASH_BURST); n > 0; n--)
             Wash(Stone(view, SharedRandom.Range(0, seen)), mud);
-        for (int n = Due(ref flankAcc, seen * FLANK_RATE * dt, WASH_BURST); n > 0; n--)
+        for (int n = CountDue(ref flankAcc, seen * FLANK_RATE * dt, WASH_BURST); n > 0; n--)
             RunDown(Stone(view, SharedRandom.Range(0, seen)), mud, Color.Lerp(weather.RainColor, Color.White, 0.1f));
     }
 

@@ -79,7 +79,7 @@ public sealed partial class Rain : Component
     }
 
     /// <summary>Adds to what is due, and returns how many of it start in this frame: "burst" at most.</summary>
-    static int Due(ref float sum, float more, int burst)
+    static int CountDue(ref float sum, float more, int burst)
     {
         sum += more;
         int n = Math.Min((int)sum, burst);

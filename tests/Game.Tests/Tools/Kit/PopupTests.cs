@@ -38,7 +38,7 @@ public sealed class PopupTests : IDisposable
         Assert.Null(Popup("ask"));
     }
 
-    /// <summary>It stands on a button of the window's head, which must not be pressed a second time.</summary>
+    /// <summary>His choice stands on a button of the window's head, which must not be pressed along with the answer.</summary>
     [Fact]
     public void AGamepadConfirmsAQuestion()
     {

@@ -40,7 +40,7 @@ public static partial class Inspector
     [Lasting(WHY)] static float gotoX = float.NaN, teleportToX = float.NaN;
     [Lasting(WHY)] static bool homeRequest, teleportRequest;
 
-    static bool Dragging => hands[dragView].View.Held;
+    static bool Pressed => hands[dragView].View.Held;
 
     static float UppOf(World w, int view) => w.ViewCamera(view).Alive() is { } eye ? HandCam.PixelOf(eye) : upp;
 

@@ -144,7 +144,7 @@ public static partial class Inspector
         PointPick.Mark(at, DOT, HALO);
         if (selected.Lives()) Box(selected, SELECT);
         Steer(cam, w, mouse, overUi, view);
-        if (overUi && !Dragging)
+        if (overUi && !Pressed)
         {
             HideName();
             return;

@@ -31,7 +31,8 @@ public static partial class PetHall
         public bool pulling;
 
         /// <summary>
-        /// Who owns the pet again if that plank comes back, counted like the owner: whoever had it, or has paid the rest since.
+        /// Who owns the pet again if the player who takes that plank back has no room for it, counted like the owner: whoever had
+        /// it, or has paid the rest since.
         /// </summary>
         public int former;
 

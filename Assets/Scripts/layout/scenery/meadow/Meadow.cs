@@ -81,7 +81,7 @@ public sealed partial class Meadow
         Heal();
     }
 
-    /// <summary>Grows the meadow to its full width at once. Returns false without a tree on its plinth.</summary>
+    /// <summary>Grows the meadow to its full width at once. Returns false without a plinth for the tree.</summary>
     public bool BenchFill(World w)
     {
         if (!HasPlinth(w)) return false;

@@ -75,8 +75,8 @@ public partial class OutpostTrip
     }
 
     /// <summary>
-    /// Returns how far towards "at" the clot gets. It stays on the portal's island: a walker that comes up beyond a strait could
-    /// never go home.
+    /// Returns the world x at which a clot bound for "at" ends up. It stays on the portal's island: a walker that comes up beyond
+    /// a strait could never go home.
     /// </summary>
     float Reach(float at)
     {
