@@ -12,8 +12,8 @@ public partial class TreeCore
     /// <summary>Level of the gas, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;
 
-    /// <summary>How full the dome is, 0 to 1, and the share of that which the tree's thirst leaves.</summary>
-    float gasFill, gasLeft = 1;
+    /// <summary>How full the dome is, 0 to 1, and the share of that which the tree's thirst leaves: 1 is all of it.</summary>
+    float gasFill, gasDry = 1;
 
     /// <summary>Seconds on the clock of the gas's animation.</summary>
     float gasT;
@@ -39,8 +39,8 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>The value that gasLeft approaches.</summary>
-    float GasLeftWanted
+    /// <summary>The value that gasDry approaches.</summary>
+    float GasDryWanted
     {
         get
         {
@@ -52,7 +52,7 @@ public partial class TreeCore
     void Gas(float dt)
     {
         if (!gasSr.Lives()) return;
-        gasLeft = Maths.Toward(gasLeft, GasLeftWanted, dt / GasTime);
+        gasDry = Maths.Toward(gasDry, GasDryWanted, dt / GasTime);
         // The last fifth of a dome that comes down holds no gas any more.
         bool down = At == Stage.Opening && domeGrow < 0.2f;
         if (down || DomeLevel < 1) gasFill = 0;
@@ -61,7 +61,7 @@ public partial class TreeCore
         gasSr.Enabled = gasFill > 0;
         if (!gasSr.Enabled) return;
         gasT += dt;
-        float level = Ease.Smooth(gasFill) * gasLeft;
+        float level = Ease.Smooth(gasFill) * gasDry;
         gasSr.Sprite = GasSprite(level);
         gasSr.Enabled = gasSr.Sprite.Lives();
         gasSr.Object.LocalPosition = domeSr.Object.LocalPosition;

@@ -57,7 +57,7 @@ public partial class TreeCore
         if (Plinth.Lives()) Plinth.Restore(s.plinthEnergy, s.plinthFixed, s.plinthWant, s.plinthPaying, s.plinthRazed);
         Energy = Math.Clamp(s.energy, 0, Math.Max(0, Capacity));
         gasFill = Maths.Clamp01(s.gasFill);
-        gasLeft = GasLeftWanted;
+        gasDry = GasDryWanted;
         RestoreWeed(s);
         Show();
     }

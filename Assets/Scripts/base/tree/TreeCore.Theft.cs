@@ -119,7 +119,7 @@ public partial class TreeCore
         grown = freeGrow = Energy = Wither = uproot = 0;
         gasFill = domeGrow = Wear = Swept = openSpan = gatherHold = 0;
         Shards = openPaid = openGo = oxyLet = false;
-        (gasLeft, shakeT, openLeft) = (1, -1, float.MaxValue);
+        (gasDry, shakeT, openLeft) = (1, -1, float.MaxValue);
         if (Plinth.Lives()) Plinth.Ruin();
         Go(Stage.Ruined);
         Show();
