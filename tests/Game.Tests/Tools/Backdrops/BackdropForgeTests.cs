@@ -148,6 +148,9 @@ public class BackdropForgeTests
         Go(1);
         Place("pl_pipes", null);
         Assert.True(Assert.Single(cliffs.items).flip);
+        Place(null, cliffs);
+        ForgeDesk.Scene.Undo();
+        Assert.True(Assert.Single(cliffs.items).flip);
     }
 
     [Fact]

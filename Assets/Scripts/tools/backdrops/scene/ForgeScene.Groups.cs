@@ -4,9 +4,7 @@ namespace Tarnwel;
 // scene's list. The pieces of one copy have the same gi.
 public sealed partial class ForgeScene
 {
-    /// <summary>
-    /// By the group's id: the copy that its pattern follows, as it was when the biome was opened or its pieces were last saved.
-    /// </summary>
+    /// <summary>By gi: each copy as it was when the biome was opened or its pieces were last saved.</summary>
     readonly Dictionary<string, string> synced = [];
 
     /// <summary>Makes a group of the selection.</summary>
@@ -51,19 +49,19 @@ public sealed partial class ForgeScene
     /// <param name="write">False to only remember the copies as they are now.</param>
     void SyncGroups(bool write = true)
     {
-        foreach (var group in data.groups)
+        var copies = scene.items.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi).ToList();
+        foreach (var copy in copies)
         {
-            var placed = scene.items.Where(it => it.group == group.id && !string.IsNullOrEmpty(it.gi));
-            if (placed.Select(static it => it.gi).Distinct().LastOrDefault() is not { } copy) continue;
-            var pieces = scene.items.Where(it => it.gi == copy).Select(static it => it.Copy()).ToList();
+            if (data.GroupById(copy.First().group) is not { } group) continue;
+            var pieces = copy.Select(static it => it.Copy()).ToList();
             float left = pieces.Min(static piece => piece.x);
             foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
             string look = Json.Write(new ForgeData.Scene { items = pieces });
-            if (synced.GetValueOrDefault(group.id) == look) continue;
-            synced[group.id] = look;
-            if (!write) continue;
+            bool changed = synced.GetValueOrDefault(copy.Key) != look;
+            synced[copy.Key] = look;
+            if (!write || !changed || copies.FindLast(other => other.First().group == group.id) != copy) continue;
             group.items = pieces;
-            if (sel.Exists(piece => piece.It.gi == copy)) group.eye = ViewX - left;
+            if (sel.Exists(piece => piece.It.gi == copy.Key)) group.eye = ViewX - left;
         }
     }
 }
