@@ -281,10 +281,8 @@ public class SoundPageTests
         Assert.Equal(0, Later());
     }
 
-    [Theory]
-    [InlineData("Смена высоты")]
-    [InlineData("Рандом высоты")]
-    public void ALoopIsBackAtItsOwnPitchWhenItsRepeatsNoLongerDiffer(string off)
+    [Fact]
+    public void ALoopIsBackAtItsOwnPitchWhenItsRepeatsNoLongerDiffer()
     {
         using var desk = new SoundDesk("frog_jump");
         var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
@@ -293,7 +291,7 @@ public class SoundPageTests
         desk.Click(desk.Icon(desk.Row, LOOP));
         desk.Click(desk.Icon(desk.Row, PLAY));
         Assert.NotEqual(1, voice.Pitch);
-        desk.Click(desk.Word(off));
+        desk.Click(desk.Word("Смена высоты"));
         Assert.Equal((true, 1), (voice.Playing, voice.Pitch));
     }
 

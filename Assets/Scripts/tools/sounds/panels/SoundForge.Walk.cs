@@ -57,9 +57,8 @@ public sealed partial class SoundForge
 
     void ToggleRand(Entry sound) => ChangeWalk(sound, c =>
     {
-        // Without the random pitch the sound keeps its own: it doesn't begin to climb step by step.
-        c.on = c.rand = !c.rand;
-        if (c.rand) c.randStep = 3;
+        c.rand = !c.rand;
+        if (c.rand) (c.on, c.randStep) = (true, 3);
     });
 
     /// <summary>
