@@ -140,8 +140,8 @@ public sealed class WorldToolTests : IDisposable
     }
 
     /// <summary>
-    /// The mover's wheel nudges what was dragged. With Shift the wheel zooms the view, in the inspector it moves the view, and
-    /// without tools it gives the hero a command.
+    /// The mover's wheel nudges what was dragged. In the inspector the wheel moves the view, and without tools it gives the hero a
+    /// command.
     /// </summary>
     [Fact]
     public void TheWheelDoesOneThingAtATime()
@@ -154,9 +154,6 @@ public sealed class WorldToolTests : IDisposable
         Assert.False(TurnGivesCommand());
         Assert.Equal(place += new Vector2(0, 1), W.Board.Pos);
 
-        Keyboard.Current.SetState(Key.LeftShift);
-        TurnGivesCommand();
-        Keyboard.Current.SetState();
         desk.Press(Key.Delete);
         desk.Point(new(30, 20));
         TurnGivesCommand();

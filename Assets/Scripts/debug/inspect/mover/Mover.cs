@@ -159,9 +159,8 @@ public sealed partial class Mover : Component
     /// <summary>Moves what is shown by a pixel with each notch of the wheel: up or down, or sideways with Ctrl.</summary>
     void Nudge()
     {
-        // The inspector's wheel moves the view, and that with Shift zooms it.
-        bool elsewhere = UiEvents.PointerOverUi || Cheats.Inspect || GameInput.ShiftHeld;
-        int turn = elsewhere ? 0 : Math.Sign(GameInput.Wheel());
+        // The inspector's wheel moves the view.
+        int turn = UiEvents.PointerOverUi || Cheats.Inspect ? 0 : Math.Sign(GameInput.Wheel());
         if (turn != 0 && (pin != null || shown.Lives()))
         {
             bool aside = Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
