@@ -17,6 +17,13 @@ public class EffectFilmTests
         return Photo.Of(copy);
     }
 
+    /// <summary>Number of pixels in which two pictures differ.</summary>
+    static int Differ(Photo one, Photo other) => one.Changes(other, one).Pixels.Count(static p => p.R == 255);
+
+    static UiObject Page => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
+
+    static void Press(string text) => Page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>().Click();
+
     static WindowParty OpenEffects()
     {
         Prefs.Set("settings.page", "#fx");
@@ -34,7 +41,7 @@ public class EffectFilmTests
     public void EveryEffectIsSeenInTheFilm()
     {
         using var window = OpenEffects();
-        var rows = Scenes.Find("World").Find("SettingsMenu/root/window/main/effects/list/viewport/content");
+        var rows = Page.Find("list/viewport/content");
         List<string> unseen = [];
         for (int i = 0; i < FxKit.Items.Count; i++)
         {
@@ -48,8 +55,7 @@ public class EffectFilmTests
             {
                 window.Party.Seconds(Math.Min(item.Beat, 3) / (LOOKS + 1));
                 var now = TakePhoto();
-                // Changes paints the pixels white that differ from the stage without the effect.
-                int seen = empty.Changes(now, empty).Pixels.Count(p => p.R == 255);
+                int seen = Differ(empty, now);
                 if (seen <= most) continue;
                 most = seen;
                 now.Keep($"effect {i + 1:00}");
@@ -66,31 +72,28 @@ public class EffectFilmTests
     public void NothingOfAnExplosionHangsInTheNextEffect()
     {
         using var window = OpenEffects();
-        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
         Photo Begin(string effect, float seconds)
         {
-            page.GetAll<Label>().First(label => label.Text == effect).Object.GetAbove<Button>().Click();
+            Press(effect);
             window.Party.Seconds(seconds);
             return TakePhoto();
         }
         var empty = Begin("Голограмма спирали", 0.02f);
         Begin("Взрыв машины", 1);
-        Assert.InRange(empty.Changes(Begin("Голограмма спирали", 0.02f), empty).Pixels.Count(p => p.R == 255), 0, LEAST_PIXELS);
+        Assert.InRange(Differ(empty, Begin("Голограмма спирали", 0.02f)), 0, LEAST_PIXELS);
     }
 
     [Fact]
     public void AKnobShowsAHologramAgainThatIsOver()
     {
         using var window = OpenEffects();
-        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
-        Button Key(string text) => page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>();
-        Key("петля").Click();
-        Key("Голограмма спирали").Click();
+        Press("петля");
+        Press("Голограмма спирали");
         window.Party.Seconds(9);
         var over = TakePhoto();
-        page.Find("knobs").GetAll<Slider>()[0].Value = 5;
+        Page.Find("knobs").GetAll<Slider>()[0].Value = 5;
         window.Party.Seconds(2);
-        Assert.InRange(over.Changes(TakePhoto(), over).Pixels.Count(p => p.R == 255), LEAST_PIXELS, int.MaxValue);
+        Assert.InRange(Differ(over, TakePhoto()), LEAST_PIXELS, int.MaxValue);
     }
 
     /// <summary>These are drawn frame by frame, and would blink or blow for ever.</summary>
@@ -98,8 +101,6 @@ public class EffectFilmTests
     public void AnEffectIsShownOnceWhenItsRepeatsAreSwitchedOff()
     {
         using var window = OpenEffects();
-        var page = (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
-        void Press(string text) => page.GetAll<Label>().First(label => label.Text == text).Object.GetAbove<Button>().Click();
         Press("петля");
         Press("Голограмма спирали");
         window.Party.Seconds(9);
@@ -108,7 +109,7 @@ public class EffectFilmTests
         {
             Press(effect);
             window.Party.Seconds(FxKit.Items.First(item => item.Title == effect).Beat + 0.55f);
-            Assert.InRange(empty.Changes(TakePhoto(), empty).Pixels.Count(p => p.R == 255), 0, LEAST_PIXELS);
+            Assert.InRange(Differ(empty, TakePhoto()), 0, LEAST_PIXELS);
         }
     }
 }
