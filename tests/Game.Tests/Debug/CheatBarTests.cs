@@ -176,9 +176,11 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
-    /// <summary>The key for it would also free the walker, which would then drive along unseen.</summary>
+    /// <summary>
+    /// Whoever has left a portal is a creature for some seconds. If the key let the pilot out, his hidden walker would drive along.
+    /// </summary>
     [Fact]
-    public void NobodyClimbsOutBetweenTheFormsInWhichHeLeavesAPortal()
+    public void NobodyClimbsOutWhileAPortalHasMadeHimACreature()
     {
         (GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (2.5f, 0);
         OutpostTrip.Begin(W.MakeOutpost(W.hero.X, side: 1, built: true), W.hero);
