@@ -57,7 +57,7 @@ public partial class World
         /// </summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
 
-        /// <summary>How level the split line is, 0 to 1; its turn is the angle of this sine.</summary>
+        /// <summary>How level the split line is, 0 to 1: the sine of Turn, read as a share of a right angle.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
         /// <summary>The middle of the first half, the upper one once the line lies level. The second's is opposite.</summary>
