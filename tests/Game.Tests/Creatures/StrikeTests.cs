@@ -1,3 +1,4 @@
+using Game.Tests.Hero;
 using Tarnwel;
 
 namespace Game.Tests.Creatures;
@@ -135,6 +136,30 @@ public class StrikeTests
         party.Frames(2);
         Assert.True(hero.X > leech.X);
         Assert.False(leech.Lives());
+    }
+
+    /// <summary>They come towards each other so fast that a frame can take them past each other.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ALeechBitesWhoeverWalksToAndFroAtAnyFrameRate(int framesPerSecond)
+    {
+        using var drive = new Drive("--night", "--peace", "--at=900");
+        GameConfig.I.enemies.leechBitesLeft = 0;
+        drive.Party.World.Hatch(BeastParts.Leech.Make(), side: 1).X = drive.Hero.X + 150;
+        Time.ForcedDelta = 1f / framesPerSecond;
+        drive.Hero.Energy = 10;
+        int bites = 0;
+        for (int leg = 0; leg < 8; leg++)
+        {
+            float seconds = leg == 0 ? 4 : 8;
+            drive.For(seconds * framesPerSecond / 60, axis: leg % 2 == 0 ? 1 : -1, each: () =>
+            {
+                if (drive.Hero.Energy < 10) bites++;
+                drive.Hero.Energy = 10;
+            });
+        }
+        Assert.InRange(bites, 5, 12);
     }
 
     [Fact]

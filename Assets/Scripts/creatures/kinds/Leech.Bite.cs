@@ -25,15 +25,16 @@ public sealed partial class Leech
     }
 
     /// <summary>Bites in the air: in a lunge as soon as possible, in a hop only now and then.</summary>
-    void BiteInFlight(World w)
+    /// <param name="from">Where the leech was in the last frame.</param>
+    void BiteInFlight(World w, Vector2 from)
     {
         if (lunging)
         {
-            Bite(w, AirReach(1.5f * Cfg.leechBiteRadius));
+            Bite(w, AirReach(1.5f * Cfg.leechBiteRadius), from);
             return;
         }
         biteT -= Time.Delta;
-        if (biteT <= 0) Bite(w, AirReach(1.2f * Cfg.leechBiteRadius));
+        if (biteT <= 0) Bite(w, AirReach(1.2f * Cfg.leechBiteRadius), from);
     }
 
     /// <summary>
@@ -42,10 +43,9 @@ public sealed partial class Leech
     static float AirReach(float reach) => Math.Max(1, reach - Cfg.leechBiteSink);
 
     /// <summary>Bites the target, if it is within reach, and bounces off.</summary>
-    void Bite(World w, float reach)
+    void Bite(World w, float reach, Vector2 from)
     {
-        if (Target(w) is not { } prey) return;
-        if (!(NoseTouch(prey.Body) ?? Math.Abs(prey.X - X) <= reach)) return;
+        if (Target(w) is not { } prey || !Meets(prey, reach, from)) return;
         biteT = Cfg.leechBiteInterval;
         float at = height;
         Bounce();
@@ -53,6 +53,29 @@ public sealed partial class Leech
         bites++;
         int last = Maths.RoundInt(Cfg.leechBitesLeft);
         if (last > 0 && bites >= last) Hit(Hp);
+    }
+
+    /// <summary>
+    /// Whether the leech has met its prey since the last frame. In a long frame the two may have passed each other, so it is
+    /// looked at in parts, and the leech goes back to where it was then.
+    /// </summary>
+    bool Meets(Quarry prey, float reach, Vector2 from)
+    {
+        var flown = Pos - from;
+        float preyVx = prey.Body switch { PlayerBody body => body.Vx, Robot robot => robot.Vx, _ => 0 };
+        int parts = Math.Max(1, Maths.RoundInt(60 * Time.Delta));
+        for (int left = parts - 1; left >= 0; left--)
+        {
+            float ago = (float)left / parts;
+            var then = Pos - ago * flown;
+            // The prey is where it is now, so the leech is moved instead.
+            var at = then + new Vector2(ago * Time.Delta * preyVx, 0);
+            if (!(NoseTouch(prey.Body, at: at) ?? Math.Abs(prey.X - at.X) <= reach)) continue;
+            X = then.X;
+            SetHeight(then.Y);
+            return true;
+        }
+        return false;
     }
 
     /// <param name="at">Height of the bite in pixels.</param>

@@ -95,8 +95,9 @@ public sealed partial class Leech : Enemy
     {
         if (InAir)
         {
+            var from = Pos;
             Fly(dt);
-            if (!bouncing) BiteInFlight(w);
+            if (!bouncing) BiteInFlight(w, from);
         }
         else if (landT > 0) Land(dt);
         else if (crouchT > 0)
