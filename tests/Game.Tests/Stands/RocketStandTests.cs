@@ -11,6 +11,19 @@ public class RocketStandTests
     static void Press(MenuDesk desk, string caption) =>
         desk.ClickOn((UiObject)Panel.GetAll<Label>().Single(label => label.Text == caption).Object.Parent);
 
+    /// <summary>Waits until the stand is open and all parts of the rocket are made. Returns the workshop of the engines.</summary>
+    static Smelter MakeParts(MenuDesk desk)
+    {
+        desk.Party.Until(() => World.I.Rockets.IsOpen, 3);
+        var shops = World.I.Stage.GetAll<PartWorkshop>();
+        var smelter = World.I.Stage.GetAll<Smelter>()[0];
+        // The other workshops finish their parts at once; the smelter only begins, and takes its time.
+        foreach (var shop in shops) shop.Rush();
+        smelter.Rush();
+        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        return smelter;
+    }
+
     [Fact]
     public void TheDroneFliesAndFetchesWhatIsFinished()
     {
@@ -53,12 +66,7 @@ public class RocketStandTests
         desk.Party.Until(() => w.Rockets.IsOpen, 3);
         Assert.Contains("Полигон ракеты: открыт, герой в «Карусели», ремонтников 2", desk.Party.Said);
         Assert.Equal([Robot.Role.Repairman, Robot.Role.Repairman], w.Robots.Select(robot => robot.Job));
-        var shops = w.Stage.GetAll<PartWorkshop>();
-        var smelter = w.Stage.GetAll<Smelter>()[0];
-        // The other workshops finish their parts at once; the smelter only begins, and takes its time.
-        foreach (var shop in shops) shop.Rush();
-        smelter.Rush();
-        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        MakeParts(desk);
         // A hero who comes near the base wakes the drone.
         w.BringHero(100);
         desk.Party.Until(() => SlowMotion.Factor < 0.5f, 5);
@@ -83,17 +91,12 @@ public class RocketStandTests
     {
         using var desk = new MenuDesk("--polygon=ракета");
         var w = World.I;
-        desk.Party.Until(() => w.Rockets.IsOpen, 3);
-        var shops = w.Stage.GetAll<PartWorkshop>();
-        var smelter = w.Stage.GetAll<Smelter>()[0];
-        foreach (var shop in shops) shop.Rush();
-        smelter.Rush();
-        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        var smelter = MakeParts(desk);
         Press(desk, "Забрать кабину");
         desk.Party.Seconds(1);
         w.BringHero(100);
         desk.Party.Until(() => smelter.HandingOver, 120);
-        Assert.DoesNotContain(shops, shop => shop.HandingOver);
+        Assert.DoesNotContain(w.Stage.GetAll<PartWorkshop>(), shop => shop.HandingOver);
     }
 
     [Fact]
@@ -101,12 +104,7 @@ public class RocketStandTests
     {
         using var desk = new MenuDesk("--polygon=ракета");
         var w = World.I;
-        desk.Party.Until(() => w.Rockets.IsOpen, 3);
-        var shops = w.Stage.GetAll<PartWorkshop>();
-        var smelter = w.Stage.GetAll<Smelter>()[0];
-        foreach (var shop in shops) shop.Rush();
-        smelter.Rush();
-        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        var smelter = MakeParts(desk);
         w.BringHero(100);
         desk.Party.Until(() => smelter.HandingOver, 30);
         Press(desk, "Сборка: заново");
