@@ -8,15 +8,15 @@ namespace Tarnwel.Engine;
 /// </summary>
 internal static unsafe class Gl
 {
-    /// <summary>Places to which textures can be bound at once.</summary>
+    /// <summary>Number of texture units, to each of which textures can be bound.</summary>
     const int UNITS = 16;
 
     static GL? api;
 
-    // The textures that are bound to each place: flat ones, blocks, and arrays of layers; uint.MaxValue while that is unknown.
+    // Textures bound to each unit: flat (2D), deep (3D) and layered ones (2D arrays); uint.MaxValue while that is unknown.
     static readonly uint[] flat = new uint[UNITS], deep = new uint[UNITS], layered = new uint[UNITS];
 
-    /// <summary>The place at which textures are bound now; −1 while that is unknown.</summary>
+    /// <summary>The active texture unit; −1 while that is unknown.</summary>
     static int unit;
 
     /// <summary>The shader program, the vertex array and the frame buffer in use; uint.MaxValue while that is unknown.</summary>
@@ -61,7 +61,7 @@ internal static unsafe class Gl
         viewport = new(-1, -1, -1, -1);
     }
 
-    /// <summary>Binds a texture to the place with this number, from which shaders read it.</summary>
+    /// <summary>Binds a texture to the unit with this number, from which shaders read it.</summary>
     public static void Bind(int at, TextureTarget target, uint texture)
     {
         var bound = target switch { TextureTarget.Texture3D => deep, TextureTarget.Texture2DArray => layered, _ => flat };

@@ -11,7 +11,7 @@ public sealed class DotBatch
     readonly MeshRenderer renderer;
     Vector3[] corners = [];
     Color32[] colors = [];
-    readonly int room;
+    readonly int firstCapacity;
 
     /// <summary>Number of boxes in this frame, and number that there is room for.</summary>
     int used, capacity;
@@ -24,7 +24,7 @@ public sealed class DotBatch
     public DotBatch(SceneObject parent, string name, int order, string material = "Materials/SpriteUnlit", bool inOrbit = true,
         int room = 128)
     {
-        this.room = room;
+        firstCapacity = room;
         holder = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
         var shared = Assets.Load<Material>(material);
@@ -85,7 +85,7 @@ public sealed class DotBatch
     /// <summary>Makes room for more boxes. The triangles don't change from frame to frame, so they are sent only here.</summary>
     void Grow()
     {
-        capacity = Math.Max(2 * capacity, room);
+        capacity = Math.Max(2 * capacity, firstCapacity);
         Array.Resize(ref corners, 4 * capacity);
         Array.Resize(ref colors, 4 * capacity);
         mesh.SetQuads(capacity);

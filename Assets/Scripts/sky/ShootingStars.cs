@@ -15,6 +15,9 @@ sealed class ShootingStars(World w)
     /// <summary>Daylight below which the wait for a star begins to run, and at which it runs at full speed.</summary>
     const float DUSK = 0.6f, DARK = 0.3f;
 
+    /// <summary>Minimum product of the sky's darkness and clearness, both 0 to 1, at which a star appears.</summary>
+    const float DARK_ENOUGH = 0.5f;
+
     /// <summary>Seconds of a dark and clear sky between two stars.</summary>
     const float WAIT_MIN = 18, WAIT_MAX = 48;
 
@@ -62,7 +65,7 @@ sealed class ShootingStars(World w)
     {
         float dark = Maths.Share(DUSK, DARK, w.Daylight) * StarSky.Clear;
         starWait -= dark * dt;
-        if (starWait > 0 || dark < 0.5f) return;
+        if (starWait > 0 || dark < DARK_ENOUGH) return;
         starWait = SharedRandom.Range(WAIT_MIN, WAIT_MAX);
         starAge = 0;
         starLife = SharedRandom.Range(LIFE_MIN, LIFE_MAX);

@@ -40,23 +40,24 @@ internal sealed partial class ShaderFile
     public List<ShaderValue> Values { get; } = [];
 
     /// <summary>
-    /// Whether it can draw pictures that share a large texture (see Pages). It can't if its text reads the main texture itself.
+    /// Whether the shader can draw pictures that share a large texture (see Pages). It can't if its text reads the main texture
+    /// itself.
     /// </summary>
     public bool TakesPages { get; private set; } = true;
 
     /// <summary>Names of the switches that leave lines out or take them in; see <see cref="Shaders.Switch"/>.</summary>
     public HashSet<string> Switches { get; } = [];
 
-    /// <summary>The cells within which it gives all pixels one colour.</summary>
+    /// <summary>The cells within which the shader gives all pixels one colour.</summary>
     public Cells Cells { get; private set; }
 
-    /// <summary>The switches with which it may leave pixels out; an empty name means always.</summary>
+    /// <summary>The switches with which the shader may leave pixels out; an empty name means always.</summary>
     public HashSet<string> Discards { get; } = [];
 
     /// <summary>The switch that the line being read depends on; empty for none.</summary>
     string dependsOn = "";
 
-    /// <summary>Whether it moves vertices itself, in a function called "move".</summary>
+    /// <summary>Whether the shader moves vertices itself, in a function called "move".</summary>
     public bool MovesVertices { get; private set; }
 
     /// <param name="include">text of a shared piece by its name; null when there is none</param>

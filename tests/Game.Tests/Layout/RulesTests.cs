@@ -19,7 +19,7 @@ public class RulesTests
     [Fact]
     public void ASilhouetteKnowsItsLowestPixels()
     {
-        // Its third box lies below the ground, and doesn't count.
+        // The shape's third box lies below the ground, and doesn't count.
         var shape = Rules.Bulk.Of("навес", new(-10.5f, 20, 5, 10), new(2, -10, 3, 40), new(50, -9, 9, 9));
         Assert.Equal((-11f, 5f, 30f), (shape.LocalLo, shape.LocalHi, shape.Top));
         Assert.True(shape.Hides(Rules.WindowOf("", lo: 3, hi: 4, height: 1)));
@@ -45,7 +45,7 @@ public class RulesTests
         Assert.Equal(fits ? null : $"{title}@{left + 10}", Rules.Blocker(house, [window]));
     }
 
-    /// <summary>They are 100 pixels wide. Houses may lap by 40, and a prop keeps 12 pixels away.</summary>
+    /// <summary>Both things are 100 pixels wide. Houses may lap by 40, and a prop keeps 12 pixels away.</summary>
     [Theory]
     [InlineData(60,  false, false, true)]
     [InlineData(59,  false, false, false)]

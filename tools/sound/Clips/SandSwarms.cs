@@ -12,7 +12,7 @@ public static class SandSwarms
         .Add("sandflea_hop", -16, r => Thud(r, 240, fade: 0.05) * 0.6 + Chirp(r, 0.11), variations: 4)
         .Add("die_sandfleas", -12, Crack, variations: 4)
         .Add("saltwing_fly", -21, SaltwingFly)
-        // It draws back its sting.
+        // The ray draws back its sting to strike.
         .Add("saltwing_wind", -14, r => Swish(r, 0.26, from: 700, to: 3400), variations: 3)
         .Add("saltwing_sting", -9, SaltwingSting, variations: 3)
         .Add("die_saltwing", -8, DieSaltwing, variations: 2)

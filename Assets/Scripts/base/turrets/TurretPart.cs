@@ -83,9 +83,11 @@ public sealed class TurretPart : Entity, IHaul
 
     void DrawSpark(int i)
     {
-        float rounds = 0.37f * i + 0.42f * sparkT, risen = rounds % 1 / SPARK_SHARE, spot = 2.1f * i + 1.7f * MathF.Floor(rounds);
+        float rounds = 0.37f * i + 0.42f * sparkT, risen = rounds % 1 / SPARK_SHARE;
         if (risen > 1) return;
-        var off = new Vector2(4 * Maths.Cos(spot) + 3 * risen * Maths.Sin(3.2f * risen + 1.7f * spot), 4 + SPARK_RISE * risen);
+        // Each spark of each round rises from another point of a circle.
+        float angle = 2.1f * i + 1.7f * MathF.Floor(rounds);
+        var off = new Vector2(4 * Maths.Cos(angle) + 3 * risen * Maths.Sin(3.2f * risen + 1.7f * angle), 4 + SPARK_RISE * risen);
         P.Rect(Pos + off, Vector2.One, new(1, 0.85f, 0.6f, 0.9f * (1 - risen * risen)), Band + L_LIGHT);
     }
 }

@@ -19,7 +19,9 @@ public partial class World
     /// <summary>Where the first player stood on the orbital platform (x) if the party was saved there; else NaN.</summary>
     internal float aloftX = float.NaN;
 
-    /// <summary>Whether time on the ground then stood still until a hero who had died came down again.</summary>
+    /// <summary>
+    /// Whether time on the ground stood still when the party was saved, as it does until a hero who has died comes down again.
+    /// </summary>
     internal bool respawnHoldResume;
 
     /// <summary>Frames since this world was built, counted up to <see cref="SETTLED"/>.</summary>
@@ -32,8 +34,8 @@ public partial class World
     public bool Opened => !introPending;
 
     /// <summary>
-    /// Called every frame. Opens the tools and begins the scenes that launch keys ask for; once the world has settled, it also
-    /// finishes a new biome, goes on with a flight that was saved, or begins the drop from space.
+    /// Called every frame, in the players' game too. Opens the tools and begins the scenes that launch keys ask for. Once the
+    /// world has settled, it also finishes a new biome, goes on with a flight that was saved, or begins the drop from space.
     /// </summary>
     void OpenDebugScreens()
     {

@@ -15,8 +15,10 @@ public sealed partial class SecretCabin : SecretRoom
     Func<int, PlayerBody, bool> inDoor;
     Sprite[] frames;
 
-    /// <summary>The gate's frame, 0 when it is shut, and the seconds for which it has been shown.</summary>
+    /// <summary>The gate's frame that is shown; 0 when it is shut.</summary>
     int frame;
+
+    /// <summary>Seconds for which this frame has been shown.</summary>
     float hold;
 
     /// <summary>Whether the first player's hero is in any secret room.</summary>
@@ -43,8 +45,8 @@ public sealed partial class SecretCabin : SecretRoom
 
     protected override void MoveGate(PlayerBody a, PlayerBody b, float dt)
     {
-        int open = frames.Length - 1, target = Guests.GateWanted(a, b, inDoor) ? open : 0;
-        Guests.Gate = open < 1 ? 1 : (float)frame / open;
+        int openFrame = frames.Length - 1, target = Guests.GateWanted(a, b, inDoor) ? openFrame : 0;
+        Guests.Gate = openFrame < 1 ? 1 : (float)frame / openFrame;
         if (frame == target)
         {
             hold = 0;
@@ -58,8 +60,8 @@ public sealed partial class SecretCabin : SecretRoom
             hold -= due;
             frame += Math.Sign(target - frame);
             Outer.Sprite = frames[frame];
-            if (frame < SecretKit.Frames && SecretKit.Scrape[frame]) Grind((float)frame / open);
-            if (frame == open) SlamOpen();
+            if (frame < SecretKit.Frames && SecretKit.Scrape[frame]) Grind((float)frame / openFrame);
+            if (frame == openFrame) SlamOpen();
             else if (frame == 0) SlamShut();
         }
 

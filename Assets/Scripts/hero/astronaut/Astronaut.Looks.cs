@@ -83,7 +83,7 @@ public sealed partial class Astronaut
         sr.Sprite = Math.Abs(Vx) > WALKS_FROM && moved > 0 ? Stride(moved) : Stand(Time.Delta);
         Wade(Time.Delta);
         (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
-        // Outside, the dust lies 2 behind his picture; the 4 bring it 2 in front of him in a room.
+        // Outside, the dust's sorting order is 2 behind the pilot's. In a room the 4 bring it 2 in front of him.
         if (!IsHidden)
             using (Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4)) RaiseStepDust();
         FrameProf.Add(FrameProf.ASTRO, from);

@@ -36,7 +36,7 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>Moves the walker after the pointer that drags it. Returns false if none does, or if it is close.</summary>
+    /// <summary>Moves the walker towards the pointer that drags it. Returns false if none does, or if that is close.</summary>
     bool FollowPointer(float dt, World world)
     {
         float speed = DragSpeed(world);

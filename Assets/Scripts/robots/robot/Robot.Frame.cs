@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a robot does in a frame: the first thing that concerns it takes the frame.
+// What a robot does in a frame: of all that it could do, only the first that applies.
 public partial class Robot
 {
     /// <summary>The names under which the time of each role's work is measured, by role.</summary>

@@ -31,7 +31,8 @@ public partial class Robot
         if (chassis.Sheet.Contains("wheels"))
         {
             bool skids = vx * want < 0;
-            dustT -= (5 * strength + (skids ? 9 : 1.6f)) * dt;
+            float puffsPerSecond = 5 * strength + (skids ? 9 : 1.6f);
+            dustT -= puffsPerSecond * dt;
             if (dustT > 0) return;
             dustT++;
             w.DragDust(new(X - 7 * facing, 0), back, 0.22f * strength + (skids ? 0.5f : 0.14f));
@@ -39,6 +40,7 @@ public partial class Robot
         }
         if (rig.Step == lastFoot) return;
         lastFoot = rig.Step;
+        // The front foot lands at the start of the cycle, the rear one at its middle, and none in the other frames.
         int ahead = lastFoot == 0 ? 1 : lastFoot == rig.WalkCycle / 2 ? -1 : 0;
         if (ahead != 0) w.DragDust(new(X + 4 * ahead * facing, 0), back, 0.2f * strength + 0.1f);
     }

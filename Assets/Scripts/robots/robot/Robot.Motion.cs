@@ -87,8 +87,8 @@ public partial class Robot
         want = left > 0 ? 1 : -1;
         if (ice && vx * want < 0) iceWise = true;
 
-        float from = X, goalSpeed = 0, stops = vx * vx / (2 * Math.Max(1, iceWise ? brake * grip : brake));
-        if (stops >= Math.Abs(left) && (!ice || vx * want > 0)) vx = Maths.Toward(vx, 0, brake * grip * dt);
+        float from = X, goalSpeed = 0, brakingPath = vx * vx / (2 * Math.Max(1, iceWise ? brake * grip : brake));
+        if (brakingPath >= Math.Abs(left) && (!ice || vx * want > 0)) vx = Maths.Toward(vx, 0, brake * grip * dt);
         else
         {
             goalSpeed = Weather.Slow * speed * want * Hurry();

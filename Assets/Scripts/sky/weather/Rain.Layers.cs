@@ -105,9 +105,10 @@ public partial class Rain
     {
         float part = (force - plane.Gate) / (1 - plane.Gate), dens = part > 0 ? Rise(part) * drops.Dens : 0;
         float tan = weather.WindNow * drops.Tilt;
-        float soon = Maths.Clamp01(4 * dt);
-        plane.TanRate += soon * ((tan - plane.Tan) / dt - plane.TanRate);
-        plane.DensRate += soon * ((dens - plane.Dens) / dt - plane.DensRate);
+        // The rates are smoothed, or they would jump from frame to frame.
+        float blend = Maths.Clamp01(4 * dt);
+        plane.TanRate += blend * ((tan - plane.Tan) / dt - plane.TanRate);
+        plane.DensRate += blend * ((dens - plane.Dens) / dt - plane.DensRate);
         (plane.Tan, plane.Dens) = (tan, dens);
         plane.Fall += Speed(drops, weather.Kind) * dt;
         plane.Idle = dens > 0.002f ? 0 : plane.Idle + dt;
@@ -154,12 +155,12 @@ public partial class Rain
     static void Spread(Plane plane, Camera c, float lift)
     {
         var at = c.Object.Position;
-        float high = c.HalfHeight, wide = high * c.Aspect;
+        float halfHeight = c.HalfHeight, halfWidth = halfHeight * c.Aspect;
         plane.Mat.Values.Set(CamXId, at.X);
-        plane.Mat.Values.Set(TopYId, at.Y + high + MARGIN);
+        plane.Mat.Values.Set(TopYId, at.Y + halfHeight + MARGIN);
         plane.Mat.Values.Set(BrightId, plane.Peak * FlightCore.RainShare(lift));
         plane.Mat.Values.Set(AmbientId, LightCore.Ambient);
         plane.Sr.Object.Position = Maths.Floor(at);
-        plane.Sr.Object.Scale = new(2 * wide + 4, 2 * high + 2 * MARGIN);
+        plane.Sr.Object.Scale = new(2 * halfWidth + 4, 2 * halfHeight + 2 * MARGIN);
     }
 }

@@ -82,7 +82,8 @@ public sealed partial class SecretHints
         bool armed = lesson.Armed && !learned, hidden = armed && !lesson.Shown;
         string state = learned ? "научился" : hidden ? "спрятана" : armed ? "горит" : "ждёт";
         Begin(name, learned).Append($"{state} · {lesson.Waited:0.0}/{term:0} с · {done:0.0}/{goal:0.##} {unit}");
-        End(learned || armed ? goal > 0 ? done / goal : 1 : term > 0 ? lesson.Waited / term : 0);
+        float doneShare = goal > 0 ? done / goal : 1, waitedShare = term > 0 ? lesson.Waited / term : 0;
+        End(learned || armed ? doneShare : waitedShare);
 
         // While the player does what the hint shows, it is hidden. It comes back once he has paused for long enough.
         debugSb.Append("   повтор: ");

@@ -79,11 +79,12 @@ public sealed partial class AchievementToast
         float step = Math.Max(Cfg.titleStep, 0.001f), since = card.t - Cfg.titleStart, takes = step * title.Length;
         int typed = Math.Clamp(Maths.FloorInt(since / step), 0, title.Length);
 
-        // The last letters stay white for a moment. Then "state" grows by FRESH, and the text is set again without white ones.
-        int state = since > takes + FRESH_FOR ? typed + FRESH : typed, settled = Math.Max(state - FRESH, 0);
-        if (state != card.titleShown)
+        // The number of typed letters, and FRESH more once the last ones have lost their white. The text is set when it changes.
+        int shown = since > takes + FRESH_FOR ? typed + FRESH : typed;
+        int settled = Math.Max(shown - FRESH, 0);
+        if (shown != card.titleShown)
             card.title.Text = $"{title[..settled]}<color=#ffffff>{title[settled..typed]}</color>{Hidden(title[typed..])}";
-        card.titleShown = state;
+        card.titleShown = shown;
 
         typed = Math.Clamp(Maths.FloorInt((since - takes * DESC_AFTER) / Math.Max(Cfg.descStep, 0.0005f)), 0, desc.Length);
         if (typed != card.descShown) card.desc.Text = desc[..typed] + Hidden(desc[typed..]);

@@ -113,22 +113,23 @@ static class PowerBank
         return p;
     }
 
-    /// <summary>The heat climbs from their lower ends.</summary>
+    /// <summary>Paints the rods, which heat up from their lower ends. Their tops are copper.</summary>
     static void PaintRods(Canvas c, int frame)
     {
+        const int Foot = 45, Length = 22, CopperFrom = 18;
         foreach (int x in Cables)
-            for (int up = 0; up < 22; up++)
+            for (int up = 0; up < Length; up++)
                 for (int across = -1; across <= 1; across++)
                 {
                     int heat = frame == 0 ? 0 : (int)(frame * .72f - up * .13f + .6f);
                     int round = across < 0 ? 1 : across > 0 ? -1 : 0;
-                    if (up >= 18) c.Dot(x + across, 45 + up, Ramp.Copper, Ramp.Base + round);
-                    else if (heat <= 0) c.Dot(x + across, 45 + up, Ramp.SteelLight, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
-                    else c.Dot(x + across, 45 + up, Ember, Math.Clamp(heat - Math.Abs(across) - (up % 6 == 5 ? 1 : 0), 1, 4));
+                    if (up >= CopperFrom) c.Dot(x + across, Foot + up, Ramp.Copper, Ramp.Base + round);
+                    else if (heat <= 0) c.Dot(x + across, Foot + up, Ramp.SteelLight, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
+                    else c.Dot(x + across, Foot + up, Ember, Math.Clamp(heat - Math.Abs(across) - (up % 6 == 5 ? 1 : 0), 1, 4));
                 }
     }
 
-    /// <summary>Brightest around the rods, with ripples that rise.</summary>
+    /// <summary>Paints the water: brightest around the rods, with ripples that rise.</summary>
     static void PaintWater(Canvas c, int frame)
     {
         float phase = frame * MathF.Tau / Waves;
@@ -142,7 +143,7 @@ static class PowerBank
         }
     }
 
-    /// <summary>A glint on the left, and the marks of a scale on the right.</summary>
+    /// <summary>Paints the window's glass: a glint on the left, and the marks of a scale on the right.</summary>
     static void PaintGlass(Canvas c)
     {
         foreach (var (x, y) in Piece.Cells(Box(-13, 12, 2, 31).Or(Box(-13, 8, 2, 2)))) c.Dot(x, y, Ramp.Shine, Ramp.Base);

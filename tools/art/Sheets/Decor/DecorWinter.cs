@@ -31,8 +31,8 @@ static class DecorWinter
                 float side = i / 2f - 1;
                 var way = pen.Blade(i, V(side * 2, 0), length: 48 - 13 * pen.Chance(i, 1),
                     lean: side * .7f, curl: side * .5f, WoodRamps.Sprig, broad: .4f, sway: .4f);
-                for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), SignalOrange, SignalOrange, "43",
-                    "32");
+                for (int k = 26 + i % 3; k < way.Length; k += 5)
+                    pen.Head(way[k] + V(k % 2 * 4 - 2, 0), SignalOrange, SignalOrange, "43", "32");
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");
             }
         }),
@@ -98,7 +98,7 @@ static class DecorWinter
     static void Cap(Canvas c, int seed)
     {
         for (int x = -c.Width / 2; x < c.Width / 2; x++)
-            for (int y = 44; y > 1; y--)
+            for (int y = c.Height; y > 1; y--)
                 if (c.Has(V(x, y)))
                 {
                     for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++)

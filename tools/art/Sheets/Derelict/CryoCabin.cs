@@ -69,18 +69,21 @@ static partial class CryoCabin
 
     static void Berths(Piece p)
     {
+        // Berths from the left: the empty one, the one in which the child lives, and the broken one.
+        const int Empty = 1, Alive = 4, Broken = 5;
         for (int i = 0; i < 7; i++)
         {
             var at = V(-60 + i * 27, Gallery + 21);
             p.Cable(at + V(0, 18), at + V(15, 54), sag: 5, Frost);
-            p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
+            p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == Alive ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
-            // The child in the fifth berth lives. The second berth is empty, and the sixth is broken.
-            if (i == 4) SetTones(p, pane, ColdLight, (_, n) => 1.4f + n.Z * 1.8f);
-            else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
-            if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? ColdLight : Frost, pane);
-            if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
-            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == 4 ? Ramp.Green : Ramp.Alarm - 1);
+            if (i == Alive) SetTones(p, pane, ColdLight, (_, n) => 1.4f + n.Z * 1.8f);
+            else p.Recess(pane.Flat(), i is Empty or Broken ? Gloom - 1 : Frost, deep: 1);
+            if (i == Alive) Figure(p, at + V(0, 5), size: .75f, ColdLight, pane);
+            else if (i is not (Empty or Broken)) Figure(p, at + V(0, 8), size: 1, Frost, pane);
+            if (i == Broken)
+                p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
+            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == Alive ? Ramp.Green : Ramp.Alarm - 1);
         }
         p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost + .5f, stands: 6);
         Toy(p, V(61, Gallery + 1));

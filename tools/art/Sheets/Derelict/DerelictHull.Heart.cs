@@ -12,6 +12,7 @@ static partial class DerelictHull
     static Piece Wheel()
     {
         var p = Blank(-220, 220, seed: 1);
+        // Number of the hull plate at a point, round the ring and outwards, and whether that is left: the ring has a ragged gap.
         (int, int) Cell(Vector2 q) => ((int)MathF.Floor(Bearing(q - Hub) / .13f), (int)((q - Hub).Length() - 128) / 11);
         bool Whole(Vector2 q) => Cell(q) is var (a, r) && (a < 3 - r % 2 * 2 + r / 2 || a > 7 + r * 2 % 3);
         Form Hoop(float outer, float inner) => Ring(Hub, outer, inner);

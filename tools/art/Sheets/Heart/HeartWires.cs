@@ -14,6 +14,11 @@ static class HeartWires
     const int Attach = 36, Detach = 18;
 
     /// <summary>
+    /// Frames in which a wire grows to the glass, and in which it falls off; frames by which each wire falls later than the last.
+    /// </summary>
+    const int Growing = 22, Falling = 12, FallDelay = 2;
+
+    /// <summary>
     /// Where the wires begin, counted from a point at the plinth's foot, 105 pixels left of its middle (PlinthArm.WIRES_X).
     /// </summary>
     static readonly Vector2 Claw = V(-17, 38);
@@ -33,8 +38,8 @@ static class HeartWires
         for (int i = 0; i < Ways.Length; i++)
         {
             var (glass, begins, sag) = Ways[i];
-            float grown = Noise.Ease(Math.Clamp((frame - begins) / 22f, 0, 1));
-            float fallen = frame < Attach ? 0 : Math.Clamp((frame - Attach - i * 2) / 12f, 0, 1);
+            float grown = Noise.Ease(Math.Clamp((frame - begins) / (float)Growing, 0, 1));
+            float fallen = frame < Attach ? 0 : Math.Clamp((frame - Attach - i * FallDelay) / (float)Falling, 0, 1);
             if (grown <= 0 || fallen >= 1) continue;
 
             // A wire's end rises in an arc to the glass. Once it is let go, it swings down and is drawn in.

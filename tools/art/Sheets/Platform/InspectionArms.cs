@@ -58,7 +58,7 @@ static class InspectionArms
             p.Put(c);
         });
 
-    /// <summary>Beyond the reach of two bones the forearm draws out a rod.</summary>
+    /// <summary>Paints an arm. Beyond the reach of its two bones the forearm draws out a rod.</summary>
     static void Arm(Piece p, Pose pose)
     {
         Vector2 Seen(Vector2 at) => V(at.X * pose.Swing, at.Y);

@@ -8,7 +8,7 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Records into the folder of made music every piece whose code has changed, and tells what is wrong with it.</summary>
 static class MusicStudio
 {
-    /// <summary>Each piece takes some hundred megabytes while it is played.</summary>
+    /// <summary>Maximum number of pieces played at once: each takes some hundred megabytes.</summary>
     const int MostAtOnce = 4;
 
     /// <summary>The highest peak that a clip may have, in dB.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Bot
 
     void WatchHuman()
     {
-        InputDevice commander = null;
+        InputDevice humansDevice = null;
         bool toggle = false;
         for (int i = 0; i < Devices.All.Count; i++)
         {
@@ -29,17 +29,17 @@ public sealed partial class Bot
             if (other is not (Keyboard or Gamepad) || hands.Owns(other)) continue;
             if (Touched(other)) humanAt = Time.RealNow;
             if (other is Keyboard keys && keys[Key.F2].Down && GameInput.BotKeyOn) toggle = true;
-            else if (GameInput.TouchesCommand(other) || ForMenus(other)) commander = other;
+            else if (GameInput.TouchesCommand(other) || ForMenus(other)) humansDevice = other;
         }
         // Whoever has opened a window may read it or use the mouse. Only the pause menu can also be open by the bot's mistake.
         bool reads = StatsWindow.IsOpen || LauncherMenu.IsOpen || takeover && ReleaseMenu.IsOpen;
         if (reads) humanAt = Time.RealNow;
         if (toggle) SetTakeover(!takeover);
-        else if (commander != null && !takeover)
+        else if (humansDevice != null && !takeover)
         {
             SetTakeover(true);
-            // The game hears only the device that was used last. That was the bot's, when it let go just now.
-            commander.MakeCurrent();
+            // The game hears only the device that was used last. The bot's counts as used, since its keys have just been let go.
+            humansDevice.MakeCurrent();
         }
         else if (reads) SetTakeover(true);
         else if (takeover && Time.RealNow - humanAt > IDLE_HANDBACK) SetTakeover(false);

@@ -83,7 +83,10 @@ public sealed partial class WreckBurn
     /// <summary>Adds a puff to the tall column of smoke over a lying wreck, which a partner sees from afar.</summary>
     void TallPuff(Vector2 at)
     {
-        float life = Vary(0.85f, 1.15f) * Math.Clamp(Cfg.wreckSmokeHeight / 14, 2.4f, 12), speed = Cfg.wreckSmokeHeight / life;
+        // A puff rises at about this many pixels per second, as long as it lives neither too briefly nor too long.
+        const float USUAL_RISE = 14, SHORTEST = 2.4f, LONGEST = 12;
+        float life = Vary(0.85f, 1.15f) * Math.Clamp(Cfg.wreckSmokeHeight / USUAL_RISE, SHORTEST, LONGEST);
+        float speed = Cfg.wreckSmokeHeight / life;
         Vector2 v = new(20 * Wind + Vary(-2, 3), Vary(0.8f, 1.2f) * speed);
         smoke.Add(at, v, life, size: Vary(3, 4.6f) * Cfg.wreckSmokeSize, drag: 0.5f, rise: speed * 0.5f, jit: 12, amt: 0.85f);
     }

@@ -19,8 +19,10 @@ public sealed partial class TitanSwap
         }
     }
 
-    /// <summary>Whether the pilot on foot, or else his walker, is in the zone. NearOf: whether a given walker is.</summary>
+    /// <summary>Whether the pilot on foot, or else his walker, is in the zone.</summary>
     public bool Near => BoardZone.Touch(Zone, HeroZone);
+
+    /// <summary>Whether this walker is in the zone.</summary>
     public bool NearOf(Protagonist h) => h.Lives() && BoardZone.Touch(Zone, BoardZone.Of(h.Picture));
 
     /// <summary>Whether walker and titan stand close enough, and nothing else is in the way.</summary>

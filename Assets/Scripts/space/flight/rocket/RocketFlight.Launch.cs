@@ -9,7 +9,7 @@ public partial class RocketFlight
     /// <summary>Seconds of quiet before the countdown of a test launch.</summary>
     const float DEMO_WAIT = 1.5f;
 
-    /// <summary>The altitude in pixels from which a test flies into the ribbons.</summary>
+    /// <summary>The altitude in pixels from which a test flies into the ribbons of pollen in orbit.</summary>
     const float LATE_ALT = 7750;
 
     /// <summary>

@@ -36,6 +36,9 @@ public sealed partial class PadStation
     /// <summary>Pixels from the rocket's axis to the flank that sparks.</summary>
     const float FLANK = 55.8f;
 
+    /// <summary>Pixels above the rocket's foot between which its flank sparks.</summary>
+    const float FLANK_LOW = 20, FLANK_HIGH = 226;
+
     /// <summary>Pixels from the platform's ends within which no piece of the wreck stays.</summary>
     const float DECK_INSET_L = 33, DECK_INSET_R = 36;
 
@@ -43,11 +46,14 @@ public sealed partial class PadStation
 
     RocketWreck wreck;
 
-    /// <summary>
-    /// The thrown rocket's place, its speed in pixels per second (0 until the arms let go), and the seconds that it has flown.
-    /// </summary>
+    /// <summary>Place of the thrown rocket's foot.</summary>
     Vector2 flyAt;
-    float flyV, flyT;
+
+    /// <summary>Pixels per second of the thrown rocket; 0 until the arms let go.</summary>
+    float flyV;
+
+    /// <summary>Seconds for which the thrown rocket has flown.</summary>
+    float flyT;
 
     /// <summary>Numbers of flakes and sparks, with fractions, that the trail still has to shed.</summary>
     float trailFlakes, trailSparks;
@@ -124,7 +130,7 @@ public sealed partial class PadStation
         int flakes = TakeWhole(ref trailFlakes, TRAIL_FLAKES * dt);
         blight?.Shed(flakes, new(-TRAIL_LAG * flyV, TRAIL_RISE), TRAIL_SPREAD);
         for (int n = TakeWhole(ref trailSparks, TRAIL_SPARKS * dt); n > 0; n--)
-            Motes.Emit(flyAt + new Vector2(-FLANK, Vary(20, 226)), vel: new(-Vary(40, 140), Vary(-30, 30)),
+            Motes.Emit(flyAt + new Vector2(-FLANK, Vary(FLANK_LOW, FLANK_HIGH)), vel: new(-Vary(40, 140), Vary(-30, 30)),
                 life: Vary(0.2f, 0.5f), SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_FIRE, size: Vary(2, 3.5f), Motes.Look.Fire,
                 accel: new(0, -60), drag: 1.2f, order: rocketOrder + O_SPARKS, unlit: true);
     }

@@ -38,7 +38,10 @@ public sealed partial class ForgeScene
     Rect BandBox => Rect.Between(Math.Min(bandFrom.X, bandTo.X), Math.Min(bandFrom.Y, bandTo.Y),
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
-    /// <summary>Begins a press. Beside all pieces and without Ctrl it only drops the selection; false then: the camera pans.</summary>
+    /// <summary>
+    /// Begins a press. Returns false if it hits no piece and Ctrl isn't held: then it only drops the selection, and the camera
+    /// pans.
+    /// </summary>
     /// <param name="pixel">Size of a screen pixel in the world.</param>
     public bool Press(Camera cam, Vector2 screen, float pixel)
     {
@@ -86,7 +89,7 @@ public sealed partial class ForgeScene
         (movedSnap, moving, pressed) = (false, true, true);
         if (!held) Halt.Hold(HOLD, Halt.What.Input);
         held = true;
-        // An arrow key that is already held moves nothing until it is pressed anew.
+        // An arrow key that is already held moves nothing until it is pressed again.
         Array.Fill(nudgeNext, double.MaxValue);
     }
 

@@ -5,10 +5,10 @@ namespace Tarnwel;
 // The head that all rows of values share: title, marks and hint.
 public sealed partial class SettingsMenu
 {
-    /// <summary>The tint of a changed row leaves this much free at the left, where the marks hang.</summary>
+    /// <summary>Pixels that the tint of a changed row leaves free at the left, where the marks hang.</summary>
     const float CHANGED_INSET = 5;
 
-    /// <summary>A stepper stands in front of the title and pushes it to the right.</summary>
+    /// <summary>Pixels by which a stepper, which stands in front of the title, pushes it to the right.</summary>
     const float STEP_LEAD = 150;
 
     const float TEXT_LEFT = 12;

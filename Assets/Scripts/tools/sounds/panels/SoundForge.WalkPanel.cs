@@ -84,7 +84,10 @@ public sealed partial class SoundForge
             Put(button, x, y: -78, w: 110, h: 22);
             button.Get<Button>().Clicked += PaintWalk;
             walkPaint.Add(() =>
-                CaptionOf(button).Color = WalkOf(walkE.id).dir < 0 == dir < 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
+            {
+                bool chosen = (WalkOf(walkE.id).dir < 0) == (dir < 0);
+                CaptionOf(button).Color = chosen ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+            });
         }
     }
 

@@ -66,14 +66,14 @@ static class ColossusSigns
     /// <summary>The headlight's light, thick at the eye and along its middle, with a few rays. It ends at the ground.</summary>
     static void PaintBeam(Canvas c, int _)
     {
-        // Pixels from the eye to the ground. The game hangs the eye as high (ColossusRig.EYE_Y).
+        // Y of the ground, which is below 0 because the eye is at 0. The game hangs the eye at that height (ColossusRig.EYE_Y).
         const int Ground = -208;
         for (int x = 0; x < c.Width; x++)
             for (int y = Ground; y < 0; y++)
             {
                 float off =
                     (float.RadiansToDegrees(MathF.Atan2(-y, x + .5f)) - ColossusBeamData.Tilt) / (ColossusBeamData.Width / 2);
-                // It fades out before the picture's right edge, which is nearer than the light's range.
+                // The light fades out before the picture's right edge, which is nearer than its range.
                 float toGo = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
                 if (MathF.Abs(off) >= 1 || toGo <= 0) continue;
                 float thick = MathF.Pow(toGo, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));

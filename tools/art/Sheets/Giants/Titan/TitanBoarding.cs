@@ -23,7 +23,7 @@ static class TitanBoarding
     /// <summary>The head's way down. The game moves the eye with it (BoardingData.EyeX and EyeY).</summary>
     static readonly Vector2 bow = V(15, -50);
 
-    /// <summary>The ladder lies along the pilot's way in the game's table of the scene.</summary>
+    /// <summary>Ends of the lowered ladder, from the titan's feet. The pilot climbs along it (see BoardingScript).</summary>
     static readonly Vector2 ladderTop = V(70, 72), ladderFoot = V(80.6f, 0);
 
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];

@@ -32,7 +32,7 @@ public partial class RiftBoss
     float WorldX(float d) => X + side * d;
     Vector2 Local(Vector2 p) => new(Along(p.X), p.Y - Pos.Y);
 
-    /// <summary>Returns an offset in the world for one whose x is pixels into the rock.</summary>
+    /// <summary>Turns an offset whose x counts pixels into the rock into one of the world.</summary>
     Vector2 Mirrored(Vector2 local) => new(local.X * side, local.Y);
 
     /// <summary>Offset from the boss's object to a pixel of the rock's sheet: column into the rock, row from the top.</summary>

@@ -105,8 +105,8 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
             if (near <= 0) continue;
             float since = strike.Age - WAVE_T * (1 - Maths.Pow(near, 1 / EASING));
             if (since < 0) continue;
-            float act = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * flicker;
-            if (act > cell.Glow) (cell.Glow, cell.Fresh) = (act, since < FRESH_T);
+            float glow = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * flicker;
+            if (glow > cell.Glow) (cell.Glow, cell.Fresh) = (glow, since < FRESH_T);
         }
     }
 

@@ -67,8 +67,10 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Direction from the den to the middle of the map, −1 or 1.</summary>
     public int Out => -Side;
 
-    /// <summary>World x of the den's front edge, and of the place where the den is heard (VoiceX).</summary>
+    /// <summary>World x of the den's front edge.</summary>
     public float FrontX => ToWorld(0);
+
+    /// <summary>World x of the place where the den is heard.</summary>
     public float VoiceX => ToWorld(-VOICE_OUT);
 
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
