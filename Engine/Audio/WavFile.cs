@@ -13,9 +13,7 @@ sealed class WavFile : SoundFile
 
     /// <summary>WHOLE_NUMBERS or FLOATS.</summary>
     readonly int format;
-
-    /// <summary>Bytes of a sample.</summary>
-    readonly int width;
+    readonly int sampleBytes;
 
     /// <summary>Where the samples begin and end in the file.</summary>
     readonly long start, end;
@@ -49,13 +47,13 @@ sealed class WavFile : SoundFile
                     if (format == SEE_BELOW && known >= 26) format = BinaryPrimitives.ReadUInt16LittleEndian(head[24..]);
                     Channels = BinaryPrimitives.ReadUInt16LittleEndian(head[2..]);
                     Rate = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
-                    width = BinaryPrimitives.ReadUInt16LittleEndian(head[14..]) / 8;
+                    sampleBytes = BinaryPrimitives.ReadUInt16LittleEndian(head[14..]) / 8;
                 }
                 file.Position = next;
             }
-            bool plain = format == WHOLE_NUMBERS && width is >= 1 and <= 4 || format == FLOATS && width == 4;
+            bool plain = format == WHOLE_NUMBERS && sampleBytes is >= 1 and <= 4 || format == FLOATS && sampleBytes == 4;
             if (!plain || Channels < 1 || Rate < 1) throw new InvalidDataException("a kind of WAV file that can't be read");
-            Frames = checked((int)((end - start) / (width * Channels)));
+            Frames = checked((int)((end - start) / (sampleBytes * Channels)));
         }
         catch
         {
@@ -66,20 +64,20 @@ sealed class WavFile : SoundFile
 
     internal override int Read(Span<float> into)
     {
-        int bytes = (int)Math.Min((long)into.Length * width, end - file.Position);
+        int bytes = (int)Math.Min((long)into.Length * sampleBytes, end - file.Position);
         if (raw.Length < bytes) raw = new byte[bytes];
         bytes = file.ReadAtLeast(raw.AsSpan(0, bytes), bytes, throwOnEndOfStream: false);
-        int count = bytes / width;
+        int count = bytes / sampleBytes;
         if (format == FLOATS) MemoryMarshal.Cast<byte, float>(raw.AsSpan(0, count * 4)).CopyTo(into);
         else
-            for (int i = 0; i < count; i++) into[i] = Sample(i * width);
+            for (int i = 0; i < count; i++) into[i] = Sample(i * sampleBytes);
         return count;
     }
 
-    internal override void Seek(int frame) => file.Position = Math.Min(end, start + (long)frame * width * Channels);
+    internal override void Seek(int frame) => file.Position = Math.Min(end, start + (long)frame * sampleBytes * Channels);
 
     /// <summary>Returns the sample that begins at this byte of "raw", from −1 to 1.</summary>
-    float Sample(int at) => width switch
+    float Sample(int at) => sampleBytes switch
     {
         1 => (raw[at] - 128) / 128f,
         2 => (short)(raw[at] | raw[at + 1] << 8) / 32768f,

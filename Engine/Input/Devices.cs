@@ -33,7 +33,8 @@ public static class Devices
     /// <summary>Whether anybody listens to <see cref="Typed"/>.</summary>
     internal static bool Heard => Typed != null;
 
-    // Virtual devices are driven by whole states that count from the next frame on, whether the window has the focus or not.
+    // The program operates virtual devices itself: it sets the state of all their buttons at once, which counts from the next
+    // frame on, whether the window has the focus or not.
     public static Keyboard AddVirtualKeyboard(string name) => Add(new Keyboard(name) { Virtual = true });
     public static Mouse AddVirtualMouse(string name) => Add(new Mouse(name) { Virtual = true });
     public static Gamepad AddVirtualGamepad(string name) => Add(new Gamepad(name) { Virtual = true });

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The scene's one world: it builds everything, runs the frame in its order and returns what is where.
-/// Its other parts lie in the folders of what they serve.
+/// The scene's one world: it builds everything, updates it in a fixed order in each frame, and knows where each thing is.
+/// Its other files are in the folders of the features that they belong to.
 /// </summary>
 [RunOrder(-100)]
 public sealed partial class World : Component

@@ -13,7 +13,7 @@ public static partial class FxKit
         /// <summary>Starts an effect that then runs by itself, at a point of the ground; null for one that Frame draws.</summary>
         public Action<Vector2> Spawn { get; init; }
 
-        /// <summary>Draws the effect at a place, as it looks this many seconds after its start. Called in every frame.</summary>
+        /// <summary>Draws the effect. Called in every frame with its place and the seconds since its start.</summary>
         public Action<Vector2, float> Frame { get; init; }
 
         /// <summary>Seconds after which the effect starts again.</summary>
@@ -48,6 +48,7 @@ public static partial class FxKit
     public static void Quench()
     {
         InviteLights.Quench(InviteKey, fade: 0.1f);
+        // Everything so far to the right is the designer's, not the game's.
         Furrow.Smooth(Fx.SPOT.X / 2);
         World.I.Object.Find(FALLING).DiscardNow();
     }

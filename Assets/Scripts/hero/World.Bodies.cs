@@ -11,7 +11,7 @@ public sealed partial class World
 
     /// <summary>Decides what comes after a death: a new body, or the end of the party.</summary>
     /// <param name="who">The walker whose player has died.</param>
-    /// <param name="onFoot">Whether he was out of it.</param>
+    /// <param name="onFoot">Whether the player was out of his walker.</param>
     public void HeroLost(Protagonist who, bool onFoot)
     {
         // The last frame of a walker whose player has left is nobody's death.
@@ -92,7 +92,7 @@ public sealed partial class World
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
     /// <summary>Whether a player's partner lives and doesn't lie wrecked, or will come back to life.</summary>
-    /// <param name="seat">The player himself: 0 asks about the second one.</param>
+    /// <param name="seat">The player whose partner is meant: 0 asks about the second player.</param>
     public bool PartnerUp(int seat)
     {
         var other = Partner(seat);

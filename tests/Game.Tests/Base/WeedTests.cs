@@ -150,6 +150,7 @@ public class WeedTests
             plot = w.weedPlotX;
             Assert.InRange(plot, Math.Min(w.HomeX, w.Plinth.X), Math.Max(w.HomeX, w.Plinth.X));
             Assert.InRange(Math.Abs(w.hero.X - plot), 0, w.ViewHalf);
+            // Logged when the gardeners' dome finds no free place and is put up all the same.
             Assert.DoesNotContain(party.Said, static line => line.Contains("через силу"));
             Assert.True(w.WriteSave());
         }

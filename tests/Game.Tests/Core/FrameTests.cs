@@ -31,6 +31,7 @@ public class FrameTests
         Assert.Equal(tick + 1, witness.Tick);
         Assert.Equal(party.World.CycleT, witness.CycleT);
 
+        // A paused frame is drawn like any other.
         Halt.Paused = true;
         party.Frames();
         Assert.Equal(drawnByOthers + 1, Painter.I.Drawn);

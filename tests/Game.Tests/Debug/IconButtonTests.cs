@@ -6,7 +6,7 @@ public class IconButtonTests
 {
     static readonly Color TINT = new(1, 0, 0);
 
-    /// <summary>It is tinted while off, lit while on, and lit in a third colour while "deep" is true, on or off.</summary>
+    /// <summary>A button is tinted while off, lit while on, and lit in a third colour while "deep" is true, on or off.</summary>
     [Fact]
     public void AButtonWearsTheColoursOfItsState()
     {

@@ -7,6 +7,8 @@ public class WholeBodyTests
     static WalkerSheet Legs => WalkerKind.Legs.Sheet;
 
     /// <summary>A walker can come to rest at every sixth frame of its walk, so it rolls on to the next of these.</summary>
+    /// <param name="walked">Frame of the walk, with its fraction, in which it is told to stop.</param>
+    /// <param name="then">The first and the last picture that it shows from then on.</param>
     [Theory]
     [InlineData(36,    "stop_36")]
     [InlineData(36.1f, "walk_36 stop_42")]
@@ -21,7 +23,7 @@ public class WholeBodyTests
         var shown = new List<string>();
         void See()
         {
-            // A stop is known by its sheet, a step by its frame.
+            // All frames of a stop count as one picture, so only its sheet is noted.
             string frame = body.Renderer.Sprite.Name["hero_walker_".Length..], sheet = frame[..frame.LastIndexOf('_')];
             string seen = sheet == "walk" ? frame : sheet;
             if (shown.LastOrDefault() != seen) shown.Add(seen);
@@ -29,6 +31,7 @@ public class WholeBodyTests
 
         body.Walk(dt: 0, fps: 0, clock: 0);
         Assert.Equal("hero_walker_start_mid_0", body.Renderer.Sprite.Name);
+        // The walk begins with the frame StartFrom, and in this one second gets to "walked".
         body.Walk(dt: 1, fps: walked - Legs.StartFrom, clock: 1);
         for (int i = 0; i < 90; i++)
         {

@@ -12,6 +12,9 @@ static class WalkerScene
     static readonly (string Prefix, Vector2 Pilot, Vector2 Pack)[] Kinds =
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
+    /// <summary>Tip of the backpack's mast, measured from the backpack.</summary>
+    static readonly Vector2 MastTip = V(-2.5f, 25.5f);
+
     /// <summary>A plain backpack with its mast. The game draws its own ones in code.</summary>
     [NotInGame]
     static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
@@ -20,7 +23,7 @@ static class WalkerScene
         c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep - 1, Join.None);
         c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Join.None);
         c.Line(V(-3, 8), V(-3, 24), Ramp.SteelLight, tone: 2);
-        c.Light(V(-2.5f, 25.5f), size: 1.6f, Ramp.Energy, scale: .6f);
+        c.Light(MastTip, size: 1.6f, Ramp.Energy, scale: .6f);
     });
 
     /// <summary>Stands a walker with its pilot and pack. Returns where the tip of its mast is in the picture.</summary>
@@ -36,7 +39,7 @@ static class WalkerScene
         stage.Stand(body, x, frame, up);
         stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(pilotAt.X), turn, rise + pilotAt.Y + up);
         stage.Stand(pack, x + packAt.X + shift, frame: 0, packAt.Y + rise + up);
-        return V(x + packAt.X + shift - 2.5f, Stage.Line - packAt.Y - rise - up - 25.5f);
+        return V(x + packAt.X + shift + MastTip.X, Stage.Line - packAt.Y - rise - up - MastTip.Y);
     }
 
     /// <summary>Each kind standing and on its way.</summary>
@@ -52,7 +55,8 @@ static class WalkerScene
     /// <summary>Draws one movement in rows, leaving frames out.</summary>
     public static Picture Strip(string prefix, string act, int every)
     {
-        const int across = 106, rowHeight = 100, columns = 6;
+        // "ground" is the height of the strip of ground below the walkers' feet.
+        const int across = 106, rowHeight = 100, ground = 10, columns = 6;
         int kind = Array.FindIndex(Kinds, k => k.Prefix == prefix),
             shown = (Figure.SheetNamed($"{prefix}_{act}").Frames - 1) / every + 1;
         var page = new Picture(across * columns, rowHeight * ((shown - 1) / columns + 1));
@@ -63,7 +67,7 @@ static class WalkerScene
             for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++)
                 Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
             var strip = stage.Render();
-            page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + 10 + y - row * rowHeight], row * rowHeight,
+            page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + ground + y - row * rowHeight], row * rowHeight,
                 (row + 1) * rowHeight);
         }
         return page;

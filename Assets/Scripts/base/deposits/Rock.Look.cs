@@ -39,7 +39,7 @@ public partial class Rock
         SetupAntenna();
     }
 
-    void Live(float dt)
+    void Animate(float dt)
     {
         lampT += dt;
         if (State == Phase.Raw) Show(rawF, rawF.Length > 0 ? (int)(lampT * RAW_FPS) % rawF.Length : 0);

@@ -21,6 +21,9 @@ public sealed partial class Rock : Deposit
     /// <summary>The beacon, "bug" for short, with which a hero marks the rock.</summary>
     static readonly BeaconKit BUG = new("beacon_rock", At: new(18, 0), Pips: new(0, 1), Lamp: new(2.5f, 4.5f));
 
+    /// <summary>Foot of the beacon's mast, measured from the beacon.</summary>
+    static readonly Vector2 BUG_MAST = new(2, 4);
+
     /// <summary>Place on the open crystal that a beam reaches for.</summary>
     static readonly Vector2 CRYSTAL = new(0, 24);
 
@@ -47,7 +50,7 @@ public sealed partial class Rock : Deposit
     bool AtCrystal => State is Phase.Open or Phase.Spent;
 
     public override bool HasAntenna() => (Starter || Tagged) && (CanAccept() || CanSupply());
-    public override Vector2 AntennaFoot() => AtCrystal ? CRYSTAL : BUG.At + new Vector2(2, 4);
+    public override Vector2 AntennaFoot() => AtCrystal ? CRYSTAL : BUG.At + BUG_MAST;
     public override float AntennaLen() => AtCrystal ? 0 : GameConfig.I.beam.bugMast;
     public override Vector2? LaterTip => CRYSTAL;
     public override bool CanSupply() => ChargeLeft > 0;
@@ -88,13 +91,13 @@ public sealed partial class Rock : Deposit
         UpdateAntennaLight();
         if (Starter && State == Phase.Spent)
         {
-            Live(dt);
+            Animate(dt);
             Vanish(dt);
             return;
         }
         RunBeacon(dt, wantsBeacon: Starter ? Diggable : State != Phase.Spent);
         if (!Starter) Regrow(dt);
-        Live(dt);
+        Animate(dt);
         if (AtCrystal) Glints(dt);
         else DrawUnder();
         DrawAntenna();

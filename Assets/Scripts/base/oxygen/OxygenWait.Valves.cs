@@ -26,7 +26,7 @@ public partial class OxygenWait
 
     static readonly Color STEAM = new(0.88f, 0.95f, 1);
 
-    /// <summary>The left and the right valve, and the lamps beside them, seen from the middle of the dome's foot.</summary>
+    /// <summary>Pixels from the middle of the dome's foot to the left and the right valve, and to their lamps.</summary>
     static readonly float[] VALVE_X = [-88, 87];
     static readonly Vector2[] LAMP = [new(-86, -3), new(84, -3)];
 
@@ -35,7 +35,7 @@ public partial class OxygenWait
         /// <summary>T: seconds since the hiss began, −1 between two. Len: its length in seconds. Pow: its strength.</summary>
         public float T, Len, Pow;
 
-        /// <summary>Next: time until the next hiss, in average pauses. Acc: number of puffs that are due.</summary>
+        /// <summary>Next: time until the next hiss, in multiples of the average pause. Acc: number of due puffs.</summary>
         public float Next, Acc;
     }
 
@@ -47,7 +47,7 @@ public partial class OxygenWait
     /// <summary>Seconds that the present knock still lasts.</summary>
     float joltT;
 
-    /// <summary>Time until the next knock, in average pauses.</summary>
+    /// <summary>Time until the next knock, in multiples of the average pause.</summary>
     float joltNext = 1;
 
     /// <summary>Seconds until the second knock of a pair; below 0 if there is none.</summary>

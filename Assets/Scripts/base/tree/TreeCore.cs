@@ -111,7 +111,7 @@ public sealed partial class TreeCore : Component
         FillStore(dt);
         if (before != (At, Level, DomeLevel)) Show();
         if (At == Stage.Uprooting) StepPull(dt);
-        Lost(dt);
+        Lost(dt);         // the remains of a stolen tree
         GatherTick(dt);
         ReleaseShake(dt);
         MendGlow(dt);
@@ -122,12 +122,12 @@ public sealed partial class TreeCore : Component
         SideWater(dt);
         WeedTick();
         OxyRupture();
-        Watch(dt);
+        Watch(dt);        // notes what the tree waits for
         NightGlow();
-        Machinery(dt);
+        Machinery(dt);    // the gardeners' lift and portal
         ShowLantern(dt);
-        Sky(dt);
-        Leak(dt);
+        Sky(dt);          // the weather's effect
+        Leak(dt);         // grams that a withering tree loses
         if (Freed && freeGrow < 1)
         {
             freeGrow = Maths.Clamp01(freeGrow + dt / FreeTime);

@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Pixels that always remain between the player and the edge of the view behind him, however narrow it is.</summary>
     const float LEAD_EDGE = 45;
 
-    /// <summary>Side to which whoever the view follows looks, −1 or 1; 0 if it follows nobody.</summary>
+    /// <summary>Facing of the player or machine that the view follows, −1 or 1; 0 if it follows nobody.</summary>
     int FollowedFace => Target?.CamFace ?? Followed.Alive()?.Facing ?? 0;
 
     void Lead(float delta)

@@ -7,7 +7,7 @@ public sealed partial class World
     /// <summary>What KeyLaunch returns, 0 or 1; −1 until it is asked for the first time.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int keyLaunch = -1;
 
-    /// <summary>Like LaunchKeys, but the keys with which a game over the network starts don't count.</summary>
+    /// <summary>True if the run was started with any key but those of a game over the network (--net-…).</summary>
     public static bool KeyLaunch
     {
         get

@@ -10,7 +10,7 @@ public class WithinAttribute(double least, double most) : Attribute
     public double Least { get; } = least;
     public double Most { get; } = most;
 
-    /// <summary>The least distance from 0, for a place that is never amid the base.</summary>
+    /// <summary>The least distance from 0: the base is in the map's middle, where some things never stand.</summary>
     public double Beyond { get; init; }
 
     public bool Holds(double v) => v >= Least && v <= Most && Math.Abs(v) >= Beyond;

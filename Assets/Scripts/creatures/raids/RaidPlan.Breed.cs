@@ -10,7 +10,7 @@ public static partial class RaidPlan
         public AlienParts.Kind Alien => kind as AlienParts.Kind;
         public BeastParts.Kind Beast => kind as BeastParts.Kind;
 
-        /// <summary>How readily the kind is drawn, compared with the others; 0 for never.</summary>
+        /// <summary>How likely the kind is to be chosen, compared with the others; 0 for never.</summary>
         public float Weight => kind.Weight;
 
         /// <summary>The first night in a biome on which the kind may come, from 1; 0 when it never does by itself.</summary>

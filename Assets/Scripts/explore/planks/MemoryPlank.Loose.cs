@@ -49,6 +49,7 @@ public sealed partial class MemoryPlank
         foreach (var plank in loose)
         {
             if (!plank.Lives() || plank.InPack || stage != null && !plank.Under(stage)) continue;
+            // "full" means that its backpack has no room, so that the plank will fall.
             if (!plank.Flying || plank.full)
             {
                 onGround.Add(plank.FreeX);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What is drawn around the walker at the end of nearly every frame: its backpack, its mast, its beam.
 public partial class Protagonist
 {
-    /// <summary>Share of its way by which the beam grows per second.</summary>
+    /// <summary>How many times its whole length the beam grows per second.</summary>
     internal const float REACH_SPEED = 5.5f;
     const int ORDER_BEAM = 7601;
 

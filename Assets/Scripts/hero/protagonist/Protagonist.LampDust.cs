@@ -12,6 +12,9 @@ public partial class Protagonist
     /// <summary>Seconds in which the dust appears when the lamp goes on, and vanishes when it goes off.</summary>
     const float LAMP_FADE = 0.35f;
 
+    /// <summary>Darkness (0 to 1) above which dust is seen, and how much darker it must be for the dust to show fully.</summary>
+    const float LAMP_DARK = 0.25f, LAMP_DARKER = 0.4f;
+
     static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);
 
     /// <summary>Place of each speck: along the beam, from 0 to 1, and from its middle, from −1 to 1.</summary>
@@ -28,13 +31,13 @@ public partial class Protagonist
     {
         float dt = Time.Delta;
         lampDustK = Maths.Toward(lampDustK, BeamLit ? 1 : 0, dt / LAMP_FADE);
-        float k = lampDustK * Ease.Smooth(appear) * Maths.Clamp01((LightCore.Dark(X) - 0.25f) / 0.4f);
-        if (k <= 0.01f) return;
+        float shown = lampDustK * Ease.Smooth(appear) * Maths.Clamp01((LightCore.Dark(X) - LAMP_DARK) / LAMP_DARKER);
+        if (shown <= 0.01f) return;
         if (!lampReady) ScatterLampMotes();
-        // Dust outside isn't shown to a partner who is in a secret room.
+        // Dust outside isn't shown to a partner who is in a secret room; −1 leaves it visible to both.
         int outside = Secrets.OutsideLayer(SeatNo);
         using (new World.ViewScope(World.ViewOnly(outside > 0 ? outside : -1)))
-            for (int i = 0; i < LAMP_MOTES; i++) DrawLampMote(i, Pos + VisorAt, k, dt);
+            for (int i = 0; i < LAMP_MOTES; i++) DrawLampMote(i, Pos + VisorAt, shown, dt);
     }
 
     void ScatterLampMotes()
@@ -47,7 +50,7 @@ public partial class Protagonist
         }
     }
 
-    void DrawLampMote(int i, Vector2 lamp, float k, float dt)
+    void DrawLampMote(int i, Vector2 lamp, float shown, float dt)
     {
         float seed = lampSeed[i], now = WorldTime.Now;
         float along = Maths.Clamp01(Maths.Repeat(lampMotes[i].X + dt * (0.03f + 0.02f * Maths.Sin(seed)), 1));
@@ -56,7 +59,7 @@ public partial class Protagonist
         // The beam widens and sinks on its way.
         float x = lamp.X + LAMP_REACH * along * Facing, y = lamp.Y + (22 * along + 6) * across * 0.5f - 10 * along;
         float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * seed);
-        float alpha = glint * 0.45f * k * Maths.Clamp01(8 * along) * (1 - along) * (1 - 0.7f * Math.Abs(across));
+        float alpha = glint * 0.45f * shown * Maths.Clamp01(8 * along) * (1 - along) * (1 - 0.7f * Math.Abs(across));
         P.Rect(new(HalfPixel(x), HalfPixel(y)), new(0.5f, 0.5f), LAMP_MOTE.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
     }
 

@@ -25,11 +25,12 @@ public partial class Protagonist
             else if (key == "--sim") boostSimLog = true;
             else if (key == "--boosttest") boostTest = true;
             else if (key == "--wreck") wreckTest = true;
-            else if (!Number(key, "--packplanks=", ref startPlanks)) Number(key, "--pack=", ref startPack);
+            else if (!ReadNumber(key, "--packplanks=", ref startPlanks)) ReadNumber(key, "--pack=", ref startPack);
         }
     }
 
-    static bool Number(string key, string name, ref int value)
+    /// <summary>Reads the number behind a key's name; returns false if the key has another name.</summary>
+    static bool ReadNumber(string key, string name, ref int value)
     {
         if (!key.StartsWith(name, StringComparison.Ordinal)) return false;
         int.TryParse(key.AsSpan(name.Length), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);

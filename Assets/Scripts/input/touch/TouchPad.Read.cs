@@ -19,14 +19,16 @@ public static partial class TouchPad
 
         /// <summary>Place where the finger came down, and how far it has moved since.</summary>
         public Vector2 from, shift;
+
+        /// <summary>Real time in seconds at which the finger came down.</summary>
         public double fromAt;
 
         /// <summary>Whether the finger has swiped, or came down on the pause corner. It then does nothing more.</summary>
         public bool swiped, corner;
 
         /// <summary>
-        /// alive: whether the finger may be the stick in this frame, or give Action beside it; false without a stick. joy:
-        /// whether it is the stick.
+        /// joy: whether the finger is the stick. alive: whether it can be the stick in this frame, or give Action beside it;
+        /// always false while the screen has zones instead of a stick.
         /// </summary>
         public bool alive, joy;
 
@@ -49,8 +51,8 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static bool blockedWas;
 
     /// <summary>
-    /// Whether fingers choose instead of walking. The call of <see cref="Carousel"/> may come after they were read in this frame,
-    /// so that of the last frame counts too.
+    /// Whether fingers turn a carousel instead of walking. In this frame <see cref="Carousel"/> may be called only after the
+    /// fingers are read, so a call in the last frame counts too.
     /// </summary>
     static bool Choosing => carouselFrame >= frame - 1;
 

@@ -74,7 +74,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Frees the ground inside the pen, which only the planner has to leave alone: a miner's wreck may come up there later.
+    /// Gives up the pen's ground, which is kept free only while the map is laid out: a miner's wreck may lie there later.
     /// </summary>
     void FreePenGround() => keySpans.RemoveAll(static span => span.lo == PenLo && span.hi == PenHi);
 

@@ -14,7 +14,7 @@ public partial class Robot
         public int Left;
     }
 
-    /// <summary>A robot's bid for a task, by their numbers.</summary>
+    /// <summary>A robot's bid for a task. Who and Task are indexes in crew and in tasks.</summary>
     record struct WorkPair(float Cost, int Who, int Task);
 
     /// <summary>How often tasks are handed out, per second.</summary>

@@ -13,8 +13,8 @@ public sealed partial class World
     [Lasting(Because.LAUNCH_KEY)] static int flyStep;
 
     /// <summary>
-    /// The biome to which the next descent goes, chosen on the hologram or by a launch key; null for the one below. Each call takes
-    /// the key's next biome.
+    /// The biome to which the next descent goes, chosen on the hologram or by a launch key; null to return to the present one.
+    /// Each call takes the key's next biome.
     /// </summary>
     public BiomeCard DescentBiome()
     {
@@ -77,6 +77,7 @@ public sealed partial class World
             party = from, biome = to.Number, visit = Math.Max(others.Max(static left => left.visit), 1) + 1, atlas = others,
             seed = Derived(Seed, CLOCK_SEEDS), raidSeed = Derived(RaidSeed, FLIGHT_RAID_SEEDS), volume = Audio.Volume,
         };
+        // The world that is built only for its record stays silent. Under a flight's cover the flight's own sounds play on.
         if (!FlightCover.Pending) Audio.Volume = 0;
         Lockstep.WorldReload();
         Scenes.Reload();

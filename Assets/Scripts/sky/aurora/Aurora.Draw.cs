@@ -5,12 +5,13 @@ public sealed partial class Aurora
 {
     const int ORDER = -97;
 
-    /// <summary>Distance from the camera.</summary>
+    /// <summary>Distance of the rectangle from the camera.</summary>
     const float QUAD_Z = 19;
 
     /// <summary>Pixels by which the rectangle reaches beyond each edge of the view.</summary>
     const float OVERHANG = 4;
 
+    // Aurora.glsl explains what each value holds.
     static readonly int ViewId = Shaders.Id("_View"), LookId = Shaders.Id("_Look"), ShapeId = Shaders.Id("_Shape");
     static readonly int MotionId = Shaders.Id("_Motion"), GreenId = Shaders.Id("_Green"), EdgeId = Shaders.Id("_Edge");
     static readonly int TopId = Shaders.Id("_Top"), SmoothId = Shaders.Id("_Smooth"), HeightId = Shaders.Id("_Height");

@@ -18,7 +18,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a scrap vanishes downwind and another comes upwind.</summary>
     const float DEBRIS_EDGE = 80;
 
-    /// <summary>Maximum pixels beyond DEBRIS_EDGE at which a scrap comes upwind.</summary>
+    /// <summary>New scraps start at random places upwind, from DEBRIS_EDGE to this many pixels farther out.</summary>
     const float DEBRIS_QUEUE = 200;
 
     /// <summary>Indexes in PLANS of the planes on which junk flies: the two nearest.</summary>
@@ -39,7 +39,7 @@ public partial class Duststorm
         /// <summary>Frames per second, and frame of its sheet with its fraction.</summary>
         public float Fps, Phase;
 
-        /// <summary>Indexes of its view in frames and of its plane in PLANS, and the number of its picture.</summary>
+        /// <summary>Number of the view that shows the scrap, index of its plane in PLANS, and of its sheet in scrapArt.</summary>
         public int View, Plan, Kind;
 
         /// <summary>Skip: true if it skips over the ground instead of flying.</summary>

@@ -15,7 +15,9 @@ public sealed partial class RaidRange
     /// <summary>Minimum height that a row keeps for its columns, in the creatures' pixels.</summary>
     const float LEAST_TALL = 8;
 
-    /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
+    /// <summary>
+    /// In the creatures' pixels: the height of a row, the height of the numbers under its creatures, and the widest row's width.
+    /// </summary>
     float rowHigh, countHigh, rowWide;
 
     /// <summary>Measures the width of each column; returns the height of the tallest.</summary>

@@ -14,7 +14,7 @@ public sealed partial class SecretHints
 
     /// <summary>State of the story, as far as hints depend on it.</summary>
     /// <param name="Parts">Rocket parts whose production has begun, 0 to 3.</param>
-    /// <param name="Ready">True while a finished rocket, not yet found clean in orbit, waits for its launch.</param>
+    /// <param name="Ready">True while a finished rocket waits for its launch, if none has passed inspection yet.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
     /// <param name="Warlord">True if oxygen is released, no warlord came, and the rocket is ready or a part isn't begun.</param>
     /// <param name="Key">True if the party needs the titan's code to kill the boss, and only a flight can bring it.</param>
@@ -46,6 +46,7 @@ public sealed partial class SecretHints
     /// <summary>Whether the whole mouth of a side's boss is in the nearest player's view.</summary>
     bool SeesBoss(int side)
     {
+        // Height of a view, as a share of its width.
         const float VIEW_SHAPE = 9 / 16f;
         if (SideBosses.On(side) is not { } boss) return false;
         var (from, to, half) = (boss.SeenSpan.X, boss.SeenSpan.Y, world.SeenHalf);
@@ -100,7 +101,7 @@ public sealed partial class SecretHints
     }
 
     /// <summary>
-    /// Counts the seconds for which a case holds; returns true when they reach the first term, and then after every further one.
+    /// Counts the seconds for which a case holds; returns true when it has held for firstSols, then again after every againSols.
     /// </summary>
     static bool Due(bool holds, ref float t, ref bool again, float firstSols, float againSols, float dt)
     {

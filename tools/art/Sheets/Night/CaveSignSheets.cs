@@ -8,10 +8,10 @@ static class CaveSignSheets
     const int Wide = 120, Tall = 104;
 
     /// <summary>
-    /// Frames of the running lights and of their end, and the frame of the end in which all bulbs flare up. The game throws its
-    /// sparks in that one (CaveSign.BURST_FRAME).
+    /// LitFrames, BlowFrames: number of frames of the running lights and of their end. BurstAt: frame of the end in which all
+    /// bulbs flare up, and the game throws its sparks (CaveSign.BURST_FRAME).
     /// </summary>
-    const int Lit = 8, Blown = 30, Burst = 22;
+    const int LitFrames = 8, BlowFrames = 30, BurstAt = 22;
 
     /// <summary>The arrow's tail, bend, and the tip from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>
     static readonly Vector2[] Right = [V(-26, 56), V(4, 56), V(35, 84)], Left = [V(24, 42), V(-10, 42), V(-42, 60)];
@@ -22,18 +22,18 @@ static class CaveSignSheets
     [
         new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: false)),
         new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: true)),
-        new(name + "_lit", Wide, Tall, Lit, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => (i + Lit - frame) % 4 == 0 ? 3 : 2),
-            outlined: false),
-        new(name + "_blow", Wide, Tall, Blown, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
+        new(name + "_lit", Wide, Tall, LitFrames, foot: (60, 4),
+            (c, frame) => Bulbs(c, arrow, i => (i + LitFrames - frame) % 4 == 0 ? 3 : 2), outlined: false),
+        new(name + "_blow", Wide, Tall, BlowFrames, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
             outlined: false),
     ];
 
     /// <summary>Bulb after bulb flickers; all flare up at once, and then only embers are left.</summary>
     static int Failing(int i, int frame)
     {
-        if (frame is Burst or Burst + 1) return 4;
-        if (frame > Burst) return Noise.Hash(i, frame, seed: 51) > (frame - Burst) / 8f + .2f ? 1 : 0;
-        return Noise.Hash(i, frame, seed: 53) < frame / (float)Burst * .7f ? 0 : Noise.Hash(i, frame, seed: 55) > .7f ? 4 : 2;
+        if (frame is BurstAt or BurstAt + 1) return 4;
+        if (frame > BurstAt) return Noise.Hash(i, frame, seed: 51) > (frame - BurstAt) / 8f + .2f ? 1 : 0;
+        return Noise.Hash(i, frame, seed: 53) < frame / (float)BurstAt * .7f ? 0 : Noise.Hash(i, frame, seed: 55) > .7f ? 4 : 2;
     }
 
     static void Signpost(Canvas c, Vector2[] arrow, bool broken)

@@ -10,8 +10,8 @@ namespace Tarnwel.Art;
 /// <param name="Nod">Radians upwards.</param>
 /// <param name="Lid">Upper lid, from 0 (wide open) to 1 (shut).</param>
 /// <param name="Smile">Lower lid, from 0 to 1.</param>
-/// <param name="Heap">How much sand is thrown up around the stalk.</param>
-/// <param name="Arms">How far the two arms are out.</param>
+/// <param name="Heap">Size of the heap of sand around the stalk, as a share of the usual one.</param>
+/// <param name="Arms">How far the two arms are out: 0 for hidden, 1 as usual.</param>
 readonly record struct Gaze(
     float X, float Y, float Iris = 7.1f, float Facing = 1, float Nod = 0,
     float Lid = .15f, float Smile = 0, float Heap = 1, float Arms = 1)

@@ -32,6 +32,7 @@ static partial class HiveShell
         {
             p.AddSmooth(coil.Less(holes), Honey + .5f);
             p.Tone(coil.And(Box(-110, coil.Min.Y, 220, 1)), -1);
+            // Dark, curved seams, 8 pixels apart. 400 only keeps the remainder above 0.
             p.Tone(coil.Only(q => (Twist(q) + row * 3 + 400) % 8 < 1.1f), -.5f);
 
             float Twist(Vector2 q) => q.X + 5 * MathF.Sin((q.Y - (coil.Min.Y + coil.Max.Y) / 2) * .2f);
@@ -66,6 +67,7 @@ static partial class HiveShell
             p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), every: 12);
             p.Add(Chamfer(side * GateX - 5, 77, 10, 4, cut: 1.5f), Ramp.SteelDark + .5f);
             p.Add(Chamfer(side * 86 - 3, 81, 6, 10, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelDark + .5f);
+            // Each socket begins at its lamp's pixel, and reaches one pixel further up and towards the middle.
             foreach (var lamp in Hive.RIM_LAMPS)
                 p.Recess(Box(side * lamp.X - (side + 1) / 2, lamp.Y, 2, 2), Wax + 1.5f, deep: 0);
         }

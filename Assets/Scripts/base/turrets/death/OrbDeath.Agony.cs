@@ -10,21 +10,22 @@ public partial class OrbDeath
     float sparkClock, smokeClock;
 
     /// <summary>
-    /// Shows the orb's last seconds. "near" runs from 0 to 1 until the orb goes still, and on above 1 until it bursts.
+    /// Shows the orb's last seconds. The agony's progress is 1 when the orb goes still, and goes on growing until it bursts.
     /// </summary>
     void Agony(float dt)
     {
-        float near = t / STILL_AT, pulse = Pulse(), level = t >= STILL_AT ? 0.2f : pulse * 0.45f + near * near * 0.88f + 0.12f;
-        P.Glow(mid, pulse * 7 + Math.Min(near, 1) * 16 + 15, new(1, 0.36f, 0.2f, level * 0.2f), order - 2);
-        P.Glow(mid, near * 5 + 9, new(1, 0.6f, 0.4f, level * 0.14f), order - 1);
+        float progress = t / STILL_AT, pulse = Pulse();
+        float level = t >= STILL_AT ? 0.2f : pulse * 0.45f + progress * progress * 0.88f + 0.12f;
+        P.Glow(mid, pulse * 7 + Math.Min(progress, 1) * 16 + 15, new(1, 0.36f, 0.2f, level * 0.2f), order - 2);
+        P.Glow(mid, progress * 5 + 9, new(1, 0.6f, 0.4f, level * 0.14f), order - 1);
         orbLight.Intensity = level * 1.7f + 0.15f;
         int frame = (int)(t * FPS);
         foreach (int at in PULSES)
             if (at > frameSeen && at <= frame) Flare((float)at / STILL_FRAME);
         frameSeen = frame;
         if (t >= STILL_AT) return;
-        for (sparkClock += (near * near * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(near);
-        for (smokeClock += (near * 9 + 1) * dt; smokeClock >= 1; smokeClock--)
+        for (sparkClock += (progress * progress * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(progress);
+        for (smokeClock += (progress * 9 + 1) * dt; smokeClock >= 1; smokeClock--)
             Add(new Cloud
             {
                 Pos = mid + SharedRandom.InCircle * 9 + new Vector2(0, 4), Vel = new(Vary(-4, 4), Vary(10, 18)),

@@ -19,7 +19,9 @@ public sealed partial class Smelter
         public Color32[] Px;
         public int H;
 
-        /// <summary>Middle of the picture's lower edge, measured from the smelter: on its way to the pedestal, and at first.</summary>
+        /// <summary>
+        /// At: middle of the picture's lower edge, measured from the smelter. From: where it was when the arms took the robot.
+        /// </summary>
         public Vector2 At, From;
 
         /// <summary>Whether the arms have set the picture on the pedestal.</summary>

@@ -60,7 +60,8 @@ public partial class ColossusRig
     void Enter(State next, int lastShown) => (state, t, shown) = (next, 0, lastShown);
 
     /// <summary>
-    /// Returns the pixels that the colossus walks for a wish, −1 to 1. Both are positive in the direction that it faces.
+    /// Moves the legs as the pilot steers (wish, −1 to 1), and returns the pixels that the colossus walks in this frame. Both are
+    /// positive in the direction that it faces.
     /// </summary>
     float Advance(float wish, float dt)
     {
@@ -126,12 +127,12 @@ public partial class ColossusRig
         else
         {
             int pose = StopEvery * (back ? Maths.FloorInt(walkF / StopEvery + HAIR) : Maths.CeilInt(walkF / StopEvery - HAIR));
-            float left = Step * Math.Abs(pose - walkF);
-            speed = Math.Max(STOP_MIN, Math.Min(speed, top * MathF.Sqrt(left / LONGEST)));
-            if (speed * dt >= left)
+            float toPose = Step * Math.Abs(pose - walkF);
+            speed = Math.Max(STOP_MIN, Math.Min(speed, top * MathF.Sqrt(toPose / LONGEST)));
+            if (speed * dt >= toPose)
             {
                 StopAt(pose % ColossusData.Walk);
-                return left * Way;
+                return toPose * Way;
             }
         }
         walkF = Maths.Repeat(walkF + speed * dt * Way / Step, ColossusData.Walk);

@@ -55,6 +55,7 @@ public partial class ColossusRig
     void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, height: 0, legsAt: 0);
 
     /// <summary>Shows frame k of a strip on all legs.</summary>
+    /// <param name="lane">The strip's pictures, by leg and frame.</param>
     /// <param name="hips">For each leg, the column of its hip in the pictures.</param>
     /// <param name="height">Height of the body compared with standing, in pixels: 0 or less.</param>
     /// <param name="legsAt">Pixels by which the legs are ahead of the body.</param>
@@ -84,8 +85,8 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Lets a foot land if one does in this frame of the walk. At the map's end the same frame comes again and again, but the
-    /// foot lands once.
+    /// Lets a foot land if one does in this frame of the walk: backward, that is the frame in which it lifts on the way forward.
+    /// At the map's end the same frame comes again and again, but the foot lands once.
     /// </summary>
     void Pass(int frame)
     {
@@ -104,7 +105,7 @@ public partial class ColossusRig
         shown = Math.Max(shown, k);
     }
 
-    /// <summary>Like Lands, for a strip that is played backward.</summary>
+    /// <summary>Like Lands, for a strip that is played backward: a foot lands in the frame in which it otherwise lifts.</summary>
     void Rises(int[] frames, int[] who, int k)
     {
         for (int i = 0; i < frames.Length; i++)

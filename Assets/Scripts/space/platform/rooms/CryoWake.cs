@@ -16,7 +16,8 @@ public static class CryoWake
     const float STEAM_AT = 5.62f, SPILL_AT = 5.9f, END = 10;
 
     /// <summary>
-    /// Seconds: how long a dot of steam lasts, within which time they all start, and how long a dot of dust lasts.
+    /// STEAM_LIFE, PUFF_LIFE: seconds that a dot of steam and one of dust last. STEAM_SPREAD: seconds within which all dots of
+    /// steam start.
     /// </summary>
     const float STEAM_LIFE = 0.7f, STEAM_SPREAD = 0.25f, PUFF_LIFE = 0.7f;
 
@@ -45,20 +46,20 @@ public static class CryoWake
 
     static void Steam(int i, Vector2 foot, float since, int order)
     {
-        float age = since - Chance(i, salt: 1, 0, STEAM_SPREAD);
+        float age = since - Between(i, salt: 1, 0, STEAM_SPREAD);
         if (age is < 0 or > STEAM_LIFE) return;
-        Dot(foot.X + Side(i) * (5 + age * Chance(i, salt: 2, 6, 14)), foot.Y + POD_SEAM + age * Chance(i, salt: 3, 4, 9),
+        Dot(foot.X + Side(i) * (5 + age * Between(i, salt: 2, 6, 14)), foot.Y + POD_SEAM + age * Between(i, salt: 3, 4, 9),
             STEAM, 0.7f * (1 - age / STEAM_LIFE), order);
     }
 
     static void Spill(int i, Vector2 foot, float floor, float since, int order)
     {
-        float age = since - Chance(i, salt: 11, 0, 1), life = Chance(i, salt: 12, 1.4f, 2.2f);
+        float age = since - Between(i, salt: 11, 0, 1), life = Between(i, salt: 12, 1.4f, 2.2f);
         if (age < 0 || age > life) return;
-        float top = foot.Y + POD_GLASS_LOW + Chance(i, salt: 14, 0, 4), bottom = floor + Chance(i, salt: 15, 0, 2);
-        float run = Chance(i, salt: 16, 8, 20) * Math.Max(0, age - (top - bottom) / SPILL_FALL);
+        float top = foot.Y + POD_GLASS_LOW + Between(i, salt: 14, 0, 4), bottom = floor + Between(i, salt: 15, 0, 2);
+        float run = Between(i, salt: 16, 8, 20) * Math.Max(0, age - (top - bottom) / SPILL_FALL);
         float wobble = 0.8f * Maths.Sin(3 * age + i), swell = Math.Min(0.08f * run, 1.5f);
-        float x = foot.X + wobble + Chance(i, salt: 13, -SPILL_W / 2, SPILL_W / 2) + Side(i) * run;
+        float x = foot.X + wobble + Between(i, salt: 13, -SPILL_W / 2, SPILL_W / 2) + Side(i) * run;
         float y = Math.Max(bottom, top - SPILL_FALL * age) + swell;
         float alpha = Math.Min(6 * age, 1) * 0.48f * (1 - age / life);
         for (int dx = -1; dx <= 1; dx++) Dot(x + dx, y, SPILL, dx == 0 ? alpha : 0.45f * alpha, order);
@@ -66,9 +67,9 @@ public static class CryoWake
 
     static void Dust(int i, float x, float floor, float age, int order)
     {
-        // Before he has landed the age isn't a number, which lies in no range.
+        // NaN, the age before he has landed, lies in no range.
         if (age is not (>= 0 and <= PUFF_LIFE)) return;
-        Dot(x + Side(i) * (1 + age * Chance(i, salt: 21, 10, 22)), floor + age * Chance(i, salt: 22, 0, 3),
+        Dot(x + Side(i) * (1 + age * Between(i, salt: 21, 10, 22)), floor + age * Between(i, salt: 22, 0, 3),
             DUST, 0.55f * (1 - age / PUFF_LIFE), order);
     }
 
@@ -81,7 +82,7 @@ public static class CryoWake
     static int Side(int i) => i % 2 == 0 ? 1 : -1;
 
     /// <summary>Returns a number between the two that looks random, but is fixed for each dot and salt.</summary>
-    static float Chance(int i, int salt, float from, float to) => Maths.Lerp(from, to, Hash(i, salt));
+    static float Between(int i, int salt, float from, float to) => Maths.Lerp(from, to, Hash(i, salt));
 
     static float Hash(int n, int salt)
     {

@@ -24,7 +24,7 @@ public sealed partial class DomeLounge
     /// <summary>Speed of the lamp's flicker, in radians per second.</summary>
     const float LAMP_FLICKER = 37;
 
-    /// <summary>The odds of two leaves at once, of a blue one, and of a blue or pale one.</summary>
+    /// <summary>The odds of two leaves at once, of a blue one, and of a blue or pale green one (LEAF_A).</summary>
     const float TWO_LEAVES = 0.25f, BLUE_ODDS = 0.15f, PALE_ODDS = 0.6f;
 
     static readonly Color
@@ -36,7 +36,7 @@ public sealed partial class DomeLounge
 
     readonly Random rnd = new(SEED);
 
-    /// <summary>Seconds into a glow or a dip, negative between them; and seconds until the next of each thing.</summary>
+    /// <summary>glowT, lampT: seconds into a glow or a dip, negative between them. …Wait: seconds until the next event.</summary>
     float glowT = -1, lampT = -1, glowWait = 2.5f, leafWait = 1.5f, lampWait = 4, dustWait = 0.3f;
 
     /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>

@@ -48,7 +48,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     public void Show(IReadOnlyList<string> sheets)
     {
         if (Open) Revert();
-        saved = Take();
+        saved = Snapshot();
         (armed, dirty, showOn) = (false, false, true);
         Setup(sheets);
         // Several sheets may have got the first one's look.
@@ -62,11 +62,11 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         forge.Refilter();
     }
 
-    string Take() => Json.Write(new Snap { sheets = data.sheetFilters, templates = data.templates });
+    string Snapshot() => Json.Write(new Snap { sheets = data.sheetFilters, templates = data.templates });
 
-    void Put(string snap)
+    void Restore(string snapshot)
     {
-        var was = Json.Read<Snap>(snap);
+        var was = Json.Read<Snap>(snapshot);
         (data.sheetFilters, data.templates) = (was.sheets, was.templates);
         if (template != null && data.TemplateByName(template) is { } shared) edit = shared.filter;
     }
@@ -77,8 +77,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// </summary>
     bool PutBack()
     {
-        if (saved == null || !dirty && showOn && Take() == saved) return false;
-        Put(saved);
+        if (saved == null || !dirty && showOn && Snapshot() == saved) return false;
+        Restore(saved);
         data.Save();
         return true;
     }
@@ -139,8 +139,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void SetShow(bool on)
     {
         if (on == showOn) return;
-        if (!on) edited = Take();
-        Put(on ? edited : saved);
+        if (!on) edited = Snapshot();
+        Restore(on ? edited : saved);
         (showOn, dirtyAt) = (on, -1);
         forge.Refilter();
         Paint();
@@ -151,7 +151,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         SetShow(on: true);
         data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is null or { Plain: true });
         data.Save();
-        saved = Take();
+        saved = Snapshot();
         (armed, dirty) = (false, false);
         Paint();
     }
@@ -191,7 +191,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// </summary>
     void LeaveTemplate()
     {
-        if (template != null) Put(saved);
+        if (template != null) Restore(saved);
     }
 
     void Link(string name)

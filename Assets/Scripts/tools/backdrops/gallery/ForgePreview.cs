@@ -65,9 +65,9 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     }
 
     /// <summary>Shows the sheet again, because its picture or its title may have changed.</summary>
-    public void Refresh(Func<string, string> title)
+    public void Refresh(Func<string, string> titleOf)
     {
-        if (win.Lives() && win.Active && sheet != null) Show(sheet, title(sheet));
+        if (win.Lives() && win.Active && sheet != null) Show(sheet, titleOf(sheet));
     }
 
     void Build()
@@ -102,7 +102,9 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
 
     static Label Stretch(Label t, float y, float h)
     {
-        SettingsMenu.Fill(t, new(0, 1), Vector2.One, new(14, y - h), new(-84, y));
+        // Room for the two buttons to the right of the text.
+        const float BUTTONS = 84;
+        SettingsMenu.Fill(t, new(0, 1), Vector2.One, new(14, y - h), new(-BUTTONS, y));
         Center(t);
         return t;
     }

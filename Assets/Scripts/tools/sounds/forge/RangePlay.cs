@@ -13,7 +13,7 @@ public sealed class RangePlay : Component
     Func<(float a, float b)> range;
 
     /// <summary>
-    /// Whether the piece's end was still ahead in the last frame. Whoever seeks beyond it hears the clip to its own end.
+    /// Whether the piece's end was still ahead in the last frame. After a seek beyond it the clip plays to its own end.
     /// </summary>
     bool endAhead;
 

@@ -7,13 +7,13 @@ public sealed partial class SoundForge
     const string OK = "ok", DROP = "drop";
 
     /// <summary>
-    /// Marks of a variant that is to be made anew: like the old one, or (NEW) unlike it; or from where. FREE and SN stand for
-    /// Freesound and Sonniss, two libraries of recordings, and AI for a neural network.
+    /// Marks of a variant that is to be made again. REGEN: like the old one. REGEN_NEW: unlike it. The others say from where:
+    /// FREE is Freesound and SN is Sonniss, two libraries of recordings; AI is a neural network.
     /// </summary>
     const string
         REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss";
 
-    /// <summary>Marks of an empty place that asks for one more variant, and from where.</summary>
+    /// <summary>Marks of an empty place that asks for one more variant; they end like the marks above.</summary>
     const string WANT = "want", WANT_NEW = "want_new", WANT_FREE = "want_free", WANT_SN = "want_sonniss";
 
     const string
@@ -45,14 +45,16 @@ public sealed partial class SoundForge
     static readonly string[] FLAGS = ["red", "yellow", "green"];
     static readonly string[] FLAG_TIPS = ["закладка 1", "закладка 2", "закладка 3"];
 
-    /// <summary>The focused row, then the bookmarks.</summary>
+    /// <summary>Colour of the focused row until the developer picks another one, then those of the bookmarks.</summary>
     static readonly Color[] COLOR_DEFAULTS =
         [new(0.35f, 0.95f, 1), new(0.72f, 0.22f, 0.22f), new(0.72f, 0.58f, 0.16f), new(0.22f, 0.55f, 0.28f)];
+
+    /// <summary>Tips of the swatches: the first one picks the colour, the others show only rows with their bookmark.</summary>
     static readonly string[] COLOR_TIPS =
         ["цвет выделенной строки", "только закладка 1", "только закладка 2", "только закладка 3"];
 
-    // MARK_…: changed but not in the game yet, in the game, and new. HEAD_…, SUB_… and SUB3_…: headings of the first, second and
-    // third level. LIT: the plate of a button that is switched on. PL_…: the playlist.
+    // MARK_PENDING: changed, but not in the game yet. MARK_APPLIED: changed, and in the game. HEAD_…, SUB_… and SUB3_…: headings
+    // of the first, second and third level. LIT: the plate of a button that is switched on. PL_…: the playlist.
     static readonly Color
         OK_COLOR     = new(0.2f, 0.52f, 0.3f),
         DROP_COLOR   = new(0.36f, 0.06f, 0.13f),

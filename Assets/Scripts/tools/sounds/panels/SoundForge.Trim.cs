@@ -80,7 +80,7 @@ public sealed partial class SoundForge
         }
         StartCut(key);
         string[] order = fromLibrary ? ["apply", variant, Seconds(range.a), Seconds(range.b)] : ["recut", variant];
-        // Another world may have begun by then, with a tool of its own.
+        // When the cut is done, another world may have begun: "active" is its sound designer.
         if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, fromLibrary, r)))
         {
             EndCut(key);
@@ -113,14 +113,17 @@ public sealed partial class SoundForge
     {
         cutting = key;
         if (key == playing) Stop();
-        DropRow(EntryOf(Split(key).id));
+        RedrawRow(key);
     }
 
     void EndCut(string key)
     {
         cutting = null;
-        DropRow(EntryOf(Split(key).id));
+        RedrawRow(key);
     }
+
+    /// <summary>Removes the row of a variant's sound; if it is in sight, it is filled again in the same frame.</summary>
+    void RedrawRow(string key) => DropRow(EntryOf(Split(key).id));
 
     /// <summary>Returns the factor that brings the highest sample of a piece to that of a finished clip.</summary>
     static float Lift(TrimItem item, float start, float end, AudioClip clip)
