@@ -108,6 +108,7 @@ public sealed partial class OraclePour : Component
         if (lines.Count == 0) return default;
         int left = lines.Min(line => line.Ink.First), right = lines.Max(line => line.Ink.Last),
             tall = lines[^1].Y - lines[0].Y + 1;
+        // The lower bulb reaches from the neck's row to the canvas's last one.
         var at = new Place(ax - (left + right) / 2, (tall + neck + h) / 2, lines[0].Y);
         if (lines.Exists(line => Touches(at.Bottom + at.Y0 - line.Y, at.Dx + line.Ink.First, at.Dx + line.Ink.Last)))
             Log.Error($"Песочный оракул: рюкзак {right - left + 1}×{tall} в центре нижней колбы задевает стекло");

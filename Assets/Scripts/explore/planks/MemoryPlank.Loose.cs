@@ -8,6 +8,7 @@ public sealed partial class MemoryPlank
 
     [Party] static readonly List<MemoryPlank> loose = [];
 
+    /// <summary>The hero into whose backpack the plank is poured.</summary>
     Protagonist pourTo;
 
     /// <summary>Whether the plank has left an old backpack and runs by itself.</summary>

@@ -80,6 +80,8 @@ public partial class Duststorm
         var view = frames[scrap.View = Anchor(scrap.View)];
         float way = Maths.Side(wind), ahead = way * (scrap.X - view.X), edge = view.HalfW + DEBRIS_EDGE;
         if (ahead <= edge && ahead >= -DEBRIS_QUEUE - edge) return;
+
+        // Blown out of sight, or left behind by the view: it comes back upwind as another scrap.
         scrap.X = view.X - way * (edge + Vary(0, DEBRIS_QUEUE));
         Reroll(scrap);
     }

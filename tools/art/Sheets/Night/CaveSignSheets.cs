@@ -28,7 +28,10 @@ static class CaveSignSheets
             outlined: false),
     ];
 
-    /// <summary>Bulb after bulb flickers; all flare up at once, and then only embers are left.</summary>
+    /// <summary>
+    /// Returns how bright bulb i is (0 to 4) in a frame of the end: bulb after bulb flickers; all flare up at once, and then only
+    /// embers are left.
+    /// </summary>
     static int Failing(int i, int frame)
     {
         if (frame is BurstAt or BurstAt + 1) return 4;

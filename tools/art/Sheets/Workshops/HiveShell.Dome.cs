@@ -13,6 +13,7 @@ static partial class HiveShell
     /// <param name="wider">Pixels by which it stands out from the dome's outline, to each side.</param>
     static Form Coil(float low, float tall, float wider = 0) => new(V(-110, low), V(110, low + tall), q =>
     {
+        // t: −1 at the lower edge, 1 at the upper one. The roll bulges by 2 pixels halfway between, and is drawn in at its edges.
         float t = (q.Y - low) / tall * 2 - 1, half = HalfWidth(q.Y) + wider + 2 - 4 * t * t;
         return MathF.Abs(t) < 1 && MathF.Abs(q.X) < half ? Leaning(q.X / half * .62f, t * .72f + .08f) : null;
     });

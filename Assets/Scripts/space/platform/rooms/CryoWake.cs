@@ -57,6 +57,7 @@ public static class CryoWake
         float age = since - Between(i, salt: 11, 0, 1), life = Between(i, salt: 12, 1.4f, 2.2f);
         if (age < 0 || age > life) return;
         float top = foot.Y + POD_GLASS_LOW + Between(i, salt: 14, 0, 4), bottom = floor + Between(i, salt: 15, 0, 2);
+        // Pixels that the drop has run along the floor since it came down.
         float run = Between(i, salt: 16, 8, 20) * Math.Max(0, age - (top - bottom) / SPILL_FALL);
         float wobble = 0.8f * Maths.Sin(3 * age + i), swell = Math.Min(0.08f * run, 1.5f);
         float x = foot.X + wobble + Between(i, salt: 13, -SPILL_W / 2, SPILL_W / 2) + Side(i) * run;

@@ -17,6 +17,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         public List<ForgeData.Template> templates = [];
     }
 
+    /// <summary>Names of the sheets whose colours the window changes.</summary>
     readonly List<string> targets = [];
 
     /// <summary>The filter that the knobs change: the template's own, or a copy for all targets.</summary>

@@ -10,6 +10,8 @@ public sealed class RangePlay : Component
     const float LAST = 0.01f;
 
     AudioSource src;
+
+    /// <summary>Returns the piece's start and end, in seconds of the clip.</summary>
     Func<(float a, float b)> range;
 
     /// <summary>

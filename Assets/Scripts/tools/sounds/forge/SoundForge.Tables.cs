@@ -28,6 +28,7 @@ public sealed partial class SoundForge
         ICON_BACK   = "\ue148", ICON_ZERO      = "\ue28f", ICON_PLUS     = "\ue13d", ICON_MINUS    = "\ue11c",
         ICON_VOLUME = "\ue1ab", ICON_REACH     = "\ue0e8", ICON_RATE     = "\ue6bc", ICON_PERCENT  = "\ue132";
 
+    // The buttons that order a variant again: mark, icon, colour, and tip of the button that orders the whole row.
     static readonly string[] REGENS = [REGEN, REGEN_NEW, REGEN_FREE, REGEN_AI, REGEN_SN];
     static readonly string[] REGEN_ICONS = [ICON_REGEN, ICON_WANT_NEW, ICON_FREE, ICON_AI, ICON_SN];
     static readonly Color[] REGEN_COLORS =

@@ -44,7 +44,10 @@ public static partial class RiftArt
     /// <summary>Returns a tone of a palette; one beyond an end is that end.</summary>
     public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];
 
-    /// <summary>Index of the tone, out of len, that a surface with this normal shows. A bias above 0 makes it lighter.</summary>
+    /// <summary>
+    /// Index of the tone, out of len, that a surface with this normal shows. A bias above 0 makes it lighter. Added light of 0.3
+    /// also brightens what faces a little away from the light.
+    /// </summary>
     public static int ToneOf(float nx, float ny, float nz, int len, float bias) =>
         Math.Clamp(Maths.RoundInt((LIGHT.X * nx + LIGHT.Y * ny + LIGHT.Z * nz + 0.3f + bias) / 1.3f * (len - 1)), 0, len - 1);
 
