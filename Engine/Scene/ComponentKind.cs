@@ -2,6 +2,9 @@ using System.Reflection;
 
 namespace Tarnwel.Engine;
 
+/// <summary>
+/// The methods of a component that the engine calls. Each is named after its method without the "On", by which it is found.
+/// </summary>
 [Flags]
 enum Callbacks
 {
@@ -28,7 +31,7 @@ sealed class ComponentKind
     readonly Callbacks callbacks;
 
     /// <summary>Destroyed components that are still in the list.</summary>
-    int struck;
+    int destroyed;
 
     public readonly Type Type;
     public readonly int Order;
@@ -73,14 +76,14 @@ sealed class ComponentKind
     /// </summary>
     public void CountDestroyed()
     {
-        if (++struck >= 32 && struck * 2 >= members.Count) Prune();
+        if (++destroyed >= 32 && destroyed * 2 >= members.Count) Prune();
     }
 
     public void Prune()
     {
-        if (struck == 0) return;
+        if (destroyed == 0) return;
         members.RemoveAll(static m => m.gone);
-        struck = 0;
+        destroyed = 0;
     }
 
     /// <summary>Adds the living members to a list, the oldest first.</summary>

@@ -16,8 +16,8 @@ public partial class Entity
     public const int BAND_HIDDEN = 16; // The hero of a lone player while the factory screen is open.
     public const int BAND_SIGN = 32; // The signs at caves.
     public const int BAND_CAVE = 64;
-    public const int BAND_RIFT = 192;
-    public const int BAND_SALT = 208;
+    public const int BAND_RIFT = 192; // The eye in the rock at the end of the wastes.
+    public const int BAND_SALT = 208; // The den of the desert's boss.
     public const int BAND_PROP = 320; // Dens, laboratories, mirrors, splats and the like. Scenery has Prop.ORDER.
     public const int BAND_BUILDING = 1600;
     public const int BAND_ORE = 2000; // Weeds on the lawn. Ore itself is in BAND_FRONT.
@@ -61,7 +61,7 @@ public partial class Entity
     /// <summary>True for things in BAND_FRONT. Grass leaves room for them.</summary>
     public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
 
-    /// <summary>The same as IsFront.</summary>
+    /// <summary>Another name for IsFront.</summary>
     public bool OnFrontBand => IsFront;
 
     /// <summary>

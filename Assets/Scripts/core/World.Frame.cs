@@ -9,6 +9,7 @@ public partial class World
     /// <summary>Seconds of a frame in runs that must repeat exactly.</summary>
     const float LOCKED_STEP = 1f / 60;
 
+    /// <summary>Times UpdateBody, and then LateBody.</summary>
     readonly Stopwatch updWatch = new();
 
     /// <summary>Milliseconds that the latest UpdateBody and the latest LateBody took.</summary>
@@ -74,7 +75,10 @@ public partial class World
         }
     }
 
-    /// <summary>Gives all frames the same length in runs that are compared, recorded or shared over the network.</summary>
+    /// <summary>
+    /// Gives all frames the same length in runs that are compared, recorded or shared over the network. Called once, before the
+    /// first scene.
+    /// </summary>
     [OnStart(SceneStart.Before)]
     static void EarlyTick()
     {

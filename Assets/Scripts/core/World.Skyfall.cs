@@ -12,8 +12,8 @@ public sealed partial class World
     /// </summary>
     float satFallingX = float.NaN;
 
-    /// <summary>Where the satellite that goes into a save falls; NaN for none.</summary>
-    float SatelliteToSave => float.IsNaN(satFallX) ? satFallingX : satFallX;
+    /// <summary>World x at which the satellite falls that goes into a save; NaN for none.</summary>
+    float SatelliteXToSave => float.IsNaN(satFallX) ? satFallingX : satFallX;
 
     void PlanSkyfall()
     {

@@ -40,7 +40,7 @@ public sealed partial class World
         (record.shots, record.hits, record.vapors, record.vaporSparks) = (ShotsFired, Hits, Vapors, VaporSparks);
         (record.statsId, record.statsTime) = (GameStats.PartyId, GameStats.PlayTime);
         record.lawn = Meadow.Capture();
-        (record.satFallAt, record.satFallX) = (satFallAt, SatelliteToSave);
+        (record.satFallAt, record.satFallX) = (satFallAt, SatelliteXToSave);
         record.bossSeen = BossSeen;
         record.hintClocks = HintClocks.Copy();
         record.titan = TitanField.Capture(TitanShaft.Capture());

@@ -15,7 +15,7 @@ public sealed partial class Hud : Component
     /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
     const float MARGIN = 24, LINE_WIDTH = 1240;
 
-    /// <summary>How far down the tree's report is: below the other lines, and without them.</summary>
+    /// <summary>How far down the tree's report is: below the other lines, and while they are hidden.</summary>
     const float TREE_Y = 136, TREE_ALONE_Y = 18;
 
     /// <summary>Side of the save mark.</summary>
@@ -75,7 +75,8 @@ public sealed partial class Hud : Component
     public void ShowSaved() => savedT = SAVED_SHOW;
 
     /// <summary>
-    /// Lets the mark of a failed save blink: the player can't leave now, and may have had the mark before his eyes for long.
+    /// Lets the mark of a failed save blink. It tells a player who tries to leave why he can't, even if the mark has been there
+    /// for long.
     /// </summary>
     public void BlinkUnsaved() => unsavedT = SAVED_BLINKS * SAVED_BLINK;
 
@@ -152,7 +153,7 @@ public sealed partial class Hud : Component
         savedRow.Alpha = SaveShot.TakingPicture ? 0 : Ease.Smooth(savedT / SAVED_FADE);
     }
 
-    /// <summary>Opacity of a mark that blinks for so many more seconds.</summary>
+    /// <summary>Opacity of a mark that blinks for "left" more seconds; 1 when that is over.</summary>
     static float Blink(float left) => left > 0 ? 1 - 0.92f * (0.5f - 0.5f * Maths.Cos(MathF.Tau * left / SAVED_BLINK)) : 1;
 
     /// <summary>Adds a line of text y units below the screen's upper edge, in this size of type.</summary>
@@ -160,8 +161,8 @@ public sealed partial class Hud : Component
 
     static UiObject Box(string name, SceneObject parent, Vector2 at = default, Vector2 size = default, Vector2? corner = null)
     {
-        var hold = corner ?? TOP_LEFT;
-        return new(name, parent) { AnchorMin = hold, AnchorMax = hold, Pivot = hold, Size = size, Place = at };
+        var anchor = corner ?? TOP_LEFT;
+        return new(name, parent) { AnchorMin = anchor, AnchorMax = anchor, Pivot = anchor, Size = size, Place = at };
     }
 
     static Label Text(UiObject box, float size, Color color, bool shadow = true)

@@ -62,7 +62,7 @@ public sealed class WidgetTests : IDisposable
         hand.Move(100, 5);
         hand.Release();
 
-        // A menu that closes under the finger.
+        // The menu with the slider closes while the slider is dragged.
         slider.Interactable = true;
         hand.Move(300, 5);
         hand.Press();

@@ -5,7 +5,7 @@ namespace Game.Tests.Core;
 public class EnergyMastTests
 {
     /// <summary>
-    /// Heights in pixels: of the whole mast, and of its upper three segments. The lowest one always has two pixels.
+    /// Heights in pixels: of the whole mast, and of its upper three segments, which are never lower than 1. The lowest one has 2.
     /// </summary>
     [Theory]
     [InlineData(24, 4, 7, 11)]

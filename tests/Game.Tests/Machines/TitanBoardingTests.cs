@@ -16,7 +16,7 @@ public class TitanBoardingTests
         return party;
     }
 
-    /// <summary>This body is the one that the seat's player has now, and his controls move it.</summary>
+    /// <summary>Asserts that the seat's player has this body now, and that his controls move it.</summary>
     static void AssertSteers(Party party, PlayerBody body, int seat = 0)
     {
         Assert.Same(body, party.World.PlayerOf(seat));
@@ -42,9 +42,10 @@ public class TitanBoardingTests
         ride.BeginLeaving();
         WatchPilot(party, () =>
         {
-            // Once the walker shows itself, its cabin's lid or pilot would lie over it. Only a ladder still goes in.
-            bool itself = Titan.Swap.InPlay && !Titan.Swap.HeroBoard.Enabled;
-            Assert.False(itself && kind != "legs" && Titan.Swap.CabinPictures.GetAll<SpriteRenderer>().Any(part => part.Enabled));
+            // Once the walker shows its own picture again, lid and pilot must be gone. Only the ladder of "legs" still goes in.
+            bool showsItself = Titan.Swap.InPlay && !Titan.Swap.HeroBoard.Enabled;
+            bool cabinShown = Titan.Swap.CabinPictures.GetAll<SpriteRenderer>().Any(part => part.Enabled);
+            Assert.False(showsItself && kind != "legs" && cabinShown);
             return !TitanField.Busy;
         });
         Assert.Equal((1, -Titan.TitanFace, true), (party.World.ExtraZoomOut, hero.Facing, hero.Picture.Enabled));
@@ -117,7 +118,7 @@ public class TitanBoardingTests
         AssertSteers(party, Seat.Second.Hero, seat: 1);
     }
 
-    /// <summary>After his return, his keys would lead the titan as well as him.</summary>
+    /// <summary>Otherwise his keys would steer the titan as well as him after his return.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]     // he is still climbing in
@@ -201,7 +202,7 @@ public class TitanBoardingTests
         Assert.Equal((true, false), (hero.IsWhole, hero.Grabbed));
     }
 
-    /// <summary>It hangs in the air meanwhile: steps there would be heard, and throw up dust from the ground.</summary>
+    /// <summary>The shaker holds the walker in the air, where its steps mustn't be heard, nor throw up dust.</summary>
     [Fact]
     public void TheWalkerThatTrailsTheTitanStopsWalkingWhileAShakerHoldsIt()
     {
@@ -274,7 +275,7 @@ public class TitanBoardingTests
         AssertSteers(party, Titan.PilotBody);
     }
 
-    /// <summary>He would stand at its ladder, unable to run, until it blows up.</summary>
+    /// <summary>Otherwise the pilot would stand at its ladder, unable to run, until it blows up.</summary>
     [Fact]
     public void ADyingTitanLetsNobodyIn()
     {
@@ -361,7 +362,7 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
-    /// <summary>The base rebuilds it while he is in the titan, and it must not walk along at his keys.</summary>
+    /// <summary>The base rebuilds the walker while its pilot is in the titan, whose keys mustn't move the walker, too.</summary>
     [Fact]
     public void AnEmptyWalkerThatWasSavedAsItBrokeStaysEmpty()
     {
@@ -392,6 +393,7 @@ public class TitanBoardingTests
         Assert.False(Titan.Swap.Playing);
     }
 
+    /// <summary>A test stand has no hero: a doll takes the walker's place.</summary>
     [Fact]
     public void ATestStandsDollChangesOverLikeAWalker()
     {

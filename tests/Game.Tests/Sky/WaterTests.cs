@@ -47,7 +47,9 @@ public class WaterTests
         Assert.Equal(520, Water.Hold(from, 520, flies: true, Water.ROBOT_SHORE_KEEP));
     }
 
-    /// <summary>Seaward of his partner the second one would stand in the water, where nothing keeps him from going across.</summary>
+    /// <summary>
+    /// The second one is moved aside, towards the base: on the other side he would stand in the water, and could go across.
+    /// </summary>
     [Fact]
     public void TwoWhoWereSavedOnOneSpotAtABankStayOnTheirIsland()
     {

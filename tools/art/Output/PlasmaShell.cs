@@ -14,8 +14,14 @@ static class PlasmaShell
     /// <summary>Size of a frame, and how many of its rows lie below the pod's foot.</summary>
     const int Wide = ShuttlePlasmaData.W, High = ShuttlePlasmaData.H, Below = ShuttlePlasmaData.Below;
 
-    /// <summary>What a byte of 255 stands for, and pixels for each step of the way from the nose.</summary>
-    const float Brightest = ShuttlePlasmaData.TMax, Step = ShuttlePlasmaData.PStep;
+    /// <summary>The heat that a byte of 255 stands for.</summary>
+    const float Brightest = ShuttlePlasmaData.TMax;
+
+    /// <summary>Pixels of the way from the nose that a byte counts as one.</summary>
+    const float Step = ShuttlePlasmaData.PStep;
+
+    /// <summary>Distance from the middle at which the fire ends, as a multiple of its half width.</summary>
+    const float Rim = 1.08f;
 
     /// <summary>Pixels from the pod's foot, which goes first as it falls: down to the bow, and up to the tail's end.</summary>
     const float Bow = 8, Tip = 258;
@@ -25,6 +31,7 @@ static class PlasmaShell
 
     public static void Make()
     {
+        // A plane of heat for each frame, one with the way from the nose, and one with the pod's pixels.
         var planes = new byte[(Frames + 2) * Wide * High];
         var pod = SeedPod.Pod[0];
         Parallel.For(0, Wide * High, i =>
@@ -56,9 +63,9 @@ static class PlasmaShell
         float half = 32 * MathF.Sqrt(1 - MathF.Exp(-(y + Bow) / 30)) * (1 - MathF.Pow(tail, 1.15f) * .93f);
         float across = MathF.Abs(x - sway) / half
             * (1 + (Flow(scale: .12f, cells: 11, seed: 2) - .5f) * Math.Min(.5f, (y + Bow) / 160));
-        if (across > 1.08f) return 0;
+        if (across > Rim) return 0;
 
-        float edge = Math.Clamp((1.08f - across) / .24f, 0, 1),
+        float edge = Math.Clamp((Rim - across) / .24f, 0, 1),
             threads = .6f * Flow(scale: .3f, cells: 6, seed: 3) + .4f * Flow(scale: .55f, cells: 13, seed: 4);
         float bow = 1.3f * MathF.Exp(-MathF.Pow(Math.Max(0, y + 3 - .028f * x * x) / 13, 2));
         float streams = Bump(across, .78f - .75f * MathF.Sqrt(tail), .2f + .2f * tail) * (.98f - .62f * tail)

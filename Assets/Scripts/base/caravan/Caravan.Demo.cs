@@ -14,7 +14,7 @@ public sealed partial class Caravan
     {
         DropCamels();
         Away = Unloading = firstWalk = scheduleFirst = false;
-        // Each trip allows one more camel, so after MAX trips the caravan may be full.
+        // The lead rope is tied (1). Each trip allows one more camel, so after MAX trips the caravan may be full.
         (tie, Trips, tripLen, joinFrom, demoTrip) = (1, MAX, Cycle, NOBODY, trip);
         while (Camels.Count < Allowed(Trips))
         {

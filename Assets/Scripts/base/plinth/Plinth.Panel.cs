@@ -4,24 +4,31 @@ namespace Tarnwel;
 // and the levels reached.
 public partial class Plinth
 {
-    /// <summary>
-    /// Pixels: the distance from the plinth's middle of the price, on the left, and of the tree's store, on the right; the height
-    /// of both; the side of a pip; and from one pip to the next.
-    /// </summary>
-    const float PIPS_AT = 52, PIPS_Y = 10.5f, PIP = 3, PIP_PITCH = 4;
+    /// <summary>Pixels from the plinth's middle to the pips: the price's to the left, the tree's store's to the right.</summary>
+    const float PIPS_AT = 52;
 
-    /// <summary>Number of levels, and number of dots in the bar that fills until the release.</summary>
-    const int TIERS = 5, BAR_DOTS = 81;
+    /// <summary>Height of both rows of pips in pixels.</summary>
+    const float PIPS_Y = 10.5f;
 
-    /// <summary>
-    /// The dots for the levels reached, in pixels: the first one's place, the distance to the next, and the height of both rows.
-    /// </summary>
-    const float TIER_LEFT = -9, TIER_PITCH = 2, TIER_DOME_Y = 20, TIER_TREE_Y = 18;
+    /// <summary>Side of a pip, and distance from one pip to the next, in pixels.</summary>
+    const float PIP = 3, PIP_PITCH = 4;
+
+    /// <summary>Number of levels that the dome and the tree can reach, each shown by a dot.</summary>
+    const int TIERS = 5;
+
+    /// <summary>Pixels from the plinth's middle to the first level's dot, and from one level's dot to the next.</summary>
+    const float TIER_LEFT = -9, TIER_PITCH = 2;
+
+    /// <summary>Heights in pixels of the dots for the dome's levels and for the tree's.</summary>
+    const float TIER_DOME_Y = 20, TIER_TREE_Y = 18;
 
     /// <summary>Seconds in which a dot appears.</summary>
     const float TIER_FADE = 0.5f;
 
-    /// <summary>Height in pixels of the bar that fills until the release.</summary>
+    /// <summary>Number of dots in the bar that fills until the release. They are two pixels apart.</summary>
+    const int BAR_DOTS = 81;
+
+    /// <summary>Height of that bar in pixels.</summary>
     const float BAR_Y = 25;
 
     static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115);

@@ -9,7 +9,7 @@ public abstract partial class Enemy
     /// <summary>Pixels from the tree within which a creature may hop.</summary>
     const float BRUSH_REACH = 26;
 
-    /// <summary>Chance that it hops then; otherwise it waits as long as after a hop.</summary>
+    /// <summary>Chance that a creature in reach hops; otherwise it waits as long as after a hop.</summary>
     const float BRUSH_CHANCE = 0.45f;
 
     /// <summary>Pixels above the ground at which the leaf comes to rest: on the deck under the tree.</summary>
@@ -44,7 +44,7 @@ public abstract partial class Enemy
         new SceneObject("Leaf", Object.Parent).Add<Leaffall>().Init(from, LEAF_GROUND, LEAF_DRY, ORDER_OVERLAY);
     }
 
-    /// <summary>Goes on with a hop at the tree, if one has begun. The height of a leap is HopStep's matter.</summary>
+    /// <summary>Goes on with a hop at the tree, if one has begun. (HopStep is for leaps at prey.)</summary>
     void FinishHop(float dt)
     {
         if (hopT <= 0) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The sizes of the dens' pictures and mouths, in pixels.</summary>
 public static class DenData
 {
-    /// <param name="MouthX">The mouth's inner end, where animals vanish: from the picture's middle towards its front.</param>
+    /// <param name="MouthX">From the picture's middle forward to the mouth's inner end, where animals vanish.</param>
     /// <param name="MouthW">The mouth's width. Its middle is the door, from which on an animal is outside.</param>
     public readonly record struct Shape(float W, float H, float MouthX, float MouthW);
 

@@ -43,10 +43,9 @@ public struct PointPick(Vector2 at, float reach)
     public static void Mark(Vector2 at, Color dot, Color halo)
     {
         const float HALO_R = 7, PULSE = 5;
-        const int ORDER = 7600;
         var pixel = Maths.Round(at);
         float pulse = Maths.Sin((float)(PULSE * Time.RealNow % (2 * Maths.PI)));
-        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), halo, ORDER);
-        Painter.I?.Rect(pixel, new(2), dot, ORDER, unlit: true);
+        Painter.I?.Glow(pixel, HALO_R * (0.8f + 0.2f * pulse), halo, Entity.ORDER_OVERLAY);
+        Painter.I?.Rect(pixel, new(2), dot, Entity.ORDER_OVERLAY, unlit: true);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class SecretHangar
     /// <summary>Pixels from its own bay within which a walker may be left.</summary>
     const float SLOT_NEAR = 16;
 
-    /// <summary>For each player the bay whose walker his hero is going to meet.</summary>
+    /// <summary>For each player the bay whose walker he is changing to, while his own walks up to it; otherwise null.</summary>
     readonly HangarBay[] swapTo = new HangarBay[Seat.MAX];
 
     /// <summary>Returns whether the player's pilot is near enough to another parked walker to board it, and which.</summary>

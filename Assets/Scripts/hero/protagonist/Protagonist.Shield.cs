@@ -16,6 +16,9 @@ public partial class Protagonist
     /// </summary>
     const float MIDDLE = 0.5f;
 
+    /// <summary>Pixels beyond a wall's middle, towards the base, from which on a creature has passed the wall.</summary>
+    const float PAST_WALL = 3;
+
     static readonly Color
         BURST_PALE = new(0.6275f, 0.9255f, 1), BURST_CORE = new(0.9f, 0.98f, 1),
         SHIELD_RIM = new(0.62f, 0.94f, 1), WAVE_BODY = new(0.32f, 0.85f, 1);
@@ -77,7 +80,8 @@ public partial class Protagonist
         if (to >= from) return dx;
         foreach (var wall in world.Walls)
         {
-            if (!wall.Lives() || wall.Side != side || !wall.Solid || from < side * wall.X - 3) continue;
+            bool passed = from < side * wall.X - PAST_WALL;
+            if (!wall.Lives() || wall.Side != side || !wall.Solid || passed) continue;
             to = Math.Max(to, Math.Min(from, side * wall.X + enemy.WallStop - 0.5f));
         }
         return side * to - enemy.X;

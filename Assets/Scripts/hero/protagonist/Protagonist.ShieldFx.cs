@@ -24,7 +24,7 @@ public partial class Protagonist
     /// <summary>Puffs of dust per second, and the share of the bubble's time in which it raises them.</summary>
     const float SHIELD_DUST = 60, DUST_SHARE = 0.55f;
 
-    /// <summary>Fractions of the next spark and of the next dust that are still to come.</summary>
+    /// <summary>Shares of a spark and of a puff of dust, not seconds: at 0 the next one appears.</summary>
     float waveSparkT, shieldDustT;
     readonly List<SpriteRenderer> waveLayers = [];
     readonly List<Vector2> waveRim = [];
@@ -78,12 +78,12 @@ public partial class Protagonist
         float left = 1 - k, radius = Maths.Lerp(SHIELD_FROM, Math.Max(Boost.shieldRadius, 36), 1 - left * left * left);
         if (k < 0.25f) Flash.Burst(mid, SHIELD_FROM, ENERGY, Band, 1 - 4 * k);
         P.Glow(mid, radius, ENERGY.WithAlpha(left * left * 0.2f), Band);
-        float ring = k < 0.5f
+        float ringAlpha = k < 0.5f
             ? Maths.Lerp(Boost.shieldRingStart, Boost.shieldRingMid, 2 * k)
             : Maths.Lerp(Boost.shieldRingMid, Boost.shieldRingEnd, 2 * (k - 0.5f));
-        if (ring > 0.004f)
+        if (ringAlpha > 0.004f)
         {
-            var color = Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ring));
+            var color = Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ringAlpha));
             PixelRing(mid, radius, k < 0.3f ? 2 : 1, color, ORDER_SHOT);
         }
         if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);

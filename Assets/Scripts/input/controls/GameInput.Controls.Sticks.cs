@@ -9,8 +9,8 @@ public static partial class GameInput
         const int SIDES = 4;
 
         /// <summary>
-        /// For each stick (0 left, 1 right) and direction, at stick × 4 + direction: whether it is held, and whether it was pressed
-        /// in this frame.
+        /// For each stick (0 left, 1 right) and direction, at index stick × 4 + direction. stickHeld: whether the stick is held
+        /// that way. stickShove: whether it was pushed that way in this very frame, like a button that is pressed.
         /// </summary>
         readonly bool[] stickHeld = new bool[2 * SIDES], stickShove = new bool[2 * SIDES];
 

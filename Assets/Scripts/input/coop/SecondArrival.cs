@@ -96,7 +96,7 @@ sealed class SecondArrival(World w)
         if (!restore || ColossusField.Boarded) SecretGuests.Forget(seat: 1);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
-        // His partner has boarded the colossus without him since, and it takes him in. Left outside, he would steer two bodies.
+        // If his partner is in the colossus, he joins him there, wherever the record has him; else he would steer two bodies.
         if (ColossusField.Boarded) (saved.titan, saved.astro, saved.deckX) = (false, new(), float.NaN);
         return restore ? saved : null;
     }
@@ -123,6 +123,9 @@ sealed class SecondArrival(World w)
 
     bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.Boarded;
 
+    /// <param name="fresh">
+    /// Whether the walker begins with the grams and planks that wait for the player at the base, and not with those of a record.
+    /// </param>
     Protagonist MakeSecond(bool fresh)
     {
         var walker = new SceneObject("Protagonist 2", w.Stage).Add<Protagonist>();

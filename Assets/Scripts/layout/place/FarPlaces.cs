@@ -41,7 +41,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
     /// <summary>Puts the places where a camera at camX sees them.</summary>
     /// <param name="shown">False hides them all.</param>
     /// <param name="daylight">0 by night, when their windows burn, and 1 by day.</param>
-    public void PlaceScenery(float camX, bool shown, float daylight)
+    public void FollowCamera(float camX, bool shown, float daylight)
     {
         float scroll = LayoutScreen.Holds ? 1 : SceneryScroll;
         foreach (var (sr, x, _) in scenery)

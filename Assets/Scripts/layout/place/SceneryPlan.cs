@@ -102,9 +102,9 @@ sealed class SceneryPlan(World w)
     static float HalfOf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : UNPAINTED_HALF;
 
     /// <summary>Moves the far places to where a camera at camX sees them.</summary>
-    public void PlaceScenery(float camX)
+    public void FollowCamera(float camX)
     {
         bool shown = !SceneryHidden && !RaidRange.On && !w.PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
-        w.FarPlaces.PlaceScenery(camX, shown, w.Daylight);
+        w.FarPlaces.FollowCamera(camX, shown, w.Daylight);
     }
 }

@@ -13,8 +13,8 @@ public sealed partial class World
     /// <param name="savedXs">For each, the camera's world x at which it stands in the middle of the view.</param>
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs) => SceneryPlan.PlaceScenery(savedKinds, savedXs);
 
-    /// <summary>Puts the far places where a camera at camX sees them.</summary>
-    public void PlaceScenery(float camX) => SceneryPlan.PlaceScenery(camX);
+    /// <summary>Moves the far places to where a camera at camX sees them. Called for each camera that draws.</summary>
+    public void PlaceScenery(float camX) => SceneryPlan.FollowCamera(camX);
 
     internal FarPlaces FarPlaces => field ??= new(Object, Windows);
     /// <summary>The far places: picture, the camera's world x at which it stands in the middle of the view, and sheet.</summary>

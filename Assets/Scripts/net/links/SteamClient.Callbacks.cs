@@ -8,10 +8,11 @@ public sealed unsafe partial class SteamClient
     /// <summary>Numbers of the kinds of news.</summary>
     const int JOIN_REQUESTED = 333, CALL_COMPLETED = 703, SESSION_REQUESTED = 1251, SESSION_FAILED = 1252;
 
-    /// <summary>
-    /// Places in bytes: of the response in the answer to entering a lobby, and of the reason in a report of failure.
-    /// </summary>
-    const int ENTER_RESPONSE_AT = 16, END_REASON_AT = 180;
+    /// <summary>Offset in bytes of the response in the answer to entering a lobby.</summary>
+    const int ENTER_RESPONSE_AT = 16;
+
+    /// <summary>Offset in bytes of the reason in a report of a broken connection.</summary>
+    const int END_REASON_AT = 180;
 
     struct News
     {

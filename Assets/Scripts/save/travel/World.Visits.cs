@@ -15,7 +15,7 @@ public sealed partial class World
         get
         {
             int most = BiomeVisit;
-            foreach (var left in atlas) most = Math.Max(most, left.visit);
+            foreach (var past in atlas) most = Math.Max(most, past.visit);
             return most;
         }
     }
@@ -24,16 +24,16 @@ public sealed partial class World
     public BiomeCard VisitedAt(int visit)
     {
         if (visit == BiomeVisit) return Biomes.Current;
-        return atlas.Find(left => left.visit == visit) is { } found ? Biomes.ByKey(found.key) : null;
+        return atlas.Find(past => past.visit == visit) is { } found ? Biomes.ByKey(found.key) : null;
     }
 
-    public bool Visited(BiomeCard card) => card != null && (card.Number == Biome || atlas.Exists(left => left.key == card.Key));
+    public bool Visited(BiomeCard card) => card != null && (card.Number == Biome || atlas.Exists(past => past.key == card.Key));
 
     public List<BiomeCard> VisitOrder()
     {
         var visits = new List<(int Visit, BiomeCard Card)> { (BiomeVisit, Biomes.Current) };
-        foreach (var left in atlas)
-            if (Biomes.ByKey(left.key) is { } card) visits.Add((left.visit, card));
+        foreach (var past in atlas)
+            if (Biomes.ByKey(past.key) is { } card) visits.Add((past.visit, card));
         return [.. visits.OrderBy(v => v.Visit).Select(v => v.Card)];
     }
 

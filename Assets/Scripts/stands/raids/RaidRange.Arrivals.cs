@@ -50,7 +50,10 @@ public sealed partial class RaidRange
         return new(dist, walk + Math.Max(0, exit.At - w.RaidClock), at, at <= World.NightLength, wall);
     }
 
-    /// <summary>Estimates the arrival of a creature of the film; returns false if it is dead or flees.</summary>
+    /// <summary>
+    /// Estimates the arrival of a creature in the film, the strip with the night's creatures; returns false if it is dead or
+    /// flees.
+    /// </summary>
     /// <param name="place">The creature's index in ribbonList.</param>
     /// <param name="live">The creature itself; null until it is out.</param>
     bool EtaOf(int place, out Eta eta, out Enemy live)

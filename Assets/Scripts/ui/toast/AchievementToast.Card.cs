@@ -23,21 +23,25 @@ public sealed partial class AchievementToast
         public string titleText, descText;
 
         /// <summary>
-        /// Typed letters in the texts as they were last set; −1 before that. titleShown is FRESH higher once the title's last
-        /// letters aren't white any more.
+        /// What the title's label shows: −1 for nothing yet, then the number of letters typed so far. FRESH is added once the
+        /// last of them have turned from white to the title's colour, so that the label is set once more.
         /// </summary>
-        public int titleShown, descShown;
+        public int titleShown;
 
-        /// <summary>
-        /// Seconds since the card began to slide in (negative while a card of the shelf waits for its turn), and the value of t
-        /// at which a card of the shelf leaves.
-        /// </summary>
-        public float t, leaveAt;
+        /// <summary>Number of the description's letters typed so far; −1 before the label was first set.</summary>
+        public int descShown;
 
-        /// <summary>
-        /// Pixels of the screen: the card's lower edge, and its left edge in the last frame (NaN before its first one).
-        /// </summary>
-        public float y, prevX;
+        /// <summary>Seconds since the card began to slide in; negative while a card of the shelf waits for its turn.</summary>
+        public float t;
+
+        /// <summary>Value of t at which a card of the shelf leaves.</summary>
+        public float leaveAt;
+
+        /// <summary>The card's lower edge, in pixels of the screen.</summary>
+        public float y;
+
+        /// <summary>The card's left edge in the last frame, in pixels of the screen; NaN before the first one.</summary>
+        public float prevX;
 
         /// <summary>Strength of the trail, 0 to 1, and the side that it lies on: 1 right, −1 left.</summary>
         public float trailK, trailDir = 1;
@@ -51,7 +55,7 @@ public sealed partial class AchievementToast
         /// <summary>Number of the card's place on the shelf, from the bottom.</summary>
         public int slot;
 
-        /// <summary>The unit and the width that its parts are laid out for.</summary>
+        /// <summary>What the parts were last laid out for: screen pixels per pixel of the plate, and the plate's width.</summary>
         public (float Unit, float Width) laid;
     }
 

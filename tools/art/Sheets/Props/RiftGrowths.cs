@@ -24,6 +24,7 @@ static class RiftGrowths
         Still("blight", 124, 92, Blight),
         Live("blight", left: -62, low: 4, wide: 124, high: 50, (c, f) =>
         {
+            // The Z of a pod is its radius.
             foreach (var (i, pod) in BlightPods.Index())
                 c.Light(V(pod.X, pod.Y), Math.Max(1, pod.Z - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
         }),

@@ -6,11 +6,14 @@ using static Tarnwel.RocketGearData;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What unfolds from the rocket's hangar: a gangway, the winch at its far end, the mast that this lets down, and the lift on the
-/// mast. All but the winch are painted in pixels from the rocket's axis.
+/// What unfolds from the rocket's hangar: a gangway, the winch at its far end, the mast that the winch lets down, and the lift
+/// on the mast. All but the winch are painted in pixels from the rocket's axis.
 /// </summary>
 static class BoardingGear
 {
+    /// <summary>Heights of the pictures of gangway and lift.</summary>
+    const int BridgeH = 24, LiftH = 30;
+
     /// <summary>Height of the rail on the gangway.</summary>
     const int Rail = 13;
 
@@ -19,19 +22,19 @@ static class BoardingGear
 
     public static readonly Sheet[] Sheets =
     [
-        new("rocket_gangway", BridgeW, 24, BridgeFrames, foot: (BridgeW / 2, 0),
+        new("rocket_gangway", BridgeW, BridgeH, BridgeFrames, foot: (BridgeW / 2, 0),
             (c, i) => Gangway(Nose[i]).Put(c, V(-BridgeLeft - BridgeW / 2, -BridgeBottom)), midPixel: true),
         new("rocket_knob", KnobW, KnobH, KnobFrames, foot: (KnobW / 2, 0), (c, i) => Knob(i / (KnobFrames - 1f)).Put(c)),
         new("rocket_mast", MastW, Floor, MastFrames, foot: (MastW / 2, 0),
             (c, i) => Mast(Noise.Ease(i / (MastFrames - 1f))).Put(c, V(-MastX, 0)), midPixel: true),
-        new("rocket_lift", LiftW, 30, LiftFrames, foot: (LiftW / 2, 0),
+        new("rocket_lift", LiftW, LiftH, LiftFrames, foot: (LiftW / 2, 0),
             (c, i) => Lift(i / (LiftFrames - 1f)).Put(c, V(-LiftLeft - LiftW / 2, LiftDeckRow + 1)), midPixel: true),
     ];
 
     /// <summary>A deck that has come out of the hull up to column "nose". Its rail stands up as it leaves the gate.</summary>
     static Piece Gangway(int nose)
     {
-        var (p, tip) = (new Piece(BridgeLeft, BridgeBottom, Hull - BridgeLeft, 24), nose - 1);
+        var (p, tip) = (new Piece(BridgeLeft, BridgeBottom, Hull - BridgeLeft, BridgeH), nose - 1);
         for (int x = tip + 6; x < Hull - 4; x += 12)
         {
             float tall = MathF.Round(Rail * Math.Min(1, (Hull - x) / 12f));
@@ -45,7 +48,7 @@ static class BoardingGear
         return p;
     }
 
-    /// <summary>The winch: a red case with a lamp on top, whose cheeks part and show the drum.</summary>
+    /// <summary>The winch, or knob: a red case with a lamp on top, whose cheeks part and show the drum.</summary>
     static Piece Knob(float open)
     {
         var p = new Piece(-KnobW / 2, 0, KnobW, KnobH);
@@ -82,7 +85,7 @@ static class BoardingGear
     /// </summary>
     static Piece Lift(float outward)
     {
-        var p = new Piece(LiftLeft, -LiftDeckRow - 1, LiftW, 30);
+        var p = new Piece(LiftLeft, -LiftDeckRow - 1, LiftW, LiftH);
         float slid = Noise.Ease(Math.Min(1, outward / .6f)), raised = Noise.Ease(Math.Clamp((outward - .5f) * 2, 0, 1));
         float right = LiftX + LiftHalf, left = MathF.Round(right - 2 * LiftHalf * slid), tall = MathF.Round(Rail * raised);
         if (tall > 1)

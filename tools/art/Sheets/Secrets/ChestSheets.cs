@@ -6,8 +6,8 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The memory plank and its plain chest. The game draws a plank behind its chest, so nothing but glass is painted
-/// where it is to be seen.
+/// The memory plank and its plain chest. The game draws the plank behind its chest, so that a chest has nothing but clear glass
+/// where the plank is to be seen.
 /// </summary>
 static class ChestSheets
 {

@@ -19,7 +19,7 @@ public partial class Turret
     static readonly float[] WHEEL_AT = [-17, -4, 9, 20];
     static readonly Color GRAIN = new(0.58f, 0.55f, 0.52f, 0.85f), CLOD = new(0.4f, 0.37f, 0.35f);
 
-    /// <summary>Fractions of the next grain and of the next puff that are due already.</summary>
+    /// <summary>Grains (dustLeft) and puffs (dustPuff) that are due; the fraction waits for the next frame.</summary>
     float dustLeft, dustPuff;
 
     Vector2 ByAWheel(float aside, float up) => Pos + new Vector2(SharedRandom.Pick(WHEEL_AT) + aside, up);

@@ -47,7 +47,7 @@ public sealed partial class Chain
         bool lands = !struck && FrameIn(BITE_TIME) >= BITE_FRAME;
         struck |= lands;
         if (Ahead(w) is not { } target || target.What != biting || Gap(target) > GRIP) return;
-        // The jaws stay at the target, but not during a push: one of less than GRIP per frame would be undone again and again.
+        // The jaws stay at the target, but not while the chain is pushed: this would undo a push of less than GRIP per frame.
         if (!Pushed) MoveX(face * Math.Max(0, Gap(target)));
         if (lands) Strike(w, target);
     }

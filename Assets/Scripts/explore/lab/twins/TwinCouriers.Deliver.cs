@@ -10,17 +10,20 @@ public sealed partial class TwinCouriers
     /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>
     const float ARRIVE_NEAR = 150;
 
-    /// <summary>
-    /// Pixels: the height at which the couriers appear, their distance from the hatch's middle, and the pet's distance below
-    /// them.
-    /// </summary>
-    const float ARRIVE_TOP = 300, HOLD_GAP = 22, PET_HANG = 22;
+    /// <summary>Height in pixels at which the couriers appear.</summary>
+    const float ARRIVE_TOP = 300;
 
-    /// <summary>
-    /// The pet hangs over the hatch once its height is off by less than this many pixels, and neither it nor a courier is faster
-    /// than this many pixels per second.
-    /// </summary>
-    const float OVER_HATCH = 1.5f, STEADY = 4;
+    /// <summary>Pixels sideways from the hatch's middle to each courier.</summary>
+    const float HOLD_GAP = 22;
+
+    /// <summary>Pixels from the couriers down to the pet.</summary>
+    const float PET_HANG = 22;
+
+    /// <summary>Pixels by which the pet's height over the hatch may be off before it is let down.</summary>
+    const float OVER_HATCH = 1.5f;
+
+    /// <summary>Pixels per second below which the pet and its couriers are steady enough to let it down.</summary>
+    const float STEADY = 4;
 
     /// <summary>Pixels per second at which the pet is let down.</summary>
     const float LOWER_SPEED = 9;
@@ -28,10 +31,14 @@ public sealed partial class TwinCouriers
     /// <summary>Height in pixels of a pet without a picture.</summary>
     const float PICTURELESS_H = 16;
 
-    /// <summary>
-    /// Seconds from their landing on the decks until they fall asleep, frames per second of that, and seconds that follow it.
-    /// </summary>
-    const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;
+    /// <summary>Seconds from the couriers' landing on the decks until they begin to fall asleep.</summary>
+    const float REST_TIME = 0.9f;
+
+    /// <summary>Frames per second as they fall asleep.</summary>
+    const float SLEEP_FPS = 8;
+
+    /// <summary>Seconds for which they are still drawn after the last of those frames.</summary>
+    const float SLEEP_HOLD = 0.5f;
 
     /// <summary>The height below which the pet is inside the lab.</summary>
     float MaskLine => lab.HatchAt.Y - 1;

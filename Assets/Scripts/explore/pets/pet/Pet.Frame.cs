@@ -6,13 +6,16 @@ public abstract partial class Pet
     /// <summary>Pixels per second below which an owner stands still, and below which a pet does.</summary>
     const float STILL = 1, AT_REST = 0.5f;
 
-    /// <summary>Pixels that a pet may be from an energy dome that keeps it from its owner, and that it keeps from a room's walls.</summary>
-    const float DOME_SLACK = 3, WALL_GAP = 12;
+    /// <summary>Pixels from an energy dome's edge within which a pet waits, if the dome keeps it from its owner.</summary>
+    const float DOME_SLACK = 3;
+
+    /// <summary>Pixels that a pet keeps from a room's walls.</summary>
+    const float WALL_GAP = 12;
 
     /// <summary>Stiffness of the spring that holds a pet at its height, and damping that lets it never overshoot.</summary>
     const float HOVER_K = 14, HOVER_DAMPING = 7.483315f;
 
-    /// <summary>Seconds for which the pet has followed its owner without a rest.</summary>
+    /// <summary>Seconds since the pet last set off after its owner.</summary>
     float apart;
     float lastOwnerVx;
 
@@ -81,8 +84,8 @@ public abstract partial class Pet
     bool Near(in Goal goal) => Math.Abs(goal.X - X) <= FollowGap;
 
     /// <summary>
-    /// Pixels from its goal beyond which a pet without a job sets off. More than KeepGap, or one that has caught up would set
-    /// off again.
+    /// Pixels from its goal beyond which a pet without a job sets off. More than KeepGap, or a pet that has caught up
+    /// would set off again.
     /// </summary>
     float FollowGap => Math.Max(Cfg.followGap, KeepGap + ARRIVE);
 

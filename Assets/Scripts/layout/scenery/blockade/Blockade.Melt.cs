@@ -20,9 +20,13 @@ public sealed partial class Blockade
 
     enum MeltStyle : byte { Darken, Fly, CaveIn }
 
-    // For each cell: progress of the melt at which it begins to melt, the way it does, and how often it has darkened.
+    /// <summary>For each cell the progress of the melting, 0 to 1, at which it begins to melt. Null before the melting.</summary>
     float[] doom;
+
+    /// <summary>For each cell the way in which it melts.</summary>
     MeltStyle[] fate;
+
+    /// <summary>For each cell how often it has darkened.</summary>
     byte[] dying;
 
     void Melt(float progress)

@@ -14,12 +14,16 @@ public sealed partial class HeavyDrone : Component
     /// <summary>The home pad, in pixels: its height above the ground and half its width.</summary>
     internal const float PAD_TOP = 140, PAD_HALF = 80;
 
-    /// <summary>
-    /// Power of the jets, 0 to 1: what carries the drone's weight, the least in flight, and the least at which the engines push.
-    /// </summary>
-    const float HOVER = 0.62f, FLY_MIN = 0.5f, LIT = 0.2f;
+    /// <summary>Power of the jets, from 0 to 1, that carries the drone's weight.</summary>
+    const float HOVER = 0.62f;
 
-    /// <summary>The longest step in seconds.</summary>
+    /// <summary>The least power of the jets in flight.</summary>
+    const float FLY_MIN = 0.5f;
+
+    /// <summary>Power below which the jets give no thrust.</summary>
+    const float LIT = 0.2f;
+
+    /// <summary>Longest time step in seconds: a longer frame counts as this much.</summary>
     const float LONGEST_STEP = 0.1f;
 
     /// <summary>Seconds in which the bobbing of a flight comes and goes.</summary>
@@ -62,7 +66,7 @@ public sealed partial class HeavyDrone : Component
     public bool Landed => phase is Phase.Parked or Phase.Settle or Phase.Cut;
     public bool Hovering => phase == Phase.Hold;
 
-    /// <summary>Whether the drone flies, starts or lands by itself.</summary>
+    /// <summary>True unless the drone is parked or moved by its owner: also while it hovers, or stops its engines.</summary>
     public bool Busy => phase is not (Phase.Parked or Phase.Manual);
 
     /// <summary>Whether the drone can take cargo: it has none, and its ropes are in. It may be flying by itself.</summary>

@@ -18,7 +18,7 @@ public partial class RocketFlight
     /// <summary>Pixels per second to which the throttled rocket slows.</summary>
     const float V_APPROACH = 470;
 
-    /// <summary>Pixels per second squared by which it slows.</summary>
+    /// <summary>Pixels per second squared by which the throttled rocket slows.</summary>
     const float SLOWING = 260;
 
     /// <summary>Power of the throttled engine; 1 is full.</summary>
@@ -33,8 +33,11 @@ public partial class RocketFlight
     /// <summary>Minimum pixels per second at which the picture reaches the cruise height.</summary>
     const float CREEP = 30;
 
-    /// <summary>Heights up to which the exhaust raises smoke from the pad, and its flames can meet the ground.</summary>
-    const float SMOKE_REACH = 200, FLAME_REACH = 260;
+    /// <summary>Height of the rocket, in pixels, up to which its exhaust raises smoke from the pad.</summary>
+    const float SMOKE_REACH = 200;
+
+    /// <summary>Height of the rocket, in pixels, up to which its flames can meet the ground.</summary>
+    const float FLAME_REACH = 260;
 
     /// <summary>Pixels per second of the speed of sound.</summary>
     const float V_SOUND = 760;
@@ -63,7 +66,7 @@ public partial class RocketFlight
     /// <summary>Width and height of the trail's picture, in pixels.</summary>
     const int TRAIL_W = 320, TRAIL_H = 1200;
 
-    /// <summary>Pixels by which that picture reaches above the rocket's base.</summary>
+    /// <summary>Pixels by which the trail's picture reaches above the rocket's base.</summary>
     const int TRAIL_TOP = 120;
 
     /// <summary>Random seed of the trail.</summary>

@@ -69,8 +69,11 @@ public partial class DepotCrane
     int BeamOrder => t >= T_DOWN0 ? back : front;
     bool BeamMoves => During(T_BEAM0, T_BEAM1) || During(T_DOWN0, T_RET0);
 
-    /// <summary>Whether the drums wind rope, and whether the governors spin. Both stop when the hoist is in trouble.</summary>
+
+    /// <summary>Whether the drums wind rope. They stop when the hoist is in trouble.</summary>
     bool Winding => During(T_DROP0, T_UP1) && !Angry && !During(T_HOIST1, T_FREE);
+
+    /// <summary>Whether the governors on the beam spin: while it moves, and while the hoist works without trouble.</summary>
     bool Spinning => BeamMoves || During(T_DROP0, T_UP1) && !Angry;
 
     public void SetOrder(int order)

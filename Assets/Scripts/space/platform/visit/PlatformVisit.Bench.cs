@@ -28,10 +28,15 @@ public sealed partial class PlatformVisit
 
     readonly Glances glances = new(LOOKS, LOOK_GAP_MIN, LOOK_GAP_MAX);
 
+    /// <summary>Whether the visitor sits on the bench, sits down or gets up.</summary>
     public bool SitsOnBench => state is State.Sit or State.Seated or State.Stand;
+
+    /// <summary>Like SitsOnBench, but already true on the visitor's way to the bench.</summary>
     public bool OnBench => SitsOnBench || state == State.ToBench;
 
     PlatformVisit BenchMate => Other is { OnBench: true } other && other.lounge == lounge ? other : null;
+
+    /// <summary>Whether a partner on the bench has moved over to his half. True without a partner.</summary>
     bool MateSettled => BenchMate is not { SitsOnBench: true } mate || Math.Abs(mate.x - mate.BenchSeat()) <= TOUCH;
 
     /// <summary>
@@ -75,7 +80,10 @@ public sealed partial class PlatformVisit
         }
     }
 
-    /// <summary>Whether the visitor wants to get up, by this press, which is then used up, or by one to either side.</summary>
+    /// <summary>
+    /// Returns whether the visitor wants to get up: by the key for that, or by one to either side. Uses up the press.
+    /// </summary>
+    /// <param name="pressed">Whether the key for that has just been pressed.</param>
     bool WantsOut(bool pressed)
     {
         if (!pressed && !Ctl.Pressed(Command.Left) && !Ctl.Pressed(Command.Right)) return false;

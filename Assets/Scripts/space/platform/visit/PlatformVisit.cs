@@ -11,7 +11,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// What a visitor does. Related states lie together, because they are compared as ranges. In Opening the first player waits
     /// in the rocket for its gangway, and in Aboard the second one until the first is out of his way. In Shaken and Thrown a sick
     /// rocket gets rid of its riders. Free is the open deck. The dome's states are also the cryo room's: ToDoor walks to the door
-    /// from the deck, FromDoor from within, DomeIn and DomeOut pass it. From WakeWait to Suited a visitor comes out of a cryo pod
+    /// from the deck, FromDoor from within, DomeIn and DomeOut pass it. On the bench, Sit is sitting down, Seated sitting, and
+    /// Stand getting up. From WakeWait to Suited a visitor comes out of a cryo pod
     /// and puts on a suit; in WakeQueue he waits for it. PodIn boards the shuttle's pod, Pod sits in it, PodOut leaves it. In
     /// PodDown it goes down its shaft to the hologram, where a biome is chosen; in Fly the station flies there, in Prep the pod is
     /// made ready, and in Dropped it falls.

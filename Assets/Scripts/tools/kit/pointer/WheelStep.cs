@@ -3,14 +3,21 @@ namespace Tarnwel;
 /// <summary>Steps a value by the wheel, unless the list around it is gliding.</summary>
 public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
 {
-    /// <summary>Seconds on an owned field until the wheel steps it: after the pointer has come, and after <see cref="listAt"/>.</summary>
-    const double DWELL = 0.3, AFTER_LIST = 0.6;
+    /// <summary>Seconds for which the pointer must have rested on a control with an owner before the wheel steps it.</summary>
+    const double DWELL = 0.3;
+
+    /// <summary>Seconds after the wheel last scrolled a list until it steps a control with an owner.</summary>
+    const double AFTER_LIST = 0.6;
 
     /// <summary>Real time at which the wheel last scrolled a list instead.</summary>
     [Lasting(Because.TOOL)] static double listAt = double.NegativeInfinity;
 
     Action<int> step;
+
+    /// <summary>Any text makes the wheel wait until the pointer has rested on the control; null lets it step at once.</summary>
     string owner;
+
+    /// <summary>Real time at which the pointer came onto the control.</summary>
     double overSince;
 
     /// <summary>

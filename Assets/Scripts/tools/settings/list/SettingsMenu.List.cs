@@ -31,6 +31,7 @@ public sealed partial class SettingsMenu
         rowsNow = SideRows(ItemCount);
         sectionList.Size = sectionList.Size with { Y = rowsNow * ITEM_STEP };
 
+        // In the order of DESIGNERS.
         bool[] changed = [UnitFit.Changed, sounds.Pending, Fx.MovedCount > 0];
         for (int i = 0; i < DESIGNERS.Length; i++)
             ListItem(DESIGNERS[i].Title, DESIGNERS[i].Icon, sections.Length + i, changed[i]);

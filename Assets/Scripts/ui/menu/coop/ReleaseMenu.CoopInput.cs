@@ -91,6 +91,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Returns the step of a click at a side of a player's plate: −1 left, 1 right, 0 for a click elsewhere.</summary>
     int ClickStep(Vector2 point)
     {
+        // The buttons below the plates have no sides.
         if (stop > Stop.BottomColor) return 0;
         float x = SlotX(point);
         return x <= -STEP_X ? -1 : x >= STEP_X ? 1 : 0;
