@@ -26,8 +26,11 @@ sealed class FlacFile : SoundFile
     readonly FileStream file;
     readonly FlacBits bits;
 
-    /// <summary>Bits in a sample, and frames in the longest block.</summary>
-    readonly int width, longestBlock;
+    /// <summary>Number of bits in a sample.</summary>
+    readonly int width;
+
+    /// <summary>Number of frames in the longest block.</summary>
+    readonly int longestBlock;
 
     /// <summary>Position in the file at which the blocks of sound begin.</summary>
     readonly long firstBlock;

@@ -6,14 +6,20 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Hud : Component
 {
-    /// <summary>Orders among the canvases: of the whole, and of the lines that stay visible above the settings window.</summary>
-    const int ORDER = 10, DAY_OVER_MENU = 21;
+    /// <summary>Order among the canvases.</summary>
+    const int ORDER = 10;
+
+    /// <summary>Order of the lines that stay visible above the settings window: the day, and the title of a track.</summary>
+    const int DAY_OVER_MENU = 21;
 
     /// <summary>Order of the mark of a failed save: above all else, the loading screen too.</summary>
     const int UNSAVED_ORDER = 1001;
 
-    /// <summary>Margin at the screen's edges, and the width of a line of text.</summary>
-    const float MARGIN = 24, LINE_WIDTH = 1240;
+    /// <summary>Margin at the screen's edges.</summary>
+    const float MARGIN = 24;
+
+    /// <summary>Width of a line of text.</summary>
+    const float LINE_WIDTH = 1240;
 
     /// <summary>How far down the tree's report is: below the other lines, and while they are hidden.</summary>
     const float TREE_Y = 136, TREE_ALONE_Y = 18;

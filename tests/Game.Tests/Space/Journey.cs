@@ -21,6 +21,7 @@ sealed class Journey(Party party)
 
     public void AwaitGlobe() => party.Until(() => me.Visit?.Bay?.Holo.Ready == true, 30);
 
+    /// <summary>Holds Down, which confirms at the hologram, until the visit has reached this state.</summary>
     public void Confirm(State then)
     {
         me.Hold(Command.Down);

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Once the tree's dome is gone for good, creatures that pass it hop up at it now and then, and a leaf comes down.
 public abstract partial class Enemy
 {
-    /// <summary>A hop: its seconds, and its height in pixels.</summary>
-    const float HOP_TIME = 0.42f, HOP_HIGH = 9;
+    /// <summary>Seconds of a hop.</summary>
+    const float HOP_TIME = 0.42f;
+
+    /// <summary>Height of a hop in pixels.</summary>
+    const float HOP_HIGH = 9;
 
     /// <summary>Pixels from the tree within which a creature may hop.</summary>
     const float BRUSH_REACH = 26;
@@ -21,8 +24,11 @@ public abstract partial class Enemy
     /// <summary>The twig that flashes when it is brushed: its height, and the radius of its glow, in pixels.</summary>
     const float TWIG_Y = 54, TWIG_GLOW = 16;
 
-    /// <summary>Seconds that are left of the hop, and until the next one may begin.</summary>
-    float hopT, hopWait = 5;
+    /// <summary>Seconds that are left of the hop.</summary>
+    float hopT;
+
+    /// <summary>Seconds until the next hop may begin.</summary>
+    float hopWait = 5;
 
     void BrushTree(float dt, World w)
     {

@@ -21,8 +21,11 @@ public partial class Protagonist
     /// <summary>Seconds after which the last wave is over.</summary>
     const float WAVE_END = WAVE_ECHO + WAVE_TIME;
 
-    /// <summary>Puffs of dust per second, and the share of the bubble's time in which it raises them.</summary>
-    const float SHIELD_DUST = 60, DUST_SHARE = 0.55f;
+    /// <summary>Puffs of dust per second that the bubble raises.</summary>
+    const float SHIELD_DUST = 60;
+
+    /// <summary>Share of the bubble's time, from its beginning, in which it raises dust.</summary>
+    const float DUST_SHARE = 0.55f;
 
     /// <summary>Shares of a spark and of a puff of dust, not seconds: at 0 the next one appears.</summary>
     float waveSparkT, shieldDustT;

@@ -8,8 +8,11 @@ public sealed partial class LayoutScreen
     /// <summary>Pixels of the world from one long mark of the ruler to the next.</summary>
     const int RULER_THOUSAND = 1000;
 
-    /// <summary>Number of arrows that lead away from the base on either side, and their size.</summary>
-    const int ARROWS = 6, ARROW = 36;
+    /// <summary>Number of arrows that lead away from the base on either side.</summary>
+    const int ARROWS = 6;
+
+    /// <summary>Font size of those arrows.</summary>
+    const int ARROW = 36;
 
     /// <summary>Minimum screen pixels between two of a ruler's ticks, and between two labels.</summary>
     const float RULER_TICK_PX = 6, RULER_LABEL_PX = 46;

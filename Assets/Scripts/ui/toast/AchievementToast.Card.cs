@@ -43,8 +43,11 @@ public sealed partial class AchievementToast
         /// <summary>The card's left edge in the last frame, in pixels of the screen; NaN before the first one.</summary>
         public float prevX;
 
-        /// <summary>Strength of the trail, 0 to 1, and the side that it lies on: 1 right, −1 left.</summary>
-        public float trailK, trailDir = 1;
+        /// <summary>Strength of the trail, 0 to 1.</summary>
+        public float trailK;
+
+        /// <summary>Side of the card on which the trail lies: 1 right, −1 left.</summary>
+        public float trailDir = 1;
 
         /// <summary>Whether the card has thrown its sparks.</summary>
         public bool burst;

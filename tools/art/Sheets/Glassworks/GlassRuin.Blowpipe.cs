@@ -50,6 +50,7 @@ static partial class GlassRuin
             for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, tone: 4);
         }
         p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, stands: 2);
+        // The zigzag of the folded leather: from 0 in the valley between two folds to 1 on a fold.
         float Fold(Vector2 q) => MathF.Abs((Bearing(nose - q) * 5.9f + 9) % 1 - .5f) * 2;
     }
 

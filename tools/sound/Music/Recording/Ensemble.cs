@@ -13,8 +13,11 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     /// <summary>Step between the forces for which notes are made; in between they are only turned up or down.</summary>
     const double ForceStep = 0.2;
 
-    /// <summary>Human unevenness: most seconds by which a musician is late, and share by which the force varies.</summary>
-    const double Late = 0.009, Uneven = 0.07;
+    /// <summary>Maximum seconds by which a musician is late, as people are.</summary>
+    const double Late = 0.009;
+
+    /// <summary>Share by which the force of a note varies at random.</summary>
+    const double Uneven = 0.07;
 
     /// <summary>Seconds below which a note is quick. Quick notes follow each other so closely that equal ones would be noticed.</summary>
     const double Quick = 0.4;

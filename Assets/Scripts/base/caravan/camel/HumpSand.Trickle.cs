@@ -30,8 +30,11 @@ public sealed partial class HumpSand
     /// <summary>Place under the mast where grains come in, in pixels from the hump point.</summary>
     static readonly Vector2 Inlet = new(0, 6.3f);
 
-    /// <summary>Blue grains that are to be in the hump, and gold ones that are to stay; int.MaxValue: all of them.</summary>
-    int wantBlue, wantGold = int.MaxValue;
+    /// <summary>Number of blue grains that the hump is to be filled up to.</summary>
+    int wantBlue;
+
+    /// <summary>Number of gold grains that are to stay in the hump; int.MaxValue for all.</summary>
+    int wantGold = int.MaxValue;
 
     /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>
     float pourDebt, drainDebt;

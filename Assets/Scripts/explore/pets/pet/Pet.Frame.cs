@@ -12,8 +12,11 @@ public abstract partial class Pet
     /// <summary>Pixels that a pet keeps from a room's walls.</summary>
     const float WALL_GAP = 12;
 
-    /// <summary>Stiffness of the spring that holds a pet at its height, and damping that lets it never overshoot.</summary>
-    const float HOVER_K = 14, HOVER_DAMPING = 7.483315f;
+    /// <summary>Stiffness of the spring that holds a pet at its height.</summary>
+    const float HOVER_K = 14;
+
+    /// <summary>Damping with which that spring just doesn't overshoot: 2 √HOVER_K.</summary>
+    const float HOVER_DAMPING = 7.483315f;
 
     /// <summary>Seconds since the pet last set off after its owner.</summary>
     float apart;

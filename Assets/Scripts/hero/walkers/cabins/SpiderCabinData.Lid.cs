@@ -4,8 +4,11 @@ namespace Tarnwel;
 // has to paint.
 public static partial class SpiderCabinData
 {
-    /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
-    public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
+    /// <summary>Pixels by which the lid first comes out of the shell, at a right angle to its later slide.</summary>
+    public const float LidPop = 4.5f;
+
+    /// <summary>Direction in which the lid then slides: a vector of length 1.</summary>
+    public const float LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
 
     /// <summary>Number of drawings of the pilot who climbs out of the cabin and walks off.</summary>
     public const int AstroFrames = 109;

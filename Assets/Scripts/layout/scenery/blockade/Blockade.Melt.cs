@@ -15,8 +15,11 @@ public sealed partial class Blockade
     /// <summary>Gravity on a cell that flies off, in cells per second squared.</summary>
     const float FLICK_GRAVITY = 260;
 
-    /// <summary>Columns of a piece for each chunk that it is cut into, and the most chunks.</summary>
-    const int CHUNK_WIDTH = 4, CHUNKS_MAX = 4;
+    /// <summary>Pixels of a piece's width for each chunk that it is cut into.</summary>
+    const int CHUNK_WIDTH = 4;
+
+    /// <summary>Maximum number of chunks that a piece is cut into.</summary>
+    const int CHUNKS_MAX = 4;
 
     enum MeltStyle : byte { Darken, Fly, CaveIn }
 

@@ -11,8 +11,11 @@ public sealed partial class HeavyDrone : Component
     /// </summary>
     public enum Phase { Parked, Spool, Fly, Down, Settle, Cut, Manual, Hold }
 
-    /// <summary>The home pad, in pixels: its height above the ground and half its width.</summary>
-    internal const float PAD_TOP = 140, PAD_HALF = 80;
+    /// <summary>Height of the home pad above the ground, in pixels.</summary>
+    internal const float PAD_TOP = 140;
+
+    /// <summary>Half the width of the home pad, in pixels.</summary>
+    internal const float PAD_HALF = 80;
 
     /// <summary>Power of the jets, from 0 to 1, that carries the drone's weight.</summary>
     const float HOVER = 0.62f;
@@ -38,8 +41,11 @@ public sealed partial class HeavyDrone : Component
     /// <summary>X of the home pad's middle, and the height of the ground, taken to be flat.</summary>
     float homeX, groundY;
 
-    /// <summary>Seconds in the present phase, and since the drone was made.</summary>
-    float phaseT, clock;
+    /// <summary>Seconds since the current phase began.</summary>
+    float phaseT;
+
+    /// <summary>Seconds since the drone was made.</summary>
+    float clock;
     Phase phase;
     Vector2 pos, vel;
 

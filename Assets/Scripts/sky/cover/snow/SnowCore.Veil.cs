@@ -11,8 +11,11 @@ public partial class SnowCore
     /// <summary>Pixels by which the sheets reach beyond the views.</summary>
     const float VEIL_PAD = 32;
 
-    /// <summary>Width of the sheets' billows as a multiple of their height, and the rate at which they change.</summary>
-    const float VEIL_STRETCH = 1.6f, VEIL_CHURN = 0.08f;
+    /// <summary>Width of the sheets' billows as a multiple of their height.</summary>
+    const float VEIL_STRETCH = 1.6f;
+
+    /// <summary>Rate at which the billows change their shape.</summary>
+    const float VEIL_CHURN = 0.08f;
 
     static readonly Color VEIL = new(0.9f, 0.93f, 0.97f);
 
@@ -24,8 +27,11 @@ public partial class SnowCore
     /// <summary>Whether the sheets have been built, or couldn't be.</summary>
     bool veilTried;
 
-    /// <summary>Pixels that the sheets have drifted, and the place in the noise at which they began.</summary>
-    float veilDrift, veilSeed;
+    /// <summary>Pixels that the sheets have drifted.</summary>
+    float veilDrift;
+
+    /// <summary>Random place in the noise at which the sheets begin.</summary>
+    float veilSeed;
 
     /// <summary>Colour of the sheets for a view on the ground.</summary>
     Color veilColor;

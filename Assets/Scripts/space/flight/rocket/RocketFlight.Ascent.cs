@@ -107,6 +107,7 @@ public partial class RocketFlight
     /// <summary>Raises the rocket's picture up to the cruise height, and leaves a trail of smoke.</summary>
     void Climb(float dt)
     {
+        // riseK: the share of the rocket's speed at which its picture rises. Where it is low, the trail streams down instead.
         float rest = CRUISE_Y - body.Y, riseK = Maths.Clamp01(rest / TAPER), air = view.Density;
         float rise = Math.Min(Math.Max(riseK * v, CREEP) * dt, rest);
         body.Y += rise;

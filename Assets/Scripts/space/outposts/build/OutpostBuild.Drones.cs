@@ -8,11 +8,17 @@ public partial class OutpostBuild
         public readonly CargoRopes Rope = new([0], HOOK_Y, ROPE_VOICE);
         public SpriteRenderer Sr;
 
-        /// <summary>World position, and speed in pixels per second.</summary>
-        public Vector2 P, V;
+        /// <summary>World position.</summary>
+        public Vector2 P;
 
-        /// <summary>The hatch that the drone came out of, and the place that it idly flies to.</summary>
-        public Vector2 Home, Goal;
+        /// <summary>Velocity in pixels per second.</summary>
+        public Vector2 V;
+
+        /// <summary>The hatch that the drone came out of.</summary>
+        public Vector2 Home;
+
+        /// <summary>The place to which the drone flies while it has no job.</summary>
+        public Vector2 Goal;
         public int Index;
 
         /// <summary>Whether the drone prints buildings. The others carry parts, in pairs.</summary>
