@@ -88,7 +88,7 @@ internal static unsafe class Gl
         if (vertices != array) Api.BindVertexArray(vertices = array);
     }
 
-    /// <summary>Sets how what is drawn next mixes with what is there.</summary>
+    /// <summary>Sets how further drawing mixes with what is there.</summary>
     public static void Mix(in Blend wanted)
     {
         if (blend == wanted) return;
@@ -100,7 +100,7 @@ internal static unsafe class Gl
         blend = wanted;
     }
 
-    /// <summary>Has what is drawn next go into one or two textures, or with null to the window, over their whole size.</summary>
+    /// <summary>Directs further drawing into one or two textures, or with null to the window, over their whole size.</summary>
     public static void DrawInto(RenderTexture? first, RenderTexture? second = null)
     {
         BindFrame(first is null ? 0 : FrameBuffers.Of(first, second));

@@ -28,7 +28,9 @@ public abstract class DrawOrdered : Component
     /// <summary>Place in <see cref="DrawList"/>, which keeps the order of creation.</summary>
     internal int slot;
 
-    /// <summary>The group that it sorts in. Valid only while groupPass is the number of the present camera's pass.</summary>
+    /// <summary>
+    /// The group within which this is sorted. Valid only while groupPass is the number of the present camera's pass.
+    /// </summary>
     internal SortingGroup? group;
     internal int groupPass;
 

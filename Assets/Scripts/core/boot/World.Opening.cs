@@ -11,7 +11,7 @@ public partial class World
     bool openShop, openMenu, openForge, openSkyForge, openInspect, openGait;
     bool liftoffDemo, touchdownDemo, platformDemo, coastDemo, boardDemo, respawnDemo;
 
-    /// <summary>Whether this world begins with the drop from space although it may be no new party's.</summary>
+    /// <summary>Whether this world begins with the drop from space even if its party isn't new.</summary>
     internal bool introForced;
 
     LayoutScreen layoutScreen;

@@ -71,7 +71,7 @@ public partial class World
         vi = was;
     }
 
-    /// <summary>1 near the middle of the current view, 0 far from it.</summary>
+    /// <summary>How strongly the current view feels a shake at x: 1 near the view's middle, 0 far from it.</summary>
     public float ShakeNear(float x)
     {
         float beyond = Math.Abs(x - V.camX) - Math.Max(Cam.shakeFull, 0);

@@ -54,8 +54,8 @@ public partial class World
         RideAlong();
 
         second.levels = FirstAloft != SecondAloft || apartHold[0] || apartHold[1] || AskedApart(0) || AskedApart(1);
-        float height = Math.Abs(CamLift - second.lift), room = HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
-        second.apart = second.levels || Cheats.Inspect || height > room;
+        float liftGap = Math.Abs(CamLift - second.lift), halfView = HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
+        second.apart = second.levels || Cheats.Inspect || liftGap > halfView;
         if (second.entering) EnterSecondView(second);
 
         // Behind the load screen the views are where they belong at once.
@@ -69,6 +69,7 @@ public partial class World
             second.join = Maths.Toward(second.join, goal, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
         }
         second.forced = Maths.Toward(second.forced, second.apart ? 1 : 0, dt / CUT_TURN_TIME);
+        // The view of a player who has left is closed once it has slid out, or has folded back and given up its part of the zoom.
         if (!two && (second.rise == 0 || second.fold == 0 && second.join == 0)) CloseSecondView();
     }
 

@@ -7,7 +7,7 @@ public sealed class LegsWalker : WalkerKind
     /// <summary>Frames of the walk in which the near and the far boot land.</summary>
     const int NEAR_LANDS = 0, FAR_LANDS = 36;
 
-    /// <summary>Frames halfway between them, in which the other boot swings forward and the joints hum.</summary>
+    /// <summary>Frames halfway between the landings: the far or the near boot swings forward, and the joints hum.</summary>
     const int FAR_SWINGS = 18, NEAR_SWINGS = 54;
 
     /// <summary>Pixels from the ball of a boot forward to its toe.</summary>

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Where a walker can be grabbed, in pixels: half the width, and the lowest and highest place.</summary>
     const float GRAB_W = 22, GRAB_LOW = -6, GRAB_H = 60;
 
-    /// <summary>Pixels between the walker and the pointer within which it stands still.</summary>
+    /// <summary>Pixels between the walker and the pointer within which the walker stands still.</summary>
     const float DRAG_DEAD = 10;
 
     /// <summary>Pixels after which the next speed begins.</summary>
@@ -25,12 +25,12 @@ public partial class Protagonist
     /// <summary>World x to which a dragged walker runs: the pointer's, or the walker's own while it stands still.</summary>
     float dragTo;
 
-    bool IsFirstSeats => Ctl == GameInput.First;
+    bool IsFirstPlayers => Ctl == GameInput.First;
 
     /// <summary>Lets the walker sprint if the first player asks for it. Returns whether it does.</summary>
     bool Sprint(float dt, World world)
     {
-        int way = IsFirstSeats ? GameInput.Sprint : 0;
+        int way = IsFirstPlayers ? GameInput.Sprint : 0;
         if (way == 0) return false;
         Rush(dt, way, SprintSpeed, Wade(world.HoldX(X + dt * way * SprintSpeed)));
         return true;
@@ -65,7 +65,7 @@ public partial class Protagonist
         var mouse = GameInput.AnyMouse;
         var eye = world.ViewCamera(0);
         if (!Cheats.FastMove || GameInput.Feeding || GameInput.Blocked || Cheats.Tape || Cheats.Move || mouse == null ||
-            !eye.Lives() || GameInput.PointerOnHotspot || !IsFirstSeats) return 0;
+            !eye.Lives() || GameInput.PointerOnHotspot || !IsFirstPlayers) return 0;
 
         var pointer = GameInput.MouseWorld(eye);
         dragging = mouse.Left.Down ? !GameInput.OverUi && InGrabBox(pointer) : mouse.Left.Held && wasDragging;

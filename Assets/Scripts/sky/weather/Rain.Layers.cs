@@ -144,7 +144,7 @@ public partial class Rain
         _ => 1,
     };
 
-    /// <summary>Lays the layers over a view: over the first view once that has moved, over any other while it is drawn.</summary>
+    /// <summary>Lays the layers over a view. Called once the first view has moved, and while any other view is drawn.</summary>
     public void PlaceFor(Camera c)
     {
         foreach (var plane in planes)

@@ -33,6 +33,7 @@ public sealed partial class AchievementToast
     void Layout()
     {
         float screenScale = ScreenScale.Px(Math.Max(Display.Height, SMALLEST_SCREEN));
+        // At 100 % a pixel of the card is half as large as one of other art that lies on the screen.
         unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, screenScale / 2);
         size = new(Maths.Round(Math.Clamp(Cfg.plateWidth, 80, 400)), plateS?.Rect.H ?? ICON);
     }

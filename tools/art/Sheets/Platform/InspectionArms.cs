@@ -25,12 +25,14 @@ static class InspectionArms
 
     static Sheet[] Moves(Vector2 grip, int arm) =>
     [
+        // The claw reaches the rocket in frame 12, and is shut in frame 15.
         Make(arm, "grab", frames: 16, left: 92, right: 18, i =>
             new(Vector2.Lerp(V(27, -1), grip, Noise.Ease(Math.Min(1, i / 12f))), Math.Clamp((i - 9) / 6f, 0, 1))),
         Make(arm, "lift", frames: 16, left: 92, right: 18, i => new(grip + V(0, PadStation.SHAKE_LIFT * i / 15))),
         Make(arm, "shake", frames: 13, left: 92, right: 18, i => new(grip + V((i - 6) / 2f, PadStation.SHAKE_LIFT))),
         Make(arm, "yaw", frames: 24, left: 92, right: 18, i => Swung(grip, i)),
         Make(arm, "yaw2", frames: 24, left: 18, right: 92, i => Swung(grip, 24 + i)),
+        // The claw lets go after frame 9, as the game does (PadStation.RELEASE).
         Make(arm, "push", frames: 16, left: 18, right: 138, i =>
             new(grip + V(Ahead(i), PadStation.LIFT), Math.Clamp((12 - i) / 3f, 0, 1), Swing: 1)),
     ];

@@ -59,6 +59,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         var placed = Placed(knots);
         for (int i = 2; i < placed.Length; i++)
         {
+            // No twig grows where the limb is thick.
             if (placed[i].Radius > 6) continue;
             float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
             float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();

@@ -14,6 +14,7 @@ public partial class TurretOrb
     {
         Park(new(s.x, s.y));
         (paid, ordered, digT, Hp, Broken, liftY0) = (s.paid, s.ordered, s.digT, s.hp, s.broken, s.y);
+        // A movement that was under way begins again; a throw counts as over.
         State = (Phase)s.state switch
         {
             Phase.Rising => Phase.Dug,

@@ -42,6 +42,7 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     public void LiftField(float x, float feet, float dt)
     {
         const float MOTES_PER_SECOND = 70;
+        // The higher the robot hangs, the longer the motes live, to get near its feet.
         float life = Math.Max(0.4f, (feet - 1) / 40);
         // Rounded up or down at random, so that the mean is right however short the frames are.
         for (int n = (int)(MOTES_PER_SECOND * dt + Vary(0, 0.999f)); n > 0; n--)

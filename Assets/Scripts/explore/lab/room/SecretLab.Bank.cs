@@ -23,7 +23,7 @@ public sealed partial class SecretLab
         /// <summary>Pixels per second squared by which planks fall.</summary>
         const float FALL_G = 520;
 
-        /// <summary>Seconds of a slide, and more for each pixel of it.</summary>
+        /// <summary>Seconds that any slide takes, and seconds added for each of its pixels.</summary>
         const float SLIDE_TIME = 0.1f, SLIDE_PER_PX = 0.018f;
 
         /// <summary>The jar's shaking: its pixels, its swings per second and its seconds.</summary>
@@ -32,10 +32,11 @@ public sealed partial class SecretLab
         /// <summary>Frames by which each plank breathes ahead of the one before.</summary>
         const int BREATH_SHIFT = 7;
 
-        /// <summary>
-        /// The planks in the jar, and a pile in which <see cref="NextColumn"/> lets those on their way land for a try.
-        /// </summary>
-        readonly BankPile pile = new(), pileGuess = new();
+        /// <summary>The planks in the jar.</summary>
+        readonly BankPile pile = new();
+
+        /// <summary>A copy of the pile: <see cref="NextColumn"/> lets the planks on their way land there for a try.</summary>
+        readonly BankPile pileGuess = new();
         readonly List<BankPile.Bar> moved = [];
         readonly List<int> pendingCols = [];
         readonly SpriteRenderer back, glass;
@@ -69,7 +70,7 @@ public sealed partial class SecretLab
             StepTills(dt);
         }
 
-        /// <summary>Returns the columns of the planks that are on their way here, first that of one that may come back.</summary>
+        /// <summary>Returns the columns of planks on their way here, first that of one taken out, which may come back.</summary>
         List<int> Pending()
         {
             pendingCols.Clear();

@@ -62,7 +62,7 @@ public sealed partial class PadStation
     /// <summary>Whether the thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
 
-    /// <summary>Whether the station throws a rocket off, until that has burst. Nothing asks for it so far.</summary>
+    /// <summary>True while the station throws a rocket off, until the rocket has burst. Nothing reads this so far.</summary>
     public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)

@@ -91,7 +91,10 @@ public sealed partial class ForgeData
         /// <summary>Sorting order: higher ones are drawn in front of lower ones.</summary>
         public int order;
 
-        /// <summary>Ids of its group, and of the placed copy of that group to which it belongs; empty without a group.</summary>
+        /// <summary>
+        /// group: id of the piece's group. gi: id of the placed copy of that group to which the piece belongs. Both are empty
+        /// without a group.
+        /// </summary>
         public string group = "", gi = "";
         public bool hidden;
 

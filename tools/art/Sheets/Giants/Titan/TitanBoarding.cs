@@ -20,7 +20,7 @@ static class TitanBoarding
     /// </summary>
     const int FarDown = 30, NearUp = 35, NearDown = 84, Opened = 167, HandOut = 205;
 
-    /// <summary>The head's way down. The game moves the eye with it (BoardingData.EyeX and EyeY).</summary>
+    /// <summary>Pixels by which the head moves as the titan kneels, and its eye in the game (BoardingData.EyeX, EyeY).</summary>
     static readonly Vector2 bow = V(15, -50);
 
     /// <summary>Ends of the lowered ladder, from the titan's feet. The pilot climbs along it (see BoardingScript).</summary>

@@ -6,10 +6,10 @@ public partial class RiftBoss
     /// <summary>The box around <see cref="HIT"/>: from HIT_D0 to HIT_D1 pixels into the rock, and up to HIT_TOP.</summary>
     const float HIT_D0 = 114, HIT_D1 = 211, HIT_TOP = 186;
 
-    /// <summary>Pixels into the rock between which the arm lands; below 0 in front of it.</summary>
+    /// <summary>Pixels into the rock between which the arm lands; below 0 in front of the rock.</summary>
     const float SLAM_D0 = -16, SLAM_D1 = 165;
 
-    /// <summary>Half the widths of those whom it may strike, in pixels.</summary>
+    /// <summary>Half the widths of those whom the arm may strike, in pixels.</summary>
     const float TITAN_HALF = 46, HERO_HALF = 18, ROBOT_HALF = 16;
 
     /// <summary>The point at which shots aim.</summary>
@@ -38,9 +38,10 @@ public partial class RiftBoss
     /// <summary>Offset from the boss's object to a pixel of the rock's sheet: column into the rock, row from the top.</summary>
     Vector2 SheetLocal(float col, float row) => Mirrored(new(col - RiftArt.PAD, RiftArt.BH - row));
 
-    /// <summary>Whether a thing at x, with this half width, is near enough to draw a blow.</summary>
+    /// <summary>Whether a thing at x, with this half width, has come so near that the boss strikes.</summary>
     bool Close(float x, float half) => Along(x) + half > -Cfg.riftStrike;
 
+    /// <summary>Whether the arm hits a thing at x, with this half width, when it lands.</summary>
     bool InSlam(float x, float half) => Along(x) - half < SLAM_D1 && Along(x) + half > SLAM_D0;
     bool InsideHit(Vector2 p) => Contour.Holds(HIT, Local(p));
 

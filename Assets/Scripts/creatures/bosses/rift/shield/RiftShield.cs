@@ -116,7 +116,9 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         // Pixels from the dome's edge inward that count as its rim, on which sparks run.
         const float RIM = 1.6f;
         ref var cell = ref cells[pixel.Cell];
-        float most = cell.Glow * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
+        // A lit cell shines along its edge. Inside, some cells are filled with light; the others only at the first moment.
+        const float EDGE = 1.05f, FILLED = 0.67f, HOLLOW = 0.12f;
+        float most = cell.Glow * (pixel.OnEdge ? EDGE : cell.Filled || cell.Fresh ? FILLED : HOLLOW);
         bool onRim = pixel.T < RIM;
         foreach (var strike in strikes)
         {

@@ -9,7 +9,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Pixels behind the front edge between which the glowing creature wanders.</summary>
     const float WALK_LO = 176, WALK_HI = 292;
 
-    /// <summary>Number of steps from one end of its way to the other. It rests between them.</summary>
+    /// <summary>Number of steps in which the creature crosses the den. It rests between them.</summary>
     const float STOPS = 6;
 
     /// <summary>Radians per second of the two slow waves that move the creature.</summary>
