@@ -9,7 +9,7 @@ public sealed class SettingsWindowTests
     const string LIST = "side/sectionsView/sections", PAGE = "main/viewport/content";
 
     /// <summary>Places of some buttons in the header's row, from 0.</summary>
-    const int LOAD = 2, SAVE = 3, MUSIC = 4, SOUNDS = 5, QUICK_MENU = 7;
+    const int RESTART = 0, LOAD = 2, SAVE = 3, MUSIC = 4, SOUNDS = 5, QUICK_MENU = 7;
 
     static bool Open => World.I.SettingsOpen;
     static UiObject Part(string path) => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/" + path);
@@ -367,8 +367,10 @@ public sealed class SettingsWindowTests
         }
     }
 
-    [Fact]
-    public void ARunWithLaunchKeysLoadsThePartyThatItHasSaved()
+    [Theory]
+    [InlineData(LOAD)]
+    [InlineData(RESTART)]
+    public void ARunWithLaunchKeysLoadsThePartyThatItHasSaved(int button)
     {
         // Without a window no party has a name, and so no file.
         using var window = new WindowParty(["--seed=5", "--day=7"]);
@@ -379,14 +381,14 @@ public sealed class SettingsWindowTests
         Click(SAVE);
         window.Party.Until(() => !saved.Veiled, 10);
         saved.PlankBank = 0;
-        Click(LOAD);
-        Scenes.All<Button>().Last(static b => TextOf(b.Object) == "Загрузить").Click();
+        Click(button);
+        if (button == LOAD) Scenes.All<Button>().Last(static b => TextOf(b.Object) == "Загрузить").Click();
         window.Party.Until(() => World.I != saved && !BootLoop.Running, 60);
         Assert.Equal(5, World.I.PlankBank);
 
-        void Click(int button)
+        void Click(int place)
         {
-            HeadButton(button).Get<Button>().Click();
+            HeadButton(place).Get<Button>().Click();
             window.Party.Seconds(0.5f);
         }
     }

@@ -35,9 +35,13 @@ public sealed partial class SettingsMenu
     /// <summary>Rebuilds the page with the music board.</summary>
     public void MusicRebuild() => Rebuild();
 
-    /// <summary>Loads the party's last save again. What was played since then is lost: only the settings are saved here.</summary>
+    /// <summary>
+    /// Loads the party's last save again, or begins a new world if it has none. What was played since then is lost: only the
+    /// settings are saved here.
+    /// </summary>
     void Restart()
     {
+        if (SaveGame.ContinueId == GameStats.PartyId) ReadNext(SaveGame.ContinueId);
         Save();
         SaveGame.LoadOnce = true;
         Reload();
@@ -75,14 +79,19 @@ public sealed partial class SettingsMenu
         else Ask("Загрузить партию", LOSS, "Загрузить", ICON_LOAD, Tone.Warn, LoadLast);
     }
 
-    /// <summary>
-    /// Loads the slot's last party. While saving is off, as in runs with launch keys, a new world looks for none by itself, so it
-    /// is told which one.
-    /// </summary>
+    /// <summary>Loads the slot's last party.</summary>
     void LoadLast()
     {
-        if (!SaveGame.Enabled) SaveGame.LoadParty(SaveGame.ContinueId);
+        ReadNext(SaveGame.ContinueId);
         Restart();
+    }
+
+    /// <summary>
+    /// While saving is off, as in runs with launch keys, a new world looks for no party by itself. This tells it which one to load.
+    /// </summary>
+    static void ReadNext(string party)
+    {
+        if (!SaveGame.Enabled) SaveGame.LoadParty(party);
     }
 
     void LoadGround()
