@@ -38,7 +38,7 @@ static class RiftTables
         for (int i = 0; i < mask.Length * 8; i++)
         {
             var p = new Vector2(i % RiftLair.Wide - RiftLair.Origin + .5f, RiftLair.High - i / RiftLair.Wide - .5f);
-            if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.At(p) != null)
+            if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.NormalAt(p) != null)
                 mask[i / 8] |= (byte)(0x80 >> i % 8);
         }
         foreach (string file in files) File.WriteAllBytes(file, mask);

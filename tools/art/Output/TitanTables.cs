@@ -139,7 +139,7 @@ static class TitanTables
         for (int i = 1; i < line.Length; i++)
         {
             Vector2 low = line[i - 1], high = line[i];
-            if (y >= low.Y && y < high.Y) return MathF.Round(float.Lerp(low.X, high.X, Timing.Share(y, low.Y, high.Y)));
+            if (y >= low.Y && y < high.Y) return MathF.Round(float.Lerp(low.X, high.X, Timing.Progress(y, low.Y, high.Y)));
         }
         return Hidden;
     }

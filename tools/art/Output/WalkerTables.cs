@@ -69,7 +69,8 @@ static class WalkerTables
         Rows(text, "int[][]", "StopDy", stopping, (name, length) => Runs(name, f => f.Moved.Y, length));
         text.AppendLine("    /// <summary>Like WalkDy, for starts from a body that breathes high, middling and low.</summary>");
         Rows(text, "int[][]", "StartDy", starting, (name, length) => Runs(name, f => f.Moved.Y, length));
-        text.AppendLine("    /// <summary>Joints that glow by heat: four a frame, x and y from the sheet's foot.</summary>");
+        text.AppendLine("    /// <summary>Joints that glow when hot, four in each frame: pixels to the right of the sheet's foot point "
+            + "and above it.</summary>");
         text.AppendLine("    public static readonly sbyte[]");
         text.AppendLine($"        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
         text.AppendLine($"        JointsIdle =\n        [\n{Joints($"{prefix}_idle", int.MaxValue)}        ];\n");

@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 // A picture can be put together from layers, each with an outline of its own.
 sealed partial class Canvas
 {
-    /// <summary>Where a walker's joints that glow in the heat came to lie, in the order in which the game lists them.</summary>
+    /// <summary>Places of the walker's joints that glow in the heat, in the order in which the game lists them.</summary>
     public List<Vector2> Joints { get; } = [];
 
     /// <summary>Pixels by which a walker's body has moved from its rest.</summary>

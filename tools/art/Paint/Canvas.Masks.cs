@@ -12,12 +12,12 @@ sealed partial class Canvas
     }
 
     /// <summary>Changes the materials of what is painted, and keeps its tones.</summary>
-    /// <param name="other">
-    /// Returns the new material of a pixel, given its place from the foot point and its old one; null removes the pixel.
+    /// <param name="newRamp">
+    /// Returns a pixel's new material, given its place from the foot point and its old material; null removes the pixel.
     /// </param>
-    public void Repaint(Func<int, int, Ramp, Ramp?> other)
+    public void Repaint(Func<int, int, Ramp, Ramp?> newRamp)
     {
         for (int i = 0; i < ramps.Length; i++)
-            if (ramps[i] is { } ramp) ramps[i] = other(i % width - footX, i / width - footY, ramp);
+            if (ramps[i] is { } ramp) ramps[i] = newRamp(i % width - footX, i / width - footY, ramp);
     }
 }

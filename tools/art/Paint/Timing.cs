@@ -4,10 +4,10 @@ namespace Tarnwel.Art;
 static class Timing
 {
     /// <summary>How much of a stretch lies behind a moment: 0 up to its start, 1 from its end on.</summary>
-    public static float Share(float moment, float from, float to) => Math.Clamp((moment - from) / (to - from), 0, 1);
+    public static float Progress(float moment, float from, float to) => Math.Clamp((moment - from) / (to - from), 0, 1);
 
     /// <summary>Like Share, but starts and ends gently.</summary>
-    public static float Eased(float moment, float from, float to) => Noise.Ease(Share(moment, from, to));
+    public static float Eased(float moment, float from, float to) => Noise.Ease(Progress(moment, from, to));
 
     /// <summary>Up and down again: 0 for a share of 0 or 1, and 1 halfway between.</summary>
     public static float Hump(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI);

@@ -22,7 +22,7 @@ static class Aprons
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
             // A coil of thick wire, pulled apart.
             for (int i = 0; i < 4; i++)
-                c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, Join.Deep);
+                c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, Relief.Strong);
         }),
         Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Umber, seed: 404, (c, top) =>
         {
@@ -31,13 +31,13 @@ static class Aprons
                 var at = On(top, Scatter(i, seed: 414));
                 float r = 2 + Noise.Roll(i, 2, seed: 414) * 5;
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
-                    DesertRamps.GreenGlass + (i % 3 - 1), Join.Deep);
+                    DesertRamps.GreenGlass.Brighter(i % 3 - 1), Relief.Strong);
             }
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, seed: 405, (c, top) =>
         {
             // The sleepers of an old track, then its rail.
-            for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark - 1, Join.Deep);
+            for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark.Darker(1), Relief.Strong);
             for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++) c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? 4 : 1);
             for (int i = 0; i < 6; i++) Plate(c, On(top, -330 + i * 130), seed: i + 20);
         });
@@ -83,16 +83,16 @@ static class Aprons
             if (i % 3 == 1)
             {
                 timber.Splinters(x + 40, y + 11, r: 6, V(14, 3));
-                timber.BareLimb(timber.Bark(), root: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
+                timber.BareLimb(timber.Bark(), seamless: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
                 timber.ShelfFungi((x + 8, y + 4, 4), (x + 15, y + 2, 3));
             }
-            else timber.BareLimb(timber.Bark(), root: 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
+            else timber.BareLimb(timber.Bark(), seamless: 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
                 (x + 22, y + 2, 3), (x + 40, y - 6, 1));
         }
         for (int i = 0; i < 260; i++)
         {
             var at = On(top, Scatter(i, seed: 412)) - V(0, 2 + Noise.Roll(i, 4) * 22);
-            c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
+            c.ToneRows(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
                 : "...");
         }
     }
@@ -111,7 +111,7 @@ static class Aprons
             half = 6 + Noise.Roll(seed, 3, seed: 422) * 8;
         var ramp = seed % 4 == 0 ? Ramp.Copper : Ramp.SteelDark;
         c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)),
-            ramp, Join.Deep);
+            ramp, Relief.Strong);
         c.Rivets(at + V(-half * .5f + lean * .4f, high * .5f), at + V(lean * .4f, high * .45f));
     }
 }

@@ -43,7 +43,7 @@ static class Edges
         {
             float d = way.Side * p.X + way.Wide / 2f, stir = Noise.At(p.X * .06f, p.Y * .06f, seed: 301) - .5f;
             return p.Y > Rise(d) * (154 + stir * 26) - 4 ? null : Vector3.Normalize(new(-.4f + stir, stir - .3f, .8f));
-        }), Ramp.Rock - 1, Join.None);
+        }), Ramp.Rock.Darker(1), Relief.None);
         const int stones = 130;
         for (int i = stones; i > 0; i--)
         {
@@ -59,11 +59,11 @@ static class Edges
     /// <summary>A buried truck. Only its nose and one wheel look out.</summary>
     static void Truck(Canvas c, Vector2 at, int side)
     {
-        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)), Ramp.Red - 1,
-            Join.Deep);
+        c.Paint(Slab(at + V(-side * 34, 4), at + V(-side * 30, 26), at + V(side * 6, 34), at + V(side * 12, 4)),
+            Ramp.Red.Darker(1), Relief.Strong);
         c.Paint(Slab(at + V(-side * 25, 15), at + V(-side * 23, 24), at + V(-side * 4, 29), at + V(-side * 2, 17)),
-            Ramp.Rubber - 1);
-        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Rubber, Join.Deep);
+            Ramp.Rubber.Darker(1));
+        c.Paint(Ball(at + V(-side * 22, 4), 9), Ramp.Rubber, Relief.Strong);
         c.Paint(Ball(at + V(-side * 22, 4), 4), Ramp.SteelDark);
     }
 
@@ -92,7 +92,7 @@ static class Edges
         foreach (var (from, crest, to, high) in dunes)
         {
             var (left, right) = way.Side < 0 ? (to, from) : (from, to);
-            c.Paint(DesertForms.Drift(way.X(left), way.X(crest), way.X(right), high), DesertRamps.Sand, Join.None);
+            c.Paint(DesertForms.Drift(way.X(left), way.X(crest), way.X(right), high), DesertRamps.Sand, Relief.None);
         }
     }
 
@@ -138,7 +138,7 @@ static class Edges
             float d = 10 + Noise.Roll(i, 1, seed: 306) * (way.Wide - 10), high = 5 + Rise(d) * 46,
                 size = 3 + Noise.Roll(i, 2, seed: 306) * 5 + Rise(d) * 3;
             var stuff = i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete;
-            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, shift: 0);
+            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, brighter: 0);
         }
     }
 }

@@ -60,7 +60,7 @@ static class Heavens
             {
                 var (sin, cos) = MathF.SinCos(angle * MathF.Tau);
                 if (sin < 0 == inFront)
-                    c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, Join.None);
+                    c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, Relief.None);
             }
         }
     }

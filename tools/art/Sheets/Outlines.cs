@@ -10,7 +10,7 @@ static class Outlines
         c.Outline();
         c.Repaint((x, y, ramp) =>
         {
-            if (!body.Has(new(x, y))) c.Tone(x, y, by: 1);
+            if (!body.Has(new(x, y))) c.Brighten(x, y, by: 1);
             return ramp;
         });
     }

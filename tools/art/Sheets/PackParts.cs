@@ -23,27 +23,27 @@ static class PackParts
     {
         switch (kind)
         {
-            case 0: c.Stamp(V(-3, 0), Ramp.Olive, "2.2.2", "33332", "32222", "32221", "1.1.1"); break;
-            case 1: c.Stamp(V(-2, 0), Ramp.Copper, "4321", "1111", "4321", "1111", "4321"); break;
+            case 0: c.ToneRows(V(-3, 0), Ramp.Olive, "2.2.2", "33332", "32222", "32221", "1.1.1"); break;
+            case 1: c.ToneRows(V(-2, 0), Ramp.Copper, "4321", "1111", "4321", "1111", "4321"); break;
             case 2:
-                c.Stamp(V(-2, 0), Ramp.Red, "4321", "4321", "3211");
-                c.Stamp(V(-2, 3), Ramp.Steel, ".33.", "3221");
+                c.ToneRows(V(-2, 0), Ramp.Red, "4321", "4321", "3211");
+                c.ToneRows(V(-2, 3), Ramp.Steel, ".33.", "3221");
                 break;
-            case 3: c.Stamp(V(-3, 0), Ramp.Steel, ".4.3.", "43332", ".3.2.", "33221", ".2.1."); break;
-            case 4: c.Stamp(V(-2, 0), Ramp.SteelLight, ".43.", "4..2", "3..1", ".21."); break;
-            case 5: c.Stamp(V(-1, 0), Ramp.Ivory, "43", "32", "32", "21"); break;
-            case 6: c.Stamp(V(-2, 0), Ramp.Steel, "4332", ".32.", ".21.", ".32."); break;
+            case 3: c.ToneRows(V(-3, 0), Ramp.Steel, ".4.3.", "43332", ".3.2.", "33221", ".2.1."); break;
+            case 4: c.ToneRows(V(-2, 0), Ramp.SteelLight, ".43.", "4..2", "3..1", ".21."); break;
+            case 5: c.ToneRows(V(-1, 0), Ramp.Ivory, "43", "32", "32", "21"); break;
+            case 6: c.ToneRows(V(-2, 0), Ramp.Steel, "4332", ".32.", ".21.", ".32."); break;
             default: Plank(c, frame: 0); break;
         }
     }
 
     static void Plank(Canvas c, int frame)
     {
-        c.Stamp(V(-2, 0), Ramp.SteelDark, "3332", "3..1", "3..1", "3..1", "3..1", "2111");
+        c.ToneRows(V(-2, 0), Ramp.SteelDark, "3332", "3..1", "3..1", "3..1", "3..1", "2111");
         for (int y = 0; y < 4; y++)
         {
             // The light climbs the slip: each row is two frames behind the one below it.
-            c.Stamp(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
+            c.ToneRows(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
         }
     }
 }

@@ -56,7 +56,7 @@ static class RidgeDepths
             float x = Noise.Roll(i / 4, 1, seed: 64) * Wide + Noise.Roll(i, 2, seed: 64) * 70,
                 r = 2 + Noise.Roll(i, 4, seed: 64) * 3;
             float deep = 20 + Noise.Roll(i / 4, 3, seed: 64) * 64 + i % 4 * 4;
-            c.Paint(Pod(V(x, -deep), r * 1.8f, r, boxy: 2.6f), earth + 1);
+            c.Paint(Pod(V(x, -deep), r * 1.8f, r, boxy: 2.6f), earth.Brighter(1));
         }
 
         static float Hill(float x, int hills, float y, int seed) => Ground.Hill(x, hills, y, seed, Wide);

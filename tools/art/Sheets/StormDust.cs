@@ -20,7 +20,7 @@ static class StormDust
             for (int i = 0; i < 5; i++)
             {
                 float t = (frame / 6f + i / 5f) % 1, size = 2 + 4.4f * MathF.Sin(MathF.PI * t);
-                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.DustCloud, Join.None);
+                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.DustCloud, Relief.None);
             }
         }),
         Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, turn: frame / 8f)),
@@ -81,6 +81,6 @@ static class StormDust
     {
         var plate = Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y));
         return new(name, 20, 20, frames: 8, foot: (10, 10),
-            (c, frame) => c.Paint(plate.Turned(V(0, 0), frame * MathF.PI / 4), ramp + 1));
+            (c, frame) => c.Paint(plate.Turned(V(0, 0), frame * MathF.PI / 4), ramp.Brighter(1)));
     }
 }

@@ -25,7 +25,7 @@ static class Storms
             ["3.......3", ".2..3..2.", ".........", ".2.232.2."],
             ["2.......2", ".........", ".........", "1..2.2..1"],
         ];
-        c.Stamp(V(-4, 0), Ramp.Rain, crowns[moment]);
+        c.ToneRows(V(-4, 0), Ramp.Rain, crowns[moment]);
     }, outlined: false);
 
     /// <summary>

@@ -132,10 +132,10 @@ static class WastesGround
     {
         for (int d = 0; d < 44; d++)
             for (float i = -4 + d * .08f; i < 4 - d * .08f; i++)
-                c.Tone((int)(at.X + i + Noise.At(d * .2f, at.X, seed: 151) * 5 - 2), (int)at.Y - d, by: -1);
-        c.Paint(Ball(at, 7), Tar + 1);
-        c.Paint(Ball(at, 4.4f), Deep - 1, Join.None);
-        c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, Join.None);
+                c.Brighten((int)(at.X + i + Noise.At(d * .2f, at.X, seed: 151) * 5 - 2), (int)at.Y - d, by: -1);
+        c.Paint(Ball(at, 7), Tar.Brighter(1));
+        c.Paint(Ball(at, 4.4f), Deep.Darker(1), Relief.None);
+        c.Paint(Box(at.X - 4, at.Y - 4, 8, 2), Ochre, Relief.None);
     }
 
     /// <summary>Cables that once led along the road. They hang through its gaps.</summary>
@@ -157,8 +157,8 @@ static class WastesGround
                 float luck = Noise.Hash((int)x, row, seed), r = (1.2f + row * .3f) * (.7f + .6f * luck);
                 float down = row * 3.2f + 1 + r + luck * 2;
                 if (down + r >= DeepAt(x)) continue;
-                c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, boxy: 2.4f), Clay + (luck > .7f ? 1 : 0),
-                    Join.None);
+                c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, boxy: 2.4f), Clay.Brighter(luck > .7f ? 1 : 0),
+                    Relief.None);
             }
     }
 

@@ -52,22 +52,22 @@ static class WastesRidge
     {
         // The torn tarpaulin.
         c.Paint(Slab(at + V(-46, 8), at + V(-45, 26), at + V(-24, 29), at + V(-17, 19), at + V(-8, 26), at + V(-2, 14),
-            at + V(6, 10)), Dusk, Join.Deep);
+            at + V(6, 10)), Dusk, Relief.Strong);
         Rim(at + V(-45, 26), at + V(-24, 29));
         Rim(at + V(-17, 19), at + V(-8, 26));
         // The bed.
-        c.Paint(Slab(at + V(-49, -9), at + V(-48, 9), at + V(9, 12), at + V(10, -9)), Dusk + 1, Join.Deep);
+        c.Paint(Slab(at + V(-49, -9), at + V(-48, 9), at + V(9, 12), at + V(10, -9)), Dusk.Brighter(1), Relief.Strong);
         Rim(at + V(-48, 9), at + V(9, 12));
         // Cabin and bonnet, then window and wheels.
-        c.Paint(Slab(at + V(12, -9), at + V(12, 24), at + V(28, 26), at + V(36, 13), at + V(50, 10), at + V(52, -9)), Dusk + 1,
-            Join.Deep);
+        c.Paint(Slab(at + V(12, -9), at + V(12, 24), at + V(28, 26), at + V(36, 13), at + V(50, 10), at + V(52, -9)),
+            Dusk.Brighter(1), Relief.Strong);
         Rim(at + V(12, 24), at + V(28, 26));
         Rim(at + V(36, 13), at + V(50, 10));
-        c.Paint(Slab(at + V(17, 13), at + V(17, 20), at + V(26, 21), at + V(31, 13)), Ramp.Rubber - 1);
+        c.Paint(Slab(at + V(17, 13), at + V(17, 20), at + V(26, 21), at + V(31, 13)), Ramp.Rubber.Darker(1));
         foreach (int x in (int[])[-35, -15, 39])
         {
-            c.Paint(Ball(at + V(x, 1), 9).Flat(), Ramp.Rubber - 1);
-            c.Paint(Ball(at + V(x, 1), 4).Flat(), Dusk + 1);
+            c.Paint(Ball(at + V(x, 1), 9).Flat(), Ramp.Rubber.Darker(1));
+            c.Paint(Ball(at + V(x, 1), 4).Flat(), Dusk.Brighter(1));
         }
 
         void Rim(Vector2 from, Vector2 to) => c.Line(from, to, Dusk, tone: 4);
@@ -77,12 +77,12 @@ static class WastesRidge
     static void Wreck(Canvas c, Vector2 at)
     {
         // The stump of an antenna, the skull, the eye, and the brow above it.
-        c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk + 1);
-        c.Paint(Pod(at, 30, 16, boxy: 2.6f), Dusk + 1, Join.Deep);
+        c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk.Brighter(1));
+        c.Paint(Pod(at, 30, 16, boxy: 2.6f), Dusk.Brighter(1), Relief.Strong);
         c.Seam(at + V(-8, 15), at + V(-4, 0));
-        c.Paint(Ball(at + V(16, 3), 8), Dusk + 1, Join.Deep);
-        c.Paint(Ball(at + V(16, 3), 5), Ramp.Rubber - 1);
-        c.Light(at + V(17, 3), size: 1.6f, Ramp.Alarm, scale: .4f, power: .8f);
-        c.Paint(Capsule(at + V(4, 11), at + V(28, 8), 2.4f), Dusk + 1, Join.Deep);
+        c.Paint(Ball(at + V(16, 3), 8), Dusk.Brighter(1), Relief.Strong);
+        c.Paint(Ball(at + V(16, 3), 5), Ramp.Rubber.Darker(1));
+        c.Light(at + V(17, 3), radius: 1.6f, Ramp.Alarm, lightScale: .4f, power: .8f);
+        c.Paint(Capsule(at + V(4, 11), at + V(28, 8), 2.4f), Dusk.Brighter(1), Relief.Strong);
     }
 }

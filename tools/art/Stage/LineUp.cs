@@ -3,8 +3,11 @@ namespace Tarnwel.Art;
 /// <summary>Figures in a row beside the hero: on the ground of each biome at noon and at night, and filled black.</summary>
 static class LineUp
 {
-    /// <summary>Columns that walker and astronaut take together, and the least rows shown above and below the ground line.</summary>
-    const int HeroWide = 84, HeroHigh = 80, Floor = 8;
+    /// <summary>Columns that the walker and the astronaut take together.</summary>
+    const int HeroWide = 84;
+
+    /// <summary>Rows that are shown above and below the ground line at least.</summary>
+    const int LeastAbove = 80, LeastBelow = 8;
 
     /// <summary>Columns between two figures.</summary>
     const int Gap = 3;
@@ -12,7 +15,7 @@ static class LineUp
     /// <summary>Columns in which the walker and the astronaut stand.</summary>
     const int WalkerX = 30, PilotX = 72;
 
-    /// <summary>Endings of the sheets' names; the first biome's have none.</summary>
+    /// <summary>The biomes' keys. The names of a biome's sheets end in its key; those of the first biome have no ending.</summary>
     public static readonly string[] Biomes = ["wastes", "desert", "winter", "islands", "megapolis"];
 
     sealed record Row(List<(Figure Figure, int X)> Placed)
@@ -21,8 +24,8 @@ static class LineUp
         public int Wide { get; set; } = HeroWide;
 
         /// <summary>Rows to show above and below the ground line.</summary>
-        public int Above => Math.Min(Stage.Line, Math.Max(HeroHigh, Placed.Max(p => p.Figure.Top)));
-        public int Below => Math.Clamp(-Placed.Min(p => p.Figure.Low), Floor, Stage.Height - Stage.Line);
+        public int Above => Math.Min(Stage.Line, Math.Max(LeastAbove, Placed.Max(p => p.Figure.Top)));
+        public int Below => Math.Clamp(-Placed.Min(p => p.Figure.Low), LeastBelow, Stage.Height - Stage.Line);
     }
 
     /// <summary>Paints a page on which each row of figures stands in each of the biomes at noon and at night, and then in black.</summary>

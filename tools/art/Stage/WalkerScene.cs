@@ -19,25 +19,25 @@ static class WalkerScene
     [NotInGame]
     static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
     {
-        c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel + 1);
-        c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep - 1, Join.None);
-        c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Join.None);
+        c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel.Brighter(1));
+        c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep.Darker(1), Relief.None);
+        c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Relief.None);
         c.Line(V(-3, 8), V(-3, 24), Ramp.SteelLight, tone: 2);
-        c.Light(MastTip, size: 1.6f, Ramp.Energy, scale: .6f);
+        c.Light(MastTip, radius: 1.6f, Ramp.Energy, lightScale: .6f);
     });
 
     /// <summary>Stands a walker with its pilot and pack. Returns where the tip of its mast is in the picture.</summary>
     /// <param name="kind">Index of the walker in <see cref="Kinds"/>.</param>
-    /// <param name="turn">Frame of the pilot's sheet, which turns his head.</param>
+    /// <param name="headFrame">Frame of the pilot's sheet, which turns his head.</param>
     /// <param name="up">Pixels above the ground. Only on the ground does the walker throw a shadow.</param>
-    public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
+    public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int headFrame = 0, float up = 0)
     {
         var (prefix, pilotAt, packAt) = Kinds[kind];
         var body = Figure.SheetNamed($"{prefix}_{act}");
         var (shift, rise) = body[frame].Moved;
         if (up == 0) stage.Shadow((int)x - 26, (int)x + 28);
         stage.Stand(body, x, frame, up);
-        stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(pilotAt.X), turn, rise + pilotAt.Y + up);
+        stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(pilotAt.X), headFrame, rise + pilotAt.Y + up);
         stage.Stand(pack, x + packAt.X + shift, frame: 0, packAt.Y + rise + up);
         return V(x + packAt.X + shift + MastTip.X, Stage.Line - packAt.Y - rise - up - MastTip.Y);
     }
@@ -48,7 +48,7 @@ static class WalkerScene
         var stage = new Stage(hour);
         Scenes.Backdrop(stage, scroll: 120);
         for (int i = 0; i < 6; i++)
-            Stand(stage, kind: i / 2, i % 2 == 0 ? "idle" : "walk", frame: i % 2 * 4, x: 56 + i * 104, turn: i % 2);
+            Stand(stage, kind: i / 2, i % 2 == 0 ? "idle" : "walk", frame: i % 2 * 4, x: 56 + i * 104, headFrame: i % 2);
         return stage.Render();
     }
 

@@ -34,8 +34,8 @@ static class WholeFigures
         kinds.Select(kind => new Link(prefix + kind, up, x));
 
     /// <summary>A whole figure in which this frame of a sheet is a part; other sheets stand alone.</summary>
-    /// <param name="turn">Chooses among the parts that go with it.</param>
-    public static Figure With(Sheet sheet, int frame, int turn)
+    /// <param name="variant">Chooses among the parts that go with it.</param>
+    public static Figure With(Sheet sheet, int frame, int variant)
     {
         // A head's sheet with _look behind its name has the same head looking about.
         string name = sheet.Name.Replace("_look", "");
@@ -45,8 +45,8 @@ static class WholeFigures
             int face = Array.IndexOf(heads, name);
             if (leg < 0 && trunk < 0 && face < 0) continue;
             // Only the first three bodies: the gardeners' others are two of these at work or with the tool put away.
-            if (trunk < 0) trunk = face >= 0 && heads.Length > 1 ? face : turn % 3;
-            Link below = chassis[leg < 0 ? turn % chassis.Length : leg], body = bodies[trunk];
+            if (trunk < 0) trunk = face >= 0 && heads.Length > 1 ? face : variant % 3;
+            Link below = chassis[leg < 0 ? variant % chassis.Length : leg], body = bodies[trunk];
             Figure.Part Part(string part, int x, int up) =>
                 part == name ? new(sheet, x, up, frame) : new(Figure.SheetNamed(part), x, up);
             return new([Part(below.Sheet, x: 0, up: 0), Part(body.Sheet, below.X, below.Up),

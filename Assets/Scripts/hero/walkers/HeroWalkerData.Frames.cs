@@ -38,7 +38,7 @@ public static partial class HeroWalkerData
         Runs<int>((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
-    /// <summary>Joints that glow by heat: four a frame, x and y from the sheet's foot.</summary>
+    /// <summary>Joints that glow when hot, four in each frame: pixels to the right of the sheet's foot point and above it.</summary>
     public static readonly sbyte[]
         JointsWalk =
         [

@@ -34,7 +34,7 @@ public static partial class SpiderWalkerData
         Runs<int>((-1, 2), (0, 5), (1, 2), (0, 8), (1, 4), (2, 8), (1, 3), (0, 4)),
     ];
 
-    /// <summary>Joints that glow by heat: four a frame, x and y from the sheet's foot.</summary>
+    /// <summary>Joints that glow when hot, four in each frame: pixels to the right of the sheet's foot point and above it.</summary>
     public static readonly sbyte[]
         JointsWalk =
         [

@@ -9,14 +9,14 @@ sealed partial class Canvas
     /// </summary>
     static readonly Vector3 Sky = Vector3.Normalize(new(-.38f, .72f, .58f));
 
-    /// <summary>The "root" of a part that grows out of nothing: line and shadow run all around it.</summary>
+    /// <summary>Value of "seamless" for a part that grows out of nothing: line and shadow run all around it.</summary>
     public const float Unrooted = -99;
 
-    /// <summary>
-    /// Paints a part over those before it, and lays its line and its shadow on them.
-    /// For "root" pixels from its root it has neither and takes their tone, so that it grows out of them without a seam.
-    /// </summary>
-    public void Grow(Mass mass, Skin skin, float root = Unrooted, Join join = Join.Deep)
+    /// <summary>Paints a part over those that were painted before, and lays its dark line and its shadow on them.</summary>
+    /// <param name="seamless">
+    /// Pixels from the part's root over which it has no line and no shadow, so that it grows out of what is below without a seam.
+    /// </param>
+    public void Grow(Mass mass, Skin skin, float seamless = Unrooted, Relief relief = Relief.Strong)
     {
         // The part has a grid of its own, with a margin: cell i lies at (left + i % w, low + i / w).
         int left = (int)mass.Min.X - 5, low = (int)mass.Min.Y - 6, w = (int)mass.Max.X + 6 - left, h = (int)mass.Max.Y + 6 - low;
@@ -26,10 +26,11 @@ sealed partial class Canvas
         for (int i = 3 * w; i < tone.Length - 3 * w; i++)
         {
             // No skin is painted more than two pixels beyond the body.
-            if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
+            if (i % w < 2 || i % w > w - 3 || mass.SpotAt(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s)
+                continue;
             var normal = Vector3.Normalize(new(s.Facing, MathF.Sqrt(Math.Max(0, 1 - s.Facing.LengthSquared()))));
             float light = Vector3.Dot(normal, Sky);
-            var d = dabs[i] = skin.At(s, light);
+            var d = dabs[i] = skin.DabAt(s, light);
             if (s.Gap > d.Swell) continue;
             tone[i] = d.Light < .24f ? Ramp.Shadow : d.Light < .68f ? Ramp.Base : d.Light < .95f ? Ramp.Lit : Ramp.High;
             if (d.Wet) tone[i] = light > .95f ? Ramp.Edge : Math.Min(tone[i], Ramp.Lit);
@@ -38,8 +39,8 @@ sealed partial class Canvas
             // Dim's base is warmer and a little lighter than this shadow.
             if (litByGround) (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
 
-            free[i] = s.Place.X > root;
-            bool rooted = s.Place.X < root - s.Girth;
+            free[i] = s.Place.X > seamless;
+            bool rooted = s.Place.X < seamless - s.Girth;
             if (rooted && Index(left + i % w, low + i / w) is >= 0 and var at && ramps[at] == d.Ramp)
                 (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Ramp.Shadow, (int)tones[at]));
         }
@@ -58,15 +59,16 @@ sealed partial class Canvas
                 Dot(x, y, groove ? d.Groove ?? d.Ramp : d.Ramp, groove ? Math.Min(tone[i], Ramp.Lit) : tone[i]);
                 if (groove && d.Groove == null) Darken(x, y, crease: true);
             }
-            else if (join == Join.None) continue;
+            else if (relief == Relief.None) continue;
             else if (Casts(-1) || Casts(w) || Casts(1) || Casts(-w))
             {
                 // The line around the part, darkest below it and to its right.
-                if (join == Join.Soft) Darken(x, y, crease: true);
+                if (relief == Relief.Soft) Darken(x, y, crease: true);
                 else if (Index(x, y) is >= 0 and var at && ramps[at] is { Solid: true } below)
                     (ramps[at], tones[at]) = (below.Dim, (byte)Math.Min(tones[at], Casts(w) || Casts(-1) ? 0 : 1));
             }
-            else if (join == Join.Deep && (Casts(2 * w) || Casts(2 * w - 1) || Casts(3 * w - 1))) Darken(x, y, crease: false);
+            else if (relief == Relief.Strong && (Casts(2 * w) || Casts(2 * w - 1) || Casts(3 * w - 1)))
+                Darken(x, y, crease: false);
         }
     }
 
@@ -138,14 +140,14 @@ sealed partial class Canvas
         foreach (var (x, y) in cells) Dot(x, y, ramp, tone);
     }
 
-    /// <summary>
-    /// A black eye with an ember in it; only a large ember has room for a pupil, which is given by its two radii.
-    /// </summary>
-    /// <param name="r">Radius of the eye; ember is that of its glowing middle.</param>
+    /// <summary>A black eye with an ember in it; only a large ember has room for a pupil.</summary>
+    /// <param name="r">Radius of the eye.</param>
+    /// <param name="ember">Radius of its glowing middle.</param>
     /// <param name="lid">Share of the eye that the upper lid covers, which makes it sleepy.</param>
     /// <param name="slant">
     /// Pixels by which the lid's edge falls per pixel to the right. Who looks to the right is angry above 0 and sad below.
     /// </param>
+    /// <param name="pupil">The pupil's two radii; (0, 0) for no pupil.</param>
     public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
     {
         var look = new Vector2(MathF.Floor(x + (r - ember) * .3f), MathF.Floor(y - lid * 2)) + new Vector2(.5f);
@@ -170,7 +172,7 @@ sealed partial class Canvas
             for (int column = (int)mouth.Min.X - 2; column <= mouth.Max.X + 1; column++)
             {
                 var p = new Vector2(column + .5f, row + .5f);
-                if (mouth.At(p).Gap is <= 0 and var gap)
+                if (mouth.SpotAt(p).Gap is <= 0 and var gap)
                     Dot(column, row, Ramp.Maw, gap > -.8f ? 0 : 3 - (int)(float.Hypot(p.X - x, (p.Y - y) * 1.5f) / reach * 2));
             }
         Glow(x, y, .35f);
@@ -196,7 +198,7 @@ sealed partial class Canvas
     /// </summary>
     public void Face(int x, int y, params string[] rows)
     {
-        Stamp(new(x, y), CreatureRamps.Pale, rows);
+        ToneRows(new(x, y), CreatureRamps.Pale, rows);
         for (int r = 0; r < rows.Length; r++)
             for (int i = 0; i < rows[r].Length; i++)
                 if ("#mpP*".IndexOf(rows[r][i]) is >= 0 and var tone)
@@ -205,5 +207,6 @@ sealed partial class Canvas
     }
 
     /// <summary>The pink light that a creature throws on itself in the art tool's scenes.</summary>
-    public void Glow(float x, float y, float scale) => Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], scale, Power: .35f));
+    public void Glow(float x, float y, float lightScale) =>
+        Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], lightScale, Power: .35f));
 }

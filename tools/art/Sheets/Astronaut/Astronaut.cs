@@ -45,9 +45,9 @@ static class Astronaut
         Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), dark: true);
         Leg(c, p.Hip + V(1, 0), p.FarFoot, dark: true);
         // The pack on his back.
-        c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
+        c.ToneRows(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
         Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), dark: false);
-        c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "233332", "333332", "333321", "222211");
+        c.ToneRows(chest + V(-3, -3), Ramp.RedCloth, "233332", "333332", "333321", "222211");
         if (head == null) Helmet(c, p.Head, p.Turn);
         else head();
         Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), dark: false);
@@ -62,37 +62,38 @@ static class Astronaut
         Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), dark: false);
         Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, dark: false);
         Helmet(c, p.Head, FromBehind);
-        c.Stamp(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
-        c.Stamp(chest + V(-3, -3), Ramp.RedCloth, "3.....2", "3.....2", "3.....1", "2222211");
-        c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
+        c.ToneRows(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
+        c.ToneRows(chest + V(-3, -3), Ramp.RedCloth, "3.....2", "3.....2", "3.....1", "2222211");
+        c.ToneRows(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
     }
 
     /// <summary>Paints the helmet with its visor, and the yellow caps over its ears.</summary>
     public static void Helmet(Canvas c, Vector2 at, int turn)
     {
-        c.Stamp(at + V(-5, -4), Ramp.Ivory,
+        c.ToneRows(at + V(-5, -4), Ramp.Ivory,
             "...44444...", ".445544443.", ".454444443.", "44444444443", "44444444443", "44444444443", "34444444432",
             ".334444432.", "..2233322..");
         if (turn == Posture.FaceUp)
         {
-            c.Stamp(at + V(-3, 1), Ramp.Glass, ".00000.", "0121110", "0111110", ".00000.");
-            c.Stamp(at + V(-1, -2), Ramp.Hazard, "33", "21");
+            c.ToneRows(at + V(-3, 1), Ramp.Glass, ".00000.", "0121110", "0111110", ".00000.");
+            c.ToneRows(at + V(-1, -2), Ramp.Hazard, "33", "21");
             return;
         }
-        if (turn < FromBehind) c.Stamp(at + V(-1 - turn, -3), Ramp.Glass, ".00000.", "0114410", "0111410", "0222220", ".00000.");
-        if (turn is < 2 or FromBehind) c.Stamp(at + V(turn == 0 ? -4 : -5, -1), Ramp.Hazard, "33", "21");
-        if (turn > 2) c.Stamp(at + V(turn == 4 ? 3 : 4, -1), Ramp.Hazard, "33", "21");
+        if (turn < FromBehind)
+            c.ToneRows(at + V(-1 - turn, -3), Ramp.Glass, ".00000.", "0114410", "0111410", "0222220", ".00000.");
+        if (turn is < 2 or FromBehind) c.ToneRows(at + V(turn == 0 ? -4 : -5, -1), Ramp.Hazard, "33", "21");
+        if (turn > 2) c.ToneRows(at + V(turn == 4 ? 3 : 4, -1), Ramp.Hazard, "33", "21");
     }
 
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, bool dark)
     {
-        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.RedCloth + (dark ? -1 : 0), Join.None);
-        c.Stamp(foot + V(-1, 0), Ramp.Hazard, dark ? ["21.", "222"] : ["43.", "333"]);
+        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.RedCloth.Brighter(dark ? -1 : 0), Relief.None);
+        c.ToneRows(foot + V(-1, 0), Ramp.Hazard, dark ? ["21.", "222"] : ["43.", "333"]);
     }
 
     static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, bool dark)
     {
-        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.RedCloth - 1, Join.None);
-        c.Stamp(hand - V(.5f, 0), Ramp.Ivory, dark ? ["33", "22"] : ["44", "33"]);
+        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.RedCloth.Darker(1), Relief.None);
+        c.ToneRows(hand - V(.5f, 0), Ramp.Ivory, dark ? ["33", "22"] : ["44", "33"]);
     }
 }

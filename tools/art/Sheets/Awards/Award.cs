@@ -62,16 +62,16 @@ static class Award
     public static Action<Canvas> Count(string text, Ramp ink) => c =>
     {
         int x = -(text.Sum(sign => Figures[sign][0].Length + 1) - 1) / 2;
-        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Rubber - 1, Join.None);
+        c.Paint(Box(x - 1, -15, 3 - 2 * x, 9).Flat(), Ramp.Rubber.Darker(1), Relief.None);
         foreach (char sign in text)
         {
-            c.Stamp(V(x, -14), ink, Figures[sign]);
+            c.ToneRows(V(x, -14), ink, Figures[sign]);
             x += Figures[sign][0].Length + 1;
         }
     };
 
     public static void Glint(Canvas c, float x, float y) =>
-        c.Stamp(V(x - 2, y - 2), Ramp.Amber, "..2..", "..4..", "24442", "..4..", "..2..");
+        c.ToneRows(V(x - 2, y - 2), Ramp.Amber, "..2..", "..4..", "24442", "..4..", "..2..");
 
     /// <summary>A bar of even width.</summary>
     public static Form Bar(Vector2 a, Vector2 b, float width)
@@ -87,8 +87,8 @@ static class Award
     /// <summary>The pilot's helmet, looking at us.</summary>
     public static void Helmet(Canvas c, Vector2 at, float r, Ramp glass)
     {
-        c.Paint(Ball(at, r), Ramp.Enamel, Join.Deep);
-        c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, boxy: 2.6f), glass, Join.None);
+        c.Paint(Ball(at, r), Ramp.Enamel, Relief.Strong);
+        c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, boxy: 2.6f), glass, Relief.None);
         c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Enamel, Ramp.Edge);
     }
 }

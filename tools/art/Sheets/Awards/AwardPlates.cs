@@ -66,6 +66,6 @@ static class AwardPlates
                 else c.Dot(SocketX + x, low + y, Face, Ramp.Outline);
             }
         // A gleam on the upper left corner.
-        c.Stamp(new(4, High - 3), Frame, ".444444444", "4.........");
+        c.ToneRows(new(4, High - 3), Frame, ".444444444", "4.........");
     }
 }

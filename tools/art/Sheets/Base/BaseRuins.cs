@@ -7,9 +7,10 @@ namespace Tarnwel.Art;
 static class BaseRuins
 {
     public static readonly Sheet
-        Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, plates: new(Wide: 28, High: 22), PaintHome),
+        Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, plates: new(TileWide: 28, TileHigh: 22),
+            PaintHome),
         Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High,
-            plates: new(Wide: 14, High: 12), PaintStation);
+            plates: new(TileWide: 14, TileHigh: 12), PaintStation);
 
     /// <summary>Dry creepers on the headquarters: the height of the edge from which each hangs, and its length.</summary>
     static (int X, int Top, int Length)[] Creepers =>
@@ -28,9 +29,9 @@ static class BaseRuins
         p.Breach(V(88, 43), 8, 3, seed: 9);
         p.Breach(V(66, 181), 5, 3, seed: 4);
         // The flag has faded, and two spots of the white paint have rusted.
-        p.Coat(Box(-11, 206, 16, 8), Ramp.RedCloth.Stained(Ramp.Dust) - .5f, over: Ramp.RedCloth);
+        p.Coat(Box(-11, 206, 16, 8), Ramp.RedCloth.Stained(Ramp.Dust).Darker(.5f), onlyOn: Ramp.RedCloth);
         p.Coat(Bite(V(82, 173), 9, 6, seed: 3).Or(Bite(V(53, 195), 5, 6, seed: 6)), Ramp.Ivory.Stained(HeartRamps.Rust),
-            over: Ramp.Ivory);
+            onlyOn: Ramp.Ivory);
         p.Crack(V(70, 58), V(56, 48));
         p.Crack(V(-92, 60), V(-86, 78));
         p.Crack(V(-6, 123), V(4, 109));
@@ -45,7 +46,7 @@ static class BaseRuins
         p.Cable(V(20, 133), V(62, 134), sag: 12);
         p.Cable(V(42, 90), V(84, 90), sag: 11, Ramp.Red);
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
-        p.Rubble(56, 84, size: 7, Headquarters.Stone + .5f);
+        p.Rubble(56, 84, size: 7, Headquarters.Stone.Brighter(.5f));
         Headquarters.DullGroundFloor(p);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
@@ -56,8 +57,8 @@ static class BaseRuins
     static void BrokenBridge(Piece p)
     {
         p.Breach(V(-20, 181), 13, 6, seed: 7);
-        p.Recess(Poly(-38, 168, -33, 160, -29, 164, -24, 157, -19, 163, -14, 168), Ramp.Rubber - 1, deep: 1);
-        p.Recess(Poly(18, 168, 24, 161, 28, 164, 35, 168), Ramp.Rubber - 1, deep: 1);
+        p.Recess(Poly(-38, 168, -33, 160, -29, 164, -24, 157, -19, 163, -14, 168), Ramp.Rubber.Darker(1), deep: 1);
+        p.Recess(Poly(18, 168, 24, 161, 28, 164, 35, 168), Ramp.Rubber.Darker(1), deep: 1);
         p.Plank(V(-41, 158), V(-12, 167));
     }
 

@@ -17,14 +17,14 @@ static class Neglect
         var ruin = new Sheet(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c));
         var steps = new Lazy<Dictionary<(int Column, int Row), int>>(() => Steps(ruin[0], wide, high, plates));
         return new(name, wide, high, Frames, foot: (wide / 2, 0), (c, frame) => c.Take(ruin[0],
-            (x, y) => steps.Value.TryGetValue(plates.At(x, y), out int first) && frame >= first), outlined: false);
+            (x, y) => steps.Value.TryGetValue(plates.PlateAt(x, y), out int first) && frame >= first), outlined: false);
     }
 
     /// <summary>Returns the first frame that shows each plate. Every frame adds about as many pixels of ruin.</summary>
     static Dictionary<(int Column, int Row), int> Steps(Canvas ruin, int wide, int high, Tiling plates)
     {
         var painted = Enumerable.Range(0, wide * high).Select(i => (X: i % wide - wide / 2, Y: i / wide))
-            .Where(p => ruin.Has(V(p.X, p.Y))).ToLookup(p => plates.At(p.X, p.Y));
+            .Where(p => ruin.Has(V(p.X, p.Y))).ToLookup(p => plates.PlateAt(p.X, p.Y));
         int total = painted.Sum(plate => plate.Count()), sum = 0;
         var first = new Dictionary<(int Column, int Row), int>();
         foreach (var plate in painted.OrderByDescending(plate => MendedAt(plate.Key)))
@@ -35,28 +35,28 @@ static class Neglect
         return first;
 
         float MendedAt((int Column, int Row) plate) =>
-            .55f * Noise.Hash(plate.Column, plate.Row, seed: 31) + .45f * plate.Row * plates.High / high;
+            .55f * Noise.Hash(plate.Column, plate.Row, seed: 31) + .45f * plate.Row * plates.TileHigh / high;
     }
 
     /// <summary>Takes away the light of all lamps, and darkens their pixels except in a form.</summary>
     public static void LightsOut(Canvas c, Form? but = null)
     {
         c.Lamps.Clear();
-        c.Repaint((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.At(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
+        c.Repaint((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.NormalAt(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
     }
 
     /// <summary>Plates have fallen off and show the rusty bars behind them.</summary>
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
-        p.Recess(Bite(at, rx, ry, seed: seed), Ramp.Deep - .5f, deep: 3, () =>
+        p.Recess(Bite(at, rx, ry, seed: seed), Ramp.Deep.Darker(.5f), deep: 3, () =>
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
-                p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust + .5f);
+                p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust.Brighter(.5f));
             if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Red, tone: 2, sag: ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)
     {
-        p.Add(Rod(a, b, 2).Flat(), Ramp.Bark + 1, stands: 2);
+        p.Add(Rod(a, b, 2).Flat(), Ramp.Bark.Brighter(1), relief: 2);
         foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Rubber, tone: 1);
     }
 
@@ -68,7 +68,8 @@ static class Neglect
             float sway = MathF.Round(MathF.Sin(y * .3f + x) * 1.2f);
             p.Dot(x + sway, top - y, Ramp.Olive.NoOutline, tone: 1);
             if (y % 3 == 1 && Noise.Hash(x, y, seed: 33) > y * .7f / length)
-                p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2), HeartRamps.Straw.NoOutline + y % 2 * -.5f);
+                p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2),
+                    HeartRamps.Straw.NoOutline.Brighter(y % 2 * -.5f));
         }
     }
 }

@@ -33,7 +33,7 @@ static class PowerBank
             for (int x = 0; x < 11; x++)
                 c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Ramp.Lit : Ramp.Base);
         }),
-        Ruin = Neglect.Overlay("reactor_ruin", Wide, High, plates: new(Wide: 12, High: 10), PaintRuin);
+        Ruin = Neglect.Overlay("reactor_ruin", Wide, High, plates: new(TileWide: 12, TileHigh: 10), PaintRuin);
 
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
         new(name, Wide, High, frames, foot: (Wide / 2, 0), paint, outlined: outlined);
@@ -42,8 +42,9 @@ static class PowerBank
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 7);
         // The bridge on top with its two posts, and the pipes beside it.
-        foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel + .5f);
-        p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
+        foreach (int side in (int[])[-1, 1])
+            p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel.Brighter(.5f));
+        p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum.Brighter(.5f));
         p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(r: 1, Ramp.Red, V(13, 71), V(18, 71), V(18, 53));
         // A battery on each side of the tank, both with a panel.
@@ -69,25 +70,25 @@ static class PowerBank
     static void Cell(Piece p, int x, int wide, int high, bool plus)
     {
         int middle = x + wide / 2;
-        p.AddSmooth(Drum(middle - 3, high, 7, 3), Ramp.Copper + 1);
-        p.AddSmooth(Drum(x, 0, wide, high).And(Chamfer(x, 0, wide, high, cut: 2)), Plum + .5f, stands: 2);
-        p.Coat(Box(x, high - 10, wide, 10), Ramp.Ivory + .5f);
-        p.Tone(Box(x, high - 11, wide, 1), -1);
+        p.AddSmooth(Drum(middle - 3, high, 7, 3), Ramp.Copper.Brighter(1));
+        p.AddSmooth(Drum(x, 0, wide, high).And(Chamfer(x, 0, wide, high, cut: 2)), Plum.Brighter(.5f), relief: 2);
+        p.Coat(Box(x, high - 10, wide, 10), Ramp.Ivory.Brighter(.5f));
+        p.Brighten(Box(x, high - 11, wide, 1), -1);
         var minus = Box(middle - 3, high - 6, 7, 2);
-        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : minus, Plum - 1);
-        p.AddSmooth(Drum(x - 1, 0, wide + 2, 3), Ramp.SteelDark + .5f);
+        p.Coat(plus ? Box(middle - 2, high - 6, 6, 2).Or(Box(middle, high - 8, 2, 6)) : minus, Plum.Darker(1));
+        p.AddSmooth(Drum(x - 1, 0, wide + 2, 3), Ramp.SteelDark.Brighter(.5f));
     }
 
     static void Tank(Piece p)
     {
-        p.Add(Chamfer(-20, 0, 36, 49, cut: 3), Ramp.SteelDark + .5f, stands: 3);
+        p.Add(Chamfer(-20, 0, 36, 49, cut: 3), Ramp.SteelDark.Brighter(.5f), relief: 3);
         foreach (float x in (float[])[-18.5f, 13.5f]) p.Rivets(V(x, 6), V(x, 42), every: 6);
         p.Recess(Window, Well, () =>
         {
-            p.Mark(Drum(-16, 4, 28, 38), Ramp.Glass - .5f);
-            p.Mark(Box(-16, 41, 28, 1), Ramp.Glass + 1.5f);
+            p.Mark(Drum(-16, 4, 28, 38), Ramp.Glass.Darker(.5f));
+            p.Mark(Box(-16, 41, 28, 1), Ramp.Glass.Brighter(1.5f));
         });
-        p.HazardStripes(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel + .5f), every: 6);
+        p.HazardStripes(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel.Brighter(.5f)), every: 6);
     }
 
     /// <summary>A panel on which the game shows the grams; Reactor.IN_PANEL and OUT_PANEL tell it where.</summary>
@@ -95,20 +96,20 @@ static class PowerBank
     /// <param name="high">Height of the field.</param>
     static void Panel(Piece p, int x, int high)
     {
-        p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelLight + .5f, stands: 2);
+        p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelLight.Brighter(.5f), relief: 2);
         p.Mark(Box(x, 2, 8, high), Ramp.Rubber);
     }
 
     static Piece BuildWinch(int frame)
     {
         var p = new Piece(-16, 64, 28, 16);
-        p.AddSmooth(Drum(-11, 68, 17, 8).Carved(q => -MathF.Pow(q.Y - 72, 2) / 9), Ramp.Copper + .5f);
+        p.AddSmooth(Drum(-11, 68, 17, 8).Carved(q => -MathF.Pow(q.Y - 72, 2) / 9), Ramp.Copper.Brighter(.5f));
         p.Ribs(Box(-11, 68, 17, 8), every: 2);
-        foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
+        foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, cut: 1, cutBelow: 1), Ramp.Ivory.Brighter(1));
         for (int y = 75 - frame; y >= 68; y -= Turns)
         {
-            p.Tone(Box(-10, y, 15, 1), by: 1);
-            foreach (int x in (int[])[-13, 5]) p.Tone(Box(x, y, 3, 1), -1.5f);
+            p.Brighten(Box(-10, y, 15, 1), by: 1);
+            foreach (int x in (int[])[-13, 5]) p.Brighten(Box(x, y, 3, 1), -1.5f);
         }
         return p;
     }
@@ -157,9 +158,9 @@ static class PowerBank
         p.Recess(Window, Well, () =>
         {
             // A rest of foul water, and two shards of the pane.
-            p.Mark(Drum(-16, 4, 28, 9), Ramp.Olive - .5f);
-            p.Add(Poly(-16, 45, -16, 18, -11, 27, -12, 33, -4, 37, 1, 45), Ramp.Glass.Stained(Ramp.Dust), stands: 0);
-            p.Add(Poly(12, 4, 12, 30, 7, 22, 5, 13, -1, 10, -5, 4), Ramp.Glass.Stained(Ramp.Dust) - .5f, stands: 0);
+            p.Mark(Drum(-16, 4, 28, 9), Ramp.Olive.Darker(.5f));
+            p.Add(Poly(-16, 45, -16, 18, -11, 27, -12, 33, -4, 37, 1, 45), Ramp.Glass.Stained(Ramp.Dust), relief: 0);
+            p.Add(Poly(12, 4, 12, 30, 7, 22, 5, 13, -1, 10, -5, 4), Ramp.Glass.Stained(Ramp.Dust).Darker(.5f), relief: 0);
         });
         p.Breach(V(33, 22), 4, 8, seed: 4);
         p.Crack(V(-34, 35), V(-22, 27));

@@ -37,26 +37,26 @@ static class RoofDrone
     static Piece Body()
     {
         var p = Blank(seed: 6);
-        p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark + .5f);
+        p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark.Brighter(.5f));
         // Four winches below the beam, where the ropes hang (CargoRopes.ANCHOR_X).
         foreach (int x in (int[])[-30, -12, 12, 30])
         {
-            p.Ribs(p.AddSmooth(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper + .5f), every: 2);
-            foreach (int side in (int[])[-1, 1]) p.Mark(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel + .5f);
+            p.Ribs(p.AddSmooth(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper.Brighter(.5f)), every: 2);
+            foreach (int side in (int[])[-1, 1]) p.Mark(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel.Brighter(.5f));
         }
         // The beam, with a bolt at each end.
-        var beam = p.Add(Chamfer(-35, 8, 70, 8, cut: 3, cutBelow: 1), Ramp.Ivory + 1, stands: 2);
-        p.Panel(beam, new(Wide: 14, High: 20, Staggered: false));
+        var beam = p.Add(Chamfer(-35, 8, 70, 8, cut: 3, cutBelow: 1), Ramp.Ivory.Brighter(1), relief: 2);
+        p.Panel(beam, new(TileWide: 14, TileHigh: 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
             p.HazardStripes(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
             p.PivotPin(V(side * 37, 12), 3);
         }
         // The head in the middle, with two eyes.
-        p.Add(Chamfer(-11, 4, 22, 13, cut: 4, cutBelow: 4), Ramp.Hazard + .5f, stands: 2);
+        p.Add(Chamfer(-11, 4, 22, 13, cut: 4, cutBelow: 4), Ramp.Hazard.Brighter(.5f), relief: 2);
         p.Recess(Chamfer(-8, 8, 16, 6, cut: 2, cutBelow: 2), Ramp.Rubber, deep: 1, () =>
         {
-            foreach (int x in (int[])[-5, 2]) p.Mark(Box(x, 9, 3, 3), Ramp.Cyan + .5f);
+            foreach (int x in (int[])[-5, 2]) p.Mark(Box(x, 9, 3, 3), Ramp.Cyan.Brighter(.5f));
         });
         p.Chip(amount: .2f, HeartRamps.Rust, Ramp.Hazard);
         return p;
@@ -69,19 +69,19 @@ static class RoofDrone
         var drum = new RoundBody((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         // The leg with its foot.
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
-        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.SteelLight + .5f);
+        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.SteelLight.Brighter(.5f));
         // The red fin on its outer side.
-        p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));
+        p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red.Brighter(side < 0 ? .5f : 0));
         // The nozzle below, the engine above it.
-        p.AddRound(bell, FlightRamps.BlueSteel + .5f);
-        p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bronze + 1);
-        p.AddRound(drum, Ramp.Hazard + .5f);
-        p.Coat(drum.Part(30, 35), Ramp.Ivory + .5f);
-        p.Ribs(p.AddSmooth(drum.Part(9, 14, proud: .5f), Ramp.SteelDark + 1), every: 3);
+        p.AddRound(bell, FlightRamps.BlueSteel.Brighter(.5f));
+        p.Mark(bell.Part(2, 4, thicker: .5f), FlightRamps.Bronze.Brighter(1));
+        p.AddRound(drum, Ramp.Hazard.Brighter(.5f));
+        p.Coat(drum.Part(30, 35), Ramp.Ivory.Brighter(.5f));
+        p.Ribs(p.AddSmooth(drum.Part(9, 14, thicker: .5f), Ramp.SteelDark.Brighter(1)), every: 3);
         p.PlateRing(drum, from: 14, to: 30, -.7f, .7f);
-        p.Mark(Ball(V(x, 40), 4, 6), Ramp.SteelLight + .5f);
-        p.Ribs(p.AddSmooth(drum.Part(36, 39, proud: 1), Ramp.Steel + .5f), every: 2);
-        p.Light(V(x - 1, 22), size: 2.5f, Ramp.Cyan, scale: .12f);
+        p.Mark(Ball(V(x, 40), 4, 6), Ramp.SteelLight.Brighter(.5f));
+        p.Ribs(p.AddSmooth(drum.Part(36, 39, thicker: 1), Ramp.Steel.Brighter(.5f)), every: 2);
+        p.Light(V(x - 1, 22), radius: 2.5f, Ramp.Cyan, lightScale: .12f);
         p.Chip(amount: .25f, HeartRamps.Rust, Ramp.Hazard);
         return p;
     }

@@ -10,11 +10,11 @@ static class SolBoardLamps
     const int Side = 16;
 
     public static readonly Sheet
-        Lamp = new("day_board_lamp", 3, 3, frames: 1, foot: (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "333", "343", "333"),
-            outlined: false, midPixel: true),
+        Lamp = new("day_board_lamp", 3, 3, frames: 1, foot: (1, 0),
+            (c, _) => c.ToneRows(V(-1, 0), Ramp.Energy, "333", "343", "333"), outlined: false, midPixel: true),
         Broken = new("day_board_lamp_broken", 3, 3, frames: 1, foot: (1, 0), (c, _) =>
         {
-            c.Stamp(V(-1, 0), Ramp.Rubber, "000", "000", "000");
+            c.ToneRows(V(-1, 0), Ramp.Rubber, "000", "000", "000");
             c.Dot(-1, 0, Ramp.Glass, tone: 2);
             c.Dot(1, 2, Ramp.Glass, tone: 1);
         }, outlined: false, midPixel: true),
@@ -51,8 +51,8 @@ static class SolBoardLamps
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
-            if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, tone: 0);
-            else c.Dot(x, y, Ramp.Glass, hole.At(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
+            if (hole.NormalAt(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, tone: 0);
+            else c.Dot(x, y, Ramp.Glass, hole.NormalAt(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
         c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, tone: 1);
     }
 
@@ -73,6 +73,6 @@ static class SolBoardLamps
             c.Dot(x, y, Ramp.Energy, edge ? 4 : (y % 3 == 0 ? 2 : 3) - (Clear(x + 4, y - 2) ? 1 : 0));
         }
 
-        bool Clear(int x, int y) => bone.At(V(x + .5f, y + .5f)) == null;
+        bool Clear(int x, int y) => bone.NormalAt(V(x + .5f, y + .5f)) == null;
     }
 }

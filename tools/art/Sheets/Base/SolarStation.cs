@@ -53,9 +53,9 @@ static class SolarStation
     public static readonly Sheet Board = new("station_board", 40, 15, frames: 1, foot: (20, 0), (c, _) =>
     {
         var p = new Piece(-20, 0, 40, 15);
-        foreach (int x in (int[])[-12, 8]) p.Add(Box(x, 1, 4, 6), Ramp.SteelDark + .5f);
-        p.Add(Chamfer(-18, 5, 36, 9, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
-        p.Recess(Box(-15, 8, 30, 5), Ramp.Rubber - .5f, deep: 1);
+        foreach (int x in (int[])[-12, 8]) p.Add(Box(x, 1, 4, 6), Ramp.SteelDark.Brighter(.5f));
+        p.Add(Chamfer(-18, 5, 36, 9, cut: 0, cutBelow: 2), Ramp.Steel.Brighter(.5f), relief: 2);
+        p.Recess(Box(-15, 8, 30, 5), Ramp.Rubber.Darker(.5f), deep: 1);
         p.Put(c);
     });
 
@@ -73,11 +73,11 @@ static class SolarStation
     static Piece BuildWing()
     {
         var p = new Piece(-12, -4, 24, 50);
-        p.Add(Box(-10, -2, 20, 46), Ramp.SteelLight + .5f);
-        p.Recess(Box(-8, 0, 16, 42), Ramp.Glass - .5f, deep: 1);
-        p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), by: 1);
-        p.Tone(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
-        p.Masonry(Box(-8, 0, 16, 42), new(Wide: 8, High: 7, Staggered: false));
+        p.Add(Box(-10, -2, 20, 46), Ramp.SteelLight.Brighter(.5f));
+        p.Recess(Box(-8, 0, 16, 42), Ramp.Glass.Darker(.5f), deep: 1);
+        p.Brighten(Poly(-8, 18, -8, 30, 8, 42, 8, 30), by: 1);
+        p.Brighten(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
+        p.Masonry(Box(-8, 0, 16, 42), new(TileWide: 8, TileHigh: 7, Staggered: false));
         return p;
     }
 
@@ -85,47 +85,49 @@ static class SolarStation
     {
         var p = new Piece(-70, 0, 140, 108, seed: 9);
         // The mast with three plates, and a glow below each.
-        p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel + .5f);
-        p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal + .5f);
+        p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel.Brighter(.5f));
+        p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal.Brighter(.5f));
         for (int i = 0; i < 3; i++)
         {
-            p.AddSmooth(Pod(V(0, 89 + i * 6), 9 - i * 2, 2, boxy: 3), Ramp.Ivory + 1);
-            p.Mark(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy + .5f);
+            p.AddSmooth(Pod(V(0, 89 + i * 6), 9 - i * 2, 2, boxy: 3), Ramp.Ivory.Brighter(1));
+            p.Mark(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy.Brighter(.5f));
         }
         // The tower with its stripes.
         var body = Poly(-24, 10, -19, 60, -19, 72, 19, 72, 19, 60, 24, 10).Carved(q => -q.X * q.X / 50);
-        p.Panel(p.Add(body, Ramp.Ivory + 1), new(Wide: 14, High: 18, Radius: 25, Staggered: false));
-        p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal - .5f);
-        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Red - .5f);
-        p.Light(V(0, 42), size: 1, Ramp.Energy, scale: .9f);
+        p.Panel(p.Add(body, Ramp.Ivory.Brighter(1)), new(TileWide: 14, TileHigh: 18, Radius: 25, Staggered: false));
+        p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal.Darker(.5f));
+        p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Red.Darker(.5f));
+        p.Light(V(0, 42), radius: 1, Ramp.Energy, lightScale: .9f);
         // The tank of energy, seen through a pane with two clamps.
-        p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark + .5f, stands: 3);
-        p.Recess(Chamfer(-7, 18, 14, 36, cut: 2, cutBelow: 2), Ramp.Energy - 1, deep: 1, () =>
+        p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark.Brighter(.5f), relief: 3);
+        p.Recess(Chamfer(-7, 18, 14, 36, cut: 2, cutBelow: 2), Ramp.Energy.Darker(1), deep: 1, () =>
         {
             p.Mark(Drum(-7, 18, 14, 29), Ramp.Energy);
-            p.Mark(Box(-7, 46, 14, 1), Ramp.Energy + 2);
+            p.Mark(Box(-7, 46, 14, 1), Ramp.Energy.Brighter(2));
             foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, tone: 4);
         });
-        foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper + .5f);
+        foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper.Brighter(.5f));
         // The gallery.
-        p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, stands: 3);
-        p.Add(Box(-22, 72, 44, 2), Ramp.SteelLight + .5f, stands: 2);
+        p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, relief: 3);
+        p.Add(Box(-22, 72, 44, 2), Ramp.SteelLight.Brighter(.5f), relief: 2);
         p.Railing(V(-20, 74), V(19, 74), Ramp.SteelLight);
         foreach (int s in (int[])[-1, 1])
         {
             // A cable to each pivot on which a wing turns.
             p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Red : Ramp.Rubber);
-            p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal + .5f, stands: 2, bevel: 2);
+            p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal.Brighter(.5f), relief: 2,
+                bevel: 2);
             p.PivotPin(V(s * 45, 23), 5);
         }
         // The base, with its number and a green light.
-        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(Wide: 23, High: 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, relief: 2),
+            new(TileWide: 23, TileHigh: 30, Staggered: false));
         foreach (int x in (int[])[-58, 38]) p.HazardStripes(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);
-        p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.SteelLight, stands: 2);
+        p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.SteelLight, relief: 2);
         p.Stencil("24", -8, 5, size: 1, Ramp.Rubber);
-        p.Light(V(6, 8), size: 1.5f, Ramp.Green, scale: .1f);
-        foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, cut: 2), Ramp.SteelDark + .5f);
+        p.Light(V(6, 8), radius: 1.5f, Ramp.Green, lightScale: .1f);
+        foreach (int x in (int[])[-56, 40]) p.Add(Chamfer(x, 0, 16, 4, cut: 2), Ramp.SteelDark.Brighter(.5f));
         return p;
     }
 

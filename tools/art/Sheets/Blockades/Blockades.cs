@@ -26,7 +26,7 @@ static class Blockades
         h.Scrap(Gear(radius: 13), 41, 57, turn: 0, Fall.Rolls);
         h.Soil(Drift(seed: 1, Earth, -64, 0, -50, 24, -34, 52, -18, 68, -6, 70, 14, 50, 34, 30, 56, 20, 63, 0));
         h.Scrap(GiantHead(), 8, 75, turn: -.12f, Fall.Crumbles);
-        h.Soil(Drift(seed: 2, Ramp.Dust - .5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
+        h.Soil(Drift(seed: 2, Ramp.Dust.Darker(.5f), -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
         h.Scrap(Culvert(), 24, 39);
         h.Scrap(Container(Faded(Ramp.Red), "47"), -19, 29, turn: Gentle);
         h.Soil(Drift(seed: 3, Ramp.Dust, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62,
@@ -35,7 +35,7 @@ static class Blockades
         h.Scrap(Tyre(radius: 10), -35, 8, fall: Fall.Rolls);
         h.Scrap(Barrier(), 42, 23, turn: -Gentle);
         h.Scrap(SmallHead(Trade.Soldier), 18, 7, fall: Fall.Crumbles);
-        h.Soil(Drift(seed: 4, Ramp.Dust + .5f, -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
+        h.Soil(Drift(seed: 4, Ramp.Dust.Brighter(.5f), -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
         h.Note(Mark.Lamp, 55, 95);
         h.Note(Mark.Hook, -45, 89);
     }
@@ -50,13 +50,13 @@ static class Blockades
         h.Scrap(SmallHead(Trade.Worker), -32, 66, turn: .25f, Fall.Crumbles);
         h.Scrap(Tyre(radius: 12), -37, 45, fall: Fall.Rolls);
         h.Scrap(Van(), 13, 34, turn: -Gentle);
-        h.Soil(Drift(seed: 6, Ramp.Dust - .5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
+        h.Soil(Drift(seed: 6, Ramp.Dust.Darker(.5f), 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
         h.Soil(Drift(seed: 7, Ramp.Dust, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
         h.Scrap(Barrel(Faded(Ramp.Red)), -7, 10, turn: Steep);
         h.Scrap(Barrier(), -42, 23, turn: Gentle);
         h.Scrap(Gear(radius: 9), 41, 7, turn: 0, Fall.Rolls);
         h.Scrap(Slab(), 17, 6);
-        h.Soil(Drift(seed: 8, Ramp.Dust + .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
+        h.Soil(Drift(seed: 8, Ramp.Dust.Brighter(.5f), -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
         h.Note(Mark.Lamp, -56, 91);
         h.Note(Mark.Hook, 42, 82);
     }
@@ -70,10 +70,10 @@ static class Blockades
         for (int i = 0; i < 260; i++)
         {
             var at = heart.Min + (heart.Max - heart.Min) * V(Noise.Roll(i, 1, seed), Noise.Roll(i, 2, seed));
-            if (heart.At(at) == null) continue;
+            if (heart.NormalAt(at) == null) continue;
             float half = 4 + 3 * Noise.Roll(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
             var plate = Box(at.X - half, at.Y - thick / 2, 2 * half, thick).Turned(at, Noise.Roll(i, 4, seed) * MathF.PI);
-            p.Add(plate, metals[i % metals.Length] + .5f);
+            p.Add(plate, metals[i % metals.Length].Brighter(.5f));
         }
         return p;
     }
@@ -104,7 +104,7 @@ static class Blockades
             float x = float.Lerp(knots[0].X + 6, knots[^1].X - 6, Noise.Roll(i, 1, seed));
             float size = 1 + 2.2f * MathF.Pow(Noise.Roll(i, 2, seed), 3), y = (Top(x) - 3) * Noise.Roll(i, 3, seed);
             var stone = i % 5 == 0 ? HeartRamps.Rust : i % 5 == 1 ? Ramp.Steel : Ramp.Rock;
-            p.AddSmooth(Pod(V(x, y), size * 1.4f, size, boxy: 2.6f), stone + .5f, stands: size > 1.4f ? 1 : 0);
+            p.AddSmooth(Pod(V(x, y), size * 1.4f, size, boxy: 2.6f), stone.Brighter(.5f), relief: size > 1.4f ? 1 : 0);
         }
         return p;
     }

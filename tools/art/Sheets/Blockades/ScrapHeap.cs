@@ -54,8 +54,8 @@ sealed class ScrapHeap
     /// <summary>What pours when the heap falls.</summary>
     public void Soil(Piece piece)
     {
-        piece.Put(sand, stands: 0);
-        Put(piece, number: 0, at: default, turn: 0, stands: 0);
+        piece.Put(sand, relief: 0);
+        Put(piece, number: 0, at: default, turn: 0, relief: 0);
         whole.Repaint((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
     }
 
@@ -73,18 +73,18 @@ sealed class ScrapHeap
     public void Scrap(Piece piece, float x, float y, float turn = 0, Fall fall = Fall.Drops)
     {
         falls.Add(fall);
-        Put(piece, falls.Count - 1, V(x, y), turn, stands: 3);
+        Put(piece, falls.Count - 1, V(x, y), turn, relief: 3);
     }
 
     /// <summary>Marks a pixel, after all pieces over it have been put; x counts from the heap's middle.</summary>
     public void Note(Mark mark, int x, int y) => marks[x + Wide / 2, y] = mark;
 
-    void Put(Piece piece, int number, Vector2 at, float turn, int stands)
+    void Put(Piece piece, int number, Vector2 at, float turn, int relief)
     {
         var alone = fresh = Blank();
-        piece.Put(alone, at, turn, stands: 0);
+        piece.Put(alone, at, turn, relief: 0);
         if (number > 0) DarkenAround(alone);
-        piece.Put(whole, at, turn, stands: stands);
+        piece.Put(whole, at, turn, relief: relief);
         foreach (var (x, y) in Pixels())
             if (alone.Cell(x, y, out _) is { } ramp)
                 (owner[x, y], marks[x, y]) =
@@ -97,7 +97,7 @@ sealed class ScrapHeap
         bool Solid(int x, int y) => Inside(x, y) && piece.Cell(x, y, out _) is { Solid: true };
         foreach (var (x, y) in Pixels())
             if (!Solid(x, y) && (Solid(x - 1, y) || Solid(x + 1, y) || Solid(x, y - 1) || Solid(x, y + 1)))
-                whole.Tone(x - Wide / 2, y, -2);
+                whole.Brighten(x - Wide / 2, y, -2);
     }
 
     /// <summary>The outline belongs to the piece that it runs along.</summary>

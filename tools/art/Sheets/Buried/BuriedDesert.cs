@@ -85,10 +85,10 @@ static class BuriedDesert
     /// <summary>A temple: steps, and broken columns on them.</summary>
     static void Temple(Canvas c)
     {
-        for (int i = 0; i < 3; i++) c.Paint(Box(-66 + i * 4, -88 + i * 4, 132 - i * 8, 4), Old - 1);
+        for (int i = 0; i < 3; i++) c.Paint(Box(-66 + i * 4, -88 + i * 4, 132 - i * 8, 4), Old.Darker(1));
         foreach (var (x, high) in ((int, int)[])[(-52, 32), (-26, 22), (0, 34), (26, 13), (50, 27)])
         {
-            c.Paint(Drum(x - 4, -76, 9, high), Old - 1);
+            c.Paint(Drum(x - 4, -76, 9, high), Old.Darker(1));
             for (int y = 6; y < high; y += 7) c.Seam(V(x - 4, -76 + y), V(x + 4, -76 + y));
             if (high > 30) c.Paint(Box(x - 7, -76 + high, 15, 4), Old);
         }
@@ -98,21 +98,21 @@ static class BuriedDesert
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);
-        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), CamelWool - 1);
-        c.Paint(Ring(at, 22, 18.4f), CamelWool - 1);
+        for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), CamelWool.Darker(1));
+        c.Paint(Ring(at, 22, 18.4f), CamelWool.Darker(1));
         c.Paint(Ball(at, 4.4f), CamelWool);
-        c.Paint(Capsule(at, at + V(46, -12), 2), CamelWool - 1);
+        c.Paint(Capsule(at, at + V(46, -12), 2), CamelWool.Darker(1));
     }
 
     /// <summary>A stone head that has tipped over.</summary>
     static void Idol(Canvas c)
     {
-        c.Paint(Pod(V(0, -54), 17, 21, boxy: 2.6f).Turned(V(0, -54), .5f), Old, Join.Deep);
+        c.Paint(Pod(V(0, -54), 17, 21, boxy: 2.6f).Turned(V(0, -54), .5f), Old, Relief.Strong);
         // The eyes, the nose, the mouth, and the soil that hides the chin.
-        c.Paint(Capsule(V(-13, -51), V(-5, -51), 1.2f), Umber + 1, Join.None);
-        c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber + 1, Join.None);
-        c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old + 1);
-        c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber + 1, Join.None);
+        c.Paint(Capsule(V(-13, -51), V(-5, -51), 1.2f), Umber.Brighter(1), Relief.None);
+        c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber.Brighter(1), Relief.None);
+        c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old.Brighter(1));
+        c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber.Brighter(1), Relief.None);
         BuriedLayer(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
     }
 
@@ -120,9 +120,9 @@ static class BuriedDesert
     static void Nest(Canvas c)
     {
         for (float t = 0; t < 1; t += .01f)
-            c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber - 2, Join.None);
-        c.Paint(Pod(V(12, -59), 21, 10, boxy: 2.4f).Flat(), Umber - 2, Join.None);
+            c.Paint(Ball(V(-34 + 40 * t + 9 * MathF.Sin(t * 5), -11 - t * 44), 3.4f).Flat(), Umber.Darker(2), Relief.None);
+        c.Paint(Pod(V(12, -59), 21, 10, boxy: 2.4f).Flat(), Umber.Darker(2), Relief.None);
         foreach (var (x, y) in ((int, int)[])[(3, -64), (13, -65), (22, -63)])
-            c.Paint(Pod(V(x, y), 4.4f, 3.6f, boxy: 2.2f), Old + 1, Join.None);
+            c.Paint(Pod(V(x, y), 4.4f, 3.6f, boxy: 2.2f), Old.Brighter(1), Relief.None);
     }
 }

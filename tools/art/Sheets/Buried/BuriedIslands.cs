@@ -27,32 +27,32 @@ static class BuriedIslands
     static void Shells(Canvas c)
     {
         foreach (int x in (int[])[-34, -20, 6, 21])
-            c.Stamp(V(x, -21), Stone, "..343..", ".34343.", "3434343", "2323232", ".12121.", "..111..");
+            c.ToneRows(V(x, -21), Stone, "..343..", ".34343.", "3434343", "2323232", ".12121.", "..111..");
     }
 
     /// <summary>A log that has drifted a long way.</summary>
     static void Log(Canvas c)
     {
-        c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood + 1, Join.Deep);
-        c.Paint(Capsule(V(8, -16), V(17, -9), 1.4f, .8f), Wood + 1);
-        c.Paint(Ball(V(-35, -20), 3.2f), Sand - 1);
+        c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood.Brighter(1), Relief.Strong);
+        c.Paint(Capsule(V(8, -16), V(17, -9), 1.4f, .8f), Wood.Brighter(1));
+        c.Paint(Ball(V(-35, -20), 3.2f), Sand.Darker(1));
         c.Line(V(-26, -18), V(18, -16), Wood, tone: 1);
     }
 
     /// <summary>Two iron rings to which ships were tied, and the end of a rope.</summary>
     static void Mooring(Canvas c)
     {
-        c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, Join.Deep);
+        c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, Relief.Strong);
         c.Paint(Box(-2, -13, 5, 3), Iron);
         c.Line(V(3, -20), V(34, -22), Rope, tone: 3, sag: 2);
-        c.Paint(Ring(V(-38, -17), 4.6f, 2.8f), Iron, Join.Deep);
+        c.Paint(Ring(V(-38, -17), 4.6f, 2.8f), Iron, Relief.Strong);
         c.Paint(Box(-40, -13, 5, 3), Iron);
     }
 
     static void Drain(Canvas c)
     {
-        c.Paint(Ball(V(0, -16), 5.4f), Stone, Join.Deep);
-        c.Paint(Ball(V(0, -16), 3.6f).Flat(), DeepSlate - 2, Join.None);
+        c.Paint(Ball(V(0, -16), 5.4f), Stone, Relief.Strong);
+        c.Paint(Ball(V(0, -16), 3.6f).Flat(), DeepSlate.Darker(2), Relief.None);
         for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, tone: 3);
         for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, tone: 2);
     }
@@ -62,7 +62,7 @@ static class BuriedIslands
         for (int i = 0; i < 26; i++)
         {
             float x = (Noise.Roll(i, 1, seed: 331) + Noise.Roll(i, 2, seed: 331) - 1) * 34;
-            c.Paint(Pod(V(x, -21 + Noise.Roll(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), DeepSlate + (1 + i % 2));
+            c.Paint(Pod(V(x, -21 + Noise.Roll(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), DeepSlate.Brighter(1 + i % 2));
         }
     }
 
@@ -71,28 +71,28 @@ static class BuriedIslands
     {
         for (int i = 0; i < 4; i++)
         {
-            c.Paint(Box(-15 + i * 2, -11 - i * 4, 28 + i * 4, 4), Stone, Join.Deep);
+            c.Paint(Box(-15 + i * 2, -11 - i * 4, 28 + i * 4, 4), Stone, Relief.Strong);
             c.Line(V(-15 + i * 2, -8 - i * 4), V(12 + i * 2, -8 - i * 4), Stone, tone: 3);
         }
-        c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood + 1);
+        c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood.Brighter(1));
     }
 
     /// <summary>A sunken rowing boat with one oar.</summary>
     static void Skiff(Canvas c)
     {
-        c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood + 1, Join.Deep);
+        c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood.Brighter(1), Relief.Strong);
         c.Line(V(-33, -13), V(-22, -16), Sand, tone: 3);
         c.Line(V(-22, -16), V(20, -16), Sand, tone: 3);
         c.Line(V(20, -16), V(29, -14), Sand, tone: 3);
         c.Line(V(-27, -19), V(25, -19), Wood, tone: 1);
-        c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood + 2);
+        c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood.Brighter(2));
     }
 
     /// <summary>A hole between stones, from which two eyes look out.</summary>
     static void Hideout(Canvas c)
     {
-        c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), DeepSlate - 2, Join.None);
-        foreach (int x in (int[])[-3, 2]) c.Stamp(V(x, -18), Sand, "44", "40");
+        c.Paint(Pod(V(0, -18), 10, 5, boxy: 2.4f).Flat(), DeepSlate.Darker(2), Relief.None);
+        foreach (int x in (int[])[-3, 2]) c.ToneRows(V(x, -18), Sand, "44", "40");
         foreach (var (x, r) in ((int, float)[])[(-12, 3), (13, 3.6f), (18, 2)])
             c.Paint(Pod(V(x, -20), r * 1.6f, r, boxy: 2.6f), Slate);
     }
@@ -103,7 +103,8 @@ static class BuriedIslands
         {
             float x = -32 + i * 11 + Noise.Roll(i, 1, seed: 332) * 6;
             for (int k = -2; k <= 2; k++)
-                c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf + (k > 0 ? 0 : 1));
+                c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f),
+                    Turf.Brighter(k > 0 ? 0 : 1));
         }
     }
 }

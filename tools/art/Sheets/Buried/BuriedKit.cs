@@ -112,11 +112,11 @@ static class BuriedKit
         {
             float high = length * .22f * MathF.Sin(MathF.PI * (.25f + .7f * i / bones)) + 1;
             var root = at + Form.V(length * .35f - i * 5, 0);
-            foreach (int side in (int[])[-1, 1]) c.Line(root, root + Form.V(-3, high * side), ramp.Ramp, 3 + (int)ramp.Shift);
+            foreach (int side in (int[])[-1, 1]) c.Line(root, root + Form.V(-3, high * side), ramp.Ramp, 3 + (int)ramp.Bright);
         }
         c.Paint(Form.Capsule(at + Form.V(length * .35f, 0), at - Form.V(length * .62f, 0), 1.3f, .8f), ramp);
         c.Paint(Form.Pod(at + Form.V(length * .43f, 0), length * .14f, length * .12f, boxy: 2.4f), ramp);
-        c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp - 3);
+        c.Paint(Form.Ball(at + Form.V(length * .46f, 2), 1.5f), ramp.Darker(3));
         foreach (int side in (int[])[-1, 1])
             c.Paint(Form.Horn(at - Form.V(length * .6f, 0), at - Form.V(length * .68f, -4 * side),
                 at - Form.V(length * .78f, -length * .16f * side), 1.4f, .7f), ramp);

@@ -30,7 +30,7 @@ static class BuriedMegapolis
     {
         // Counted from the point of the ground line that lies above the tunnel's middle.
         const int left = -74, wide = 148, roof = -19, floor = -47, water = -35;
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete - 1, Join.Deep);
+        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete.Darker(1), Relief.Strong);
         for (int x = left; x < left + wide; x++)
             for (int y = floor; y < roof; y++)
                 if (y >= water) c.Dot(x, y, City.Concrete, y is -25 or -26 ? 3 : x % 4 == 0 || y % 3 == 0 ? 0 : 1);
@@ -39,8 +39,8 @@ static class BuriedMegapolis
         if (train) Carriage(c, left + 22, water - 6);
         for (int x = left + 12; x < left + wide - 6; x += train ? 124 : 26)
         {
-            c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, Join.Deep);
-            c.Paint(Slab(V(x - 4, roof), V(x, roof - 5), V(x + 5, roof - 5), V(x + 9, roof)), City.Concrete, Join.None);
+            c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, Relief.Strong);
+            c.Paint(Slab(V(x - 4, roof), V(x, roof - 5), V(x + 5, roof - 5), V(x + 9, roof)), City.Concrete, Relief.None);
         }
         for (int i = 0; i < 46; i++)   // where the roof came down
         {
@@ -58,10 +58,10 @@ static class BuriedMegapolis
     /// <summary>The last train, which stands in the water. One of its windows is lit.</summary>
     static void Carriage(Canvas c, int x, int y)
     {
-        c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade + 1, Join.Deep);
-        c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Join.None);
+        c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade.Brighter(1), Relief.Strong);
+        c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Relief.None);
         for (int i = 0; i < 6; i++)
-            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Rubber - 2, Join.None);
+            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Rubber.Darker(2), Relief.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }
@@ -73,29 +73,29 @@ static class BuriedMegapolis
         Room(c, left, wide, floor, roof);
         foreach (int y in (int[])[floor + 5, floor + 15])
         {
-            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel - 1);
-            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Olive - 1);
-            c.Paint(Pod(V(left + 10, y + 5), 4, 2, boxy: 2.6f), Ramp.Ivory - 1);
+            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel.Darker(1));
+            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Olive.Darker(1));
+            c.Paint(Pod(V(left + 10, y + 5), 4, 2, boxy: 2.6f), Ramp.Ivory.Darker(1));
         }
-        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel - 1);
-        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel - 1);
+        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel.Darker(1));
+        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel.Darker(1));
         for (int shelf = 0; shelf < 3; shelf++)
         {
-            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark - 1);
+            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark.Darker(1));
             for (int i = 0; i < 6; i++)
             {
                 var tin = Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4);
                 if (Noise.Hash(i, shelf, seed: 155) < .7f) c.Paint(tin, i % 2 == 0 ? Ramp.Copper : Ramp.Olive);
             }
         }
-        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf - 1);
+        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf.Darker(1));
         MegapolisGround.Lamp(c, V(left + 46, roof - 3), .8f);
     }
 
     static void Room(Canvas c, int left, int wide, int floor, int roof)
     {
-        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, Join.Deep);
-        c.Paint(Box(left, floor, wide, roof - floor), City.Brick - 2, Join.None);
+        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, Relief.Strong);
+        c.Paint(Box(left, floor, wide, roof - floor), City.Brick.Darker(2), Relief.None);
     }
 
     /// <summary>Cupboards full of files about people who have gone.</summary>
@@ -107,7 +107,7 @@ static class BuriedMegapolis
         {
             if (i == 5) continue;
             int x = left + 3 + i * 12;
-            c.Paint(Box(x, floor, 11, 20), City.Facade, Join.Deep);
+            c.Paint(Box(x, floor, 11, 20), City.Facade, Relief.Strong);
             for (int y = 3; y < 19; y += 5)
             {
                 c.Seam(V(x + 1, floor + y + 2), V(x + 9, floor + y + 2));
@@ -115,17 +115,17 @@ static class BuriedMegapolis
             }
         }
         // A heap of paper where one cupboard is missing.
-        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)), Ramp.Ivory - 1,
-            Join.None);
+        c.Paint(Slab(V(left + 64, floor), V(left + 66, floor + 3), V(left + 74, floor + 2), V(left + 73, floor)),
+            Ramp.Ivory.Darker(1), Relief.None);
     }
 
     /// <summary>A brick drain, cut through, with a little water in it.</summary>
     static void Sewer(Canvas c, Vector2 at, float r)
     {
-        c.Paint(Ring(at, r + 3, r), City.Brick, Join.Deep);
+        c.Paint(Ring(at, r + 3, r), City.Brick, Relief.Strong);
         for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, tone: 0);
-        c.Paint(Ball(at, r).Flat(), Ramp.Deep - 2, Join.None);
-        c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water - 1, Join.None);
+        c.Paint(Ball(at, r).Flat(), Ramp.Deep.Darker(2), Relief.None);
+        c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water.Darker(1), Relief.None);
         c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, tone: 3);
     }
 
@@ -134,22 +134,22 @@ static class BuriedMegapolis
     {
         var stone = City.Concrete;
         // From the right: the chest, the neck, and the head with its nose down.
-        c.Paint(Slab(V(22, -52), V(46, -44), V(52, -62), V(24, -74)), stone - 1, Join.Deep);
-        c.Paint(Capsule(V(8, -64), V(26, -62), 7, 9), stone - 1, Join.Deep);
-        c.Paint(Pod(V(-8, -64), 15, 13, boxy: 2.4f), stone, Join.Deep);
-        c.Paint(Horn(V(-12, -74), V(-17, -79), V(-20, -74), 2.4f, 2), stone + 1);
-        c.Paint(Capsule(V(-18, -70), V(-16, -64), 1.2f), stone - 2, Join.None);
-        c.Paint(Capsule(V(-2, -54), V(10, -55), 3), stone - 2);
+        c.Paint(Slab(V(22, -52), V(46, -44), V(52, -62), V(24, -74)), stone.Darker(1), Relief.Strong);
+        c.Paint(Capsule(V(8, -64), V(26, -62), 7, 9), stone.Darker(1), Relief.Strong);
+        c.Paint(Pod(V(-8, -64), 15, 13, boxy: 2.4f), stone, Relief.Strong);
+        c.Paint(Horn(V(-12, -74), V(-17, -79), V(-20, -74), 2.4f, 2), stone.Brighter(1));
+        c.Paint(Capsule(V(-18, -70), V(-16, -64), 1.2f), stone.Darker(2), Relief.None);
+        c.Paint(Capsule(V(-2, -54), V(10, -55), 3), stone.Darker(2));
         for (int i = 0; i < 9; i++) MegapolisGround.Chunk(c, V(-30 + i * 10, -78 - i % 3 * 3), 3.4f, stone);
     }
 
     static void Car(Canvas c)
     {
         c.Paint(Slab(V(-22, -60), V(-12, -49), V(12, -48), V(24, -60)), City.Facade);
-        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Rubber, Join.None);
-        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Rubber, Join.None);
+        c.Paint(Slab(V(-16, -59), V(-10, -51), V(0, -51), V(0, -59)), Ramp.Rubber, Relief.None);
+        c.Paint(Slab(V(3, -59), V(3, -51), V(11, -51), V(18, -59)), Ramp.Rubber, Relief.None);
         c.Paint(Pod(V(0, -66), 39, 8, boxy: 4), City.Facade);
-        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Rubber + 1);
+        foreach (int x in (int[])[-23, 24]) c.Paint(Ring(V(x, -72), 8, 3), Ramp.Rubber.Brighter(1));
     }
 
     /// <summary>The pipes that fed houses which nobody remembers.</summary>
@@ -159,7 +159,7 @@ static class BuriedMegapolis
         {
             c.Paint(Capsule(V(-70, -54 - i * 9), V(18 + i * 8, -54 - i * 9), 3.4f), City.Facade);
             c.Paint(Capsule(V(18 + i * 8, -54 - i * 9), V(18 + i * 8, -92), 3.4f), City.Facade);
-            for (int x = -60 + i * 7; x < 10; x += 28) c.Paint(Box(x, -59 - i * 9, 4, 10), City.Facade + 1);
+            for (int x = -60 + i * 7; x < 10; x += 28) c.Paint(Box(x, -59 - i * 9, 4, 10), City.Facade.Brighter(1));
         }
     }
 
@@ -171,9 +171,9 @@ static class BuriedMegapolis
         for (int i = 0; i < sets.Length; i++)
         {
             var (x, y, lean) = sets[i];
-            c.Paint(Pod(V(x, y), 12, 8, boxy: 5).Turned(V(x, y), lean), City.Facade, Join.Deep);
+            c.Paint(Pod(V(x, y), 12, 8, boxy: 5).Turned(V(x, y), lean), City.Facade, Relief.Strong);
             c.Paint(Pod(V(x - 2, y), 7, 5, boxy: 4).Turned(V(x, y), lean).Flat(),
-                i == 4 ? City.Water + 1 : Ramp.Rubber - 1, Join.None);
+                i == 4 ? City.Water.Brighter(1) : Ramp.Rubber.Darker(1), Relief.None);
         }
     }
 }

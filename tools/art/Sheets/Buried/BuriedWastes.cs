@@ -53,19 +53,19 @@ static class BuriedWastes
         for (float t = .12f; t < 1; t += .25f)
         {
             var at = Vector2.Lerp(from, to, t);
-            c.Paint(Box(at.X, at.Y - 6, 4, 12), Iron + 1);
+            c.Paint(Box(at.X, at.Y - 6, 4, 12), Iron.Brighter(1));
         }
     }
 
     /// <summary>A crashed rocket that lies among stones.</summary>
     static void Rocket(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive - 1, Join.Deep);
-        c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, Join.Deep);
-        c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive - 1);
-        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Rubber - 1);
+        c.Paint(Slab(at + V(-30, 6), at + V(-45, 16), at + V(-43, -14), at + V(-30, -8)), Ramp.Olive.Darker(1), Relief.Strong);
+        c.Paint(Capsule(at + V(-28, 0), at + V(22, -5), 9, 6), Iron, Relief.Strong);
+        c.Paint(Capsule(at + V(24, -5), at + V(36, -6), 5, 1), Ramp.Olive.Darker(1));
+        foreach (int x in (int[])[-14, 4]) c.Paint(Ball(at + V(x, -1 - x * .1f), 3), Ramp.Rubber.Darker(1));
         c.Seam(at + V(14, 4), at + V(13, -12));
-        for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, boxy: 2.6f), Stone - 1);
+        for (int i = 0; i < 4; i++) c.Paint(Pod(at + V(-36 + i * 17, -13 + i % 2 * 3), 9, 4, boxy: 2.6f), Stone.Darker(1));
     }
 
     static void Cog(Canvas c, Vector2 at, float r) => Ground.Cog(c, at, r, Iron);
@@ -74,12 +74,12 @@ static class BuriedWastes
     static void Head(Canvas c, Vector2 at)
     {
         c.Paint(Capsule(at + V(6, 12), at + V(12, 24), 1.2f), Iron);
-        c.Paint(Pod(at, 18, 13, boxy: 3), Ramp.Olive, Join.Deep);
-        c.Paint(Pod(at + V(5, 1), 10, 6, boxy: 3), Ramp.Rubber - 1, Join.Deep);
-        c.Paint(Ball(at + V(8, 1), 3), Iron + 1);
+        c.Paint(Pod(at, 18, 13, boxy: 3), Ramp.Olive, Relief.Strong);
+        c.Paint(Pod(at + V(5, 1), 10, 6, boxy: 3), Ramp.Rubber.Darker(1), Relief.Strong);
+        c.Paint(Ball(at + V(8, 1), 3), Iron.Brighter(1));
         c.Seam(at + V(-8, 11), at + V(-8, -11));
         foreach (var (x, y, r) in ((int, int, int)[])[(-16, -11, 7), (13, -13, 8), (21, -6, 4)])
-            c.Paint(Pod(at + V(x, y), r * 1.7f, r, boxy: 2.6f), Stone - 1);
+            c.Paint(Pod(at + V(x, y), r * 1.7f, r, boxy: 2.6f), Stone.Darker(1));
     }
 
     static void Axle(Canvas c)
@@ -87,8 +87,8 @@ static class BuriedWastes
         c.Paint(Capsule(V(-34, -52), V(32, -40), 2.6f), Iron);
         foreach (var (x, y, r) in ((int, int, int)[])[(-36, -52, 15), (34, -40, 13)])
         {
-            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Rubber + 1);
-            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * MathF.PI / 6), 1.6f), Ramp.Rubber + 1);
+            c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Rubber.Brighter(1));
+            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * MathF.PI / 6), 1.6f), Ramp.Rubber.Brighter(1));
         }
     }
 
@@ -100,7 +100,7 @@ static class BuriedWastes
             {
                 float x = -66 + i * 10 + row % 2 * 5;
                 bool door = i is 5 or 6 && row > 0, fallen = row * 1.7f > 4 + 9 * Noise.At(i * .45f + 40, 0, seed: 312);
-                if (!door && !fallen) c.Paint(Box(x, -84 + row * 6, 9, 5), Ramp.Rock - 1);
+                if (!door && !fallen) c.Paint(Box(x, -84 + row * 6, 9, 5), Ramp.Rock.Darker(1));
             }
         for (int step = 0; step < 3; step++) c.Paint(Box(-18 - step * 3, -84 - step * 4, 30 + step * 6, 4), Ramp.Rock);
     }
@@ -128,13 +128,13 @@ static class BuriedWastes
     {
         foreach (int x in (int[])[-30, 26])
         {
-            c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Rubber, Join.Deep);
-            c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron + 1);
+            c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Rubber, Relief.Strong);
+            c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron.Brighter(1));
         }
         // The body, with a dark window and a strip along its roof.
         c.Paint(Slab(V(-50, -62), V(-47, -34), V(10, -40), V(22, -54), V(44, -58), V(45, -72), V(38, -73), V(34, -65), V(18, -64),
-            V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper, Join.Deep);
-        c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Rubber - 1);
+            V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper, Relief.Strong);
+        c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Rubber.Darker(1));
         c.Paint(Slab(V(-43, -39), V(-8, -43), V(-8, -46), V(-43, -42)), Ramp.Rock);
         c.Seam(V(-5, -43), V(-5, -66));
     }
@@ -152,15 +152,15 @@ static class BuriedWastes
         // The props.
         foreach (int x in (int[])[-38, -10, 18])
         {
-            c.Paint(Box(x, -68, 4, 30), Ramp.Bark - 1);
-            c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark - 1);
+            c.Paint(Box(x, -68, 4, 30), Ramp.Bark.Darker(1));
+            c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark.Darker(1));
         }
         // Rail and cart, the stones that came down, the lamp.
         c.Line(V(-44, -66), V(34, -66), Iron, tone: 2);
         c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron);
-        for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, boxy: 2.6f), Stone - 1);
+        for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, boxy: 2.6f), Stone.Darker(1));
         c.Line(V(3, -38), V(3, -43), Iron, tone: 1);
-        c.Light(V(3, -45), size: 1.6f, Ramp.Amber, scale: .3f, power: .6f);
+        c.Light(V(3, -45), radius: 1.6f, Ramp.Amber, lightScale: .3f, power: .6f);
     }
 
     /// <summary>A pylon that fell and was forgotten.</summary>
@@ -175,6 +175,6 @@ static class BuriedWastes
             c.Line(On(t, 1), On(next, -1), Iron, tone: 2);
         }
         // The arm that carried the wires.
-        c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron + 1);
+        c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron.Brighter(1));
     }
 }

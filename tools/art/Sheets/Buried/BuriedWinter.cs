@@ -29,8 +29,8 @@ static class BuriedWinter
         {
             var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Roll(fish, 1, seed: 321) * 6,
                 -30 - fish / 4 * 9 - Noise.Roll(fish, 2, seed: 321) * 5);
-            if (fish == count - 2) c.Stamp(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
-            else c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+            if (fish == count - 2) c.ToneRows(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
+            else c.ToneRows(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
         }
     }
 
@@ -38,12 +38,12 @@ static class BuriedWinter
     static void Diver(Canvas c, Vector2 at)
     {
         // The legs, the body, an arm, the helmet with its window, and the air hose.
-        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, Join.Deep);
-        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, Join.Deep);
-        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier + 1, Join.Deep);
-        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, Join.Deep);
-        c.Paint(Ball(at + V(10, 4), 7), Glacier + 1, Join.Deep);
-        c.Paint(Ball(at + V(13, 4), 3), Glacier - 2);
+        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, Relief.Strong);
+        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, Relief.Strong);
+        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier.Brighter(1), Relief.Strong);
+        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, Relief.Strong);
+        c.Paint(Ball(at + V(10, 4), 7), Glacier.Brighter(1), Relief.Strong);
+        c.Paint(Ball(at + V(13, 4), 3), Glacier.Darker(2));
         c.Line(at + V(4, 9), at + V(-30, 24), Glacier, tone: 2, sag: 4);
     }
 
@@ -55,11 +55,12 @@ static class BuriedWinter
         // The tail, the body, its paler throat with three furrows.
         c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier);
         c.Paint(body, Glacier);
-        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier + 1, Join.None);
+        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier.Brighter(1),
+            Relief.None);
         for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, tone: 2);
         // Mouth, eye and flipper.
         c.Line(at + V(48, 0), at + V(31, -2), Glacier, tone: 0);
-        c.Stamp(at + V(27, 1), Glacier, "04", "00");
+        c.ToneRows(at + V(27, 1), Glacier, "04", "00");
         c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier);
     }
 
@@ -72,10 +73,10 @@ static class BuriedWinter
     /// <summary>A capsized rowing boat with both oars.</summary>
     static void Boat(Canvas c)
     {
-        c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier + 1);
-        c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier + 1);
+        c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier.Brighter(1));
+        c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier.Brighter(1));
         c.Paint(WinterFrost.SmoothForm(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
-            Glacier, Join.Deep);
+            Glacier, Relief.Strong);
         c.Line(V(-36, -50), V(41, -51), Glacier, tone: 1);
         c.Line(V(-24, -44), V(33, -45), Glacier, tone: 1);
         c.Line(V(-40, -54), V(43, -55), Glacier, tone: 3);
@@ -96,7 +97,7 @@ static class BuriedWinter
             for (int i = -2; i <= 2; i++)
                 for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++)
                     c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
-            c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier + 1);
+            c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier.Brighter(1));
         }
     }
 
@@ -114,9 +115,9 @@ static class BuriedWinter
             {
                 int side = (int)(up / 6) % 2 == 0 ? 1 : -1;
                 Vector2 from = Stem(up), bend = from + V(5 * side, 3.5f), tip = from + V(11 * side, near ? 1.5f : 3);
-                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle + tone, near ? Join.Soft : Join.None);
-                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle + tone, Join.None);
-                if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle + 2, Join.Deep);
+                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle.Brighter(tone), near ? Relief.Soft : Relief.None);
+                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle.Brighter(tone), Relief.None);
+                if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle.Brighter(2), Relief.Strong);
             }
             for (float up = 0; up < high; up += .5f)
             {
@@ -125,7 +126,7 @@ static class BuriedWinter
             }
         }
         // A fish between the stems.
-        c.Stamp(V(-9, -50), Glacier, "....33..", "3.34443.", "33333304", "3.3322..");
+        c.ToneRows(V(-9, -50), Glacier, "....33..", "3.34443.", "33333304", "3.3322..");
     }
 
     /// <summary>A manta that banks, seen from below: its pale belly, its gills, and the horns beside its mouth.</summary>
@@ -149,11 +150,11 @@ static class BuriedWinter
             // A horn and a wing.
             c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier);
             c.Paint(WinterFrost.SmoothForm(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
-                At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier + (side < 0 ? 0 : -1), Join.None);
+                At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier.Brighter(side < 0 ? 0 : -1), Relief.None);
         }
         // The belly and the mouth.
-        c.Paint(WinterFrost.SmoothForm(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
-            Join.None);
+        c.Paint(WinterFrost.SmoothForm(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)),
+            Glacier.Brighter(1), Relief.None);
         c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);
         // The gills and the eyes.
         foreach (int side in (int[])[-1, 1])
@@ -167,19 +168,19 @@ static class BuriedWinter
     /// <summary>A submarine, frozen in. One of its windows is lit.</summary>
     static void Submarine(Canvas c)
     {
-        c.Paint(Box(-6, -44, 22, 13), Concrete - 1, Join.Deep);
+        c.Paint(Box(-6, -44, 22, 13), Concrete.Darker(1), Relief.Strong);
         c.Paint(Capsule(V(9, -34), V(9, -22), 1.2f), Concrete);
         c.Paint(Box(8, -23, 6, 3), Concrete);
-        c.Paint(Capsule(V(-42, -52), V(40, -52), 6, 10), Concrete - 1, Join.Deep);
-        c.Paint(Slab(V(-46, -52), V(-58, -40), V(-54, -52), V(-58, -64)), Concrete - 1, Join.Deep);
+        c.Paint(Capsule(V(-42, -52), V(40, -52), 6, 10), Concrete.Darker(1), Relief.Strong);
+        c.Paint(Slab(V(-46, -52), V(-58, -40), V(-54, -52), V(-58, -64)), Concrete.Darker(1), Relief.Strong);
         for (int x = -20; x < 40; x += 17)
         {
-            c.Paint(Ball(V(x, -50), 3.6f), Concrete + 1);
-            c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost - 2, Join.None);
+            c.Paint(Ball(V(x, -50), 3.6f), Concrete.Brighter(1));
+            c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost.Darker(2), Relief.None);
         }
         c.Seam(V(-34, -55), V(46, -56));
         // The frozen sea bed on which it lies.
-        for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, boxy: 2.6f), Permafrost - 1);
+        for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, boxy: 2.6f), Permafrost.Darker(1));
     }
 
     /// <summary>Older ice, pushed under the younger.</summary>
@@ -200,7 +201,7 @@ static class BuriedWinter
         for (int i = 0; i < count; i++)
         {
             var at = V(x + Noise.Hash(i, x, seed: 325) * 6, -19 - i * 4 - Noise.Hash(i, x, seed: 326) * 3);
-            if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier + 1, Join.None);
+            if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier.Brighter(1), Relief.None);
             else c.Dot(at.X, at.Y, Glacier, tone: 4);
         }
     }

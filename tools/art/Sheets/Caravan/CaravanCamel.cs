@@ -30,7 +30,7 @@ static class CaravanCamel
     static Sheet Strip(CamelData.Sheet data, string suffix, Action<Canvas, int> paint) =>
         new(data.Name + suffix, CamelData.W, CamelData.H, data.Count, foot: (CamelData.W / 2, 1), paint);
 
-    static Skin Coat(Ramp ramp, float bright) => ((Skin)ramp).Bright(bright);
+    static Skin Coat(Ramp ramp, float bright) => ((Skin)ramp).Lightened(bright);
 
     static Pose Trunk(Canvas c, CamelData.Sheet data, int f) =>
         new(c, Matrix3x2.CreateRotation(data.Tilt[f], Hump) * Matrix3x2.CreateTranslation(data.Hump[f] - Hump));
@@ -67,7 +67,7 @@ static class CaravanCamel
             (top.X, top.Y, 3)), over: 3),
             Fur);
         c.Grow(Limb((bend.X - 2.5f, bend.Y + 3, 1.2f), (bend.X - 2, bend.Y - 3.5f, 2.6f), (low.X - 2, low.Y - 3, 2.8f),
-            (low.X + 3, low.Y - 5, 1)), Coat(Cream, bright: .35f).Fur(length: 4, shag: 2.4f), join: Join.Soft);
+            (low.X + 3, low.Y - 5, 1)), Coat(Cream, bright: .35f).Fur(length: 4, shag: 2.4f), relief: Relief.Soft);
         var collar = ((Pose)c).Moved(bend.X, bend.Y - 1);
         collar.Stroke(Ramp.Teal, Ramp.Base, (3, 2), (0, 0), (-4, 0));
         Set(collar, -8, -5, Brass, "...1.", "..43.", ".443.", ".4332", "..#..");
@@ -81,8 +81,8 @@ static class CaravanCamel
         var ankle = foot + new Vector2(0, 2);
         var knee = Form.Knee(hip, ankle, Bone - folded, Bone - folded, bend);
         c.Grow(Mass.Leg((hip.X, hip.Y, 4.4f), (knee.X, Math.Max(knee.Y, 2.1f), 2.1f), (ankle.X, ankle.Y, 1.5f))
-            .Melt(Egg(foot.X - 1, foot.Y + 1, 3.4f, 2).Above(foot.Y), over: 1), skin, root: 5);
-        c.Stamp(foot - new Vector2(4, 0), Cocoa, "3.3", "212");
+            .Melt(Egg(foot.X - 1, foot.Y + 1, 3.4f, 2).Above(foot.Y), over: 1), skin, seamless: 5);
+        c.ToneRows(foot - new Vector2(4, 0), Cocoa, "3.3", "212");
     }
 
     static void Tail(Canvas c, Vector2 root, Vector2 bend, Vector2 tuft)
@@ -116,8 +116,8 @@ static class CaravanCamel
     {
         // The ear, which twitches as the camel chews, the head and the pale muzzle.
         p.Grow(Limb((3, 2, 1.2f), (6, 3, 1.5f), (8.5f, jawDown ? 2 : 1.5f, .6f)), Fur);
-        p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), over: 2), Coat(Fawn, bright: .45f), root: 3);
-        p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, bright: .5f), join: Join.None);
+        p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), over: 2), Coat(Fawn, bright: .45f), seamless: 3);
+        p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, bright: .5f), relief: Relief.None);
         // A tuft of hair, the eye, nostril and mouth, and an apricot cheek.
         Set(p, -2, 4, Hazel, ".4.3..", "44433.", "3.3222");
         Set(p, -2, -1, Fawn, blinks ? ["....", "#..#", ".##.", "...."] : ["2##2#", "#w##.", "####.", "2##2."]);

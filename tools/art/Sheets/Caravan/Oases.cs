@@ -25,7 +25,7 @@ static class Oases
             foreach (var (x, tall, lean) in palms) Tree(c, x, tall, lean, phase + x);
             for (int i = 0; i < 7; i++)
                 Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), size: 14 + Noise.Hash(i, side + 7) * 10, phase + i);
-            c.Paint(Pod(V(0, 0), 124, 15, boxy: 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, Join.None);
+            c.Paint(Pod(V(0, 0), 124, 15, boxy: 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, Relief.None);
             Pool(c, side, frame);
             rock.Value.Put(c);
             Spring(c, side * 44, frame);
@@ -41,12 +41,12 @@ static class Oases
         Form Block(params float[] xy) =>
             Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)])
                 .Carved(at => Noise.At(at.X * .09f, at.Y * .3f, seed: 3) * 3);
-        p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay + 1, stands: 2, bevel: 2);
-        p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay + .5f, stands: 3, bevel: 2);
-        p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay + 1, stands: 3, bevel: 2);
+        p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay.Brighter(1), relief: 2, bevel: 2);
+        p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay.Brighter(.5f), relief: 3, bevel: 2);
+        p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay.Brighter(1), relief: 3, bevel: 2);
         p.Recess(Pod(V(side * 44, 28), 6, 3, boxy: 2), DesertRamps.Umber);
-        p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay + 1);
-        p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay + 1);
+        p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay.Brighter(1));
+        p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay.Brighter(1));
         p.Dust(amount: .35f, Palm);
         return p;
     }
@@ -86,20 +86,20 @@ static class Oases
             ((Skin)Hazel).Rings(step: 5));
         // Dark fronds behind, the dates, then the fronds in front.
         foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f])
-            Frond(c, top, angle, length: 26, shift: -1, phase + angle);
-        foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, Join.Deep);
+            Frond(c, top, angle, length: 26, brighter: -1, phase + angle);
+        foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, Relief.Strong);
         foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f])
-            Frond(c, top, angle, length: 34 + lean * MathF.Cos(angle) / 4, shift: 0, phase + angle * 2);
+            Frond(c, top, angle, length: 34 + lean * MathF.Cos(angle) / 4, brighter: 0, phase + angle * 2);
     }
 
     static void Fern(Canvas c, Vector2 at, float size, float phase)
     {
         foreach (float angle in (float[])[1.5f, 1.05f, 2.05f, .6f, 2.55f])
-            Frond(c, at, angle, size, shift: angle is > 1 and < 2.1f ? -1 : 0, phase);
+            Frond(c, at, angle, size, brighter: angle is > 1 and < 2.1f ? -1 : 0, phase);
     }
 
     /// <summary>A rib that bends under its weight, with leaflets hanging from it.</summary>
-    static void Frond(Canvas c, Vector2 root, float angle, float length, int shift, float phase)
+    static void Frond(Canvas c, Vector2 root, float angle, float length, int brighter, float phase)
     {
         Vector2 Rib(float t) =>
             root + Toward(angle) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
@@ -108,10 +108,10 @@ static class Oases
             float t = i / length, leaflet = length * .2f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 4 < 2 ? .35f : 1);
             var ahead = Vector2.Normalize(Rib(t + .05f) - Rib(t));
             var aside = V(ahead.Y, -ahead.X) * (ahead.X < 0 ? -1 : 1);
-            c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Ramp.Base + shift);
-            c.Line(Rib(t), Rib(t) + (ahead - aside) * leaflet * .35f, Palm, Ramp.Lit + shift);
+            c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Ramp.Base + brighter);
+            c.Line(Rib(t), Rib(t) + (ahead - aside) * leaflet * .35f, Palm, Ramp.Lit + brighter);
         }
-        for (int i = 1; i <= length; i++) c.Line(Rib((i - 1) / length), Rib(i / length), Palm, Ramp.High + shift);
+        for (int i = 1; i <= length; i++) c.Line(Rib((i - 1) / length), Rib(i / length), Palm, Ramp.High + brighter);
     }
 
     static void Reeds(Canvas c, float x, float phase)
@@ -120,7 +120,7 @@ static class Oases
         {
             var tip = V(x + i * 2.6f + MathF.Sin(phase + i) * .7f, 13 + Noise.Hash(i + 9, (int)x + 99) * 10);
             c.Line(V(x + i, 1), tip, Palm.NoOutline, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
-            if (i % 2 == 0) c.Stamp(tip, Cocoa.NoOutline, "3", "2", "2", "1");
+            if (i % 2 == 0) c.ToneRows(tip, Cocoa.NoOutline, "3", "2", "2", "1");
         }
     }
 }

@@ -13,8 +13,8 @@ static class DecorDesert
         Still("desert_mound_b", 34, 12, c =>
         {
             // A jar up to its belly in the sand.
-            c.Paint(Pod(V(4, 3), 6, 6.5f, boxy: 2.4f), Clay, Join.Deep);
-            c.Paint(Box(1, 8, 6, 2), Clay + 1, Join.Deep);
+            c.Paint(Pod(V(4, 3), 6, 6.5f, boxy: 2.4f), Clay, Relief.Strong);
+            c.Paint(Box(1, 8, 6, 2), Clay.Brighter(1), Relief.Strong);
             Mound(c, half: 14, high: 4, seed: 22, Sand);
         }),
         Still("desert_mound_c", 56, 14, c =>
@@ -43,7 +43,7 @@ static class DecorDesert
         {
             for (int i = 0; i < 4; i++)
                 c.Paint(Horn(V(-11 + i * 6, 0), V(-13 + i * 6, 13 - i * 2), V(-4 + i * 6, 12 - i * 3), 1.5f, .7f), Bone,
-                    Join.Deep);
+                    Relief.Strong);
             Mound(c, half: 13, high: 2.6f, seed: 24, Sand);
         }),
         Still("desert_shell", 24, 14, c =>

@@ -50,22 +50,22 @@ static class DecorIslands
         Still("islands_pebbles_b", 34, 15, c => { Stones(c, SeaRock, seed: 48, (4, 8.4f), (-8, 4.6f)); Moss(c, seed: 48); }),
         Still("islands_driftwood", 46, 14, c =>
         {
-            c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood - 1, Join.Deep);
-            c.Paint(Capsule(V(-18, 2), V(16, 4), 3, 1.8f), WoodRamps.Heartwood, Join.Deep);
-            c.Paint(Capsule(V(-8, 3), V(-14, 9), 1.4f, .7f), WoodRamps.Heartwood, Join.Soft);
+            c.Paint(Capsule(V(4, 4), V(11, 11), 1.6f, .8f), WoodRamps.Heartwood.Darker(1), Relief.Strong);
+            c.Paint(Capsule(V(-18, 2), V(16, 4), 3, 1.8f), WoodRamps.Heartwood, Relief.Strong);
+            c.Paint(Capsule(V(-8, 3), V(-14, 9), 1.4f, .7f), WoodRamps.Heartwood, Relief.Soft);
             c.Seam(V(-12, 2), V(9, 3));
         }),
         Still("islands_shell", 22, 12, c =>
         {
             IslandsGround.Shell(c, V(-1, 4), 5, DesertRamps.Bone);
-            c.Paint(Ball(V(7, 1.4f), 2.4f, 2), Sand + 1, Join.Deep);
+            c.Paint(Ball(V(7, 1.4f), 2.4f, 2), Sand.Brighter(1), Relief.Strong);
         }),
         Still("islands_float", 26, 15, c =>
         {
             c.Line(V(-11, 1), V(0, 4), Rope, tone: 3, sag: 2);
-            c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, Join.Deep);
-            c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, Join.None);
-            c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, Join.Deep);
+            c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, Relief.Strong);
+            c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, Relief.None);
+            c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, Relief.Strong);
         }),
         Still("islands_clover", 40, 8, c =>
         {

@@ -12,7 +12,7 @@ static class DecorWastes
         Still("mound_a", 40, 12, c =>
         {
             // Half a tyre.
-            c.Paint(Ring(V(5, 3), 7, 3.6f), Ramp.Rubber + 1, Join.Deep);
+            c.Paint(Ring(V(5, 3), 7, 3.6f), Ramp.Rubber.Brighter(1), Relief.Strong);
             Mound(c, half: 17, high: 5, seed: 1, Ramp.Dust);
         }),
         Still("mound_b", 34, 10, c =>
@@ -25,7 +25,7 @@ static class DecorWastes
             // An animal's ribs.
             for (int i = 0; i < 4; i++)
                 c.Paint(Horn(V(-12 + i * 7, 0), V(-14 + i * 7, 15 - i * 2), V(-5 + i * 7, 13 - i * 2), 1.5f, .7f),
-                    DesertRamps.Bone - 1, Join.Deep);
+                    DesertRamps.Bone.Darker(1), Relief.Strong);
             Mound(c, half: 21, high: 5, seed: 3, Ramp.Dust);
         }),
         Swaying("grass_a", 36, 18, seed: 11, pen =>
@@ -64,15 +64,15 @@ static class DecorWastes
         Still("chip_a", 28, 14, c =>
         {
             // A riveted plate with a band of rust.
-            c.Paint(Slab(V(-9, 0), V(-6, 9), V(6, 11), V(9, 0)), RelicRamps.Blue, Join.Deep);
-            c.Paint(Slab(V(-7, 5), V(-6, 8), V(6, 10), V(7, 7)), RelicRamps.Rusty, Join.None);
+            c.Paint(Slab(V(-9, 0), V(-6, 9), V(6, 11), V(9, 0)), RelicRamps.Blue, Relief.Strong);
+            c.Paint(Slab(V(-7, 5), V(-6, 8), V(6, 10), V(7, 7)), RelicRamps.Rusty, Relief.None);
             c.Rivets(V(-5, 3), V(5, 4));
             Mound(c, half: 11, high: 3, seed: 4, Ramp.Dust);
         }),
         Still("chip_b", 28, 16, c =>
         {
             // A rusty cog lies flat in the sand.
-            c.Stamp(V(-9, 0), RelicRamps.Rusty.Stained(Ramp.Dust),
+            c.ToneRows(V(-9, 0), RelicRamps.Rusty.Stained(Ramp.Dust),
                 "......44...44......",
                 "..44..33...33..44..",
                 "..3344444444444332.",

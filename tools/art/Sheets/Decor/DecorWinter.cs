@@ -49,32 +49,32 @@ static class DecorWinter
     {
         foreach (var (foot, tip) in ((Vector2, Vector2)[])[(V(5, 0), V(9, 45)), (V(-3, 0), V(-6, 50))])
         {
-            c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber + 1, Join.Deep);
-            c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber + 1, Join.None);
+            c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber.Brighter(1), Relief.Strong);
+            c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber.Brighter(1), Relief.None);
             c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), SignalOrange, tone: 3);
-            c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, Join.Deep);
+            c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, Relief.Strong);
         }
         c.Line(V(13, 0), V(-1, 40), Ramp.Steel, tone: 3);
         c.Line(V(14, 0), V(0, 40), Ramp.Steel, tone: 1);
-        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.RedCloth, Join.Deep);
-        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.RedCloth, Join.Deep);
+        c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.RedCloth, Relief.Strong);
+        c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.RedCloth, Relief.Strong);
         foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, tone: 3);
-        c.Stamp(V(-9, 49), Snow, ".44.", "3443");
-        c.Stamp(V(-9, 37), Snow, "4434");
+        c.ToneRows(V(-9, 49), Snow, ".44.", "3443");
+        c.ToneRows(V(-9, 37), Snow, "4434");
     }
 
     /// <summary>A lantern on a bent iron hook marks the way.</summary>
     static void Lantern(Canvas c)
     {
-        c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, Join.Deep);
+        c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, Relief.Strong);
         Vector2[] hook = [V(-4, 38), V(-3, 43), V(1, 45), V(4, 43), V(4, 39)];
         for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, tone: 3);
-        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Red, Join.Deep);
-        c.Paint(Box(1, 27, 7, 8), Ramp.Amber, Join.Deep);
-        c.Paint(Box(3, 28, 3, 5), Ramp.Amber + 1, Join.None);
-        c.Paint(Box(0, 25, 9, 2), Ramp.Red, Join.Deep);
-        c.Stamp(V(1, 38), Snow, ".4444.", "443444");
-        c.Stamp(V(-7, 37), Snow, "444", "434");
+        c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Red, Relief.Strong);
+        c.Paint(Box(1, 27, 7, 8), Ramp.Amber, Relief.Strong);
+        c.Paint(Box(3, 28, 3, 5), Ramp.Amber.Brighter(1), Relief.None);
+        c.Paint(Box(0, 25, 9, 2), Ramp.Red, Relief.Strong);
+        c.ToneRows(V(1, 38), Snow, ".4444.", "443444");
+        c.ToneRows(V(-7, 37), Snow, "444", "434");
     }
 
     /// <summary>
@@ -86,11 +86,11 @@ static class DecorWinter
         {
             float half = 4 + high * .16f, tip = x + lean * high;
             c.Paint(Slab(V(x - half, 0), V(tip - half, high - 2), V(tip + half * .4f, high), V(tip + half, high - 7),
-                V(x + half, 0)), Glacier, Join.Deep);
+                V(x + half, 0)), Glacier, Relief.Strong);
             c.Paint(Slab(V(x - half + 1, 0), V(tip - half + 1, high - 3), V(tip - half * .2f, high - 2), V(x - half * .2f, 0)),
-                Glacier + 1, Join.None);
+                Glacier.Brighter(1), Relief.None);
             c.Paint(Slab(V(tip - half, high - 4), V(tip - half, high - 2), V(tip + half * .4f, high),
-                V(tip + half, high - 6), V(tip, high - 4)), Snow + 1, Join.None);
+                V(tip + half, high - 6), V(tip, high - 4)), Snow.Brighter(1), Relief.None);
         }
     }
 

@@ -31,7 +31,7 @@ sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
     /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>
     public static Form Faceted(Form form, float size, int seed) => form with
     {
-        At = p => form.At(p) is { } facing ? Vector3.Normalize(facing + Facet(p, size, seed)) : null,
+        NormalAt = p => form.NormalAt(p) is { } facing ? Vector3.Normalize(facing + Facet(p, size, seed)) : null,
     };
 
     static Vector3 Facet(Vector2 p, float size, int seed)
@@ -53,22 +53,22 @@ sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
     {
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
         var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)),
-            Stone + .5f, stands: 2);
-        p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
+            Stone.Brighter(.5f), relief: 2);
+        p.Brighten(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
         // In winter (Covered is 1) only crags on the left get a drift: bare stone, ore and crystal are what one looks for in the snow.
-        if (Covered < 1 || x > -8) p.Tone(top, by: .5f);
-        else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover + .5f);
+        if (Covered < 1 || x > -8) p.Brighten(top, by: .5f);
+        else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover.Brighter(.5f));
         return crag;
     }
 
     /// <summary>A broken lump of bare metal: a lit plane, a dark one and the sharp edge between them.</summary>
-    public static void Nugget(Piece p, Vector2 at, float size, float shift = .5f)
+    public static void Nugget(Piece p, Vector2 at, float size, float brighter = .5f)
     {
-        var lump = p.Add(Bite(at, size * 1.15f, size, seed: (int)(at.X * 3 + at.Y + 90)), Metal + shift, bevel: 0);
+        var lump = p.Add(Bite(at, size * 1.15f, size, seed: (int)(at.X * 3 + at.Y + 90)), Metal.Brighter(brighter), bevel: 0);
         float ridge = at.X + size * .2f;
-        p.Tone(Poly(ridge, at.Y + size * 2, ridge + size * .4f, at.Y, ridge - size * .8f, at.Y - size * 2, at.X + size * 2,
+        p.Brighten(Poly(ridge, at.Y + size * 2, ridge + size * .4f, at.Y, ridge - size * .8f, at.Y - size * 2, at.X + size * 2,
             at.Y - size * 2, at.X + size * 2, at.Y + size * 2).And(lump), -1.5f);
-        p.Tone(lump.Less(lump.Moved(1, -1)), .5f);
+        p.Brighten(lump.Less(lump.Moved(1, -1)), .5f);
     }
 }

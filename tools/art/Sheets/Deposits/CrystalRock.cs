@@ -128,12 +128,12 @@ static class CrystalRock
             ridge = side * -.2f;
         Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side),
             face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
-        c.Paint(body, HeartRamps.Unlit, Join.Deep);
-        c.Paint(face, HeartRamps.Unlit + 1, Join.None);
+        c.Paint(body, HeartRamps.Unlit, Relief.Strong);
+        c.Paint(face, HeartRamps.Unlit.Brighter(1), Relief.None);
         c.Line(foot + ridge, neck + ridge, HeartRamps.Unlit, tone: 4);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
-        c.Paint(body.And(lit), Ramp.Energy + (glow - 1), Join.None);
-        c.Paint(face.And(lit), Ramp.Energy + glow, Join.None);
+        c.Paint(body.And(lit), Ramp.Energy.Brighter(glow - 1), Relief.None);
+        c.Paint(face.And(lit), Ramp.Energy.Brighter(glow), Relief.None);
         for (float y = Math.Max(foot.Y, 1); y < Math.Min(neck.Y, line); y++)
         {
             var at = Vector2.Lerp(foot + ridge, neck + ridge, (y - foot.Y) / (neck.Y - foot.Y));
@@ -148,7 +148,7 @@ static class CrystalRock
         {
             int side = i % 2 * 2 - 1;
             var at = V(side * (5 + i + done * (9 + i * 2)), (8 + i * 3) * (1 - done * done));
-            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(AboveGround), rock.Stone, Join.Deep);
+            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(AboveGround), rock.Stone, Relief.Strong);
         }
     }
 }

@@ -60,7 +60,7 @@ static class IronHeap
         .. Bedrock.All.Where(rock => !rock.OnSeaBed).Select(Roots),
         new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
-            Reef.Value.Put(c, V(0, ROOT_DEPTH), stands: 0);
+            Reef.Value.Put(c, V(0, ROOT_DEPTH), relief: 0);
             ReefVeins(c, frame);
         }, outlined: false),
     ];
@@ -83,7 +83,7 @@ static class IronHeap
         void Paint(Canvas c, int frame)
         {
             var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
-            c.Paint(mound, stone - 1, Join.None);
+            c.Paint(mound, stone.Darker(1), Relief.None);
             for (int i = 0; i < Crest.Length; i++)
             {
                 var (x, half) = Crest[i];
@@ -109,7 +109,7 @@ static class IronHeap
         {
             Form Below(Func<float, float> high) => new(V(-MID, 0), V(W - MID, RimHigh),
                 p => p.Y >= 0 && p.Y < Math.Min(Top(frame, p.X) - 1, high(p.X)) ? Vector3.UnitZ : null);
-            c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone - 1, Join.None);
+            c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone.Darker(1), Relief.None);
             var within = Below(_ => RimHigh);
             for (int i = 0; i < Rim.Length; i++)
                 Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, seed: 40 + i);
@@ -147,18 +147,19 @@ static class IronHeap
     {
         Drift(Settled(frame, -6, 4), half: 27, high: 18);
         var plate = Settled(frame, -9, 15);
-        c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Red.Stained(dust), Join.None);
+        c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, Relief.Strong);
+        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Red.Stained(dust), Relief.None);
         var pipe = Settled(frame, 10, 13);
-        c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, Join.Deep);
-        c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, Join.Deep);
+        c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, Relief.Strong);
+        c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, Relief.Strong);
         Drift(Settled(frame, -14, 0), half: 23, high: 13);
         var pane = Settled(frame, -22, 6);
-        c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust) + 1, Join.Deep);
+        c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust).Brighter(1),
+            Relief.Strong);
         Drift(Settled(frame, 12, -2), half: 24, high: 11);
         Stone(c, mound, Settled(frame, 1, 5), half: 4, Metal, seed: 3);
 
-        void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, boxy: 1.5f).And(mound), dust, Join.Soft);
+        void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, boxy: 1.5f).And(mound), dust, Relief.Soft);
     }
 
     /// <summary>A broken stone: a flat face, and flanks that each look their own way.</summary>
@@ -170,12 +171,13 @@ static class IronHeap
         var squash = V(half, half * .85f);
         Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, seed: 2));
         var shape = Slab([.. Enumerable.Range(0, Corners).Select(Corner)]);
-        c.Paint((shape with { At = p => shape.At(p) == null ? null : Face((p - at) / squash - V(-.15f, .15f)) }).And(within),
-            ramp, Join.Deep);
+        c.Paint((shape with { NormalAt = p => shape.NormalAt(p) == null ? null
+            : Face((p - at) / squash - V(-.15f, .15f)) }).And(within),
+            ramp, Relief.Strong);
         for (int i = 0; i < half - 4; i++)
         {
             var fleck = at + V(Noise.Hash(seed, i, seed: 5) - .5f, Noise.Hash(seed, i, seed: 6) - .5f) * half;
-            if (within.At(fleck + V(1, 2)) == null || fleck.Y < 1) continue;
+            if (within.NormalAt(fleck + V(1, 2)) == null || fleck.Y < 1) continue;
             c.Dot(fleck.X, fleck.Y, Metal, Ramp.High);
             c.Dot(fleck.X + 1, fleck.Y, Metal, Ramp.Base);
         }

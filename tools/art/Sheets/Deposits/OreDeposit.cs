@@ -78,11 +78,11 @@ static class OreDeposit
         rock.Crag(p, way * 10, half: 9, high: 16 + lift, lean: way * .25f);
         rock.Crag(p, way * -3, half: 11, high: 23, lean: way * .18f);
         var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
-        p.Coat(band, rock.Seam, rock.Stone);
+        p.Coat(band, rock.Seam, onlyOn: rock.Stone);
         // The vein below comes up into the band.
-        if (!rock.OnSeaBed) p.Coat(Poly(-5, 0, -3, 6, 0, 14, 6, 14, 8, 6, 4, 0), rock.Seam, rock.Stone);
+        if (!rock.OnSeaBed) p.Coat(Poly(-5, 0, -3, 6, 0, 14, 6, 14, 8, 6, 4, 0), rock.Seam, onlyOn: rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 13, 5), (-6, 9, 3), (7, 7, 2.6f), (-16, 5, 2.2f)])
-            Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.OnSeaBed ? -.5f : .5f);
+            Bedrock.Nugget(p, V(way * x, y + lift), size, brighter: rock.OnSeaBed ? -.5f : .5f);
         rock.Crag(p, way * -20, half: 5, high: 6 + lift, lean: 0);
         rock.Crag(p, way * 20, half: 5, high: 7 + lift, lean: 0);
         if (!rock.OnSeaBed) p.Dust(rock.Covered * .5f, rock.Cover, splash: 3);
@@ -91,8 +91,8 @@ static class OreDeposit
 
     static void Glint(Canvas c, Vector2 at, int frame)
     {
-        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Enamel.NoOutline, "..3..", "..4..", "34443", "..4..", "..3..");
-        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Enamel.NoOutline, ".3.", "343", ".3.");
+        if (frame == 3) c.ToneRows(at - V(2, 2), Ramp.Enamel.NoOutline, "..3..", "..4..", "34443", "..4..", "..3..");
+        else if (frame is 2 or 4) c.ToneRows(at - V(1, 1), Ramp.Enamel.NoOutline, ".3.", "343", ".3.");
     }
 
     /// <summary>What is left standing around the hole.</summary>
@@ -112,7 +112,8 @@ static class OreDeposit
         Rim(c, rock, way);
         if (share >= 1) return;
         var closed = Outcrop(rock, way);
-        closed.Break(new Tiling(Wide: 5, High: 4).Touching(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
+        closed.Break(new Tiling(TileWide: 5, TileHigh: 4).Touching(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)),
+            rock.Stone);
         closed.Put(c);
     }
 
@@ -121,8 +122,9 @@ static class OreDeposit
     {
         var p = new Piece(-12, 0, 24, 21);
         var lump = Poly(-7, 0, -11, 5, -10, 12, -5, 18, 2, 20, 8, 16, 11, 9, 8, 1);
-        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), size: 7, seed: 6), Metal - .5f, stands: 0);
-        p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide + .5f);
+        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), size: 7, seed: 6), Metal.Darker(.5f),
+            relief: 0);
+        p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide.Brighter(.5f));
         Bedrock.Nugget(p, V(-3, 13), size: 3.6f);
         Bedrock.Nugget(p, V(4, 9), size: 2.6f);
         p.Put(c, foot);

@@ -91,7 +91,7 @@ static class OreVein
         var root = way > 0 ? Wedge : Slant;
         var stone = rock.OnSeaBed ? Reef(p, rock, way, c.Width / 2) : Block(p, rock, root);
         Ore(p, stone, rock, root, line: -Deep * (1 - full));
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 
     /// <summary>The broad root under a heap.</summary>
@@ -100,7 +100,7 @@ static class OreVein
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: 9);
         Ore(p, Block(p, rock, Broad), rock, Broad, line: 0);
-        p.Put(c, ground, stands: 0);
+        p.Put(c, ground, relief: 0);
     }
 
     /// <param name="line">The height below which the veins are full.</param>
@@ -112,26 +112,26 @@ static class OreVein
             foreach (var (x, y) in Piece.Cells(whole))
             {
                 float tone = Holds(dark, x, y) ? -.5f : Holds(lit, x, y) ? .5f : 0;
-                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + tone);
+                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam.Brighter(tone));
                 else p.Dot(x, y, Ramp.Deep.NoOutline, 1 - tone);   // a groove: dark on the left, lit on the right
             }
         }
         foreach (var (x, y, size) in root.Nuggets)
-            if (y < line && stone.At(V(x, y + size)) != null)
-                Bedrock.Nugget(p, V(x, y), size, shift: y < -20 ? -.5f : 0);
+            if (y < line && stone.NormalAt(V(x, y + size)) != null)
+                Bedrock.Nugget(p, V(x, y), size, brighter: y < -20 ? -.5f : 0);
     }
 
-    static bool Holds(Form form, int x, int y) => form.At(V(x + .5f, y + .5f)) != null;
+    static bool Holds(Form form, int x, int y) => form.NormalAt(V(x + .5f, y + .5f)) != null;
     static Form Outline(float[] corners) => Shapes.Poly(corners);
 
     static Form Block(Piece p, Bedrock rock, Root root)
     {
         var block = Outline(root.Rim);
         var ramp = rock.Stone.Stained(rock.Ground);
-        foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1)]) p.Mark(block.Moved(x, y), ramp - 2);
-        p.Mark(block, ramp + .5f);
-        foreach (var plane in root.Planes) p.Tone(Outline(plane.Corners).And(block), plane.Tone);
-        for (int y = -Fade; y > -Deep; y -= Fade) p.Tone(Box(-99, -Deep, 198, y + Deep).And(block), -.5f);
+        foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1)]) p.Mark(block.Moved(x, y), ramp.Darker(2));
+        p.Mark(block, ramp.Brighter(.5f));
+        foreach (var plane in root.Planes) p.Brighten(Outline(plane.Corners).And(block), plane.Tone);
+        for (int y = -Fade; y > -Deep; y -= Fade) p.Brighten(Box(-99, -Deep, 198, y + Deep).And(block), -.5f);
         return block;
     }
 
@@ -169,7 +169,7 @@ static class OreVein
             });
             // The middle one comes last.
             middle = p.Add(Bedrock.Faceted(pinnacle, size: 9, seed: way + 3),
-                rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
+                rock.Stone.Stained(WinterRamps.Glacier).Darker(.5f), relief: 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
         {

@@ -14,12 +14,12 @@ static partial class CryoCabin
     public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, foot: (0, 0), (c, frame) =>
     {
         var p = new Piece(24, 0, 68, 78, seed: 5);
-        p.Recess(Doorway, Gloom - 1, deep: 4, () =>
+        p.Recess(Doorway, Gloom.Darker(1), deep: 4, () =>
         {
             Passage(p);
-            Leaves(p, open: frame / (GateFrames - 1f), shift: .5f);
+            Leaves(p, open: frame / (GateFrames - 1f), brighter: .5f);
         });
-        p.Put(c, V(0, Sunk), stands: 0);
+        p.Put(c, V(0, Sunk), relief: 0);
     }, outlined: false);
 
     /// <summary>The doorway as seen from within: a white area, which the game tints.</summary>
@@ -28,31 +28,31 @@ static partial class CryoCabin
 
     static void Door(Piece p)
     {
-        p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, stands: 3, bevel: 2);
-        p.Coat(Chamfer(22, 0, 71, 79, cut: 10).Only(q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
-        p.Recess(Doorway, BlackTile - .5f, deep: 4, () => Leaves(p, open: 0, shift: 0));
+        p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, relief: 3, bevel: 2);
+        p.Coat(Chamfer(22, 0, 71, 79, cut: 10).Only(q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost).Darker(.5f));
+        p.Recess(Doorway, BlackTile.Darker(.5f), deep: 4, () => Leaves(p, open: 0, brighter: 0));
     }
 
     /// <summary>The corridor behind the gate: door frames that shrink towards a cold light, and mist on the floor.</summary>
     static void Passage(Piece p)
     {
         for (int depth = 1; depth < 5; depth++)
-            p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost + (depth * .5f - 2));
+            p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost.Brighter(depth * .5f - 2));
         SetTones(p, Chamfer(50, 10, 15, 33, cut: 4), ColdLight, (q, _) => 2.5f - q.Y / 30);
         SetTones(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
     /// <summary>The gate's two leaves, with a snowflake that is split between them.</summary>
     /// <param name="open">From 0, shut, to 1.</param>
-    /// <param name="shift">Tones by which the leaves are lighter.</param>
-    static void Leaves(Piece p, float open, float shift)
+    /// <param name="brighter">Tones by which the leaves are lighter.</param>
+    static void Leaves(Piece p, float open, float brighter)
     {
         foreach (int side in (int[])[-1, 1])
         {
             float edge = 57.5f + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge;
             float spine = edge + side * .5f;
-            p.Add(Box(left, 0, 32, 76), Frost + shift);
-            foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost + (shift - .5f));
+            p.Add(Box(left, 0, 32, 76), Frost.Brighter(brighter));
+            foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost.Brighter(brighter - .5f));
             p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), BlackTile);
             p.Wire(V(spine, 28), V(spine, 48), ColdLight, tone: 3);
             foreach (int up in (int[])[-1, 1])

@@ -19,9 +19,9 @@ static partial class CryoCabin
     public static readonly Sheet Inside = new("secret_cabin_in", 340, 172, frames: 1, foot: (170, 0), (c, _) =>
     {
         var p = new Piece(-170, -4, 340, 170, seed: 41);
-        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), BlackTile, stands: 0,
+        p.Add(Poly(Left - 6, -4, Left - 6, 107, -69, 134, 9, 156, 106, 162, Right + 6, 143, Right + 6, -4), BlackTile, relief: 0,
             bevel: 2);
-        p.Recess(Room, Frost - 1, deep: 4, () =>
+        p.Recess(Room, Frost.Darker(1), deep: 4, () =>
         {
             Wall(p);
             Berths(p);
@@ -30,7 +30,7 @@ static partial class CryoCabin
             Tank(p);
             Rime(p);
         });
-        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost + .5f, stands: 0), new(Wide: 22, High: 9));
+        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost.Brighter(.5f), relief: 0), new(TileWide: 22, TileHigh: 9));
         p.Put(c, V(0, Sunk));
     }, outlined: false);
 
@@ -40,7 +40,7 @@ static partial class CryoCabin
 
     static void Ceiling(Piece p)
     {
-        p.Mark(Bite(V(21, 151), 13, 8, seed: 7), Cream + 1.5f);
+        p.Mark(Bite(V(21, 151), 13, 8, seed: 7), Cream.Brighter(1.5f));
         p.Pipe(r: 2.5f, Frost, V(-72, 119), V(2, 141));
         p.Pipe(r: 2.5f, Frost, V(40, 144), V(Right, 146));
         p.Cable(V(38, 142), V(100, 144), sag: 11, RedPaint.Stained(Frost));
@@ -49,17 +49,17 @@ static partial class CryoCabin
 
     static void Wall(Piece p)
     {
-        p.Panel(Room, new(Wide: 34, High: 28));
+        p.Panel(Room, new(TileWide: 34, TileHigh: 28));
         // The glow of the tank and that of the berth that still works.
-        foreach (int r in (int[])[66, 46]) p.Tone(Ball(V(-14, 40), r, r * .9f), .5f);
-        foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
+        foreach (int r in (int[])[66, 46]) p.Brighten(Ball(V(-14, 40), r, r * .9f), .5f);
+        foreach (int r in (int[])[38, 24]) p.Brighten(Ball(V(48, 107), r), .5f);
         // Posts, a dark side door and a pipe.
-        foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);
-        p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
+        foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost.Darker(.5f), relief: 2);
+        p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost.Darker(1.5f), deep: 3);
         p.Pipe(r: 2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
         // The screen, on which one pulse still beats.
-        p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), BlackTile + .5f, stands: 2);
-        p.Mark(Box(101, 57, 18, 12), GreenGlow - 1);
+        p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), BlackTile.Brighter(.5f), relief: 2);
+        p.Mark(Box(101, 57, 18, 12), GreenGlow.Darker(1));
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
         foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, GreenGlow, tone: 4);
         // Scratches in the wall.
@@ -75,17 +75,17 @@ static partial class CryoCabin
         {
             var at = V(-60 + i * 27, Gallery + 21);
             p.Cable(at + V(0, 18), at + V(15, 54), sag: 5, Frost);
-            p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == Alive ? 1.5f : .5f), stands: 3);
+            p.Add(Pod(at, 11, 20, boxy: 3), Frost.Brighter(i == Alive ? 1.5f : .5f), relief: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             if (i == Alive) SetTones(p, pane, ColdLight, (_, n) => 1.4f + n.Z * 1.8f);
-            else p.Recess(pane.Flat(), i is Empty or Broken ? Gloom - 1 : Frost, deep: 1);
+            else p.Recess(pane.Flat(), i is Empty or Broken ? Gloom.Darker(1) : Frost, deep: 1);
             if (i == Alive) Figure(p, at + V(0, 5), size: .75f, ColdLight, pane);
             else if (i is not (Empty or Broken)) Figure(p, at + V(0, 8), size: 1, Frost, pane);
             if (i == Broken)
-                p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
-            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == Alive ? Ramp.Green : Ramp.Alarm - 1);
+                p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost.Brighter(1), relief: 0);
+            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == Alive ? Ramp.Green : Ramp.Alarm.Darker(1));
         }
-        p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost + .5f, stands: 6);
+        p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost.Brighter(.5f), relief: 6);
         Toy(p, V(61, Gallery + 1));
     }
 
@@ -115,16 +115,17 @@ static partial class CryoCabin
         var at = V(-14, 42);
         var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
         // A hose, the cold liquid, what grows in it, and the frost on the glass.
-        p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
+        p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost.Brighter(.5f), relief: 2);
         SetTones(p, pane, ColdLight, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
-        SetTones(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), ColdLight,
+        SetTones(p, pane.Only(q => pane.NormalAt(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40),
+            ColdLight,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
         // Base and lid.
-        p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
-        p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost) + .5f, stands: 2);
-        p.Add(Drum(at.X - 12, 72, 24, 8), Frost + 1);
-        p.Light(V(at.X, 12), size: 1.5f, Ramp.Green);
+        p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, relief: 2), every: 4);
+        p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost).Brighter(.5f), relief: 2);
+        p.Add(Drum(at.X - 12, 72, 24, 8), Frost.Brighter(1));
+        p.Light(V(at.X, 12), radius: 1.5f, Ramp.Green);
     }
 
     static void Sapling(Piece p, Vector2 at)

@@ -54,11 +54,11 @@ static class DerelictField
         var plates = body.Plates(r * .6f, 7);
         for (float v = -.9f; v < 1; v += .45f)
             p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),
-                BlackTile + 1);
-        p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), BlackTile + 1);
+                BlackTile.Brighter(1));
+        p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), BlackTile.Brighter(1));
         p.Clad(p.Add(body.Body.Only(q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))),
             ShipGrey), plates);
-        p.Coat(body.Patch(tall * .36f, tall * .44f), RedPaint.Stained(ShipGrey), ShipGrey);
+        p.Coat(body.Patch(tall * .36f, tall * .44f), RedPaint.Stained(ShipGrey), onlyOn: ShipGrey);
     }
 
     /// <summary>A mast with the rest of a dish.</summary>
@@ -68,19 +68,19 @@ static class DerelictField
         p.Cable(top, V(foot.X + tall * .3f, 10), tall * .1f);
         p.Truss(foot, top, tall / 16, ShipGrey);
         var dish = Ball(top + V(0, tall * .08f), tall * .15f, tall * .08f).Only(q => q.Y < top.Y + tall * .08f);
-        p.Add(dish.Turned(top, lean < 0 ? -.6f : .6f), ShipGrey + .5f);
+        p.Add(dish.Turned(top, lean < 0 ? -.6f : .6f), ShipGrey.Brighter(.5f));
         p.Add(Rod(top, OnCircle(top, tall * .16f, Spindle.Upright + (lean < 0 ? -.6f : .6f)), 1), ShipGrey);
     }
 
     /// <summary>Bare frames, with the stringer that still joins them.</summary>
     static void HullFrames(Piece p, float tall, int seed)
     {
-        p.Add(Rod(V(-tall * .36f, tall * .5f), V(tall * .26f, tall * .36f), tall / 70), ShipGrey - .5f);
+        p.Add(Rod(V(-tall * .36f, tall * .5f), V(tall * .26f, tall * .36f), tall / 70), ShipGrey.Darker(.5f));
         for (int k = 0; k < 4; k++)
         {
             float x = (k - 1.5f) * tall * .2f, high = tall * (1 - k * .12f - Noise.Hash(k, seed) * .14f);
             p.Add(Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28, tall / 70).Flat(), ShipGrey,
-                stands: 2);
+                relief: 2);
         }
     }
 
@@ -89,8 +89,8 @@ static class DerelictField
         foreach (var (x, r) in ((int, float)[])[(-22, 34 + seed % 4 * 2), (32, 24)])
         {
             var at = V(x, r * .9f);
-            p.Clad(p.AddSmooth(Ball(at, r), ShipGrey, stands: 3), q => ((int)((q.X - x + 99) / 18), (int)(q.Y / 22)));
-            p.Add(Rod(OnCircle(at, r - 2, 1.2f), OnCircle(at, r + 9, 1.2f), 4), BlackTile + 1);
+            p.Clad(p.AddSmooth(Ball(at, r), ShipGrey, relief: 3), q => ((int)((q.X - x + 99) / 18), (int)(q.Y / 22)));
+            p.Add(Rod(OnCircle(at, r - 2, 1.2f), OnCircle(at, r + 9, 1.2f), 4), BlackTile.Brighter(1));
         }
         p.Break(Bite(V(-44, 58), 14, 13, seed: seed), Rust);
     }
@@ -98,11 +98,12 @@ static class DerelictField
     static void Crates(Piece p, int seed)
     {
         foreach (var (x, y, turn) in ((int, int, float)[])[(-62, -2, .04f), (2, -4, -.1f), (-36, 28, .2f - seed % 2 * .3f)])
-            p.Ribs(p.Add(Chamfer(x, y, 58, 32, cut: 2).Turned(V(x + 29, y), turn), y > 0 ? RedPaint.Stained(ShipGrey) : ShipGrey, stands: 3,
-                bevel: 2), every: 6);
+            p.Ribs(p.Add(Chamfer(x, y, 58, 32, cut: 2).Turned(V(x + 29, y), turn), y > 0 ? RedPaint.Stained(ShipGrey) : ShipGrey,
+                relief: 3, bevel: 2), every: 6);
     }
 
     static void Heap(Piece p, float half, float high, int seed) => p.Add(Box(-half, 0, 2 * half, high).Only(
-        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))), BlackTile + 1,
-            stands: 0);
+        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))),
+        BlackTile.Brighter(1),
+            relief: 0);
 }

@@ -29,22 +29,22 @@ static partial class DerelictHull
     {
         Form Tongues(float reach) => Bow.Body.Only(
             q => Bow.OnSkin(q) is var (u, v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
-        p.Coat(Tongues(110), Hull.Stained(BlackTile), Hull);
-        p.Coat(Tongues(60), BlackTile + .5f);
-        p.Add(Bow.Patch(22, 26), BlackTile + 1, stands: 2);
+        p.Coat(Tongues(110), Hull.Stained(BlackTile), onlyOn: Hull);
+        p.Coat(Tongues(60), BlackTile.Brighter(.5f));
+        p.Add(Bow.Patch(22, 26), BlackTile.Brighter(1), relief: 2);
     }
 
     /// <summary>A thruster pod, rows of cabin windows, and conduits along the back.</summary>
     static void Cheek(Piece p)
     {
         for (int u = 190; u < 340; u += 9)
-            if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? ColdLight : BlackTile) - .5f);
+            if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? ColdLight : BlackTile).Darker(.5f));
         p.Pipe(r: 2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
         var pod = new Spindle(Bow.At(150, .3f), tilt: .2f, bow: .25f, (At: 0, Radius: 2), (6, 9), (24, 14), (70, 13), (84, 10));
-        p.Clad(p.AddSmooth(pod.Body, Hull, stands: 7), pod.Plates(22, 4));
+        p.Clad(p.AddSmooth(pod.Body, Hull, relief: 7), pod.Plates(22, 4));
         p.Coat(pod.Patch(0, 18), RedPaint);
-        p.Add(pod.Patch(70, 99), BlackTile + 1, stands: 0);
-        p.Add(pod.Mouth(84).Flat(), Gloom - .5f);
+        p.Add(pod.Patch(70, 99), BlackTile.Brighter(1), relief: 0);
+        p.Add(pod.Mouth(84).Flat(), Gloom.Darker(.5f));
         for (int u = 32; u < 60; u += 5) p.Mark(pod.Patch(u, u + 2, -.2f, .5f), BlackTile);
     }
 
@@ -53,23 +53,23 @@ static partial class DerelictHull
         // The mast with its red lamp, and a slack cable.
         p.Truss(V(-424, 200), V(-412, 262), deep: 6, BlackTile);
         p.Wire(V(-412, 262), V(-384, 250), BlackTile, tone: 2);
-        p.Light(V(-412, 264), size: 1.5f, Ramp.Alarm, scale: .3f);
+        p.Light(V(-412, 264), radius: 1.5f, Ramp.Alarm, lightScale: .3f);
         p.Cable(V(-412, 258), V(-446, 208), sag: 5);
         // The dish.
-        p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), BlackTile + 1);
+        p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), BlackTile.Brighter(1));
         p.Add(Ball(V(-374, 226), 22, 11).Only(q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
-        p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), ShipGrey, stands: 0);
+        p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), ShipGrey, relief: 0);
         p.Wire(V(-372, 228), V(-361, 244), BlackTile, tone: 2);
         // A deckhouse behind the bridge, which has sunk to one side: its walls, a dome, a hatch, a row of windows.
         var pivot = V(-470, 170);
-        p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, stands: 3, bevel: 3),
-            new(Wide: 34, High: 40));
-        p.Clad(p.Add(Ball(V(-468, 196), 19).Only(q => q.Y > 196).Turned(pivot, .16f), Frost + .5f, stands: 0),
+        p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, relief: 3, bevel: 3),
+            new(TileWide: 34, TileHigh: 40));
+        p.Clad(p.Add(Ball(V(-468, 196), 19).Only(q => q.Y > 196).Turned(pivot, .16f), Frost.Brighter(.5f), relief: 0),
             q => ((int)(Bearing(q - V(-472, 186)) * 2.4f), (int)(q.Y - q.X * .16f) / 8));
         p.Break(Bite(V(-462, 212), 8, 8, seed: 1));
-        p.Add(Chamfer(-442, 196, 34, 11, cut: 4).Turned(pivot, .16f), BlackTile + 1, stands: 2, bevel: 2);
-        p.Add(Box(-502, 193, 110, 4).Turned(pivot, .16f), RedPaint, stands: 4);
-        for (int x = -494; x < -404; x += 12) p.Add(Box(x, 183, 9, 6).Turned(pivot, .16f), Frost - .5f, stands: 0);
+        p.Add(Chamfer(-442, 196, 34, 11, cut: 4).Turned(pivot, .16f), BlackTile.Brighter(1), relief: 2, bevel: 2);
+        p.Add(Box(-502, 193, 110, 4).Turned(pivot, .16f), RedPaint, relief: 4);
+        for (int x = -494; x < -404; x += 12) p.Add(Box(x, 183, 9, 6).Turned(pivot, .16f), Frost.Darker(.5f), relief: 0);
     }
 
     /// <summary>The bridge: a visor of glass around the bow.</summary>
@@ -77,23 +77,24 @@ static partial class DerelictHull
     {
         Form Visor(float rim) => Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f).Only(
             q => Bow.OnSkin(q) is var (u, v) && u < 104 + rim + v * 70);
-        p.Add(Visor(4), BlackTile + .5f, stands: 3);
+        p.Add(Visor(4), BlackTile.Brighter(.5f), relief: 3);
         SetTones(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
-        p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom - 1);
-        p.Light(Bow.At(127, .63f), size: 1, Ramp.Alarm, scale: .3f);
-        for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), BlackTile + 1);
-        p.Mark(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), BlackTile + 1);
+        p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom.Darker(1));
+        p.Light(Bow.At(127, .63f), radius: 1, Ramp.Alarm, lightScale: .3f);
+        for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), BlackTile.Brighter(1));
+        p.Mark(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), BlackTile.Brighter(1));
     }
 
     static void Porch(Piece p)
     {
-        p.Panel(p.Add(Chamfer(GateLeft - 15, 0, GateWide + 30, GateHigh + 16, cut: 14), Ramp.Steel, stands: 6, bevel: 2),
-            new(Wide: 60, High: 23));
+        p.Panel(p.Add(Chamfer(GateLeft - 15, 0, GateWide + 30, GateHigh + 16, cut: 14), Ramp.Steel, relief: 6, bevel: 2),
+            new(TileWide: 60, TileHigh: 23));
         p.HazardStripes(Chamfer(GateLeft - 5, 0, GateWide + 10, GateHigh + 5, cut: 10), every: 12);
         p.Chip(amount: .45f, Rust, Ramp.Hazard, Ramp.Steel);
-        p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), BlackTile, stands: 2);
-        foreach (int x in (int[])[25, 31, 37]) p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), size: 1.6f, ColdLight, scale: .55f);
-        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Gloom - 1, deep: 4);
+        p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), BlackTile, relief: 2);
+        foreach (int x in (int[])[25, 31, 37])
+            p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), radius: 1.6f, ColdLight, lightScale: .55f);
+        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Gloom.Darker(1), deep: 4);
         p.Ladder(GateLeft + 84, 0, tall: 110, Ramp.Steel);
     }
 }

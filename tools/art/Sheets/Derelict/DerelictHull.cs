@@ -31,7 +31,7 @@ static partial class DerelictHull
 
     public static readonly Sheet Wreck = new("derelict", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
-        foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
+        foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, relief: 3);
         Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (Left: -748, Crest: -716, Right: -610, High: 34), (-440, -380, -320, 14),
             (-200, -150, -60, 12), (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
     });
@@ -62,7 +62,7 @@ static partial class DerelictHull
     static void Decks(Piece p, Spindle body, float from, float to)
     {
         var inside = body.Patch(from, to + 30).Only(q => body.OnSkin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
-        p.Recess(inside.Flat(), Gloom - .5f, () =>
+        p.Recess(inside.Flat(), Gloom.Darker(.5f), () =>
         {
             for (float v = -.7f; v < .9f; v += .3f)
                 for (float u = from; u < to + 30; u += 17)
@@ -71,13 +71,13 @@ static partial class DerelictHull
                     float luck = Noise.Hash((int)u, (int)(v * 10));
                     if (luck < .7f)
                         p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, cut: 2),
-                            luck < .2f ? Frost : Gloom + 1);
+                            luck < .2f ? Frost : Gloom.Brighter(1));
                     if (luck > .85f) p.Mark(Box(at.X + 2, at.Y + 17, 5, 2), Ember);
                 }
         });
         for (float v = -.7f; v < .9f; v += .3f)
-            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(BlackTile), stands: 4);
-        for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, stands: 3);
+            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(BlackTile), relief: 4);
+        for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, relief: 3);
     }
 
     /// <summary>Pale plates above, dark tiles below, a stripe between; plates are missing where the ship broke.</summary>
@@ -86,16 +86,16 @@ static partial class DerelictHull
     static void Skin(Piece p, Spindle body, float waterline, Func<int, int, bool> kept)
     {
         var plates = body.Plates(38, 13);
-        var skin = p.Add(body.Body.Only(q => plates(q) is var (u, v) && kept(u, v)), Hull, stands: 5);
+        var skin = p.Add(body.Body.Only(q => plates(q) is var (u, v) && kept(u, v)), Hull, relief: 5);
         var belly = skin.And(Stripe(-1, waterline));
-        p.Clad(skin.Less(belly), plates, flat: .6f, odd: .22f);
-        p.Tone(skin.And(Stripe(waterline, .3f)), -.5f);
-        p.Coat(belly, BlackTile + .5f);
-        p.Clad(belly, body.Plates(19, 26), flat: 1, odd: .12f, gap: .5f);
-        p.Coat(Stripe(waterline, waterline + .15f), RedPaint + .5f, Hull);
-        p.Coat(Stripe(waterline + .19f, waterline + .22f), RedPaint + .5f, Hull);
-        p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(ShipGrey), Hull);
-        p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), BlackTile + 1.5f, stands: 4);
+        p.Clad(skin.Less(belly), plates, flat: .6f, darkShare: .22f);
+        p.Brighten(skin.And(Stripe(waterline, .3f)), -.5f);
+        p.Coat(belly, BlackTile.Brighter(.5f));
+        p.Clad(belly, body.Plates(19, 26), flat: 1, darkShare: .12f, jointTones: .5f);
+        p.Coat(Stripe(waterline, waterline + .15f), RedPaint.Brighter(.5f), onlyOn: Hull);
+        p.Coat(Stripe(waterline + .19f, waterline + .22f), RedPaint.Brighter(.5f), onlyOn: Hull);
+        p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(ShipGrey), onlyOn: Hull);
+        p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), BlackTile.Brighter(1.5f), relief: 4);
 
         Form Stripe(float low, float high) => body.Patch(from: -99, to: 999, low, high);
     }

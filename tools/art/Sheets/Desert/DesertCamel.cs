@@ -17,58 +17,58 @@ static class DesertCamel
     {
         int bob = frame % 8 is 2 or 3 or 4 ? -1 : 0, nod = (frame + 14) % 8 is 2 or 3 or 4 ? -1 : 0;
         // Camels pace: both legs of one side swing together.
-        Hind(c, V(-15, 33 + bob), Pace(frame + 7), shift: -1);
-        Fore(c, V(14, 33 + bob), Pace(frame + 8), shift: -1);
+        Hind(c, V(-15, 33 + bob), Pace(frame + 7), brighter: -1);
+        Fore(c, V(14, 33 + bob), Pace(frame + 8), brighter: -1);
         Trunk(c, V(0, 38 + bob), frame);
-        Hind(c, V(-18, 33 + bob), Pace(frame + 15), shift: 0);
-        Fore(c, V(10, 33 + bob), Pace(frame), shift: 0);
+        Hind(c, V(-18, 33 + bob), Pace(frame + 15), brighter: 0);
+        Fore(c, V(10, 33 + bob), Pace(frame), brighter: 0);
         Neck(c, V(14, 39 + bob), V(31, 58 + nod));
     });
 
     static Foot Pace(int frame) => Step(frame, Frames, planted: 10, pace: 3, reach: 13, lift: 6);
 
     /// <summary>An animal's leg: a long shin, a knobbly knee, a soft broad foot.</summary>
-    static void Fore(Canvas c, Vector2 shoulder, Foot foot, int shift)
+    static void Fore(Canvas c, Vector2 shoulder, Foot foot, int brighter)
     {
         var heel = V(shoulder.X + foot.X, foot.Lift + 3);
         var knee = Knee(shoulder, heel, thigh: 15.2f, shin: 15.2f);
-        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.CamelWool + shift, Join.Deep);
-        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.CamelWool + shift, Join.Deep);
-        c.Paint(Ball(knee, 2.8f), DesertRamps.CamelWool + shift);
-        c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, boxy: 2.6f), Ramp.Bark + shift, Join.Deep);
+        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.CamelWool.Brighter(brighter), Relief.Strong);
+        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.CamelWool.Brighter(brighter), Relief.Strong);
+        c.Paint(Ball(knee, 2.8f), DesertRamps.CamelWool.Brighter(brighter));
+        c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, boxy: 2.6f), Ramp.Bark.Brighter(brighter), Relief.Strong);
     }
 
     /// <summary>A machine's leg: a piston along it, a steel hoof.</summary>
-    static void Hind(Canvas c, Vector2 hip, Foot foot, int shift)
+    static void Hind(Canvas c, Vector2 hip, Foot foot, int brighter)
     {
         var heel = V(hip.X + foot.X, foot.Lift + 3);
         var hock = Knee(hip, heel, thigh: 15.6f, shin: 15.8f, side: -1);
-        c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel + shift, Join.Deep);
-        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.SteelLight + shift);
-        c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel + shift, Join.Deep);
-        c.Paint(Ball(hock, 2.8f), Ramp.Copper + shift, Join.Deep);
-        c.Paint(Slab(heel + V(-4, -3), heel + V(-3, 1), heel + V(2, 1), heel + V(5, -3)), Ramp.SteelDark + (shift + 1),
-            Join.Deep);
+        c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel.Brighter(brighter), Relief.Strong);
+        c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.SteelLight.Brighter(brighter));
+        c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel.Brighter(brighter), Relief.Strong);
+        c.Paint(Ball(hock, 2.8f), Ramp.Copper.Brighter(brighter), Relief.Strong);
+        c.Paint(Slab(heel + V(-4, -3), heel + V(-3, 1), heel + V(2, 1), heel + V(5, -3)), Ramp.SteelDark.Brighter(brighter + 1),
+            Relief.Strong);
     }
 
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
         // The tail, the animal's half and the machine's, and the humps.
         c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Rubber, tone: 3, sag: -2);
-        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.CamelWool - 1);
-        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.CamelWool, Join.Deep);
-        c.Paint(Pod(at + V(-16, 0), 13, 10, boxy: 2.8f), Ramp.Ivory, Join.Deep);
-        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.RedCloth, Join.None);
+        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.CamelWool.Darker(1));
+        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.CamelWool, Relief.Strong);
+        c.Paint(Pod(at + V(-16, 0), 13, 10, boxy: 2.8f), Ramp.Ivory, Relief.Strong);
+        c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.RedCloth, Relief.None);
         c.Seam(at + V(-14, 9), at + V(-14, -2));
         c.Rivets(at + V(-12, 6), at + V(-8, 6), at + V(-12, -4), at + V(-8, -4));
         foreach (int x in (int[])[-15, 9]) Hump(c, at + V(x, 9), frame + x);
-        c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, Join.Deep);
+        c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, Relief.Strong);
 
         // A blanket and what it carries.
-        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.RedCloth, Join.Deep);
-        c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, Join.None);
+        c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.RedCloth, Relief.Strong);
+        c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, Relief.None);
         for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, tone: 3);
-        c.Paint(Pod(at + V(1, 3), 5, 4, boxy: 3), Ramp.Bark + 1, Join.Deep);
+        c.Paint(Pod(at + V(1, 3), 5, 4, boxy: 3), Ramp.Bark.Brighter(1), Relief.Strong);
         c.Seam(at + V(-3, 4), at + V(5, 4));
     }
 
@@ -78,28 +78,28 @@ static class DesertCamel
         var glass = Pod(at, 9.5f, 15, boxy: 2.1f).And(Box(at.X - 10, at.Y, 20, 20));
         float lean = .4f * Timing.Wave(frame, period: 8);
         float Top(float x) => at.Y + 8 + lean * (x - at.X);
-        c.Paint(glass, Ramp.Glass - 1, Join.Deep);
+        c.Paint(glass, Ramp.Glass.Darker(1), Relief.Strong);
         c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand,
-            Join.None);
+            Relief.None);
         for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, tone: 4);
         for (int i = 0; i < 5; i++)
             c.Dot(at.X - 3 + Noise.Roll(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, tone: 4);
-        c.Stamp(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
-        c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, Join.Deep);
+        c.ToneRows(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
+        c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, Relief.Strong);
         c.Paint(Box(at.X - 2, at.Y + 14, 4, 2), Ramp.Copper);
     }
 
     static void Neck(Canvas c, Vector2 root, Vector2 head)
     {
-        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.CamelWool, Join.Deep);
+        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.CamelWool, Relief.Strong);
         // Ear, head, muzzle and mouth.
-        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.CamelWool, Join.Deep);
-        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.CamelWool, Join.Deep);
-        c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Join.Soft);
+        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.CamelWool, Relief.Strong);
+        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.CamelWool, Relief.Strong);
+        c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Relief.Soft);
         c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
         // The eye and the bridle.
-        c.Stamp(head + V(0, 0), Ramp.Rubber, ".00", "000", "000");
-        c.Stamp(head + V(1, 1), Ramp.Enamel, "4");
+        c.ToneRows(head + V(0, 0), Ramp.Rubber, ".00", "000", "000");
+        c.ToneRows(head + V(1, 1), Ramp.Enamel, "4");
         c.Line(head + V(5, 3), head + V(6, -4), Ramp.RedCloth, tone: 2);
         // The mane.
         for (int hair = 0; hair < 7; hair++)
@@ -109,6 +109,6 @@ static class DesertCamel
         }
         // The collar with its bell.
         c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.RedCloth, tone: 2);
-        c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Join.Deep);
+        c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Relief.Strong);
     }
 }

@@ -26,25 +26,25 @@ static class DesertCreatures
         var front = down ? V(x + 9, 0) : at + V(8, -8);
 
         // The far legs, the head with its feelers, the shell, and the near legs.
-        Leg(c, at + V(-1, -2), toe + V(4, 0), shift: -1);
-        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Violet - 1);
-        c.Paint(Ball(at + V(9, -1), 5), Ramp.Violet + 1, Join.Deep);
-        c.Stamp(at + V(10, -1), Ramp.Maw, "343", "334", "232");
+        Leg(c, at + V(-1, -2), toe + V(4, 0), brighter: -1);
+        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Violet.Darker(1));
+        c.Paint(Ball(at + V(9, -1), 5), Ramp.Violet.Brighter(1), Relief.Strong);
+        c.ToneRows(at + V(10, -1), Ramp.Maw, "343", "334", "232");
         foreach (int i in (int[])[0, 3])
             c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Violet, tone: 2);
-        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone + 1, Join.Deep);
+        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone.Brighter(1), Relief.Strong);
         for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, tone: 2);
         c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Violet);
-        Leg(c, at + V(-4, -1), toe, shift: 0);
+        Leg(c, at + V(-4, -1), toe, brighter: 0);
         c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], Scale: .2f, Power: .5f, Halo: 6));
     }
 
     /// <summary>The great hind leg, folded like a spring.</summary>
-    static void Leg(Canvas c, Vector2 hip, Vector2 toe, int shift)
+    static void Leg(Canvas c, Vector2 hip, Vector2 toe, int brighter)
     {
         var knee = Knee(hip, toe + V(0, 1), thigh: 10, shin: 12, side: -1);
-        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Violet + shift, Join.Deep);
-        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Violet + (shift + 1), Join.Deep);
+        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Violet.Brighter(brighter), Relief.Strong);
+        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Violet.Brighter(brighter + 1), Relief.Strong);
     }
 
     /// <summary>The whale rolls along a circle: its radius, and the arc that the whale takes up, in radians.</summary>
@@ -72,29 +72,30 @@ static class DesertCreatures
                 : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
         });
         // The fin on its back.
-        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Violet, Join.Deep);
-        c.Paint(back, Ramp.Violet, Join.Deep);
+        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Violet, Relief.Strong);
+        c.Paint(back, Ramp.Violet, Relief.Strong);
         // Bony knuckles along its back, and a row of pink lights below them.
         for (float s = .1f; s < .93f; s += .055f)
         {
             var knuckle = Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f));
-            if (s is < .5f or > .62f) c.Paint(knuckle.And(Above), DesertRamps.Bone, Join.Deep);
-            c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, Join.None);
+            if (s is < .5f or > .62f) c.Paint(knuckle.And(Above), DesertRamps.Bone, Relief.Strong);
+            c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, Relief.None);
         }
         for (float s = .1f; s < .9f; s += .004f)   // long folds
             foreach (float off in (float[])[.72f, .36f])
-                if (back.At(On(s, off)) != null) c.Tone((int)MathF.Floor(On(s, off).X), (int)MathF.Floor(On(s, off).Y), by: -1);
+                if (back.NormalAt(On(s, off)) != null)
+                    c.Brighten((int)MathF.Floor(On(s, off).X), (int)MathF.Floor(On(s, off).Y), by: -1);
         for (int i = 0; i < 16; i++)   // sand that runs off its sides
         {
             var from = On(.1f + i * .052f, .9f);
             for (int y = 0; y < 10 + i * 7 % 18; y++)
             {
                 bool gap = (y + i * 5 - frame * 3 + 72) % 9 <= 2;
-                if (gap || back.At(from - V(0, y)) == null) continue;
+                if (gap || back.NormalAt(from - V(0, y)) == null) continue;
                 c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
             }
         }
-        var emerged = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
+        var emerged = Enumerable.Range(-130, 261).Where(x => back.NormalAt(V(x + .5f, 2.5f)) != null).ToArray();
         if (emerged.Length == 0) return;
         foreach (int x in (int[])[emerged[0], emerged[^1]]) Splash(c, x, frame, Math.Min(1, emerged.Length / 60f));
     }
@@ -102,7 +103,7 @@ static class DesertCreatures
     /// <summary>Paints the sand that heaps up and flies where a creature breaks through.</summary>
     static void Splash(Canvas c, int x, int frame, float size)
     {
-        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, Join.Deep);
+        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, Relief.Strong);
         c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), DesertRamps.Sand);
         for (int i = 0; i < 34; i++)
         {

@@ -16,7 +16,7 @@ static class DesertDecor
         {
             RibCage(c, V(-8, 3), count: 5, gap: 7, height: 30, thick: 1.8f, DesertRamps.Bone);
             Skull(c, V(-24, 7), DesertRamps.Bone);
-            c.Paint(Drift(left: -36, crest: 6, right: 36, height: 6), DesertRamps.Sand, Join.None);
+            c.Paint(Drift(left: -36, crest: 6, right: 36, height: 6), DesertRamps.Sand, Relief.None);
         });
 
     /// <summary>A dry branch that forks and shivers in the wind.</summary>
@@ -37,16 +37,16 @@ static class DesertDecor
         {
             float h = height * (.42f + .58f * MathF.Sin((i + .9f) / (count + .6f) * MathF.PI));
             var root = at + V(i * gap, 0);
-            c.Paint(Horn(root, root + V(-.34f * h, h * .95f), root + V(h * .16f, h), thick, thick * .3f), ramp, Join.Deep);
+            c.Paint(Horn(root, root + V(-.34f * h, h * .95f), root + V(h * .16f, h), thick, thick * .3f), ramp, Relief.Strong);
         }
     }
 
     /// <summary>A long skull with two horns, half sunk.</summary>
     static void Skull(Canvas c, Vector2 at, Ramp ramp)
     {
-        c.Paint(Horn(at + V(4, 5), at + V(12, 16), at + V(2, 22), 2.4f, .6f), ramp - 1, Join.Deep);
-        c.Paint(Capsule(at + V(3, 1), at + V(-8, -4), 6, 3.4f), ramp, Join.Deep);
-        c.Paint(Ball(at + V(1, 2), 2), Ramp.Rubber - 1, Join.None);
-        c.Paint(Horn(at + V(6, 4), at + V(18, 12), at + V(11, 22), 2.6f, .6f), ramp, Join.Deep);
+        c.Paint(Horn(at + V(4, 5), at + V(12, 16), at + V(2, 22), 2.4f, .6f), ramp.Darker(1), Relief.Strong);
+        c.Paint(Capsule(at + V(3, 1), at + V(-8, -4), 6, 3.4f), ramp, Relief.Strong);
+        c.Paint(Ball(at + V(1, 2), 2), Ramp.Rubber.Darker(1), Relief.None);
+        c.Paint(Horn(at + V(6, 4), at + V(18, 12), at + V(11, 22), 2.6f, .6f), ramp, Relief.Strong);
     }
 }

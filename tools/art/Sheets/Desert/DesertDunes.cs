@@ -6,10 +6,10 @@ namespace Tarnwel.Art;
 /// </summary>
 /// <param name="Height">Height of the crests above the troughs.</param>
 /// <param name="Waves">Number of dunes side by side in a view.</param>
-/// <param name="Depth">How far the surface reaches away from the eye.</param>
+/// <param name="FarEdge">How far the surface reaches away from the eye.</param>
 /// <param name="Rise">Pixels by which it rises with each pixel away from the eye.</param>
 /// <param name="Ripples">Distance between the wind's ripples; 0 for none.</param>
-sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
+sealed record Dunes(float Height, int Waves, float FarEdge, float Rise, float Ripples, int Seed)
 {
     /// <summary>The share of a dune that the long slope takes; what is left is the lee.</summary>
     public float LongSlopeShare { get; init; } = .6f;
@@ -23,14 +23,14 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
         {
             int seen = 0;
             float last = 0;
-            for (float z = 0; z < Depth; z += .5f)
+            for (float z = 0; z < FarEdge; z += .5f)
             {
                 float up = At(x, z) + z * Rise;
                 if (up < seen) continue;
-                if (z - last > 3) c.Tone(x, seen - 1, by: 1);   // the edge of a crest
+                if (z - last > 3) c.Brighten(x, seen - 1, by: 1);   // the edge of a crest
                 for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, Tone(x, seen, z));
             }
-            c.Tone(x, seen - 1, by: 1);
+            c.Brighten(x, seen - 1, by: 1);
         }
     }
 
@@ -44,7 +44,7 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     /// the far edge, which would otherwise cut them off flat.
     /// </summary>
     float Share(float z) =>
-        MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
+        MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((FarEdge - z) / 60, 0, 1));
 
     /// <summary>
     /// Height of the surface at a place, z pixels away from the eye: a long slope against the wind, a sharp crest, a short steep lee.

@@ -24,40 +24,41 @@ static class DesertGlassworks
     static void Kiln(Canvas c)
     {
         float Half(float y) => y < 20 ? 25 : 8 + 17 * MathF.Pow(Math.Max(0, 1 - (y - 20) / 62), 1.6f);
-        c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, Join.Deep);
-        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), DesertRamps.Clay, Join.Deep);
+        c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, Relief.Strong);
+        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).NormalAt(p)), DesertRamps.Clay,
+            Relief.Strong);
         // Courses of brick, some darker or paler.
         for (int y = 2; y < 80; y += 4)
             for (int x = -24; x < 30; x++)
             {
                 if (MathF.Abs(x - 2) > Half(y) - 2) continue;
-                c.Tone(x, y, Noise.Hash(x / 7, y, seed: 212) > .12f ? -1 : 0);
-                if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Tone(x, y + i, by: -1);
+                c.Brighten(x, y, Noise.Hash(x / 7, y, seed: 212) > .12f ? -1 : 0);
+                if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Brighten(x, y + i, by: -1);
                 else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, seed: 211) > .8f)
-                    for (int i = 1; i < 4; i++) c.Tone(x, y + i, by: 1);
+                    for (int i = 1; i < 4; i++) c.Brighten(x, y + i, by: 1);
             }
         // Iron hoops.
-        foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, Join.Deep);
+        foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, Relief.Strong);
         // The door, with the fire hotter towards its middle.
         var door = Pod(V(2, 7), 8, 11, boxy: 2.4f).And(Box(-10, 0, 24, 20));
-        c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark + 1, Join.Deep);
+        c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark.Brighter(1), Relief.Strong);
         for (int ring = 0; ring < 4; ring++)
-            c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.WindowLight + (ring - 1), Join.None);
+            c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.WindowLight.Brighter(ring - 1), Relief.None);
         c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], Scale: 1, Power: 1, Halo: 18));
         // A window above it.
-        c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-2, 35, 6, 8), Ramp.WindowLight + 1, Join.None);
+        c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Box(-2, 35, 6, 8), Ramp.WindowLight.Brighter(1), Relief.None);
     }
 
     /// <summary>Glass that has been blown hangs out to cool.</summary>
     static void Wares(Canvas c)
     {
-        c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Join.Deep);
+        c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Relief.Strong);
         c.Line(V(14, 46), V(38, 38), Ramp.Rubber, tone: 2, sag: 2);
         foreach (var (x, y, r) in ((int, int, float)[])[(24, 31, 4), (33, 28, 5)])
         {
             c.Line(V(x, y + r), V(x, 40), Ramp.Rubber, tone: 2);
-            c.Paint(Ball(V(x, y), r), DesertRamps.GreenGlass, Join.Deep);
+            c.Paint(Ball(V(x, y), r), DesertRamps.GreenGlass, Relief.Strong);
             c.Dot(x - 2, y + 1, DesertRamps.GreenGlass, tone: 5);
         }
     }
@@ -72,21 +73,21 @@ static class DesertGlassworks
             float a = i * MathF.Tau / 12, half = .23f, left = a - half * .5f, right = a + half * .5f;
             var mirror = Slab(On(left, .3f), On(a - half, .9f), On(left, 1), On(right, 1), On(a + half, .9f), On(right, .3f));
             bool flashes = (i + 12 - frame * 12 / 8) % 12 < 2;
-            c.Paint(mirror, Ramp.Glass + (flashes ? 2 : i is > 1 and < 7 ? 0 : 1), Join.Deep);
+            c.Paint(mirror, Ramp.Glass.Brighter(flashes ? 2 : i is > 1 and < 7 ? 0 : 1), Relief.Strong);
         }
-        c.Paint(Ball(Flower, 6), Ramp.Copper, Join.Deep);
+        c.Paint(Ball(Flower, 6), Ramp.Copper, Relief.Strong);
         foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, tone: 1);
-        c.Paint(Ball(Lens, 6), Ramp.Steel, Join.Deep);
-        c.Light(Lens, size: 4, Ramp.Amber, scale: .9f, power: 1);
+        c.Paint(Ball(Lens, 6), Ramp.Steel, Relief.Strong);
+        c.Light(Lens, radius: 4, Ramp.Amber, lightScale: .9f, power: 1);
     }
 
     /// <summary>Where the ray falls, sand runs and sets as green glass.</summary>
     static void Pool(Canvas c)
     {
         var ground = Box(-90, 0, 70, 10);
-        c.Paint(Pod(Spot, 16, 4, boxy: 2.2f).And(ground), DesertRamps.GreenGlass, Join.Deep);
-        c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, Join.None);
-        c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber + 2, Join.None);
+        c.Paint(Pod(Spot, 16, 4, boxy: 2.2f).And(ground), DesertRamps.GreenGlass, Relief.Strong);
+        c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, Relief.None);
+        c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber.Brighter(2), Relief.None);
     }
 
     static void Ray(Canvas c, int frame)

@@ -44,9 +44,9 @@ static class DesertGround
 
     public static void Jar(Canvas c, Vector2 at, float lean)
     {
-        c.Paint(Pod(at, 7, 10, boxy: 2.2f).Turned(at, lean), DesertRamps.Clay + 1, Join.Deep);
-        c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), DesertRamps.Clay + 1);
-        c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay + 2);
+        c.Paint(Pod(at, 7, 10, boxy: 2.2f).Turned(at, lean), DesertRamps.Clay.Brighter(1), Relief.Strong);
+        c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), DesertRamps.Clay.Brighter(1));
+        c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), DesertRamps.Clay.Brighter(2));
     }
 
     static void Pebbles(Canvas c)
@@ -54,7 +54,7 @@ static class DesertGround
         for (int i = 0; i < 30; i++)
         {
             float x = Noise.Roll(i, 5, seed: 144) * Wide, r = .8f + Noise.Roll(i, 6, seed: 144) * 1.6f;
-            c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, boxy: 2.6f), DesertRamps.Sand - 1);
+            c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, boxy: 2.6f), DesertRamps.Sand.Darker(1));
         }
     }
 
@@ -63,7 +63,7 @@ static class DesertGround
     {
         var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);
         DesertDecor.RibCage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
-        WinterFrost.Drifts(c, top, DesertRamps.Dusk, shift: -1);
+        WinterFrost.Drifts(c, top, DesertRamps.Dusk, brighter: -1);
         Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);
         for (int x = 0; x < Wide; x++)
         {

@@ -40,9 +40,9 @@ static class DesertMirage
         {
             Vector2 root = V(middle, high);
             float r = wide / 2f;
-            c.Paint(Ring(root, r, r - 1.4f).And(Box(left, high, wide, r + 1)).Flat(), ramp + 1, Join.None);
-            c.Paint(Box(middle - 1, high, 2, r * .5f), ramp - 1, Join.None);
-            c.Paint(Ball(root + V(0, r * .55f), r * .6f, r * .34f), ramp - 1, Join.None);
+            c.Paint(Ring(root, r, r - 1.4f).And(Box(left, high, wide, r + 1)).Flat(), ramp.Brighter(1), Relief.None);
+            c.Paint(Box(middle - 1, high, 2, r * .5f), ramp.Darker(1), Relief.None);
+            c.Paint(Ball(root + V(0, r * .55f), r * .6f, r * .34f), ramp.Darker(1), Relief.None);
         }
         if (crown == 'i')
             foreach (int ring in (int[])[0, 5])

@@ -18,13 +18,13 @@ static class DesertOracle
 
     public static readonly Sheet Face = new("desert_oracle", 236, 178, frames: 8, foot: (118, 2), (c, frame) =>
     {
-        c.Paint(Drift(left: -112, crest: 30, right: 114, height: 66), DesertRamps.Sand, Join.None);
+        c.Paint(Drift(left: -112, crest: 30, right: 114, height: 66), DesertRamps.Sand, Relief.None);
         Crown(c);
-        c.Paint(Mask(), Ramp.Ivory, Join.Deep);
+        c.Paint(Mask(), Ramp.Ivory, Relief.Strong);
         Plates(c);
         Eyes(c);
         Tears(c, frame);
-        c.Paint(Drift(left: -96, crest: 66, right: 114, height: 58), DesertRamps.Sand, Join.Deep);
+        c.Paint(Drift(left: -96, crest: 66, right: 114, height: 58), DesertRamps.Sand, Relief.Strong);
     });
 
     /// <summary>A point of the face, from its middle: u to the cheek on the picture's right, v up to the brow, both -1 to 1.</summary>
@@ -42,17 +42,18 @@ static class DesertOracle
         {
             var root = On(i * .24f, .8f - i * i * .03f);
             var tip = On(i * .4f, 1.22f - i * i * .035f);
-            c.Paint(Capsule(root, tip, 3, 1.6f), Ramp.SteelDark, Join.Deep);
-            c.Paint(Ball(tip, 2.6f), Ramp.Copper, Join.Deep);
+            c.Paint(Capsule(root, tip, 3, 1.6f), Ramp.SteelDark, Relief.Strong);
+            c.Paint(Ball(tip, 2.6f), Ramp.Copper, Relief.Strong);
         }
-        c.Paint(Capsule(On(0, .14f), On(0, .1f), 60), Ramp.SteelDark, Join.Deep);
+        c.Paint(Capsule(On(0, .14f), On(0, .1f), 60), Ramp.SteelDark, Relief.Strong);
     }
 
-    static Form Mask() => Relief(Middle, Size, Tilt);
+    static Form Mask() => FaceRelief(Middle, Size, Tilt);
 
     /// <summary>A sleeping face: brow, nose, lips and heavy lids.</summary>
     /// <param name="size">Half its width and half its height.</param>
-    public static Form Relief(Vector2 middle, Vector2 size, float tilt = 0) => new(middle - V(80, 80), middle + V(80, 80), p =>
+    public static Form FaceRelief(Vector2 middle, Vector2 size, float tilt = 0) =>
+        new(middle - V(80, 80), middle + V(80, 80), p =>
     {
         var (sin, cos) = MathF.SinCos(tilt);
         var d = p - middle;
@@ -83,8 +84,8 @@ static class DesertOracle
         c.Seam(On(-.95f, .3f), On(-.7f, .24f));
         c.Seam(On(-.3f, .46f), On(-.34f, .95f));
         c.Seam(On(.3f, .46f), On(.34f, .95f));
-        c.Paint(Ball(On(0, .56f), 8), Ramp.Copper, Join.Deep);
-        c.Paint(Ball(On(0, .56f), 5), Ramp.Cyan, Join.None);
+        c.Paint(Ball(On(0, .56f), 8), Ramp.Copper, Relief.Strong);
+        c.Paint(Ball(On(0, .56f), 5), Ramp.Cyan, Relief.None);
         c.Lamps.Add(new(On(0, .56f), Ramp.Cyan[Ramp.Base], Scale: 1, Power: 1, Halo: 20));
     }
 

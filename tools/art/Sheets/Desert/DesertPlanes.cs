@@ -12,21 +12,21 @@ static class DesertPlanes
             DesertDecor.RibCage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
             Wastes.Mesa(c, left: 800, right: 842, top: 150, seed: 421);
             Wastes.Mesa(c, left: 862, right: 884, top: 112, seed: 422);
-            new Dunes(Height: 76, Waves: 2, Depth: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 76, Waves: 2, FarEdge: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
         }),
         Middle = Wastes.Tile("bg_mid_desert", height: 138, c =>
         {
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
             DesertDecor.RibCage(c, V(1090, 20), count: 6, gap: 15, height: 84, thick: 4, DesertRamps.Bone);
-            new Dunes(Height: 62, Waves: 2, Depth: 140, Rise: .1f, Ripples: 0, Seed: 407).Paint(c, DesertRamps.Sand);
-            new Dunes(Height: 32, Waves: 3, Depth: 90, Rise: .1f, Ripples: 6, Seed: 419).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 62, Waves: 2, FarEdge: 140, Rise: .1f, Ripples: 0, Seed: 407).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 32, Waves: 3, FarEdge: 90, Rise: .1f, Ripples: 6, Seed: 419).Paint(c, DesertRamps.Sand);
         }),
         Near = Wastes.Tile("bg_near_desert", height: 104, c =>
         {
-            new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { LongSlopeShare = .72f }.Paint(c,
+            new Dunes(Height: 80, Waves: 2, FarEdge: 190, Rise: .06f, Ripples: 5, Seed: 322) { LongSlopeShare = .72f }.Paint(c,
                 DesertRamps.Sand);
-            new Dunes(Height: 24, Waves: 3, Depth: 70, Rise: .1f, Ripples: 4, Seed: 107).Paint(c, DesertRamps.Sand);
+            new Dunes(Height: 24, Waves: 3, FarEdge: 70, Rise: .1f, Ripples: 4, Seed: 107).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), half: 104, high: 19);
             Pan(c, V(930, 0), half: 70, high: 14);
         });
@@ -48,25 +48,25 @@ static class DesertPlanes
         c.Line(left, V(26, 90), ramp, tone: 0, sag: 7);
         c.Line(right, V(192, 92), ramp, tone: 0, sag: 7);
         c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
-            Join.Deep);
+            Relief.Strong);
         // Bars that hang out of the road's right end.
         for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, tone: 0, sag: -1);
         foreach (var top in (Vector2[])[left, right])
         {
-            c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp - 1,
-                Join.Deep);
-            c.Paint(Slab(V(top.X - 8, 0), V(top.X - 5, top.Y), V(top.X - 1, top.Y), V(top.X - 2, 0)), ramp, Join.Deep);
-            foreach (int y in (int[])[30, 96, 114]) c.Paint(Box(top.X - 6, y, 12, 4), ramp, Join.Deep);
+            c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp.Darker(1),
+                Relief.Strong);
+            c.Paint(Slab(V(top.X - 8, 0), V(top.X - 5, top.Y), V(top.X - 1, top.Y), V(top.X - 2, 0)), ramp, Relief.Strong);
+            foreach (int y in (int[])[30, 96, 114]) c.Paint(Box(top.X - 6, y, 12, 4), ramp, Relief.Strong);
         }
     }
 
     /// <summary>A pillar of a temple that the sand has swallowed to its shoulders.</summary>
     static void Column(Canvas c, Vector2 foot, float high)
     {
-        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone - 1, Join.None);
+        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone.Darker(1), Relief.None);
         for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, tone: 1);
         c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)),
-            DesertRamps.Bone - 1);
+            DesertRamps.Bone.Darker(1));
         c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), DesertRamps.Bone);
     }
 

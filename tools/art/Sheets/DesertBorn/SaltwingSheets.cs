@@ -20,7 +20,7 @@ static class SaltwingSheets
     /// <summary>Radians by which the body is raised as it hovers, and as it hangs in the air after a sting.</summary>
     const float Hovering = .12f, Perching = .3f;
 
-    static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Bright(.2f);
+    static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Lightened(.2f);
 
     /// <summary>How the tail lies below the body: two points that it passes, and the stinger's tip. Up is positive.</summary>
     readonly record struct Tail(Vector2 Bow, Vector2 Wrist, Vector2 Tip)
@@ -75,15 +75,15 @@ static class SaltwingSheets
         // Both wings, as high as the beat has them.
         float far = .74f + .26f * MathF.Cos(turn), near = .92f - .33f * MathF.Cos(turn), sweep = 4 * MathF.Sin(turn);
         body.Grow(Wing(far, sweep, (5, 11), (-13, 12), (-7, 20), (-9, 31), (-21, 41), (-3, 39), (11, 28), (19, 14)),
-            Hide.Bright(.25f).Tip(Salt, 19 * far, ragged: 5));
+            Hide.Lightened(.25f).Tip(Salt, 19 * far, ragged: 5));
         body.Grow(Wing(near, sweep, (5, 12), (19, 9), (13, -2), (3, -10), (-12, -12), (-6, -5), (-6, 4), (-14, 11)),
-            Hide.Bright(.3f).Tip(Salt, 14 * near, ragged: 5), root: 5);
+            Hide.Lightened(.3f).Tip(Salt, 14 * near, ragged: 5), seamless: 5);
         // Far horn, maw, trunk, near horn, and the eyes.
         body.Grow(Limb((X: 17, Y: 16, Radius: 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
         body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, reach: 4);
-        body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), root: 22,
-            Join.Soft);
-        body.Grow(Limb((17, 6, 2.4f), (25, 3, 2.2f), (31, 7, .6f)), Hide.Bright(.2f).Tip(Salt, 7), root: 3);
+        body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Lightened(.2f).Wet(),
+            seamless: 22, Relief.Soft);
+        body.Grow(Limb((17, 6, 2.4f), (25, 3, 2.2f), (31, 7, .6f)), Hide.Lightened(.2f).Tip(Salt, 7), seamless: 3);
         body.Face(11, 12, "..####..", ".#*pp##.", "..#pP###", "...###..");
         body.Face(11, 6, "...####.", ".##*pp##", ".#ppP##.", "..####..");
     }

@@ -15,7 +15,7 @@ static class SandFleaSheets
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
-    static readonly Skin Shell = SkinOf(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = SkinOf(Brick).Bright(.2f);
+    static readonly Skin Shell = SkinOf(Wine).Lightened(.2f).Plates(step: 3.5f, lift: .8f), Shank = SkinOf(Brick).Lightened(.2f);
 
     /// <summary>
     /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1. After the
@@ -53,12 +53,13 @@ static class SandFleaSheets
         // The jumping leg, which a kick stretches to the back.
         var knee = Vector2.Lerp(new(-8.5f + other.X / 2, 11 + up), new(-8, 3), kick);
         var toe = Vector2.Lerp(new(-9.5f + other.X, .5f + other.Y), new(-14, -.5f), kick);
-        c.Grow(Leg((-3, 5.5f + up, 1.6f), Knot(knee, .9f), Knot(toe, .55f)), SkinOf(Brick).Bright(.5f), root: 2, Join.Soft);
+        c.Grow(Leg((-3, 5.5f + up, 1.6f), Knot(knee, .9f), Knot(toe, .55f)), SkinOf(Brick).Lightened(.5f), seamless: 2,
+            Relief.Soft);
         c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank,
-            root: 2);
+            seamless: 2);
         // The horn, the mask, the eye, and the mouth that opens in a leap.
         trunk.Grow(Horn.Moved(7, 7), Mask);
-        trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
+        trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, relief: Relief.Soft);
         trunk.Face(3, 5, ".##.", "#*p#", "#pp#", ".##.");
         if (kick > 0) trunk.Face(6, 3, "#p#", "5#5");
     }
@@ -86,7 +87,7 @@ static class SandFleaSheets
     {
         Flea(flea, Gait[frame * 3], Gait.OtherFoot(frame * 3));
         float heap = 3 * MathF.Sin((frame + .5f) / Digs * MathF.PI);
-        foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, join: Join.Soft);
+        foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, relief: Relief.Soft);
     }
 
     /// <summary>
@@ -97,8 +98,8 @@ static class SandFleaSheets
     {
         float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);
         c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0),
-            SkinOf(dry > .5f ? Plum : Wine).Bright(.2f).Wet());
-        if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
+            SkinOf(dry > .5f ? Plum : Wine).Lightened(.2f).Wet());
+        if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, relief: Relief.Soft);
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
         float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);
         foreach (int side in (int[])[-1, 1])

@@ -19,7 +19,7 @@ static class SandwhaleSheets
     /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
     const int Lift = 56;
 
-    static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Bright(.3f);
+    static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Lightened(.3f);
 
     /// <summary>Resting: the fluke's cup while the whale glides. Hip, Bend: where the tail begins, and where it bends.</summary>
     static readonly Vector2 Resting = new(-62, 46), Hip = new(-20, 20), Bend = new(-47, 18);
@@ -58,7 +58,7 @@ static class SandwhaleSheets
         {
             float run = (i / 12f + frame * .13f) % 1;
             var at = Vector2.Lerp(new(-14 - i * 1.5f, 9 + i * .4f), cup, run) - new Vector2(0, 9 * MathF.Sin(run * MathF.PI));
-            c.Grow(Egg(at.X, at.Y, .8f + i % 2 * .5f), DesertRamps.Sand, join: Join.None);
+            c.Grow(Egg(at.X, at.Y, .8f + i % 2 * .5f), DesertRamps.Sand, relief: Relief.None);
         }
     }
 
@@ -76,7 +76,7 @@ static class SandwhaleSheets
         var fluke = c.Moved(cup.X, cup.Y).Turned(0, 0, MathF.Atan2(along.Y, along.X) - MathF.PI / 2);
         if (lump > 1) fluke.Grow(Egg(0, -6 + lump, lump), DesertRamps.Sand);
         fluke.Grow(Shape((0, -15), (-10, -11), (-15, 0), (-7, -5), (0, -8), (7, -5), (15, 0), (10, -11)),
-            Hide.Bright(.25f).Tip(Ivory, 12, ragged: 2));
+            Hide.Lightened(.25f).Tip(Ivory, 12, ragged: 2));
         for (int i = 0; i < 4; i++)
         {
             int x = 10 - i * 10, sinks = i * i;
@@ -90,17 +90,18 @@ static class SandwhaleSheets
         // them, and the pale belly ends at the head, 64 pixels in front of the tail.
         float tail = Vector2.Distance(wrist, middle) + Vector2.Distance(middle, new(-27, 19.5f));
         Skin flank = new((s, light) => (s.Side > .3f ? back : Hide)
-            .At(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
+            .DabAt(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
         c.Grow(body.Melt(Egg(40, 30, 11, 11)), flank.Belly(Ivory.Pleats(8), side: -.25f).Tip(flank, tail + 64));
         Head(c, gape);
         c.Turned(7, 16, paddle).Grow(Shape((10, 18), (11, 9), (2, 0), (-12, -4), (-5, 5), (1, 15)),
-            Hide.Bright(.15f).Tip(Ivory, 19, ragged: 3), root: 3);
+            Hide.Lightened(.15f).Tip(Ivory, 19, ragged: 3), seamless: 3);
     }
 
     static void Head(Pose c, float gape)
     {
         c.Maw(Shape((22, 22), (34, 20), (50, 22), (47, 14 - 7 * gape), (33, 14 - 3 * gape)), 33, 15, reach: 9);
-        c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory, root: 5);
+        c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory,
+            seamless: 5);
         c.Teeth(31, 19, step: 3, slope: .1f, -2, -3, -3, -3, -3, -3);
         c.Eye(22.5f, 27.5f, 4.2f, ember: 2.3f, lid: .25f + .2f * gape, slant: -.15f);
         c.Stroke(Dun, tone: 1, (17, 31), (22, 32), (27, 31));   // the brow

@@ -28,15 +28,15 @@ static class FactoryClaw
         Boom = new("factory_arm_boom", Link, 8, frames: 3, foot: (Link / 2, 1), (c, link) =>
         {
             float thick = 3 - link * .5f;
-            c.Paint(Box(-Link / 2 + 1, 3 - thick, Link - 2, 2 * thick), link == 1 ? Ramp.Hazard : Ramp.Steel, Join.Deep);
-            c.Paint(Box(-Link / 2 + 1, 0, 3, 6), Ramp.SteelDark, Join.Deep);
+            c.Paint(Box(-Link / 2 + 1, 3 - thick, Link - 2, 2 * thick), link == 1 ? Ramp.Hazard : Ramp.Steel, Relief.Strong);
+            c.Paint(Box(-Link / 2 + 1, 0, 3, 6), Ramp.SteelDark, Relief.Strong);
             for (int x = -15; x < 20; x += 9) c.Rivets(V(x, 3));
         }),
         Port = new("factory_arm_port", 12, 32, frames: 1, foot: (6, 0), (c, _) =>
         {
-            c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, Join.Deep);
+            c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, Relief.Strong);
             c.HazardStripes(-4, 2, 4, 28);
-            c.Paint(Box(0, 4, 4, 24), Ramp.Rubber, Join.None);
+            c.Paint(Box(0, 4, 4, 24), Ramp.Rubber, Relief.None);
         });
 
     static void Paint(Canvas c, float spread, float lean, bool limp)
@@ -46,11 +46,11 @@ static class FactoryClaw
         for (int side = -1; side <= 1; side += 2)
         {
             var joint = V(side * elbow, 12);
-            c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, Join.Deep);
-            c.Paint(Capsule(joint, V(side * spread + lean, tipY), 1.7f, 1), Ramp.Steel, Join.Deep);
-            c.Paint(Ball(joint, 1.8f), Ramp.Copper, Join.None);
+            c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, Relief.Strong);
+            c.Paint(Capsule(joint, V(side * spread + lean, tipY), 1.7f, 1), Ramp.Steel, Relief.Strong);
+            c.Paint(Ball(joint, 1.8f), Ramp.Copper, Relief.None);
         }
-        c.Paint(Pod(V(0, Knuckle), 6, 3, boxy: 3), Ramp.SteelDark + 1, Join.Deep);
+        c.Paint(Pod(V(0, Knuckle), 6, 3, boxy: 3), Ramp.SteelDark.Brighter(1), Relief.Strong);
         c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, tone: 3);
     }
 }

@@ -52,10 +52,10 @@ static class FactoryHall
     {
         foreach (var (x, high) in ((int, int)[])[(-46, 48), (-29, 37)])
         {
-            p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory + 1),
-                new(Wide: 30, High: 9, Radius: 7, Staggered: false));
-            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Red - .5f);
-            p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark + .5f, stands: 2);
+            p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory.Brighter(1)),
+                new(TileWide: 30, TileHigh: 9, Radius: 7, Staggered: false));
+            p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Red.Darker(.5f));
+            p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark.Brighter(.5f), relief: 2);
             p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
         }
         p.Pipe(r: 2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
@@ -68,10 +68,10 @@ static class FactoryHall
         p.Truss(V(72, ROOF), V(72, 146), deep: 5, Ramp.Steel);
         p.Wire(V(72, 146), V(72, 162), Ramp.Steel, tone: 3);
         foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, tone: 2);
-        var tank = p.AddSmooth(Pod(V(50, ROOF + 13), 15, 11, boxy: 3), Ramp.Teal + .5f, stands: 2);
-        p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory + .5f);
+        var tank = p.AddSmooth(Pod(V(50, ROOF + 13), 15, 11, boxy: 3), Ramp.Teal.Brighter(.5f), relief: 2);
+        p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory.Brighter(.5f));
         foreach (int x in (int[])[40, 57]) p.AddSmooth(Box(x, ROOF, 4, 24), Ramp.Steel);
-        p.Add(Chamfer(44, ROOF + 23, 12, 4, cut: 2), Ramp.SteelDark + .5f);
+        p.Add(Chamfer(44, ROOF + 23, 12, 4, cut: 2), Ramp.SteelDark.Brighter(.5f));
     }
 
     /// <summary>The emblem on the roof: a robot worker's head, as large as a walker's cabin.</summary>
@@ -85,43 +85,44 @@ static class FactoryHall
             p.Add(Pod(V(x + side * 24, y + 14), 3, 4, boxy: 3), Ramp.Red);
         }
         // The face: mouth, visor and two eyes.
-        p.AddSmooth(Pod(V(x, y + 15), 21, 15, boxy: 3), Ramp.Ivory + 1, stands: 2);
-        p.Add(Chamfer(x - 9, y + 1, 18, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f);
+        p.AddSmooth(Pod(V(x, y + 15), 21, 15, boxy: 3), Ramp.Ivory.Brighter(1), relief: 2);
+        p.Add(Chamfer(x - 9, y + 1, 18, 5, cut: 0, cutBelow: 2), Ramp.Steel.Brighter(.5f));
         p.Vent(x - 6, y + 2, 12, 3);
-        p.Add(Pod(V(x, y + 13), 15.5f, 8, boxy: 3.4f), Ramp.SteelDark + .5f, stands: 2);
-        p.Recess(Pod(V(x, y + 13), 13.5f, 6, boxy: 3.4f), Ramp.Glass - .5f, () =>
+        p.Add(Pod(V(x, y + 13), 15.5f, 8, boxy: 3.4f), Ramp.SteelDark.Brighter(.5f), relief: 2);
+        p.Recess(Pod(V(x, y + 13), 13.5f, 6, boxy: 3.4f), Ramp.Glass.Darker(.5f), () =>
         {
             p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, tone: 3);
-            foreach (int eye in (int[])[-7, 4]) p.Mark(Chamfer(x + eye, y + 10, 4, 6, cut: 1, cutBelow: 1), Ramp.Cyan + 1);
+            foreach (int eye in (int[])[-7, 4])
+                p.Mark(Chamfer(x + eye, y + 10, 4, 6, cut: 1, cutBelow: 1), Ramp.Cyan.Brighter(1));
         });
         // The helmet with its crest, its brim and a red lamp.
-        p.AddSmooth(Pod(V(x, y + 25), 22, 11, boxy: 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, stands: 2);
-        p.AddSmooth(Pod(V(x, y + 26), 4, 11, boxy: 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard + .5f, stands: 2);
-        p.Add(Chamfer(x - 26, y + 21, 52, 4, cut: 2, cutBelow: 1), Ramp.Hazard + .5f, stands: 3);
+        p.AddSmooth(Pod(V(x, y + 25), 22, 11, boxy: 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, relief: 2);
+        p.AddSmooth(Pod(V(x, y + 26), 4, 11, boxy: 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard.Brighter(.5f), relief: 2);
+        p.Add(Chamfer(x - 26, y + 21, 52, 4, cut: 2, cutBelow: 1), Ramp.Hazard.Brighter(.5f), relief: 3);
         p.AddSmooth(Box(x - 3, y + 36, 3, 3), Ramp.Steel);
-        p.Light(V(x - 1.5f, y + 40.5f), size: 2, Ramp.Alarm, scale: .6f);
+        p.Light(V(x - 1.5f, y + 40.5f), radius: 2, Ramp.Alarm, lightScale: .6f);
     }
 
     /// <summary>Pale panels between pillars of concrete, on a teal plinth.</summary>
     static void Walls(Piece p)
     {
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory + 1, stands: 2, bevel: 2),
-            new(Wide: 27, High: 22, Staggered: false));
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(Wide: 27, High: 16, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory.Brighter(1), relief: 2, bevel: 2),
+            new(TileWide: 27, TileHigh: 22, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(TileWide: 27, TileHigh: 16, Staggered: false));
         p.AddSmooth(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Red);
         foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
-            p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone + .5f, stands: 3, bevel: 2),
-                new(Wide: 20, High: 23));
-        p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, cut: 2), Ramp.SteelDark + .5f, bevel: 2);
+            p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone.Brighter(.5f), relief: 3,
+                bevel: 2), new(TileWide: 20, TileHigh: 23));
+        p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, cut: 2), Ramp.SteelDark.Brighter(.5f), bevel: 2);
     }
 
     /// <summary>The foreman's corner, with a porthole and a cupboard of fuses.</summary>
     static void LeftBay(Piece p)
     {
         p.Vent(-51, 70, 9, 9);
-        p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel.Brighter(.5f), relief: 3, bevel: 2);
         p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, tone: 4));
-        p.Add(Chamfer(-52, 9, 9, 16, cut: 1, cutBelow: 1), Ramp.Olive + .5f, stands: 2);
+        p.Add(Chamfer(-52, 9, 9, 16, cut: 1, cutBelow: 1), Ramp.Olive.Brighter(.5f), relief: 2);
         p.Dot(-45, 17, Ramp.Rubber, tone: 1);
         p.Mark(Box(-52, 20, 9, 2), Ramp.Hazard);
     }
@@ -129,14 +130,14 @@ static class FactoryHall
     /// <summary>The furnace: a grate, and the glow of molten iron behind it.</summary>
     static void Furnace(Piece p, Vector2 at)
     {
-        p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, stands: 3, bevel: 2),
-            new(Wide: 8, High: 4));
-        p.Add(Pod(at, 12.5f, 11.5f, boxy: 4), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
-        p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Red - 1, () =>
+        p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, relief: 3, bevel: 2),
+            new(TileWide: 8, TileHigh: 4));
+        p.Add(Pod(at, 12.5f, 11.5f, boxy: 4), Ramp.SteelDark.Brighter(.5f), relief: 2, bevel: 2);
+        p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Red.Darker(1), () =>
         {
-            p.Mark(Pod(at - V(0, 5), 9, 5, boxy: 3), Ramp.Red + 1);
+            p.Mark(Pod(at - V(0, 5), 9, 5, boxy: 3), Ramp.Red.Brighter(1));
             for (int x = -7; x <= 7; x += 5) p.AddSmooth(Box(at.X + x, at.Y - 10, 2, 20), Ramp.Rubber);
-            p.AddSmooth(Box(at.X - 11, at.Y, 22, 2), Ramp.Rubber + 1);
+            p.AddSmooth(Box(at.X - 11, at.Y, 22, 2), Ramp.Rubber.Brighter(1));
         });
     }
 
@@ -146,14 +147,14 @@ static class FactoryHall
         const int OUTER = GATE_HALF + 13;
         var frame = Poly(-OUTER, 0, -OUTER + 2, GATE_HIGH + 4, -OUTER + 10, GATE_HIGH + 12,
             OUTER - 10, GATE_HIGH + 12, OUTER - 2, GATE_HIGH + 4, OUTER, 0);
-        p.Panel(p.Add(frame, Ramp.Steel + .5f, stands: 5, bevel: 3), new(Wide: 20, High: 31, Staggered: false));
+        p.Panel(p.Add(frame, Ramp.Steel.Brighter(.5f), relief: 5, bevel: 3), new(TileWide: 20, TileHigh: 31, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, cut: 2, cutBelow: 2), Ramp.SteelDark - 1);
-            p.Add(Chamfer(side * 35 - 6, 0, 12, 6, cut: 2), Ramp.SteelDark + .5f, stands: 2);
+            p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, cut: 2, cutBelow: 2), Ramp.SteelDark.Darker(1));
+            p.Add(Chamfer(side * 35 - 6, 0, 12, 6, cut: 2), Ramp.SteelDark.Brighter(.5f), relief: 2);
         }
-        p.HazardStripes(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, stands: 2));
-        p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark - 1, deep: 5, () => Inside(p));
+        p.HazardStripes(p.Add(Box(-GATE_HALF - 4, GATE_HIGH, 2 * GATE_HALF + 8, 6), Ramp.Steel, relief: 2));
+        p.Recess(Box(-GATE_HALF, 0, 2 * GATE_HALF, GATE_HIGH), Ramp.SteelDark.Darker(1), deep: 5, () => Inside(p));
     }
 
     /// <summary>What the open gate shows: robots that hang from a rail and wait for their legs.</summary>
@@ -161,11 +162,11 @@ static class FactoryHall
     {
         p.Ribs(Box(-GATE_HALF, 8, 2 * GATE_HALF, 50), every: 9);
         p.Mark(Poly(-GATE_HALF, 0, -18, 8, 18, 8, GATE_HALF, 0), Ramp.SteelDark);
-        p.AddSmooth(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Gunmetal + 1);
+        p.AddSmooth(Box(-GATE_HALF, 53, 2 * GATE_HALF, 3), Ramp.Gunmetal.Brighter(1));
         foreach (int x in (int[])[-15, 14])
         {
-            p.Mark(Box(x, 44, 2, 9), Ramp.Gunmetal + 1);
-            p.AddSmooth(Pod(V(x + 1, 38), 7, 6, boxy: 3), Ramp.SteelDark + .5f);
+            p.Mark(Box(x, 44, 2, 9), Ramp.Gunmetal.Brighter(1));
+            p.AddSmooth(Pod(V(x + 1, 38), 7, 6, boxy: 3), Ramp.SteelDark.Brighter(.5f));
             p.Mark(Box(x - 3, 36, 8, 4), Ramp.Rubber);
             p.AddSmooth(Pod(V(x + 1, 26), 6, 6, boxy: 3), Ramp.SteelDark);
             foreach (int side in (int[])[-1, 1])
@@ -177,11 +178,11 @@ static class FactoryHall
     /// <summary>The board that the energy runs to: a cog with a core.</summary>
     static void Sign(Piece p, Vector2 at)
     {
-        p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, cut: 4, cutBelow: 4), Ramp.Steel + .5f, stands: 3, bevel: 2);
-        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, cut: 3, cutBelow: 3), Ramp.Rubber - .5f, deep: 1);
+        p.Add(Chamfer(at.X - 29, at.Y - 11, 58, 21, cut: 4, cutBelow: 4), Ramp.Steel.Brighter(.5f), relief: 3, bevel: 2);
+        p.Recess(Chamfer(at.X - 25, at.Y - 8, 50, 15, cut: 3, cutBelow: 3), Ramp.Rubber.Darker(.5f), deep: 1);
         for (int i = 0; i < 8; i++) p.Mark(Box(at.X - 1.5f, at.Y + 5, 3, 3.4f).Turned(at, i * MathF.PI / 4), Ramp.SteelLight);
-        p.Mark(Ring(at, 7, 3.6f), Ramp.SteelLight + .5f);
-        p.Mark(Ball(at, 2.8f), Ramp.Energy + .5f);
+        p.Mark(Ring(at, 7, 3.6f), Ramp.SteelLight.Brighter(.5f));
+        p.Mark(Ball(at, 2.8f), Ramp.Energy.Brighter(.5f));
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
                 p.Wire(at + V(side * 12, 3 - i * 3), at + V(side * (20 - i * 2), 3 - i * 3), Ramp.Cyan, 2 - i % 2);
@@ -194,17 +195,17 @@ static class FactoryHall
         p.Pipe(r: 2.6f, Ramp.Gunmetal, way);
         for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Rubber, tone: 1);
         foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])
-            p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper + .5f, stands: 2);
+            p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper.Brighter(.5f), relief: 2);
     }
 
     static void Skylights(Piece p)
     {
-        p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark + .5f, stands: 3);
+        p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark.Brighter(.5f), relief: 3);
         for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, paneWidth: 8);
-        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel + .5f, stands: 5),
-            new(Wide: 26, High: 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel.Brighter(.5f), relief: 5),
+            new(TileWide: 26, TileHigh: 30, Staggered: false));
         foreach (int x in (int[])[-75, 58]) p.HazardStripes(Box(x, ROOF, 22, 4));
-        p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.SteelLight + 1);
+        p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.SteelLight.Brighter(1));
     }
 
     /// <summary>
@@ -214,9 +215,9 @@ static class FactoryHall
     static void Balcony(Piece p)
     {
         for (int x = -58; x < 66; x += 29)
-            p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark + .5f, stands: 2);
-        p.Add(Chamfer(-70, WALL - 5, 140, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 5);
-        p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.SteelLight + 1);
+            p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark.Brighter(.5f), relief: 2);
+        p.Add(Chamfer(-70, WALL - 5, 140, 5, cut: 0, cutBelow: 2), Ramp.Steel.Brighter(.5f), relief: 5);
+        p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.SteelLight.Brighter(1));
         p.Railing(V(-69, WALL), V(69, WALL), Ramp.SteelLight, tall: 6);
     }
 }

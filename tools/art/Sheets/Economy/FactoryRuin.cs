@@ -11,7 +11,7 @@ static class FactoryRuin
         [(-60, 94, 34), (-55, 94, 18), (-31, 94, 13), (35, 94, 15), (60, 94, 27), (66, 94, 40), (-70, 113, 16), (44, 113, 9)];
 
     public static readonly Sheet Ruin = Neglect.Overlay("factory_ruin", FactoryHall.SIZE, FactoryHall.SIZE,
-        plates: new(Wide: 22, High: 18), c =>
+        plates: new(TileWide: 22, TileHigh: 18), c =>
     {
         var p = FactoryHall.Built();
         p.Breach(V(25, 140), 7, 6, seed: 3);
@@ -20,9 +20,9 @@ static class FactoryRuin
         p.Breach(V(48, 24), 7, 7, seed: 8);
         p.Breach(V(60, 128), 6, 5, seed: 4);
         // Three skylights are broken.
-        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, seed: x), Ramp.Rubber - 1, deep: 1);
+        foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, seed: x), Ramp.Rubber.Darker(1), deep: 1);
         // The furnace has gone out.
-        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Red);
+        p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark.Darker(1), onlyOn: Ramp.Red);
         p.Crack(V(-58, 88), V(-48, 68));
         p.Crack(V(2, 139), V(18, 125));
         p.Plank(V(-58, 42), V(-34, 50));

@@ -32,7 +32,7 @@ static class CocoonSheets
     static void Stalk(Canvas c, int size, int frame)
     {
         float top = Cocoon.TIP_Y[size], off = Cocoon.TIP_X[size][frame] - Cocoon.TIP_X[size][0], bow = size == 1 ? 3 : -1;
-        var skin = ((Skin)Ramp.Violet).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
+        var skin = ((Skin)Ramp.Violet).Lightened(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
         // Two roots, a thorn at each node, and the stalk that bends over at its top.
         c.Grow(Limb((X: -8, Y: 3, Radius: 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Violet);
         c.Grow(Limb((-6, 3, 2.4f), (0, 2, 1.6f), (5, 0, 1)), Ramp.Violet);
@@ -42,7 +42,7 @@ static class CocoonSheets
             c.Grow(Limb((x, y, 1.6f), (x - 4, y + 2, 1.3f), (x - 6, y + 7, .6f)), Sepal);
         }
         c.Grow(Limb((-7, 0, 3.6f), (-9 + bow, top * .35f, 2.2f), (-9 + off * .5f, top * .75f, 1.9f), (-5 + off, top + 3, 1.7f),
-            (3 + off, top + 6, 1.5f), (8 + off, top + 3, 1.3f), (9.5f + off, top - 1, 1.2f)), skin, root: 4);
+            (3 + off, top + 6, 1.5f), (8 + off, top + 3, 1.3f), (9.5f + off, top - 1, 1.2f)), skin, seamless: 4);
     }
 
     /// <param name="swell">Pixels by which the sac is wider than at rest.</param>
@@ -60,10 +60,10 @@ static class CocoonSheets
         // A sepal on either side, the rim that holds the sac from below, and a pink bud under it.
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
-                ((Skin)Sepal).Bright(.15f), join: Join.None);
+                ((Skin)Sepal).Lightened(.15f), relief: Relief.None);
         c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)),
-            Sepal, join: Join.None);
-        c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, Join.None);
+            Sepal, relief: Relief.None);
+        c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, Relief.None);
         Calyx(c, Sepal);
     }
 
@@ -75,10 +75,10 @@ static class CocoonSheets
         c.Grow(Limb((0, 27, 2), (0, 20, 3.4f), (1, 14 + 3 * open, 2), (0, 9 + 6 * open, .6f)), ((Skin)dry).Far());
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * (4.4f + open), 22, 2), (side * (5 + 2 * open), 16 + open, 1.5f),
-                (side * (3.4f + 4.6f * open), 10 + side + 4 * open, .6f)), ((Skin)dry).Bright(.15f));
+                (side * (3.4f + 4.6f * open), 10 + side + 4 * open, .6f)), ((Skin)dry).Lightened(.15f));
         Calyx(c, dry);
     }
 
     static void Calyx(Canvas c, Ramp ramp) =>
-        c.Grow(Limb((0, 30, 1.2f), (0, 27, 3.2f), (0, 23.5f, .8f)), ((Skin)ramp).Bright(.3f), join: Join.Soft);
+        c.Grow(Limb((0, 30, 1.2f), (0, 27, 3.2f), (0, 23.5f, .8f)), ((Skin)ramp).Lightened(.3f), relief: Relief.Soft);
 }

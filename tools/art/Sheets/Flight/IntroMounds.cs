@@ -35,7 +35,7 @@ static class IntroMounds
     static Piece[] Slabs(int side)
     {
         var scree = Blank(seed: side);
-        scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil + .5f);
+        scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil.Brighter(.5f));
         scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, size: 6, Ramp.Rock);
         return
         [
@@ -54,14 +54,14 @@ static class IntroMounds
     static Piece Slab(int side, float peakX, float peakY, params float[] outline)
     {
         var p = Blank(seed: side + (int)peakY);
-        var form = p.Add(Sided(side, outline), Ramp.Soil + .5f, stands: 2, bevel: 2);
+        var form = p.Add(Sided(side, outline), Ramp.Soil.Brighter(.5f), relief: 2, bevel: 2);
         foreach (var (x, y) in Piece.Cells(form))
         {
             float along = x * side - peakX, deep = (peakY - y) * .64f - along * .77f + 2.4f * Noise.At(x * .2f, y * .2f, seed: 3);
             var cell = Box(x, y, 1, 1);
-            if (deep < 3.2f) p.Coat(cell, Ramp.Dust + .5f);
-            else if (deep < 4.4f || MathF.Abs(deep - 11) < .6f || MathF.Abs(deep - 17) < .6f) p.Tone(cell, -1);
-            else p.Tone(cell, deep < 11 ? .5f : deep < 17 ? 0 : -.5f);
+            if (deep < 3.2f) p.Coat(cell, Ramp.Dust.Brighter(.5f));
+            else if (deep < 4.4f || MathF.Abs(deep - 11) < .6f || MathF.Abs(deep - 17) < .6f) p.Brighten(cell, -1);
+            else p.Brighten(cell, deep < 11 ? .5f : deep < 17 ? 0 : -.5f);
         }
         for (int i = 0; i < peakY / 9; i++)
         {
@@ -84,7 +84,7 @@ static class IntroMounds
         for (int i = 0; i < 12 && t is > 0 and < 1; i++)
         {
             var at = V((Noise.Roll(i, 4) * 2 - 1) * (10 + 26 * t), (25 + 38 * Noise.Roll(i, 5)) * 4 * t * (1 - t));
-            c.Paint(Ball(at, 1 + 1.3f * Noise.Roll(i, 6)), (i % 3 == 0 ? Ramp.Dust : Ramp.Soil) + 1, Join.None);
+            c.Paint(Ball(at, 1 + 1.3f * Noise.Roll(i, 6)), (i % 3 == 0 ? Ramp.Dust : Ramp.Soil).Brighter(1), Relief.None);
         }
     }
 

@@ -47,7 +47,7 @@ static class PodWreck
             3 => (Poly(-2, 0, -2, 3, 2, 3, 3, 0), BlueSteel),
             _ => (Poly(-3, 0, -1, 3, 3, 2, 3, 0), Soot),
         };
-        c.Paint(form, ramp + 1);
+        c.Paint(form, ramp.Brighter(1));
     });
 
     /// <summary>The wreck's parts from back to front, each with the frames of its fall.</summary>
@@ -91,10 +91,10 @@ static class PodWreck
     static Piece Ribs()
     {
         var p = Blank();
-        p.Mark(Shell.Part(Sill, 44, proud: -4.5f), Soot - .5f);
+        p.Mark(Shell.Part(Sill, 44, thicker: -4.5f), Soot.Darker(.5f));
         foreach (float side in (float[])[-1, 1])
-            p.Mark(Shell.Stripe(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), BlueSteel + .5f);
-        foreach (int y in (int[])[26, 33, 40]) p.Mark(Shell.Part(y, y + 1, proud: -2), BlueSteel);
+            p.Mark(Shell.Stripe(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), BlueSteel.Brighter(.5f));
+        foreach (int y in (int[])[26, 33, 40]) p.Mark(Shell.Part(y, y + 1, thicker: -2), BlueSteel);
         return p;
     }
 
@@ -103,7 +103,7 @@ static class PodWreck
         foreach (var part in Parts.Value)
         {
             var (at, turn) = Where(part, frame);
-            part.Piece.Put(c, at + V(shift, 0) - Vector2.Transform(part.Hinge, Matrix3x2.CreateRotation(turn)), turn, stands: 1);
+            part.Piece.Put(c, at + V(shift, 0) - Vector2.Transform(part.Hinge, Matrix3x2.CreateRotation(turn)), turn, relief: 1);
         }
         bool dark = frame >= LightOut + 6 || frame >= LightOut && frame % 3 != 0;
         if (dark) c.Repaint((_, _, ramp) => ramp.Kind == Kind.Lamp ? Soot : ramp);
@@ -133,11 +133,11 @@ static class PodWreck
         var p = new Piece(-40, Sill - 4, 80, 16, seed: 7);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Sided(side, 11, 12, 15, 18, 22, 19 + side, 29, 16, 36, 12), Ramp.Soil + .5f);
-            p.Add(Sided(side, 16, 18, 19, 21 + side, 33, 14, 27, 13), Ramp.Dust + .5f);
-            p.Add(Ball(V(side * 13, 14.5f), 3, 2.4f), Ramp.Soil + 1);
+            p.Add(Sided(side, 11, 12, 15, 18, 22, 19 + side, 29, 16, 36, 12), Ramp.Soil.Brighter(.5f));
+            p.Add(Sided(side, 16, 18, 19, 21 + side, 33, 14, 27, 13), Ramp.Dust.Brighter(.5f));
+            p.Add(Ball(V(side * 13, 14.5f), 3, 2.4f), Ramp.Soil.Brighter(1));
         }
-        p.Put(c, V(shift, 0), stands: 1);
+        p.Put(c, V(shift, 0), relief: 1);
     }
 
     /// <summary>Rust spreads in patches. At last it takes all, and the wind eats the wreck from the top down.</summary>

@@ -22,8 +22,8 @@ static class SeedPod
         Hull(burnt: false).Put(c);
         foreach (int side in (int[])[-1, 1])
         {
-            Booster(side, burnt: false).Put(c, stands: 1);
-            Thruster(side).Put(c, stands: 1);
+            Booster(side, burnt: false).Put(c, relief: 1);
+            Thruster(side).Put(c, relief: 1);
         }
     });
 
@@ -31,7 +31,7 @@ static class SeedPod
     /// Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.
     /// </summary>
     public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, foot: (12, 0),
-        (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, stands: 0), outlined: false);
+        (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, relief: 0), outlined: false);
 
     /// <summary>An empty piece as large as the pod.</summary>
     public static Piece Blank() => new(-30, 0, 60, 64, seed: 4);
@@ -41,10 +41,10 @@ static class SeedPod
         var p = Blank();
         // The struts that hold the tanks.
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), BlueSteel);
-        p.AddRound(Shell, Enamel + 1);
+        p.AddRound(Shell, Enamel.Brighter(1));
         Crown(p, burnt);
         Shield(p, burnt ? 1 : .2f);
-        p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), BlueSteel - .5f);
+        p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), BlueSteel.Darker(.5f));
         p.Recess(Doorway, Ramp.WindowLight, () => Inside(p));
         if (burnt) p.Chip(amount: .3f, Soot, Ramp.Teal);
         return p;
@@ -54,9 +54,9 @@ static class SeedPod
     public static Piece Booster(int side, bool burnt)
     {
         var (p, tank) = (Blank(), new RoundBody((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
-        p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
+        p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red).Brighter(burnt ? -.5f : .5f));
         if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
-        else p.Coat(tank.Part(48, 51), Enamel + .5f);
+        else p.Coat(tank.Part(48, 51), Enamel.Brighter(.5f));
         return p;
     }
 
@@ -64,9 +64,9 @@ static class SeedPod
     public static Piece Thruster(int side)
     {
         var p = Blank();
-        p.AddRound(new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bronze + .5f);
-        p.AddRound(new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, BlueSteel + .5f);
-        p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
+        p.AddRound(new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bronze.Brighter(.5f));
+        p.AddRound(new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, BlueSteel.Brighter(.5f));
+        p.Brighten(Box(side * 18 - 3, 34, 6, 1), -1);
         return p;
     }
 
@@ -76,14 +76,14 @@ static class SeedPod
     /// <summary>The teal top with a seedling as its emblem, and a ribbed collar that bears a lamp.</summary>
     static void Crown(Piece p, bool burnt)
     {
-        p.Coat(Shell.Part(42, 58), Ramp.Teal - 1);
-        p.Tone(Shell.Part(41, 42), -1);
+        p.Coat(Shell.Part(42, 58), Ramp.Teal.Darker(1));
+        p.Brighten(Shell.Part(41, 42), -1);
         string[] seedling = [".....###", "##..####", "###.###.", ".####...", "...#....", "...#...."];
         foreach (var (x, y) in Piece.Cells(Box(0, 0, 8, 6)))
             if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, tone: 4);
-        p.Ribs(p.AddSmooth(Shell.Part(53, 57, proud: 1), BlueSteel + .5f), every: 3);
-        p.Mark(Drum(-3, 57, 6, 3), (burnt ? Ramp.Glass : Ramp.Cyan) + .5f);
-        p.Add(Chamfer(-4, 60, 8, 2, cut: 1), BlueSteel + 1, stands: 0);
+        p.Ribs(p.AddSmooth(Shell.Part(53, 57, thicker: 1), BlueSteel.Brighter(.5f)), every: 3);
+        p.Mark(Drum(-3, 57, 6, 3), (burnt ? Ramp.Glass : Ramp.Cyan).Brighter(.5f));
+        p.Add(Chamfer(-4, 60, 8, 2, cut: 1), BlueSteel.Brighter(1), relief: 0);
     }
 
     /// <summary>The bronze rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
@@ -95,27 +95,28 @@ static class SeedPod
         if (burnt == 1) Scorch(p);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Mark(Shell.Part(0, 22, proud: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bronze + 1);
+            p.Mark(Shell.Part(0, 22, thicker: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bronze.Brighter(1));
             p.Coat(Sided(side, 0, 0, 0, 11, 10, 11, 19, 19, 19, 0), Soot);
         }
-        foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Shell.Meridian(share, 0, 11), -1);
+        foreach (float share in (float[])[-.55f, 0, .55f]) p.Brighten(Shell.Meridian(share, 0, 11), -1);
     }
 
     /// <summary>After the crash its white is gone, and the fire has blackened it up to the door's lintel.</summary>
     static void Scorch(Piece p)
     {
-        p.Coat(Shell.Body, Enamel.Stained(Soot) - .5f, over: Enamel);
+        p.Coat(Shell.Body, Enamel.Stained(Soot).Darker(.5f), onlyOn: Enamel);
         for (int x = -18; x < 18; x++)
-            p.Coat(Shell.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, seed: 5))), Soot + .5f, over: Enamel.Stained(Soot));
+            p.Coat(Shell.Body.And(Box(x, 0, 1, 28 + 14 * Noise.At(x * .4f, 3, seed: 5))), Soot.Brighter(.5f),
+                onlyOn: Enamel.Stained(Soot));
     }
 
     /// <summary>A warm cabin with a seat and a desk.</summary>
     static void Inside(Piece p)
     {
-        for (int i = 0; i < 3; i++) p.Tone(Ball(V(2, 26), 10 - i * 2.5f, 14 - i * 3), .5f);
-        p.Mark(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.WindowLight - 1);
-        p.Mark(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.WindowLight - 1);
-        p.Mark(Box(-8, 24, 2, 2), Ramp.Cyan + .5f);
+        for (int i = 0; i < 3; i++) p.Brighten(Ball(V(2, 26), 10 - i * 2.5f, 14 - i * 3), .5f);
+        p.Mark(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.WindowLight.Darker(1));
+        p.Mark(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.WindowLight.Darker(1));
+        p.Mark(Box(-8, 24, 2, 2), Ramp.Cyan.Brighter(.5f));
     }
 
     /// <param name="gap">Pixels that each leaf has slid.</param>
@@ -125,13 +126,13 @@ static class SeedPod
         foreach (int side in (int[])[-1, 1])
         {
             Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);
-            p.Mark(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel + (side < 0 ? 1.5f : 1));
-            p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red - .5f);
-            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), BlueSteel + .5f);   // a handle
-            p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), BlueSteel - .5f);
-            p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.WindowLight + .5f);
-            for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
-            if (side < 0 || gap > 0) p.Tone(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
+            p.Mark(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel.Brighter(side < 0 ? 1.5f : 1));
+            p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red.Darker(.5f));
+            if (side > 0) p.Mark(Slid(2, 22, 2, 24, 6, 24, 6, 22), BlueSteel.Brighter(.5f));   // a handle
+            p.Mark(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), BlueSteel.Darker(.5f));
+            p.Mark(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.WindowLight.Brighter(.5f));
+            for (int y = 29; y < 34; y += 2) p.Brighten(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
+            if (side < 0 || gap > 0) p.Brighten(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
         }
         if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, tone: 4);   // a glint on the glass
         return p;

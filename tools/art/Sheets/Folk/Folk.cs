@@ -38,39 +38,39 @@ static class Folk
     static void Paint(Canvas c, Look look, Stance s)
     {
         Vector2 body = V(0, s.Up), chest = body + V(s.Lean / 2, 0), head = body + V(s.Lean, s.Nod);
-        Arm(c, look, chest + V(1, 9), body + s.FarHand, shift: -1);
-        Leg(c, look, body + V(0, 4), V(-s.Step, Math.Max(s.Up, s.FarLift)), shift: -1);
-        Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), shift: 0);
-        c.Stamp(body + V(-2, 5), look.Shirt, "3332", "3322", "2221");
-        c.Stamp(chest + V(-2, 8), look.Shirt, ".43.", "4332", "3332");
+        Arm(c, look, chest + V(1, 9), body + s.FarHand, brighter: -1);
+        Leg(c, look, body + V(0, 4), V(-s.Step, Math.Max(s.Up, s.FarLift)), brighter: -1);
+        Leg(c, look, body + V(-2, 4), V(s.Step - 2, Math.Max(s.Up, s.NearLift)), brighter: 0);
+        c.ToneRows(body + V(-2, 5), look.Shirt, "3332", "3322", "2221");
+        c.ToneRows(chest + V(-2, 8), look.Shirt, ".43.", "4332", "3332");
         bool girl = look == Looks[^1];
-        if (girl) c.Stamp(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");   // her skirt
+        if (girl) c.ToneRows(body + V(-3, 3), look.Shirt, ".3322.", "333221", "444433");   // her skirt
         Head(c, look, head, s);
-        Arm(c, look, chest + V(-1, 9), body + s.NearHand, shift: 0);
+        Arm(c, look, chest + V(-1, 9), body + s.NearHand, brighter: 0);
         s.Prop?.Invoke(c, Vector2.Round(body + s.NearHand));
     }
 
     static void Head(Canvas c, Look look, Vector2 at, Stance s)
     {
         var layer = c.Layer();
-        layer.Stamp(at + V(-3, 11), look.Skin, ".4443.", "344443", "334443", "233333", "233333", ".2222.");
-        layer.Stamp(at + V(-5, 19 - look.Hair.Length), look.Crown, look.Hair);
-        layer.Stamp(at + V(-1, 13), Coal, s.EyesShut ? ["1.1"] : ["0.0", "1.1"]);
-        if (s.MouthOpen) layer.Stamp(at + V(0, 11), Ramp.RedCloth, "1", "1");
+        layer.ToneRows(at + V(-3, 11), look.Skin, ".4443.", "344443", "334443", "233333", "233333", ".2222.");
+        layer.ToneRows(at + V(-5, 19 - look.Hair.Length), look.Crown, look.Hair);
+        layer.ToneRows(at + V(-1, 13), Coal, s.EyesShut ? ["1.1"] : ["0.0", "1.1"]);
+        if (s.MouthOpen) layer.ToneRows(at + V(0, 11), Ramp.RedCloth, "1", "1");
         c.Lay(s.LooksBack ? layer.Mirrored() : layer);
     }
 
-    static void Arm(Canvas c, Look look, Vector2 shoulder, Vector2 hand, int shift)
+    static void Arm(Canvas c, Look look, Vector2 shoulder, Vector2 hand, int brighter)
     {
         hand = Vector2.Round(hand);
-        c.Line(shoulder + V(.5f, .5f), hand + V(.5f, .5f), look.Shirt, shift < 0 ? Ramp.Shadow : Ramp.High);
-        c.Dot(hand.X, hand.Y, look.Skin, Ramp.High + shift);
+        c.Line(shoulder + V(.5f, .5f), hand + V(.5f, .5f), look.Shirt, brighter < 0 ? Ramp.Shadow : Ramp.High);
+        c.Dot(hand.X, hand.Y, look.Skin, Ramp.High + brighter);
     }
 
-    static void Leg(Canvas c, Look look, Vector2 hip, Vector2 foot, int shift)
+    static void Leg(Canvas c, Look look, Vector2 hip, Vector2 foot, int brighter)
     {
-        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), look.Trousers, Ramp.Lit - x + shift);
-        c.Stamp(foot, Cocoa, shift < 0 ? "111" : "221");
+        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), look.Trousers, Ramp.Lit - x + brighter);
+        c.ToneRows(foot, Cocoa, brighter < 0 ? "111" : "221");
     }
 }
 

@@ -59,7 +59,7 @@ static class FolkActs
             Prop = Held(-1, 0, Brass, "43...", "..432") }),
         .. Deed(f => new() { NearHand = V(1, 6), Lean = -1, Up = -(f % 2), EyesShut = true, MouthOpen = true }),
         .. Deed(f => new() { NearHand = V(4, 11), MouthOpen = true, Prop = (c, _) =>
-            c.Stamp(V(4 + f % 6 / 2, 12 + f % 6), Ramp.Rim, ".4.", "3.2", ".2.") }),
+            c.ToneRows(V(4 + f % 6 / 2, 12 + f % 6), Ramp.Rim, ".4.", "3.2", ".2.") }),
 
         // 26: the girl whirls a bit of her laundry over her head, and lets it fly.
         .. Deed(f =>
@@ -97,12 +97,12 @@ static class FolkActs
     });
 
     static Action<Canvas, Vector2> Held(int x, int y, Ramp ramp, params string[] rows) => (c, hand) =>
-        c.Stamp(hand + V(x, y), ramp, rows);
+        c.ToneRows(hand + V(x, y), ramp, rows);
 
     static Action<Canvas, Vector2> Fire(Ramp tube, int length, bool flash) => (c, hand) =>
     {
         c.Line(hand + V(0, 1), hand + V(0, length), tube, Ramp.Lit);
-        if (flash) c.Stamp(hand + V(-1, length), Ramp.Amber, ".3.", "343", "242");
+        if (flash) c.ToneRows(hand + V(-1, length), Ramp.Amber, ".3.", "343", "242");
     };
 
     static void Juggle(Canvas c, int f)
@@ -110,25 +110,25 @@ static class FolkActs
         foreach (var (early, ramp) in new[] { (0, Poppy), (3, Brass) })
         {
             float turn = (f + early) * MathF.Tau / 6;
-            c.Stamp(V(5 + 1.6f * MathF.Cos(turn), 13 + 4 * MathF.Sin(turn)), ramp.NoOutline, "43", "32");
+            c.ToneRows(V(5 + 1.6f * MathF.Cos(turn), 13 + 4 * MathF.Sin(turn)), ramp.NoOutline, "43", "32");
         }
     }
 
     static void Plane(Canvas c, Vector2 at, int f)
     {
-        if (f < 11) c.Stamp(at + V(-1, 1), Ramp.Enamel.NoOutline, "4..", "344");
+        if (f < 11) c.ToneRows(at + V(-1, 1), Ramp.Enamel.NoOutline, "4..", "344");
     }
 
     static void Flag(Canvas c, Vector2 hand, int f)
     {
         c.Line(hand + V(0, 1), hand + V(0, 8), Hazel, Ramp.Lit);
-        c.Stamp(hand + V(1, 5), Ramp.Leaf, Beat(f) == 0 ? ["44..", "3343", "3332", "..22"] : ["..44", "4433", "3322", "22.."]);
+        c.ToneRows(hand + V(1, 5), Ramp.Leaf, Beat(f) == 0 ? ["44..", "3343", "3332", "..22"] : ["..44", "4433", "3322", "22.."]);
     }
 
     static void Whirl(Canvas c, Vector2 hand, int f)
     {
         const int Out = 7, LetGo = 22;
         if (f is >= Out and < LetGo + 3)
-            c.Stamp(f < LetGo ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - LetGo + 1, 19), Ramp.Enamel, "44.44", "32232");
+            c.ToneRows(f < LetGo ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - LetGo + 1, 19), Ramp.Enamel, "44.44", "32232");
     }
 }

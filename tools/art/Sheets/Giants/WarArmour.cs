@@ -17,7 +17,7 @@ static class WarArmour
         var slab = Slab(corners);
         Vector2 middle = (slab.Min + slab.Max) / 2, half = (slab.Max - slab.Min) / 2;
         Vector2 Lean(Vector2 p) => Roll(corners, p, rim) * .8f + (p - middle) / half * .42f;
-        return slab with { At = p => slab.At(p) == null ? null : Facing(Lean(p)) };
+        return slab with { NormalAt = p => slab.NormalAt(p) == null ? null : Facing(Lean(p)) };
     }
 
     /// <summary>Rolled armour from its corners, given as for CastPlate: a nearly flat face and hard chamfers, "rim" pixels wide.</summary>
@@ -27,22 +27,22 @@ static class WarArmour
         var slab = Slab(corners);
         Vector2 middle = (slab.Min + slab.Max) / 2, half = (slab.Max - slab.Min) / 2;
         Vector2 Lean(Vector2 p, Vector2 roll) => roll != default ? Vector2.Normalize(roll) * .66f : (p - middle) / half * .2f;
-        return slab with { At = p => slab.At(p) == null ? null : Facing(Lean(p, Roll(corners, p, rim))) };
+        return slab with { NormalAt = p => slab.NormalAt(p) == null ? null : Facing(Lean(p, Roll(corners, p, rim))) };
     }
 
     /// <summary>A fold in armour: right of the line from a up to b the metal turns from the light.</summary>
     public static void Crease(Piece p, Form plate, Vector2 a, Vector2 b)
     {
         var shade = Slab(a, b, b + Rotate(b - a, -MathF.PI / 2) * 3, a + Rotate(b - a, -MathF.PI / 2) * 3);
-        p.Tone(plate.And(shade), -.5f);
-        p.Tone(plate.And(shade.Moved(-1, 1).Less(shade)), by: 1);
+        p.Brighten(plate.And(shade), -.5f);
+        p.Brighten(plate.And(shade.Moved(-1, 1).Less(shade)), by: 1);
     }
 
     /// <summary>A seam with a row of rivets beside it.</summary>
     public static void Seam(Piece p, Form plate, Vector2 a, Vector2 b)
     {
-        p.Mark(plate.And(Rod(a, b, .55f)).Flat(), Hull.Stained(Iron) - 1);
-        p.Tone(plate.And(Rod(a, b, .55f).Moved(1, -1).Less(Rod(a, b, .55f))), .5f);
+        p.Mark(plate.And(Rod(a, b, .55f)).Flat(), Hull.Stained(Iron).Darker(1));
+        p.Brighten(plate.And(Rod(a, b, .55f).Moved(1, -1).Less(Rod(a, b, .55f))), .5f);
         var side = Vector2.Normalize(Rotate(b - a, -MathF.PI / 2)) * 3.4f;
         p.Rivets(Vector2.Lerp(a, b, .12f) + side, Vector2.Lerp(a, b, .9f) + side, every: 4);
     }
@@ -50,18 +50,18 @@ static class WarArmour
     /// <summary>A plate from some other machine, riveted over a hole.</summary>
     public static void Patch(Piece p, float x, float y, float w, float h, Ramp ramp)
     {
-        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp + .5f);
+        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp.Brighter(.5f));
         foreach (float row in (float[])[y + 2, y + h - 2]) p.Rivets(V(x + 2, row), V(x + w - 2, row), w > 14 ? 4 : w - 5);
     }
 
     /// <summary>A gash, closed with staples.</summary>
     public static void Stitch(Piece p, Vector2 a, Vector2 b)
     {
-        p.Mark(Rod(a, b, .6f).Flat(), Rust - 1);
+        p.Mark(Rod(a, b, .6f).Flat(), Rust.Darker(1));
         for (float d = 3, far = (b - a).Length(); d < far - 1; d += 6)
         {
             var at = Vector2.Round(Vector2.Lerp(a, b, d / far));
-            p.Add(Box(at.X - 3, at.Y, 6, 2), Ramp.Steel + .5f, stands: 0);
+            p.Add(Box(at.X - 3, at.Y, 6, 2), Ramp.Steel.Brighter(.5f), relief: 0);
         }
     }
 

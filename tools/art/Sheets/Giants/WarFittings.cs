@@ -14,7 +14,7 @@ static class WarFittings
     /// <summary>The family's joint: a bolted steel wheel with a copper cap.</summary>
     public static void Hub(Piece p, Vector2 at, float r)
     {
-        p.Add(Ball(at, r).Flat(), Iron + .5f, stands: 2 + (int)r / 8, bevel: 1 + (int)r / 12);
+        p.Add(Ball(at, r).Flat(), Iron.Brighter(.5f), relief: 2 + (int)r / 8, bevel: 1 + (int)r / 12);
         if (r > 7)
         {
             p.Recess(Ball(at, r * .62f).Flat(), Ramp.Rubber, deep: 1);
@@ -27,7 +27,7 @@ static class WarFittings
 
     public static void Bolt(Piece p, Vector2 at, bool large = true)
     {
-        if (large) p.AddSmooth(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.SteelLight + .5f);
+        if (large) p.AddSmooth(Box(MathF.Round(at.X) - 1, MathF.Round(at.Y) - 1, 2, 2), Ramp.SteelLight.Brighter(.5f));
         else p.Dot(at.X, at.Y, Ramp.SteelLight, tone: 3.5f);
     }
 
@@ -44,14 +44,14 @@ static class WarFittings
     }
 
     /// <summary>A lens with a dark rim and a white spark.</summary>
-    /// <param name="scale">How far its light reaches: see <see cref="Lamp"/>.</param>
-    public static void Lens(Piece p, Vector2 at, float r, float scale)
+    /// <param name="lightScale">How far its light reaches: see <see cref="Lamp"/>.</param>
+    public static void Lens(Piece p, Vector2 at, float r, float lightScale)
     {
-        p.AddSmooth(Ring(at, r + 2.6f, r), Ramp.Steel + .5f);
-        p.Light(at, size: 1, Ramp.Energy, scale);
-        p.Mark(Ball(at, r).Flat(), Ramp.Energy - .5f);
-        p.Mark(Ball(at + V(.5f, 0), r * .74f).Flat(), Ramp.Energy + .5f);
-        p.Mark(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy + 2);
+        p.AddSmooth(Ring(at, r + 2.6f, r), Ramp.Steel.Brighter(.5f));
+        p.Light(at, radius: 1, Ramp.Energy, lightScale: lightScale);
+        p.Mark(Ball(at, r).Flat(), Ramp.Energy.Darker(.5f));
+        p.Mark(Ball(at + V(.5f, 0), r * .74f).Flat(), Ramp.Energy.Brighter(.5f));
+        p.Mark(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy.Brighter(2));
     }
 
     /// <summary>A ribbed hose from a to b that bows towards the bend.</summary>
@@ -59,7 +59,7 @@ static class WarFittings
     {
         Vector2 At(float t) => Vector2.Lerp(Vector2.Lerp(a, bend, t), Vector2.Lerp(bend, b, t), t);
         int n = (int)(((bend - a).Length() + (b - bend).Length()) / 3.4f);
-        for (int i = 0; i < n; i++) p.Mark(Capsule(At(i / (float)n), At((i + 1f) / n), r), ramp + i % 2);
+        for (int i = 0; i < n; i++) p.Mark(Capsule(At(i / (float)n), At((i + 1f) / n), r), ramp.Brighter(i % 2));
     }
 
     /// <summary>A torn red flag that flies to the left; its wave comes round once while the phase goes from 0 to 1.</summary>

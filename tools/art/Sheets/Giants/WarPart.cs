@@ -45,7 +45,7 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
         var stamp = stamps.GetOrAdd(((int)MathF.Round(turn * Steps), finish), key => Cast(key.Item1 / Steps, key.Item2));
         int left = (int)MathF.Round(joint.X), low = (int)MathF.Round(joint.Y);
         if (shadow > 0)
-            foreach (var (x, y, _, _) in stamp.Cells) c.Tone(left + x + shadow / 2, low + y - shadow, by: -1);
+            foreach (var (x, y, _, _) in stamp.Cells) c.Brighten(left + x + shadow / 2, low + y - shadow, by: -1);
         foreach (var (x, y, ramp, tone) in stamp.Cells)
             if (low + y >= floor) c.Dot(left + x, low + y, ramp, tone);
         c.Lamps.AddRange(stamp.Picture.Lamps.Select(lamp => lamp with { At = lamp.At + V(left, low) }));
@@ -65,7 +65,7 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
         Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Rotate(p, turn))];
         Vector2 min = Vector2.Round(corners.Aggregate(Vector2.Min)) - V(3, 3), size = corners.Aggregate(Vector2.Max) - min;
         var layer = new Canvas((int)size.X + 4, (int)size.Y + 4, -(int)min.X, -(int)min.Y);
-        piece.Value.Put(layer, -Rotate(pivot, turn), turn, slant: 0, stands: 0);
+        piece.Value.Put(layer, -Rotate(pivot, turn), turn, slant: 0, relief: 0);
         layer.Repaint((_, _, ramp) => Finished(ramp, finish));
         if (finish.HasFlag(Finish.Unlit)) layer.Lamps.Clear();
         layer.Outline();
@@ -88,10 +88,10 @@ sealed class WarPart(Vector2 pivot, (int Left, int Low, int Wide, int High) benc
     /// <summary>Faded and darkened blotches in old paint.</summary>
     static void Weather(Piece p, Form all, int seed)
     {
-        Form Where(Func<Vector2, bool> test) => all with { At = q => test(q) ? Vector3.UnitZ : null };
+        Form Where(Func<Vector2, bool> test) => all with { NormalAt = q => test(q) ? Vector3.UnitZ : null };
         float Blotch(Vector2 q) =>
             Noise.At(q.X * .09f, q.Y * .05f, seed) * .72f + Noise.At(q.X * .42f, q.Y * .2f, seed + 1) * .28f;
-        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.HalfDarker)), Hull);
-        p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), Pale);
+        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.HalfDarker)), onlyOn: Hull);
+        p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), onlyOn: Pale);
     }
 }

@@ -50,32 +50,32 @@ static class GlassPuzzle
         var (angle, clean) = pose(i);
         var p = new Piece(-32, -4, 64, 62);
         Form Swung(Form form) => form.Moved(Pivot.X, Pivot.Y).Turned(Pivot, -angle);
-        p.AddSmooth(Swung(Drum(-1.5f, -8, 3, 26)), Brass + .5f);
-        p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel + .5f);
-        p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass + (clean - .5f), stands: 2);
+        p.AddSmooth(Swung(Drum(-1.5f, -8, 3, 26)), Brass.Brighter(.5f));
+        p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel.Brighter(.5f));
+        p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass.Brighter(clean - .5f), relief: 2);
         SetTones(p, Swung(Ball(V(0, Arm), 13, 4.2f)), Cobalt, (q, _) => 1.6f + clean * 2.6f - MathF.Pow((q.X - 10) / 14, 2) * clean);
         p.PivotPin(Pivot, 3.6f);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     });
 
     static void Dialled(Canvas c, int frame)
     {
         float needle = float.DegreesToRadians(NeedleA0 + NeedleStep * frame);
         var (p, dial) = (new Piece(-6, 0, 13, 15), V(-.5f, 7.5f));
-        p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Gloom - 1);
-        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), RedPaint + .5f, stands: 0);
+        p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Gloom.Darker(1));
+        p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), RedPaint.Brighter(.5f), relief: 0);
         // The dial with its green mark and the needle.
-        p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory + 2);
+        p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory.Brighter(2));
         p.Dot(-3, 10, Ramp.Leaf, tone: 2);
         p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Gloom, tone: 1);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 
     static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, foot: (14, 14), (c, frame) =>
     {
         var p = new Piece(-14, -14, 28, 28);
-        p.Add(Ball(default, 12).Flat().Only(IsMetal), Ramp.Copper + .5f);
-        p.Put(c, stands: 0);
+        p.Add(Ball(default, 12).Flat().Only(IsMetal), Ramp.Copper.Brighter(.5f));
+        p.Put(c, relief: 0);
 
         // Ten teeth outside, a rim, five spokes and a hub.
         bool IsMetal(Vector2 q)
@@ -88,10 +88,10 @@ static class GlassPuzzle
     static void HeatedLens(Canvas c, float heat)
     {
         var (p, at) = (new Piece(-16, -3, 32, 32), Lens - LensSprite);
-        p.AddSmooth(Ring(at, 13.5f, 9), Brass + (.5f + MathF.Floor(heat * 2) / 2), stands: 2);
+        p.AddSmooth(Ring(at, 13.5f, 9), Brass.Brighter(.5f + MathF.Floor(heat * 2) / 2), relief: 2);
         BlownGlass(p, Ball(at, 9.5f), Aqua);
         if (heat > 0) SetTones(p, Ball(at, 1 + 8.5f * heat), Ember, (_, n) => 1.2f + heat + n.Z * (.6f + 1.4f * heat));
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 
     /// <summary>
@@ -117,7 +117,7 @@ static class GlassPuzzle
             SetTones(p, puddle, Cobalt, (q, _) => q.Y > 2 && Noise.At(q.X * .2f) > .5f ? 4 : 1.5f + q.Y * .5f);
             SetTones(p, puddle.Only(q => MathF.Abs(q.X) < half * (1 - set)), Ember, (q, _) => 3 - set * 2 + q.Y * .2f);
         }
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 
     /// <summary>The plug is cracked into facets, one around each of these points.</summary>

@@ -36,10 +36,10 @@ static class GlassRoom
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, Wide, High, seed: 31);
-        p.Masonry(p.Add(Hollow(10), Brick - .5f), new(Wide: 10, High: 5));
+        p.Masonry(p.Add(Hollow(10), Brick.Darker(.5f)), new(TileWide: 10, TileHigh: 5));
         p.Recess(Hollow(0), Wall, deep: 5, () =>
         {
-            p.Masonry(Hollow(0), new(Wide: 14, High: 6));
+            p.Masonry(Hollow(0), new(TileWide: 14, TileHigh: 6));
             p.DarkenFoot(60);
             foreach (var (x, glass, _) in Windows) Window(p, x, glass);
             foreach (int x in (int[])[74, 162, 250, 338]) Pillar(p, x);
@@ -52,13 +52,13 @@ static class GlassRoom
         // The tiled floor.
         SetTones(p, Box(-56, 0, 452, 3), Lapis, (q, _) => (int)(q.X + 99) / 8 % 2 + (q.Y > 2 ? 2 : 1));
         GlassRuin.Shards(p, V(312, 2), count: 5, tall: 16);
-        p.Put(c, V(-Shift, 0), stands: 0);
+        p.Put(c, V(-Shift, 0), relief: 0);
     }
 
     static void DoorFrame(Piece p)
     {
         // Blocks nine pixels high, and above them the wedges of the arch.
-        p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
+        p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone.Darker(1), relief: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         // The sky and a dune, seen through the door.
         SetTones(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
@@ -66,40 +66,41 @@ static class GlassRoom
             q.Y < 12 - q.X * .15f ? 2 : 3);
         // Above the door a lens in a ring with twelve rays.
         var lens = V(.5f, 98);
-        for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass - .5f);
-        p.AddSmooth(Ring(lens, 13, 9), Brass, stands: 2);
+        for (int i = 0; i < 12; i++)
+            p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass.Darker(.5f));
+        p.AddSmooth(Ring(lens, 13, 9), Brass, relief: 2);
         SetTones(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }
 
     /// <summary>A sun over small leaded panes.</summary>
     static void Window(Piece p, int x, Ramp glass)
     {
-        p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone - 1, stands: 3);
+        p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone.Darker(1), relief: 3);
         var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
         SetTones(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
         SetTones(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
         SetTones(p, Ball(sun, 10), Gloom, (_, _) => 1);
         SetTones(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
-        p.Add(Box(x - 24, 84, 48, 4), Stone - .5f, stands: 3);
+        p.Add(Box(x - 24, 84, 48, 4), Stone.Darker(.5f), relief: 3);
     }
 
     static void Pillar(Piece p, int x)
     {
-        p.Masonry(p.AddSmooth(Drum(x - 6, 0, 12, 170), Wall + .5f, stands: 3), new(Wide: 99, High: 12));
-        foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, stands: 2);
+        p.Masonry(p.AddSmooth(Drum(x - 6, 0, 12, 170), Wall.Brighter(.5f), relief: 3), new(TileWide: 99, TileHigh: 12));
+        foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, relief: 2);
     }
 
     static void Shelves(Piece p, int left, int wide)
     {
         for (int y = 14; y < 70; y += 23)
         {
-            p.Add(Box(left, y - 2, wide, 2), Ramp.Bark - .5f, stands: 3);
+            p.Add(Box(left, y - 2, wide, 2), Ramp.Bark.Darker(.5f), relief: 3);
             for (int x = left + 6; x < left + wide - 3; x += 10)
             {
                 float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
                 if (luck < .18f) continue;
                 var vase = Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
-                BlownGlass(p, vase, Wares[(x / 10 + y) % Wares.Length] - .5f);
+                BlownGlass(p, vase, Wares[(x / 10 + y) % Wares.Length].Darker(.5f));
             }
         }
     }
@@ -107,12 +108,13 @@ static class GlassRoom
     /// <summary>The furnace, which has never gone out.</summary>
     static void Furnace(Piece p, int x)
     {
-        p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(Wide: 7, High: 5));
-        p.Masonry(p.Add(RoundArch(x, 0, half: 24, tall: 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
-        p.Recess(RoundArch(x, 26, half: 12, tall: 24), Gloom - 1);
+        p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick.Darker(1), relief: 3), new(TileWide: 7, TileHigh: 5));
+        p.Masonry(p.Add(RoundArch(x, 0, half: 24, tall: 68), Brick.Darker(.5f), relief: 4, bevel: 3),
+            new(TileWide: 9, TileHigh: 5));
+        p.Recess(RoundArch(x, 26, half: 12, tall: 24), Gloom.Darker(1));
         SetTones(p, RoundArch(x, 27, half: 10, tall: 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
-        p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);
+        p.Add(Box(x - 15, 23, 30, 3), Stone, relief: 3);
     }
 
     /// <summary>Balls of glass that hang from the dome.</summary>
@@ -122,7 +124,7 @@ static class GlassRoom
         {
             var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
             p.Wire(at, at with { Y = 180 }, Wall, tone: 3);
-            BlownGlass(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length] + .5f);
+            BlownGlass(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length].Brighter(.5f));
         }
     }
 

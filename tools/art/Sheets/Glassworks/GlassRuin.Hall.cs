@@ -11,18 +11,20 @@ static partial class GlassRuin
     static Piece Hall()
     {
         var p = Blank(20, 440, seed: 13);
-        var tiling = new Tiling(Wide: 12, High: 5);
+        var tiling = new Tiling(TileWide: 12, TileHigh: 5);
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
-        var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
-        p.Clad(gable, q => tiling.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
+        var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick.Brighter(.5f), relief: 3);
+        p.Clad(gable, q => tiling.PlateAt(q.X - .5f, q.Y - .5f), flat: 0, darkShare: .08f, jointTones: .5f);
         p.Add(gable.Only(Bare), Stone);
-        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, half: 7, tall: 42), Soot - 1, deep: 3);
+        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, half: 7, tall: 42), Soot.Darker(1), deep: 3);
         foreach (int x in (int[])[116, 348])
-            p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
+            p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone.Brighter(.5f), relief: 5),
+                new(TileWide: 14, TileHigh: 99));
         Window(p);
         p.Break(tiling.Touching(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int rafter = 0; rafter < 2; rafter++)
-            p.Add(Rod(V(262 + rafter * 34, 226 - rafter * 40), V(296 + rafter * 34, 218 - rafter * 34), 2), Ramp.Bark - .5f);
+            p.Add(Rod(V(262 + rafter * 34, 226 - rafter * 40), V(296 + rafter * 34, 218 - rafter * 34), 2),
+                Ramp.Bark.Darker(.5f));
         Arches(p, from: 40, to: 424, tall: 82);
         p.Streak(amount: .25f, Soot, length: 20);
         p.DarkenFoot(64);
@@ -35,9 +37,9 @@ static partial class GlassRuin
 
     static void Pinnacle(Piece p, int x, int tall)
     {
-        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(Wide: 12, High: 8));
-        for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis + .5f, stands: 2);
-        p.Add(Drum(x - 15, tall - 4, 30, 5), Stone + .5f, stands: 3);
+        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, relief: 3), new(TileWide: 12, TileHigh: 8));
+        for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis.Brighter(.5f), relief: 2);
+        p.Add(Drum(x - 15, tall - 4, 30, 5), Stone.Brighter(.5f), relief: 3);
         if (tall > 180) BlownGlass(p, new Spindle(V(x, tall + 1), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: 9), (11, 15),
             (24, 7), (32, 2), (44, 1)).Body, Cobalt);
     }
@@ -46,8 +48,8 @@ static partial class GlassRuin
     static void Window(Piece p)
     {
         // The frame: a stone for each ten degrees (.1745 radians).
-        p.Clad(p.Add(Ball(RoseWindow, 66).Flat(), Stone + .5f, stands: 4, bevel: 2),
-            q => ((int)MathF.Floor(Bearing(q - RoseWindow) / .1745f), 0), flat: 0, odd: .25f);
+        p.Clad(p.Add(Ball(RoseWindow, 66).Flat(), Stone.Brighter(.5f), relief: 4, bevel: 2),
+            q => ((int)MathF.Floor(Bearing(q - RoseWindow) / .1745f), 0), flat: 0, darkShare: .25f);
         p.Recess(Ball(RoseWindow, 59).Flat(), Basalt, deep: 3);
         for (int i = 0; i < 12; i++)
         {
@@ -72,26 +74,26 @@ static partial class GlassRuin
 
     static void Arches(Piece p, int from, int to, int tall)
     {
-        var tiling = new Tiling(Wide: 12, High: 5);
-        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => tiling.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,
-            gap: .5f);
+        var tiling = new Tiling(TileWide: 12, TileHigh: 5);
+        p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, relief: 4), q => tiling.PlateAt(q.X - .5f, q.Y - .5f), flat: 0,
+            darkShare: .08f, jointTones: .5f);
         for (int x = from + 26; x < to - 18; x += 48)
         {
-            p.Masonry(p.Add(PointedArch(x, 0, half: 20, tall: tall - 10), Brick + .5f), new(Wide: 40, High: 5));
-            p.Recess(PointedArch(x, 0, half: 16, tall: tall - 16), Soot - .5f, deep: 5, () => Shelves(p, x, tall));
+            p.Masonry(p.Add(PointedArch(x, 0, half: 20, tall: tall - 10), Brick.Brighter(.5f)), new(TileWide: 40, TileHigh: 5));
+            p.Recess(PointedArch(x, 0, half: 16, tall: tall - 16), Soot.Darker(.5f), deep: 5, () => Shelves(p, x, tall));
         }
-        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, stands: 5), new(Wide: 20, High: 40));
+        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, relief: 5), new(TileWide: 20, TileHigh: 40));
     }
 
     static void Shelves(Piece p, int x, int tall)
     {
         for (int y = 22; y < tall - 34; y += 20)
         {
-            p.Add(Box(x - 16, y - 2, 32, 2), Soot + 1);
+            p.Add(Box(x - 16, y - 2, 32, 2), Soot.Brighter(1));
             for (int k = -11; k < 14; k += 8)
                 if (Noise.Hash(x + k, y) is > .45f and var luck)
                     p.Mark(Pod(V(x + k, y + 4), 3, 4, boxy: 3).Or(Drum(x + k - 1, y, 2, 8 + luck * 6)),
-                        (luck > .75f ? Honey : luck > .55f ? Cobalt : BottleGreen) - .5f);
+                        (luck > .75f ? Honey : luck > .55f ? Cobalt : BottleGreen).Darker(.5f));
         }
     }
 
@@ -123,12 +125,13 @@ static partial class GlassRuin
         var flask = new Spindle(foot, tilt, bow: .1f, ribs);
         float tall = ribs[^1].At;
         // The cork, the glass with its lip, sand on its foot, and bright specks.
-        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark + .5f);
+        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark.Brighter(.5f));
         BlownGlass(p, flask.Body, glass);
-        BlownGlass(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
+        BlownGlass(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass.Brighter(.5f));
         p.Coat(flask.Patch(0, tall * .34f, -.86f, .86f).Only(q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)
-            p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), by: 1);
+            p.Brighten(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f),
+                by: 1);
     }
 }

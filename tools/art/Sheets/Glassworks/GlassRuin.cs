@@ -19,7 +19,7 @@ static partial class GlassRuin
 
     public static readonly Sheet Works = new("glassworks", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
-        foreach (var part in (Func<Piece>[])[Floats, Blowpipe, Hall, Yard, GreatKiln, Posts, Wares]) part().Put(c, stands: 4);
+        foreach (var part in (Func<Piece>[])[Floats, Blowpipe, Hall, Yard, GreatKiln, Posts, Wares]) part().Put(c, relief: 4);
         Piece.Bury(c, DesertRamps.Sand, (Left: -748, Crest: -690, Right: -570, High: 26), (-400, -350, -296, 13),
             (20, 80, 170, 20), (320, 400, 500, 24),
             (640, 706, 748, 15));
@@ -49,35 +49,37 @@ static partial class GlassRuin
 
     /// <summary>Builds a bottle-shaped kiln and returns its body.</summary>
     /// <param name="radius">Half its width at the foot.</param>
-    /// <param name="shift">Tones by which it is brighter than usual.</param>
-    public static Spindle Kiln(Piece p, float x, float radius, float tall, float shift)
+    /// <param name="brighter">Tones by which it is brighter than usual.</param>
+    public static Spindle Kiln(Piece p, float x, float radius, float tall, float brighter)
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .3f, radius * .97f),
             (tall * .52f, radius * .72f), (tall * .72f, radius * .36f), (tall * .88f, radius * .25f), (tall, radius * .25f));
-        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(course: 5, radius / 4.4f), flat: 1, odd: .1f,
-            gap: .5f);
+        p.Clad(p.AddSmooth(kiln.Body, Brick.Brighter(brighter), relief: 6), kiln.Bricks(course: 5, radius / 4.4f), flat: 1,
+            darkShare: .1f, jointTones: .5f);
         // Soot around the mouth, patches of pale stone, and black hoops.
         p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
         var bricks = kiln.Bricks(course: 5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
-            Stone, Brick);
-        foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), BlackTile + 1, stands: 2);
-        Frieze(p, kiln, tall * .5f, tall * .075f, shift);
+            Stone, onlyOn: Brick);
+        foreach (float u in (float[])[.3f, .66f, .8f])
+            p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), BlackTile.Brighter(1), relief: 2);
+        Frieze(p, kiln, tall * .5f, tall * .075f, brighter);
         var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: radius * .26f), (7, radius * .31f),
             (12, radius * .31f));
-        p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(course: 6, round: 8), flat: 1);
+        p.Clad(p.Add(crown.Body, Stone.Brighter(brighter), relief: 4), crown.Bricks(course: 6, round: 8), flat: 1);
         return kiln;
     }
 
     /// <summary>A band of glazed tiles with a row of diamonds.</summary>
-    static void Frieze(Piece p, Spindle kiln, float u, float tall, float shift)
+    static void Frieze(Piece p, Spindle kiln, float u, float tall, float brighter)
     {
-        var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis + (shift + .5f), stands: 2);
+        var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis.Brighter(brighter + .5f), relief: 2);
         float Diamond(Vector2 q) =>
             MathF.Abs((MathF.Asin(kiln.OnSkin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.OnSkin(q).U - u) / tall - .5f);
         p.Coat(band.Only(q => Diamond(q) < .42f), Aqua);
-        p.Coat(band.Only(q => Diamond(q) < .2f), Stone + .5f);
-        foreach (float edge in (float[])[u - 3, u + tall]) p.AddSmooth(kiln.Patch(edge, edge + 3), Stone + shift, stands: 2);
+        p.Coat(band.Only(q => Diamond(q) < .2f), Stone.Brighter(.5f));
+        foreach (float edge in (float[])[u - 3, u + tall])
+            p.AddSmooth(kiln.Patch(edge, edge + 3), Stone.Brighter(brighter), relief: 2);
     }
 
     /// <summary>Glass that ran down in ropes and set, each with a drop at its end.</summary>
@@ -99,8 +101,8 @@ static partial class GlassRuin
                 high = tall * (.5f + .5f * Noise.Hash(k, (int)at.X) * k / count + .03f * k);
             Form Set(Form form) => form.Turned(default, -i * .17f).Moved(at.X + i * apart, at.Y);
             var glass = k % 3 == 0 ? Cobalt : Aqua;
-            p.AddSmooth(Set(Poly(-3, -3, -4, high * .65f, 0, high, 4, high * .6f, 3, -3)), glass - .5f);
-            p.Add(Set(Poly(-3, -3, -4, high * .65f, 0, high, 0, -3)), glass + 1, stands: 0);
+            p.AddSmooth(Set(Poly(-3, -3, -4, high * .65f, 0, high, 4, high * .6f, 3, -3)), glass.Darker(.5f));
+            p.Add(Set(Poly(-3, -3, -4, high * .65f, 0, high, 0, -3)), glass.Brighter(1), relief: 0);
         }
     }
 }

@@ -24,7 +24,7 @@ static class GlassTown
         Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Roll(i, 1) * 110, Pale);
         if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, radius: 56, 120 + Noise.Roll(i, 2) * 80, Pale);
         else Arches(p, half: 100, tall: 96, Pale);
-        p.Mark(DesertForms.Drift(left: -119, i * 9 - 30, right: 119, height: 34), Pale + .5f);
+        p.Mark(DesertForms.Drift(left: -119, i * 9 - 30, right: 119, height: 34), Pale.Brighter(.5f));
         return p;
     }
 
@@ -36,7 +36,7 @@ static class GlassTown
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
         else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), (At: 0, Radius: 22), (50, 25),
             (76, 9), (110, 7));
-        p.Mark(DesertForms.Drift(left: -79, crest: i * 6 - 20, right: 79, height: 20), Adobe + .5f);
+        p.Mark(DesertForms.Drift(left: -79, crest: i * 6 - 20, right: 79, height: 20), Adobe.Brighter(.5f));
         return p;
     }
 
@@ -44,24 +44,25 @@ static class GlassTown
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .35f, radius * .93f),
             (tall * .72f, radius * .34f), (tall, radius * .24f));
-        p.Clad(p.AddSmooth(kiln.Body, ramp, stands: 3), kiln.Bricks(course: 6, radius / 5), flat: 1, odd: .1f, gap: .5f);
+        p.Clad(p.AddSmooth(kiln.Body, ramp, relief: 3), kiln.Bricks(course: 6, radius / 5), flat: 1, darkShare: .1f,
+            jointTones: .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
-        p.Add(Drum(x - radius * .3f, tall - 7, radius * .6f, 6), ramp + .5f, stands: 2);
+        p.Add(Drum(x - radius * .3f, tall - 7, radius * .6f, 6), ramp.Brighter(.5f), relief: 2);
     }
 
     /// <summary>A chimney with hoops, broken off at the top.</summary>
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
         p.AddSmooth(new Spindle(V(x, 0), tilt: Spindle.Upright + .03f, bow: 0, (At: 0, Radius: 15), (tall, 8)).Body, ramp,
-            stands: 2);
+            relief: 2);
         for (float y = 40; y < tall - 6; y += 34)
-            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp + .5f, stands: 2);
+            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp.Brighter(.5f), relief: 2);
         p.Break(Bite(V(x + 2, tall), 9, 10, seed: (int)tall));
     }
 
     static void Arches(Piece p, int half, int tall, Ramp ramp)
     {
-        p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(Wide: 14, High: 7));
+        p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(TileWide: 14, TileHigh: 7));
         for (int x = 22 - half; x < half; x += 42) p.Break(PointedArch(x, 0, half: 13, tall: tall - 14));
         p.Break(Bite(V(half, tall), 34, 36, seed: tall));
     }

@@ -22,16 +22,16 @@ static class HeartArms
     /// <summary>The broken claw: a stump of the arm, and its hand, still open, with a last blue spark in it.</summary>
     static void PaintWreck(Canvas c)
     {
-        c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, Join.Deep);
-        c.Paint(Ball(V(8, 3), 2.4f), Ramp.SteelDark, Join.Soft);
-        c.Paint(Drum(-5, 3, 10, 4), Ramp.Steel, Join.Deep);
+        c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, Relief.Strong);
+        c.Paint(Ball(V(8, 3), 2.4f), Ramp.SteelDark, Relief.Soft);
+        c.Paint(Drum(-5, 3, 10, 4), Ramp.Steel, Relief.Strong);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, Join.Soft);
-            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.SteelLight, Join.Soft);
+            c.Paint(Capsule(V(side * 4, 6), V(side * 8, 10), 1.5f, 1.3f), Ramp.Steel, Relief.Soft);
+            c.Paint(Capsule(V(side * 8, 10), V(side * 6, 16), 1.3f, .8f), Ramp.SteelLight, Relief.Soft);
         }
-        c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, Join.None);
-        c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy + 2, Join.None);
+        c.Paint(Ball(V(0, 9), 3.2f), Ramp.Energy, Relief.None);
+        c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy.Brighter(2), Relief.None);
     }
 
     /// <summary>How far the arm is out in a frame, 0 to 1.</summary>
@@ -42,17 +42,18 @@ static class HeartArms
         float reach = Reach(frame);
         Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, length: 15, side: 1);
         c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Rubber, tone: 2, sag: 2 + 3 * reach);
-        c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Join.Deep);
-        c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Join.Deep);
-        c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Join.Deep);
-        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Join.None);
-        c.Paint(Drum(hand.X - 4, hand.Y - 5, 8, 4), Ramp.Steel, Join.Deep);
+        c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Relief.Strong);
+        c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Relief.Strong);
+        c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Relief.Strong);
+        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Relief.None);
+        c.Paint(Drum(hand.X - 4, hand.Y - 5, 8, 4), Ramp.Steel, Relief.Strong);
         // Two fingers, which open on the way out and close and open while it works.
         float grip = frame < Out ? 3 + 2 * reach : 5 - MathF.Abs(MathF.Sin((frame - Out) * MathF.PI / 12)) * 1.6f;
         for (int side = -1; side <= 1; side += 2)
         {
-            c.Paint(Capsule(hand + V(side * 3, -2), hand + V(side * (grip + .5f), 1), 1.3f, 1), Ramp.Steel, Join.Soft);
-            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.SteelLight, Join.Soft);
+            c.Paint(Capsule(hand + V(side * 3, -2), hand + V(side * (grip + .5f), 1), 1.3f, 1), Ramp.Steel, Relief.Soft);
+            c.Paint(Capsule(hand + V(side * (grip + .5f), 1), hand + V(side * (grip - 1), 5), 1, .7f), Ramp.SteelLight,
+                Relief.Soft);
         }
         Grains(c, frame, [hand, elbow, root]);
     }
@@ -62,17 +63,17 @@ static class HeartArms
         float reach = Reach(frame);
         Vector2 root = V(-20, 6), cup = Vector2.Lerp(V(-7, 15), V(16, 36), reach),
             elbow = Elbow(root, cup + V(0, -6), length: 20, side: -1);
-        c.Paint(Capsule(root, elbow, 3.8f, 3), Ramp.Teal, Join.Deep);
-        c.Paint(Capsule(elbow, cup + V(0, -7), 3, 2.4f), Ramp.Teal, Join.Deep);
-        c.Paint(Ball(elbow, 3.6f), Ramp.Ivory + 1, Join.Deep);
-        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Join.None);
+        c.Paint(Capsule(root, elbow, 3.8f, 3), Ramp.Teal, Relief.Strong);
+        c.Paint(Capsule(elbow, cup + V(0, -7), 3, 2.4f), Ramp.Teal, Relief.Strong);
+        c.Paint(Ball(elbow, 3.6f), Ramp.Ivory.Brighter(1), Relief.Strong);
+        c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Relief.None);
 
         // A glass bulb full of energy below the cup.
-        c.Paint(Drum(cup.X - 4, cup.Y - 9, 8, 2), Ramp.Steel, Join.Deep);
-        c.Paint(Ball(cup + V(0, -4), 4.4f), Ramp.Glass, Join.Deep);
+        c.Paint(Drum(cup.X - 4, cup.Y - 9, 8, 2), Ramp.Steel, Relief.Strong);
+        c.Paint(Ball(cup + V(0, -4), 4.4f), Ramp.Glass, Relief.Strong);
         float full = frame < Out ? reach : .75f + .25f * MathF.Cos((frame - Out) * MathF.PI / 12);
-        c.Paint(Ball(cup + V(0, -4), 3.2f).And(Box(cup.X - 5, cup.Y - 8, 10, 1 + 7 * full)), Ramp.Energy, Join.None);
-        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.SteelLight, Join.Deep);
+        c.Paint(Ball(cup + V(0, -4), 3.2f).And(Box(cup.X - 5, cup.Y - 8, 10, 1 + 7 * full)), Ramp.Energy, Relief.None);
+        c.Paint(Drum(cup.X - 3, cup.Y - 1, 6, 2), Ramp.SteelLight, Relief.Strong);
         Grains(c, frame, [root, elbow, cup + V(0, -8)]);
     }
 

@@ -20,7 +20,7 @@ static class HeartLawn
             (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / Sways), outlined: false),
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
-            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Red, Join.None);
+            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Red, Relief.None);
             c.Dot(-1, 3, Ramp.Rubber, tone: 0);
             c.Dot(1, 2, Ramp.Rubber, tone: 0);
             c.Dot(2, 2, Ramp.Rubber, tone: 1);

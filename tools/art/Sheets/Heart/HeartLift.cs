@@ -31,11 +31,11 @@ static class HeartLift
             {
                 // Scissors: two crossed pairs of bars that straighten as it rises.
                 float from = low + up * i / 2, to = low + up * (i + 1) / 2, reach = 10 - up * .16f;
-                c.Paint(Capsule(V(-reach, from), V(reach, to), 1.2f), Ramp.Steel - 1, Join.Soft);
-                c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, Join.Soft);
+                c.Paint(Capsule(V(-reach, from), V(reach, to), 1.2f), Ramp.Steel.Darker(1), Relief.Soft);
+                c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, Relief.Soft);
             }
-        c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-half, top, half * 2, 3), Ramp.SteelLight, Join.Deep);
+        c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Box(-half, top, half * 2, 3), Ramp.SteelLight, Relief.Strong);
         c.HazardStripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
         if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
     }
@@ -56,7 +56,7 @@ static class HeartLift
                 else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, tone: 5);
             }
         if (cut < 1) return;
-        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Join.Deep);
-        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, Join.Deep);
+        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Relief.Strong);
+        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, Relief.Strong);
     }
 }

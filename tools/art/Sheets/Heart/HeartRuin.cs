@@ -33,12 +33,12 @@ static class HeartRuin
         for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;
-            c.Tone(x, top, by: 1);
-            if (Noise.Roll(x, 3, seed: 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, by: -1);
+            c.Brighten(x, top, by: 1);
+            if (Noise.Roll(x, 3, seed: 83) > .8f) for (int y = top; y > top - 5; y--) c.Brighten(x, y, by: -1);
         }
         // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])
-            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, Join.Deep);
+            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, Relief.Strong);
         c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Rubber, tone: 2, sag: 4);
         c.Line(V(-4, 15), V(0, 9), Ramp.Rubber, tone: 0);
         c.Line(V(0, 9), V(-2, 5), Ramp.Rubber, tone: 0);

@@ -19,7 +19,8 @@ static class HeartShards
 
     /// <summary>A splinter that stands on its broken edge.</summary>
     static void Shard(Canvas c, int i, float x, float low, float half, float lean, float tall) =>
-        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard + (i % 3 - 1), Join.Soft);
+        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard.Brighter(i % 3 - 1),
+            Relief.Soft);
 
     /// <summary>What still stands on a ruin. mended: how far the weld has passed over it, 0 to 1.</summary>
     static void Stuck(Canvas c, float mended)
@@ -43,17 +44,17 @@ static class HeartShards
     {
         int inward = -Math.Sign(foot.X);
         c.Paint(Slab(foot, bend, V(bend.X + inward * 5, bend.Y - 3), V(foot.X + inward * 7, bend.Y - 12),
-            V(foot.X + inward * 15, foot.Y)), Ramp.Shine, Join.None);
-        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.SteelLight, Join.Soft);
+            V(foot.X + inward * 15, foot.Y)), Ramp.Shine, Relief.None);
+        c.Paint(Horn(foot, bend, tip, 1.5f, 1.1f), Ramp.SteelLight, Relief.Soft);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate that hangs askew.</summary>
     static void Sign(Canvas c, Vector2 foot)
     {
-        foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, Join.Soft);
-        c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, cut: 2, cutBelow: 2).Turned(foot, .07f), Ramp.Teal, Join.Deep);
-        c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory + 1, Join.None);
-        c.Stamp(foot + V(-8, 12), HeartRamps.Shoot,
+        foreach (int x in (int[])[-6, 6]) c.Paint(Box(foot.X + x - 1, foot.Y - 4, 2, 14), Ramp.SteelDark, Relief.Soft);
+        c.Paint(Chamfer(foot.X - 12, foot.Y + 8, 24, 20, cut: 2, cutBelow: 2).Turned(foot, .07f), Ramp.Teal, Relief.Strong);
+        c.Paint(Box(foot.X - 10, foot.Y + 10, 20, 16).Turned(foot, .07f), Ramp.Ivory.Brighter(1), Relief.None);
+        c.ToneRows(foot + V(-8, 12), HeartRamps.Shoot,
         [
             ".........222",
             "22.....2222.",
@@ -84,7 +85,7 @@ static class HeartShards
             for (int i = 0; i < 9; i++)
             {
                 float x = broom + i, tall = 3 + Noise.Hash(i, (int)(swept * 40), seed: 104) * 6;
-                c.Paint(Slab(V(x, 0), V(x + 1, tall), V(x + 3, 0)), HeartRamps.Shard + (i % 3 - 1), Join.Soft);
+                c.Paint(Slab(V(x, 0), V(x + 1, tall), V(x + 3, 0)), HeartRamps.Shard.Brighter(i % 3 - 1), Relief.Soft);
             }
     }
 }

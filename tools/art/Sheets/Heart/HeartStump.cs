@@ -21,21 +21,21 @@ static class HeartStump
     {
         // Roots that grip the bed, then the trunk, torn higher on its left.
         foreach (var (x, y) in ((float, float)[])[(-31, 1), (30, 0), (-21, -6), (22, -6)])
-            c.Paint(Horn(V(MathF.Sign(x) * 8, 9), V(x * .62f, 8), V(x, y), 6, 2), Ramp.Bark, Join.Deep);
+            c.Paint(Horn(V(MathF.Sign(x) * 8, 9), V(x * .62f, 8), V(x, y), 6, 2), Ramp.Bark, Relief.Strong);
         c.Paint(Poly(-22, -12, -17, 4, -14, 10, -14, 25, -12, 34, -9, 29, -7, 31, -5, 24, 14, 20, 14, 10, 18, 4, 23, -12)
             .Carved(p => -p.X * p.X / 22), Ramp.Bark);
         for (int x = -14; x < 16; x += 4)
             for (int y = 2 + (int)(Noise.Roll(x, 1, seed: 201) * 5); y < 11 + Noise.Roll(x, 2, seed: 201) * 6; y++)
             {
                 int groove = x + (int)(Noise.At(x, y * .16f, seed: 202) * 2.4f) + (y < 7 ? Math.Sign(x) : 0);
-                c.Tone(groove, y, by: -2);
-                c.Tone(groove + 1, y, by: 1);
+                c.Brighten(groove, y, by: -2);
+                c.Brighten(groove + 1, y, by: 1);
             }
 
         // The wood inside is pale, with its rings.
-        c.Paint(Poly(-12, 31, -12, 20, -4, 18, -6, 25, -8, 28, -9, 26).Flat(), HeartRamps.Wood, Join.None);
-        c.Paint(Ball(V(1, 20), 13, 4.4f).Flat(), HeartRamps.Wood + 1, Join.Soft);
-        c.Paint(Ball(V(1, 20), 9.4f, 3).Less(Ball(V(1, 20), 7.6f, 2)).Flat(), HeartRamps.Wood - 1, Join.None);
+        c.Paint(Poly(-12, 31, -12, 20, -4, 18, -6, 25, -8, 28, -9, 26).Flat(), HeartRamps.Wood, Relief.None);
+        c.Paint(Ball(V(1, 20), 13, 4.4f).Flat(), HeartRamps.Wood.Brighter(1), Relief.Soft);
+        c.Paint(Ball(V(1, 20), 9.4f, 3).Less(Ball(V(1, 20), 7.6f, 2)).Flat(), HeartRamps.Wood.Darker(1), Relief.None);
     }
 
     /// <summary>Two broad leaves, as on the sign of the base, and two young ones.</summary>
@@ -43,22 +43,22 @@ static class HeartStump
     {
         float sway = MathF.Round(nod * 1.4f);
         Vector2 knot = foot + V(-1, 9), neck = foot + V(1 + sway * .5f, 19);
-        c.Paint(Horn(foot, knot, neck, 2.6f, 1.6f), HeartRamps.Shoot - 1, Join.None);
-        Leaf(c, knot, knot + V(10, 3), half: 2.2f, shift: 0);
-        Leaf(c, neck, neck + V(3 + sway, 12), half: 2.6f, shift: 1);
-        Leaf(c, neck + V(0, -1), neck + V(-17 + sway * .5f, 8 + sway), half: 4.2f, shift: 1);
-        Leaf(c, neck, neck + V(17 + sway * .5f, 5 - sway), half: 4.4f, shift: 0);
+        c.Paint(Horn(foot, knot, neck, 2.6f, 1.6f), HeartRamps.Shoot.Darker(1), Relief.None);
+        Leaf(c, knot, knot + V(10, 3), half: 2.2f, brighter: 0);
+        Leaf(c, neck, neck + V(3 + sway, 12), half: 2.6f, brighter: 1);
+        Leaf(c, neck + V(0, -1), neck + V(-17 + sway * .5f, 8 + sway), half: 4.2f, brighter: 1);
+        Leaf(c, neck, neck + V(17 + sway * .5f, 5 - sway), half: 4.4f, brighter: 0);
     }
 
     /// <summary>A pointed blade that is broadest before its middle, with a pale rib.</summary>
     /// <param name="half">Half its width in pixels.</param>
-    /// <param name="shift">Tones by which it is lighter.</param>
-    static void Leaf(Canvas c, Vector2 from, Vector2 to, float half, int shift)
+    /// <param name="brighter">Tones by which it is lighter.</param>
+    static void Leaf(Canvas c, Vector2 from, Vector2 to, float half, int brighter)
     {
         Vector2 way = to - from, side = Vector2.Normalize(V(-way.Y, way.X)) * half;
         Vector2 At(float t, float out_) => from + way * t + side * out_;
         c.Paint(Slab(from, At(.2f, .75f), At(.45f, 1), At(.75f, .65f), to, At(.8f, -.4f), At(.5f, -.85f), At(.2f, -.6f)),
-            HeartRamps.Shoot + shift, Join.Soft);
+            HeartRamps.Shoot.Brighter(brighter), Relief.Soft);
         c.Line(At(.12f, 0), At(.8f, 0), HeartRamps.Shoot, Ramp.High);
     }
 }

@@ -81,7 +81,7 @@ static class HeartTree
         bool bare = pulled != null;
         if (bare)
             foreach (var (x, y) in ((float, float)[])[(-.11f, -.02f), (.1f, -.04f), (-.05f, -.08f), (.05f, -.07f)])
-                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark - 1);
+                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark.Darker(1));
         if (high < 26) c.Paint(Capsule(V(0, 0), Put(0, .5f), 1.1f, .8f), Ramp.Leaf);
         else
         {
@@ -95,8 +95,8 @@ static class HeartTree
             for (int i = 0; i < high / 9; i++)
             {
                 var p = Put((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);
-                c.Tone((int)p.X, (int)p.Y, by: -1);
-                c.Tone((int)p.X, (int)p.Y + 1, by: -1);
+                c.Brighten((int)p.X, (int)p.Y, by: -1);
+                c.Brighten((int)p.X, (int)p.Y + 1, by: -1);
             }
         }
     }
@@ -113,8 +113,8 @@ static class HeartTree
             var bud = foot + V(0, high * .5f);
             foreach (int side in (int[])[-1, 1])
                 c.Paint(Capsule(bud, foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f),
-                    Ramp.Leaf + (side < 0 ? 1 : 0));
-            c.Paint(Capsule(bud, foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf + 1);
+                    Ramp.Leaf.Brighter(side < 0 ? 1 : 0));
+            c.Paint(Capsule(bud, foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf.Brighter(1));
             return;
         }
         foreach (var cloud in Clouds(high)) Leaves(c, Turn(foot, cloud.At * high + foot, turn), cloud.R * high, cloud.Seed);
@@ -158,7 +158,7 @@ static class HeartTree
         Vector2 size = V(r * 1.14f, r * .88f);
         c.Paint(Ball(at, size.X * 1.3f, size.Y * 1.3f) with
         {
-            At = p =>
+            NormalAt = p =>
             {
                 var d = (p - at) / size;
                 float stir = Noise.At((p.X - at.X) * .5f + 40, (p.Y - at.Y) * .62f + 40, 62 + seed) - .5f;

@@ -22,8 +22,8 @@ static class HeartWell
         {
             foreach (int x in Pipes)
             {
-                c.Paint(Chamfer(x - 2, -50, 8, 9, cut: 2), Ramp.Copper, Join.Deep);
-                for (int i = 0; i < 3; i++) c.Paint(Box(x - 1 + i * 2, -48, 1, 5), Ramp.Copper - 2, Join.None);
+                c.Paint(Chamfer(x - 2, -50, 8, 9, cut: 2), Ramp.Copper, Relief.Strong);
+                for (int i = 0; i < 3; i++) c.Paint(Box(x - 1 + i * 2, -48, 1, 5), Ramp.Copper.Darker(2), Relief.None);
                 Pipe(c, x);
             }
         });
@@ -33,18 +33,18 @@ static class HeartWell
     static void Cave(Canvas c)
     {
         var rock = Pod(V(0, -38), 80, 10, boxy: 2.2f);
-        Form cave = rock with { At = p => rock.At(p + V(0, Noise.At(p.X * .13f, 0, seed: 50) * 4 - 2)) };
-        c.Paint(cave, Ramp.Deep - 1);
+        Form cave = rock with { NormalAt = p => rock.NormalAt(p + V(0, Noise.At(p.X * .13f, 0, seed: 50) * 4 - 2)) };
+        c.Paint(cave, Ramp.Deep.Darker(1));
         // The water, with glints along its surface.
-        c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass - 1, Join.None);
+        c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass.Darker(1), Relief.None);
         for (int x = -70; x < 70; x++)
-            if (Noise.At(x * .3f, 0, seed: 51) > .35f && cave.At(V(x, -39)) != null)
+            if (Noise.At(x * .3f, 0, seed: 51) > .35f && cave.NormalAt(V(x, -39)) != null)
                 c.Dot(x, -40, Ramp.Glass, x % 7 == 0 ? 4 : 3);
     }
 
     static void Pipe(Canvas c, int x)
     {
-        c.Paint(Drum(x, -44, 4, 43), Ramp.Steel, Join.Deep);
+        c.Paint(Drum(x, -44, 4, 43), Ramp.Steel, Relief.Strong);
         for (int y = -30; y < -3; y += 12) c.Paint(Box(x - 1, y, 6, 3), Ramp.Copper);
         c.Dot(x + 1, -22, Ramp.Cyan, tone: 3);
     }

@@ -56,8 +56,8 @@ static class HeartWires
 
     static void Cup(Canvas c, Vector2 at, bool holds)
     {
-        c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, Join.Deep);
-        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.RedCloth, Join.Deep);
+        c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, Relief.Strong);
+        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.RedCloth, Relief.Strong);
         if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, tone: 4);
     }
 }

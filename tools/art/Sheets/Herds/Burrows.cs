@@ -42,7 +42,7 @@ static class Burrows
         Mouth(p, 13, half: 12, high: 23);
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),
             Coat(Hazel).Bark(2.5f));
-        p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), root: 3);
+        p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), seamless: 3);
         p.Stroke(Hazel, tone: 2, (14, 22), (15, 19), (14, 17));
         Stones(p, land, (-22, 4), (-13, 3));
         Flower(p, -12, 26);
@@ -57,7 +57,7 @@ static class Burrows
         // Two standing stones, and the slab with moss on it.
         p.Grow(Shape((24, -2), (23, 12), (22, 25), (28, 25), (30, 11), (30, -2)), stone.Far());
         p.Grow(Shape((-10, -2), (-11, 10), (-8, 23), (0, 24), (2, 12), (1, -2)), stone);
-        p.Grow(Shape((-17, 20), (-14, 27), (4, 30), (26, 31), (30, 27), (27, 24), (6, 23)), stone.Bright(.15f));
+        p.Grow(Shape((-17, 20), (-14, 27), (4, 30), (26, 31), (30, 27), (27, 24), (6, 23)), stone.Lightened(.15f));
         p.Soft(Limb((-15, 25, 1.8f), (-7, 28.6f, 2.2f), (8, 30.4f, 1.4f)),
             Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         Stones(p, land, (-16, 7), (-25, 4.6f), (-7, 3));
@@ -70,7 +70,7 @@ static class Burrows
         var bark = Coat(Rind, bright: .25f).Bark();
         // A stub of a bough, the trunk, moss on its back.
         p.Grow(Limb((-13, 18, 3.4f), (-17, 26, 2.2f), (-21, 30, 1.2f)), bark);
-        p.Grow(Limb((-21, 7, 9), (-4, 11, 13), (13, 14, 15.5f)), bark, root: 3);
+        p.Grow(Limb((-21, 7, 9), (-4, 11, 13), (13, 14, 15.5f)), bark, seamless: 3);
         p.Soft(Limb((-26, 13, 1.6f), (-12, 21, 2.6f), (4, 27, 2.8f), (11, 29, 2)),
             Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
         // The cut end, hollow inside.

@@ -74,7 +74,7 @@ static class DesertHerd
         p.Leg((-8, 7, 2.6f), foot: -9, early: .5f, thin: 1, skin, bend: 1.5f, toe: 3);
         p.Leg((4, 7, 2.2f), foot: 3, early: 0, thin: 1, skin, bend: -1, toe: 3);
         var head = p.Head(14, 12, down: 6);
-        head.Grow(Egg(-.5f, 1.5f, 5.6f, 5.6f).Melt(Egg(2.5f, -1, 5.4f, 3.4f), over: 2), Coat(Jade, bright: .55f), root: 3);
+        head.Grow(Egg(-.5f, 1.5f, 5.6f, 5.6f).Melt(Egg(2.5f, -1, 5.4f, 3.4f), over: 2), Coat(Jade, bright: .55f), seamless: 3);
         head.Mark(Egg(2, -3.2f, 5, 1.5f), Pale);
         head.Eye(-2, 0, size: 5);
         head.Set(-4, -3, Jade, "bb..1.......", ".....111111.", "............");
@@ -211,14 +211,14 @@ static class DesertHerd
         float wag = p.Pose.Sway * .16f;
         // Tail and back fin.
         p.Grow(Shape((-20, 5), (-25, 8), (-27, 15), (-21, 12), (-15, 16), (-16, 8)).Turned(-19, 6, wag), fin.Rays(.6f));
-        p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), LitWithin.Bright(.15f));
+        p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), LitWithin.Lightened(.15f));
         p.Stroke(Organ, tone: 2, (-4, 8), (-6, 12));
         p.Stroke(Organ, tone: 2, (0, 11), (-2, 14));
         // The trunk, spotted like a koi, with its near fin.
         Skin koi = new((s, light) =>
-            (s.Place.X < 36 && s.Side > .2f + .6f * MathF.Sin(s.Place.X * .5f + 2) || s.Side > .8f ? fin : skin).At(s, light));
+            (s.Place.X < 36 && s.Side > .2f + .6f * MathF.Sin(s.Place.X * .5f + 2) || s.Side > .8f ? fin : skin).DabAt(s, light));
         p.Grow(Limb((-20, 7, 1.8f), (-16, 0, 2.8f), (-6, -1, 5), (5, 4, 7.4f), (14, 10, 8)), koi);
-        p.Grow(Shape((9, 6), (9, 2), (3, 0), (0, 4), (5, 6)), fin, root: 1);
+        p.Grow(Shape((9, 6), (9, 2), (3, 0), (0, 4), (5, 6)), fin, seamless: 1);
         p.Eye(13, 10, size: 5);
         p.Set(11, 6, Wool, "bb.........", "bb...#....#", "......####.", "...........");
     }
@@ -272,7 +272,8 @@ static class DesertHerd
         {
             float lift = MathF.Round(4 * Math.Max(0, -lean * side)), x = p.Foot(side * 4, side > 0 ? 0 : .5f).X;
             var knee = (side * (4 + lift * .6f) + aside * .5f, 5 + lift * .7f, 1.7f);
-            p.Grow(Limb((side * 3 + aside, 10, 2.2f), knee, (x, 1.5f + lift, 1.2f)), Coat(Fawn, side > 0 ? .3f : .1f), root: 2);
+            p.Grow(Limb((side * 3 + aside, 10, 2.2f), knee, (x, 1.5f + lift, 1.2f)), Coat(Fawn, side > 0 ? .3f : .1f),
+                seamless: 2);
             p.Set((int)x - 3, (int)lift - 1, Fawn, "..3443..", ".333222.", "32.2..32");
         }
         p = p.At(aside, Math.Abs(aside) / 2);

@@ -29,7 +29,7 @@ static class FoundDens
         Mouth(p, 14, half: 11, high: 22);
         // Splinters around the hole; moss, and an oar that leans.
         foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
-            p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, bright: .35f), root: 2);
+            p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, bright: .35f), seamless: 2);
         p.Soft(Limb((-7, 25.5f, 1), (0, 28, 1.6f), (7, 29, 1)), Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         p.Grow(Limb((-12, 1, .9f), (-20, 24, .9f)), Coat(Hazel, bright: .4f));
         p.Grow(Egg(-21.4f, 27, 2.4f, 4.6f, turn: .33f), Coat(Cream, bright: .3f));
@@ -67,13 +67,14 @@ static class FoundDens
         for (int i = 0; i <= 8; i++)
         {
             var way = Form.Toward(i * MathF.PI / 8);
-            p.Grow(Limb((13 + way.X * 12, 4 + way.Y * 18, 2.4f), (13 + way.X * 15, 4 + way.Y * 21.5f, 2.6f)), brick.Bright(.3f));
+            p.Grow(Limb((13 + way.X * 12, 4 + way.Y * 18, 2.4f), (13 + way.X * 15, 4 + way.Y * 21.5f, 2.6f)),
+                brick.Lightened(.3f));
         }
         Mouth(p, 13, half: 12, high: 23);
         // Bent bars, and a slab that has slid down.
         foreach (var (x, y) in ((float, float)[])[(-23, 20), (-25, 14)])
             p.Stroke(Ramp.Copper, tone: 2, (x + 6, y - 1), (x, y + 2));
-        p.Canvas.Paint(Form.Slab(new(-21, 10), new(-24, 16), new(1, 31), new(9, 31), new(8, 27)), land.Stone, Join.Deep);
+        p.Canvas.Paint(Form.Slab(new(-21, 10), new(-24, 16), new(1, 31), new(9, 31), new(8, 27)), land.Stone, Relief.Strong);
         p.Canvas.Line(new(-22, 16), new(2, 30.4f), land.Stone, tone: 4);
         p.Soft(Limb((-9, 25, .8f), (-3, 29, 1.6f), (3, 31, 1)), Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         Stones(p, land, (-24, 5), (-14, 3.6f), (-7, 2.4f));
@@ -88,7 +89,7 @@ static class FoundDens
         {
             float left = x - half, right = x + half;
             p.Grow(Shape((left, y), (left + 2, y + 4), (right - 2, y + 4), (right, y), (right - 2, y - 4), (left + 2, y - 4)),
-                tread.Bright(.3f));
+                tread.Lightened(.3f));
             for (float notch = left + 4; notch < right - 2; notch += 4) p.Stroke(Rubber, tone: 1, (notch, y - 1), (notch, y + 1));
         }
         p.Soft(Egg(-16, 22.6f, 6, 1.8f), Coat(land.Cover, bright: .3f).Fur(length: 3, shag: 1.6f));

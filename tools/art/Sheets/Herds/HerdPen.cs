@@ -20,7 +20,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     public static readonly Skin LitWithin =
         new((s, _) => new(Organ, Math.Max(.3f, 1.3f - (s.Facing - new Vector2(-.1f, .1f)).Length())));
 
-    public static Skin Coat(Ramp ramp, float bright = .2f) => ((Skin)ramp).Bright(bright);
+    public static Skin Coat(Ramp ramp, float bright = .2f) => ((Skin)ramp).Lightened(bright);
 
     public HerdPen At(int x, int y) => this with { X = X + x, Y = Y + y };
 
@@ -32,9 +32,10 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     public (float X, float Y, float Radius) NeckEnd(HerdPen head, float r, float up) => (head.X - X - 1, head.Y - Y + up, r);
 
     /// <summary>Paints a part that is set off deeply from what lies behind it; Soft does so softly, Mark not at all.</summary>
-    public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);
-    public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);
-    public void Mark(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.None);
+    public void Grow(Mass mass, Skin skin, float seamless = Canvas.Unrooted) =>
+        Canvas.Grow(mass.Moved(X, Y), skin, seamless: seamless);
+    public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, relief: Relief.Soft);
+    public void Mark(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, relief: Relief.None);
 
     public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
     {
@@ -53,7 +54,8 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
     }
 
-    /// <summary>Paints a leg, seamless for "root" pixels from the hip. Its knee stands out by "bend", its toe by "toe".</summary>
+    /// <summary>Paints a leg. Its knee stands out by "bend", its toe by "toe".</summary>
+    /// <param name="seamless">Pixels from the hip over which it has no line against the body.</param>
     /// <param name="foot">X at which the foot rests.</param>
     /// <param name="early">Share of a stride by which it steps before a leg with 0.</param>
     /// <param name="thin">Radius at the foot.</param>
@@ -72,10 +74,10 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// </summary>
     public void Set(int x, int y, Ramp ramp, params string[] rows)
     {
-        Canvas.Stamp(new(X + x, Y + y), ramp, rows);
+        Canvas.ToneRows(new(X + x, Y + y), ramp, rows);
         for (int r = 0; r < rows.Length; r++)
             for (int i = 0; i < rows[r].Length; i++)
-                if (rows[r][i] == '+') Canvas.Tone(X + x + i, Y + y + rows.Length - 1 - r, by: -1);
+                if (rows[r][i] == '+') Canvas.Brighten(X + x + i, Y + y + rows.Length - 1 - r, by: -1);
                 else if (Sign(rows[r][i]) is ({ } other, var tone))
                     Canvas.Dot(X + x + i, Y + y + rows.Length - 1 - r, other, tone);
     }

@@ -33,7 +33,7 @@ static class WastesHerd
         p = p.Head(0, 0, down: 3);
         // The stem with its leaf, and the bell with its rim.
         p.Grow(Limb((0, 25, 1.6f), (0, 30, 1.2f), (-3, 33, 1.1f), (-6, 31.5f + swing, 1), (-6, 29 + swing, .8f)), Coat(Sage));
-        p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), root: 1);
+        p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), seamless: 1);
         p.Grow(Shape((0, 27), (5, 25.6f), (8, 21), (9, 16), (11.5f, 12.5f), (15, 10.6f), (7, 9), (-7, 9), (-15, 10.6f),
             (-11.5f, 12.5f), (-9, 16), (-8, 21), (-5, 25.6f)), Coat(Honey, bright: .3f));
         p.Set(-15, 8, Cream,
@@ -55,7 +55,7 @@ static class WastesHerd
         // Six legs, of which three are seen; belly, wing cases and spots.
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-9 + i * 6, 5, .9f), foot: -10 + i * 7 + i % 2 * 3, early: i * .5f, thin: .6f, Dark, bend: -1);
-        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), LitWithin.Bright(.3f).Rings(step: 3.4f, deep: 0));
+        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), LitWithin.Lightened(.3f).Rings(step: 3.4f, deep: 0));
         p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, bright: .15f).Wet());
         p.Stroke(Honey, tone: 3, (2, 11), (-4, 10), (-13, 8));
         foreach (var (x, y) in ((int, int)[])[(-11, 11), (-6, 12), (-2, 15)]) p.Set(x, y, Honey, "44", "32");
@@ -133,7 +133,7 @@ static class WastesHerd
     /// <summary>A climber, whose ringed tail curls around the organ as around a fruit.</summary>
     static void Climber(HerdPen p)
     {
-        Skin fur = Coat(Fox, bright: .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).At(s, light));
+        Skin fur = Coat(Fox, bright: .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).DabAt(s, light));
         p.Leg((-3, 7, 1.4f), foot: -6, early: 0, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Leg((5, 7, 1.4f), foot: 8, early: .5f, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Grow(Egg(-8, 17, 3.8f), LitWithin);
@@ -168,7 +168,7 @@ static class WastesHerd
         p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, bright: .35f));
         var head = p.Head(11, 18, down: 12, ahead: 3);
         p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.NeckEnd(head, 1.8f, -2)), wood);
-        p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, root: 30);
+        p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, seamless: 30);
         p.Set(-3, 7, Hazel, "..aaaa..", "acC!!Cca", "aCC!!Cca", ".accCca.");
         head.Stroke(Hazel, tone: 2, (-2, 3), (-3, 7), (-5, 10));
         head.Stroke(Hazel, tone: 2, (1, 3), (3, 7), (3, 10));

@@ -134,7 +134,7 @@ static class HintControls
         Fill(c, form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1)), inside);
     }
 
-    static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, Join.None);
+    static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, Relief.None);
 
     /// <summary>A chevron above the controls, which points to a side: −1 left, 1 right.</summary>
     static Form Chevron(int x, int way) =>
@@ -156,7 +156,7 @@ static class HintControls
         var box = Box(left, y, word.Length * 6, 7);
         return box with
         {
-            At = p => box.At(p) != null && (int)(p.X - left) is var x
+            NormalAt = p => box.NormalAt(p) != null && (int)(p.X - left) is var x
                 && (Letters[word[x / 6]] + " ")[(6 - (int)(p.Y - y)) * 6 + x % 6] == '#' ? Vector3.UnitZ : null,
         };
     }

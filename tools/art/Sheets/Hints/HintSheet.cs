@@ -55,40 +55,40 @@ static class HintSheet
     static void Rocket(Canvas c, int frame)
     {
         int flame = frame % 2 * 3;
-        c.Paint(Poly(-4, 13, -4, 8, 0, flame, 4, 8, 4, 13), Ramp.Amber, Join.None);
-        c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber + 2, Join.None);
-        foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Red + 1);
+        c.Paint(Poly(-4, 13, -4, 8, 0, flame, 4, 8, 4, 13), Ramp.Amber, Relief.None);
+        c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber.Brighter(2), Relief.None);
+        foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Red.Brighter(1));
         var hull = Ball(V(0, 22), 7, 17.5f).And(Box(-8, 12, 16, 28));
-        c.Paint(hull, Ramp.Enamel + 1);
-        c.Paint(hull.And(Box(-8, 32, 16, 8)), Ramp.Red + 1, Join.None);
-        c.Paint(Ball(V(0, 25), 3.4f), Ramp.Glass, Join.Deep);
+        c.Paint(hull, Ramp.Enamel.Brighter(1));
+        c.Paint(hull.And(Box(-8, 32, 16, 8)), Ramp.Red.Brighter(1), Relief.None);
+        c.Paint(Ball(V(0, 25), 3.4f), Ramp.Glass, Relief.Strong);
     }
 
-    static void Ground(Canvas c, float high = 6) => c.Paint(Ball(V(0, 0), 17, high).And(Box(-18, 1, 36, 12)), Body - 1);
+    static void Ground(Canvas c, float high = 6) => c.Paint(Ball(V(0, 0), 17, high).And(Box(-18, 1, 36, 12)), Body.Darker(1));
 
     static void Spade(Canvas c, int frame)
     {
         int y = ((int[])[6, 2, 0, 3])[frame];
-        c.Paint(Box(-1, 14 + y, 3, 13), Body + 1);
-        c.Paint(Chamfer(-4, 26 + y, 9, 7, cut: 1, cutBelow: 2).Less(Box(-2, 28 + y, 5, 3)), Body + 2);
-        c.Paint(Poly(-6, 16, 7, 16, 7, 8, .5f, 2, -6, 8).Moved(0, y), Body + 1);
+        c.Paint(Box(-1, 14 + y, 3, 13), Body.Brighter(1));
+        c.Paint(Chamfer(-4, 26 + y, 9, 7, cut: 1, cutBelow: 2).Less(Box(-2, 28 + y, 5, 3)), Body.Brighter(2));
+        c.Paint(Poly(-6, 16, 7, 16, 7, 8, .5f, 2, -6, 8).Moved(0, y), Body.Brighter(1));
         c.Seam(V(0, 8 + y), V(0, 14 + y));
         Ground(c);
         if (frame < 2) return;
         // Clods that fly to both sides.
-        foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body + 1);
+        foreach (int s in (int[])[-1, 1]) c.Paint(Ball(V(s * (5 + frame * 3), 4 + frame * 3), 1.6f), Body.Brighter(1));
     }
 
     /// <summary>A watering can, tilted, and the water that falls from it.</summary>
     static void Can(Canvas c, int frame)
     {
         var hinge = V(-6, 24);
-        void Part(Form form, int shift) => c.Paint(form.Turned(hinge, -.35f), Body + shift);
-        Part(Ring(V(-11, 27), 7, 4.6f), shift: 0);
-        Part(Poly(0, 19, 11, 30, 9, 32, 0, 25), shift: 0);
-        Part(Drum(-12, 17, 14, 15), shift: 1);
-        Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), shift: 2);
-        for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, Join.None);
+        void Part(Form form, int brighter) => c.Paint(form.Turned(hinge, -.35f), Body.Brighter(brighter));
+        Part(Ring(V(-11, 27), 7, 4.6f), brighter: 0);
+        Part(Poly(0, 19, 11, 30, 9, 32, 0, 25), brighter: 0);
+        Part(Drum(-12, 17, 14, 15), brighter: 1);
+        Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), brighter: 2);
+        for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, Relief.None);
         Ground(c, high: 5);
     }
 
@@ -96,12 +96,12 @@ static class HintSheet
     static void Harvest(Canvas c, int frame)
     {
         c.Paint(Capsule(V(-16, 33), V(6, 36), 1.4f), Body);
-        foreach (var at in (Vector2[])[V(-10, 30), V(11, 35)]) c.Paint(Ball(at, 5, 2.4f).Turned(at, -.5f), Body + 1);
-        c.Paint(Ball(V(0, ((int[])[29, 28, 21, 14])[frame]), 4.6f), Body + 2);
-        foreach (int x in (int[])[-7, 7]) c.Paint(Ball(V(x, 12), 4), Body + 1);
-        c.Paint(Poly(-13, 11, 13, 11, 10, 1, -10, 1), Body, Join.Deep);
+        foreach (var at in (Vector2[])[V(-10, 30), V(11, 35)]) c.Paint(Ball(at, 5, 2.4f).Turned(at, -.5f), Body.Brighter(1));
+        c.Paint(Ball(V(0, ((int[])[29, 28, 21, 14])[frame]), 4.6f), Body.Brighter(2));
+        foreach (int x in (int[])[-7, 7]) c.Paint(Ball(V(x, 12), 4), Body.Brighter(1));
+        c.Paint(Poly(-13, 11, 13, 11, 10, 1, -10, 1), Body, Relief.Strong);
         for (int x = -8; x <= 8; x += 4) c.Seam(V(x, 2), V(x, 8));
-        c.Paint(Box(-14, 9, 28, 3), Body + 1);
+        c.Paint(Box(-14, 9, 28, 3), Body.Brighter(1));
     }
 
     static void Tree(Canvas c, int frame)
@@ -112,7 +112,7 @@ static class HintSheet
         {
             var fork = V(0, y * k);
             var leaf = Ball(fork + V(-4, 10) * k, 7.5f * k).And(Ball(fork + V(4, 10) * k, 7.5f * k));
-            c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body + 1);
+            c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body.Brighter(1));
         }
         Ground(c, high: 5);
     }

@@ -38,8 +38,8 @@ static class IslandsGround
             for (int y = 12; y < low; y++)
                 if (Noise.Hash(i, y, seed: 152) < .8f)
                 {
-                    c.Tone(x, -y, by: 1);
-                    c.Tone(x + 1, -y, by: -1);
+                    c.Brighten(x, -y, by: 1);
+                    c.Brighten(x + 1, -y, by: -1);
                 }
         }
     }
@@ -47,11 +47,11 @@ static class IslandsGround
     /// <summary>A coiled shell, turned to stone.</summary>
     public static void Shell(Canvas c, Vector2 at, float r, Ramp ramp)
     {
-        c.Paint(Ball(at, r), ramp - 1, Join.Deep);
+        c.Paint(Ball(at, r), ramp.Darker(1), Relief.Strong);
         for (float a = 0; a < 15; a += .05f)
         {
             float far = r * MathF.Exp(-a * .16f);
-            c.Tone((int)MathF.Floor(at.X + far * MathF.Cos(a)), (int)MathF.Floor(at.Y + far * MathF.Sin(a)), by: -1);
+            c.Brighten((int)MathF.Floor(at.X + far * MathF.Cos(a)), (int)MathF.Floor(at.Y + far * MathF.Sin(a)), by: -1);
         }
     }
 
@@ -112,14 +112,16 @@ static class IslandsGround
         Helm(c, V(586, Top(586) + 8), r: 15);
         Helm(c, V(1250, Top(1250) + 3), r: 11);
         IslandsShore.Anchor(c, V(930, Top(930) + 14), size: 22, lean: -.4f, IslandsRamps.Reef);
-        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Join.Deep);
+        for (int i = 0; i < 4; i++)
+            c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, Relief.Strong);
+        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Relief.Strong);
         // Stones.
         for (int i = 0; i < 72; i++)
         {
             float x = Noise.Roll(i / 3, 5, seed: 156) * Wide + Noise.Roll(i, 6, seed: 156) * 60,
                 r = 5 + MathF.Pow(Noise.Roll(i, 7, seed: 156), 2) * 24;
-            c.Paint(Pod(V(x, Top(x) - Math.Max(r * .2f, 3)), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef - 1, Join.Deep);
+            c.Paint(Pod(V(x, Top(x) - Math.Max(r * .2f, 3)), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef.Darker(1),
+                Relief.Strong);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
         Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);
@@ -134,8 +136,8 @@ static class IslandsGround
             float Any(int what) => Noise.Hash(i, what + row * 9, seed: 149);
             float x = (i + Any(1) * .7f) * Wide / slabs, half = 44 + Any(2) * 34, rise = (Any(3) - .5f) * .24f, y = top(x % Wide);
             Vector2 On(float along, float deep) => V(x + along * half, y + along * half * rise - deep);
-            c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)), IslandsRamps.Reef - 1,
-                Join.Deep);
+            c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)),
+                IslandsRamps.Reef.Darker(1), Relief.Strong);
             for (int layer = 1; layer < 5; layer++)
                 for (float along = -.95f; along < .95f; along += .5f / half)
                     if (Noise.At(along * 4 + i, layer, seed: 150) > .42f)

@@ -24,17 +24,17 @@ static class IslandsOutpost
     {
         Legs(c);
         // The house at the tower's foot, with a lit window in its door.
-        c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, Join.Deep);
-        c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, Join.None);
+        c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, Relief.Strong);
+        c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, Relief.None);
         c.Lamps.Add(new(V(0, Deck + 14), Ramp.Amber[Ramp.Base], Scale: .4f, Power: .7f, Halo: 10));
 
         var shaft = Capsule(V(0, 44), V(0, 106), 11, 7);
         Form Part(float low, float high) => shaft.And(Box(-14, low, 28, high - low));
-        c.Paint(Part(46, Gallery), Ramp.Ivory + 1, Join.Deep);
-        c.Paint(Part(56, 67), Ramp.RedCloth, Join.None);
-        c.Paint(Part(80, 91), Ramp.RedCloth, Join.None);
-        c.Paint(Box(-16, 43, 32, 4), Ramp.SteelLight, Join.Deep);
+        c.Paint(Part(46, Gallery), Ramp.Ivory.Brighter(1), Relief.Strong);
+        c.Paint(Part(56, 67), Ramp.RedCloth, Relief.None);
+        c.Paint(Part(80, 91), Ramp.RedCloth, Relief.None);
+        c.Paint(Box(-16, 43, 32, 4), Ramp.SteelLight, Relief.Strong);
         foreach (int y in (int[])[70, 94]) c.Paint(Box(0, y, 3, 5), Ramp.Amber);
         c.Paint(Box(-7, 50, 6, 5), Ramp.Steel);   // a mended spot
         c.Line(V(9, 47), V(6, 103), Ramp.Rubber, tone: 2, sag: 1);
@@ -46,33 +46,33 @@ static class IslandsOutpost
     {
         foreach (int x in (int[])[-24, 24, -12, 12])
         {
-            c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel + (Math.Abs(x) < 20 ? -1 : 0), Join.Deep);
-            c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, Join.Deep);
+            c.Paint(Capsule(V(x * .7f, Deck), V(x, 2), 2.2f), Ramp.Steel.Brighter(Math.Abs(x) < 20 ? -1 : 0), Relief.Strong);
+            c.Paint(Slab(V(x - 6, 0), V(x - 4, 4), V(x + 4, 4), V(x + 6, 0)), Ramp.SteelDark, Relief.Strong);
         }
         // The deck, with a barrel and a crate.
-        c.Paint(Box(-26, Deck, 52, 5), Ramp.SteelLight, Join.Deep);
+        c.Paint(Box(-26, Deck, 52, 5), Ramp.SteelLight, Relief.Strong);
         c.HazardStripes(-25, Deck + 1, 12, 3);
         c.HazardStripes(13, Deck + 1, 12, 3);
-        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Red, Join.Deep);
-        c.Paint(Box(-25, Deck + 5, 9, 7), Ramp.Bark, Join.Deep);
+        c.Paint(Drum(18, Deck + 5, 7, 10), Ramp.Red, Relief.Strong);
+        c.Paint(Box(-25, Deck + 5, 9, 7), Ramp.Bark, Relief.Strong);
     }
 
     /// <summary>The gallery, and the room of glass in which a bright strip wanders round.</summary>
     static void Lantern(Canvas c, int frame)
     {
         var (side, front) = Turn(frame);
-        c.Paint(Slab(V(-8, Gallery - 5), V(-13, Gallery), V(13, Gallery), V(8, Gallery - 5)), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-14, Gallery, 28, 3), Ramp.SteelLight, Join.Deep);
+        c.Paint(Slab(V(-8, Gallery - 5), V(-13, Gallery), V(13, Gallery), V(8, Gallery - 5)), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Box(-14, Gallery, 28, 3), Ramp.SteelLight, Relief.Strong);
         for (int x = -6; x < 6; x++)
             for (int y = 0; y < 14; y++)
             {
                 float to = (x + .5f) / 6, near = front >= 0 ? 1 - MathF.Abs(to - side) : .5f - MathF.Abs(to - side);
                 c.Dot(x, Gallery + 3 + y, Ramp.Amber, near > .75f ? 4 : near > .4f ? 3 : near > 0 ? 2 : 1);
             }
-        foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark + 1, Join.None);
+        foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark.Brighter(1), Relief.None);
         for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, tone: 3);
         c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, tone: 4);
-        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.RedCloth, Join.Deep);
+        c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.RedCloth, Relief.Strong);
         c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.SteelLight, tone: 3);
         // Two yellow cups circle the mast on the roof.
         for (int i = -1; i <= 1; i += 2)

@@ -95,11 +95,11 @@ static class IslandsPlanes
                     + (Noise.At(y * .4f, off < 0 ? 3 : 4, seed) - .5f) * 2 - 2 * MathF.Pow(MathF.Abs(part * 2 - 1), 5);
                 float u = off / wide;
                 float below = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f - y;
-                if (MathF.Abs(u) > 1 || below < 0 || hole?.At(V(px, y)) != null) continue;
+                if (MathF.Abs(u) > 1 || below < 0 || hole?.NormalAt(V(px, y)) != null) continue;
 
                 int tone = u < -.55f ? 3 : u < .3f ? 2 : 1;
-                if (hole?.At(V(px - 2, y)) != null) tone++;
-                if (hole?.At(V(px + 3, y)) != null) tone--;
+                if (hole?.NormalAt(V(px - 2, y)) != null) tone++;
+                if (hole?.NormalAt(V(px + 3, y)) != null) tone--;
                 float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, underEdge = (1 - part) * thick;
                 bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && underEdge < 1 + Noise.At(px * .3f, layer, seed) * 3;
                 if (below < turf)
@@ -168,9 +168,9 @@ static class IslandsPlanes
                     y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
             }
         }
-        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.SeaRock, Join.Deep);
+        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.SeaRock, Relief.Strong);
         var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
-        c.Paint(lintel, IslandsRamps.SeaRock, Join.Deep);
+        c.Paint(lintel, IslandsRamps.SeaRock, Relief.Strong);
         for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
     }
 
@@ -180,20 +180,20 @@ static class IslandsPlanes
         Vector2 Lean(float x, float y) => at + V(x + y * .09f, y - x * .06f);
         var top = Lean(-8, 84);
         // The mast with its yards and stays.
-        c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.SeaRock - 1);
+        c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.SeaRock.Darker(1));
         for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.SeaRock, tone: 0);
         c.Line(top, Lean(-54, -4), IslandsRamps.SeaRock, tone: 0, sag: 2);
         c.Line(top, Lean(56, 0), IslandsRamps.SeaRock, tone: 0, sag: 3);
         // The funnel with its band.
-        c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.SeaRock + 1, Join.Deep);
-        c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.RedCloth - 1, Join.None);
+        c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.SeaRock.Brighter(1), Relief.Strong);
+        c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.RedCloth.Darker(1), Relief.None);
         // The bridge with four windows and moss on its roof.
-        c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.SeaRock, Join.Deep);
+        c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.SeaRock, Relief.Strong);
         for (int i = 0; i < 4; i++)
         {
             int left = -19 + i * 7;
-            c.Paint(Slab(Lean(left, 11), Lean(left, 17), Lean(left + 5, 17), Lean(left + 5, 11)), IslandsRamps.SeaRock - 2,
-                Join.None);
+            c.Paint(Slab(Lean(left, 11), Lean(left, 17), Lean(left + 5, 17), Lean(left + 5, 11)), IslandsRamps.SeaRock.Darker(2),
+                Relief.None);
         }
         c.Paint(Slab(Lean(-25, 22), Lean(-25, 25), Lean(12, 25), Lean(12, 22)), IslandsRamps.Turf);
     }
@@ -204,7 +204,7 @@ static class IslandsPlanes
         for (int i = 0; i < posts; i++)
         {
             float high = 9 + Noise.Roll(i, 0, seed: 28) * 8;
-            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.SeaRock - 1);
+            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.SeaRock.Darker(1));
             if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.SeaRock);
         }
     }

@@ -107,7 +107,7 @@ static class WaterPlants
         {
             Draw(c, at, Rush, tone);
             if (luck < .4f) continue;
-            c.Stamp(at(.9f) + V(0, -1), Velvet, ".43", "32.");
+            c.ToneRows(at(.9f) + V(0, -1), Velvet, ".43", "32.");
         }
     }
 
@@ -144,7 +144,7 @@ static class WaterPlants
         {
             Draw(c, at, Rush, tone: 3);
             for (int bell = 0; bell < 3; bell++)
-                c.Stamp(at(1 - .17f * bell) + V((bell % 2 == 0) == (luck > .5f) ? 0 : -4, -4), v == 2 ? Lily : Bell,
+                c.ToneRows(at(1 - .17f * bell) + V((bell % 2 == 0) == (luck > .5f) ? 0 : -4, -4), v == 2 ? Lily : Bell,
                     ".43.", "4332", "4332", "3..2");
         }
     }
@@ -167,7 +167,7 @@ static class WaterPlants
         {
             var at = tufts[i] + V(lean + (i < 2 ? 0 : sway), MathF.Round(3 * Noise.Hash(i, v, seed: 81)));
             c.Paint(Capsule(fork, at, 1), Root);
-            c.Paint(Pod(at, 8, 4.6f, boxy: 2), Crown, Join.Deep);
+            c.Paint(Pod(at, 8, 4.6f, boxy: 2), Crown, Relief.Strong);
             for (int leaf = 0; leaf < 12; leaf++)
             {
                 var off = V(16 * Noise.Hash(leaf, i, seed: 82 + v) - 8, 9 * Noise.Hash(leaf, i, seed: 85 + v) - 4.5f);
@@ -187,7 +187,7 @@ static class WaterPlants
             c.Line(V(x - half + 2, y + 2), V(x + half - 2, y + 2), Pad, tone: 4);
         }
         if (v == 1) return;
-        c.Stamp(V(v - 4, 5), v == 0 ? Lily : Bell, "...4...", ".4.4.3.", "4443332", ".33322.");
+        c.ToneRows(V(v - 4, 5), v == 0 ? Lily : Bell, "...4...", ".4.4.3.", "4443332", ".33322.");
         c.Dot(v - 1, 7, Pollen, tone: 3);
     }
 
@@ -210,7 +210,7 @@ static class WaterPlants
             float top = (i - 2) * 2.5f, foot = (i - 1.7f) * 6.5f, end = 3 + 6 * Noise.Hash(i, v, seed: 100);
             Vector2 At(float t) => V(top + (foot - top) * t + 2 * MathF.Sin(t * 7 + i * 2 + v), 23 - (23 - end) * t);
             for (float t = 0; t < 1; t += .1f)
-                c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root + (t > .7f ? -1 : 0), Join.None);
+                c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root.Brighter(t > .7f ? -1 : 0), Relief.None);
             Blade(c, At(.4f), aside: i % 2 * 10 - 5, up: -9, Root, tone: 2);
         }
         c.Paint(Pod(V(0, 24), 8, 2.4f, boxy: 2), IslandsRamps.Turf);
@@ -220,10 +220,10 @@ static class WaterPlants
     static void Snag(Canvas c, int v)
     {
         Vector2 low = V(8, 4), bend = V(-3 + v, 11 + v), high = V(-19, 16 + 2 * v);
-        c.Paint(Capsule(bend, bend + V(5 + 2 * v, 10 - v), 1.2f), Driftwood - 1);
-        c.Paint(Capsule(low, low + V(12, 6 + 2 * v), 1.3f), Driftwood - 1);
-        c.Paint(Capsule(bend, high, 2.2f), Driftwood, Join.Deep);
-        c.Paint(Capsule(low, bend, 3.1f), Driftwood, Join.None);
+        c.Paint(Capsule(bend, bend + V(5 + 2 * v, 10 - v), 1.2f), Driftwood.Darker(1));
+        c.Paint(Capsule(low, low + V(12, 6 + 2 * v), 1.3f), Driftwood.Darker(1));
+        c.Paint(Capsule(bend, high, 2.2f), Driftwood, Relief.Strong);
+        c.Paint(Capsule(low, bend, 3.1f), Driftwood, Relief.None);
         c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, tone: 1);
         c.Line(low + V(-4, -2), low + V(3, -2), Pad, tone: 2);
         for (int weed = 0; weed < 3; weed++)

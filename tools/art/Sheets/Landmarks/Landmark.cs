@@ -17,26 +17,26 @@ static class Landmark
     public static void SetTones(Piece piece, Form form, Ramp ramp, Func<Vector2, Vector3, float> tone)
     {
         foreach (var (x, y) in Piece.Cells(form))
-            piece.Dot(x, y, ramp, tone(V(x + .5f, y + .5f), form.At(V(x + .5f, y + .5f))!.Value));
+            piece.Dot(x, y, ramp, tone(V(x + .5f, y + .5f), form.NormalAt(V(x + .5f, y + .5f))!.Value));
     }
 
     /// <summary>Thick glass is dark towards the light, gathers it on the far side, and has one hard glint.</summary>
     public static void BlownGlass(Piece piece, Form form, Toned ramp)
     {
-        piece.AddSmooth(form, ramp, stands: 2);
+        piece.AddSmooth(form, ramp, relief: 2);
         SetTones(piece, form, ramp.Ramp, (_, n) =>
         {
             float away = n.X * .8f - n.Y * .6f;
             if (Vector3.Dot(n, Vector3.Normalize(new(-.55f, .3f, .78f))) > .982f || away < -.5f && n.Z is > .7f and < .78f)
                 return 4;
-            return ramp.Shift + (n.Z < .3f ? 2.5f : n.Z < .5f ? 1 : 1.9f + away * (away > 0 ? 1.9f : 1.1f));
+            return ramp.Bright + (n.Z < .3f ? 2.5f : n.Z < .5f ? 1 : 1.9f + away * (away > 0 ? 1.9f : 1.1f));
         });
     }
 
     /// <summary>A clump of leaves with a ragged edge.</summary>
-    public static void Foliage(Piece piece, Vector2 at, float r, float shift = 0) =>
+    public static void Foliage(Piece piece, Vector2 at, float r, float brighter = 0) =>
         SetTones(piece, Ball(at, r + 1, r).Only(p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
-            (p, n) => MathF.Round(1.7f + shift + n.Y * 1.3f - n.X * .5f + 1.6f * Noise.At(p.X * .55f, p.Y * .7f)));
+            (p, n) => MathF.Round(1.7f + brighter + n.Y * 1.3f - n.X * .5f + 1.6f * Noise.At(p.X * .55f, p.Y * .7f)));
 
     /// <summary>A star of light on glass.</summary>
     public static void Twinkle(Piece piece, Vector2 at, int arm)

@@ -8,9 +8,9 @@ sealed partial class Piece
     /// <summary>Plates or bricks in any pattern. Each is flattened a little, so that light changes from plate to plate.</summary>
     /// <param name="plate">Returns two numbers that name the plate in which a pixel lies, such as its column and row.</param>
     /// <param name="flat">How far a plate is flattened: 0 leaves the form's own curve, 1 gives it a single slope.</param>
-    /// <param name="odd">Share of the plates that are darker than the rest; half as many are brighter.</param>
-    /// <param name="gap">Tones by which about half of each joint is darker; the rest is darker by half a tone.</param>
-    public void Clad(Form form, Func<Vector2, (int, int)> plate, float flat = .6f, float odd = .14f, float gap = 1)
+    /// <param name="darkShare">Share of the plates that are darker than the rest; half as many are brighter.</param>
+    /// <param name="jointTones">Tones by which about half of each joint is darker; the rest is darker by half a tone.</param>
+    public void Clad(Form form, Func<Vector2, (int, int)> plate, float flat = .6f, float darkShare = .14f, float jointTones = 1)
     {
         foreach (var one in Cells(form).GroupBy(p => plate(V(p.X + .5f, p.Y + .5f))))
         {
@@ -22,21 +22,21 @@ sealed partial class Piece
                 if (s.Edge || s.Ramp == null) continue;
                 s.Facing = Vector3.Normalize(Vector3.Lerp(s.Facing, mean, flat));
                 if (plate(V(x + .5f, y - .5f)) != one.Key || plate(V(x + 1.5f, y + .5f)) != one.Key)
-                    (s.Shift, s.Joint) = (s.Shift - (Noise.At(x * .05f, y * .08f, seed) > .45f ? gap : .5f), true);
-                else s.Shift += luck < odd ? -.5f : luck > 1 - odd / 2 ? .5f : 0;
+                    (s.Bright, s.Joint) = (s.Bright - (Noise.At(x * .05f, y * .08f, seed) > .45f ? jointTones : .5f), true);
+                else s.Bright += luck < darkShare ? -.5f : luck > 1 - darkShare / 2 ? .5f : 0;
             }
         }
     }
 
     /// <summary>Adds the light of a lamp that is painted already. <see cref="Light"/> paints a bead as well.</summary>
-    public void AddLight(Vector2 at, Ramp ramp, float scale) => lamps.Add(new(at, ramp[Ramp.Lit], scale));
+    public void AddLight(Vector2 at, Ramp ramp, float lightScale) => lamps.Add(new(at, ramp[Ramp.Lit], lightScale));
 
     /// <summary>Darkens all but lamps towards the ground in two ragged steps: actors walk in front of that band.</summary>
     public void DarkenFoot(float tall)
     {
         foreach (var (x, y) in Cells(Box(left, low, wide, tall * 1.3f - low)))
             if (this[x, y].Ramp is { Kind: Kind.Lit })
-                this[x, y].Shift -= (y / tall + .3f * Noise.At(x * .04f, y * .3f, seed))
+                this[x, y].Bright -= (y / tall + .3f * Noise.At(x * .04f, y * .3f, seed))
                     switch { < .6f => 1, < 1.1f => .5f, _ => 0 };
     }
 }

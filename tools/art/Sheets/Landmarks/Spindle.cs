@@ -46,7 +46,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     {
         float wide = ribs.Max(rib => rib.Radius) * 1.1f;
         float start = Math.Max(ribs[0].At, from) - wide * bow, end = Math.Min(ribs[^1].At, to);
-        return Box(foot.X + start, foot.Y - wide, end - start, 2 * wide).Turned(foot, tilt) with { At = Facing };
+        return Box(foot.X + start, foot.Y - wide, end - start, 2 * wide).Turned(foot, tilt) with { NormalAt = Facing };
 
         Vector3? Facing(Vector2 p)
         {

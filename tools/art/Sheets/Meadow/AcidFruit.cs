@@ -19,8 +19,8 @@ static class AcidFruit
     static void Fruit(Canvas c, float beat)
     {
         float swell = .5f * MathF.Sin(beat * MathF.Tau), half = 6.2f + swell, high = 5.3f + swell * .4f;
-        c.Paint(Ball(V(0, high), half + .6f, high + .4f), Rind - 1, Join.None);
-        c.Paint(Ball(V(0, high), half, high), Acid, Join.None);
+        c.Paint(Ball(V(0, high), half + .6f, high + .4f), Rind.Darker(1), Relief.None);
+        c.Paint(Ball(V(0, high), half, high), Acid, Relief.None);
         for (int y = 2; y < 2 * high - 1; y++)
         {
             float bulge = MathF.Sin(MathF.PI * y / (2 * high)) * half * .55f;
@@ -28,15 +28,15 @@ static class AcidFruit
             if (y < high) c.Dot(-bulge, y, Acid, Ramp.Shadow);
         }
         c.Dot(beat < .5f ? 0 : -1, 2 + beat * 7, Acid, Ramp.High);
-        c.Stamp(V(-4, 6), Acid, ".55", "55.");
+        c.ToneRows(V(-4, 6), Acid, ".55", "55.");
     }
 
     /// <param name="pressed">How flat the fruit is: 0 round, 1 quite flat.</param>
     static void Skin(Canvas c, float pressed)
     {
         float high = float.Lerp(5, 1.4f, MathF.Sqrt(pressed)), half = float.Lerp(6, 9.5f, MathF.Sqrt(pressed));
-        c.Paint(Ball(V(0, high), half, high), Rind - 1, Join.None);
-        c.Paint(Ball(V(0, high), half * (.9f - .4f * pressed), high * .8f), Acid, Join.None);
+        c.Paint(Ball(V(0, high), half, high), Rind.Darker(1), Relief.None);
+        c.Paint(Ball(V(0, high), half * (.9f - .4f * pressed), high * .8f), Acid, Relief.None);
     }
 
     /// <summary>Jets that arch out of the fruit, tear into drops and come down in a slick, which then shrinks.</summary>
@@ -52,18 +52,18 @@ static class AcidFruit
             {
                 float girth = thick * (1.15f - t) * (.45f + .55f * (u - tail) / (head - tail))
                     + t * 2.4f * (Noise.At(u * 13, 0, (int)far) - .6f);
-                if (girth > .55f) c.Paint(Ball(V(far * u, 2 + (high - 8 * t) * 4 * u * (1 - u)), girth), Acid, Join.None);
+                if (girth > .55f) c.Paint(Ball(V(far * u, 2 + (high - 8 * t) * 4 * u * (1 - u)), girth), Acid, Relief.None);
             }
             if (t > .42f) Slick(c, far * .95f, (t - .42f) / .58f, thick * 2.4f);
         }
         Slick(c, 4, t, half: 13);
         // The bright fruit itself, which spreads flat at the very start.
-        if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid + 2, Join.None);
+        if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid.Brighter(2), Relief.None);
     }
 
     static void Slick(Canvas c, float x, float age, float half)
     {
         float size = MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(age, .02f, .95f), .5f));
-        c.Paint(Ball(V(x, 0), 1 + half * size, .8f + 2.2f * size * (1 - age)), Acid, Join.None);
+        c.Paint(Ball(V(x, 0), 1 + half * size, .8f + 2.2f * size * (1 - age)), Acid, Relief.None);
     }
 }

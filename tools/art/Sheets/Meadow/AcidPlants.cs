@@ -44,11 +44,11 @@ static class AcidPlants
         {
             var way = Bent(V(x, 1), length, lean, curl: lean * .4f, sag);
             for (int i = 1; i < way.Length; i++)
-                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), PlantGreen, i == 1 ? Join.Deep : Join.None);
+                c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), PlantGreen, i == 1 ? Relief.Strong : Relief.None);
             // Specks on the pipe, its rim, and the acid.
             for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);
-            c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, Join.Soft);
-            c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, Join.None);
+            c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, Relief.Soft);
+            c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, Relief.None);
 
             float Girth(int i) => (2.2f + 1.3f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
         }
@@ -60,7 +60,7 @@ static class AcidPlants
     {
         Stalk(c, V(-12, 2), V(2, 19), V(12, Neck), sag);
         var way = Stalk(c, V(-16, 2), V(-17, 56), V(-26, 15), sag, thick: 3);
-        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, Join.None);
+        for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, Relief.None);
         Leaf(c, V(-14, 1), length: 14, lean: .9f, curl: .5f, half: 2.6f, sag);
         Leaf(c, V(-18, 1), length: 9, lean: -1.1f, curl: -.3f, half: 2.4f, sag);
         Leaf(c, V(-3, 1), length: 9, lean: .9f, curl: .4f, half: 2.2f, sag);
@@ -75,8 +75,8 @@ static class AcidPlants
         Vector2[] way = [.. Enumerable.Range(0, Steps + 1).Select(i => i / (float)Steps)
             .Select(t => (1 - t) * (1 - t) * root + 2 * t * (1 - t) * over + t * t * end)];
         for (int i = 1; i <= Steps; i++)
-            c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), PlantGreen, Join.None);
-        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, Join.None);
+            c.Paint(Capsule(way[i - 1], way[i], float.Lerp(thick, 1, i / (float)Steps)), PlantGreen, Relief.None);
+        for (int side = -1; side <= 1; side += 2) c.Paint(Capsule(end, end + V(side * 4, -2), 1.5f, .7f), Rind, Relief.None);
         return way;
     }
 
@@ -86,8 +86,8 @@ static class AcidPlants
         float Girth(int i) => .5f + (half - .5f) * (1 - .3f * sag) * MathF.Sin(.8f + (MathF.PI - .8f) * i / (way.Length - 1));
         var body = Enumerable.Range(1, way.Length - 1).Select(i => Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)))
             .Aggregate((a, b) => a.Or(b));
-        c.Paint(body, PlantGreen, Join.Deep);
-        c.Paint(body.And(Ball(way[^1], 4)), Rind, Join.None);
+        c.Paint(body, PlantGreen, Relief.Strong);
+        c.Paint(body.And(Ball(way[^1], 4)), Rind, Relief.None);
     }
 
     /// <summary>Points two pixels apart along something that leans, curls, and falls over as it sags.</summary>

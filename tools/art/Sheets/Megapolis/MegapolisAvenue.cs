@@ -73,8 +73,8 @@ static class MegapolisAvenue
     static void Pole(Canvas c, int x)
     {
         const int high = 97;
-        c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, Join.None);
-        c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, Join.None);
+        c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, Relief.None);
+        c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, Relief.None);
         c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
         c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
     }
@@ -83,7 +83,7 @@ static class MegapolisAvenue
     static void Vent(Canvas c, int x, int high, int r)
     {
         c.Paint(Drum(x - r, 10, r * 2, high - 10), City.Asphalt);
-        for (int y = 18; y < high - 4; y += 9) c.Paint(Drum(x - r - 1, y, r * 2 + 2, 2), City.Asphalt + 1);
+        for (int y = 18; y < high - 4; y += 9) c.Paint(Drum(x - r - 1, y, r * 2 + 2, 2), City.Asphalt.Brighter(1));
         c.Paint(Slab(V(x - r * 2.4f, high), V(x - r, high + r * 1.5f), V(x + r, high + r * 1.5f), V(x + r * 2.4f, high)),
             City.Asphalt);
     }
@@ -93,8 +93,8 @@ static class MegapolisAvenue
     {
         for (int x = left + 22; x < right; x += 62)
         {
-            c.Paint(Drum(x - 5, 10, 11, 56), City.Asphalt, Join.None);
-            c.Paint(Slab(V(x - 5, 54), V(x - 16, 66), V(x + 17, 66), V(x + 6, 54)), City.Asphalt, Join.None);
+            c.Paint(Drum(x - 5, 10, 11, 56), City.Asphalt, Relief.None);
+            c.Paint(Slab(V(x - 5, 54), V(x - 16, 66), V(x + 17, 66), V(x + 6, 54)), City.Asphalt, Relief.None);
         }
         for (int x = left; x < right; x++)
             for (int y = 66; y < 80; y++)
@@ -114,22 +114,22 @@ static class MegapolisAvenue
     /// <summary>A bus that did not get away; the water stands at its windows.</summary>
     static void Bus(Canvas c, int left)
     {
-        c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt + 1,
-            Join.Deep);
+        c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt.Brighter(1),
+            Relief.Strong);
         for (int i = 0; i < 6; i++)
         {
             float x = left + 5 + i * 7, roof = 24 - i * .6f;
-            c.Paint(Slab(V(x, 17), V(x, roof), V(x + 5, 23.5f - i * .6f), V(x + 5, 17)), City.Asphalt - 2, Join.None);
+            c.Paint(Slab(V(x, 17), V(x, roof), V(x + 5, 23.5f - i * .6f), V(x + 5, 17)), City.Asphalt.Darker(2), Relief.None);
         }
     }
 
     /// <summary>A car up to its windows in the water.</summary>
     static void Car(Canvas c, int x, int water)
     {
-        void Part(int shift, Join join, params float[] corners) =>
-            c.Paint(Shapes.Poly(corners).Moved(x, water), City.Asphalt + shift, join);
-        Part(shift: 1, Join.Soft, -13, -1, -12, 2, -7, 3, -4, 7, 5, 7, 9, 3, 13, 2, 13, -1);
-        Part(shift: -2, Join.None, -5, 3, -3, 6, 0, 6, 0, 3);
-        Part(shift: -2, Join.None, 2, 3, 2, 6, 4, 6, 7, 3);
+        void Part(int brighter, Relief relief, params float[] corners) =>
+            c.Paint(Shapes.Poly(corners).Moved(x, water), City.Asphalt.Brighter(brighter), relief);
+        Part(brighter: 1, Relief.Soft, -13, -1, -12, 2, -7, 3, -4, 7, 5, 7, 9, 3, 13, 2, 13, -1);
+        Part(brighter: -2, Relief.None, -5, 3, -3, 6, 0, 6, 0, 3);
+        Part(brighter: -2, Relief.None, 2, 3, 2, 6, 4, 6, 7, 3);
     }
 }

@@ -49,23 +49,23 @@ static class MegapolisGround
     }
 
     /// <param name="r">Half the stone's height, and a quarter of its width.</param>
-    public static void Chunk(Canvas c, Vector2 at, float r, Ramp ramp, int shift = -1) =>
-        c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp + shift);
+    public static void Chunk(Canvas c, Vector2 at, float r, Ramp ramp, int brighter = -1) =>
+        c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp.Brighter(brighter));
 
     /// <summary>An old lamp in its cage that nobody ever switched off.</summary>
-    public static void Lamp(Canvas c, Vector2 at, float scale = .6f)
+    public static void Lamp(Canvas c, Vector2 at, float lightScale = .6f)
     {
         c.Paint(Box(at.X - 3, at.Y + 1, 6, 2), Ramp.Steel);
-        c.Light(at, size: 1.6f, Ramp.Amber, scale, power: 1.2f);
+        c.Light(at, radius: 1.6f, Ramp.Amber, lightScale: lightScale, power: 1.2f);
     }
 
     /// <summary>Pipes and cables side by side, held by clamps.</summary>
     static void Ducts(Canvas c, int left, int right)
     {
-        c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper - 1, Join.Deep);
-        c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, Join.Deep);
+        c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper.Darker(1), Relief.Strong);
+        c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, Relief.Strong);
         c.Line(V(left, -34), V(right, -34), Ramp.Rubber, tone: 2, sag: 1);
-        for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel - 1);
+        for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel.Darker(1));
     }
 
     /// <summary>Slabs seen from low down, puddles between them, the kerb.</summary>

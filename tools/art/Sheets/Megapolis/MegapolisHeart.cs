@@ -54,7 +54,7 @@ static class MegapolisHeart
         {
             float x = Noise.Roll(i, 1, seed: 307) * 750 - 368, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
             MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Roll(i, 2, seed: 307) * 6,
-                i % 4 == 0 ? City.Brick : City.Concrete, shift: 0);
+                i % 4 == 0 ? City.Brick : City.Concrete, brighter: 0);
         }
     }
 
@@ -90,24 +90,25 @@ static class MegapolisHeart
             const int parts = 7;
             Vector2[] way = [.. Enumerable.Range(0, parts + 1).Select(n => Along(i, n / (float)parts))];
             float r = k * Vessels[i].R;
-            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * way[n], foot + k * way[n + 1], r), City.Facade, Join.None);
+            for (int n = 0; n < parts; n++)
+                c.Paint(Capsule(foot + k * way[n], foot + k * way[n + 1], r), City.Facade, Relief.None);
             for (int n = 0; n < parts; n++)
             {
                 Vector2 flange = foot + k * way[n], side = Vector2.Normalize(way[n + 1] - way[n]) * (r + 1.5f);
-                c.Paint(Capsule(flange + V(-side.Y, side.X), flange + V(side.Y, -side.X), 1.4f), City.Facade + 1);
+                c.Paint(Capsule(flange + V(-side.Y, side.X), flange + V(side.Y, -side.X), 1.4f), City.Facade.Brighter(1));
             }
         }
         foreach (var (at, rx, ry) in Chambers)
-            c.Paint(Ball(foot + k * at, k * rx, k * ry) with { At = p => Plated(((p - foot) / k - at) / V(rx, ry)) },
-                City.Facade - 1, Join.Deep);
+            c.Paint(Ball(foot + k * at, k * rx, k * ry) with { NormalAt = p => Plated(((p - foot) / k - at) / V(rx, ry)) },
+                City.Facade.Darker(1), Relief.Strong);
         foreach (var (x, y, wide) in Louvres)
-            c.Paint(Box(foot.X + k * x - 1, foot.Y + k * y - 1, k * wide + 2, 2 * k + 2), City.Facade - 2);
+            c.Paint(Box(foot.X + k * x - 1, foot.Y + k * y - 1, k * wide + 2, 2 * k + 2), City.Facade.Darker(2));
         var valve = foot + k * Valve;
-        c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Join.Deep);
+        c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Relief.Strong);
         // Bolts around the ring, every 30 degrees.
         for (int i = 0; i < 12; i++)
             c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, tone: 0);
-        c.Paint(Ball(valve, 17 * k).Flat(), City.Facade - 2, Join.None);
+        c.Paint(Ball(valve, 17 * k).Flat(), City.Facade.Darker(2), Relief.None);
     }
 
     /// <summary>Paints what shines on the heart in a frame of its beat.</summary>
@@ -142,7 +143,7 @@ static class MegapolisHeart
         for (int ring = 0; ring < 4; ring++)
         {
             var fire = Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat));
-            c.Paint(fire.Flat(), City.Ember + (ring - (beat > .6f ? 1 : 2)), Join.None);
+            c.Paint(fire.Flat(), City.Ember.Brighter(ring - (beat > .6f ? 1 : 2)), Relief.None);
         }
         for (int i = 0; i < 7; i++)
         {
@@ -157,6 +158,6 @@ static class MegapolisHeart
         // The sparks that the heart pumps through its vessels.
         for (int i = 0; i < Vessels.Length; i++)
             for (int n = 0; n < 4; n++)
-                c.Stamp(k * Along(i, (frame / (float)BeatFrames + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
+                c.ToneRows(k * Along(i, (frame / (float)BeatFrames + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
     }
 }

@@ -145,10 +145,11 @@ static class MegapolisPlanes
     /// <summary>A thin tower that carries round platforms.</summary>
     static void Needle(Canvas c, int x)
     {
-        c.Paint(Slab(V(x - 8, 0), V(x - 4, 160), V(x + 4, 160), V(x + 8, 0)), City.Facade, Join.None);
+        c.Paint(Slab(V(x - 8, 0), V(x - 4, 160), V(x + 4, 160), V(x + 8, 0)), City.Facade, Relief.None);
         foreach (var (y, r) in ((int, int)[])[(70, 17), (128, 22), (142, 13)])
         {
-            c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)), City.Facade - 1);
+            c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)),
+                City.Facade.Darker(1));
             c.Paint(Box(x - r, y, r * 2, 4), City.Facade);
             for (int i = 2 - r; i < r - 1; i += 3)
             {

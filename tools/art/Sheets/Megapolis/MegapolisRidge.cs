@@ -33,7 +33,7 @@ static class MegapolisRidge
                 c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, tone: 2,
                     sag: -1.5f);
             var slab = Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2);
-            c.Paint(slab, City.Asphalt - 1, Join.Deep);
+            c.Paint(slab, City.Asphalt.Darker(1), Relief.Strong);
             c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, tone: 3);
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
@@ -52,28 +52,29 @@ static class MegapolisRidge
     /// <summary>A car on its last rims, without glass.</summary>
     static void Wreck(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-19, 10), at + V(-11, 22), at + V(9, 23), at + V(19, 11)), City.Asphalt, Join.Deep);
-        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Rubber - 2, Join.None);
-        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Rubber - 2, Join.None);
-        c.Paint(Pod(at + V(0, 5), 34, 8, boxy: 4), City.Asphalt, Join.Deep);
-        c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt - 1, Join.Deep);
-        c.Paint(Ball(at + V(21, 0), 7), City.Asphalt - 1, Join.Deep);
+        c.Paint(Slab(at + V(-19, 10), at + V(-11, 22), at + V(9, 23), at + V(19, 11)), City.Asphalt, Relief.Strong);
+        c.Paint(Slab(at + V(-14, 12), at + V(-9, 20), at + V(-2, 20), at + V(-2, 12)), Ramp.Rubber.Darker(2), Relief.None);
+        c.Paint(Slab(at + V(2, 12), at + V(2, 20), at + V(8, 20), at + V(14, 12)), Ramp.Rubber.Darker(2), Relief.None);
+        c.Paint(Pod(at + V(0, 5), 34, 8, boxy: 4), City.Asphalt, Relief.Strong);
+        c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt.Darker(1), Relief.Strong);
+        c.Paint(Ball(at + V(21, 0), 7), City.Asphalt.Darker(1), Relief.Strong);
         c.Seam(at + V(0, 11), at + V(0, -2));
     }
 
     /// <summary>A street lamp that bows to the ground.</summary>
     static void Lamp(Canvas c, Vector2 at)
     {
-        c.Paint(Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt + 1, Join.Deep);
-        c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt + 1, Join.Deep);
+        c.Paint(Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt.Brighter(1), Relief.Strong);
+        c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt.Brighter(1), Relief.Strong);
     }
 
     /// <summary>A traffic light that nobody obeys any more.</summary>
     static void Signal(Canvas c, Vector2 at)
     {
-        c.Paint(Capsule(at, at + V(-8, 12), 1.8f), City.Asphalt + 1, Join.Deep);
-        c.Paint(Slab(at + V(-16, 8), at + V(-26, 28), at + V(-15, 33), at + V(-5, 13)), City.Asphalt + 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Rubber - 1, Join.None);
-        c.Light(at + V(-17, 26), size: 2.2f, Ramp.Alarm, scale: .4f, power: .8f);
+        c.Paint(Capsule(at, at + V(-8, 12), 1.8f), City.Asphalt.Brighter(1), Relief.Strong);
+        c.Paint(Slab(at + V(-16, 8), at + V(-26, 28), at + V(-15, 33), at + V(-5, 13)), City.Asphalt.Brighter(1), Relief.Strong);
+        for (int i = 0; i < 3; i++)
+            c.Paint(Ball(at + V(-11.5f - i * 2.8f, 14.5f + i * 5.8f), 2.8f), Ramp.Rubber.Darker(1), Relief.None);
+        c.Light(at + V(-17, 26), radius: 2.2f, Ramp.Alarm, lightScale: .4f, power: .8f);
     }
 }

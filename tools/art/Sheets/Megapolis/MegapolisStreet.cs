@@ -33,16 +33,16 @@ static class MegapolisStreet
                 if (tone > 0 && power > 0) c.Dot(x, y, City.LampLight, tone);
             }
         // Foot, post, bent neck, switch box, hood and bulb.
-        c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, Join.Deep);
-        c.Paint(Drum(-2, 6, 5, 40), Ramp.Steel, Join.Deep);
-        c.Paint(Drum(-3, 44, 7, 4), Ramp.Copper, Join.Deep);
+        c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Drum(-2, 6, 5, 40), Ramp.Steel, Relief.Strong);
+        c.Paint(Drum(-3, 44, 7, 4), Ramp.Copper, Relief.Strong);
         c.Paint(Capsule(V(.5f, 46), neck, 1.8f), Ramp.Steel);
         c.Paint(Capsule(neck, neck + V(7, 12), 1.7f), Ramp.Steel);
         c.Paint(Capsule(neck + V(7, 12), hood + V(-4, 4), 1.7f), Ramp.Steel);
-        c.Paint(Box(-5, 20, 10, 13), Ramp.Teal, Join.Deep);
-        c.Paint(Slab(hood + V(-11, 0), hood + V(-7, 6), hood + V(6, 6), hood + V(11, 0)), Ramp.Ivory, Join.Deep);
+        c.Paint(Box(-5, 20, 10, 13), Ramp.Teal, Relief.Strong);
+        c.Paint(Slab(hood + V(-11, 0), hood + V(-7, 6), hood + V(6, 6), hood + V(11, 0)), Ramp.Ivory, Relief.Strong);
         c.Paint(Box(hood.X - 8, hood.Y - 2, 16, 2),
-            (power > 0 ? Ramp.Amber : Ramp.Glass) + (power > .5f ? 2 : power > 0 ? 0 : -1), Join.None);
+            (power > 0 ? Ramp.Amber : Ramp.Glass).Brighter(power > .5f ? 2 : power > 0 ? 0 : -1), Relief.None);
         if (power == 0) return;
         c.Lamps.Add(new(hood - V(0, 4), Ramp.Amber[Ramp.Base], Scale: 1.3f, 1.4f * power, Halo: 22));
         c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Ramp.Base], Scale: .8f, 1.2f * power));
@@ -61,27 +61,27 @@ static class MegapolisStreet
     /// <summary>A red box that still offers something warm; its sign runs by one dot a frame.</summary>
     static void Machine(Canvas c, int frame)
     {
-        c.Paint(Box(-13, 2, 27, 48), Ramp.Red, Join.Deep);
-        c.Paint(Box(-14, 0, 29, 4), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(-14, 40, 29, 12), Ramp.Ivory + 1, Join.Deep);
-        c.Paint(Box(-12, 42, 25, 8), Ramp.Rubber - 1, Join.None);
+        c.Paint(Box(-13, 2, 27, 48), Ramp.Red, Relief.Strong);
+        c.Paint(Box(-14, 0, 29, 4), Ramp.SteelDark, Relief.Strong);
+        c.Paint(Box(-14, 40, 29, 12), Ramp.Ivory.Brighter(1), Relief.Strong);
+        c.Paint(Box(-12, 42, 25, 8), Ramp.Rubber.Darker(1), Relief.None);
         for (int x = 0; x < 23; x++)
             for (int y = 0; y < 5; y++)
                 if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, tone: 3);
-        c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, Join.Soft);
+        c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, Relief.Soft);
         for (int row = 0; row < 3; row++)
         {
             for (int i = 0; i < 4; i++)
             {
                 var tin = ((i + row) % 3) switch { 0 => Ramp.Red, 1 => Ramp.Teal, _ => Ramp.Olive };
-                c.Stamp(V(-9 + i * 4 - i / 3, 17 + row * 7), tin, "32", "21", "21", "21");
+                c.ToneRows(V(-9 + i * 4 - i / 3, 17 + row * 7), tin, "32", "21", "21", "21");
             }
-            c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, Join.None);
+            c.Paint(Box(-10, 15 + row * 7, 15, 1), Ramp.SteelDark, Relief.None);
         }
         // The panel with its buttons, and the hatch below the tins.
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
-        c.Stamp(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
-        c.Paint(Box(-9, 6, 14, 6), Ramp.Rubber - 1);
+        c.ToneRows(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
+        c.Paint(Box(-9, 6, 14, 6), Ramp.Rubber.Darker(1));
         c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Ramp.Lit], Scale: .8f, Power: 1, Halo: 18));
         c.Lamps.Add(new(V(0, 46), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .6f, Halo: 12));
     }
@@ -96,17 +96,17 @@ static class MegapolisStreet
             var at = V(MathF.Sin(t * 13) * (1.5f + t * 4) + t * t * 13, 5 + t * 72);
             c.Paint(Ball(at, r * 1.1f) with
             {
-                At = p =>
+                NormalAt = p =>
                 {
                     var d = (p - at) / r;
                     float torn = (Noise.At(d.X * 2.2f + t * 9, d.Y * 2.2f, seed: 161) - .4f) * (.5f + t);
                     return d.Length() + torn > 1.05f - t * t * .7f ? null : Vector3.Normalize(new(d, .6f));
                 },
-            }, City.Steam, Join.None);
+            }, City.Steam, Relief.None);
         }
         c.Lamps.Add(new(V(0, 10), Ramp.Amber[Ramp.Base], Scale: .7f, Power: 1));
-        c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, Join.Deep);
-        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Rubber - 1, Join.None);
+        c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, Relief.Strong);
+        for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Rubber.Darker(1), Relief.None);
         c.HazardStripes(-14, 0, 3, 4);
         c.HazardStripes(11, 0, 3, 4);
     }
@@ -119,14 +119,15 @@ static class MegapolisStreet
             Vector2 along = V(MathF.Cos(turn), MathF.Sin(turn)) * half, up = V(-along.Y, along.X) / half * 3, at = V(x, y);
             if (turn < 0) along = -along;
             for (int k = -1; k < 2; k++) c.Line(at + along, at + along * 1.35f + up * k * 1.4f, Ramp.Copper, tone: 2, sag: 1);
-            c.Paint(Slab(at - along - up, at - along + up, at + along + up, at + along * .92f - up), City.Concrete, Join.Deep);
+            c.Paint(Slab(at - along - up, at - along + up, at + along + up, at + along * .92f - up), City.Concrete,
+                Relief.Strong);
             c.Seam(at + up * .6f, at + along * .1f - up * .6f);
         }
         for (int i = 0; i < 34; i++)
         {
             float up = 1 - i / 34f;
             var at = V((Noise.Roll(i, 1, seed: 162) - .5f) * 66 * (1.15f - up), 3.6f + up * 11);
-            MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, shift: i % 2 - 1);
+            MegapolisGround.Chunk(c, at, 3.4f - up * 1.4f, i % 4 == 0 ? City.Brick : City.Concrete, brighter: i % 2 - 1);
         }
     }
 
@@ -134,10 +135,10 @@ static class MegapolisStreet
     static void Reel(Canvas c)
     {
         for (int i = 0; i < 3; i++)
-            c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), (i == 1 ? Ramp.Red : Ramp.Rubber) + 1);
-        c.Paint(Ball(V(0, 14), 14), Ramp.Bark, Join.Deep);
-        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Rubber + 1, Join.Soft);
-        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Rubber - 1, Join.None);
-        c.Paint(Ball(V(0, 14), 4), Ramp.Steel, Join.Deep);
+            c.Paint(Capsule(V(4, 2 + i), V(34 - i * 6, 1.4f), 1.4f), (i == 1 ? Ramp.Red : Ramp.Rubber).Brighter(1));
+        c.Paint(Ball(V(0, 14), 14), Ramp.Bark, Relief.Strong);
+        c.Paint(Ring(V(0, 14), 11, 5), Ramp.Rubber.Brighter(1), Relief.Soft);
+        c.Paint(Ring(V(0, 14), 8.5f, 7), Ramp.Rubber.Darker(1), Relief.None);
+        c.Paint(Ball(V(0, 14), 4), Ramp.Steel, Relief.Strong);
     }
 }

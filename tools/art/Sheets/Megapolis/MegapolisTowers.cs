@@ -99,7 +99,7 @@ static class MegapolisTowers
     {
         int aboveEnd = above.Off + above.Wide, belowEnd = below.Off + below.Wide;
         for (int x = Math.Max(above.Off, below.Off); x < Math.Min(aboveEnd, belowEnd); x++)
-            for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, by: -2);
+            for (int y = 1; y <= shade; y++) c.Brighten(left + x, low - y, by: -2);
         Strut(above.Off, aboveEnd - 1, down: 0);
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
         if (aboveEnd > belowEnd) Strut(aboveEnd - 2, belowEnd - 1, aboveEnd - belowEnd);
@@ -160,10 +160,11 @@ static class MegapolisTowers
     /// <summary>A big round fan in a wall, which stands still.</summary>
     public static void Fan(Canvas c, Vector2 at, float r)
     {
-        c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade + 1);
-        c.Paint(Ball(at, r - 1).Flat(), City.Facade - 2, Join.None);
+        c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade.Brighter(1));
+        c.Paint(Ball(at, r - 1).Flat(), City.Facade.Darker(2), Relief.None);
         for (int i = 0; i < 5; i++)
-            c.Paint(Form.Capsule(at, at + r * .8f * Toward(i * 1.26f + .4f), .6f, r * .22f).Flat(), City.Facade - 1, Join.None);
-        c.Paint(Ball(at, r * .25f), City.Facade + 1);
+            c.Paint(Form.Capsule(at, at + r * .8f * Toward(i * 1.26f + .4f), .6f, r * .22f).Flat(), City.Facade.Darker(1),
+                Relief.None);
+        c.Paint(Ball(at, r * .25f), City.Facade.Brighter(1));
     }
 }

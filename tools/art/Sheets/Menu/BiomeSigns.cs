@@ -40,19 +40,19 @@ static class BiomeSigns
                 var pane = c.Layer();
                 seen(pane);
                 c.Lay(pane);
-                c.Paint(Ring(Middle, RIM, PANE).Flat(), rim + 1, Join.None);
+                c.Paint(Ring(Middle, RIM, PANE).Flat(), rim.Brighter(1), Relief.None);
             }, outlined: false);
     }
 
     static void Paint(Canvas c, Toned ramp, Form form) =>
-        c.Paint(Ball(Middle, PANE + 0.4f).And(form).Flat(), ramp, Join.None);
+        c.Paint(Ball(Middle, PANE + 0.4f).And(form).Flat(), ramp, Relief.None);
 
     /// <summary>The window's lower part, up to this height. With SIDE it is all of it, which makes the sky.</summary>
     static Form Land(float height) => Box(-SIDE, 0, 2 * SIDE, height);
 
     static void Wastes(Canvas c)
     {
-        Paint(c, Dusk + 1, Land(SIDE));
+        Paint(c, Dusk.Brighter(1), Land(SIDE));
         Paint(c, Ramp.Ridge, Slab(V(-12, 0), V(-12, 9), V(-5, 13), V(1, 9), V(6, 11), V(12, 8), V(12, 0)));
         // A mast with two crossbars.
         Paint(c, Ramp.SteelDark, Box(2, 6, 2, 12).Or(Box(-1, 15, 8, 1)).Or(Box(0, 12, 6, 1)));
@@ -61,45 +61,45 @@ static class BiomeSigns
 
     static void Desert(Canvas c)
     {
-        Paint(c, Heat + 1, Land(SIDE));
-        Paint(c, Heat + 3, Ball(V(4, 16), 3));
-        Paint(c, Sand + 1, Slab(V(-12, 0), V(-12, 7), V(-4, 12), V(4, 7), V(12, 9), V(12, 0)));
-        Paint(c, Sand - 1, Slab(V(-4, 12), V(4, 7), V(12, 4), V(12, 0), V(-2, 0), V(0, 5)));
+        Paint(c, Heat.Brighter(1), Land(SIDE));
+        Paint(c, Heat.Brighter(3), Ball(V(4, 16), 3));
+        Paint(c, Sand.Brighter(1), Slab(V(-12, 0), V(-12, 7), V(-4, 12), V(4, 7), V(12, 9), V(12, 0)));
+        Paint(c, Sand.Darker(1), Slab(V(-4, 12), V(4, 7), V(12, 4), V(12, 0), V(-2, 0), V(0, 5)));
     }
 
     static void Winter(Canvas c)
     {
         Paint(c, Frost, Land(SIDE));
         Paint(c, Ramp.Violet, Slab(V(-9, 0), V(-1, 18), V(8, 0)));
-        Paint(c, Snow + 1, Slab(V(-5, 9), V(-1, 18), V(4, 9), V(1, 11), V(-1, 9), V(-3, 11)));
+        Paint(c, Snow.Brighter(1), Slab(V(-5, 9), V(-1, 18), V(4, 9), V(1, 11), V(-1, 9), V(-3, 11)));
         Paint(c, Snow, Land(6));
     }
 
     static void Islands(Canvas c)
     {
-        Paint(c, Breeze + 2, Land(SIDE));
-        Paint(c, Breeze - 1, Land(7));
-        Paint(c, Sand + 1, Ball(V(1, 5), 6, 3));
-        Paint(c, Ramp.Bark + 1, Slab(V(0, 6), V(-2, 14), V(0, 14), V(2, 6)));
-        Paint(c, Ramp.Leaf + 1, Slab(V(-1, 14), V(-8, 13), V(-5, 17), V(-1, 16), V(3, 18), V(7, 13)));
+        Paint(c, Breeze.Brighter(2), Land(SIDE));
+        Paint(c, Breeze.Darker(1), Land(7));
+        Paint(c, Sand.Brighter(1), Ball(V(1, 5), 6, 3));
+        Paint(c, Ramp.Bark.Brighter(1), Slab(V(0, 6), V(-2, 14), V(0, 14), V(2, 6)));
+        Paint(c, Ramp.Leaf.Brighter(1), Slab(V(-1, 14), V(-8, 13), V(-5, 17), V(-1, 16), V(3, 18), V(7, 13)));
     }
 
     static void Megapolis(Canvas c)
     {
-        Paint(c, Neon + 1, Land(SIDE));
-        Paint(c, Ramp.Violet - 1, Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
+        Paint(c, Neon.Brighter(1), Land(SIDE));
+        Paint(c, Ramp.Violet.Darker(1), Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
         // Lit windows.
         foreach (var (x, y) in ((int, int)[])[(-8, 9), (-6, 6), (-2, 15), (0, 12), (-2, 9), (0, 5), (5, 11), (7, 8), (5, 5)])
-            c.Paint(Box(x, y, 1, 1), Ramp.Amber + 1, Join.None);
+            c.Paint(Box(x, y, 1, 1), Ramp.Amber.Brighter(1), Relief.None);
     }
 
     /// <summary>The skies of four biomes, a quarter each, around a green middle.</summary>
     static void All(Canvas c)
     {
         Paint(c, Dusk, Land(SIDE));
-        Paint(c, Frost + 2, Slab(V(0, 12), V(-12, 24), V(12, 24)));
-        Paint(c, Neon - 1, Slab(V(0, 12), V(12, 0), V(-12, 0)));
-        Paint(c, Breeze + 1, Slab(V(0, 12), V(12, 24), V(12, 0)));
-        Paint(c, Ramp.Leaf + 1, Ball(Middle, 4));
+        Paint(c, Frost.Brighter(2), Slab(V(0, 12), V(-12, 24), V(12, 24)));
+        Paint(c, Neon.Darker(1), Slab(V(0, 12), V(12, 0), V(-12, 0)));
+        Paint(c, Breeze.Brighter(1), Slab(V(0, 12), V(12, 24), V(12, 0)));
+        Paint(c, Ramp.Leaf.Brighter(1), Ball(Middle, 4));
     }
 }

@@ -25,7 +25,7 @@ static class Emotes
         Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, foot: (11, 11), Dissolve, outlined: false),
         Cell = new("ui_emote_cell", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: false), outlined: false),
         CellLit = new("ui_emote_cell_lit", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: true), outlined: false),
-        Arrow = new("ui_emote_arrow", 5, 9, frames: 1, foot: (0, 0), (c, _) => c.Stamp(V(0, 0), MenuRamps.Sign,
+        Arrow = new("ui_emote_arrow", 5, 9, frames: 1, foot: (0, 0), (c, _) => c.ToneRows(V(0, 0), MenuRamps.Sign,
             "0....", "20...", "220..", "2220.", "22220", "2220.", "220..", "20...", "0...."), outlined: false);
 
     static void Paint(Canvas c, int kind)
@@ -35,7 +35,7 @@ static class Emotes
             case 0:
                 c.Paint(Ball(V(-4.5f, 3.5f), 5.3f).Or(Ball(V(4.5f, 3.5f), 5.3f))
                     .Or(Slab(V(-9, 1), V(0, -9.4f), V(9, 1), V(0, 4))).Flat(), Heart);
-                c.Stamp(V(-7, 3), Heart, ".44", "44.", "4..");
+                c.ToneRows(V(-7, 3), Heart, ".44", "44.", "4..");
                 break;
             case 1: Laugh(c); break;
             case 2: Thumb(c, up: 1, Ramp.Leaf); break;
@@ -49,11 +49,11 @@ static class Emotes
     {
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
         // Eyes, mouth, teeth, tongue, and tears that fly off to both sides.
-        c.Stamp(V(-6, 2), Ramp.Bark, "00........00", "..00....00..", "00........00");
-        c.Stamp(V(-5, -7), Ramp.Bark, "0000000000", "0000000000", "0000000000", ".00000000.", "..000000..", "...0000...");
-        c.Stamp(V(-4, -3), Ramp.Enamel, "44444444");
-        c.Stamp(V(-2, -6), Heart, "3333");
-        c.Stamp(V(-10, -3), Ramp.Glass,
+        c.ToneRows(V(-6, 2), Ramp.Bark, "00........00", "..00....00..", "00........00");
+        c.ToneRows(V(-5, -7), Ramp.Bark, "0000000000", "0000000000", "0000000000", ".00000000.", "..000000..", "...0000...");
+        c.ToneRows(V(-4, -3), Ramp.Enamel, "44444444");
+        c.ToneRows(V(-2, -6), Heart, "3333");
+        c.ToneRows(V(-10, -3), Ramp.Glass,
             "..3..............3..", ".43..............34.", "433..............334", ".2................2.");
     }
 
@@ -64,29 +64,29 @@ static class Emotes
         for (int finger = 3; finger >= 0; finger--)
         {
             float y = (1.5f - 3 * finger) * up;
-            c.Paint(Box(2, y - 1.5f, 7.6f - finger * .7f, 3), Sunny, Join.None);
+            c.Paint(Box(2, y - 1.5f, 7.6f - finger * .7f, 3), Sunny, Relief.None);
             if (finger < 3) c.Line(V(3, y - up), V(8.4f - finger * .7f, y - up), Sunny, Ramp.Shadow);
         }
-        c.Paint(Box(-10, -3.5f * up - 5.5f, 4, 11), cuff, Join.Deep);
+        c.Paint(Box(-10, -3.5f * up - 5.5f, 4, 11), cuff, Relief.Strong);
     }
 
     static void Devil(Canvas c)
     {
         foreach (int side in new[] { -1, 1 }) c.Paint(Slab(V(side * 2, 5), V(side * 9.4f, 10.4f), V(side * 8.6f, 1)), Heart);
         c.Paint(Ball(V(0, -1.4f), 8.6f), Imp);
-        c.Stamp(V(-6, 0), Imp, "00........00", ".000....000.", "...00..00...");
-        c.Stamp(V(-5, -1), Sunny, "44......44", "443....344");
-        c.Stamp(V(-6, -7), Imp, "0..........0", ".0000000000.", "..00000000..", "....0000....");
-        c.Stamp(V(-3, -6), Ramp.Enamel, "44..44", "4....4");
+        c.ToneRows(V(-6, 0), Imp, "00........00", ".000....000.", "...00..00...");
+        c.ToneRows(V(-5, -1), Sunny, "44......44", "443....344");
+        c.ToneRows(V(-6, -7), Imp, "0..........0", ".0000000000.", "..00000000..", "....0000....");
+        c.ToneRows(V(-3, -6), Ramp.Enamel, "44..44", "4....4");
     }
 
     static void Cool(Canvas c)
     {
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
-        c.Stamp(V(-9, -1), Ramp.Rubber,
+        c.ToneRows(V(-9, -1), Ramp.Rubber,
             "000000000000000000", ".0111111001111110.", ".0111110..0111110.", ".0111110..0111110.", "..00000....00000..");
-        c.Stamp(V(-6, 0), Ramp.Glass, "..4........4", ".3........3.", "2........2..");
-        c.Stamp(V(-3, -6), Ramp.Bark, ".......0", "0.....0.", ".00000..");
+        c.ToneRows(V(-6, 0), Ramp.Glass, "..4........4", ".3........3.", "2........2..");
+        c.ToneRows(V(-3, -6), Ramp.Bark, ".......0", "0.....0.", ".00000..");
     }
 
     /// <summary>The icon turns to vapour from the top down, and the vapour rises in wisps and thins out.</summary>

@@ -38,7 +38,8 @@ static class Logo
     static void PaintAll(Canvas c, int _)
     {
         var letters = new Canvas(Wide, High, footX: 0, footY: 0);
-        for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory + 1, Join.Deep);
+        for (int i = 0; i < Letters.Length; i++)
+            letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory.Brighter(1), Relief.Strong);
         letters.Outline();
         var edged = Edge(letters);
         Parallel.For(0, Frames, frame => Copy(Paint(letters, edged, frame), c, frame));
@@ -99,10 +100,10 @@ static class Logo
             * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
         float sway = MathF.Sin(t * MathF.Tau * 6) * .7f * grown;
         Vector2 root = V(Left + Letters.Length * Apart - 11.5f, Foot + 4), top = root + V(sway, 2 + 9 * grown);
-        c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark + 1, Join.None);
-        c.Paint(Ball(top + V(-2.6f * grown, -.8f), 3.4f * grown, 2.6f * grown), Ramp.Leaf, Join.None);
-        c.Paint(Ball(top + V(2.8f * grown, -.4f), 3.2f * grown, 2.6f * grown), Ramp.Leaf, Join.None);
-        c.Paint(Ball(top + V(0, 1.2f * grown), 3.8f * grown, 3 * grown), Ramp.Leaf + 1, Join.Soft);
+        c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark.Brighter(1), Relief.None);
+        c.Paint(Ball(top + V(-2.6f * grown, -.8f), 3.4f * grown, 2.6f * grown), Ramp.Leaf, Relief.None);
+        c.Paint(Ball(top + V(2.8f * grown, -.4f), 3.2f * grown, 2.6f * grown), Ramp.Leaf, Relief.None);
+        c.Paint(Ball(top + V(0, 1.2f * grown), 3.8f * grown, 3 * grown), Ramp.Leaf.Brighter(1), Relief.Soft);
         c.Outline();
         return c;
     }

@@ -13,7 +13,7 @@ static class BoogieSheets
 {
     const int BodyFrames = 4;
 
-    static readonly Skin Hide = SkinOf(Orchid).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Orchid).Lightened(.1f);
 
     /// <summary>Elbow and hand: at rest, drawn back, thrown forward, and come down.</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
@@ -25,7 +25,7 @@ static class BoogieSheets
         var c = ((Pose)canvas).Moved(-3, 5);
         c.Grow(Limb((X: 6, Y: 27, Radius: 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());
         c.Grow(Egg(2, 22, 9.5f, 8).Melt(Limb((-3, 26, 3.4f), (-8, 31, 2.2f), (-7, 38, .5f)), over: 2), Hide.Wet());
-        c.Grow(Egg(4.5f, 22, 7.8f, 6.8f), Mask, join: Join.Soft);
+        c.Grow(Egg(4.5f, 22, 7.8f, 6.8f), Mask, relief: Relief.Soft);
         c.Face(-2, 16,
             "..###....###.",
             ".#####...###.",
@@ -52,7 +52,7 @@ static class BoogieSheets
         {
             c.Grow(Limb((-11, 15, 3), (-18, 16, 1.6f), (-20, 22, .6f)), Hide);
             c.Grow(Egg(-2, 16, 13, 8), Hide.Wet());
-            c.Grow(Egg(3, 13.5f, 8, 5), SkinOf(Gum).Bright(.3f).Rings(step: 3.4f, deep: 0), join: Join.Soft);
+            c.Grow(Egg(3, 13.5f, 8, 5), SkinOf(Gum).Lightened(.3f).Rings(step: 3.4f, deep: 0), relief: Relief.Soft);
         }),
         Body("spike", c =>
         {
@@ -77,10 +77,10 @@ static class BoogieSheets
         }),
         Gait("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
-            var frill = SkinOf(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
+            var frill = SkinOf(Gum).Lightened(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
             c.Grow(Limb((-19, 1, 1), (-6, 1, 2.4f), (8, 1, 2.4f)).Above(0), frill);
             c.Grow(Limb((-1, 17, 3.4f), (3, 8, 4.4f), (-6, 4.5f, 3.4f), (-16, 3.5f + tread.Wave(frame), 2),
-                (-22, 8 + tread.Wave(frame, lag: .2f) * 2, .6f)), Hide.Wet(), join: Join.Soft);
+                (-22, 8 + tread.Wave(frame, lag: .2f) * 2, .6f)), Hide.Wet(), relief: Relief.Soft);
         }),
         Gait("hop", new(Speed: 99, Fps: 8, Frames: 4, Planted: 2, Lift: 5), (c, tread, frame) =>
         {
@@ -102,7 +102,7 @@ static class BoogieSheets
                 float way = home > 0 ? 1 : -1;
                 var skin = ahead % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, side: -.45f);
                 c.Grow(Limb((home * .15f - 1, 16, 3), Knot(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), Knot(foot, 1.5f),
-                    Knot(foot + V(4 * way, 2), 1), Knot(foot + V(3 * way, 5), .6f)), skin, root: 3);
+                    Knot(foot + V(4 * way, 2), 1), Knot(foot + V(3 * way, 5), .6f)), skin, seamless: 3);
             }
         }),
     ];
@@ -123,6 +123,6 @@ static class BoogieSheets
         var (elbow, hand) = Swipe[frame];
         var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
         foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
-        c.Grow(Limb((0, 17, 2.2f), Knot(elbow, 1.6f), Knot(hand, 1.7f)), Hide, root: 2);
+        c.Grow(Limb((0, 17, 2.2f), Knot(elbow, 1.6f), Knot(hand, 1.7f)), Hide, seamless: 2);
     });
 }

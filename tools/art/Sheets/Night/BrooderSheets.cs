@@ -12,7 +12,7 @@ static class BrooderSheets
     const int Hits = 8, Bursts = 12, Swells = 7;
 
     static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);
-    static readonly Skin Hide = SkinOf(Bruise).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Bruise).Lightened(.15f);
 
     static readonly (int X, int Y, float R)[] Eggs =
         [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
@@ -61,7 +61,7 @@ static class BrooderSheets
         c.Grow(
             Leg(Knot(root, 5.6f), Knot((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f),
                 Knot(foot + V(0, 1), 3.6f)).Above(foot.Y),
-            skin, root: 1);
+            skin, seamless: 1);
 
     static void Brood(Pose c, int? step, float swell)
     {
@@ -72,11 +72,11 @@ static class BrooderSheets
             float wobble = step is { } frame ? Plod.Wave(frame, i * .37f) : MathF.Sin(swell * 17 + i * 2) * swell;
             var egg = c.Moved(x + (x + 16) * swell * .2f, y + (y - 28) * swell * .35f + wobble * .7f);
             r *= 1 + swell * .3f;
-            egg.Grow(Egg(0, 0, r, r * .92f), SkinOf(Pale).Bright(.3f).Wet(), join: Join.Soft);
+            egg.Grow(Egg(0, 0, r, r * .92f), SkinOf(Pale).Lightened(.3f).Wet(), relief: Relief.Soft);
             egg.Grow(Egg(.5f, -.8f, r * .68f, r * .62f), SkinOf(swell * Eggs.Length > i + 1 ? Ramp.Maw : Gum)
-                .With((_, d) => d with { Light = .8f }), join: Join.None);
+                .With((_, d) => d with { Light = .8f }), relief: Relief.None);
             var young = Limb((r * -.3f, r * -.5f, .6f), (r * -.35f, 0, r * .2f), (r * .2f, r * .1f, r * .3f));
-            egg.Grow(young.Turned(0, -.8f, x * .7f + wobble * .5f), SkinOf(Ramp.Maw).Far().Bright(.3f), join: Join.None);
+            egg.Grow(young.Turned(0, -.8f, x * .7f + wobble * .5f), SkinOf(Ramp.Maw).Far().Lightened(.3f), relief: Relief.None);
             egg.Glow(0, 0, .16f + swell * .2f);
         }
     }
@@ -111,7 +111,7 @@ static class BrooderSheets
         {
             var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Roll(i, 3, seed: 93));
             c.Moved(-14, 36).Grow(Limb(Knot(way * fly * 1.6f, 7 * (.7f - fly)), Knot(way * (.8f + fly * 1.4f), .6f)),
-                SkinOf(Ramp.Maw).Bright(.6f), join: Join.None);
+                SkinOf(Ramp.Maw).Lightened(.6f), relief: Relief.None);
         }
         c.Canvas.Lamps.Add(new(V(-14, 30), Ramp.Maw[Ramp.Base], 1.6f * (1 - fly), 1 - fly));
     }

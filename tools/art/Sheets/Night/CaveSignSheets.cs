@@ -41,23 +41,23 @@ static class CaveSignSheets
 
     static void Signpost(Canvas c, Vector2[] arrow, bool broken)
     {
-        Toned board = Ramp.RedCloth - (broken ? 1 : 0);
+        Toned board = Ramp.RedCloth.Darker(broken ? 1 : 0);
         float top = arrow[0].Y;
         // Two posts and the braces between them.
         foreach (int x in (int[])[-8, 6])
         {
-            c.Paint(Capsule(V(x, 0), V(x * .8f, top), 1.7f, 1.4f), Ramp.SteelDark + 1, Join.Deep);
-            c.Paint(Box(x - 4, 0, 8, 3), Ramp.Rock, Join.Deep);
+            c.Paint(Capsule(V(x, 0), V(x * .8f, top), 1.7f, 1.4f), Ramp.SteelDark.Brighter(1), Relief.Strong);
+            c.Paint(Box(x - 4, 0, 8, 3), Ramp.Rock, Relief.Strong);
         }
         for (int i = 0; i < 3; i++)
             c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
         // The arrow and its bulbs.
-        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Join.Deep);
-        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Join.Deep);
+        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Relief.Strong);
+        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Relief.Strong);
         int n = 0;
         foreach (var at in BulbPlaces(arrow))
-            if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
-            else c.Stamp(at, Ramp.Rubber, "10", "00");
+            if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.ToneRows(at, Ramp.Glass, "32", "21");
+            else c.ToneRows(at, Ramp.Rubber, "10", "00");
         if (!broken) return;
         // Wires that hang out of a broken sign.
         foreach (int i in (int[])[0, 1, 2])
@@ -85,7 +85,7 @@ static class CaveSignSheets
         {
             int tone = glow(n++);
             if (tone == 0) continue;
-            c.Stamp(at, Ramp.Amber, $"{tone}{tone}", $"{Math.Max(1, tone - 1)}{tone}");
+            c.ToneRows(at, Ramp.Amber, $"{tone}{tone}", $"{Math.Max(1, tone - 1)}{tone}");
             shining += tone;
         }
         if (shining > 0)

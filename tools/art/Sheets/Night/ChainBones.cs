@@ -32,13 +32,13 @@ static class ChainBones
     public static void Paint(Canvas c, Link[] links, float phase, float gape = .2f, float grown = 1)
     {
         if (links.Length > 1)
-            c.Grow(Limb([.. links.Select((link, i) => Knot(link.At, 2.2f - i * .1f))]), SkinOf(Ramp.Maw).Far().Bright(.2f));
+            c.Grow(Limb([.. links.Select((link, i) => Knot(link.At, 2.2f - i * .1f))]), SkinOf(Ramp.Maw).Far().Lightened(.2f));
         for (int i = links.Length - 1; i >= 0; i--)
         {
             var bone = links[i].On(c);
             Stilt(bone, phase - i * .37f, links.Length);
             if (i > 0 || grown < .6f) Vertebra(bone, i, last: i > 0 && i == links.Length - 1);
-            if (i % 3 == 2) bone.Glow(0, 0, scale: .2f);
+            if (i % 3 == 2) bone.Glow(0, 0, lightScale: .2f);
         }
         if (links.Length == 1) Stilt(links[0].On(c).Moved(-3, 0), phase + .5f, length: 1);
         if (grown > .2f) Skull(links[0].On(c, grown), gape, grown > .75f);
@@ -55,7 +55,8 @@ static class ChainBones
         var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0)
             : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
         foot.Y -= CordHeight;
-        c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Plum).Bright(.45f), join: Join.None);
+        c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Plum).Lightened(.45f),
+            relief: Relief.None);
     }
 
     /// <param name="i">Its place in the chain: the further back, the smaller it is.</param>
@@ -82,6 +83,6 @@ static class ChainBones
         jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));
         c.Stroke(Plum, tone: 0, (9.5f, 3), (10, 3));
         if (alive) c.Eye(1.5f, 4.8f, 3, ember: 1.4f, lid: .12f, slant: .45f);
-        else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Plum).Far(), join: Join.None);
+        else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Plum).Far(), relief: Relief.None);
     }
 }

@@ -55,13 +55,13 @@ static class DenRoots
             Vector2 Along(float t) =>
                 V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t, 8 - Math.Abs(way) * 1.5f - t * reach);
             c.Grow(Limb([.. Enumerable.Range(0, Steps + 1).Select(k => Knot(Along(k / (float)Steps), Thick(k / (float)Steps)))]),
-                SkinOf(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, deep: 0));
+                SkinOf(NightRamps.Root).Lightened(.1f).Rings(step: 7, twist: .8f, deep: 0));
             for (int drop = 0; drop < 3; drop++)
             {
                 float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Roll(i, 1, seed: 71)) % 1;
                 var knot = Ball(Along(t), Math.Max(.8f, Thick(t) * .6f));
-                if (awake) c.Paint(knot.Flat(), Ramp.Maw + (t < .3f ? 1 : 0), Join.None);
-                else c.Paint(knot, NightRamps.Gore, Join.None);
+                if (awake) c.Paint(knot.Flat(), Ramp.Maw.Brighter(t < .3f ? 1 : 0), Relief.None);
+                else c.Paint(knot, NightRamps.Gore, Relief.None);
             }
         }
     }

@@ -19,7 +19,7 @@ static class DenSheets
     /// <summary>
     /// Bone that is darker and yellower than a creature's mask, which the den's own strong violet light would make look like sugar.
     /// </summary>
-    static readonly Skin OldBone = CreatureRamps.Driftwood.Stained(CreatureRamps.Pale), Brow = OldBone.Bright(.25f);
+    static readonly Skin OldBone = CreatureRamps.Driftwood.Stained(CreatureRamps.Pale), Brow = OldBone.Lightened(.25f);
 
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
@@ -45,7 +45,7 @@ static class DenSheets
             c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
         // The body, its claws at the sides, and the mask in front of it.
-        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(CreatureRamps.Bruise).Bright(.05f).Veins(step: 9));
+        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(CreatureRamps.Bruise).Lightened(.05f).Veins(step: 9));
         foreach (int side in (int[])[-1, 1])
             foreach (int i in (int[])[1, 0])
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
@@ -73,7 +73,7 @@ static class DenSheets
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Socket(side), SkinOf(CreatureRamps.Plum).Far(), join: Join.Soft);
+            c.Grow(Socket(side), SkinOf(CreatureRamps.Plum).Far(), relief: Relief.Soft);
             if (ruin < .5f) c.Eye(side * 10, 30.5f, 4, ember: 1.7f);
             // A nostril.
             c.Stroke(CreatureRamps.Plum, tone: 0, (side * 2, 28), (side * 3, 25));
@@ -111,14 +111,14 @@ static class DenSheets
     {
         float nod = Timing.Wave(frame, Nods), slit = 7 + nod;
         var lid = SkinOf(CreatureRamps.Plum);
-        c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), join: Join.None);
-        c.Grow(Mouth.Above(slit), lid.Bright(-.35f).Veins(step: 7), join: Join.None);
+        c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), relief: Relief.None);
+        c.Grow(Mouth.Above(slit), lid.Lightened(-.35f).Veins(step: 7), relief: Relief.None);
         c.Stroke(CreatureRamps.Plum, tone: 0, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
         c.Stroke(CreatureRamps.Plum, tone: 2, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Egg(side * 10.5f, 29.5f, 6, 3.6f, side * .3f), OldBone.Far().Bright(.3f), join: Join.None);
+            c.Grow(Egg(side * 10.5f, 29.5f, 6, 3.6f, side * .3f), OldBone.Far().Lightened(.3f), relief: Relief.None);
             c.Stroke(CreatureRamps.Plum, tone: 0, (side * 5, 28), (side * 10, 27), (side * 15, 30));
         }
         var tusks = c.Layer();
@@ -144,9 +144,9 @@ static class DenSheets
                     - pass * (2 + done * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
                 var ramp = done < cold ? Ramp.Maw : NightRamps.Shell;
-                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp + (pass - (done < cold * .6f ? 0 : 1)), Join.None);
+                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp.Brighter(pass - (done < cold * .6f ? 0 : 1)), Relief.None);
             }
-        if (done < .3f) c.Paint(Ball(middle, size * (.62f - done * 1.6f)).Flat(), Ramp.Maw + 2, Join.None);
+        if (done < .3f) c.Paint(Ball(middle, size * (.62f - done * 1.6f)).Flat(), Ramp.Maw.Brighter(2), Relief.None);
         c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - done), 1 - done, Halo: 40));
     }
 }

@@ -18,7 +18,7 @@ static class DiggerSheets
     /// <summary>Pixels below the ground at which nothing of the digger is seen any more.</summary>
     const float DeepEnough = 46;
 
-    static readonly Skin Hide = SkinOf(Bruise).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Bruise).Lightened(.15f);
 
     /// <summary>Paints the hind part. It is called twice: for what lies behind the trunk, and for what is near.</summary>
     delegate void HindPart(Pose c, Tread tread, int frame, bool near);
@@ -75,12 +75,12 @@ static class DiggerSheets
     static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;
-        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), SkinOf(Ramp.Soil).Bright(.15f).Spots(step: 4, radius: 1.3f));
+        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), SkinOf(Ramp.Soil).Lightened(.15f).Spots(step: 4, radius: 1.3f));
         for (int i = 0; i < 11; i++)
         {
             float flown = (time + Noise.Roll(i, 1)) % 1, way = Noise.Roll(i) * 2 - 1;
             var at = V(x + way * (12 + 14 * flown), 3 + MathF.Sin(MathF.PI * flown) * stir * (9 + 16 * Noise.Roll(i, 2)));
-            c.Paint(Ball(at, .8f + Noise.Roll(i, 3) * 1.5f), Ramp.Soil + 1, Join.None);
+            c.Paint(Ball(at, .8f + Noise.Roll(i, 3) * 1.5f), Ramp.Soil.Brighter(1), Relief.None);
         }
     }
 
@@ -92,17 +92,17 @@ static class DiggerSheets
         // Belly, neck and snout.
         trunk.Grow(Egg(-3, 16, 15, 7), SkinOf(Gum).Rings(step: 4));
         trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
-            Hide.Tip(SkinOf(Gum).Bright(.2f).Rings(step: 2.6f), 16));
+            Hide.Tip(SkinOf(Gum).Lightened(.2f).Rings(step: 2.6f), 16));
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         // The shell, which ends in a tail on those with paws.
         var shell = gear.Hind == Paws
             ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
             : Limb((-17, 19, 5), (-9, 23, 8.6f), (2, 25, 9.5f), (9, 28, 6));
-        trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), SkinOf(Rust).Bright(.1f).Scales(8));
+        trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), SkinOf(Rust).Lightened(.1f).Scales(8));
         if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         Spade(c, gear.Tread[frame], Hide, Mask);
         // The mask with eye and mouth.
-        trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
+        trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, relief: Relief.Soft);
         trunk.Eye(18.5f, 25.5f, 3.2f, ember: 1.5f, lid: .1f, slant: -.3f);
         trunk.Stroke(Plum, tone: 0, (15, 21), (17, 20), (21, 21), (26, 24));
         trunk.Teeth(22, 21, step: 2, slope: .5f, -3, -3);
@@ -115,12 +115,12 @@ static class DiggerSheets
     static void Spade(Pose c, Vector2 foot, Skin hide, Skin claw)
     {
         var wrist = foot + V(4, 6);
-        c.Grow(Limb((0, 16, 5), Knot((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), Knot(wrist, 4)), hide, root: 2);
+        c.Grow(Limb((0, 16, 5), Knot((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), Knot(wrist, 4)), hide, seamless: 2);
         c = c.Moved(wrist.X, wrist.Y);
         c.Grow(Limb((1, -3, 1.8f), (5, -3.5f, 1.6f), (8, -5.5f, .5f)), claw);
         c.Grow(Limb((3, 0, 2), (9, -.5f, 2), (14, -5.5f, .5f)), claw);
         c.Grow(Limb((2, 3.5f, 2.2f), (10, 5, 2.4f), (17, 1, 1.7f), (20, -5.5f, .5f)), claw);
-        c.Grow(Egg(0, 0, 4.2f, 5.6f), hide, root: 4);
+        c.Grow(Egg(0, 0, 4.2f, 5.6f), hide, seamless: 4);
     }
 
     static void Paws(Pose c, Tread tread, int frame, bool near)
@@ -137,7 +137,7 @@ static class DiggerSheets
         (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
         var tail = Limb((-12, 15, 7), Ring(-22, 6.4f, lag: 0), Ring(-32, 5.2f, lag: .33f), Ring(-41, 3.6f, lag: .66f),
             (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0);
-        c.Grow(tail, SkinOf(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
+        c.Grow(tail, SkinOf(Gum).Lightened(.15f).Rings(step: 4, deep: 1.2f).Wet());
     }
 
     /// <summary>A cricket's legs, with their knees above its back.</summary>
@@ -150,7 +150,7 @@ static class DiggerSheets
         foreach (float along in (float[])[.3f, .55f, .8f])
             c.Grow(Limb(Knot(Vector2.Lerp(knee, heel, along), 1.3f), Knot(Vector2.Lerp(knee, heel, along) + V(-4, -1), .5f)),
                 shin);
-        c.Grow(Leg(Knot(knee, 2.4f), Knot(heel, 1.6f), Knot(heel + V(6, -.4f), 1.1f)), shin, join: Join.None);
-        c.Grow(Limb(Knot(hip, 4.4f), Knot(Vector2.Lerp(hip, knee, .4f), 4.6f), Knot(knee, 2)), hide.Bright(.15f).Wet());
+        c.Grow(Leg(Knot(knee, 2.4f), Knot(heel, 1.6f), Knot(heel + V(6, -.4f), 1.1f)), shin, relief: Relief.None);
+        c.Grow(Limb(Knot(hip, 4.4f), Knot(Vector2.Lerp(hip, knee, .4f), 4.6f), Knot(knee, 2)), hide.Lightened(.15f).Wet());
     }
 }

@@ -24,7 +24,7 @@ static class FrogSheets
         new(V(0, 3), V(-14, 17), V(-21, 23), V(-27, 15), V(-33, 19), V(4, 1), 2),
     ];
 
-    static readonly Skin Hide = SkinOf(Bog).Bright(.2f);
+    static readonly Skin Hide = SkinOf(Bog).Lightened(.2f);
 
     public static readonly Sheet Frog = new("frog", 72, 34, Postures.Length, foot: (36, 2), (c, frame) =>
     {
@@ -42,7 +42,8 @@ static class FrogSheets
         c.Grow(Limb(Knot(p.Rump, 5), Knot(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(step: 6, radius: 1.3f).Wet());
         Jaw(head, p.Gape);
         c.Grow(Leg(Knot(p.Knee, 2), Knot(p.Heel, 1.6f), Knot(p.Toes, 1.3f)), Hide);
-        c.Grow(Limb(Knot(p.Rump, 4.4f), Knot(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), Knot(p.Knee, 2.2f)), Hide.Wet(), root: 2);
+        c.Grow(Limb(Knot(p.Rump, 4.4f), Knot(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), Knot(p.Knee, 2.2f)), Hide.Wet(),
+            seamless: 2);
         Fore(c, p.Head + V(-6, 7), p.Paw, Hide);
         head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f), (-2, 13)),
             Mask);
@@ -52,8 +53,8 @@ static class FrogSheets
 
     static void Jaw(Pose c, int gape)
     {
-        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Hide.Bright(.5f),
-            join: Join.Soft);
+        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Hide.Lightened(.5f),
+            relief: Relief.Soft);
         if (gape > 0)
         {
             c.Maw(Shape((-5, 10), (12, 11), (11, 7 - gape), (3, 7 - gape)), 1, 7, reach: 6);
@@ -69,5 +70,5 @@ static class FrogSheets
 
     static void Fore(Pose c, Vector2 shoulder, Vector2 paw, Skin skin) =>
         c.Grow(Leg(Knot(shoulder, 2.2f), Knot((shoulder + paw) / 2 - V(2, 0), 1.7f), Knot(paw, 1.3f), Knot(paw + V(4, 0), 1.2f)),
-            skin, root: 2);
+            skin, seamless: 2);
 }

@@ -17,7 +17,7 @@ static class GimletSheets
     /// </summary>
     const int Under = 26, Deep = 23;
 
-    static readonly Skin Hide = SkinOf(Blue).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
+    static readonly Skin Hide = SkinOf(Blue).Lightened(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Lightened(.35f);
 
     /// <summary>
     /// The spine from the tip of the tail to the head. Curled: a point's place while the fish stands. Stretched: its x while the
@@ -88,7 +88,7 @@ static class GimletSheets
         if (fish.Sand < .1f) return;
         foreach (var (x, r, lag) in ((float, float, float)[])[(-15, 6, .6f), (-5, 7, .3f), (8, 10, 0)])
             c.Grow(Egg(x + fish.At.X, 0, r, fish.Sand * r * (.3f + .07f * MathF.Sin((time - lag) * MathF.Tau))).Above(0),
-                SkinOf(DesertRamps.Sand).Bright(.15f), join: Join.Soft);
+                SkinOf(DesertRamps.Sand).Lightened(.15f), relief: Relief.Soft);
     }
 
     static void Body(Pose c, Fish fish, float time)
@@ -121,6 +121,6 @@ static class GimletSheets
     {
         const float pitch = 4.4f;
         var screw = Mask.Rings(pitch, twist: .55f, deep: 2, Plum);
-        return new((s, light) => screw.At(s with { Place = s.Place + V(turns * pitch, 0) }, light));
+        return new((s, light) => screw.DabAt(s with { Place = s.Place + V(turns * pitch, 0) }, light));
     }
 }

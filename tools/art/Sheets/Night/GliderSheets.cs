@@ -14,10 +14,10 @@ static class GliderSheets
     /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
     const int BeatFrames = 6, DrinkFrames = 18, GulpFrames = 6;
 
-    static readonly Skin Hide = SkinOf(Violet).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Violet).Lightened(.1f);
 
     /// <summary>White edges and black tips on a dull skin: whatever colour a night has, one of them stays visible.</summary>
-    static readonly Skin Edge = SkinOf(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
+    static readonly Skin Edge = SkinOf(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Lightened(.7f),
         Ink = SkinOf(DeepTeal).With((_, d) => d with { Light = d.Light * .2f }),
         Vane = SkinOf(Pale).With((_, d) => d with { Light = d.Light * .7f });
 
@@ -54,7 +54,7 @@ static class GliderSheets
             _ => Limb((-7, 12, 3.4f), (-14, 8, 5), (-19, 2 + lag, 3.6f), (-19, -5 + lag, .7f)),
         }, Banded);
         if (gear == "membrane") Wing(c, beat);
-        c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Bright(.2f).Fur(length: 5, shag: 3));
+        c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Lightened(.2f).Fur(length: 5, shag: 3));
         if (gear == "dragon") Blades(c, -beat, far: false);
 
         // The needle, and a gulp that rises in it.
@@ -65,7 +65,7 @@ static class GliderSheets
         {
             float risen = frame % GulpFrames / (GulpFrames - 1f);
             var gulp = risen < .5f ? Vector2.Lerp(tip, bend, risen * 2) : Vector2.Lerp(bend, head + V(3, -2), risen * 2 - 1);
-            c.Canvas.Light(gulp, size: 1.9f, Ramp.Maw, scale: .2f, power: .5f);
+            c.Canvas.Light(gulp, radius: 1.9f, Ramp.Maw, lightScale: .2f, power: .5f);
         }
         Head(c.Moved(head.X, head.Y), feathered: gear == "membrane");
     }
@@ -95,7 +95,7 @@ static class GliderSheets
     static void Spar(Pose c, float beat, params (float X, float Y)[] rim)
     {
         float spread = Spread(beat);
-        c.Grow(Limb([.. rim.Select(p => (p.X - 4, 16 + p.Y * spread, 1f))]), Edge, join: Join.None);
+        c.Grow(Limb([.. rim.Select(p => (p.X - 4, 16 + p.Y * spread, 1f))]), Edge, relief: Relief.None);
     }
 
     static void FarWing(Pose c, float beat)
@@ -116,7 +116,7 @@ static class GliderSheets
         if (beat < 0) return;
         // The false eye on the raised wing.
         float spot = 16 + 15 * (.42f + .58f * beat);
-        c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Violet, join: Join.None);
+        c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Violet, relief: Relief.None);
         c.Face(-18, (int)spot - 2, ".##.", "#*p#", "#pp#", ".##.");
     }
 
@@ -127,8 +127,9 @@ static class GliderSheets
         foreach (var (x, lean, way) in ((int, float, int)[])[(-5, 1.05f, -1), (-1, .3f, 1)])
         {
             var blade = c.Turned(x, 17, lean + beat * way * .3f - (far ? .45f : 0)).Moved(x, 17);
-            blade.Grow(Limb((0, 0, .8f), (-.5f, 9, 2), (0, 20, 3.2f), (0, 26, 1.4f)), far ? skin.Far() : skin, join: Join.Soft);
-            blade.Grow(Limb((0, 2, 1), (.5f, 9, 1), (1.4f, 20, 1), (.4f, 25, .8f)), Edge, join: Join.None);
+            blade.Grow(Limb((0, 0, .8f), (-.5f, 9, 2), (0, 20, 3.2f), (0, 26, 1.4f)), far ? skin.Far() : skin,
+                relief: Relief.Soft);
+            blade.Grow(Limb((0, 2, 1), (.5f, 9, 1), (1.4f, 20, 1), (.4f, 25, .8f)), Edge, relief: Relief.None);
         }
     }
 
@@ -137,7 +138,7 @@ static class GliderSheets
     {
         foreach (int x in (int[])[-10, 6]) c.Grow(Limb((-2, 16, 1), (x * .7f - 1, 22, .7f), (x - 2, 30, 1)), Hide);
         c.Grow(Egg(-4, 38, 14 + swell * .7f, 12 - swell * .7f).Melt(Limb((-4, 30, 4), (-3, 19, 1.4f))),
-            Mask.Veins(step: 8, Gum).Wet().Belly(SkinOf(Gum).Bright(.2f), side: -.5f));
+            Mask.Veins(step: 8, Gum).Wet().Belly(SkinOf(Gum).Lightened(.2f), side: -.5f));
         c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(step: 4, lift: 3));
         // Two lights in the gas, and a spark.
         c.Face(-11, 31, "........pp...", "..p....pPPp..", ".pPp...pP*p..", "..p.....pp...", ".....p.......");

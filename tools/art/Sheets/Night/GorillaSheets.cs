@@ -14,7 +14,7 @@ static class GorillaSheets
     /// <summary>Frames of each body: the rest, and the blow drawn back, thrown forward and come down.</summary>
     const int BodyFrames = 4;
 
-    static readonly Skin Hide = SkinOf(Indigo).Bright(.08f), Fur = Hide.Fur(), PaleHide = SkinOf(Pale).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Indigo).Lightened(.08f), Fur = Hide.Fur(), PaleHide = SkinOf(Pale).Lightened(.15f);
 
     /// <summary>Elbow and hand in each of these frames: of the body "arms", of "shell" and of "thrower".</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[]
@@ -36,8 +36,8 @@ static class GorillaSheets
             c.Grow(mane, PaleHide.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[frame];
             c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), Knot(elbow, 4.6f), Knot(Vector2.Lerp(elbow, hand, .65f), 6)),
-                Fur.Bright(.1f), root: -4);
-            Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Bright(.25f), PaleHide);
+                Fur.Lightened(.1f), seamless: -4);
+            Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Lightened(.25f), PaleHide);
         }),
         Body("shell", (c, frame) =>
         {
@@ -46,11 +46,11 @@ static class GorillaSheets
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
-                SkinOf(Driftwood).Bright(.2f).Plates(step: 8, lift: 3.4f));
+                SkinOf(Driftwood).Lightened(.2f).Plates(step: 8, lift: 3.4f));
             var (elbow, hand) = Claw[frame];
             for (int i = 0; i < 3; i++)
                 c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
-            c.Grow(Limb((0, 26, 4.6f), Knot(elbow, 3.4f), Knot(hand, 3.4f)), Fur, root: 2);
+            c.Grow(Limb((0, 26, 4.6f), Knot(elbow, 3.4f), Knot(hand, 3.4f)), Fur, seamless: 2);
         }),
         Body("thrower", (c, frame) =>
         {
@@ -61,7 +61,7 @@ static class GorillaSheets
                 PaleHide.Fur(length: 9, shag: 0));
             var (elbow, hand) = Sling[frame];
             if (frame < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
-            c.Grow(Leg((-4, 31, 4.6f), Knot(elbow, 3.2f), Knot(hand, 2.8f)), Fur.Bright(.1f), root: 2);
+            c.Grow(Leg((-4, 31, 4.6f), Knot(elbow, 3.2f), Knot(hand, 2.8f)), Fur.Lightened(.1f), seamless: 2);
             for (int i = -1; i < 2; i++)
                 c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), PaleHide);
         }),
@@ -105,8 +105,8 @@ static class GorillaSheets
                 c.Grow(Limb((x, 13, 1.8f), (x - 2 + sway, 7, 1.2f), (x - 7 - sway, 4, .5f)), SkinOf(Gum).Tip(Ramp.Maw, 7));
             }
             c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f),
-                SkinOf(Gum).Bright(.25f).Veins(step: 7, Wine).Wet());
-            c.Glow(-8, 6, scale: .35f);
+                SkinOf(Gum).Lightened(.25f).Veins(step: 7, Wine).Wet());
+            c.Glow(-8, 6, lightScale: .35f);
         }),
     ];
 
@@ -130,12 +130,12 @@ static class GorillaSheets
         {
             float x = (i * 4 + 2) * size;
             c.Grow(Limb((x, 2 * size, 2 * size), (x + 1, -2.5f * size, 2.2f * size), (x - 1, -4.2f * size, 1.8f * size)),
-                fingers, root: 2);
+                fingers, seamless: 2);
         }
     }
 
     static void Rock(Pose c) =>
-        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), SkinOf(Ramp.Rock).Bright(.15f).Veins(step: 7));
+        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), SkinOf(Ramp.Rock).Lightened(.15f).Veins(step: 7));
 
     static void Skull(Pose c)
     {
@@ -145,7 +145,7 @@ static class GorillaSheets
         c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, reach: 3.6f);
         c.Grow(Limb((18, 33, 1.6f), (19, 27, 2), (24, 24, 2.2f), (31, 24.5f, 1.6f)), Bone);
         c.Grow(Shape((16, 39), (18, 45), (25, 47), (31, 44), (30, 39), (33, 36), (32, 33), (24, 33), (21, 35), (17, 35)), Bone);
-        c.Grow(Limb((19, 44, 2.4f), (16, 49, 2), (19, 56, .5f)), Mask, root: 2);
+        c.Grow(Limb((19, 44, 2.4f), (16, 49, 2), (19, 56, .5f)), Mask, seamless: 2);
         c.Face(18, 34,
             "##2........2#",
             "#####2..2####",

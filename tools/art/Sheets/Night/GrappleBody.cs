@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 sealed record GrappleBody
 {
-    static readonly Skin Twig = SkinOf(Driftwood).Bright(.2f), Bark = Twig.Bark(4.5f);
+    static readonly Skin Twig = SkinOf(Driftwood).Lightened(.2f), Bark = Twig.Bark(4.5f);
 
     /// <summary>Hip, knee and foot of each leg: fore and hind on the far side, then on the near side.</summary>
     static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =
@@ -76,7 +76,7 @@ sealed record GrappleBody
             V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
         var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
         c.Grow(Leg(Knot(top, thick), Knot((top + foot) / 2 + bend, thick * .76f), Knot(foot, .8f)), skin,
-            root: leg < 2 ? Canvas.Unrooted : 2);
+            seamless: leg < 2 ? Canvas.Unrooted : 2);
     }
 
     /// <summary>Snags on the outside of the tail, moss under its arch, and the crack through which its heart glows.</summary>
@@ -86,11 +86,11 @@ sealed record GrappleBody
         {
             Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * HookSide;
             c.Grow(Limb(Knot(at + off * 2, 1.8f), Knot(at + off * 6 + along, 1.1f), Knot(at + off * 9 + along * 5, .5f)), Twig,
-                root: 2);
+                seamless: 2);
         }
         foreach (var (t, hang) in ((float, float)[])[(.55f, 7), (.67f, 11), (.79f, 6)])
             c.Grow(Limb(Knot(tail(t) - V(0, 2), 1.6f), Knot(tail(t) - V(-.5f, 5), 1.1f), Knot(tail(t) - V(0, 3 + hang), .5f)),
-                SkinOf(Bog).Bright(.2f).Fur(length: 3, shag: 1), join: Join.Soft);
+                SkinOf(Bog).Lightened(.2f).Fur(length: 3, shag: 1), relief: Relief.Soft);
         var heart = Vector2.Round(tail(.07f));
         c.Face((int)heart.X - 2, (int)heart.Y - 4, ".#...", "#p#..", "#p#..", "#Pp#.", "#pP#.", ".#p#.", ".#pm#", "..#m#",
             "...#.");

@@ -39,7 +39,7 @@ static class LeechSheets
         (float, float, float) Ring(float along, float up, float r) => Knot(Vector2.Lerp(tail, neck, along) + V(0, up * bow), r);
         var body = Limb(Ring(0, 0, 1.1f), Ring(.18f, .1f, 1.6f), Ring(.32f, .72f, 2), Ring(.52f, 1, 2.3f), Ring(.72f, .7f, 2.4f),
             Ring(.86f, .12f, 2.6f), Ring(1, 0, 3));
-        c.Grow(body.Above(0), SkinOf(Wine).Bright(.25f).Rings(step: 4, deep: 0).Wet());
+        c.Grow(body.Above(0), SkinOf(Wine).Lightened(.25f).Rings(step: 4, deep: 0).Wet());
         c = c.Moved(head.X, head.Y);
         c.Grow(Egg(-.5f, 1.2f, 5.8f, 6.2f), Mask);
         c.Face(-4, 1, ".##...##.", "#*p#..*p#", "#pp#..pp#", ".##...##.");
@@ -67,11 +67,11 @@ static class LeechSheets
         {
             float fly = (frame + 1) * (1.5f + Noise.Roll(i, 0, seed: 3) * 2);
             var at = V(-8 + i * 3 + fly * (.3f + i * .14f), 3 + fly - frame * frame * .35f);
-            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Join.None);
+            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Relief.None);
         }
         for (int i = 0; i < 5; i++)
             if (done < .25f + i * .13f)
-                c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, done < .1f + i * .1f ? "34" : ".2", "23");
+                c.ToneRows(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, done < .1f + i * .1f ? "34" : ".2", "23");
         if (done < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], Scale: .3f, .7f - done, Halo: 8));
     }
 }

@@ -4,7 +4,8 @@ namespace Tarnwel.Art;
 static class NightKit
 {
     /// <summary>Bone: horns and beaks. Mask: masks and claws, bright enough to be seen in the dark.</summary>
-    public static readonly Skin Bone = SkinOf(CreatureRamps.Pale).Bright(.2f), Mask = SkinOf(CreatureRamps.Pale).Bright(.4f);
+    public static readonly Skin Bone = SkinOf(CreatureRamps.Pale).Lightened(.2f),
+        Mask = SkinOf(CreatureRamps.Pale).Lightened(.4f);
 
     /// <summary>The plain skin of these colours, for patterns to be added.</summary>
     public static Skin SkinOf(Ramp ramp) => ramp;

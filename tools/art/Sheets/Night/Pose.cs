@@ -21,8 +21,8 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     public Vector2 OnCanvas(float x, float y) => Vector2.Transform(new(x, y), Place);
 
     /// <summary>This and what follows paint like the methods of Canvas with the same names, but moved and turned.</summary>
-    public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted, Join join = Join.Deep) =>
-        Canvas.Grow(Put(mass), skin, root, join);
+    public void Grow(Mass mass, Skin skin, float seamless = Canvas.Unrooted, Relief relief = Relief.Strong) =>
+        Canvas.Grow(Put(mass), skin, seamless: seamless, relief);
 
     public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
     {
@@ -52,7 +52,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
         Canvas.Stroke(ramp, tone, [.. knots.Select(k => pose.OnCanvas(k.X, k.Y)).Select(at => (at.X, at.Y))]);
     }
 
-    public void Glow(float x, float y, float scale) => Canvas.Glow(OnCanvas(x, y).X, OnCanvas(x, y).Y, scale);
+    public void Glow(float x, float y, float lightScale) => Canvas.Glow(OnCanvas(x, y).X, OnCanvas(x, y).Y, lightScale);
 
     /// <summary>Near the point's new place, and as far into its pixel as before.</summary>
     Vector2 Snapped(float x, float y) => new Vector2(x, y) + Vector2.Round(OnCanvas(x, y) - new Vector2(x, y));
@@ -65,7 +65,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
         var corners = Array.ConvertAll(box, p => Vector2.Transform(p, there));
         return new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p =>
         {
-            var spot = mass.At(Vector2.Transform(p, back));
+            var spot = mass.SpotAt(Vector2.Transform(p, back));
             return spot with { Facing = Vector2.TransformNormal(spot.Facing, there) };
         });
     }

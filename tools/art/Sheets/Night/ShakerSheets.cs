@@ -16,7 +16,7 @@ static class ShakerSheets
     const int Shakes = 6, Trophies = 10, Drops = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
-    static readonly Skin Plumes = SkinOf(DeepTeal).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
+    static readonly Skin Plumes = SkinOf(DeepTeal).Lightened(.15f), Red = SkinOf(Wine).Lightened(.2f);
 
     /// <param name="Head">The middle of its head, in pixels from the sheet's foot point.</param>
     /// <param name="Tilt">Radians by which its beak points up.</param>
@@ -70,7 +70,7 @@ static class ShakerSheets
         // Near leg and wing.
         Shank(c, V(-2, 25 - p.Sunk), p.Step is { } near ? Strut[near] : V(-8, 0), far: false);
         trunk.Grow(Shape((7, 33), (4, 27), (-3, 24), (-10, 23), (-6, 27), (-14, 27), (-9, 31), (-16, 33), (-2, 37)),
-            Plumes.Bright(.15f).Tip(Red, 16, ragged: 2), root: 3);
+            Plumes.Lightened(.15f).Tip(Red, 16, ragged: 2), seamless: 3);
         Head(c.Moved(p.Head.X, p.Head.Y).Turned(0, 0, p.Tilt), p.Gape);
     }
 
@@ -81,13 +81,14 @@ static class ShakerSheets
         var ankle = foot + V(-1, 2);
         var hock = WalkerKit.Bend(hip, ankle, bone: 14, way: -1);
         hock.Y = Math.Max(2.5f, hock.Y);
-        c.Grow(Leg(Knot(hip, 2), Knot(hock, 2.4f), Knot(ankle, 1.8f)), Side(SkinOf(Rust).Bright(.15f).Rings(step: 3, deep: 0)));
+        c.Grow(Leg(Knot(hip, 2), Knot(hock, 2.4f), Knot(ankle, 1.8f)),
+            Side(SkinOf(Rust).Lightened(.15f).Rings(step: 3, deep: 0)));
         var toes = c.Moved(ankle.X, ankle.Y).Turned(0, 0, foot.Y * -.08f);
-        var claw = Side(SkinOf(Rust).Bright(.15f).Tip(Bone, 5));
-        toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, root: 1);
-        toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, root: 1);
+        var claw = Side(SkinOf(Rust).Lightened(.15f).Tip(Bone, 5));
+        toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, seamless: 1);
+        toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, seamless: 1);
         c.Grow(Limb(Knot(hip + V(0, 1), 6), Knot(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0),
-            Side(Plumes.Fur(length: 6, shag: 2)), root: 3);
+            Side(Plumes.Fur(length: 6, shag: 2)), seamless: 3);
     }
 
     static void Head(Pose c, float gape)
@@ -97,7 +98,7 @@ static class ShakerSheets
             c.Grow(Limb((-2, 1, 2.4f), (-8, 5 - i * 3, 1.8f), (-13 - i, 11 - i * 6, .5f)), Plumes.Tip(Wine, 10));
         var jaw = c.Turned(1, -5, .3f - gape * .7f);
         c.Maw(Shape((1, -3), (15, -2), (10, -5), (12, -6 - gape * 7), (3, -9)), 6, -6, reach: 4);
-        jaw.Grow(Limb((7, -7, 1.2f), (12, -7, 1), (16, -8, .5f)), Ramp.Maw, join: Join.None);
+        jaw.Grow(Limb((7, -7, 1.2f), (12, -7, 1), (16, -8, .5f)), Ramp.Maw, relief: Relief.None);
         jaw.Grow(Shape((0, -5), (7, -9), (19, -13), (11, -15), (2, -11)), Bone);
         c.Grow(Egg(.5f, 0, 7, 6), Plumes);
         c.Grow(Shape((6, 1), (7, 6), (15, 7), (22, 2), (24, -9), (19, -3), (12, -2), (5, -4)), Bone.Wet());

@@ -18,7 +18,7 @@ static class SpitterSheets
     /// </summary>
     static readonly Vector2 Launch = V(16, 28);
 
-    static readonly Skin Hide = SkinOf(Bile).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Bile).Lightened(.1f);
     static readonly Skin Brew = SkinOf(Ramp.Maw).With((s, d) => d with { Light = s.Gap > -3 ? .5f : .8f });
 
     /// <summary>The hip's height and the legs' bones are in pixels; a sole has no bones.</summary>
@@ -33,7 +33,7 @@ static class SpitterSheets
 
     public static readonly Sheet Spit = new("spit", 14, 14, frames: 1, foot: (7, 7), (c, _) =>
     {
-        c.Grow(Egg(0, 0, 4.4f), SkinOf(Bile).Bright(.3f).Wet());
+        c.Grow(Egg(0, 0, 4.4f), SkinOf(Bile).Lightened(.3f).Wet());
         c.Face(-2, -3, ".pp.", "pP*p", "pPPp", ".pp.");
     });
 
@@ -67,7 +67,7 @@ static class SpitterSheets
         var throat = Limb((X: -5, Y: 0, Radius: 2), (0, 2, 4.5f), (4, 7, 6.4f), Knot(neck, 3.6f + fill),
             Knot(Vector2.Lerp(neck, mouth, .6f), 2.4f),
             Knot(mouth, 3.2f));
-        trunk.Grow(throat, Hide.Wet().Belly(SkinOf(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
+        trunk.Grow(throat, Hide.Wet().Belly(SkinOf(Bile).Lightened(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), turn: .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
         // Brew drips from the horn.
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
@@ -78,7 +78,7 @@ static class SpitterSheets
     static void Flask(Pose c, float r)
     {
         c.Grow(Limb((0, 7, 4), (-7, 11, r - 1), (-12, 9, r)),
-            new((s, light) => (s.Facing.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
+            new((s, light) => (s.Facing.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).DabAt(s, light)));
         // Bubbles in the brew.
         c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
         c.Stroke(Gum, tone: 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
@@ -99,14 +99,15 @@ static class SpitterSheets
         var skin = Hide.Tip(Bone, gear.Bone * 1.5f);
         var knee = WalkerKit.Bend(hip, foot, far ? gear.Bone : gear.Bone - 3, way);
         c.Grow(Leg(Knot(hip, gear.Thick + .6f), Knot(knee, gear.Thick), Knot(foot, gear.Thick * .4f)),
-            far ? skin.Far() : skin, root: far ? Canvas.Unrooted : 2);
+            far ? skin.Far() : skin, seamless: far ? Canvas.Unrooted : 2);
     }
 
     /// <summary>A snail's foot, along whose frill a wave runs.</summary>
     static void Sole(Pose c, Tread tread, int frame)
     {
-        var frill = SkinOf(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
+        var frill = SkinOf(Gum).Lightened(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
         c.Grow(Limb((-30, 4 + tread.Wave(frame), .7f), (-22, 2, 2.4f), (-6, 2, 3), (12, 2, 2.6f)).Above(0), frill);
-        c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(step: 5, radius: 1.2f).Wet(), join: Join.Soft);
+        c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(step: 5, radius: 1.2f).Wet(),
+            relief: Relief.Soft);
     }
 }

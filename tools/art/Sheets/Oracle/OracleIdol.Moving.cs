@@ -32,17 +32,17 @@ static partial class OracleIdol
             SetTones(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
             SetTones(p, Ball(middle, 2.2f, 3.6f), Gloom, (_, _) => 1);
             p.Dot(-2, 7, Iris, tone: 4);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         }, outlined: false),
         Lids = new("sand_oracle_lids", 44, 24, LidFrames, foot: (22, 6), (c, frame) =>
             Lid(c, frame / (LidFrames - 1f)), outlined: false),
         Apex = new("sand_oracle_apex", 30, 38, frames: 1, foot: (15, 0), (c, _) =>
         {
             var p = new Piece(-15, 0, 30, 38);
-            p.Add(Poly(-13, 10, 0, 34, 3, 7), Brass + 1.5f, stands: 0);
-            p.Add(Poly(3, 7, 0, 34, 13, 10), Brass - .5f, stands: 0);
+            p.Add(Poly(-13, 10, 0, 34, 3, 7), Brass.Brighter(1.5f), relief: 0);
+            p.Add(Poly(3, 7, 0, 34, 13, 10), Brass.Darker(.5f), relief: 0);
             SetTones(p, Poly(-3, 17, 0, 22, 3, 17, 0, 12), Iris, (q, _) => q.X < 0 ? 4 : 2);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         }),
         Glass = Turning("sand_oracle_flip", Hourglass),
         Sand = Turning("sand_oracle_flip_sand", Filling);
@@ -55,14 +55,14 @@ static partial class OracleIdol
     {
         var p = new Piece(-22, 148, 44, 24);
         var gap = Almond(14, Math.Max(6 * open, .01f));
-        Form Around(Form form) => form.Only(q => open == 0 || gap.At(q) == null);
-        p.Add(Around(Almond(20, 9.4f)), Brass + .5f, stands: 0);
-        p.Mark(Around(Almond(16.5f, 7.2f)), Gloom - 1);
+        Form Around(Form form) => form.Only(q => open == 0 || gap.NormalAt(q) == null);
+        p.Add(Around(Almond(20, 9.4f)), Brass.Brighter(.5f), relief: 0);
+        p.Mark(Around(Almond(16.5f, 7.2f)), Gloom.Darker(1));
         SetTones(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
             : 2 + (q.Y - Eye.Y) / 6);
         // The sheet's foot point lies on the idol at this height.
         const int Foot = 154;
-        p.Put(c, V(0, -Foot), stands: 0);
+        p.Put(c, V(0, -Foot), relief: 0);
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ static partial class OracleIdol
         {
             var p = new Piece(-GlassWide / 2, 0, GlassWide, GlassHigh);
             paint(p, MathF.PI * frame / (TurnFrames - 1));
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         }
     }
 
@@ -87,7 +87,7 @@ static partial class OracleIdol
         var (sin, cos) = MathF.SinCos(turn);
         // The glass is longest when it is seen askew: then it is shortened, so that it fits into its frame.
         float fit = Math.Min(1, Tall / (Tall * MathF.Abs(cos) + 16 * sin));
-        return Box(-GlassWide / 2, 0, GlassWide, GlassHigh) with { At = Facing };
+        return Box(-GlassWide / 2, 0, GlassWide, GlassHigh) with { NormalAt = Facing };
 
         Vector3? Facing(Vector2 q)
         {
@@ -103,10 +103,11 @@ static partial class OracleIdol
     static void Hourglass(Piece p, float turn)
     {
         var body = Solid(turn, -Bulb, Bulb, u => Profile.Radius(MathF.Abs(u)));
-        bool Rim(Vector2 q) => body.At(q + V(1, 0)) == null || body.At(q - V(1, 0)) == null || body.At(q + V(0, 1)) == null ||
-            body.At(q - V(0, 1)) == null;
+        bool Rim(Vector2 q) => body.NormalAt(q + V(1, 0)) == null || body.NormalAt(q - V(1, 0)) == null
+            || body.NormalAt(q + V(0, 1)) == null ||
+            body.NormalAt(q - V(0, 1)) == null;
         // The axle, to both sides of the waist.
-        p.Add(Box(-18, Tall - 1, GlassWide, 2).Only(q => body.At(q) == null), Brass, stands: 0);
+        p.Add(Box(-18, Tall - 1, GlassWide, 2).Only(q => body.NormalAt(q) == null), Brass, relief: 0);
         Cap(p, turn, end: 1);
         foreach (var (x, y) in Piece.Cells(body))
         {
@@ -126,8 +127,8 @@ static partial class OracleIdol
     static void Cap(Piece p, float turn, int end)
     {
         float from = end > 0 ? Bulb : -Tall;
-        p.Add(Solid(turn, from, from + Tall - Bulb, _ => 16), Brass + .5f, stands: 0);
-        if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis + .5f, stands: 0);
+        p.Add(Solid(turn, from, from + Tall - Bulb, _ => 16), Brass.Brighter(.5f), relief: 0);
+        if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis.Brighter(.5f), relief: 0);
     }
 
     /// <summary>The sand in the glass. It lies on the lower cap, and slides to the waist as that comes up.</summary>
@@ -135,7 +136,7 @@ static partial class OracleIdol
     {
         float slid = Noise.Ease(Math.Clamp(turn / MathF.PI * 2 - 1, 0, 1));
         var sand = Solid(turn, float.Lerp(-Bulb, -26, slid), float.Lerp(-13, 0, slid), u => Profile.Radius(-u) - 1.2f);
-        SetTones(p, sand, Grains, (q, _) => sand.At(q + V(0, 1)) == null ? 4
+        SetTones(p, sand, Grains, (q, _) => sand.NormalAt(q + V(0, 1)) == null ? 4
             : Math.Clamp(MathF.Floor(2.6f - q.X / 15 + ((int)(q.X + 99) + (int)q.Y) % 2 * .33f), 1, 3));
     }
 }

@@ -75,8 +75,8 @@ static class DepotStock
     {
         var wall = p.Mark(Box(-63, 0, 126, 62), Ramp.Ivory);
         p.Ribs(wall, every: 6);
-        p.Coat(Box(-63, 50, 126, 7), Red - .5f);
-        p.Add(Box(-63, 61, 126, 3), BlueSteel + 1, stands: 3);
+        p.Coat(Box(-63, 50, 126, 7), Red.Darker(.5f));
+        p.Add(Box(-63, 61, 126, 3), BlueSteel.Brighter(1), relief: 3);
         p.Dust(amount: .15f, Ramp.Dust, splash: 10);
     }
 
@@ -84,9 +84,9 @@ static class DepotStock
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Mark(Box(side * 64 - 1, 66, 2, 20), BlueSteel + 1);
-            p.Mark(Rod(V(side * 64, 85), V(side * 52, 88), 1), BlueSteel + 1);
-            p.Add(Chamfer(side * 64 - 4, 0, 8, 68, cut: 2), Ramp.Teal + .5f);
+            p.Mark(Box(side * 64 - 1, 66, 2, 20), BlueSteel.Brighter(1));
+            p.Mark(Rod(V(side * 64, 85), V(side * 52, 88), 1), BlueSteel.Brighter(1));
+            p.Add(Chamfer(side * 64 - 4, 0, 8, 68, cut: 2), Ramp.Teal.Brighter(.5f));
             p.Rivets(V(side * 64, 22), V(side * 64, 62), every: 8);
             p.HazardStripes(Box(side * 64 - 4, 2, 8, 16), every: 6);
         }
@@ -101,13 +101,13 @@ static class DepotStock
     static void Sign(Piece p)
     {
         const int Low = 72;
-        foreach (int x in (int[])[-11, 9]) p.Mark(Box(x, 64, 2, 10), BlueSteel + 1);
-        p.Add(Chamfer(-18, Low, 36, 28, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2);
-        p.Mark(Chamfer(-15, Low + 3, 30, 22, cut: 3, cutBelow: 1), BlueSteel - .5f);
+        foreach (int x in (int[])[-11, 9]) p.Mark(Box(x, 64, 2, 10), BlueSteel.Brighter(1));
+        p.Add(Chamfer(-18, Low, 36, 28, cut: 4, cutBelow: 2), Ramp.Teal.Brighter(.5f), relief: 2);
+        p.Mark(Chamfer(-15, Low + 3, 30, 22, cut: 3, cutBelow: 1), BlueSteel.Darker(.5f));
         var above = Box(-15, Low + 5, 30, 22);
-        p.Mark(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel + 1.5f);
-        p.Mark(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift + 1);
+        p.Mark(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel.Brighter(1.5f));
+        p.Mark(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift.Brighter(1));
     }
 
-    static void Floor(Piece p) => p.HazardStripes(p.Add(Chamfer(-74, 0, 148, 2, cut: 1), BlueSteel + 1), every: 8);
+    static void Floor(Piece p) => p.HazardStripes(p.Add(Chamfer(-74, 0, 148, 2, cut: 1), BlueSteel.Brighter(1)), every: 8);
 }

@@ -40,29 +40,31 @@ static class DroneDart
         var hull = new RoundBody((At: 22, Radius: 10), (28, 12), (58, 12), (76, 8), (84, 5));
         float top = 103 - 17 * folded, span = 23 - 12 * folded;
         // Aerial and fins.
-        p.Mark(Box(-1, 82, 2, top - 82), Ramp.SteelLight + 1);
-        p.Mark(Ball(V(0, top), 2), (lit >= Lights ? Ramp.Alarm : Red) + 1);
-        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red + .5f);
+        p.Mark(Box(-1, 82, 2, top - 82), Ramp.SteelLight.Brighter(1));
+        p.Mark(Ball(V(0, top), 2), (lit >= Lights ? Ramp.Alarm : Red).Brighter(1));
+        foreach (int side in (int[])[-1, 1])
+            p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red.Brighter(.5f));
 
         // The drill with its thread.
         var drill = new RoundBody((At: 1, Radius: .6f), (24, 10));
-        p.AddRound(drill, Ramp.SteelLight + .5f);
-        for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
-        p.AddRound(hull, Enamel + 1);
-        p.Coat(hull.Part(22, 31), Soot + .5f);
-        p.Coat(hull.Part(74, 86), Ramp.Teal - .5f);
+        p.AddRound(drill, Ramp.SteelLight.Brighter(.5f));
+        for (int y = 2; y < 24; y += 5) p.Brighten(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
+        p.AddRound(hull, Enamel.Brighter(1));
+        p.Coat(hull.Part(22, 31), Soot.Brighter(.5f));
+        p.Coat(hull.Part(74, 86), Ramp.Teal.Darker(.5f));
         p.HazardStripes(hull.Part(50, 54), every: 6);
-        foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, proud: 1), BlueSteel + 1);
-        p.Seedling(V(0, 57), 13, Ramp.Leaf - .5f);
+        foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, thicker: 1), BlueSteel.Brighter(1));
+        p.Seedling(V(0, 57), 13, Ramp.Leaf.Darker(.5f));
         // The ladder of lights, and the hatch.
-        p.Recess(Box(2, 30, 6, 19), Ramp.Rubber - 1, deep: 1);
-        for (int i = 0; i < Lights; i++) p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : BlueSteel) + (i == lit ? 2 : .5f));
+        p.Recess(Box(2, 30, 6, 19), Ramp.Rubber.Darker(1), deep: 1);
+        for (int i = 0; i < Lights; i++)
+            p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : BlueSteel).Brighter(i == lit ? 2 : .5f));
 
-        p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal) + .5f);
+        p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal).Brighter(.5f));
         if (open <= 0) return;
         // The ramp that swings out of the hatch.
         var hatchRamp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);
-        p.Add(hatchRamp, Ramp.Teal + 1);
+        p.Add(hatchRamp, Ramp.Teal.Brighter(1));
         p.Coat(Box(Hinge.X - 1, Hinge.Y + 13, 3, 4).Turned(Hinge, open * 1.8f).And(hatchRamp), Ramp.Hazard);
     }
 }

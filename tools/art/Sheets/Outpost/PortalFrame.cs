@@ -45,10 +45,10 @@ static class PortalFrame
 
     static void Foot(Piece p, int side)
     {
-        p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal + .5f, stands: 2, bevel: 2);
+        p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal.Brighter(.5f), relief: 2, bevel: 2);
         p.HazardStripes(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
-        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, cut: 1.5f), BlueSteel + 1, stands: 2);
-        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Unlit + .5f, deep: 1);
+        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, cut: 1.5f), BlueSteel.Brighter(1), relief: 2);
+        p.Recess(Sided(side, 50, 8, 51, 13, 56, 13, 56, 8), PortalRamps.Unlit.Brighter(.5f), deep: 1);
         p.Ribs(Sided(side, 60, 7, 60, 14, 68, 14, 71, 7), every: 3);
     }
 
@@ -65,12 +65,12 @@ static class PortalFrame
             high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);
 
         p.Mark(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bronze);
-        p.Add(Stretch(1.8f, 0, -half, half - 2), BlueSteel + .5f);
-        p.Add(Stretch(1.8f, 0, half - 5, half), Enamel + 1);
-        p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Unlit + .5f);
+        p.Add(Stretch(1.8f, 0, -half, half - 2), BlueSteel.Brighter(.5f));
+        p.Add(Stretch(1.8f, 0, half - 5, half), Enamel.Brighter(1));
+        p.Mark(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Unlit.Brighter(.5f));
         if (i > 0) return;
         p.PivotPin((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
-        p.Coat(Stretch(7, 12, half - 5, half + 1), Red - .5f, over: Enamel);
+        p.Coat(Stretch(7, 12, half - 5, half + 1), Red.Darker(.5f), onlyOn: Enamel);
     }
 
     static void Tip(Piece p, int side)
@@ -78,14 +78,14 @@ static class PortalFrame
         Vector2 root = Joint(side, Coils), bend = V(side * 22, 104.5f), neck = V(side * 18, 111), tip = V(side * 16.8f, 116);
         var along = Vector2.Normalize(bend - root);
         p.Mark(Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f), Capsule(neck, tip, 2.3f, .8f)),
-            Enamel + 1);
-        p.AddSmooth(Rod(root - along, root + along * 3, 5.8f), Bronze + .5f);
-        p.AddSmooth(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red + .5f);
+            Enamel.Brighter(1));
+        p.AddSmooth(Rod(root - along, root + along * 3, 5.8f), Bronze.Brighter(.5f));
+        p.AddSmooth(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red.Brighter(.5f));
     }
 
     static void Grate(Piece p)
     {
-        p.Add(Chamfer(-46, 0, 92, 3, cut: 1), BlueSteel + 1);
-        for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Unlit + 1);
+        p.Add(Chamfer(-46, 0, 92, 3, cut: 1), BlueSteel.Brighter(1));
+        for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Unlit.Brighter(1));
     }
 }

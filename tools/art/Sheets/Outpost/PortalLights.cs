@@ -55,15 +55,15 @@ static class PortalLights
 
     /// <summary>Shape of the portal's field. Its colours don't count: the game's shader paints the field within it.</summary>
     public static readonly Sheet Field = new("portal_field_data", 128, 104, frames: 1, foot: (64, 0), (c, _) =>
-        c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, Join.None), outlined: false);
+        c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, Relief.None), outlined: false);
 
     static void Spike(Piece p, Vector2 tip, float length, float extended)
     {
         // All spikes point away from one place between the horns.
         var along = Vector2.Normalize(tip - V(0, 34));
         Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
-        p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.SteelLight + 1.5f);
-        p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), BlueSteel + 1);
+        p.Mark(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.SteelLight.Brighter(1.5f));
+        p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), BlueSteel.Brighter(1));
     }
 
     /// <summary>Paints the dead glass of the sleeping portal as lit, in the tone for each pixel; 0 leaves it dark.</summary>

@@ -26,7 +26,7 @@ static class PackShopSheets
     public static readonly Sheet Front = new("pw_front", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
-        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, cut: 2), Ramp.Bark + .5f), new(Wide: 28, High: 6));
+        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, cut: 2), Ramp.Bark.Brighter(.5f)), new(TileWide: 28, TileHigh: 6));
         p.Dust(amount: 0, Ramp.Dust, splash: 3);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -186, Crest: -158, Right: -122, High: 8), (128, 160, 186, 6));
@@ -63,7 +63,7 @@ static class PackShopSheets
             for (int x = -2; x <= 2; x++)
                 if (y < 7 || Math.Abs(x) < 2)
                     c.Dot(x, y, glass, tone + (x == -1 && y > 4 ? 2 : x < 2 && y > 3 ? 1 : 0));
-        c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, Join.None);
+        c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, Relief.None);
     }, midPixel: true);
 
     public static readonly Sheet Board = new("pw_board", 37, 24, frames: 1, foot: (18, 1), (c, _) =>
@@ -76,7 +76,7 @@ static class PackShopSheets
     {
         var p = Whole();
         paint(p);
-        p.Put(c, V(-x, -y), stands: 0);
+        p.Put(c, V(-x, -y), relief: 0);
     }
 
     static Piece Building()

@@ -33,8 +33,8 @@ static class LabEmblems
     public static void Paint(Piece p, int pet)
     {
         var (field, sign, thing) = Trades[pet];
-        p.Mark(Ring(Middle, 11.5f, 9), Brass + .5f);
-        p.Mark(Ball(Middle, 9.6f).Flat(), field - .5f);
+        p.Mark(Ring(Middle, 11.5f, 9), Brass.Brighter(.5f));
+        p.Mark(Ball(Middle, 9.6f).Flat(), field.Darker(.5f));
         SetTones(p, sign().Moved(Middle.X, Middle.Y), Ramp.Enamel, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
         foreach (int x in (int[])[-34, 34]) thing(p, x);
     }
@@ -54,22 +54,22 @@ static class LabEmblems
     static void Chest(Piece p, int x, Ramp paint)
     {
         p.Add(Ring(V(x, Floor + 9), 4, 2.5f), Ramp.SteelLight);
-        p.Ribs(p.Add(Chamfer(x - 8, Floor, 16, 9, cut: 1), paint + .5f), every: 6, lying: true);
+        p.Ribs(p.Add(Chamfer(x - 8, Floor, 16, 9, cut: 1), paint.Brighter(.5f)), every: 6, lying: true);
     }
 
     static void Shells(Piece p, int x)
     {
         foreach (int dx in (int[])[-5, 0, 5])
         {
-            p.Mark(Pod(V(x + dx, Floor + 10), 2, 4, boxy: 2), Ramp.Red + .5f);
-            p.AddSmooth(Drum(x + dx - 2, Floor, 4, 10), Hull + .5f);
+            p.Mark(Pod(V(x + dx, Floor + 10), 2, 4, boxy: 2), Ramp.Red.Brighter(.5f));
+            p.AddSmooth(Drum(x + dx - 2, Floor, 4, 10), Hull.Brighter(.5f));
         }
     }
 
     static void Coins(Piece p, int x)
     {
         foreach (var (dx, count) in ((int, int)[])[(-7, 6), (0, 4)])
-            for (int i = 0; i < count; i++) p.Mark(Drum(x + dx + i % 3 / 2, Floor + 2 * i, 7, 2), Brass + i % 2 * .5f);
+            for (int i = 0; i < count; i++) p.Mark(Drum(x + dx + i % 3 / 2, Floor + 2 * i, 7, 2), Brass.Brighter(i % 2 * .5f));
     }
 
     static void Blooms(Piece p, int x)
@@ -79,21 +79,21 @@ static class LabEmblems
             p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, tone: 2);
             SetTones(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
         }
-        p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), BluedMetal + .5f);
+        p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), BluedMetal.Brighter(.5f));
     }
 
     static void Flasks(Piece p, int x)
     {
         BlownGlass(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? BottleGreen : Honey);
-        p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark + .5f, stands: 0);
+        p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark.Brighter(.5f), relief: 0);
         p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Enamel);
-        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Red + .5f, Ramp.Enamel);
+        p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Red.Brighter(.5f), onlyOn: Ramp.Enamel);
     }
 
     static void Fuel(Piece p, int x)
     {
-        p.Add(Box(x - 2, Floor + 14, 4, 4), Brass + .5f);
+        p.Add(Box(x - 2, Floor + 14, 4, 4), Brass.Brighter(.5f));
         p.Add(Pod(V(x, Floor + 8), 5.5f, 8, boxy: 3.5f), Ramp.Red);
-        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard + .5f, Ramp.Red);
+        p.Coat(Box(x - 6, Floor + 6, 12, 3), Ramp.Hazard.Brighter(.5f), onlyOn: Ramp.Red);
     }
 }

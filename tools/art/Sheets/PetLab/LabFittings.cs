@@ -35,7 +35,7 @@ static class LabFittings
         {
             var p = new Piece(-wide / 2, 0, wide, high, seed: 7);
             build(p, frame);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         }, outlined: outlined, midPixel: wide % 2 == 1);
 
     static void Stand(Piece p, bool lit)
@@ -46,17 +46,17 @@ static class LabFittings
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
             p.Pipe(r: 1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
             // Small lamps, which light nothing around them.
-            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Rubber, scale: 0);
+            foreach (int j in (int[])[1, 2]) p.Light(Bend(j), radius: 1.4f, lit ? Ramp.Green : Ramp.Rubber, lightScale: 0);
         }
         // The pedestal, whose top shines when it is lit.
-        p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel - .5f);
-        p.AddSmooth(Drum(-16, 8, 32, PedTop - 14), Hull + .5f, stands: 2);
-        p.Add(Poly(-24, 3, -18, 11, 18, 11, 24, 3), Hull, stands: 2);
-        p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf + .5f, Hull);
-        p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, stands: 2);
-        p.AddSmooth(Drum(-25, PedTop - 4, 50, 3), Brass + .5f);
+        p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel.Darker(.5f));
+        p.AddSmooth(Drum(-16, 8, 32, PedTop - 14), Hull.Brighter(.5f), relief: 2);
+        p.Add(Poly(-24, 3, -18, 11, 18, 11, 24, 3), Hull, relief: 2);
+        p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf.Brighter(.5f), onlyOn: Hull);
+        p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, relief: 2);
+        p.AddSmooth(Drum(-25, PedTop - 4, 50, 3), Brass.Brighter(.5f));
         if (lit) SetTones(p, Box(-21, PedTop - 1, 42, 2), GreenGlow, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
-        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Gunmetal, stands: 0);
+        else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Gunmetal, relief: 0);
     }
 
     static int DockWide(int places) => DockPitch * places + DockEnds;
@@ -65,12 +65,12 @@ static class LabFittings
     static void Rack(Piece p, int places)
     {
         int left = -(DockWide(places) / 2);
-        p.Add(Chamfer(left + 3, 4, DockWide(places) - 5, DockHigh - 6, cut: 2), Hull - .5f);
+        p.Add(Chamfer(left + 3, 4, DockWide(places) - 5, DockHigh - 6, cut: 2), Hull.Darker(.5f));
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
-            p.Recess(Box(x, 6, 8, 19), Frost - .5f, deep: 1);
-            foreach (int y in (int[])[13, 17, 21]) p.Tone(Box(x + 3, y, 2, 2), by: 1);
+            p.Recess(Box(x, 6, 8, 19), Frost.Darker(.5f), deep: 1);
+            foreach (int y in (int[])[13, 17, 21]) p.Brighten(Box(x + 3, y, 2, 2), by: 1);
         }
     }
 
@@ -79,8 +79,8 @@ static class LabFittings
     static void Board(Piece p, int places, bool done)
     {
         int wide = DockWide(places), left = -(wide / 2);
-        p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Gunmetal - .5f, stands: 0);
-        p.Mark(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass + .5f);
+        p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Gunmetal.Darker(.5f), relief: 0);
+        p.Mark(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass.Brighter(.5f));
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
@@ -97,10 +97,10 @@ static class LabFittings
         var paint = frame == 0 ? Ramp.Leaf : RedPaint;
         p.Add(Drum(-2, 2, 5, 12), Ramp.Steel);
         p.Add(Poly(-6, 0, -4, 4, 5, 4, 7, 0), paint);
-        p.Add(Drum(-2, MastY - 4, 5, 4), Brass + .5f);
-        p.Add(Chamfer(-7, 12, 15, 18, cut: 2, cutBelow: 3), Hull + .5f, stands: 2);
-        p.Coat(Box(-7, 12, 15, 3), paint + .5f);
-        p.Recess(Box(-4, 16, 9, 12), Ramp.Rubber - .5f, deep: 1);
+        p.Add(Drum(-2, MastY - 4, 5, 4), Brass.Brighter(.5f));
+        p.Add(Chamfer(-7, 12, 15, 18, cut: 2, cutBelow: 3), Hull.Brighter(.5f), relief: 2);
+        p.Coat(Box(-7, 12, 15, 3), paint.Brighter(.5f));
+        p.Recess(Box(-4, 16, 9, 12), Ramp.Rubber.Darker(.5f), deep: 1);
         Arrow(p, frame, paint, tone: 1);
     }
 
@@ -120,20 +120,20 @@ static class LabFittings
 
     static void Cradle(Piece p)
     {
-        p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel - .5f);
-        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(Wide: 21, High: 14));
-        p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
+        p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel.Darker(.5f));
+        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, relief: 2), new(TileWide: 21, TileHigh: 14));
+        p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf.Brighter(.5f), onlyOn: Hull);
         // The jar with its water, and the lid.
-        p.Add(Jar(wall: 2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
+        p.Add(Jar(wall: 2).Or(Box(-9, 70, 18, 11)), Aqua.Brighter(.5f));
         SetTones(p, Jar(wall: 0).Or(Box(-7, 70, 14, 11)), Aqua,
             (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, steps: 2));
-        p.Add(Drum(-11, 79, 22, 4), Brass + .5f);
-        p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, stands: 0);
+        p.Add(Drum(-11, 79, 22, 4), Brass.Brighter(.5f));
+        p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, relief: 0);
     }
 
     static void Glass(Canvas c)
     {
-        c.Paint(Jar(wall: 0), Ramp.Pane, Join.None);
-        c.Paint(Box(-23, 42, 2, 16).Or(Box(-23, 60, 2, 3)).Or(Box(22, 38, 1, 12)), Ramp.Shine + 1, Join.None);
+        c.Paint(Jar(wall: 0), Ramp.Pane, Relief.None);
+        c.Paint(Box(-23, 42, 2, 16).Or(Box(-23, 60, 2, 3)).Or(Box(22, 38, 1, 12)), Ramp.Shine.Brighter(1), Relief.None);
     }
 }

@@ -32,10 +32,10 @@ static class LabHall
         Floor = Whole("secret_lab_floor", FloorH, c =>
         {
             var p = new Piece(-Half, 0, 2 * Half, FloorH);
-            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall) - .5f, stands: 0),
-                new(Wide: 25, High: 10, Staggered: false));
-            foreach (int x in Peds.Append(BankX)) p.Coat(Box(x - InnerShift - 62, 0, 124, FloorH), Ramp.Leaf - .5f);
-            p.Put(c, stands: 0);
+            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall).Darker(.5f), relief: 0),
+                new(TileWide: 25, TileHigh: 10, Staggered: false));
+            foreach (int x in Peds.Append(BankX)) p.Coat(Box(x - InnerShift - 62, 0, 124, FloorH), Ramp.Leaf.Darker(.5f));
+            p.Put(c, relief: 0);
         });
 
     /// <summary>A sheet as wide as the hall.</summary>
@@ -49,12 +49,12 @@ static class LabHall
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, 2 * Half, High, seed: 19);
-        p.Panel(p.Add(Hall(0), Hull.Stained(Wall) - .5f, stands: 0, bevel: 2), new(Wide: 50, High: 34));
+        p.Panel(p.Add(Hall(0), Hull.Stained(Wall).Darker(.5f), relief: 0, bevel: 2), new(TileWide: 50, TileHigh: 34));
         p.Recess(Hall(7), Wall, deep: 4, () =>
         {
-            p.Panel(Hall(7), new(Wide: 25, High: 18, Staggered: false));
-            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall - .5f, stands: 0), new(Wide: 10, High: 6));
-            p.Add(Box(Left, 30, 2 * Half, 3), Ramp.Leaf.Stained(Wall), stands: 2);
+            p.Panel(Hall(7), new(TileWide: 25, TileHigh: 18, Staggered: false));
+            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall.Darker(.5f), relief: 0), new(TileWide: 10, TileHigh: 6));
+            p.Add(Box(Left, 30, 2 * Half, 3), Ramp.Leaf.Stained(Wall), relief: 2);
             foreach (int x in Peds.Append(BankX)) Alcove(p, x);
             foreach (int x in Pillars) Pillar(p, x);
             Aquarium(p);
@@ -63,28 +63,28 @@ static class LabHall
             Notices(p);
             foreach (int x in (int[])[-834, -60, 60, 1034]) Planter(p, x);
         });
-        p.Put(c, V(-InnerShift, 0), stands: 0);
+        p.Put(c, V(-InnerShift, 0), relief: 0);
     }
 
     static void Alcove(Piece p, int x)
     {
         var arch = Chamfer(x - NicheHalf, 0, 2 * NicheHalf, NicheHigh, cut: 26);
-        p.Panel(p.Add(Chamfer(x - NicheHalf - 4, 0, 2 * NicheHalf + 8, NicheHigh + 4, cut: 28), Hull.Stained(Wall), stands: 3),
-            new(Wide: 36, High: 22, Staggered: false));
-        p.Recess(arch, Niche - .5f, deep: 5, () =>
+        p.Panel(p.Add(Chamfer(x - NicheHalf - 4, 0, 2 * NicheHalf + 8, NicheHigh + 4, cut: 28), Hull.Stained(Wall), relief: 3),
+            new(TileWide: 36, TileHigh: 22, Staggered: false));
+        p.Recess(arch, Niche.Darker(.5f), deep: 5, () =>
         {
-            p.Panel(arch, new(Wide: 17, High: 22, Staggered: false));
+            p.Panel(arch, new(TileWide: 17, TileHigh: 22, Staggered: false));
             foreach (float spread in (float[])[.42f, .26f])
-                p.Tone(arch.Only(q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
+                p.Brighten(arch.Only(q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
         });
-        p.Mark(Box(x - 8, NicheHigh - 4, 16, 3), Ramp.Amber + 2);
+        p.Mark(Box(x - 8, NicheHigh - 4, 16, 3), Ramp.Amber.Brighter(2));
         p.Add(Poly(-12, -2, -7, 5, 7, 5, 12, -2).Moved(x, NicheHigh), Brass);
     }
 
     static void Pillar(Piece p, int x)
     {
         var tube = Drum(x - 16, 26, 32, TankLow - 26);
-        p.AddSmooth(tube, GreenGlow, stands: 3);
+        p.AddSmooth(tube, GreenGlow, relief: 3);
         LabLife.Water(p, tube, 40, 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         // Jellyfish in every second pillar, fish in the others.
@@ -96,9 +96,9 @@ static class LabHall
         LabLife.Bubbles(p, V(x + 7, 48), count: 3);
         // A reflection on the glass, the foot, and the rings that hold the tube.
         SetTones(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), GreenGlow, (_, _) => 3.5f);
-        p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
+        p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall).Darker(.5f), relief: 3);
         p.Vent(x - 9, 7, 18, 10);
-        foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass - .5f, stands: 2);
+        foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass.Darker(.5f), relief: 2);
     }
 
     static void Aquarium(Piece p)
@@ -111,17 +111,18 @@ static class LabHall
         foreach (var (bay, x) in Peds.Append(100).Order().Index()) Dwellers(p, V(x, TankLow + TankDeep / 2), bay);
         foreach (int x in Pillars.Append(-50))
         {
-            p.Add(Box(x - 3, TankLow, 6, TankDeep), Hull.Stained(Wall), stands: 0);
+            p.Add(Box(x - 3, TankLow, 6, TankDeep), Hull.Stained(Wall), relief: 0);
             p.Rivets(V(x, TankLow + 5), V(x, TankLow + TankDeep - 5), every: 8);
         }
-        p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall - .5f, stands: 0);
+        p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall.Darker(.5f), relief: 0);
         p.Pipe(r: 2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
-        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(Wide: 50, High: 20, Staggered: false));
-        p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
+        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull.Darker(.5f), relief: 4),
+            new(TileWide: 50, TileHigh: 20, Staggered: false));
+        p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf.Brighter(.5f));
         // A creeper hangs down beside each pillar: to the right of those at 450 and 850, to the left of all others.
         foreach (int x in Pillars)
             for (int i = 0; i < 6; i++)
-                Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, shift: -.5f);
+                Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, brighter: -.5f);
     }
 
     /// <summary>What swims in a part of the aquarium: by turns two large creatures and a school of fish.</summary>
@@ -142,10 +143,10 @@ static class LabHall
     /// <summary>The board over the door: a plank, an arrow and a heart tell that one pays for a pet with planks.</summary>
     static void Notices(Piece p)
     {
-        p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass - .5f, stands: 3);
-        p.Recess(Chamfer(-30, 95, 60, 28, cut: 2, cutBelow: 2), Niche - 1, deep: 1, () =>
+        p.Add(Chamfer(-33, 92, 66, 34, cut: 3, cutBelow: 3), Brass.Darker(.5f), relief: 3);
+        p.Recess(Chamfer(-30, 95, 60, 28, cut: 2, cutBelow: 2), Niche.Darker(1), deep: 1, () =>
         {
-            p.Add(Box(-23, 100, 8, 18), Ramp.Enamel, stands: 0);
+            p.Add(Box(-23, 100, 8, 18), Ramp.Enamel, relief: 0);
             foreach (int y in (int[])[104, 108, 112]) SetTones(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
             SetTones(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
             SetTones(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
@@ -159,9 +160,9 @@ static class LabHall
         {
             var top = V(x + (i % 3 - 1) * (7 - i / 2), 22 + i * 5);
             p.Wire(V(x, 12), top, Ramp.Bark, tone: 1);
-            Foliage(p, top, 7 - i * .4f, shift: -.5f);
+            Foliage(p, top, 7 - i * .4f, brighter: -.5f);
         }
-        p.Add(Poly(-6, 0, -9, 13, 9, 13, 6, 0).Moved(x, 0), Brick - .5f, stands: 2);
+        p.Add(Poly(-6, 0, -9, 13, 9, 13, 6, 0).Moved(x, 0), Brick.Darker(.5f), relief: 2);
         p.Add(Box(x - 10, 12, 20, 3), Brick);
     }
 }

@@ -55,7 +55,7 @@ static class PetDragon
         foreach (var jet in PetFlameData.JETS)
             p.Set((int)jet.X - 3, (int)jet.Y, Ramp.SteelLight, ".3442.", ".3431.", ".1111.", "344321", "233211");
         // A paw.
-        p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, root: 1);
+        p.Grow(Limb((3, 15, 1.6f), (6, 13.5f, 1.2f)), skin, seamless: 1);
         Head(p.At((int)shift.X, (int)shift.Y), aim);
     }
 

@@ -38,9 +38,10 @@ static class CryoPod
     static void Paint(Canvas c, float time, bool occupied)
     {
         // Heights of the brine's surface and of the glass's lower edge.
-        float level = 24 - 16 * Share(time, 3.2f, 5.4f) - 5 * Share(time, 5.9f, 6.3f), lid = 3 + 21 * Share(time, LidAt, 6.3f);
+        float level = 24 - 16 * Progress(time, 3.2f, 5.4f) - 5 * Progress(time, 5.9f, 6.3f),
+            lid = 3 + 21 * Progress(time, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
-        p.Add(Chamfer(-7, 0, 14, 29, cut: 3, cutBelow: 1), Enamel + 1, stands: 0);
+        p.Add(Chamfer(-7, 0, 14, 29, cut: 3, cutBelow: 1), Enamel.Brighter(1), relief: 0);
         p.Recess(Glass, Padding, deep: 1, () => p.Ribs(Glass, every: 4, lying: true));
         p.Put(c);
 
@@ -75,7 +76,7 @@ static class CryoPod
     static bool Frosted(int x, int y, float time)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(time, from: .6f, to: 2.6f);
+        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Progress(time, from: .6f, to: 2.6f);
     }
 
     static void Signal(Canvas c, float time, bool occupied)
@@ -84,6 +85,6 @@ static class CryoPod
             : time <= 0 ? (Ramp.Cyan, true)
             : time < 5.1f ? (Ramp.Amber, time % .5f < .25f)
             : (Ramp.Green, true);
-        c.Stamp(V(-2, 25), ramp, lit ? ["3443", "3443"] : ["1221", "1221"]);
+        c.ToneRows(V(-2, 25), ramp, lit ? ["3443", "3443"] : ["1221", "1221"]);
     }
 }

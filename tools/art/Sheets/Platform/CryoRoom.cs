@@ -22,19 +22,19 @@ static class CryoRoom
     public static readonly Sheet Inside = new("secret_hab_in", 162, 52, frames: 1, foot: (81, 4), (c, _) =>
     {
         var p = new Piece(Middle - 81, -4, 162, 52, seed: 6);
-        p.Add(Chamfer(108, -3, 160, 50, cut: 13, cutBelow: 3), Enamel + .5f, stands: 0);
-        p.Recess(Chamfer(111, 0, 154, 44, cut: 12), Padding + .5f, () =>
+        p.Add(Chamfer(108, -3, 160, 50, cut: 13, cutBelow: 3), Enamel.Brighter(.5f), relief: 0);
+        p.Recess(Chamfer(111, 0, 154, 44, cut: 12), Padding.Brighter(.5f), () =>
         {
             Walls(p);
             Sleepers(p);
             Locker(p);
             // The window's frame, and a shelf with a plant below it.
-            p.Add(Ring(V(196, 25), 10, 7), Enamel + .5f, stands: 2);
-            p.AddSmooth(Box(188, 9, 16, 2), Bronze + .5f, stands: 2);
-            p.Mark(Chamfer(197, 11, 4, 3, cut: 0, cutBelow: 1), Red + .5f);
-            p.Mark(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf + 1);
+            p.Add(Ring(V(196, 25), 10, 7), Enamel.Brighter(.5f), relief: 2);
+            p.AddSmooth(Box(188, 9, 16, 2), Bronze.Brighter(.5f), relief: 2);
+            p.Mark(Chamfer(197, 11, 4, 3, cut: 0, cutBelow: 1), Red.Brighter(.5f));
+            p.Mark(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf.Brighter(1));
         });
-        p.Ribs(p.Add(Box(111, -3, 154, 3), BlueSteel + 1, stands: 0), every: 4);
+        p.Ribs(p.Add(Box(111, -3, 154, 3), BlueSteel.Brighter(1), relief: 0), every: 4);
         // The window is a hole, down to the plant in front of it.
         p.Break(Pane.Less(Box(0, 0, 999, 18)));
         p.Put(c, V(-Middle, 0));
@@ -42,22 +42,22 @@ static class CryoRoom
 
     /// <summary>The window alone: through it the game shows the space outside.</summary>
     public static readonly Sheet Windows = new("secret_hab_win", 162, 52, frames: 1, foot: (81, 4),
-        (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Join.None), outlined: false);
+        (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Relief.None), outlined: false);
 
     /// <summary>The door of this room and of the platform's garden. Its leaf rolls up from a lit passage.</summary>
     public static readonly Sheet Door = new("dome_door", 24, 30, DoorFrames, foot: (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 24, 30);
         float up = MathF.Round(21 * Noise.Ease(frame / (DoorFrames - 1f)));
-        p.Add(Chamfer(-10, 0, 20, 26, cut: 5), BlueSteel + .5f, stands: 2);
-        p.Recess(Chamfer(-7, 0, 14, 22, cut: 3), Ramp.WindowLight - .5f, deep: 1, () =>
+        p.Add(Chamfer(-10, 0, 20, 26, cut: 5), BlueSteel.Brighter(.5f), relief: 2);
+        p.Recess(Chamfer(-7, 0, 14, 22, cut: 3), Ramp.WindowLight.Darker(.5f), deep: 1, () =>
         {
-            for (int i = 0; i < 3; i++) p.Tone(Ball(V(0, 4), 8 - i * 2, 18 - i * 5), .5f);
-            p.Add(Box(-7, up, 14, 22), Ramp.Teal + .5f, stands: 2);
+            for (int i = 0; i < 3; i++) p.Brighten(Ball(V(0, 4), 8 - i * 2, 18 - i * 5), .5f);
+            p.Add(Box(-7, up, 14, 22), Ramp.Teal.Brighter(.5f), relief: 2);
             p.HazardStripes(Box(-7, up, 14, 2), every: 4);
             p.Porthole(V(0, up + 14), 2.5f);
         });
-        p.Mark(Box(-2, 23, 4, 2), (frame == 0 ? Ramp.Amber : Ramp.Green) + 1);
+        p.Mark(Box(-2, 23, 4, 2), (frame == 0 ? Ramp.Amber : Ramp.Green).Brighter(1));
         p.Put(c);
     });
 
@@ -69,22 +69,23 @@ static class CryoRoom
 
     static void Walls(Piece p)
     {
-        p.Panel(Box(111, 7, 154, 31), new(Wide: 10, High: 8, Staggered: false));
-        p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
+        p.Panel(Box(111, 7, 154, 31), new(TileWide: 10, TileHigh: 8, Staggered: false));
+        p.Add(Box(111, 0, 154, 7), Ramp.Teal.Darker(1), relief: 0);
         // The light around the pods.
-        for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
+        for (int i = 0; i < 2; i++) p.Brighten(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(r: 1.5f, Bronze, V(111, 41), V(265, 41));
-        foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), BlueSteel + 1, stands: 2), every: 5, lying: true);
+        foreach (int x in (int[])[183, 234])
+            p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), BlueSteel.Brighter(1), relief: 2), every: 5, lying: true);
         // A vent, and a panel with three lights.
         p.Vent(241, 31, 15, 6);
         p.Add(Box(113, 14, 8, 12), BlueSteel);
-        for (int i = 0; i < 3; i++) p.Mark(Box(115, 22 - i * 3, 4 - i, 1), (i == 2 ? Ramp.Amber : Ramp.Green) + 1);
+        for (int i = 0; i < 3; i++) p.Mark(Box(115, 22 - i * 3, 4 - i, 1), (i == 2 ? Ramp.Amber : Ramp.Green).Brighter(1));
     }
 
     /// <summary>The plinth of the three pods, and the hoses that feed them.</summary>
     static void Sleepers(Piece p)
     {
-        p.Add(Chamfer(121, 0, 62, 8, cut: 2), BlueSteel + .5f);
+        p.Add(Chamfer(121, 0, 62, 8, cut: 2), BlueSteel.Brighter(.5f));
         for (int i = 0; i < 3; i++)
         {
             int x = 132 + 20 * i;
@@ -96,14 +97,14 @@ static class CryoRoom
 
     static void Locker(Piece p)
     {
-        p.Add(Chamfer(209, 0, 24, 35, cut: 3), Enamel + .5f, stands: 2);
-        p.Recess(Chamfer(212, 7, 18, 23, cut: 3), BlueSteel - 1, deep: 1, () =>
+        p.Add(Chamfer(209, 0, 24, 35, cut: 3), Enamel.Brighter(.5f), relief: 2);
+        p.Recess(Chamfer(212, 7, 18, 23, cut: 3), BlueSteel.Darker(1), deep: 1, () =>
         {
             // The light that falls on what is in it.
-            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Greenery + 1);
-            p.Mark(Box(218, 28, 6, 2), Ramp.Amber + 2);
+            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Greenery.Brighter(1));
+            p.Mark(Box(218, 28, 6, 2), Ramp.Amber.Brighter(2));
         });
         p.HazardStripes(Box(211, 2, 20, 3), every: 4);
-        p.Mark(Box(217, 32, 8, 1), Ramp.Amber + 2);
+        p.Mark(Box(217, 32, 8, 1), Ramp.Amber.Brighter(2));
     }
 }

@@ -71,11 +71,11 @@ static class InspectionArms
         var (elbow, wrist, cuff) = (Seen(bend), Seen(reach), Seen(bend + Vector2.Normalize(reach - bend) * (Bone - 4)));
 
         p.Piston(Seen(V(8, -10)), Seen(bend * .8f + V(2, -3)), barrel: 14, radius: 2, BlueSteel);
-        p.AddSmooth(Capsule(elbow, wrist, 2.2f), Ramp.SteelLight + 1);
-        p.Add(Capsule(elbow, cuff, 4.5f, 3.6f), Ramp.Hazard + .5f, stands: 2);
-        p.Add(Capsule(default, elbow, 6.5f, 5), Ramp.Hazard + .5f, stands: 3);
+        p.AddSmooth(Capsule(elbow, wrist, 2.2f), Ramp.SteelLight.Brighter(1));
+        p.Add(Capsule(elbow, cuff, 4.5f, 3.6f), Ramp.Hazard.Brighter(.5f), relief: 2);
+        p.Add(Capsule(default, elbow, 6.5f, 5), Ramp.Hazard.Brighter(.5f), relief: 3);
         p.HazardStripes(Rod(Vector2.Lerp(elbow, cuff, .6f), Vector2.Lerp(elbow, cuff, .95f), 3.4f), every: 6);
-        p.Mark(Capsule(elbow * .35f, elbow * .72f, 1.6f), BlueSteel - .5f);
+        p.Mark(Capsule(elbow * .35f, elbow * .72f, 1.6f), BlueSteel.Darker(.5f));
         foreach (int side in (int[])[-1, 1]) Finger(p, wrist, side, pose);
         p.PivotPin(default, 7);
         p.PivotPin(elbow, 4.5f);
@@ -87,6 +87,6 @@ static class InspectionArms
         Vector2[] outline = [V(0, 0), V(3, 10), V(11, 12), V(20, 7), V(19, 4), V(11, 7), V(7, 5), V(6, 0)];
         var open = Matrix3x2.CreateRotation(.6f * (1 - pose.Shut));
         var seen = V(MathF.CopySign(Math.Max(MathF.Abs(pose.Swing), .3f), pose.Swing), side);
-        p.Add(Slab([.. outline.Select(at => wrist + Vector2.Transform(at, open) * seen)]), BlueSteel + 1, stands: 2);
+        p.Add(Slab([.. outline.Select(at => wrist + Vector2.Transform(at, open) * seen)]), BlueSteel.Brighter(1), relief: 2);
     }
 }

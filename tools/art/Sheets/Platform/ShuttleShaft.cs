@@ -27,7 +27,7 @@ static class ShuttleShaft
     public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, frames: 1, foot: (39, 0), (c, _) =>
     {
         var p = new Piece(-39, 0, 79, 8);
-        p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), BlueSteel + 1, stands: 0);
+        p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), BlueSteel.Brighter(1), relief: 0);
         p.HazardStripes(Box(-33, 2, 66, 4));
         foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, tone: 4);
         p.Put(c);
@@ -49,9 +49,9 @@ static class ShuttleShaft
         const float aim = -0.75f;
         p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), BlueSteel);
         p.Add(Box(-5, 6, 4, 10), BlueSteel);
-        p.Add(Box(-6, 13, 34, 4), BlueSteel + 1, stands: 0);
+        p.Add(Box(-6, 13, 34, 4), BlueSteel.Brighter(1), relief: 0);
         p.Dot(-3, 15, Ramp.Amber, tone: 4);
-        p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel + 2);
+        p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel.Brighter(2));
         p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), BlueSteel);
         foreach (var (x, y) in Piece.Cells(Box(4.2f, 4, 2, 6).Turned(joint, aim)))
             p.Dot(x, y, Ramp.Energy, frame == 1 ? Ramp.High : Ramp.Shadow);
@@ -72,6 +72,6 @@ static class ShuttleShaft
             c.Dot(x, y, Ramp.Energy, frame <= RingSteps && round * RingSteps < frame ? Ramp.High : Ramp.Shadow);
         }
         if (frame > RingSteps) return;
-        c.Stamp(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");
+        c.ToneRows(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");
     }, outlined: false, midPixel: true);
 }

@@ -32,19 +32,19 @@ static class SpareBody
     public static void Paint(Canvas c, Posture p, bool awake = true)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .36f);
-        Limb(c, chest + V(1, .5f), p.FarHand + V(.6f, 0), shift: -1);
-        Leg(c, p.Hip + V(1, 0), p.FarFoot, shift: -1);
-        Leg(c, p.Hip - V(1, 0), p.NearFoot, shift: 0);
-        c.Stamp(p.Hip + V(-2.5f, -1.4f), Shorts, "33332", "32222");
-        c.Stamp(chest + V(-2.5f, -2), Ramp.Ivory, "44443", "44443", "44432");
+        Limb(c, chest + V(1, .5f), p.FarHand + V(.6f, 0), brighter: -1);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, brighter: -1);
+        Leg(c, p.Hip - V(1, 0), p.NearFoot, brighter: 0);
+        c.ToneRows(p.Hip + V(-2.5f, -1.4f), Shorts, "33332", "32222");
+        c.ToneRows(chest + V(-2.5f, -2), Ramp.Ivory, "44443", "44443", "44432");
         Head(c, p.Head, awake);
-        Limb(c, chest + V(-1.4f, .4f), p.NearHand, shift: 0);
+        Limb(c, chest + V(-1.4f, .4f), p.NearHand, brighter: 0);
     }
 
     static void Head(Canvas c, Vector2 at, bool awake)
     {
-        c.Stamp(at + V(-3, -3), BareSkin, "3333333", "3444443", "3444443", "3444444", "2344443", ".23332.");
-        c.Stamp(at + V(-4, -1), Hair, "..3.43..", ".334433.", "23333332", "222.2..2", "22......", ".1......");
+        c.ToneRows(at + V(-3, -3), BareSkin, "3333333", "3444443", "3444443", "3444444", "2344443", ".23332.");
+        c.ToneRows(at + V(-4, -1), Hair, "..3.43..", ".334433.", "23333332", "222.2..2", "22......", ".1......");
         foreach (int x in (int[])[0, 2])
         {
             c.Dot(at.X + x, at.Y - 1, awake ? Hair : BareSkin, awake ? Ramp.Outline : Ramp.Shadow);
@@ -52,14 +52,14 @@ static class SpareBody
         }
     }
 
-    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
+    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int brighter)
     {
-        Limb(c, hip, foot + V(0, 1.2f), shift);
-        c.Stamp(foot + V(-1, 0), BareSkin, shift < 0 ? "222" : "334");
+        Limb(c, hip, foot + V(0, 1.2f), brighter);
+        c.ToneRows(foot + V(-1, 0), BareSkin, brighter < 0 ? "222" : "334");
     }
 
-    static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) =>
-        c.Paint(Capsule(from, to, .95f).Flat(), BareSkin + shift, Join.None);
+    static void Limb(Canvas c, Vector2 from, Vector2 to, int brighter) =>
+        c.Paint(Capsule(from, to, .95f).Flat(), BareSkin.Brighter(brighter), Relief.None);
 
     /// <summary>
     /// Paints the pilot as he reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.

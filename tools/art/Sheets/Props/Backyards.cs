@@ -22,7 +22,7 @@ static class Backyards
         Live("doghouse", left: -12, low: 10, wide: 9, high: 3, (c, f) =>
         {
             // Two eyes in the dark, which blink once.
-            if (f != 6) c.Stamp(V(-11 + f / 4, 11), Ramp.Amber, "43..43");
+            if (f != 6) c.ToneRows(V(-11 + f / 4, 11), Ramp.Amber, "43..43");
         }),
         Still("flowers", 90, 36, Flowerbed),
         Live("flowers", left: -39, low: 8, wide: 77, high: 29, Blossoms),
@@ -47,16 +47,16 @@ static class Backyards
             p.Bar(r: 1.4f, Board, x - 9, 0, x - 7, 8, x + 7, 8, x + 9, 0);
             for (int i = 0; i < boxes; i++) p.Boards(Box(x - 11 + i % 2, 8 + i * 10, 22, 10), i == 1 ? White : paint);
             p.Recess(Box(x - 5, 10, 10, 2), Ramp.Deep);
-            p.Tin(Poly(x - 15, 8 + boxes * 10, x, 16 + boxes * 10, x + 15, 8 + boxes * 10), Red, shift: 0);
+            p.Tin(Poly(x - 15, 8 + boxes * 10, x, 16 + boxes * 10, x + 15, 8 + boxes * 10), Red, brighter: 0);
         }
-        p.Boards(Drum(8, 0, 20, 9), Board, shift: 0, upright: true);
+        p.Boards(Drum(8, 0, 20, 9), Board, brighter: 0, upright: true);
         for (int i = 0; i < 6; i++)
-            p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
+            p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw.Brighter(.5f));
         p.Recess(Arch(18, 9, half: 2.5f, high: 6), Ramp.Deep);
         // A frame of honeycomb.
-        p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
-        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f,
-            () => p.Masonry(Box(30, 0, 30, 20), new(Wide: 3, High: 3)));
+        p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina.Brighter(.5f), relief: 2);
+        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow.Brighter(.5f),
+            () => p.Masonry(Box(30, 0, 30, 20), new(TileWide: 3, TileHigh: 3)));
         p.PutInSand(c, 44);
         TuftsAt(c, seed: 3, -53, -27, 3);
     }
@@ -68,14 +68,14 @@ static class Backyards
         // The dead tree, and five houses.
         p.Bar(r: 1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
         p.Bar(r: 2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
-        p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind + .5f);
+        p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind.Brighter(.5f));
         foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])
             [(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow), (-4, 47, 6, White), (-24, 16, 6, Patina)])
         {
-            p.Boards(Poly(x - half + 1, y, x - half, y + 13, x, y + 20, x + half, y + 13, x + half - 1, y), paint, shift: .5f,
+            p.Boards(Poly(x - half + 1, y, x - half, y + 13, x, y + 20, x + half, y + 13, x + half - 1, y), paint, brighter: .5f,
                 upright: true);
             p.Recess(Ball(V(x, y + 10), 2.7f).Flat(), Ramp.Deep);
-            p.Add(Box(x - 1, y + 4, 3, 1), Board + 1.5f);
+            p.Add(Box(x - 1, y + 4, 3, 1), Board.Brighter(1.5f));
             p.Bar(r: 1.5f, Rusty, x - half - 3, y + 12, x, y + 21, x + half + 3, y + 12);
         }
         p.Bar(r: 1.3f, Board, -24, 0, -24, 15);
@@ -92,13 +92,13 @@ static class Backyards
         p.Bar(r: 1.4f, Board, 0, 28, 46, 20, 44, 0);
         // The house on its legs, and the ramp.
         foreach (int x in (int[])[-38, -4]) p.Bar(r: 2, Board, x, 0, x, 20);
-        p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
-        p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
+        p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, brighter: .5f, upright: true);
+        p.Add(Box(-44, 16, 46, 3), White.Brighter(.5f), relief: 3);
         p.Hollow(Arch(-11, 19, half: 6, high: 17));
         p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, paneWidth: 3);
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
         p.Bar(r: 2.4f, White, -46, 43, -21, 62, 5, 43);
-        p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board + 1, stands: 2), every: 3, lying: true);
+        p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board.Brighter(1), relief: 2), every: 3, lying: true);
         p.PutInSand(c, -26);
     }
 
@@ -111,8 +111,8 @@ static class Backyards
         c.Line(V(27, 12), V(27, 15), Wire, tone: 3);
         c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.NoOutline, tone: 3);
         c.Paint(Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
-            White + 1, Join.None);
-        c.Stamp(head + V(-1, 2), Red, "33");
+            White.Brighter(1), Relief.None);
+        c.ToneRows(head + V(-1, 2), Red, "33");
         c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, tone: 3);
         c.Dot(head.X, head.Y, Ramp.Rubber, tone: 1);
     }
@@ -121,13 +121,13 @@ static class Backyards
     {
         var p = Blank(c, seed: 2);
         p.Boards(Poly(-25, 0, -24, 24, -7, 37, 10, 23, 9, 0), Blue);
-        p.Add(Arch(-8, 0, half: 10, high: 23), White + .5f);
+        p.Add(Arch(-8, 0, half: 10, high: 23), White.Brighter(.5f));
         p.Hollow(Arch(-8, 0, half: 8, high: 21));
         p.Bar(r: 2.4f, Red, -27, 23, -7, 39, 14, 21);
         // A bone as its sign, the chain and the bowl.
-        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
+        p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White.Brighter(1.5f));
         p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
-        p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow + .5f);
+        p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow.Brighter(.5f));
         p.PutInSand(c, -24);
     }
 
@@ -138,8 +138,8 @@ static class Backyards
         // Old tyres, painted.
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
         {
-            p.AddSmooth(Pod(V(x, y + 4), 14, 4.8f, boxy: 3.4f), paint + .5f, stands: 2);
-            for (int i = -11; i < 11; i += 4) p.Tone(
+            p.AddSmooth(Pod(V(x, y + 4), 14, 4.8f, boxy: 3.4f), paint.Brighter(.5f), relief: 2);
+            for (int i = -11; i < 11; i += 4) p.Brighten(
                 Poly(x + i, y + 1, x + i + 2, y + 4, x + i, y + 7, x + i + 1, y + 7, x + i + 3, y + 4, x + i + 1, y + 1),
                 -1);
         }
@@ -155,7 +155,7 @@ static class Backyards
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
             c.Line(V(x, low), head, IslandsRamps.Reed, tone: 2);
-            c.Stamp(head - V(2, 1), (top % 2 == 0 ? White : Ramp.RedCloth).NoOutline, ".4.3.", "43332", ".332.", ".2.2.");
+            c.ToneRows(head - V(2, 1), (top % 2 == 0 ? White : Ramp.RedCloth).NoOutline, ".4.3.", "43332", ".332.", ".2.2.");
             c.Dot(head.X, head.Y + 1, Ramp.Hazard.NoOutline, tone: 4);
         }
     }
@@ -167,8 +167,8 @@ static class Backyards
         p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
         p.Bar(r: 1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
         p.Bar(r: 1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
-        p.Mark(Ball(V(36, 9), 9, 4), White + 1);
-        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);
+        p.Mark(Ball(V(36, 9), 9, 4), White.Brighter(1));
+        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, brighter: .5f, wide: 4, high: 3);
         p.PutInSand(c, -52, 60);
     }
 
@@ -186,9 +186,9 @@ static class Backyards
             suit.Bar(r: 2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);
             suit.Bar(r: 3, Yellow, 6 + side * 3, 34, 6 + side * 4 + wind, 23, 6 + side * 4 + wind * 1.6f, 15);
         }
-        suit.Mark(Pod(V(6, 41), 7, 9, boxy: 3), Yellow + .5f);
-        suit.Add(Box(3, 40, 6, 4), White + 1);
-        suit.Add(Drum(1, 48, 10, 2), Ramp.Steel + 1);
+        suit.Mark(Pod(V(6, 41), 7, 9, boxy: 3), Yellow.Brighter(.5f));
+        suit.Add(Box(3, 40, 6, 4), White.Brighter(1));
+        suit.Add(Drum(1, 48, 10, 2), Ramp.Steel.Brighter(1));
         suit.Put(c);
     }
 
@@ -198,22 +198,23 @@ static class Backyards
         // A post, the chimney, and the white stove, with bricks where it has chipped.
         p.Bar(r: 2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
         p.Blocks(Box(-11, 60, 16, 32), Brick);
-        p.Blocks(Box(-13, 90, 20, 5), Brick, shift: 0);
-        var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0), White + .5f,
-            stands: 3);
+        p.Blocks(Box(-13, 90, 20, 5), Brick, brighter: 0);
+        var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0),
+            White.Brighter(.5f), relief: 3);
         foreach (var scar in (Form[])[Bite(V(18, 14), 13, 13, seed: 2), Bite(V(-14, 62), 9, 7, seed: 4)])
-            p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
+            p.Recess(scar.And(body), Brick.Brighter(.5f), deep: 1, () => p.Masonry(scar, new(TileWide: 8, TileHigh: 4)));
         // Soot above the fire, the shelf and its painted tiles.
         p.Coat(Poly(-12, 38, -6, 56, -2, 48, 2, 58, 7, 38), Ramp.Soil);
         p.Hollow(Arch(-3, 26, half: 11, high: 17));
-        p.Add(Box(-38, 22, 64, 4), Board + .5f, stands: 3);
-        for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue + .5f);
+        p.Add(Box(-38, 22, 64, 4), Board.Brighter(.5f), relief: 3);
+        for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue.Brighter(.5f));
         // Firewood, and a kettle.
         p.Hollow(Arch(-14, 0, half: 10, high: 16), () =>
         {
-            for (int i = 0; i < 7; i++) p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board + 1);
+            for (int i = 0; i < 7; i++)
+                p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board.Brighter(1));
         });
-        p.AddSmooth(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark + 1);
+        p.AddSmooth(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark.Brighter(1));
         p.Rubble(22, 40, size: 6, Brick);
         p.Put(c);
         HeapSandAt(c, Ramp.Dust, -36);
@@ -224,22 +225,22 @@ static class Backyards
     {
         var p = Blank(c, seed: 9);
         // The board with tools on it.
-        p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
+        p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, brighter: 0, upright: true);
         p.Bar(r: 1, Ramp.SteelLight, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
         p.Bar(r: 1, Yellow, -22, 29, -22, 41);
-        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.SteelLight + 1);
+        p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.SteelLight.Brighter(1));
         // Legs, drawers and a crate.
         foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
-        p.Add(Box(-34, 1, 24, 16), Red, stands: 2);
+        p.Add(Box(-34, 1, 24, 16), Red, relief: 2);
         foreach (int y in (int[])[2, 9]) p.Hatch(-32, y, 20, 6);
         p.Crate(8, 0, size: 13, Board);
-        p.Boards(Box(-42, 17, 80, 5), Board, shift: 1);
+        p.Boards(Box(-42, 17, 80, 5), Board, brighter: 1);
         // The robot's head, and a vice.
-        p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White + .5f, stands: 2);
+        p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White.Brighter(.5f), relief: 2);
         p.Recess(Chamfer(10, 27, 11, 5, cut: 1, cutBelow: 1), Ramp.Deep);
         p.Dot(13, 29, Ramp.Cyan, tone: 2);
         p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
-        p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue + .5f);
+        p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue.Brighter(.5f));
         p.Bar(r: .8f, Ramp.SteelLight, 40, 24, 44, 24, 44, 18);
         p.PutInSand(c, 30);
     }

@@ -17,7 +17,7 @@ static class BurrowShade
     /// <summary>In the order of PropStrikeFx.Pose: leap with the legs pulled in, leap with them stretched, gape, bite, tug.</summary>
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];
 
-    static readonly Skin Rag = SkinOf(Plum).Bright(.15f).Fur(length: 6, shag: 2);
+    static readonly Skin Rag = SkinOf(Plum).Lightened(.15f).Fur(length: 6, shag: 2);
 
     public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, foot: (36, 18),
         (c, frame) => Paint(c, Moments[frame]));
@@ -33,15 +33,15 @@ static class BurrowShade
         var trunk = Limb((-31, 2 + moment.Tail, .6f), (-24, 3 + moment.Tail * .6f, 2),
             (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f));
         c.Grow(trunk, Rag);
-        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + moment.Hunch * 2, -11, 1.2f)), Rag, root: 3);
-        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + moment.Reach, -11, 1.2f)), Rag, root: 3);
+        c.Grow(Leg((-10, -1, 3.4f), (-17, -6, 2.2f), (-24 + moment.Hunch * 2, -11, 1.2f)), Rag, seamless: 3);
+        c.Grow(Leg((3, -2, 3), (8, -10, 2), (12 + moment.Reach, -11, 1.2f)), Rag, seamless: 3);
         Claws(c, 12 + moment.Reach, -11);
         Head(c, moment.Gape);
     }
 
     static void Claws(Pose c, float x, float y)
     {
-        foreach (int i in (int[])[0, 1, 2]) c.Grow(Limb((x, y + 1, 1), (x + 4, y + 2 - i * 2, .4f)), Pale, root: 1);
+        foreach (int i in (int[])[0, 1, 2]) c.Grow(Limb((x, y + 1, 1), (x + 4, y + 2 - i * 2, .4f)), Pale, seamless: 1);
     }
 
     static void Head(Pose c, int gape)

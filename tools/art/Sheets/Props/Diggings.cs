@@ -19,7 +19,7 @@ static class Diggings
             var p = new Piece(-4, 150, 36, 36);
             for (int i = 0; i < 3; i++)
                 p.Mark(Box(0, 167, 28, 2).Turned(V(14, 168), (i + f / 8f) * MathF.PI / 3), Red.NoOutline);
-            p.AddSmooth(Ring(V(14, 168), 16, 12.5f), Red + .5f);
+            p.AddSmooth(Ring(V(14, 168), 16, 12.5f), Red.Brighter(.5f));
             p.PivotPin(V(14, 168), 3.4f);
             p.Put(c);
         }),
@@ -36,12 +36,12 @@ static class Diggings
         var p = Blank(c, seed: 3);
         // The trestle under the beam. Beside it the gearbox and the motor.
         Lookouts.Trestle(p, foot: 20, top: 3, high: 74, fields: 3, Blue);
-        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
-        p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
+        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, relief: 2), new(TileWide: 30, TileHigh: 17));
+        p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue.Brighter(.5f)), every: 3);
         // The pipe from the well.
         p.Pipe(r: 3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
-        p.Add(Drum(68, 0, 8, 14), Ramp.Steel + .5f);
-        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(Wide: 33, High: 20));
+        p.Add(Drum(68, 0, 8, 14), Ramp.Steel.Brighter(.5f));
+        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement.Brighter(.5f)), new(TileWide: 33, TileHigh: 20));
         Age(p, Blue, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -60, Right: -30, High: 5), (24, 40, 52, 5));
@@ -51,13 +51,13 @@ static class Diggings
     /// <summary>A puddle of oil under the pump, with one flower beside it.</summary>
     static void Spill(Canvas c, Vector2 at)
     {
-        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Rubber - 1, Join.Soft);
+        c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Rubber.Darker(1), Relief.Soft);
         c.Line(at + V(-13, 1), at + V(-4, 1), Blue, tone: 3);
         c.Line(at + V(2, 0), at + V(9, 0), Patina, tone: 3);
         c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, tone: 3);
-        c.Stamp(at + V(-12, 4), Ramp.Leaf, "43...34", ".33.33.", "...3...");
-        c.Stamp(at + V(-10, 11), White, ".44.", "4..4", "4..3", ".33.");
-        c.Stamp(at + V(-9, 12), Yellow, "44", "43");
+        c.ToneRows(at + V(-12, 4), Ramp.Leaf, "43...34", ".33.33.", "...3...");
+        c.ToneRows(at + V(-10, 11), White, ".44.", "4..4", "4..3", ".33.");
+        c.ToneRows(at + V(-9, 12), Yellow, "44", "43");
     }
 
     static void PumpBeam(Canvas c, int frame)
@@ -68,13 +68,13 @@ static class Diggings
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
         // The rod into the well, the crank, and the beam with the head that the rod hangs from.
         c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, tone: 2);
-        crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
-        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);
+        crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red.Brighter(.5f));
+        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel.Brighter(.5f));
         crank.PivotPin(pin, 3);
         crank.Put(c);
-        beam.Add(Box(-62, -3, 122, 9), Yellow + .5f);
+        beam.Add(Box(-62, -3, 122, 9), Yellow.Brighter(.5f));
         beam.Recess(Box(-58, -1, 112, 5), Yellow, deep: 1);
-        beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red + .5f, stands: 2, bevel: 2);
+        beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red.Brighter(.5f), relief: 2, bevel: 2);
         beam.PivotPin(default, 5);
         beam.Chip(amount: .45f, Rusty, Yellow, Red);
         beam.Put(c, V(0, 76), tip);
@@ -87,20 +87,22 @@ static class Diggings
         p.Wire(V(2, 178), V(-52, 34), Ramp.Rubber, tone: 2);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
         foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);
-        for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red + .5f);
+        for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red.Brighter(.5f));
         // The cage on its rope, and the platform for the wheels.
         p.Wire(V(17, 150), V(17, 84), Ramp.Rubber, tone: 2);
         p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
         p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
-        p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
+        p.Add(Box(-8, 148, 48, 4), Ramp.Steel.Brighter(.5f), relief: 3);
         // The engine house.
-        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
-        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, paneWidth: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Rubber - 1));
-        p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
-        p.Break(new Tiling(Wide: 8, High: 4).Touching(Bite(V(74, 42), 7, 9)));
+        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick.Brighter(.5f), relief: 3),
+            new(TileWide: 8, TileHigh: 4));
+        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, paneWidth: 7,
+            () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Rubber.Darker(1)));
+        p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel.Brighter(.5f), relief: 3);
+        p.Break(new Tiling(TileWide: 8, TileHigh: 4).Touching(Bite(V(74, 42), 7, 9)));
         // The drum that winds the rope.
         p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, bevel: 2);
-        p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
+        p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement.Brighter(.5f), relief: 2);
         Age(p, Red, Yellow, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -44, Right: 10, High: 10));
@@ -111,22 +113,22 @@ static class Diggings
         Piece p = Blank(c, seed: 4), tower = Blank(c, seed: 8);
         // The tower with its stripes, a gallery, and the hook.
         Lookouts.Trestle(tower, foot: 30, top: 7, high: 180, fields: 8, White);
-        foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red - .5f, White);
-        tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red + .5f);
-        tower.Add(Box(-26, 112, 52, 3), Ramp.Steel + .5f, stands: 2);
+        foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red.Darker(.5f), onlyOn: White);
+        tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red.Brighter(.5f));
+        tower.Add(Box(-26, 112, 52, 3), Ramp.Steel.Brighter(.5f), relief: 2);
         tower.Railing(V(-25, 115), V(24, 115), Yellow);
         tower.Wire(V(0, 180), V(0, 0), Ramp.Rubber, tone: 2);
-        tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow + .5f);
+        tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow.Brighter(.5f));
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));
         // The platform on its feet, with a burner and a cabin.
         p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
         foreach (int x in (int[])[-56, -19, 19, 56])
-            p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2), new(Wide: 40, High: 13));
+            p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, relief: 2), new(TileWide: 40, TileHigh: 13));
         p.Pipe(r: 2, Ramp.Steel, V(-56, 32), V(-56, 62));
-        p.Ribs(p.Add(Box(32, 33, 34, 24), Blue + .5f, stands: 3), every: 4);
+        p.Ribs(p.Add(Box(32, 33, 34, 24), Blue.Brighter(.5f), relief: 3), every: 4);
         p.Window(Box(42, 43, 16, 8), Ramp.Glass);
-        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, stands: 5), new(Wide: 23, High: 40));
+        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, relief: 5), new(TileWide: 23, TileHigh: 40));
         p.Railing(V(-67, 33), V(20, 33), Yellow);
         Age(p, Yellow, Blue);
         p.Put(c);
@@ -141,16 +143,16 @@ static class Diggings
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         // The gauge. Its needle is on the live sheet.
         p.Pipe(r: 1.5f, Ramp.Copper, V(14, 50), V(14, 66));
-        p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
-        p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);
+        p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow.Brighter(.5f));
+        p.Mark(Ball(V(14, 68), 4.4f).Flat(), White.Brighter(1.5f));
         // The brickwork, the boiler with its bands, and the fire hole.
-        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick + .5f), new(Wide: 8, High: 4));
-        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, stands: 3), new(Wide: 23, High: 20));
-        foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper + .5f);
-        p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep - 1);
+        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick.Brighter(.5f)), new(TileWide: 8, TileHigh: 4));
+        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, relief: 3), new(TileWide: 23, TileHigh: 20));
+        foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper.Brighter(.5f));
+        p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep.Darker(1));
         // A pipe with a valve.
         p.Pipe(r: 2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
-        p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red + .5f);
+        p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red.Brighter(.5f));
         Age(p, Patina, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -62, Crest: -40, Right: 10, High: 9));
@@ -160,11 +162,11 @@ static class Diggings
     {
         var p = Blank(c, seed: 2);
         // One pipe from the side, and five from the end.
-        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(Wide: 26, High: 90));
+        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty.Brighter(.5f), relief: 0), new(TileWide: 26, TileHigh: 90));
         foreach (var (x, y) in ((int, int)[])[(-56, 15), (-25, 15), (6, 15), (-40, 42), (-9, 42)])
         {
-            p.Add(Ball(V(x, y), 15.5f).Flat(), Cement + .5f, stands: 2, bevel: 2);
-            p.Recess(Ball(V(x, y), 11).Carved(q => (q - V(x, y)).LengthSquared() / 14), Cement - 1, deep: 3);
+            p.Add(Ball(V(x, y), 15.5f).Flat(), Cement.Brighter(.5f), relief: 2, bevel: 2);
+            p.Recess(Ball(V(x, y), 11).Carved(q => (q - V(x, y)).LengthSquared() / 14), Cement.Darker(1), deep: 3);
             p.Break(Ball(V(x + 1, y - 1), 6));
         }
         p.Break(Bite(V(-52, 54), 9, 8, seed: 2));

@@ -19,7 +19,7 @@ static class FerrisWheel
         {
             // Two bulbs to a car. The first six are dead: a piece of the rim is missing there.
             for (int i = 6; i < 2 * Cars; i++)
-                if ((i + f) % 8 == 0) c.Light(OnRim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);
+                if ((i + f) % 8 == 0) c.Light(OnRim(i / 2f, Radius), radius: 1.5f, Ramp.Amber, lightScale: .5f);
         }),
     ];
 
@@ -36,7 +36,7 @@ static class FerrisWheel
             p.Wire(OnRim(i, 72), OnRim(i + .5f, Radius), Ramp.SteelLight, tone: 1.5f);
             p.Wire(OnRim(i + 1, 72), OnRim(i + .5f, Radius), Ramp.SteelLight, tone: 1.5f);
         }
-        p.Mark(Ring(Hub, Radius + 2, Radius - 2), Red + .5f);
+        p.Mark(Ring(Hub, Radius + 2, Radius - 2), Red.Brighter(.5f));
         p.Mark(Ring(Hub, 73, 70.5f), White);
         p.Break(Slab(OnRim(1.5f, 48), OnRim(.6f, 100), OnRim(1.5f, 120), OnRim(2.4f, 100)), Rusty);
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 50, 0), Hub, deep: 8, Blue);
@@ -44,9 +44,10 @@ static class FerrisWheel
         // The first two cars are gone; one of them lies on the ground.
         for (int i = 3; i <= Cars; i++) Car(p, OnRim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
         Car(p, V(76, 21), Yellow);
-        for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);
+        for (int ray = 0; ray < 8; ray++)
+            p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow.Brighter(.5f));
         p.PivotPin(Hub, 7);
-        p.Planks(p.Add(Box(-58, 0, 116, 9), Board + .5f), new(Wide: 12, High: 9));
+        p.Planks(p.Add(Box(-58, 0, 116, 9), Board.Brighter(.5f)), new(TileWide: 12, TileHigh: 9));
         Age(p, Red, Yellow, Blue, White);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -98, Crest: -56, Right: 0, High: 11), (30, 80, 98, 7));
@@ -55,7 +56,7 @@ static class FerrisWheel
     static void Car(Piece p, Vector2 pin, Ramp paint)
     {
         foreach (int x in (int[])[-7, 6]) p.Wire(pin + V(x, -5), pin + V(x, -14), Ramp.Steel, tone: 1.5f);
-        p.AddSmooth(Ball(pin - V(0, 6), 10, 6).And(Box(pin.X - 10, pin.Y - 6, 20, 7)), paint + .5f);
-        p.Add(Chamfer(pin.X - 9, pin.Y - 21, 18, 8, cut: 0, cutBelow: 4).AsDrum(pin.X, 11), paint + .5f);
+        p.AddSmooth(Ball(pin - V(0, 6), 10, 6).And(Box(pin.X - 10, pin.Y - 6, 20, 7)), paint.Brighter(.5f));
+        p.Add(Chamfer(pin.X - 9, pin.Y - 21, 18, 8, cut: 0, cutBelow: 4).AsDrum(pin.X, 11), paint.Brighter(.5f));
     }
 }

@@ -21,7 +21,7 @@ static class FieldRelics
         Live("trafficlight", left: -8, low: 58, wide: 16, high: 40, (c, f) =>
         {
             var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
-            c.Light(V(0, y), size: 3.6f, ramp, scale: .8f);
+            c.Light(V(0, y), radius: 3.6f, ramp, lightScale: .8f);
             Nest(c, hungry: f is 1 or 2 or 5);
         }),
         Still("shrine", 64, 80, Shrine),
@@ -29,8 +29,9 @@ static class FieldRelics
         {
             foreach (int x in (int[])[-6, 0, 6])
             {
-                c.Paint(Box(x - 1, 15, 3, 5 + Math.Abs(x) % 4), White + 1, Join.None);
-                c.Light(V(x + .5f, 23 + Math.Abs(x) % 4 + Stir.Sway(f, x * .2f) * .6f), size: 1.2f, Ramp.Amber, scale: .5f);
+                c.Paint(Box(x - 1, 15, 3, 5 + Math.Abs(x) % 4), White.Brighter(1), Relief.None);
+                c.Light(V(x + .5f, 23 + Math.Abs(x) % 4 + Stir.Sway(f, x * .2f) * .6f), radius: 1.2f, Ramp.Amber,
+                    lightScale: .5f);
             }
         }),
     ];
@@ -41,17 +42,17 @@ static class FieldRelics
         var p = Blank(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
         var drum = new RoundBody((At: 6, Radius: 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
-        p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
+        p.AddSmooth(drum.Body, Rusty.Brighter(.5f), relief: 2);
         p.Coat(Box(-14, 17, 24, 6), Blue);
         p.Chip(amount: .5f, Rusty, Blue);
         foreach (var (x, y) in ((int, int)[])[(-8, 11), (-1, 11), (6, 11), (-5, 25), (3, 25)])
-            p.Recess(Box(x - 1, y, 3, 2), Ramp.WindowLight + 1, deep: 1);
+            p.Recess(Box(x - 1, y, 3, 2), Ramp.WindowLight.Brighter(1), deep: 1);
         p.Recess(Pod(V(-2, 30), 10, 2, boxy: 2), Ramp.Deep);
         // Three logs, seen from their ends.
         foreach (var (x, y) in ((int, int)[])[(15, 3), (21, 3), (18, 8)])
         {
-            p.AddSmooth(Ball(V(x, y), 3.4f), WoodRamps.Rind + .5f, stands: 2);
-            p.Mark(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood + 1);
+            p.AddSmooth(Ball(V(x, y), 3.4f), WoodRamps.Rind.Brighter(.5f), relief: 2);
+            p.Mark(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood.Brighter(1));
         }
         p.PutInSand(c, -20);
     }
@@ -60,13 +61,13 @@ static class FieldRelics
     static void Signpost(Canvas c)
     {
         var p = Blank(c, seed: 4);
-        p.AddSmooth(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind + .5f);
+        p.AddSmooth(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind.Brighter(.5f));
         Board(p, y: 71, way: 1, White, turn: 0, "12");
         Board(p, y: 57, way: -1, Patina, turn: .06f, "340");
         Board(p, y: 42, way: 1, Yellow, turn: -.05f, "7");
         Board(p, y: 33, way: -1, Red, turn: .95f, "");
         foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)])
-            p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock + .5f);
+            p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock.Brighter(.5f));
         p.PutInSand(c, 22);
     }
 
@@ -77,7 +78,7 @@ static class FieldRelics
     {
         var nail = V(0, y + 5);
         var board = Poly(-8 * way, y, -8 * way, y + 10, 24 * way, y + 10, 31 * way, y + 5, 24 * way, y).Turned(nail, turn);
-        p.Planks(p.Add(board, paint + .5f, stands: 3), new(Wide: 40, High: 5));
+        p.Planks(p.Add(board, paint.Brighter(.5f), relief: 3), new(TileWide: 40, TileHigh: 5));
         if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, size: 1, Ramp.Rubber);
         p.PivotPin(nail, 1.2f);
     }
@@ -88,12 +89,13 @@ static class FieldRelics
         var p = Blank(c, seed: 5);
         var body = new RoundBody((At: 0, Radius: 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
             (30, 5), (31, 2.4f), (34, 2.4f)) { Axis = -2 };
-        p.AddSmooth(body.Body, Red + .5f, stands: 2);
-        foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow + .5f, stands: 2), every: 2);
-        p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow + .5f, stands: 2);
+        p.AddSmooth(body.Body, Red.Brighter(.5f), relief: 2);
+        foreach (int side in (int[])[-1, 1])
+            p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow.Brighter(.5f), relief: 2), every: 2);
+        p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow.Brighter(.5f), relief: 2);
         p.PivotPin(V(-2, 15), 2);
         p.Wire(V(-12, 12), V(-5, 11), Ramp.SteelLight, tone: 2, sag: 3);
-        p.Coat(Box(-10, 20, 18, 2), White + .5f);
+        p.Coat(Box(-10, 20, 18, 2), White.Brighter(.5f));
         p.Weather().Put(c);
         HeapSandAt(c, Ramp.Dust, -9);
         var green = Blank(c, seed: 6);
@@ -105,18 +107,18 @@ static class FieldRelics
     static void TrafficLight(Canvas c)
     {
         var p = Blank(c, seed: 7);
-        p.Add(Box(-8, 0, 16, 6), Cement + .5f, stands: 2);
+        p.Add(Box(-8, 0, 16, 6), Cement.Brighter(.5f), relief: 2);
         p.Bar(r: 2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
         p.Stripe(Box(-5, 6, 10, 16), Yellow, wide: 3);
-        p.Add(Box(-6, 27, 9, 11), Yellow + .5f, stands: 3);
+        p.Add(Box(-6, 27, 9, 11), Yellow.Brighter(.5f), relief: 3);
         p.PivotPin(V(-1.5f, 32), 2);
         p.Add(Chamfer(-14, 55, 28, 47, cut: 5, cutBelow: 5), White);
-        p.Add(Chamfer(-10, 57, 20, 43, cut: 3, cutBelow: 3), Ramp.Gunmetal + .5f, stands: 3);
+        p.Add(Chamfer(-10, 57, 20, 43, cut: 3, cutBelow: 3), Ramp.Gunmetal.Brighter(.5f), relief: 3);
         foreach (int y in (int[])[91, 78, 65])
         {
-            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Rubber - 1);
+            p.Recess(Ball(V(0, y), 5).Flat(), Ramp.Rubber.Darker(1));
             // The middle lamp has lost its hood.
-            if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel + .5f, stands: 3);
+            if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel.Brighter(.5f), relief: 3);
         }
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
         p.Wire(V(-4, 56), V(-12, 40), Ramp.Rubber, tone: 3, sag: 3);
@@ -128,34 +130,34 @@ static class FieldRelics
     static void Nest(Canvas c, bool hungry)
     {
         int up = hungry ? 1 : 0;
-        c.Stamp(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
+        c.ToneRows(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
         c.Dot(0, 90 + up, Ramp.Rubber, tone: 0);
-        c.Stamp(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
-        c.Stamp(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
+        c.ToneRows(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
+        c.ToneRows(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
 
     /// <summary>A roadside shrine, where travellers have left flowers and a helmet.</summary>
     static void Shrine(Canvas c)
     {
         var p = Blank(c, seed: 8);
-        p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, wide: 13, high: 7);
-        p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, wide: 11, high: 6);
-        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, wide: 9, high: 6);
+        p.Blocks(Box(-27, 0, 54, 7), Cement, brighter: .5f, wide: 13, high: 7);
+        p.Blocks(Box(-22, 7, 44, 6), Cement, brighter: 1, wide: 11, high: 6);
+        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, brighter: .5f, wide: 9, high: 6);
         p.Hollow(Arch(0, 14, half: 11, high: 32));
-        p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
+        p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow.Brighter(.5f), relief: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
-        p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(Wide: 6, High: 5));
-        p.Break(new Tiling(Wide: 6, High: 5).Touching(Bite(V(20, 54), 7, 7, seed: 2)));
-        p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow + 1);
-        p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White + 1, stands: 2);
+        p.Masonry(p.Add(roof, Red.Brighter(.5f), relief: 5), new(TileWide: 6, TileHigh: 5));
+        p.Break(new Tiling(TileWide: 6, TileHigh: 5).Touching(Bite(V(20, 54), 7, 7, seed: 2)));
+        p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow.Brighter(1));
+        p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White.Brighter(1), relief: 2);
         p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass);
-        p.AddSmooth(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina + .5f);
+        p.AddSmooth(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina.Brighter(.5f));
         foreach (var (x, y) in ((int, int)[])[(15, 22), (18, 24), (21, 21)])
         {
             p.Wire(V(18, 18), V(x, y), Ramp.Leaf, tone: 2);
-            p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White) + 1);
+            p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White).Brighter(1));
         }
-        p.Rubble(from: 20, to: 30, size: 5, Red + .5f);
+        p.Rubble(from: 20, to: 30, size: 5, Red.Brighter(.5f));
         p.PutInSand(c, -28);
     }
 }

@@ -53,16 +53,16 @@ static class IdleGear
         var windows = Union([.. Enumerable.Range(0, 5).Select(i => Window(i * MathF.Tau / 5 + .3f))]);
         var body = teeth.Less(windows);
         // The flank that is turned away from the light makes it thick.
-        for (int deep = 5; deep > 0; deep--) p.Mark(body.Moved(deep, -deep * .6f), Ramp.SteelDark - .5f);
-        p.Add(body, Ramp.Steel + .5f, stands: 2, bevel: 2);
-        p.Add(Ring(default, 41, 36).Flat(), Ramp.Steel + 1);
-        p.Tone(web.Less(windows), -.5f);
+        for (int deep = 5; deep > 0; deep--) p.Mark(body.Moved(deep, -deep * .6f), Ramp.SteelDark.Darker(.5f));
+        p.Add(body, Ramp.Steel.Brighter(.5f), relief: 2, bevel: 2);
+        p.Add(Ring(default, 41, 36).Flat(), Ramp.Steel.Brighter(1));
+        p.Brighten(web.Less(windows), -.5f);
         for (int i = 0; i < 5; i++)
         {
             float angle = (i + .5f) * MathF.Tau / 5 + .3f;
-            p.Add(Rod(OnCircle(default, 12, angle), OnCircle(default, 37, angle), 2.4f), Ramp.Steel + .5f, stands: 2);
+            p.Add(Rod(OnCircle(default, 12, angle), OnCircle(default, 37, angle), 2.4f), Ramp.Steel.Brighter(.5f), relief: 2);
         }
-        p.Add(Ball(default, 15).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
+        p.Add(Ball(default, 15).Flat(), Ramp.Steel.Brighter(.5f), relief: 3, bevel: 2);
         for (int i = 0; i < 8; i++) p.PivotPin(OnCircle(default, 11.5f, i * MathF.Tau / 8), 1.4f);
         p.Recess(Union(Ball(default, 7), Box(-2, 4, 4, 6)).Flat(), Ramp.Deep);
         p.Crack(OnCircle(default, 43, 2.2f), OnCircle(default, 15, 2.5f));
@@ -86,8 +86,8 @@ static class IdleGear
     {
         var p = Blank(c, seed: 3);
         foreach (var (x, y, turn) in ((int, int, float)[])[(57, 4, .5f), (47, 3, -1.2f), (30, 10, .9f)])
-            p.Add(Poly(x - 6, y - 5, x - 3.5f, y + 5, x + 3.5f, y + 5, x + 6, y - 5).Turned(V(x, y), turn), Ramp.Steel + .5f,
-                stands: 2, bevel: 2);
+            p.Add(Poly(x - 6, y - 5, x - 3.5f, y + 5, x + 3.5f, y + 5, x + 6, y - 5).Turned(V(x, y), turn),
+                Ramp.Steel.Brighter(.5f), relief: 2, bevel: 2);
         p.Chip(amount: .7f, Rusty, Ramp.Steel);
         p.Put(c);
     }
@@ -97,7 +97,7 @@ static class IdleGear
         var p = new Piece(-22, -22, 44, 44, seed: 8);
         var teeth = Toothed(Small, teeth: 8, turn);
         p.Mark(teeth.Moved(2, -1), Ramp.SteelDark);
-        p.Add(teeth, Yellow + .5f);
+        p.Add(teeth, Yellow.Brighter(.5f));
         p.Add(Ring(default, 11, 8.5f).Flat(), Yellow);
         for (int i = 0; i < 8; i++) p.Mark(Ball(OnCircle(default, 6, i * MathF.Tau / 8 - turn), 1.1f).Flat(), Ramp.Rubber);
         p.PivotPin(default, 3.6f);

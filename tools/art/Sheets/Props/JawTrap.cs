@@ -44,10 +44,10 @@ static class JawTrap
             if (angle < end - .1f) Tooth(p, side, angle, length);
         }
         var ring = Ring(Middle(side), Outer, Inner).Flat();
-        var arc = ring with { At = at => InArc(at) ? ring.At(at) : null };
-        for (int deep = 3; deep > 0; deep--) p.Mark(arc.Moved(deep, -deep), Ramp.SteelDark - .5f);
-        p.Add(arc, Red + .5f, stands: 3, bevel: 2);
-        p.Add(Ring(Middle(side), Inner + 3, Inner).And(arc), Ramp.Steel + 1);
+        var arc = ring with { NormalAt = at => InArc(at) ? ring.NormalAt(at) : null };
+        for (int deep = 3; deep > 0; deep--) p.Mark(arc.Moved(deep, -deep), Ramp.SteelDark.Darker(.5f));
+        p.Add(arc, Red.Brighter(.5f), relief: 3, bevel: 2);
+        p.Add(Ring(Middle(side), Inner + 3, Inner).And(arc), Ramp.Steel.Brighter(1));
         for (float angle = -.7f; angle < end - .1f; angle += .38f)
         {
             p.Crack(On(side, Outer, angle + .19f), On(side, Inner + 3, angle + .19f));
@@ -70,28 +70,29 @@ static class JawTrap
         Vector2 root = On(side, Inner + 2, angle), tip = On(side, Inner - length, angle + .1f);
         Vector2 across = Vector2.Normalize(V(root.Y - tip.Y, tip.X - root.X)) * 4.5f;
         if (across.Y < 0) across = -across;
-        p.Add(Slab(root + across, root - across, tip), Ramp.SteelLight - .5f);
-        p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.SteelLight + 1);
+        p.Add(Slab(root + across, root - across, tip), Ramp.SteelLight.Darker(.5f));
+        p.Mark(Slab(root + across, root + across * .1f, tip), Ramp.SteelLight.Brighter(1));
     }
 
     /// <summary>The jaw's broken end with the worm's tooth in it, the piece of jaw in the sand, and the rag of skin.</summary>
     static void Spoils(Piece p)
     {
         var stump = On(1, 47, .52f);
-        p.AddSmooth(Horn(stump + V(1, -1), stump + V(-1, 13), stump + V(-17, 13), 4.6f, .8f), DesertRamps.Bone + .5f, stands: 2);
+        p.AddSmooth(Horn(stump + V(1, -1), stump + V(-1, 13), stump + V(-17, 13), 4.6f, .8f), DesertRamps.Bone.Brighter(.5f),
+            relief: 2);
         p.AddSmooth(Ball(stump + V(2, -2), 5.5f, 4), Brick);
         var fallen = Ring(V(44, -24), 40, 30).And(Box(18, 6, 44, 20)).Flat();
-        p.Add(fallen, Red, stands: 3, bevel: 2);
-        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.SteelLight + .5f);
+        p.Add(fallen, Red, relief: 3, bevel: 2);
+        p.Add(Poly(24, 12, 30, 16, 22, 25), Ramp.SteelLight.Brighter(.5f));
         var rag = Poly(-44, 64, -24, 60, -26, 47, -30, 36, -33, 43, -37, 28, -41, 41, -45, 38);
-        p.Add(rag.Carved(q => MathF.Sin(q.Y * .9f + q.X * .2f) * .8f + MathF.Sin(q.X * .5f)), Sandstone, stands: 2);
+        p.Add(rag.Carved(q => MathF.Sin(q.Y * .9f + q.X * .2f) * .8f + MathF.Sin(q.X * .5f)), Sandstone, relief: 2);
     }
 
     static void Hammer(Piece p)
     {
         p.Piston(V(0, 54), V(0, 8), barrel: 24, radius: 4.5f, Ramp.Copper);
-        p.Add(Drum(-8, 50, 16, 7), Ramp.Steel + .5f, stands: 2);
-        p.HazardStripes(p.Add(Chamfer(-29, -2, 58, 13, cut: 3), Cement, stands: 3));
-        p.AddSmooth(Box(-30, 9, 60, 2), Ramp.Steel + .5f);
+        p.Add(Drum(-8, 50, 16, 7), Ramp.Steel.Brighter(.5f), relief: 2);
+        p.HazardStripes(p.Add(Chamfer(-29, -2, 58, 13, cut: 3), Cement, relief: 3));
+        p.AddSmooth(Box(-30, 9, 60, 2), Ramp.Steel.Brighter(.5f));
     }
 }

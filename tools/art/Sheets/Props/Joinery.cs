@@ -5,8 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … A "shift" is the number of tones by
-/// which a part is lighter than its ramp.
+/// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … "brighter" is the number of
+/// tones by which a part is brighter than its ramp.
 /// </summary>
 static class Joinery
 {
@@ -22,41 +22,42 @@ static class Joinery
 
     /// <summary>A round bar along a way. The thinnest have no outline.</summary>
     public static Form Bar(this Piece p, float r, Ramp ramp, params float[] way) => p.AddSmooth(
-        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), (r < 1.2f ? ramp.NoOutline : ramp) + .5f);
+        Union([.. Runs(way).Select(run => Capsule(run.From, run.To, r))]), (r < 1.2f ? ramp.NoOutline : ramp).Brighter(.5f));
 
     public static void Cord(this Piece p, Ramp ramp, params float[] way)
     {
         foreach (var (from, to) in Runs(way)) p.Wire(from, to, ramp, tone: 1.5f);
     }
 
-    public static Form Boards(this Piece p, Form form, Ramp ramp, float shift = .5f, bool upright = false)
+    public static Form Boards(this Piece p, Form form, Ramp ramp, float brighter = .5f, bool upright = false)
     {
-        p.Planks(p.Add(form, ramp + shift, stands: 2), upright ? new(Wide: 5, High: 200) : new(Wide: 46, High: 5));
+        p.Planks(p.Add(form, ramp.Brighter(brighter), relief: 2),
+            upright ? new(TileWide: 5, TileHigh: 200) : new(TileWide: 46, TileHigh: 5));
         return form;
     }
 
-    public static Form Plates(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 22, float high = 16)
+    public static Form Plates(this Piece p, Form form, Ramp ramp, float brighter = .5f, float wide = 22, float high = 16)
     {
-        p.Panel(p.Add(form, ramp + shift, stands: 2), new(Wide: wide, High: high));
+        p.Panel(p.Add(form, ramp.Brighter(brighter), relief: 2), new(TileWide: wide, TileHigh: high));
         return form;
     }
 
-    public static Form Blocks(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 8, float high = 4)
+    public static Form Blocks(this Piece p, Form form, Ramp ramp, float brighter = .5f, float wide = 8, float high = 4)
     {
-        p.Masonry(p.Add(form, ramp + shift, stands: 2), new(Wide: wide, High: high));
+        p.Masonry(p.Add(form, ramp.Brighter(brighter), relief: 2), new(TileWide: wide, TileHigh: high));
         return form;
     }
 
     /// <summary>Makes the form of concrete.</summary>
-    public static Form PouredConcrete(this Piece p, Form form, float shift = .5f)
+    public static Form PouredConcrete(this Piece p, Form form, float brighter = .5f)
     {
-        p.Concrete(p.Add(form, Cement + shift, stands: 3), new(Wide: 34, High: 22));
+        p.Concrete(p.Add(form, Cement.Brighter(brighter), relief: 3), new(TileWide: 34, TileHigh: 22));
         return form;
     }
 
     /// <summary>Corrugated sheet; its eaves throw a deep shadow.</summary>
-    public static void Tin(this Piece p, Form form, Ramp ramp, float shift = .5f) =>
-        p.Ribs(p.Add(form, ramp + shift, stands: 4), every: 4);
+    public static void Tin(this Piece p, Form form, Ramp ramp, float brighter = .5f) =>
+        p.Ribs(p.Add(form, ramp.Brighter(brighter), relief: 4), every: 4);
 
     /// <summary>An opening into a dark inside.</summary>
     public static void Hollow(this Piece p, Form form, Action? inside = null) => p.Recess(form, Ramp.Deep, deep: 3, inside);
@@ -64,38 +65,39 @@ static class Joinery
     /// <summary>Upright stripes of paint over a form.</summary>
     public static void Stripe(this Piece p, Form form, Ramp ramp, int wide)
     {
-        for (float x = form.Min.X; x < form.Max.X; x += 2 * wide) p.Coat(Box(x, form.Min.Y, wide, 300).And(form), ramp - .5f);
+        for (float x = form.Min.X; x < form.Max.X; x += 2 * wide)
+            p.Coat(Box(x, form.Min.Y, wide, 300).And(form), ramp.Darker(.5f));
     }
 
     /// <summary>A wheel with spokes.</summary>
     public static void Spoked(this Piece p, Vector2 hub, float r, Ramp ramp, int spokes = 6, float turn = 0)
     {
         for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, tone: 2);
-        p.AddSmooth(Ring(hub, r, r - 1.6f - r / 12), ramp + .5f);
+        p.AddSmooth(Ring(hub, r, r - 1.6f - r / 12), ramp.Brighter(.5f));
         p.PivotPin(hub, 1.4f + r / 9);
     }
 
     public static void Crate(this Piece p, float x, float y, float size, Ramp ramp)
     {
-        p.Boards(Box(x, y, size, size), ramp, shift: 0);
+        p.Boards(Box(x, y, size, size), ramp, brighter: 0);
         p.Wire(V(x + 1, y + 1), V(x + size - 2, y + size - 2), ramp, tone: 3);
-        p.AddSmooth(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp + .5f);
+        p.AddSmooth(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp.Brighter(.5f));
     }
 
     public static void Keg(this Piece p, float x, float y, Ramp ramp)
     {
-        p.AddSmooth(Drum(x - 7, y, 14, 19), ramp + .5f, stands: 2);
-        foreach (int hoop in (int[])[5, 12, 18]) p.AddSmooth(Drum(x - 7.5f, y + hoop, 15, 1), ramp + 1);
+        p.AddSmooth(Drum(x - 7, y, 14, 19), ramp.Brighter(.5f), relief: 2);
+        foreach (int hoop in (int[])[5, 12, 18]) p.AddSmooth(Drum(x - 7.5f, y + hoop, 15, 1), ramp.Brighter(1));
     }
 
     /// <summary>A caterpillar track on the ground. from, to: x of its outer wheels' hubs. r: half its height.</summary>
     public static void Tracks(this Piece p, float from, float to, float r)
     {
-        p.Ribs(p.Add(Capsule(V(from, r), V(to, r), r).Flat(), Ramp.SteelDark + .5f, stands: 2), every: 3);
+        p.Ribs(p.Add(Capsule(V(from, r), V(to, r), r).Flat(), Ramp.SteelDark.Brighter(.5f), relief: 2), every: 3);
         p.Recess(Capsule(V(from, r), V(to, r), r - 3).Flat(), Ramp.Deep);
         for (int i = 0, n = (int)((to - from) / (r * 1.5f)); i <= n; i++)
         {
-            p.Add(Ball(V(float.Lerp(from, to, i / (float)n), r), r - 3.6f).Flat(), Rusty + .5f);
+            p.Add(Ball(V(float.Lerp(from, to, i / (float)n), r), r - 3.6f).Flat(), Rusty.Brighter(.5f));
             p.PivotPin(V(float.Lerp(from, to, i / (float)n), r), r / 4);
         }
     }
@@ -122,12 +124,12 @@ static class Joinery
     {
         foreach (float angle in (float[])[.35f, 2.8f, .95f, 2.2f, 1.55f])
             p.AddSmooth(Ball(V(x + size / 2, y), size / 2, 1 + size / 9).Turned(V(x, y), angle),
-                ramp + (angle is > 1 and < 2.5f ? .5f : 0));
+                ramp.Brighter(angle is > 1 and < 2.5f ? .5f : 0));
     }
 
     /// <summary>A boulder with facets.</summary>
     public static Form Stone(this Piece p, Form outline, Toned ramp) => p.Add(outline.Carved(q =>
-        Noise.At(q.X * .09f, q.Y * .045f, seed: 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, seed: 3) * 3), ramp, stands: 3,
+        Noise.At(q.X * .09f, q.Y * .045f, seed: 7) * 15 + Noise.At(q.X * .04f, q.Y * .25f, seed: 3) * 3), ramp, relief: 3,
             bevel: 2);
 
     /// <summary>Ages a piece in all the usual paints, puts it down and heaps sand against it at these places.</summary>

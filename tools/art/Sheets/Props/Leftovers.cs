@@ -16,7 +16,7 @@ static class Leftovers
         Live("barrels", left: 20, low: 0, wide: 28, high: 10, (c, f) =>
         {
             // What runs out of the barrel that has rolled off, with two bubbles.
-            c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
+            c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green.Darker(2), Relief.None);
             c.Dot(30 + f, 2 + f % 3, Ramp.Green, tone: 3);
             c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, tone: 4);
         }),
@@ -27,7 +27,7 @@ static class Leftovers
         {
             float x = Stir.Sway(f) * 1.6f;
             c.Line(V(0, 42), V(x, 33), Wire, tone: 3);
-            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.SteelLight, Join.Deep);
+            c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.SteelLight, Relief.Strong);
         }),
         Still("camp", 140, 58, Camp),
         Live("camp", left: 32, low: 2, wide: 26, high: 14, (c, f) => Stir.Flame(c, f, V(45, 4), size: 5)),
@@ -44,11 +44,13 @@ static class Leftovers
         foreach (var at in (Vector2[])[V(-42, 14), V(-9, 14), V(-25, 39)])
         {
             float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * 4.5f / MathF.Tau;
-            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay + .5f, stands: 3);
+            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay.Brighter(.5f),
+                relief: 3);
         }
-        p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay + .5f, stands: 2), new(Wide: 9, High: 2));
+        p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay.Brighter(.5f), relief: 2),
+            new(TileWide: 9, TileHigh: 2));
         foreach (int x in (int[])[24, 42]) p.Mark(Box(x, 0, 1, 28), Red);
-        p.Add(Rod(V(34, 26), V(48, 54), 1), Board + .5f);
+        p.Add(Rod(V(34, 26), V(48, 54), 1), Board.Brighter(.5f));
         p.Put(c);
         Piece.Bury(c, hay, (Left: -64, Crest: -50, Right: -10, High: 5), (-4, 14, 64, 6));
         TuftsAt(c, seed: 3, -56, 58);
@@ -65,15 +67,16 @@ static class Leftovers
         {
             float x = (i % 3 - 1.7f + i / 3 * .5f) * step, y = i / 3 * high;
             var paint = i % 3 == 1 ? other : most;
-            p.AddSmooth(Drum(x - r, y, 2 * r, high), paint + .5f, stands: 2);
+            p.AddSmooth(Drum(x - r, y, 2 * r, high), paint.Brighter(.5f), relief: 2);
             // Its hoops, and a red diamond on every other barrel.
             foreach (float share in (float[])[0, .32f, .64f, .94f])
-                p.AddSmooth(Drum(x - r - .6f, y + high * share, 2 * r + 1.2f, 1.6f), paint + .5f);
+                p.AddSmooth(Drum(x - r - .6f, y + high * share, 2 * r + 1.2f, 1.6f), paint.Brighter(.5f));
             if (i % 2 == 0)
-                p.Coat(Poly(x - 4, y + high / 2f, x, y + high / 2f + 4, x + 4, y + high / 2f, x, y + high / 2f - 4), Red - .5f);
+                p.Coat(Poly(x - 4, y + high / 2f, x, y + high / 2f + 4, x + 4, y + high / 2f, x, y + high / 2f - 4),
+                    Red.Darker(.5f));
         }
         // The one that has rolled off, and its dark mouth.
-        p.Ribs(p.Add(Rod(V(step * .9f, r), V(step * .9f + high * .8f, r - 1), r), most, stands: 2), high / 3);
+        p.Ribs(p.Add(Rod(V(step * .9f, r), V(step * .9f + high * .8f, r - 1), r), most, relief: 2), high / 3);
         p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep);
         Age(p, most, other);
         p.Put(c);
@@ -87,14 +90,14 @@ static class Leftovers
         p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(r: 1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
         // The body with its counterweight.
-        var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
-            stands: 2, bevel: 2);
-        p.Panel(body, new(Wide: 22, High: 40));
+        var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7),
+            Red.Brighter(.5f), relief: 2, bevel: 2);
+        p.Panel(body, new(TileWide: 22, TileHigh: 40));
         p.HazardStripes(Box(-44, 9, 10, 8), every: 6);
         // The mast, and the fork with a crate on it.
-        p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
-        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.SteelLight + .5f);
-        p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(Wide: 30, High: 5));
+        p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel.Brighter(.5f), relief: 2), every: 3);
+        p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.SteelLight.Brighter(.5f));
+        p.Planks(p.Add(Box(25, 32, 18, 15), Board.Brighter(.5f)), new(TileWide: 30, TileHigh: 5));
         foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, r: 9, White);
         Age(p, Red, Ramp.Steel);
         p.Put(c);
@@ -108,10 +111,10 @@ static class Leftovers
             [(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4), (-13, 5)])
         {
             var rubber = x == -26 ? White : layer == 4 ? Red : Ramp.SteelDark;
-            p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber + .5f, stands: 2);
-            p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(Wide: 4, High: 4));
+            p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber.Brighter(.5f), relief: 2);
+            p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(TileWide: 4, TileHigh: 4));
         }
-        p.AddSmooth(Ring(V(33, 13), 14, 7), Ramp.SteelDark + .5f, stands: 3);
+        p.AddSmooth(Ring(V(33, 13), 14, 7), Ramp.SteelDark.Brighter(.5f), relief: 3);
         p.Dust(amount: .35f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -48, Crest: -32, Right: 6, High: 7));
@@ -122,15 +125,16 @@ static class Leftovers
     {
         var p = Blank(c, seed: 6);
         // Posts, the windlass and its crank.
-        foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(Wide: 9, High: 90));
-        p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
+        foreach (int x in (int[])[-22, 18])
+            p.Planks(p.Add(Box(x, 18, 4, 36), Board.Brighter(.5f)), new(TileWide: 9, TileHigh: 90));
+        p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board.Brighter(.5f)), every: 3);
         p.Pipe(r: .9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
         // The ring of stones.
-        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(Wide: 9, High: 5, Radius: 25));
-        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
+        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement.Brighter(.5f)), new(TileWide: 9, TileHigh: 5, Radius: 25));
+        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement.Brighter(1), relief: 3), new(TileWide: 12, TileHigh: 9, Radius: 27));
         // The tiled roof, with a hole in it.
-        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));
-        p.Break(new Tiling(Wide: 6, High: 4).Touching(Bite(V(26, 64), 7, 5)));
+        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red.Brighter(.5f), relief: 4), new(TileWide: 6, TileHigh: 4));
+        p.Break(new Tiling(TileWide: 6, TileHigh: 4).Touching(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -36, Crest: -24, Right: 0, High: 6));
@@ -143,18 +147,18 @@ static class Leftovers
         p.Wire(V(-54, 46), V(-69, 0), Board, tone: 1.5f);
         p.Wire(V(-6, 50), V(34, 0), Board, tone: 1.5f);
         var side = Poly(-54, 46, -30, 42, -6, 50, -24, 0, -64, 0);
-        p.Add(side.Carved(q => MathF.Sin((q.X + q.Y * -.3f) * .3f) * (50 - q.Y) / 40), Khaki + .5f);
-        p.Add(Box(-50, 16, 10, 9), Red, stands: 0);
-        p.Add(Poly(-26, 0, -6, 50, 22, 0), Khaki + 1, stands: 0);
-        p.Recess(Poly(-17, 0, -12, 16, -6, 40, 2, 14, 12, 0), Ramp.Deep - .5f);
-        p.Add(Box(-7, 0, 2, 55), Board + .5f);
+        p.Add(side.Carved(q => MathF.Sin((q.X + q.Y * -.3f) * .3f) * (50 - q.Y) / 40), Khaki.Brighter(.5f));
+        p.Add(Box(-50, 16, 10, 9), Red, relief: 0);
+        p.Add(Poly(-26, 0, -6, 50, 22, 0), Khaki.Brighter(1), relief: 0);
+        p.Recess(Poly(-17, 0, -12, 16, -6, 40, 2, 14, 12, 0), Ramp.Deep.Darker(.5f));
+        p.Add(Box(-7, 0, 2, 55), Board.Brighter(.5f));
         // A pot on a tripod above the fireplace.
-        foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board + .5f);
+        foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board.Brighter(.5f));
         p.Wire(V(45, 32), V(45, 22), Ramp.Steel, tone: 1);
-        p.Mark(Pod(V(45, 19), 5, 4, boxy: 3), Ramp.Steel + .5f);
+        p.Mark(Pod(V(45, 19), 5, 4, boxy: 3), Ramp.Steel.Brighter(.5f));
         p.Rubble(36, 56, size: 4, Ramp.Rock);
         // A canister.
-        p.Add(Chamfer(58, 0, 10, 14, cut: 3), Blue + .5f);
+        p.Add(Chamfer(58, 0, 10, 14, cut: 3), Blue.Brighter(.5f));
         p.Dust(amount: .2f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -70, Crest: -52, Right: -20, High: 7));
@@ -163,7 +167,7 @@ static class Leftovers
     static void Cairn(Canvas c)
     {
         var p = Blank(c, seed: 9);
-        p.Mark(Box(0, 40, 1, 29), Board + .5f);
+        p.Mark(Box(0, 40, 1, 29), Board.Brighter(.5f));
         for (int course = 0; course < 7; course++)
         {
             int stones = 3 - (course + 1) / 3;
@@ -171,8 +175,8 @@ static class Leftovers
             for (int i = 0; i < stones; i++)
             {
                 var stone = Bite(V(-half + each * (2 * i + 1), 4 + course * 7), each * 1.2f, 5.6f, seed: course * 3 + i);
-                p.Add(stone, ((course + i) % 3 == 0 ? Sandstone : (course + i) % 3 == 1 ? Cement : Ramp.Rock) + .5f, stands: 2,
-                    bevel: 2);
+                p.Add(stone, ((course + i) % 3 == 0 ? Sandstone : (course + i) % 3 == 1 ? Cement : Ramp.Rock).Brighter(.5f),
+                    relief: 2, bevel: 2);
             }
         }
         p.Put(c);

@@ -27,14 +27,16 @@ static class Outsized
     {
         Piece p = new(-56, -10, 112, 124, seed: 4), chain = Blank(c, seed: 2);
         // Ring, arms, shank, flukes and the wooden stock.
-        p.AddSmooth(Ring(V(0, 100), 10, 5.5f), Ramp.Steel + .5f);
-        p.AddSmooth(Ring(V(0, 42), 46, 35).And(Box(-50, -8, 100, 44)), Ramp.Steel + .5f);
-        p.Mark(Capsule(V(0, 4), V(0, 90), 7, 4.6f), Ramp.Steel + .5f);
+        p.AddSmooth(Ring(V(0, 100), 10, 5.5f), Ramp.Steel.Brighter(.5f));
+        p.AddSmooth(Ring(V(0, 42), 46, 35).And(Box(-50, -8, 100, 44)), Ramp.Steel.Brighter(.5f));
+        p.Mark(Capsule(V(0, 4), V(0, 90), 7, 4.6f), Ramp.Steel.Brighter(.5f));
         foreach (int side in (int[])[-1, 1])
-            p.Add(Poly(side * 26, 28, side * 45, 56, side * 52, 22, side * 40, 29), Ramp.Steel + .5f, stands: 2, bevel: 2);
-        p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board + .5f, stands: 3), new(Wide: 90, High: 6));
-        foreach (int x in (int[])[-24, -9, 7, 22]) p.Add(Box(x, 74, 3, 10), Rusty + .5f);
-        p.Tone(Box(0, 0, 8, 70), -.5f);
+            p.Add(Poly(side * 26, 28, side * 45, 56, side * 52, 22, side * 40, 29), Ramp.Steel.Brighter(.5f), relief: 2,
+                bevel: 2);
+        p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board.Brighter(.5f), relief: 3),
+            new(TileWide: 90, TileHigh: 6));
+        foreach (int x in (int[])[-24, -9, 7, 22]) p.Add(Box(x, 74, 3, 10), Rusty.Brighter(.5f));
+        p.Brighten(Box(0, 0, 8, 70), -.5f);
         p.Chip(amount: .95f, Rusty, Ramp.Steel);
         p.Streak(amount: .7f, Ramp.Copper, length: 18);
         Barnacles(p);
@@ -44,7 +46,7 @@ static class Outsized
         {
             var at = V(22 + 30 * MathF.Sqrt(link / 13f), 92 - link * 7);
             chain.AddSmooth(link % 2 == 0 ? Pod(at, 4.4f, 6, boxy: 2.6f).Less(Ball(at, 1.6f, 3.4f)) : Pod(at, 1.8f, 6, boxy: 3),
-                Rusty + .5f);
+                Rusty.Brighter(.5f));
         }
         chain.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -60, Crest: -10, Right: 40, High: 13), (20, 48, 60, 6));
@@ -70,10 +72,10 @@ static class Outsized
         var bell = new RoundBody((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
         // The ring that it hung from, the clapper, and the bell with its hoops and a fluted band.
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
-        p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
-        p.AddSmooth(bell.Body, Ramp.Copper + .5f);
-        foreach (int y in (int[])[0, 9, 36, 48]) p.AddSmooth(bell.Part(y, y + 3, proud: 1), Ramp.Copper + 1);
-        p.Masonry(bell.Part(39, 48), new(Wide: 4, High: 20, Radius: 21, Staggered: false));
+        p.Mark(Ball(V(10, -6), 6), Rusty.Brighter(.5f));
+        p.AddSmooth(bell.Body, Ramp.Copper.Brighter(.5f));
+        foreach (int y in (int[])[0, 9, 36, 48]) p.AddSmooth(bell.Part(y, y + 3, thicker: 1), Ramp.Copper.Brighter(1));
+        p.Masonry(bell.Part(39, 48), new(TileWide: 4, TileHigh: 20, Radius: 21, Staggered: false));
         p.Crack(V(-6, 8), V(-2, 38));
         p.Break(Poly(-14, -1, -6, 12, -1, -1));
         p.Chip(amount: .7f, Patina, Ramp.Copper);
@@ -87,14 +89,14 @@ static class Outsized
         var p = new Piece(-24, -22, 224, 48, seed: 5);
         // A wind turbine's blade, with a hole that shows its ribs, and the hub.
         var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
-        p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(Wide: 44, High: 60));
-        foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red - .5f);
+        p.Panel(p.Add(blade.AsRoll(2, 26), White.Brighter(.5f)), new(TileWide: 44, TileHigh: 60));
+        foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red.Darker(.5f));
         p.Recess(Bite(V(76, -10), 21, 10, seed: 2).And(blade), Ramp.Deep, () =>
         {
-            for (int x = 58; x < 98; x += 7) p.Add(Box(x, -20, 2, 24), Board + .5f);
+            for (int x = 58; x < 98; x += 7) p.Add(Box(x, -20, 2, 24), Board.Brighter(.5f));
         });
-        p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel + .5f, stands: 2), every: 2, lying: true);
-        p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 16));
+        p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel.Brighter(.5f), relief: 2), every: 2, lying: true);
+        p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White.Brighter(.5f), relief: 2), new(TileWide: 16, TileHigh: 40, Radius: 16));
         p.PivotPin(V(-3, 0), 6);
         Age(p, White, Red);
         // The rock on which it rests.
@@ -111,26 +113,27 @@ static class Outsized
         var (p, hub) = (Blank(c, seed: 7), V(-14, 50));
         // The stern, red below the waterline, with marks for its draught.
         var stern = Poly(2, 0, 4, 30, 14, 58, 22, 84, 30, 112, 56, 112, 56, 0);
-        p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red - 1, stands: 3, bevel: 2), new(Wide: 19, High: 14));
-        p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark + 0.5f);
-        p.AddSmooth(stern.And(Box(0, 76, 60, 3)), White - 0.5f);
+        p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red.Darker(1), relief: 3, bevel: 2),
+            new(TileWide: 19, TileHigh: 14));
+        p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark.Brighter(0.5f));
+        p.AddSmooth(stern.And(Box(0, 76, 60, 3)), White.Darker(0.5f));
         for (int mark = 0; mark < 3; mark++) p.Stencil($"{8 - mark}", 38, 60 - mark * 14, size: 1, White);
         foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, seed: y));
         // The rudder, the shaft, and four blades.
-        p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty - 0.5f, stands: 3, bevel: 2);
+        p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty.Darker(0.5f), relief: 3, bevel: 2);
         p.Bar(r: 3, Rusty, -46, 88, 24, 96);
-        p.AddSmooth(Capsule(hub, V(16, 50), 7), Ramp.SteelDark + 0.5f, stands: 3);
+        p.AddSmooth(Capsule(hub, V(16, 50), 7), Ramp.SteelDark.Brighter(0.5f), relief: 3);
 
         var bronze = Yellow.Stained(Ramp.Copper);
         for (int i = 0; i < 4; i++)
         {
             var blade = Poly(-5, 4, -14, 20, -12, 34, -2, 41, 9, 37, 13, 24, 7, 4)
                 .Carved(q => q.X * 0.5f + MathF.Sin(q.Y * 0.1f) * 4);
-            p.Add(blade.Turned(V(0, 0), 0.3f + i * MathF.PI / 2).Moved(hub.X, hub.Y), bronze + i % 2 * -0.5f, stands: 4,
+            p.Add(blade.Turned(V(0, 0), 0.3f + i * MathF.PI / 2).Moved(hub.X, hub.Y), bronze.Brighter(i % 2 * -0.5f), relief: 4,
                 bevel: 2);
         }
-        p.AddSmooth(Ball(hub, 10), bronze, stands: 4);
-        p.AddSmooth(Ball(hub - V(2, 0), 5), Ramp.Copper + 0.5f);
+        p.AddSmooth(Ball(hub, 10), bronze, relief: 4);
+        p.AddSmooth(Ball(hub - V(2, 0), 5), Ramp.Copper.Brighter(0.5f));
         p.Chip(amount: .5f, Patina, bronze);
         p.Streak(amount: .5f, Patina, length: 16);
         p.PutInSand(c, -32, 30);
@@ -142,25 +145,27 @@ static class Outsized
         // Two faces of the pillar, with gilt at its tip and an emblem.
         var p = Blank(c, seed: 4);
         var (lit, dark) = (Poly(-17, 20, -10, 150, -2, 169, 5, 148, 6, 20), Poly(6, 20, 5, 148, -2, 169, 11, 150, 17, 20));
-        p.Masonry(p.Add(lit, Sandstone + .5f, stands: 0), new(Wide: 60, High: 22));
-        p.Masonry(p.Add(dark, Sandstone - 1, stands: 0), new(Wide: 60, High: 22));
-        p.Coat(lit.Or(dark).And(Box(-20, 149, 40, 30)), Yellow + .5f);
+        p.Masonry(p.Add(lit, Sandstone.Brighter(.5f), relief: 0), new(TileWide: 60, TileHigh: 22));
+        p.Masonry(p.Add(dark, Sandstone.Darker(1), relief: 0), new(TileWide: 60, TileHigh: 22));
+        p.Coat(lit.Or(dark).And(Box(-20, 149, 40, 30)), Yellow.Brighter(.5f));
         p.Coat(Bite(V(8, 158), 9, 12, seed: 5), Rusty);
-        p.Recess(Ball(V(-3, 128), 6).Flat(), Sandstone - 1, deep: 1, () => p.Mark(Ring(V(-3, 128), 4.6f, 2.2f), Patina + 1));
+        p.Recess(Ball(V(-3, 128), 6).Flat(), Sandstone.Darker(1), deep: 1,
+            () => p.Mark(Ring(V(-3, 128), 4.6f, 2.2f), Patina.Brighter(1)));
         // A text in a script that nobody reads any more: strokes and angles in two columns.
         for (int y = 36; y < 116; y += 6)
             foreach (int x in (int[])[-11, -4])
             {
                 float letter = Noise.Hash(x, y, seed: 2);
-                if (letter > .2f) p.Tone(Box(x, y, 5, 1), -1.5f);
-                if (letter < .8f) p.Tone(Box(x + (int)(letter * 5), y, 1, 4), -1.5f);
+                if (letter > .2f) p.Brighten(Box(x, y, 5, 1), -1.5f);
+                if (letter < .8f) p.Brighten(Box(x + (int)(letter * 5), y, 1, 4), -1.5f);
             }
         // The broken corner, the base, and the piece that fell.
         p.Break(Poly(20, 118, 9, 112, 4, 101, 8, 92, 5, 82, 20, 76));
         p.Crack(V(5, 84), V(-12, 66));
-        p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, cut: 3), Cement + .5f, stands: 4, bevel: 2), new(Wide: 20, High: 20));
-        p.Masonry(p.Add(Box(-28, -2, 56, 11), Cement + .5f, stands: 3, bevel: 2), new(Wide: 18, High: 11));
-        p.Add(Poly(8, -3, 10, 15, 18, 22, 25, 17, 27, -3).Turned(V(18, 8), .3f), Sandstone, stands: 3, bevel: 2);
+        p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, cut: 3), Cement.Brighter(.5f), relief: 4, bevel: 2),
+            new(TileWide: 20, TileHigh: 20));
+        p.Masonry(p.Add(Box(-28, -2, 56, 11), Cement.Brighter(.5f), relief: 3, bevel: 2), new(TileWide: 18, TileHigh: 11));
+        p.Add(Poly(8, -3, 10, 15, 18, 22, 25, 17, 27, -3).Turned(V(18, 8), .3f), Sandstone, relief: 3, bevel: 2);
         p.Streak(amount: .6f, Ramp.Soil, length: 22);
         p.Dust(amount: .35f, Ramp.Dust, splash: 10);
         p.Put(c);
@@ -177,16 +182,16 @@ static class Outsized
             float r = 5 * MathF.Pow(1.47f, whorl);
             var at = V(64 - r * 2.3f, 72 - r * 1.16f);
             p.Add(Poly(at.X - r * .3f, at.Y + r * .8f, at.X - r * .25f, at.Y + r * 1.45f, at.X + r * .2f, at.Y + r * .8f),
-                DesertRamps.Bone + .5f);
-            var coil = p.AddSmooth(Ball(at, r * .92f, r * 1.08f).Turned(at, .45f), DesertRamps.Bone, stands: 3);
+                DesertRamps.Bone.Brighter(.5f));
+            var coil = p.AddSmooth(Ball(at, r * .92f, r * 1.08f).Turned(at, .45f), DesertRamps.Bone, relief: 3);
             for (float ring = r * .5f; ring < r * 2.2f; ring += 3 + r * .16f)
-                p.Coat(Ring(at - V(r * 1.2f, r * .6f), ring + 1 + r * .05f, ring).And(coil), Sandstone + .5f);
+                p.Coat(Ring(at - V(r * 1.2f, r * .6f), ring + 1 + r * .05f, ring).And(coil), Sandstone.Brighter(.5f));
         }
         // The lip and the opening.
-        p.Add(Ball(V(-36, 24), 22, 30).Turned(V(-36, 24), .5f), Sandstone + 1.5f, stands: 3, bevel: 2);
+        p.Add(Ball(V(-36, 24), 22, 30).Turned(V(-36, 24), .5f), Sandstone.Brighter(1.5f), relief: 3, bevel: 2);
         p.Recess(Ball(V(-34, 23), 15, 23).Turned(V(-36, 24), .5f).Carved(q => (q - V(-44, 24)).LengthSquared() / 40),
             Brick, deep: 4);
-        p.Mark(Ball(V(-28, 22), 8, 16).Turned(V(-36, 24), .5f).Flat(), DesertRamps.Umber - .5f);
+        p.Mark(Ball(V(-28, 22), 8, 16).Turned(V(-36, 24), .5f).Flat(), DesertRamps.Umber.Darker(.5f));
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -65, Crest: -44, Right: -10, High: 7), (-30, 10, 62, 18));
     }
@@ -196,17 +201,17 @@ static class Outsized
     {
         var (p, middle) = (Blank(c, seed: 9), V(0, 62));
         // The foot.
-        p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement + .5f);
+        p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement.Brighter(.5f));
         // Meridians and parallels.
         foreach (int r in (int[])[14, 28, 38])
             p.Mark(Ball(middle, r, 38).Less(Ball(middle, r - 1.3f, 37)).Turned(middle, -.35f).Flat(), Ramp.Steel.NoOutline);
         foreach (int y in (int[])[-24, -8, 8, 24])
-            p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.NoOutline + .5f);
+            p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.NoOutline.Brighter(.5f));
         // Four lands, and the ring that carries the globe.
         var lands = Bite(V(-18, 78), 17, 13, seed: 1).Or(Bite(V(-10, 50), 10, 19, seed: 2)).Or(Bite(V(22, 74), 17, 17, seed: 3))
             .Or(Bite(V(22, 44), 9, 7, seed: 4));
-        p.Panel(p.Add(Ball(middle, 39).And(lands), Patina + .5f, stands: 0), new(Wide: 14, High: 14, Radius: 39));
-        p.AddSmooth(Ring(middle, 45, 41).Less(Poly(0, 62, 20, 120, 60, 90, 60, 20, 24, 10)), Yellow, stands: 2);
+        p.Panel(p.Add(Ball(middle, 39).And(lands), Patina.Brighter(.5f), relief: 0), new(TileWide: 14, TileHigh: 14, Radius: 39));
+        p.AddSmooth(Ring(middle, 45, 41).Less(Poly(0, 62, 20, 120, 60, 90, 60, 20, 24, 10)), Yellow, relief: 2);
         Age(p, Patina, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -50, Crest: -24, Right: 6, High: 7), (10, 30, 50, 5));
@@ -221,28 +226,28 @@ static class Outsized
         var glass = new RoundBody((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         // The glass: its rims, two shines, soot and the hole.
-        p.Mark(glass.Body.Flat(), OldGlass + .5f);
+        p.Mark(glass.Body.Flat(), OldGlass.Brighter(.5f));
         foreach (var (from, to, by) in ((float, float, float)[])
             [(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f), (-.74f, -.6f, 1.5f), (-.52f, -.46f, 1)])
-            p.Tone(glass.Stripe(from, to), by);
-        p.Tone(Bite(V(-4, 104), 24, 13, seed: 6).And(glass.Body), -1.5f);
-        p.Tone(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);
-        p.Mark(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim + .5f);
+            p.Brighten(glass.Stripe(from, to), by);
+        p.Brighten(Bite(V(-4, 104), 24, 13, seed: 6).And(glass.Body), -1.5f);
+        p.Brighten(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);
+        p.Mark(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim.Brighter(.5f));
         p.Break(hole);
         // The stem with its wires, and the threaded metal base.
-        p.Mark(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard - .5f);
+        p.Mark(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard.Darker(.5f));
         foreach (int side in (int[])[-1, 1])
         {
             p.Wire(V(side * 2, 55), V(side * 10, 78), Ramp.Steel, tone: 1);
             p.Wire(V(side * 2 + 1, 55), V(side * 10 + 1, 78), Ramp.Steel, tone: 3);
         }
-        p.Mark(Drum(-15, -4, 30, 35), Ramp.Copper - 1);
+        p.Mark(Drum(-15, -4, 30, 35), Ramp.Copper.Darker(1));
         for (int y = -2; y < 31; y += 5)
-            p.AddSmooth(Capsule(V(-15, y - 1), V(15, y + 1), 2.2f), Yellow + y / 5 % 2 * .5f, stands: 2);
-        p.AddSmooth(Drum(-17, 29, 34, 3), Ramp.Steel + .5f, stands: 2);
+            p.AddSmooth(Capsule(V(-15, y - 1), V(15, y + 1), 2.2f), Yellow.Brighter(y / 5 % 2 * .5f), relief: 2);
+        p.AddSmooth(Drum(-17, 29, 34, 3), Ramp.Steel.Brighter(.5f), relief: 2);
         p.Chip(amount: .6f, Patina, Yellow);
         p.Streak(amount: .5f, Rusty, length: 12);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
         // Shards on the ground.
         var shards = Blank(c, seed: 3);
         foreach (var (x, high, lean) in ((int, int, float)[])[(26, 21, -.25f), (34, 13, .35f), (-30, 9, -.5f)])

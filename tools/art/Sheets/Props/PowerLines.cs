@@ -18,14 +18,15 @@ static class PowerLines
         Still("floodlight", 70, 190, Floodlight),
         Live("floodlight", left: -30, low: 146, wide: 60, high: 40, (c, f) =>
         {
-            c.Light(Lantern(1), size: 4, Ramp.Amber, scale: 1);
-            if (f is 0 or 2 or 3) c.Light(Lantern(6), size: 4, Ramp.Amber, scale: .8f);
+            c.Light(Lantern(1), radius: 4, Ramp.Amber, lightScale: 1);
+            if (f is 0 or 2 or 3) c.Light(Lantern(6), radius: 4, Ramp.Amber, lightScale: .8f);
         }),
     ];
 
     static void Insulator(Piece p, float x, float y, int discs)
     {
-        for (int i = 0; i < discs; i++) p.AddSmooth(Pod(V(x, y + 1.5f + i * 3), 3.6f - i * .2f, 1.6f, boxy: 2.4f), Brick + 1);
+        for (int i = 0; i < discs; i++)
+            p.AddSmooth(Pod(V(x, y + 1.5f + i * 3), 3.6f - i * .2f, 1.6f, boxy: 2.4f), Brick.Brighter(1));
     }
 
     static void Substation(Canvas c)
@@ -39,22 +40,23 @@ static class PowerLines
         // Two transformers, each with an oil tank, three insulators, cooling ribs and a warning sign.
         foreach (int x in (int[])[-46, 22])
         {
-            p.Add(Pod(V(x + 22, 52), 9, 6, boxy: 3), Khaki + .5f);
+            p.Add(Pod(V(x + 22, 52), 9, 6, boxy: 3), Khaki.Brighter(.5f));
             for (int i = -1; i <= 1; i++)
             {
                 Insulator(p, x + i * 11 - 3, 44, discs: 5);
                 bool torn = (x, i) is (22, 1);
                 if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Rubber, tone: 2, sag: 3);
             }
-            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(Wide: 50, High: 32));
-            p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, stands: 3), every: 3);
-            p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow + .5f);
+            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue).Brighter(.5f), relief: 2),
+                new(TileWide: 50, TileHigh: 32));
+            p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, relief: 3), every: 3);
+            p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow.Brighter(.5f));
             p.Mark(Box(x + 10, 24, 2, 6), Ramp.Rubber);
         }
         // The wire that has come off.
         p.Cable(V(30, 59), V(56, 30), sag: -6);
         p.Cable(V(56, 30), V(41, 12), sag: 4);
-        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement + .5f), new(Wide: 35, High: 20));
+        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement.Brighter(.5f)), new(TileWide: 35, TileHigh: 20));
         Age(p, Khaki, Blue);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -95, Crest: -76, Right: -40, High: 8), (44, 76, 95, 9));
@@ -68,9 +70,9 @@ static class PowerLines
         var posts = Blank(c, seed: 1);
         foreach (int x in (int[])[-62, -14, 34])
         {
-            posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)), Ramp.SteelDark + 1,
-                stands: 2);
-            posts.Add(Chamfer(x - 12, 0, 24, 5, cut: 2), Cement, stands: 2);
+            posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)),
+                Ramp.SteelDark.Brighter(1), relief: 2);
+            posts.Add(Chamfer(x - 12, 0, 24, 5, cut: 2), Cement, relief: 2);
         }
         posts.Bar(r: 1.6f, Ramp.SteelDark, -78, 24, 44, 24);
         posts.Put(c);
@@ -78,21 +80,21 @@ static class PowerLines
             [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (57, 12, -0.5f, 4)])
         {
             var p = new Piece(-24, -18, 48, 36, seed: seed);
-            p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
-            p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(Wide: 7, High: 7, Staggered: false));
+            p.Add(Box(-23, -16, 46, 32), White.Darker(0.5f), relief: 2, bevel: 2);
+            p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue.Darker(1)), new(TileWide: 7, TileHigh: 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
                 // Sand that has piled up on the glass.
                 if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
-                    p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust) + 0.5f);
+                    p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust).Brighter(0.5f));
             // A slanting streak of mirrored sky.
-            p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
+            p.Brighten(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
             if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed: seed));
             if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
             p.Put(c, V(x, y), turn, slant: .3f);
         }
         var cleaner = new Piece(-12, -4, 24, 16, seed: 9);
-        cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, stands: 2), every: 2);
-        cleaner.Add(Chamfer(-7, 1, 14, 7, cut: 3), Yellow, stands: 2);
+        cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, relief: 2), every: 2);
+        cleaner.Add(Chamfer(-7, 1, 14, 7, cut: 3), Yellow, relief: 2);
         cleaner.Mark(Box(1, 4, 4, 2), Ramp.Deep);
         cleaner.Put(c, V(-30, 46));
         Piece.Bury(c, Ramp.Dust, (Left: -88, Crest: -60, Right: -24, High: 6), (28, 66, 90, 9));
@@ -103,12 +105,12 @@ static class PowerLines
         var p = Blank(c, seed: 7);
         // The mast that carries the dish.
         Lookouts.Trestle(p, foot: 22, top: 8, high: 76, fields: 4, Ramp.Steel);
-        p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
+        p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki.Brighter(.5f), relief: 2), every: 4);
         // The hut with door and window, and a barrel beside it.
-        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(Wide: 23, High: 34));
-        p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep - .5f, deep: 3);
+        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki.Brighter(.5f), relief: 3), new(TileWide: 23, TileHigh: 34));
+        p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep.Darker(.5f), deep: 3);
         p.Window(Box(-6, 16, 22, 8), Ramp.Glass);
-        p.Ribs(p.Add(Drum(33, 0, 14, 20), Red + .5f, stands: 2), every: 7, lying: true);
+        p.Ribs(p.Add(Drum(33, 0, 14, 20), Red.Brighter(.5f), relief: 2), every: 7, lying: true);
         Age(p, Khaki, Red, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -38, Right: -8, High: 8), (10, 34, 55, 6));
@@ -120,14 +122,14 @@ static class PowerLines
         var (sin, cos) = MathF.SinCos((frame + .5f) * MathF.PI / 8);
         // Half the width of the turning dish, and x of the receiver in front of it.
         float half = 7 + 41 * MathF.Abs(cos), feed = sin * 28;
-        p.Add(Drum(-3, 80, 6, 14), Ramp.Steel + .5f);
+        p.Add(Drum(-3, 80, 6, 14), Ramp.Steel.Brighter(.5f));
         var dish = Pod(V(0, 106), half, 17, boxy: 2.8f).Flat();
-        p.Add(dish, White + .5f, bevel: 2);
+        p.Add(dish, White.Brighter(.5f), bevel: 2);
         p.Recess(Pod(V(0, 106), half - 3, 14, boxy: 2.8f).Carved(q => q.X * q.X / half * .5f), White, () =>
-            p.Masonry(dish, new(Wide: half / 3.5f + 1, High: 7, Staggered: false)));
-        p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red + .5f);
+            p.Masonry(dish, new(TileWide: half / 3.5f + 1, TileHigh: 7, Staggered: false)));
+        p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red.Brighter(.5f));
         p.Put(c);
-        if (frame is 0 or 4) c.Light(V(0, 125), size: 1.5f, Ramp.Alarm, scale: .6f);
+        if (frame is 0 or 4) c.Light(V(0, 125), radius: 1.5f, Ramp.Alarm, lightScale: .6f);
     }
 
     /// <summary>Middle of a lantern: 0 to 3 are the lower row, 4 to 6 the upper one.</summary>
@@ -138,16 +140,16 @@ static class PowerLines
         var p = Blank(c, seed: 3);
         Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.SteelLight);
         // The frame with two rows of lanterns; some have lost their glass.
-        p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);
+        p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue.Brighter(.5f));
         for (int i = 0; i < 7; i++)
         {
-            p.AddSmooth(Ring(Lantern(i), 7, 4), White + .5f, stands: 2);
-            p.Recess(Ball(Lantern(i), 4.6f), (i % 3 == 0 ? Ramp.Deep : Ramp.Glass) + .5f, deep: 1);
+            p.AddSmooth(Ring(Lantern(i), 7, 4), White.Brighter(.5f), relief: 2);
+            p.Recess(Ball(Lantern(i), 4.6f), (i % 3 == 0 ? Ramp.Deep : Ramp.Glass).Brighter(.5f), deep: 1);
         }
         // One lantern hangs by its cable.
         p.Cable(V(21, 182), V(30, 128), sag: 0);
-        p.Add(Ball(V(29, 124), 4, 6), White + .5f);
-        p.Add(Box(-22, 143, 44, 3), Ramp.Steel + .5f, stands: 3);
+        p.Add(Ball(V(29, 124), 4, 6), White.Brighter(.5f));
+        p.Add(Box(-22, 143, 44, 3), Ramp.Steel.Brighter(.5f), relief: 3);
         p.Hatch(-7, 12, 14, 18, Yellow);
         Age(p, White, Blue, Ramp.SteelLight);
         p.Put(c);

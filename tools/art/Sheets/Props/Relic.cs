@@ -46,7 +46,7 @@ static class Relic
 
     public static void Tyre(Piece p, float x, float y, float r, Ramp hub)
     {
-        p.AddSmooth(Ring(V(x, y), r, r * .4f), Ramp.Rubber + 1, stands: 2);
+        p.AddSmooth(Ring(V(x, y), r, r * .4f), Ramp.Rubber.Brighter(1), relief: 2);
         p.AddSmooth(Ball(V(x, y), r * .56f), hub);
         p.PivotPin(V(x, y), r * .2f + .6f);
     }
@@ -57,7 +57,7 @@ static class Relic
     /// <summary>A drum that lies on its side: round from top to bottom.</summary>
     public static Form Roll(float left, float low, float w, float h) => Box(left, low, w, h) with
     {
-        At = p =>
+        NormalAt = p =>
         {
             // −1 at the lower edge, 1 at the upper one.
             float up = (p.Y - low) / h * 2 - 1;

@@ -26,7 +26,8 @@ static class RiftGrowths
         {
             // The Z of a pod is its radius.
             foreach (var (i, pod) in BlightPods.Index())
-                c.Light(V(pod.X, pod.Y), Math.Max(1, pod.Z - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
+                c.Light(V(pod.X, pod.Y), radius: Math.Max(1, pod.Z - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw,
+                    lightScale: .3f);
         }),
 
         Still("burrows", 140, 48, Burrows),
@@ -36,7 +37,7 @@ static class RiftGrowths
             foreach (var (hole, early) in BurrowHoles.Zip([0, 3, 5]))
             {
                 int step = (f + early) % 8;
-                if (step is > 1 and < 7) c.Stamp(hole + V(step / 4 - 4, 0), Ramp.Maw, "33...33");
+                if (step is > 1 and < 7) c.ToneRows(hole + V(step / 4 - 4, 0), Ramp.Maw, "33...33");
             }
         }),
 
@@ -46,12 +47,12 @@ static class RiftGrowths
             for (int y = 12; y < 88; y += 12)
             {
                 var ring = Pod(V((Noise.Roll(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2);
-                c.Paint(ring.And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
+                c.Paint(ring.And(Box(-60, 0, 120, 96)), Shell, Relief.Soft);
             }
             foreach (var hole in HiveHoles)
             {
-                c.Paint(Ball(hole, 8.4f, 7.4f), Gore, Join.Deep);
-                c.Paint(Ball(hole, 5.4f, 4.6f), Ramp.Rubber - 1, Join.None);
+                c.Paint(Ball(hole, 8.4f, 7.4f), Gore, Relief.Strong);
+                c.Paint(Ball(hole, 5.4f, 4.6f), Ramp.Rubber.Darker(1), Relief.None);
             }
         }),
         Live("hive", left: -56, low: 12, wide: 112, high: 80, (c, f) =>
@@ -59,7 +60,7 @@ static class RiftGrowths
             // The holes glow, each at its time, and specks circle around every other one.
             foreach (var (i, hole) in HiveHoles.Index())
             {
-                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(hole, 2.6f, 2), Ramp.Maw - 1, Join.None);
+                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(hole, 2.6f, 2), Ramp.Maw.Darker(1), Relief.None);
                 var (sin, cos) = MathF.SinCos(f / 8f * MathF.Tau + i * 2);
                 if (i % 2 == 0) c.Dot(hole.X + cos * 11, hole.Y + sin * 6, Ramp.Maw, tone: 3);
             }
@@ -71,27 +72,27 @@ static class RiftGrowths
             for (int i = 0; i < Crystals.Length; i++)
             {
                 int glow = Stir.Sway(f, i * .29f) > .2f ? 4 : 3;
-                c.Stamp(V(Crystals[i].X - 1, Crystals[i].Y - 3), Ramp.Maw, $".{glow}.", $"{glow}{glow}3", $"3{glow}2", ".2.");
+                c.ToneRows(V(Crystals[i].X - 1, Crystals[i].Y - 3), Ramp.Maw, $".{glow}.", $"{glow}{glow}3", $"3{glow}2", ".2.");
             }
         }),
 
         Still("meteor", 110, 70, c =>
         {
-            c.Paint(DesertForms.Drift(left: -55, crest: -40, right: 10, height: 14), Ramp.Soil, Join.None);
-            c.Paint(DesertForms.Drift(left: 0, crest: 44, right: 55, height: 12), Ramp.Soil, Join.None);
+            c.Paint(DesertForms.Drift(left: -55, crest: -40, right: 10, height: 14), Ramp.Soil, Relief.None);
+            c.Paint(DesertForms.Drift(left: 0, crest: 44, right: 55, height: 12), Ramp.Soil, Relief.None);
             var rock = WinterFrost.SmoothForm(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
-            c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
+            c.Paint(rock with { NormalAt = Dented }, Shell.Darker(1), Relief.Strong);
             // Craters, and three spikes.
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
-                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Rubber, Join.Soft);
+                c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Rubber, Relief.Soft);
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
-                c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Join.Deep);
+                c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Relief.Strong);
 
             // The rock's surface: a ball with dents.
             Vector3? Dented(Vector2 p)
             {
-                if (rock.At(p) == null) return null;
+                if (rock.NormalAt(p) == null) return null;
                 float aside = Noise.At(p.X * .16f, p.Y * .16f, seed: 841) - .5f;
                 float up = Noise.At(p.X * .16f, p.Y * .16f, seed: 842) - .5f;
                 return Vector3.Normalize(new(p.X / 46 + aside, (p.Y - 20) / 30 + up, .7f));
@@ -108,7 +109,7 @@ static class RiftGrowths
             ];
             foreach (var (from, to) in cracks) c.Line(from, to, Ramp.Maw, glow);
             foreach (var (x, y) in ((int, int)[])[(-19, 56), (8, 64), (31, 52)])
-                c.Light(V(x, y), size: 1.4f, Ramp.Maw, scale: .6f);
+                c.Light(V(x, y), radius: 1.4f, Ramp.Maw, lightScale: .6f);
         }),
 
         Still("obelisk", 86, 156, Obelisk),
@@ -119,9 +120,9 @@ static class RiftGrowths
             {
                 string top = (i % 3) switch { 0 => "3.3", 1 => "333", _ => ".3." };
                 string middle = i % 2 == 0 ? "333" : "3.3", low = i % 3 == 2 ? "333" : "..3";
-                if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, top, middle, low);
+                if ((i + f) % 8 < 5) c.ToneRows(V(-6, 56 + i * 12), Ramp.Maw, top, middle, low);
             }
-            c.Light(V(-2, 140), 2 + Stir.Sway(f) * .7f, Ramp.Maw, scale: .9f);
+            c.Light(V(-2, 140), radius: 2 + Stir.Sway(f) * .7f, Ramp.Maw, lightScale: .9f);
         }),
 
         Still("sporestalk", 84, 156, SporeStalk),
@@ -135,7 +136,7 @@ static class RiftGrowths
                 {
                     float angle = i * 1.26f;
                     var at = V(x + MathF.Cos(angle) * r * .7f, y + MathF.Sin(angle) * r * .7f);
-                    c.Light(at, size: 1.2f, Ramp.Maw, scale: .2f);
+                    c.Light(at, radius: 1.2f, Ramp.Maw, lightScale: .2f);
                 }
                 float t = (f / 8f + r * .13f) % 1;
                 c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, tone: 3);
@@ -149,12 +150,12 @@ static class RiftGrowths
                 float x = -54 + i * 10.6f, high = 24 + Noise.Roll(i, 1, seed: 861) * 34,
                     lean = (Noise.Roll(i, 2, seed: 861) - .5f) * 50;
                 var (root, bend, tip) = (V(x, 0), V(x + lean * .2f, high), V(Math.Clamp(x + lean, -60, 60), high * .8f));
-                c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root + i % 2, Join.Deep);
+                c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root.Brighter(i % 2), Relief.Strong);
                 // Prickles, in turn to the right and to the left.
                 for (int k = 2; k < 9; k += 2)
                 {
                     var at = Vector2.Lerp(Vector2.Lerp(root, bend, k / 10f), Vector2.Lerp(bend, tip, k / 10f), k / 10f);
-                    c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory - 1, Join.None);
+                    c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory.Darker(1), Relief.None);
                 }
             }
             Stones(c, left: -60, right: 60, size: 6, seed: 3, count: 6);
@@ -165,7 +166,7 @@ static class RiftGrowths
             for (int i = 0; i < 9; i++)
             {
                 var at = V(-50 + i * 12.5f, 10 + Noise.Roll(i, 3, seed: 862) * 34);
-                if (Stir.Sway(f, i * .31f) > 0) c.Light(at, size: 1.2f, Ramp.Maw, scale: .3f);
+                if (Stir.Sway(f, i * .31f) > 0) c.Light(at, radius: 1.2f, Ramp.Maw, lightScale: .3f);
             }
         }),
 
@@ -175,8 +176,8 @@ static class RiftGrowths
             c.Grow(Limb((51, -2, 7), (45, 26, 5), (51, 60, 4), (40, 92, 2.6f), (12, 104, 1)), Gnarled);
             foreach (int side in (int[])[-1, 1])
             {
-                c.Grow(Limb((side * 44, 86, 2.6f), (side * 54, 94, 2), (side * 55, 106, .7f)), Gnarled, root: 4);
-                c.Grow(Limb((side * 47, 24, 3), (side * 30, 18, 2), (side * 8, 14, .8f)), Gnarled, root: 4);
+                c.Grow(Limb((side * 44, 86, 2.6f), (side * 54, 94, 2), (side * 55, 106, .7f)), Gnarled, seamless: 4);
+                c.Grow(Limb((side * 47, 24, 3), (side * 30, 18, 2), (side * 8, 14, .8f)), Gnarled, seamless: 4);
             }
             var hub = V(0, 60);
             for (int i = 0; i < 12; i++)
@@ -187,7 +188,7 @@ static class RiftGrowths
                     c.Line(hub + Spoke(i) * r / 5.4f, hub + Spoke(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
             }
             // Some prey, wrapped in threads.
-            c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory - 1, Join.Deep);
+            c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory.Darker(1), Relief.Strong);
             for (int y = 30; y < 48; y += 3) c.Seam(V(-24, y), V(-13, y + 2));
         }),
         Live("web", left: -24, low: 40, wide: 48, high: 42, (c, f) =>
@@ -201,8 +202,8 @@ static class RiftGrowths
                 c.Line(at, knee, Ramp.Rubber, tone: 3);
                 c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Rubber, tone: 3);
             }
-            c.Paint(Ball(at, 6, 7), Shell, Join.Deep);
-            c.Stamp(at + V(-3, 2), Ramp.Maw, "3.3.3", ".3.3.");
+            c.Paint(Ball(at, 6, 7), Shell, Relief.Strong);
+            c.ToneRows(at + V(-3, 2), Ramp.Maw, "3.3.3", ".3.3.");
         }),
     ];
 
@@ -219,7 +220,7 @@ static class RiftGrowths
             if (p.Y < 0 || MathF.Pow(MathF.Abs(d.X), 2 / steep) + d.Y * d.Y + lump * .3f > 1) return null;
             float dent = Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f;
             return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + dent * 1.6f, .75f));
-        }), Shell, Join.Deep);
+        }), Shell, Relief.Strong);
     }
 
     static Skin Gnarled => ((Skin)CreatureRamps.Bruise).Bark();
@@ -228,7 +229,7 @@ static class RiftGrowths
     static void Roots(Canvas c, params int[] ends)
     {
         foreach (int x in ends)
-            c.Grow(Limb((0, 14, 6), (x * .45f, 9, 4.4f), (x * .75f, 5, 2.6f), (x, 1, 1)).Above(0), Gnarled, root: 6);
+            c.Grow(Limb((0, 14, 6), (x * .45f, 9, 4.4f), (x * .75f, 5, 2.6f), (x, 1, 1)).Above(0), Gnarled, seamless: 6);
     }
 
     static void Blight(Canvas c)
@@ -238,7 +239,7 @@ static class RiftGrowths
         {
             c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)CreatureRamps.Bruise).Plates(step: 7, lift: 2));
             c.Grow(Egg(tip, high, 5.4f, 3.4f), CreatureRamps.Gum);
-            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Rubber - 1, Join.None);
+            c.Paint(Ball(V(tip, high + .5f), 3, 1.4f), Ramp.Rubber.Darker(1), Relief.None);
         }
         var heap = Egg(0, 6, 56, 28).Melt(Egg(-34, 28, 14, 18)).Melt(Egg(36, 26, 18, 22)).Above(0);
         c.Grow(heap, ((Skin)CreatureRamps.Plum).Veins(step: 10, CreatureRamps.Wine));
@@ -257,7 +258,7 @@ static class RiftGrowths
             var (x, y) = (BurrowHoles[hole].X, BurrowHoles[hole].Y);
             c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)CreatureRamps.Bruise).Scales(7));
             c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), CreatureRamps.Wine);
-            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Rubber - 1, Join.None);
+            c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Rubber.Darker(1), Relief.None);
             c.Teeth(x - r * .6f, y + r * .6f, r * .3f, slope: 0, -3, -5, -3, -5, -3);
         }
     }
@@ -268,9 +269,9 @@ static class RiftGrowths
         c.Grow(Limb((0, 60, 4), (-22, 70, 3), (-34, 88, 2), (-48, 90, .8f)), Gnarled.Far());
         c.Grow(Limb((2, 70, 4), (24, 78, 3), (34, 94, 2), (48, 98, .8f)), Gnarled.Far());
         c.Grow(Limb((3, 0, 12), (-4, 30, 8), (-2, 54, 9), (3, 80, 7)).Above(0), Gnarled);
-        c.Grow(Limb((0, 78, 6), (-16, 92, 4), (-20, 112, 3), (-30, 124, 2), (-42, 122, .8f)), Gnarled, root: 6);
-        c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, root: 6);
-        c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, root: 6);
+        c.Grow(Limb((0, 78, 6), (-16, 92, 4), (-20, 112, 3), (-30, 124, 2), (-42, 122, .8f)), Gnarled, seamless: 6);
+        c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, seamless: 6);
+        c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, seamless: 6);
         Roots(c, -36, 40, -18, 22);
         // Sockets for the crystals at the tips, and two blisters in the bark.
         foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), CreatureRamps.Wine);
@@ -287,12 +288,12 @@ static class RiftGrowths
             float half = 6 + high / 18f;
             var shard = Shapes.Poly(-half, -4, -half * .9f, high * .5f, -half * .7f, high * .86f, -2, high,
                 half * .6f, high * .85f, half, high * .4f, half, -4);
-            p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell + .5f, stands: 3);
+            p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell.Brighter(.5f), relief: 3);
         }
         foreach (int y in (int[])[48, 92, 116]) p.Crack(V(-12, y), V(10, y + 9));
         // Splinters that float around it.
         foreach (var (x, y) in ((int, int)[])[(-26, 130), (22, 138), (28, 104)])
-            p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell + .5f);
+            p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell.Brighter(.5f));
         p.Put(c);
         Piece.Bury(c, Ramp.Soil);
         // The tendril that winds up it.

@@ -41,10 +41,10 @@ static class SandClock
     static void Bulbs(Piece p)
     {
         p.Mark(Glass.Body.Flat(), OldGlass);
-        p.Tone(Glass.Stripe(-1, -.86f), -1);
-        p.Tone(Glass.Stripe(.8f, 1), -1);
-        p.Tone(Glass.Stripe(.5f, .8f), -.5f);
-        p.Tone(Glass.Stripe(-.72f, -.5f, 34).Or(Glass.Stripe(-.4f, -.34f, 66)), 1.5f);
+        p.Brighten(Glass.Stripe(-1, -.86f), -1);
+        p.Brighten(Glass.Stripe(.8f, 1), -1);
+        p.Brighten(Glass.Stripe(.5f, .8f), -.5f);
+        p.Brighten(Glass.Stripe(-.72f, -.5f, 34).Or(Glass.Stripe(-.4f, -.34f, 66)), 1.5f);
     }
 
     /// <summary>The sand: a funnel in the upper glass, and in the lower one a heap that has run out through the hole.</summary>
@@ -71,18 +71,18 @@ static class SandClock
 
     static void Frame(Piece p)
     {
-        p.AddSmooth(Pod(V(0, Neck), 8, 5, boxy: 3), Ramp.Copper + .5f, stands: 2);
-        p.AddSmooth(Box(-32, Neck - 1, 25, 2), Ramp.Steel + .5f);
+        p.AddSmooth(Pod(V(0, Neck), 8, 5, boxy: 3), Ramp.Copper.Brighter(.5f), relief: 2);
+        p.AddSmooth(Box(-32, Neck - 1, 25, 2), Ramp.Steel.Brighter(.5f));
         p.Pipe(r: 2.8f, Ramp.Copper, V(-33, 10), V(-33, 108));
         // The other post has snapped; its ends are left, and a wooden pole, tied to the upper one, does its work.
-        p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, stands: 2);
-        p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, stands: 2);
-        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board + .5f, stands: 3), new(Wide: 4, High: 60));
-        for (int y = 88; y < 95; y += 2) p.AddSmooth(Box(28, y, 10, 1), White + .5f);
+        p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, relief: 2);
+        p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, relief: 2);
+        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board.Brighter(.5f), relief: 3), new(TileWide: 4, TileHigh: 60));
+        for (int y = 88; y < 95; y += 2) p.AddSmooth(Box(28, y, 10, 1), White.Brighter(.5f));
         Cap(p, 0);
         Cap(p, 103);
         // A gauge on the lower cap.
-        p.Add(Ball(V(-16, 7), 5).Flat(), White + .5f);
+        p.Add(Ball(V(-16, 7), 5).Flat(), White.Brighter(.5f));
         p.Wire(V(-16, 7), V(-13, 9), Red, tone: 2);
         p.Break(Bite(V(-38, 116), 12, 7, seed: 4));
         p.Crack(V(8, 116), V(14, 104));
@@ -90,8 +90,8 @@ static class SandClock
 
     static void Cap(Piece p, int y)
     {
-        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, stands: 3), new(Wide: 16, High: 40, Radius: 37, Staggered: false));
-        foreach (int rim in (int[])[y, y + 11]) p.AddSmooth(Drum(-40, rim, 80, 3), Ramp.Copper + .5f, stands: 2);
+        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, relief: 3), new(TileWide: 16, TileHigh: 40, Radius: 37, Staggered: false));
+        foreach (int rim in (int[])[y, y + 11]) p.AddSmooth(Drum(-40, rim, 80, 3), Ramp.Copper.Brighter(.5f), relief: 2);
     }
 
     /// <summary>

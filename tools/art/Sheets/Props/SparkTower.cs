@@ -34,47 +34,51 @@ static class SparkTower
     /// <summary>The tall winding: fine wire on a pale tube, which shows where the wire has burnt away and hangs down.</summary>
     static void Windings(Piece p)
     {
-        p.Mark(Drum(-9, 36, 18, 78), Board + .5f);
+        p.Mark(Drum(-9, 36, 18, 78), Board.Brighter(.5f));
         var wire = Drum(-11, 40, 22, 70).Less(Bite(V(8, 84), 13, 9, seed: 3));
-        p.AddSmooth(wire, Ramp.Copper + .5f, stands: 2);
-        for (int y = 38; y < 118; y += 3) p.Tone(Turn(12, y, sag: 3, .5f).And(wire), -1);
-        p.Tone(wire.And(Bite(V(4, 84), 18, 17, seed: 5)), -1);
-        p.Tone(Box(-11, 100, 22, 10).And(wire), -.5f);
+        p.AddSmooth(wire, Ramp.Copper.Brighter(.5f), relief: 2);
+        for (int y = 38; y < 118; y += 3) p.Brighten(CoilTurn(half: 12, y, sag: 3, pipeRadius: .5f).And(wire), -1);
+        p.Brighten(wire.And(Bite(V(4, 84), 18, 17, seed: 5)), -1);
+        p.Brighten(Box(-11, 100, 22, 10).And(wire), -.5f);
         foreach (var (x, low) in ((int, int)[])[(13, 56), (17, 64), (9, 70)])
         {
             p.Wire(V(8, 80), V(x, low), Ramp.Copper, tone: 3, sag: 2);
             p.Wire(V(x, low), V(x + 3, low + 3), Ramp.Copper, tone: 2);
         }
-        foreach (int y in (int[])[38, 108]) p.AddSmooth(Pod(V(0, y), 15, 3, boxy: 3), Cement + .5f, stands: 3);
+        foreach (int y in (int[])[38, 108]) p.AddSmooth(Pod(V(0, y), 15, 3, boxy: 3), Cement.Brighter(.5f), relief: 3);
     }
 
     /// <summary>Five turns of thick pipe on porcelain; the last one has slipped.</summary>
     static void Primary(Piece p)
     {
         foreach (int x in (int[])[-23, 20])
-            for (int y = 14; y < 27; y += 4) p.AddSmooth(Pod(V(x + 1, y), y % 8 < 4 ? 6 : 4.5f, 2.4f, boxy: 3), White + .5f);
+            for (int y = 14; y < 27; y += 4)
+                p.AddSmooth(Pod(V(x + 1, y), y % 8 < 4 ? 6 : 4.5f, 2.4f, boxy: 3), White.Brighter(.5f));
         for (int turn = 0; turn < 5; turn++)
         {
-            var pipe = Turn(34 - turn * 3.4f, 28 + turn * 5, 5 - turn * .6f, 1.8f);
-            p.AddSmooth(turn == 4 ? pipe.Turned(V(-20, 48), -.12f) : pipe, Ramp.Copper + .5f, stands: 3);
+            var pipe = CoilTurn(half: 34 - turn * 3.4f, 28 + turn * 5, 5 - turn * .6f, pipeRadius: 1.8f);
+            p.AddSmooth(turn == 4 ? pipe.Turned(V(-20, 48), -.12f) : pipe, Ramp.Copper.Brighter(.5f), relief: 3);
         }
-        foreach (int x in (int[])[-17, 14]) p.Add(Box(x, 21, 3, 25), Board + .5f, stands: 2);
+        foreach (int x in (int[])[-17, 14]) p.Add(Box(x, 21, 3, 25), Board.Brighter(.5f), relief: 2);
     }
 
-    /// <summary>The near half of a ring of pipe that lies around the tower.</summary>
-    static Form Turn(float half, float y, float sag, float r) => new(V(-half, y - sag - r), V(half, y + r), at =>
+    /// <summary>The near half of one turn of a coil around the tower.</summary>
+    /// <param name="half">Half the turn's width.</param>
+    /// <param name="sag">Pixels by which its middle, which is nearest to the viewer, lies below its ends.</param>
+    static Form CoilTurn(float half, float y, float sag, float pipeRadius) =>
+        new(V(-half, y - sag - pipeRadius), V(half, y + pipeRadius), at =>
     {
-        float across = at.X / half, off = (at.Y - y + sag * MathF.Sqrt(Math.Max(0, 1 - across * across))) / r;
+        float across = at.X / half, off = (at.Y - y + sag * MathF.Sqrt(Math.Max(0, 1 - across * across))) / pipeRadius;
         if (MathF.Abs(across) > 1 || MathF.Abs(off) > 1) return null;
         return Vector3.Normalize(new(across * .8f, off, MathF.Sqrt(1.1f - off * off)));
     });
 
     static void Plinth(Piece p)
     {
-        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(Wide: 24, High: 30));
-        p.Add(Box(-37, 12, 74, 3), Cement + 1, stands: 2);
+        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, relief: 3), new(TileWide: 24, TileHigh: 30));
+        p.Add(Box(-37, 12, 74, 3), Cement.Brighter(1), relief: 2);
         // A warning sign.
-        p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow + .5f);
+        p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow.Brighter(.5f));
         p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Rubber);
         p.Crack(V(12, 15), V(20, 0));
         p.Break(Bite(V(36, 13), 9, 8, seed: 2));
@@ -86,16 +90,16 @@ static class SparkTower
     {
         var p = new Piece(-44, -16, 88, 46, seed: 9);
         var ring = Pod(default, 34, 11, boxy: 2.5f);
-        p.AddSmooth(ring, Ramp.SteelLight + .5f, stands: 3);
+        p.AddSmooth(ring, Ramp.SteelLight.Brighter(.5f), relief: 3);
         p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, deep: 1);
         p.Wire(V(0, 7), V(-2, 22), Ramp.SteelLight, tone: 3);
         p.Wire(V(-2, 22), V(5, 27), Ramp.SteelLight, tone: 3);
-        for (int x = -24; x < 30; x += 12) p.Tone(Seam(x).And(ring), -1);
+        for (int x = -24; x < 30; x += 12) p.Brighten(Seam(x).And(ring), -1);
         p.Coat(Bite(V(24, 0), 17, 17, seed: 4).And(ring), Ramp.SteelDark);
         p.Break(Poly(16, 14, 21, 5, 18, 1, 24, -4, 22, -14, 40, -14, 40, 14));
         p.Mark(Ball(V(21, 0), 4, 8).Flat(), Ramp.Deep);
         foreach (var (y, tip) in ((int, int)[])[(7, 14), (-7, 5)])
-            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.SteelLight + .5f);
+            p.Add(Poly(15, y - 2, 17, y + 2, 26, tip + 1, 33, tip - 5, 25, tip - 3), Ramp.SteelLight.Brighter(.5f));
         p.Chip(amount: .45f, Rusty, Ramp.SteelLight);
         p.Streak(amount: .5f, Rusty, length: 9);
         return p;
@@ -114,7 +118,7 @@ static class SparkTower
         var p = Blank(c, seed: 2);
         foreach (var (x, high, lean) in ((int, int, float)[])[(33, 13, .3f), (41, 10, -.3f), (37, 22, 0)])
             p.Add(Poly(x - 3, -2, x - 2, high * .6f, x, high, x + 2, high * .5f, x + 4, -2).Turned(V(x, 0), lean),
-                DesertRamps.GreenGlass + (x == 37 ? .5f : 0));
+                DesertRamps.GreenGlass.Brighter(x == 37 ? .5f : 0));
         p.Put(c);
     }
 
@@ -127,8 +131,8 @@ static class SparkTower
         if (frame is 1 or 2 or 5) Bolt(c, Torn, Melted, frame, wild: 9);
         if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, wild: 7);
         if (frame is 3 or 6 or 7) Bolt(c, Torn, V(2 - frame, 137), frame, wild: 4);
-        if (frame is 1 or 2 or 5) c.Light(Melted, size: 1.6f, Ramp.Energy, scale: .8f);
-        c.Light(Torn, frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, scale: .5f);
+        if (frame is 1 or 2 or 5) c.Light(Melted, radius: 1.6f, Ramp.Energy, lightScale: .8f);
+        c.Light(Torn, radius: frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, lightScale: .5f);
     }
 
     static void Bolt(Canvas c, Vector2 from, Vector2 to, int seed, float wild)

@@ -14,8 +14,8 @@ static class Stir
     /// <param name="beat">a sign for each frame: 0 for off</param>
     public static void Blink(Canvas c, int frame, Vector2 at, float size, Ramp ramp, string beat = "11110000")
     {
-        if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper - 1, Join.None);
-        else c.Light(at, size, ramp, scale: .7f);
+        if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper.Darker(1), Relief.None);
+        else c.Light(at, radius: size, ramp, lightScale: .7f);
     }
 
     /// <summary>Blades around a hub, which move on by one blade in a loop.</summary>
@@ -29,9 +29,9 @@ static class Stir
             Vector2 d = V(cos, sin), side = V(-sin, cos);
             c.Paint(
                 Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad, at + d * 2 + side),
-                ramp + (sin > 0 ? 0 : -1));
+                ramp.Brighter(sin > 0 ? 0 : -1));
         }
-        c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, Join.Deep);
+        c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, Relief.Strong);
     }
 
     /// <summary>Torn cloth in the wind, hung by its left edge. "at" is its upper left corner, as for <see cref="Hang"/>.</summary>
@@ -62,7 +62,7 @@ static class Stir
     public static void Sparks(Canvas c, int frame, Vector2 at)
     {
         frame = (frame + (int)(Own(at) * Frames)) % Frames;
-        if (frame is 1 or 2 or 5) c.Light(at, frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, scale: .5f);
+        if (frame is 1 or 2 or 5) c.Light(at, radius: frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, lightScale: .5f);
         for (int i = 0; i < 7; i++)
         {
             int age = frame - 1 - i % 2 * 3;
@@ -79,9 +79,10 @@ static class Stir
             float lean = Sway(frame, i * .37f) * size * .3f,
                 tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame, i * .21f + .5f));
             c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f),
-                Ramp.WindowLight, Join.None);
+                Ramp.WindowLight, Relief.None);
         }
-        c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber + 1, Join.None);
+        c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber.Brighter(1),
+            Relief.None);
         c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, Halo: size * 3));
     }
 
@@ -121,12 +122,12 @@ static class Stir
         int way = own * 16 % 2 < 1 ? 1 : -1;
         frame = (frame + (int)(own * 64)) % Frames;
         bool pecks = frame is 5 or 6;
-        c.Paint(Pod(at + V(0, 2), 4, 2.4f, boxy: 2), body + 1, Join.None);
+        c.Paint(Pod(at + V(0, 2), 4, 2.4f, boxy: 2), body.Brighter(1), Relief.None);
         c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, tone: 2);
         c.Dot(at.X + 2 * way, at.Y + 1, breast, tone: 3);
         c.Dot(at.X + 3 * way, at.Y + 2, breast, tone: 3);
         var head = at + (pecks ? V(4 * way, 1) : V(3 * way, 5));
-        c.Paint(Ball(head, 1.7f), crown + 2, Join.None);
+        c.Paint(Ball(head, 1.7f), crown.Brighter(2), Relief.None);
         c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, tone: 3);
     }
 
@@ -140,7 +141,7 @@ static class Stir
         {
             float t = (i + frame / (float)Frames) / 4, r = 1 + rise * .15f * MathF.Sin(MathF.Pow(t, 1.3f) * MathF.PI);
             var at = from + V(t * t * rise * .4f + MathF.Sin(t * 9) * 1.5f, t * rise);
-            c.Paint(Ball(at, r).Or(Ball(at + V(r * .8f, -r * .4f), r * .7f)), ramp ?? WinterRamps.Steam, Join.None);
+            c.Paint(Ball(at, r).Or(Ball(at + V(r * .8f, -r * .4f), r * .7f)), ramp ?? WinterRamps.Steam, Relief.None);
         }
     }
 
@@ -184,7 +185,7 @@ static class Stir
         {
             float t = (frame / (float)Frames + i * .37f) % 1;
             var at = from + V((Noise.Roll(i, 5, seed: (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
-            c.Stamp(at, ramp, i % 2 == 0 && t > .4f ? [".4.", "4.3", ".3."] : ["4"]);
+            c.ToneRows(at, ramp, i % 2 == 0 && t > .4f ? [".4.", "4.3", ".3."] : ["4"]);
         }
     }
 }

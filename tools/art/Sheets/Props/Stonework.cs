@@ -19,7 +19,7 @@ static class Stonework
         Live("adit", left: -12, low: -14, wide: 24, high: 28, (c, f) =>
         {
             c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, tone: 2);
-            c.Light(V(Stir.Sway(f) * 2, 2), size: 2.6f, Ramp.Amber, scale: 1);
+            c.Light(V(Stir.Sway(f) * 2, 2), radius: 2.6f, Ramp.Amber, lightScale: 1);
         }),
     ];
 
@@ -29,12 +29,13 @@ static class Stonework
         float Bed(Vector2 at) => (at.Y + at.X * .07f + Noise.At(at.X * .05f, 0, seed) * 5) / 7;
         // From 0 for the hardest bed to 1 for the softest, of which most is worn away.
         float Soft(Vector2 at) => Noise.Hash((int)MathF.Floor(Bed(at)), seed);
-        var worn = body with { At = at => body.At(at + V(Soft(at) * 3, 0)) == null ? null : body.At(at - V(Soft(at) * 3, 0)) };
-        p.Add(Bedrock.Faceted(worn, 15, seed), stone + .5f, stands: 3, bevel: 3);
+        var worn = body with { NormalAt = at => body.NormalAt(at + V(Soft(at) * 3, 0)) == null ? null
+            : body.NormalAt(at - V(Soft(at) * 3, 0)) };
+        p.Add(Bedrock.Faceted(worn, 15, seed), stone.Brighter(.5f), relief: 3, bevel: 3);
         foreach (var (x, y) in Piece.Cells(worn))
         {
             if (Soft(V(x, y)) < .3f) p.Coat(Box(x, y, 1, 1), band);
-            if (Bed(V(x, y)) % 1 < .16f && Noise.At(x * .08f, y, seed) > .35f) p.Tone(Box(x, y, 1, 1), -1);
+            if (Bed(V(x, y)) % 1 < .16f && Noise.At(x * .08f, y, seed) > .35f) p.Brighten(Box(x, y, 1, 1), -1);
         }
     }
 
@@ -48,7 +49,7 @@ static class Stonework
         Strata(p, mass.Less(opening), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
-        p.Rubble(-30, 40, size: 10, Ramp.Rock + .5f);
+        p.Rubble(-30, 40, size: 10, Ramp.Rock.Brighter(.5f));
         p.Dust(amount: .4f, Ramp.Dust, splash: 8);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -100, Crest: -70, Right: -20, High: 12), (30, 66, 100, 9));
@@ -68,7 +69,7 @@ static class Stonework
             };
             Strata(p, pillar.Body.AsDrum(x, r * 2), Sandstone, DesertRamps.Clay, x + 50);
             var cap = Poly(x - r - 7, high - 1, x - r, high + 9, x + 4, high + 13, x + r + 6, high + 7, x + r + 3, high - 3);
-            p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, stands: 6, bevel: 2);
+            p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, relief: 6, bevel: 2);
         }
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (Left: -70, Crest: -40, Right: 10, High: 12), (0, 44, 70, 8));
@@ -90,10 +91,10 @@ static class Stonework
                     tone: 1.5f);
         }
         // The stone that lies across the middle two.
-        p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,
-            bevel: 2);
+        p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone.Brighter(.5f),
+            relief: 5, bevel: 2);
         p.Crack(V(4, 88), V(8, 70));
-        p.Rubble(-10, 8, size: 8, stone.Stone + .5f);
+        p.Rubble(-10, 8, size: 8, stone.Stone.Brighter(.5f));
         p.Dust(amount: .4f, DesertRamps.Sand, splash: 10);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (Left: -85, Crest: -50, Right: -6, High: 11), (14, 60, 85, 10));
@@ -111,7 +112,7 @@ static class Stonework
             p.AddSmooth(Ball(at, far * .46f + .6f, far * .3f + .6f).Turned(at, turn), DesertRamps.Bone);
         }
         p.Crack(V(30, 60), V(44, 14));
-        p.Rubble(44, 70, size: 9, Ramp.Rock + .5f);
+        p.Rubble(44, 70, size: 9, Ramp.Rock.Brighter(.5f));
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -50, Right: 0, High: 10));
     }
@@ -125,19 +126,19 @@ static class Stonework
             Ramp.Rock.Stained(Sandstone), seed: 9);
         // The tunnel: a far frame in the dark, then posts, lintel and number.
         var frame = Chamfer(32, 0, 32, 38, cut: 4).Less(Box(36, 0, 24, 34));
-        p.Recess(Box(24, 0, 48, 46), Ramp.Deep - .5f, deep: 4, () => p.Add(frame, Board - 1.5f, stands: 0));
+        p.Recess(Box(24, 0, 48, 46), Ramp.Deep.Darker(.5f), deep: 4, () => p.Add(frame, Board.Darker(1.5f), relief: 0));
         foreach (int side in (int[])[-1, 1])
-            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board + .5f, stands: 3),
-                new(Wide: 9, High: 90));
-        p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(Wide: 99, High: 9));
-        p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
-        p.Stencil("9", 46, 55, size: 1, Ramp.Rubber + 1);
+            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board.Brighter(.5f), relief: 3),
+                new(TileWide: 9, TileHigh: 90));
+        p.Planks(p.Add(Box(16, 43, 64, 8), Board.Brighter(1), relief: 4), new(TileWide: 99, TileHigh: 9));
+        p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, relief: 2);
+        p.Stencil("9", 46, 55, size: 1, Ramp.Rubber.Brighter(1));
         // The tub with its ore, and the rails.
-        p.Rubble(-52, -16, size: 8, DepositRamps.Metal - .5f, y: 25);
-        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(Wide: 15, High: 40));
-        p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);
+        p.Rubble(-52, -16, size: 8, DepositRamps.Metal.Darker(.5f), y: 25);
+        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, relief: 3), new(TileWide: 15, TileHigh: 40));
+        p.Add(Box(-59, 26, 48, 3), Ramp.Steel.Brighter(.5f), relief: 2);
         foreach (int x in (int[])[-45, -25]) p.PivotPin(V(x, 7), 5.5f);
-        p.Add(Box(-84, 0, 150, 2), Ramp.Steel + .5f);
+        p.Add(Box(-84, 0, 150, 2), Ramp.Steel.Brighter(.5f));
         p.Chip(amount: .5f, Rusty, Red, Yellow);
         p.Dust(amount: .35f, Ramp.Dust);
         p.Put(c);

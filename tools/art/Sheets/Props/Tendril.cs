@@ -81,7 +81,7 @@ static class Tendril
         c.Grow(Limb(knots), ((Skin)CreatureRamps.Wine).Plates(step: 7).Belly(((Skin)CreatureRamps.Gum).Rings(step: 4)).Wet());
         var sting = at + way * 8 + new Vector2(way.Y, -way.X) * 3;
         c.Grow(Limb((at.X, at.Y, 3.4f), (at.X + way.X * 5, at.Y + way.Y * 5, 2.2f), (sting.X, sting.Y, .6f)), CreatureRamps.Pale);
-        c.Light(at, size: 1.8f, Ramp.Maw, scale: .7f);
+        c.Light(at, radius: 1.8f, Ramp.Maw, lightScale: .7f);
     }
 
     static void Barb(Canvas c, Vector2 at, Vector2 way, float girth)

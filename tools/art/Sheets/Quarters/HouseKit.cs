@@ -30,10 +30,10 @@ static class HouseKit
     /// <summary>Lights a house beside its dark left edge and shades its right one, so that it doesn't look flat.</summary>
     public static void ShadeEdges(Piece p, int wide)
     {
-        p.Tone(Box(-wide / 2, 0, 1, 200), -1);
-        p.Tone(Box(-wide / 2 + 1, 0, 2, 200), by: 1);
-        p.Tone(Box(wide / 2 - 11, 0, 20, 200), -.5f);
-        p.Tone(Box(wide / 2 - 2, 0, 20, 200), -.5f);
+        p.Brighten(Box(-wide / 2, 0, 1, 200), -1);
+        p.Brighten(Box(-wide / 2 + 1, 0, 2, 200), by: 1);
+        p.Brighten(Box(wide / 2 - 11, 0, 20, 200), -.5f);
+        p.Brighten(Box(wide / 2 - 2, 0, 20, 200), -.5f);
     }
 
     /// <summary>A six-sided outline that stands on a corner, at x and y.</summary>
@@ -45,15 +45,15 @@ static class HouseKit
     public static void Peel(Piece p, Vector2 at, float rx, float ry, int seed)
     {
         var patch = Bite(at, rx, ry, seed: seed);
-        p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(Wide: 7, High: 3)));
+        p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(TileWide: 7, TileHigh: 3)));
     }
 
     /// <summary>Glass that mirrors the sky in slanting bands.</summary>
-    public static void Glaze(Piece p, Form pane, float shift = 0)
+    public static void Glaze(Piece p, Form pane, float brighter = 0)
     {
-        p.Mark(pane, Mirror + shift);
+        p.Mark(pane, Mirror.Brighter(brighter));
         foreach (var (x, y) in Piece.Cells(pane))
-            if (((x - y) % 29 + 29) % 29 is < 5 or 7) p.Tone(Box(x, y, 1, 1), .5f);
+            if (((x - y) % 29 + 29) % 29 is < 5 or 7) p.Brighten(Box(x, y, 1, 1), .5f);
     }
 
     /// <summary>The bent ends of a slab's reinforcement.</summary>
@@ -73,6 +73,6 @@ static class HouseKit
     {
         for (int i = 0; i < wide; i += 2)
             for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)left, seed: 3))); k < n; k += 2)
-                p.Mark(Box(left + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.NoOutline + (i + k) % 6 / 4f);
+                p.Mark(Box(left + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.NoOutline.Brighter((i + k) % 6 / 4f));
     }
 }

@@ -25,7 +25,7 @@ static class WallStuff
         {
             // A plant in a pot behind a railing.
             p.Add(Box(wall.Left(8, 9), 8, 9, 6), Terracotta);
-            p.Add(Bite(wall.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
+            p.Add(Bite(wall.At(12, 18), 7, 5), Creeper.Brighter(.5f), bevel: 2);
             p.Railing(wall.At(1, 8), wall.At(28, 8), Iron, tall: 11);
             wall.Bracket(p, 6, 29);
             Vines(p, wall.Left(18, 8), 12, 8, longest: 11);
@@ -41,13 +41,13 @@ static class WallStuff
         .. Side("duct", 12, 36, (p, wall) =>
         {
             p.Ribs(p.Mark(Drum(wall.Left(2, 8), -1, 8, 38), Precast), every: 9, lying: true);
-            p.Add(Box(wall.Left(0, 11), 16, 11, 3), Iron + .5f, stands: 2);
+            p.Add(Box(wall.Left(0, 11), 16, 11, 3), Iron.Brighter(.5f), relief: 2);
         }),
         .. Side("lamp", 20, 16, (p, wall) =>
         {
             wall.Bracket(p, 12, 13);
-            p.Light(wall.At(12.5f, 6), size: 1.8f, Ramp.Amber, scale: .7f);
-            p.Add(Ball(wall.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim + .5f);
+            p.Light(wall.At(12.5f, 6), radius: 1.8f, Ramp.Amber, lightScale: .7f);
+            p.Add(Ball(wall.At(12.5f, 7), 5.5f).And(Box(-20, 7, 40, 9)), Denim.Brighter(.5f));
         }),
         .. Side("pod_block", 60, 126, (p, wall) =>
         {
@@ -55,16 +55,17 @@ static class WallStuff
             p.Truss(wall.At(0, 2), wall.At(30, 24), deep: 4, Iron);
             foreach (var (y, wide, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
             {
-                p.Panel(p.Add(Chamfer(wall.Left(-4, wide + 4), y, wide + 4, 32, cut: 4, cutBelow: 4), paint, stands: 3, bevel: 2),
-                    new(Wide: 28, High: 40));
+                p.Panel(p.Add(Chamfer(wall.Left(-4, wide + 4), y, wide + 4, 32, cut: 4, cutBelow: 4), paint, relief: 3, bevel: 2),
+                    new(TileWide: 28, TileHigh: 40));
                 Porthole(p, wall.At(wide - 17, y + 17), 9);
             }
             Vines(p, wall.Left(4, 14), 60, 14, longest: 24);
         }),
         .. Side("pod_capsule", 80, 34, (p, wall) =>
         {
-            p.Ribs(p.Add(Box(wall.Left(0, 14), 8, 14, 18), Iron + .5f), every: 3);
-            p.Panel(p.AddSmooth(Pod(wall.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(Wide: 26, High: 40));
+            p.Ribs(p.Add(Box(wall.Left(0, 14), 8, 14, 18), Iron.Brighter(.5f)), every: 3);
+            p.Panel(p.AddSmooth(Pod(wall.At(44, 17), 34, 15, boxy: 4), Precast.Brighter(.5f), relief: 2),
+                new(TileWide: 26, TileHigh: 40));
             p.Coat(Box(wall.Left(20, 8), 0, 8, 34), Terracotta);
             Porthole(p, wall.At(60, 18), 8);
         }),
@@ -72,13 +73,13 @@ static class WallStuff
         {
             wall.Bracket(p, 27, 41);
             foreach (int d in (int[])[14, 35]) p.Wire(wall.At(d, 22), wall.At(d, 27), Iron, tone: 1);
-            p.Add(Chamfer(wall.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta + .5f);
-            p.Stencil("24", (int)wall.Left(18, 14), 8, size: 2, Plaster + 1);
+            p.Add(Chamfer(wall.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta.Brighter(.5f));
+            p.Stencil("24", (int)wall.Left(18, 14), 8, size: 2, Plaster.Brighter(1));
         }),
         .. Side("sphere", 44, 32, (p, wall) =>
         {
             p.Pipe(r: 2.5f, Iron, wall.At(-3, 16), wall.At(16, 16));
-            p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre + .5f, stands: 2), new(Wide: 40, High: 10));
+            p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre.Brighter(.5f), relief: 2), new(TileWide: 40, TileHigh: 10));
             Porthole(p, wall.At(29, 17), 6);
         }),
     ];
@@ -96,7 +97,7 @@ static class WallStuff
         public void Bracket(Piece p, float y, float far)
         {
             p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, tone: 1);
-            p.Add(Box(Left(0, far), y, far, 2), Iron + .5f);
+            p.Add(Box(Left(0, far), y, far, 2), Iron.Brighter(.5f));
         }
     }
 
@@ -119,13 +120,13 @@ static class WallStuff
     static void Aerial(Piece p, Out wall, int far, int r)
     {
         wall.Bracket(p, 6, far - 4);
-        p.Add(Rod(wall.At(far - 6, 7), wall.At(far - 3, r + 2), 1.2f), Iron + .5f);
+        p.Add(Rod(wall.At(far - 6, 7), wall.At(far - 3, r + 2), 1.2f), Iron.Brighter(.5f));
         Dish(p, wall.At(far, r + 4), r, wall.Way);
     }
 
     static void Porthole(Piece p, Vector2 at, float r)
     {
-        p.AddSmooth(Ring(at, r + 2, r - 1), Iron + 1);
+        p.AddSmooth(Ring(at, r + 2, r - 1), Iron.Brighter(1));
         p.Recess(Ball(at, r).Flat(), Mirror, () => Glaze(p, Ball(at, r).Flat()));
     }
 
@@ -133,9 +134,9 @@ static class WallStuff
     {
         p.Mark(Box(-wide / 2, 2, wide, high - 3).Carved(q => MathF.Sin(q.X * .5f + q.Y * .05f) * (high - q.Y) / 60), cloth);
         p.Coat(Hexagon(0, high * .45f, wide * .34f, wide * .8f, point: 7)
-            .Less(Hexagon(0, high * .45f + 4, wide * .34f - 3, wide * .8f - 8, point: 5)), Plaster + .5f);
-        foreach (int y in (int[])[20, 25]) p.Coat(Box(-wide, y, 2 * wide, 2), Ochre + .5f);
+            .Less(Hexagon(0, high * .45f + 4, wide * .34f - 3, wide * .8f - 8, point: 5)), Plaster.Brighter(.5f));
+        foreach (int y in (int[])[20, 25]) p.Coat(Box(-wide, y, 2 * wide, 2), Ochre.Brighter(.5f));
         for (int x = -wide / 2; x < wide / 2; x += 6) p.Break(Poly(x - 2, 0, x + 3, 8 + Noise.Hash(x, wide) * 20, x + 7, 0));
-        p.Add(Box(-wide / 2 - 1, high - 3, wide + 2, 2), Iron + .5f, stands: 2);
+        p.Add(Box(-wide / 2 - 1, high - 3, wide + 2, 2), Iron.Brighter(.5f), relief: 2);
     }
 }

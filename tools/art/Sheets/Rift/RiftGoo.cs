@@ -84,7 +84,7 @@ static class RiftGoo
         if (frame is < 6 or > 9) return;
         string[][] bubble = [["3"], [".3.", "3.3"], [".33.", "3..3", "3..3"], ["3...3", ".....", "..3..", "....."]];
         foreach (var (x, lag) in ((int, int)[])[(-13, 0), (3, 2), (14, 1)])
-            c.Stamp(V(x, 4), Goo.Around[6], bubble[(frame + lag) % 4]);
+            c.ToneRows(V(x, 4), Goo.Around[6], bubble[(frame + lag) % 4]);
     }
 
     /// <summary>A drop swells, sinks on a thread, and falls; the thread draws back.</summary>

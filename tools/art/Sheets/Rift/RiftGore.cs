@@ -59,7 +59,7 @@ static class RiftGore
         relief.Each(V(SackLeft, 0), V(SackLeft + SackWide, SackHigh), (p, old) =>
         {
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
-            if (heap < .36f || RiftLair.Opening.At(p) == null) return old;
+            if (heap < .36f || RiftLair.Opening.NormalAt(p) == null) return old;
             float slid = p.Y + time * time * 130, torn = .16f + time * .5f - Noise.At(p.X * .07f, slid * .03f, seed: 4);
             float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, seed: 2) * 2
                 - 1);

@@ -45,7 +45,7 @@ static partial class RiftLair
         bool Bears(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
         relief.Each(mass.Min, mass.Max, (p, old) =>
         {
-            if (mass.At(p) is not { Gap: <= 0 } s || old.Stuff == null || !Bears(old.Stuff)) return old;
+            if (mass.SpotAt(p) is not { Gap: <= 0 } s || old.Stuff == null || !Bears(old.Stuff)) return old;
             float round = MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap)));
             bool inCleft = old.Bias < -.7f;
             return new(Gum, old.Z + 1 + round, inCleft ? -.6f : -.24f, part);
@@ -69,10 +69,10 @@ static partial class RiftLair
     static void Embers(Canvas c)
     {
         foreach (var (x, y) in ((int, int)[])[(124, 218), (236, 217)])
-            c.Stamp(V(x, y), Ramp.Maw, "2.....2", "42...24", "21...12");
+            c.ToneRows(V(x, y), Ramp.Maw, "2.....2", "42...24", "21...12");
         foreach (var (x, y) in ((int, int)[])[(138, 214), (116, 227), (249, 227), (220, 214), (247, 207)])
-            c.Stamp(V(x, y), Ramp.Maw, "2..2", "1..1");
-        foreach (var (x, y) in ((int, int)[])[(99, 193), (273, 189)]) c.Stamp(V(x, y), Ramp.Maw, "2", "1");
+            c.ToneRows(V(x, y), Ramp.Maw, "2..2", "1..1");
+        foreach (var (x, y) in ((int, int)[])[(99, 193), (273, 189)]) c.ToneRows(V(x, y), Ramp.Maw, "2", "1");
         // The cleft in the skull, which is the darkest part of it, glows where it is wide.
         bool Cleft(int x, int y) => Whole.Value[x, y].Bias < -.9f;
         for (int y = 212; y < 276; y++)

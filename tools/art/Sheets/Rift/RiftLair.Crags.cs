@@ -49,8 +49,9 @@ static partial class RiftLair
                 * Math.Min(half * .2f, rest * .2f);
             float toLeft = Flank(-1) + aside, toRight = Flank(1) - aside;
             if (toLeft < 0 || toRight < 0) return old;
-            float chip = Noise.Roll(id), shift = (chip - .5f) * half * .2f;
-            float top = Math.Min(Math.Min(toLeft * .9f, toRight * 1.1f) + shift * .4f, half * .42f - aside * .3f + shift * .4f);
+            float chip = Noise.Roll(id), brighter = (chip - .5f) * half * .2f;
+            float top = Math.Min(Math.Min(toLeft * .9f, toRight * 1.1f) + brighter * .4f,
+                half * .42f - aside * .3f + brighter * .4f);
             top += z + off.Y * (Noise.Roll(id, 1) - .5f) * 5 - Math.Max(0, off.X) * chip * 6;
             float bed = (along + aside * .55f + chip * 5 + 900) % 17, worn = Noise.At(along * .03f, aside * .06f, part);
             float mark = bed < 1.1f && worn > .55f ? -.13f : bed < 2.2f && worn > .66f ? .1f : 0;

@@ -91,7 +91,8 @@ static partial class RiftLair
             Egg(92, 178, 4, 2.2f, turn: -1), Egg(286, 176, 4.4f, 2.4f, turn: .8f),
         ];
         foreach (var hole in holes)
-            relief.Dent(hole with { At = p => hole.At(p + V(Noise.At(p.Y * .22f) - .5f, Noise.At(p.X * .22f, 5) - .5f) * 3) },
+            relief.Dent(hole with { SpotAt = p => hole.SpotAt(p + V(Noise.At(p.Y * .22f) - .5f, Noise.At(p.X * .22f, 5) - .5f)
+                * 3) },
                 depth: 18, soft: 5.5f, dark: 1.1f);
     }
 
@@ -116,7 +117,7 @@ static partial class RiftLair
         var cleft = Slab(V(172, 204), V(179, 226), V(175, 238), V(181, 254), V(176, 272), V(179, 284), V(172, 310), V(194, 310),
             V(187, 286), V(189, 272), V(186, 252), V(184, 238), V(187, 226), V(189, 204));
         relief.Each(cleft.Min, cleft.Max, (p, old) =>
-            old.Stuff == Skull && cleft.At(p) != null ? old with { Z = old.Z - 14, Bias = -1 } : old);
+            old.Stuff == Skull && cleft.NormalAt(p) != null ? old with { Z = old.Z - 14, Bias = -1 } : old);
         relief.Crack(2.6f, (236, 236), (233, 248), (240, 256), (236, 266), (241, 276));
         relief.Crack(1, (233, 248), (222, 254), (218, 263));
         relief.Crack(2.2f, (130, 208), (133, 199), (126, 191), (128, 183));

@@ -58,11 +58,11 @@ static partial class RiftLair
         // The flesh swells around the root.
         relief.Each(ridge.Min, ridge.Max, (p, old) => old.Stuff == Fang || old.Stuff == null ? old
             : old with { Z = old.Z + Math.Max(0, z + thick + 1 - old.Z)
-            * Noise.Ease(Math.Clamp(-ridge.At(p).Gap / (thick + 3), 0, 1)) });
+            * Noise.Ease(Math.Clamp(-ridge.SpotAt(p).Gap / (thick + 3), 0, 1)) });
         int part = relief.NewPart();
         relief.Each(tooth.Min, tooth.Max, (p, old) =>
         {
-            if (tooth.At(p) is not { Gap: <= 0 } spot || Vector2.Dot(p - root, start) < -2.4f + spot.Side * spot.Side * 3)
+            if (tooth.SpotAt(p) is not { Gap: <= 0 } spot || Vector2.Dot(p - root, start) < -2.4f + spot.Side * spot.Side * 3)
                 return old;
             float round = MathF.Sqrt(Math.Max(0, -spot.Gap * (2 * spot.Girth + spot.Gap))),
                 groove = Noise.At(spot.Place.X * .05f, spot.Side * 3, part);

@@ -22,8 +22,8 @@ static partial class RiftLair
     public static readonly Sheet[] Sheets =
     [
         .. Layer("dark", Gullet),
-        .. Layer("rock", Pylon, p => Opening.At(p) == null),
-        .. Layer("front", Slaver, p => Opening.At(p) != null),
+        .. Layer("rock", Pylon, p => Opening.NormalAt(p) == null),
+        .. Layer("front", Slaver, p => Opening.NormalAt(p) != null),
         .. Layer("embers", Embers),
     ];
 
@@ -48,7 +48,7 @@ static partial class RiftLair
         Sockets(relief);
         Fractures(relief);
         Weather(relief);
-        relief.Each(V(90, 0), V(250, 215), (p, old) => Opening.At(p) == null ? old : default);
+        relief.Each(V(90, 0), V(250, 215), (p, old) => Opening.NormalAt(p) == null ? old : default);
         InnerRow(relief);
         Gums(relief);
         Fangs(relief);
@@ -65,7 +65,7 @@ static partial class RiftLair
         for (int y = 0; y < 212; y++)
             for (int x = 95; x < 243; x++)
             {
-                if (Opening.At(V(x + .5f, y + .5f)) == null) continue;
+                if (Opening.NormalAt(V(x + .5f, y + .5f)) == null) continue;
                 float far = float.Hypot((x - 160 - y * .08f) / 62, (y - 30) / 150f)
                     + Noise.At(x * .09f, y * .06f, seed: 3) * .09f;
                 float ring = MathF.Log(far + .1f) * 5.5f + 20,

@@ -63,7 +63,8 @@ static class RiftRockfall
         for (int n = 0; places.Count < Count - First.Length; n++)
             places.Add(Enumerable.Range(0, 60).Select(i =>
                 V(56 + (int)(Noise.Hash(n, i, seed: 1) * 186), 5 + (int)(Noise.Hash(n, i, seed: 2) * 196)))
-                .Where(p => Heap.At(p + V(0, 5)) != null).MaxBy(p => places.Min(other => ((p - other) / V(1.3f, 1)).Length())));
+                .Where(p => Heap.NormalAt(p + V(0, 5)) != null).MaxBy(p =>
+                    places.Min(other => ((p - other) / V(1.3f, 1)).Length())));
         return places.OrderBy(p => p.Y).ThenBy(p => Noise.Hash((int)p.X));
     }
 

@@ -53,7 +53,7 @@ static class RiftRocks
         {
             var (id, off, border) = BossRelief.NearestPoint(p / size, seed: 3);
             var stone = p - off * size;
-            bool inMaw = RiftLair.Opening.At(p) != null || RiftLair.Opening.At(stone) != null;
+            bool inMaw = RiftLair.Opening.NormalAt(p) != null || RiftLair.Opening.NormalAt(stone) != null;
             return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Roll(id) * 4, -.2f, id) : default;
         });
         RiftEnds.Facing(r, WallMiddle(side), side, c).Paint(c);

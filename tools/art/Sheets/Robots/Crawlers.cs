@@ -52,10 +52,10 @@ static class Crawlers
         weapon(c, chest + V(-8, 8 - 2 * droop), dead == 0);
         Spine(c, chest);
         Head(c, V(shoulder.X - 5 * droop, 11 - MathF.Round(10 * droop) - sunk), -.3f * droop, dead == 0);
-        c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, boxy: 3.2f), Ramp.RedCloth + 1, Join.Deep);
-        c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, boxy: 3), Ramp.SteelDark + 1, Join.Deep);
-        c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Rubber, Join.Soft);
-        c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel + 1, Join.Soft);
+        c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, boxy: 3.2f), Ramp.RedCloth.Brighter(1), Relief.Strong);
+        c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, boxy: 3), Ramp.SteelDark.Brighter(1), Relief.Strong);
+        c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Rubber, Relief.Soft);
+        c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel.Brighter(1), Relief.Soft);
     }
 
     /// <summary>The torn end of the trunk, where the chassis was.</summary>
@@ -63,7 +63,8 @@ static class Crawlers
     {
         c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Red, Ramp.Lit, sag: 2);
         for (int i = 3; i >= 0; i--)
-            c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, boxy: 3), Ramp.SteelLight, Join.Deep);
+            c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, boxy: 3), Ramp.SteelLight,
+                Relief.Strong);
         c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Ramp.Lit);
     }
 
@@ -74,8 +75,8 @@ static class Crawlers
         p.Crack(V(4, 18), V(1, 10));
         p.Wire(V(-1, 5), V(1, 7), Ramp.SteelLight, tone: 2);
         p.Wire(V(-1, 7), V(1, 5), Ramp.SteelLight, tone: 2);
-        if (alive) p.Mark(Box(5, 4, 3, 3), Ramp.Alarm + 1);
-        p.Put(c, chin, nod, stands: 0);
+        if (alive) p.Mark(Box(5, 4, 3, 3), Ramp.Alarm.Brighter(1));
+        p.Put(c, chin, nod, relief: 0);
     }
 
     /// <summary>Lets a dead body rust, and covers it with the soil of its land.</summary>
@@ -89,33 +90,36 @@ static class Crawlers
 
     static void MachineGun(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.3f), ramp + 1, join);
+        void Part(Form form, Ramp ramp, Relief relief) =>
+            c.Paint(form.Moved(at.X, at.Y).Turned(at, -.3f), ramp.Brighter(1), relief);
 
-        foreach (int y in (int[])[-2, 2]) Part(Box(-14, y, 9, 2), Ramp.SteelLight, Join.Soft);
-        Part(Box(-14, -3, 3, 8), Ramp.SteelDark, Join.Deep);
-        Part(Box(-6, -3, 13, 8), Ramp.Steel, Join.Deep);
-        Part(Box(-4, 2, 7, 1), alive ? Ramp.Amber : Ramp.Rubber, Join.None);
+        foreach (int y in (int[])[-2, 2]) Part(Box(-14, y, 9, 2), Ramp.SteelLight, Relief.Soft);
+        Part(Box(-14, -3, 3, 8), Ramp.SteelDark, Relief.Strong);
+        Part(Box(-6, -3, 13, 8), Ramp.Steel, Relief.Strong);
+        Part(Box(-4, 2, 7, 1), alive ? Ramp.Amber : Ramp.Rubber, Relief.None);
     }
 
     static void Launcher(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.4f), ramp + 1, join);
+        void Part(Form form, Ramp ramp, Relief relief) =>
+            c.Paint(form.Moved(at.X, at.Y).Turned(at, -.4f), ramp.Brighter(1), relief);
 
-        Part(Ball(V(-11, 3.5f), 2.6f), Ramp.Red, Join.Deep);
-        Part(Box(-10, -4, 16, 11), Ramp.Olive, Join.Deep);
-        Part(Box(-7, -4, 3, 11), Ramp.RedCloth, Join.None);
-        Part(Box(-10, 1, 16, 1), Ramp.SteelDark, Join.None);
-        Part(Box(0, 3, 3, 2), alive ? Ramp.Alarm : Ramp.Rubber, Join.None);
+        Part(Ball(V(-11, 3.5f), 2.6f), Ramp.Red, Relief.Strong);
+        Part(Box(-10, -4, 16, 11), Ramp.Olive, Relief.Strong);
+        Part(Box(-7, -4, 3, 11), Ramp.RedCloth, Relief.None);
+        Part(Box(-10, 1, 16, 1), Ramp.SteelDark, Relief.None);
+        Part(Box(0, 3, 3, 2), alive ? Ramp.Alarm : Ramp.Rubber, Relief.None);
     }
 
     static void Laser(Canvas c, Vector2 at, bool alive)
     {
-        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.25f), ramp + 1, join);
+        void Part(Form form, Ramp ramp, Relief relief) =>
+            c.Paint(form.Moved(at.X, at.Y).Turned(at, -.25f), ramp.Brighter(1), relief);
 
-        Part(Box(-14, 0, 9, 3), Ramp.Steel, Join.Deep);
-        for (int i = 0; i < 3; i++) Part(Box(-8 - i * 3, -3 + i, 2, 9 - 2 * i), Ramp.SteelDark, Join.Soft);
-        Part(Pod(V(2, 1), 8, 4.6f, boxy: 4), Ramp.Ivory, Join.Deep);
-        Part(Box(-3, 1, 9, 2), alive ? Ramp.Energy : Ramp.Rubber, Join.None);
+        Part(Box(-14, 0, 9, 3), Ramp.Steel, Relief.Strong);
+        for (int i = 0; i < 3; i++) Part(Box(-8 - i * 3, -3 + i, 2, 9 - 2 * i), Ramp.SteelDark, Relief.Soft);
+        Part(Pod(V(2, 1), 8, 4.6f, boxy: 4), Ramp.Ivory, Relief.Strong);
+        Part(Box(-3, 1, 9, 2), alive ? Ramp.Energy : Ramp.Rubber, Relief.None);
     }
 
     /// <summary>An arm that reaches out through the air, and pulls with its hand on the ground.</summary>
@@ -128,10 +132,10 @@ static class Crawlers
             : V(shoulder.X + float.Lerp(far, near, t), 2);
         var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), way: -1);
         elbow.Y = Math.Max(elbow.Y, 2.5f);
-        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel + 1, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 2), Ramp.SteelLight + 1, Join.Deep);
-        c.Paint(Ball(shoulder, 3.6f), Ramp.Olive + 1, Join.Deep);
-        c.Paint(Ball(hand, 2.4f), Ramp.Ivory + 1, Join.Deep);
+        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel.Brighter(1), Relief.Strong);
+        c.Paint(Capsule(elbow, hand, 2), Ramp.SteelLight.Brighter(1), Relief.Strong);
+        c.Paint(Ball(shoulder, 3.6f), Ramp.Olive.Brighter(1), Relief.Strong);
+        c.Paint(Ball(hand, 2.4f), Ramp.Ivory.Brighter(1), Relief.Strong);
         foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Ramp.Lit);
     }
 }

@@ -67,7 +67,7 @@ static class PlanterArms
     {
         var spade = new Piece(-16, -16, 32, 32);
         GardenBodies.Spade(spade, default, turn);
-        spade.Put(c, hand - V(0, 2), stands: 0);
+        spade.Put(c, hand - V(0, 2), relief: 0);
         Arm(c, hand);
     }
 
@@ -80,7 +80,7 @@ static class PlanterArms
     /// <summary>What it has dug out lies beside the hole.</summary>
     static void Heap(Canvas c, int high)
     {
-        if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil + 1);
+        if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil.Brighter(1));
     }
 
     static void Sow(Canvas c, int frame)
@@ -97,7 +97,7 @@ static class PlanterArms
             int i = frame - Reach, seed = i / SeedTime, step = i % SeedTime;
             var at = over + V((seed - 1) * 5, step < 4 ? 0 : 1);
             if (step is >= 4 and < 12)
-                c.Stamp(V(at.X + 1, Math.Max(1, at.Y - 3 - (step - 4) * (step - 4) * .35f)), Ramp.Amber, "3", "2");
+                c.ToneRows(V(at.X + 1, Math.Max(1, at.Y - 3 - (step - 4) * (step - 4) * .35f)), Ramp.Amber, "3", "2");
             for (int s = 0; s <= seed; s++)
                 if (s < seed || step >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Ramp.Base);
             Hand(c, at, open: step is >= 3 and < 9);
@@ -113,17 +113,17 @@ static class PlanterArms
     {
         if (high == 0) return;
         for (int y = 0; y < high + 1; y++) c.Dot(Soil.X, y, Ramp.Leaf, Ramp.Base);
-        if (high > 1) c.Stamp(Soil + V(-3, high), Ramp.Leaf, high > 3 ? "44...44" : "4.....4", ".43.34.", "..323..");
+        if (high > 1) c.ToneRows(Soil + V(-3, high), Ramp.Leaf, high > 3 ? "44...44" : "4.....4", ".43.34.", "..323..");
     }
 
     /// <summary>A soft claw with a lamp over what it plants.</summary>
     static void Hand(Canvas c, Vector2 at, bool open)
     {
         float wide = open ? 3 : 1.6f;
-        c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory + 1);
-        c.Paint(Capsule(at, at + V(wide, -5), 1.2f), Ramp.Ivory + 1);
+        c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory.Brighter(1));
+        c.Paint(Capsule(at, at + V(wide, -5), 1.2f), Ramp.Ivory.Brighter(1));
         Arm(c, at);
-        c.Light(at + V(0, 1), size: 1, Ramp.Green, scale: .2f);
+        c.Light(at + V(0, 1), radius: 1, Ramp.Green, lightScale: .2f);
     }
 
     /// <summary>Two sleeves with a rod that slides out of each, and a glove.</summary>
@@ -133,13 +133,14 @@ static class PlanterArms
         var elbow = WalkerKit.Bend(Shoulder, hand, Bone, way: 1);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
-            p.AddSmooth(Capsule(from, to, 1.4f), Ramp.SteelLight + 1);
-            var sleeve = WalkerKit.Edged(p, WalkerKit.Tapered(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)), Ramp.Leaf + .5f);
-            p.Coat(sleeve.And(WalkerKit.Tapered(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory + .5f);
+            p.AddSmooth(Capsule(from, to, 1.4f), Ramp.SteelLight.Brighter(1));
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Tapered(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)),
+                Ramp.Leaf.Brighter(.5f));
+            p.Coat(sleeve.And(WalkerKit.Tapered(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory.Brighter(.5f));
         }
-        WalkerKit.Hub(p, elbow, 3.2f, shift: .5f);
+        WalkerKit.Hub(p, elbow, 3.2f, brighter: .5f);
         RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);
-        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory + 1);
-        p.Put(c, stands: 0);
+        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory.Brighter(1));
+        p.Put(c, relief: 0);
     }
 }

@@ -20,23 +20,23 @@ static class RobotBodies
         {
             var p = new Piece(-half, 0, 2 * half, high);
             build(p, pose);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         });
 
     public static Form Chest(Piece p, Ramp coat, float half = 11.4f) =>
-        Edged(p, Pod(V(0, 3), half, 13, boxy: 2.9f).And(Rows(0, 16)), coat + .5f);
+        Edged(p, Pod(V(0, 3), half, 13, boxy: 2.9f).And(Rows(0, 16)), coat.Brighter(.5f));
 
     public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat)
     {
         var elbow = V(shoulder.X + (hand.X - shoulder.X) * .2f, Math.Max(3, (shoulder.Y + hand.Y) / 2 - 3));
-        Edged(p, Capsule(shoulder, elbow, 2).Or(Capsule(elbow, hand, 2, 2.4f)), Ramp.Steel + .5f);
+        Edged(p, Capsule(shoulder, elbow, 2).Or(Capsule(elbow, hand, 2, 2.4f)), Ramp.Steel.Brighter(.5f));
         Shoulder(p, shoulder, coat);
-        Edged(p, Ball(hand, 3.3f), Ramp.Ivory + 1);
+        Edged(p, Ball(hand, 3.3f), Ramp.Ivory.Brighter(1));
     }
 
     public static void Shoulder(Piece p, Vector2 at, Ramp coat)
     {
-        Edged(p, Ball(at, 4.2f), coat + 1);
+        Edged(p, Ball(at, 4.2f), coat.Brighter(1));
         p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Steel);
     }
 }

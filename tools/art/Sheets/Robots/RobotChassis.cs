@@ -45,37 +45,38 @@ static class RobotChassis
         {
             var p = new Piece(-half, 0, 2 * half, mount + 4);
             build(p, frame);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
         });
 
     /// <summary>The belt reaches into the body, so that no gap opens when that bobs.</summary>
     static void Belly(Piece p, int top, Livery livery, float deep = 9)
     {
-        Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub + 1);
+        Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub.Brighter(1));
         p.AddSmooth(Drum(-11, top - 2, 22, 3), Ramp.SteelDark);
-        p.Mark(Box(4, top - 2, 3, 2), Ramp.Hazard + 1.5f);
+        p.Mark(Box(4, top - 2, 3, 2), Ramp.Hazard.Brighter(1.5f));
     }
 
     static Sheet Legs(string name, Livery livery, int mount, bool birdlike) => Chassis(name, mount, (p, frame) =>
     {
         int top = mount + Bob(frame);
         Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, step: 3) + V(2, 0), livery.Trim, birdlike,
-            shift: -1);
+            brighter: -1);
         Belly(p, top, livery);
-        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, step: 3) - V(2, 0), livery.Trim, birdlike, shift: 0);
-        Hub(p, V(-4, top - 6), 3.4f, shift: .5f);
+        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, step: 3) - V(2, 0), livery.Trim, birdlike, brighter: 0);
+        Hub(p, V(-4, top - 6), 3.4f, brighter: .5f);
     });
 
     /// <summary>A ribbed hose in a heavy boot, or a strut that bends back at a knee.</summary>
-    /// <param name="shift">Tones by which it is brighter than usual.</param>
-    static void Leg(Piece p, Vector2 hip, Vector2 foot, Ramp boots, bool birdlike, float shift)
+    /// <param name="brighter">Tones by which it is brighter than usual.</param>
+    static void Leg(Piece p, Vector2 hip, Vector2 foot, Ramp boots, bool birdlike, float brighter)
     {
         var ankle = foot + V(-1, 4);
         var knee = (hip + ankle) / 2 + V(birdlike ? -3.5f : .5f, 0);
-        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.SteelLight + (shift + .5f));
-        for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Tone(hose.And(Rows(y, y + 1)), -1.5f);
-        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)), boots + (shift * .5f + .5f));
-        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.SteelLight + .5f);
+        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.SteelLight.Brighter(brighter + .5f));
+        for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Brighten(hose.And(Rows(y, y + 1)), -1.5f);
+        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, boxy: 2.7f).And(Rows(foot.Y, 30)),
+            boots.Brighter(brighter * .5f + .5f));
+        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.SteelLight.Brighter(.5f));
         p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Rubber);
     }
 
@@ -95,12 +96,12 @@ static class RobotChassis
             var step = frame == Walk ? default : Step(frame + ((i == 0) == near ? 0 : Walk / 2), step: 2);
             var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
-            float shift = near ? .5f : -1;
-            Edged(p, Capsule(hip, knee, 1.8f), Ramp.SteelLight + shift);
+            float brighter = near ? .5f : -1;
+            Edged(p, Capsule(hip, knee, 1.8f), Ramp.SteelLight.Brighter(brighter));
             var shin = Edged(p, Tapered(knee, foot, (Share: -.15f, Half: 1.6f), (.2f, 3.2f), (.65f, 2.4f), (1, 1)),
-                livery.Trim + shift);
+                livery.Trim.Brighter(brighter));
             p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.SteelLight);
-            if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel + 1);
+            if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel.Brighter(1));
         }
     }
 
@@ -111,14 +112,14 @@ static class RobotChassis
         int roll = frame % Walk * 2;
         Belly(p, mount, livery);
         var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Gunmetal);
-        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber - 1);
+        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber.Darker(1));
         for (int x = -40; x < 40; x += 8)
-            p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), by: 1);
+            p.Brighten(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), by: 1);
         // With three spokes, the rim of a large wheel is as fast as the track.
         foreach (int side in (int[])[-1, 1])
             Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory, spokes: tall > 10 ? 3 : 2);
         foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);
-        p.Mark(Chamfer(2 - half, tall, 2 * half - 4, 2, cut: 1.5f), livery.Trim + 1);
+        p.Mark(Chamfer(2 - half, tall, 2 * half - 4, 2, cut: 1.5f), livery.Trim.Brighter(1));
     });
 
     static Sheet Wheels(string name, Livery livery, int mount, float radius, int[] axles) => Chassis(name, mount, (p, frame) =>
@@ -128,7 +129,7 @@ static class RobotChassis
         foreach (int x in axles)
         {
             var hub = V(x, radius);
-            if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim + 1);
+            if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim.Brighter(1));
             p.Add(Ball(hub, radius).Flat(), Ramp.Gunmetal);
             Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
         }
@@ -138,13 +139,13 @@ static class RobotChassis
     /// <param name="roll">eighths of the way from spoke to spoke</param>
     static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp, int spokes = 2)
     {
-        var disc = p.Mark(Ball(hub, radius).Flat(), ramp + 1);
+        var disc = p.Mark(Ball(hub, radius).Flat(), ramp.Brighter(1));
         for (int i = 0; i < spokes; i++)
         {
             var spoke = Box(hub.X, hub.Y - .7f, radius, 1.4f).Turned(hub, MathF.Tau / spokes * (i - roll / 8f));
-            p.Tone(disc.And(spoke), -1.5f);
+            p.Brighten(disc.And(spoke), -1.5f);
         }
-        if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper + 1);
+        if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper.Brighter(1));
     }
 
     /// <summary>Two jets beside the belly. The gardeners' chassis, which is lower, has an air cushion instead.</summary>
@@ -155,15 +156,15 @@ static class RobotChassis
         {
             float mouth = jets ? 6 : 3;
             p.Mark(Poly(x - 3, mouth, x + 3, mouth, x, jets ? -1 : -3), Ramp.Energy);
-            p.Mark(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy + 2);
+            p.Mark(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy.Brighter(2));
         }
         Belly(p, mount, livery, jets ? 10 : 5);
-        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim + .5f);
+        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim.Brighter(.5f));
         foreach (int x in jets ? (int[])[-9, 9] : [])
         {
             var jet = Edged(p, Tapered(V(x, 16), V(x, 6), (Share: 0, Half: 2), (.3f, 4.4f), (.75f, 4.6f), (1, 3.6f)),
-                livery.Trim + 1);
-            p.Coat(jet.And(Rows(6, 8)), Ramp.SteelLight - .5f);
+                livery.Trim.Brighter(1));
+            p.Coat(jet.And(Rows(6, 8)), Ramp.SteelLight.Darker(.5f));
             p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
         }
     }, frames: 1);

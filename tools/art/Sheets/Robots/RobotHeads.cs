@@ -25,7 +25,7 @@ static class RobotHeads
         .. Head("head_worker_miner", Miner, (c, look) =>
         {
             Bead(c, V(-2, 14));
-            c.Stamp(V(10, 13), Ramp.Amber, "2.", "33", "44", "44", "33", "2.");
+            c.ToneRows(V(10, 13), Ramp.Amber, "2.", "33", "44", "44", "33", "2.");
             Eyes(c, V(-1 - look, 6), Ramp.Amber, "111..111", "343..343", "232..232");
             Moustache(c, V(-4 - look, 1));
         }),
@@ -50,7 +50,7 @@ static class RobotHeads
     static Sheet[] GardenerHead(string name, Ramp ramp, params string[] sign) => Head(name, Gardener, (c, look) =>
     {
         Bead(c, V(-4, 15));
-        c.Stamp(V(-4, 19), ramp, sign);
+        c.ToneRows(V(-4, 19), ramp, sign);
         Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
     });
 
@@ -62,7 +62,7 @@ static class RobotHeads
     {
         void Paint(Canvas c, int look)
         {
-            build(look).Put(c, stands: 0);
+            build(look).Put(c, relief: 0);
             face(c, look);
         }
         return [new(name, 36, 27, frames: 1, foot: (18, 0), Paint), new(name + "_look", 36, 27, Looks, foot: (18, 0), Paint)];
@@ -71,34 +71,34 @@ static class RobotHeads
     /// <summary>look, here and below: pixels by which the face has slid back; 0 while the robot looks ahead.</summary>
     public static Piece Builder(int look)
     {
-        var p = Shell(look, Ramp.Ivory + 1.5f);
-        p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard + 1);
-        p.AddSmooth(Pod(V(3, 16), 2, 4, boxy: 4), Ramp.Hazard + 1.5f);
-        p.AddSmooth(Chamfer(-12, 11, 27, 2, cut: 1), Ramp.Hazard + 1);
+        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
+        p.AddSmooth(Pod(V(3, 16), 2, 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
+        p.AddSmooth(Chamfer(-12, 11, 27, 2, cut: 1), Ramp.Hazard.Brighter(1));
         p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
     public static Piece Miner(int look)
     {
-        var p = Shell(look, Ramp.Steel + .5f);
-        p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner + .5f);
-        p.AddSmooth(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner + .5f);
-        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel + .5f);
-        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper - .5f);
+        var p = Shell(look, Ramp.Steel.Brighter(.5f));
+        p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
+        p.AddSmooth(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner.Brighter(.5f));
+        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel.Brighter(.5f));
+        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper.Darker(.5f));
         return p;
     }
 
     /// <summary>A cap worn backwards, and a welder's goggles pushed up on it.</summary>
     public static Piece Repairman(int look)
     {
-        var p = Shell(look, Ramp.Ivory + 1.5f);
-        p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair + 1);
-        p.AddSmooth(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair + .5f);
+        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair.Brighter(1));
+        p.AddSmooth(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair.Brighter(.5f));
         foreach (int x in (int[])[10, 4])
         {
-            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper + 1, bevel: 1);
-            p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal + .5f);
+            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper.Brighter(1), bevel: 1);
+            p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal.Brighter(.5f));
         }
         p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
         return p;
@@ -106,20 +106,20 @@ static class RobotHeads
 
     static Piece Gardener(int look)
     {
-        var p = Shell(look, Ramp.Ivory + 1.5f);
-        var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw + 1);
+        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw.Brighter(1));
         p.Coat(crown.And(Rows(14, 16)), Ramp.RedCloth);
-        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw + 1.5f);
+        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw.Brighter(1.5f));
         return p;
     }
 
     public static Piece Soldier(int look)
     {
-        var p = Shell(look, Ramp.Ivory + 1.5f);
+        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
         var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)),
-            Ramp.Olive + 1);
+            Ramp.Olive.Brighter(1));
         p.Coat(pot.And(Rows(12, 14)), Ramp.RedCloth);
-        p.AddSmooth(Box(-3, 9, 17, 2), Ramp.Olive + 1);
+        p.AddSmooth(Box(-3, 9, 17, 2), Ramp.Olive.Brighter(1));
         return p;
     }
 
@@ -128,24 +128,24 @@ static class RobotHeads
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);
         p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp);
-        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber - .5f);
-        p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel + .5f);
+        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber.Darker(.5f));
+        p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel.Brighter(.5f));
         p.Dot(-8, 6, Ramp.Copper, tone: 4);
         return p;
     }
 
     public static void Moustache(Canvas c, Vector2 at) =>
-        c.Stamp(at, Ramp.Ivory, ".....4554554....", "5..44444244444.5", "4444433101334444", ".22210.....0122.");
+        c.ToneRows(at, Ramp.Ivory, ".....4554554....", "5..44444244444.5", "4444433101334444", ".22210.....0122.");
 
     static void Eyes(Canvas c, Vector2 at, Ramp glow, params string[] rows)
     {
-        c.Stamp(at, glow, rows);
+        c.ToneRows(at, glow, rows);
         c.Lamps.Add(new(at + V(4, 2), glow[Ramp.Lit], Scale: .3f, Power: .45f));
     }
 
     static void Bead(Canvas c, Vector2 at)
     {
-        c.Stamp(at - V(1, 1), Ramp.Amber, "43", "32");
+        c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
         c.Lamps.Add(new(at, Ramp.Amber[Ramp.Lit], Scale: .45f, Power: .7f, Halo: 5));
     }
 }

@@ -28,7 +28,7 @@ static class RobotWrecks
             Leg().Put(c, V(-15, 4), turn: 2.6f);
             Trunk(Trade.Miner, seed: 5).Put(c, V(-9, 6));
             // The block that props the head up.
-            c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel + 1, Join.Deep);
+            c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel.Brighter(1), Relief.Strong);
             Head(RobotHeads.Miner(look: 0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));
             Piece.Bury(c, soil, (Left: -27, Crest: -17, Right: -4, High: 3), (-3, 8, 25, 2));
@@ -58,7 +58,7 @@ static class RobotWrecks
     static Piece Boulder()
     {
         var p = new Piece(-14, 0, 28, 14, seed: 4);
-        p.Add(Bedrock.Faceted(Poly(-13, 0, -12, 6, -7, 12, 5, 12, 11, 8, 13, 0), 8, seed: 5), Ramp.Rock - .5f);
+        p.Add(Bedrock.Faceted(Poly(-13, 0, -12, 6, -7, 12, 5, 12, 11, 8, 13, 0), 8, seed: 5), Ramp.Rock.Darker(.5f));
         return p;
     }
 
@@ -68,9 +68,9 @@ static class RobotWrecks
         var p = new Piece(-14, -9, 28, 24, seed: seed);
         p.Wire(V(-3, 7), V(-7, 11), Ramp.Red, tone: 3, sag: -1);
         p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, tone: 3);
-        p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark + 1);
-        p.AddSmooth(Pod(V(0, -3), 11, 10.4f, boxy: 2.9f), trade.Coat + .5f);
-        p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Rubber - .5f, deep: 1);
+        p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark.Brighter(1));
+        p.AddSmooth(Pod(V(0, -3), 11, 10.4f, boxy: 2.9f), trade.Coat.Brighter(.5f));
+        p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Rubber.Darker(.5f), deep: 1);
         p.Crack(V(5, 7), V(8, 0));
         return Aged(p, trade.Coat);
     }
@@ -82,7 +82,7 @@ static class RobotWrecks
         Aged(p, trade.Coat);
         p.Wire(V(-1, 6), V(1, 8), Ramp.SteelLight, tone: 2);
         p.Wire(V(-1, 8), V(1, 6), Ramp.SteelLight, tone: 2);
-        p.Mark(Box(5, 6, 3, 1 + frame), trade.Eye + (frame - 1));
+        p.Mark(Box(5, 6, 3, 1 + frame), trade.Eye.Brighter(frame - 1));
         return p;
     }
 
@@ -90,9 +90,10 @@ static class RobotWrecks
     static Piece Leg()
     {
         var p = new Piece(-4, -6, 20, 18, seed: 6);
-        var hose = p.AddSmooth(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)), Ramp.SteelLight + .5f);
-        for (int x = 1; x < 8; x += 2) p.Tone(hose.And(Box(x, -6, 1, 18)), -1.5f);
-        p.AddSmooth(Pod(V(11, 2), 4.4f, 5.6f, boxy: 2.7f).And(Box(0, -6, 12, 18)), RobotRamps.Boots + .5f);
+        var hose = p.AddSmooth(Capsule(V(0, 0), V(4, 3), 2.6f).Or(Capsule(V(4, 3), V(8, 0), 2.6f)),
+            Ramp.SteelLight.Brighter(.5f));
+        for (int x = 1; x < 8; x += 2) p.Brighten(hose.And(Box(x, -6, 1, 18)), -1.5f);
+        p.AddSmooth(Pod(V(11, 2), 4.4f, 5.6f, boxy: 2.7f).And(Box(0, -6, 12, 18)), RobotRamps.Boots.Brighter(.5f));
         p.Mark(Box(11, -3, 1, 11), Ramp.Rubber);
         return Aged(p, RobotRamps.Boots);
     }
@@ -107,9 +108,9 @@ static class RobotWrecks
     /// <summary>The torch, with its nozzle where the game draws the glow.</summary>
     static void Torch(Canvas c, int frame)
     {
-        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.SteelLight, Join.Deep);
-        c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper + 1, Join.Deep);
-        c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat + 1, Join.Deep);
+        c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.SteelLight, Relief.Strong);
+        c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper.Brighter(1), Relief.Strong);
+        c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat.Brighter(1), Relief.Strong);
         for (int y = 0; y < 2 + frame; y++) c.Dot(-20, 6 + y, Ramp.Energy, y == 0 ? Ramp.High : y > frame ? Ramp.Base : Ramp.Lit);
     }
 }

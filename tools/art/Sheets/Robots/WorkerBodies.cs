@@ -28,7 +28,7 @@ static class WorkerBodies
         Body("body_worker_hammer", high: 35, (p, pose) =>
         {
             Toolbag(p);
-            p.Coat(Chest(p, Ramp.Hazard).And(Rows(9, 11)), Ramp.Ivory + 1);
+            p.Coat(Chest(p, Ramp.Hazard).And(Rows(9, 11)), Ramp.Ivory.Brighter(1));
             Mallet(p, Swing[pose].Hand, Swing[pose].Turn);
             Arm(p, Shoulder, Swing[pose].Hand, Ramp.Hazard);
         }),
@@ -43,7 +43,7 @@ static class WorkerBodies
         Body("body_worker_welder", high: 33, (p, pose) =>
         {
             var tip = TorchTip[pose];
-            p.Coat(Chest(p, RobotRamps.Repair).And(Box(3, 11, 6, 2).Or(Box(5, 9, 2, 6))), Ramp.Ivory + 1);
+            p.Coat(Chest(p, RobotRamps.Repair).And(Box(3, 11, 6, 2).Or(Box(5, 9, 2, 6))), Ramp.Ivory.Brighter(1));
             Bottle(p, V(-14, 9));
             p.Wire(V(-11, 2), tip - V(13, 3), Ramp.Red, tone: 2, sag: 1);
             Torch(p, tip, lit: pose != Rest);
@@ -53,16 +53,16 @@ static class WorkerBodies
 
     static void Toolbag(Piece p)
     {
-        p.Add(Rod(V(-13, 6), V(-19, 24), 1.6f).Flat(), Ramp.Bark + 1);
+        p.Add(Rod(V(-13, 6), V(-19, 24), 1.6f).Flat(), Ramp.Bark.Brighter(1));
         p.Add(Rod(V(-12, 6), V(-14.5f, 21), 1.6f), Ramp.Glass);
         p.Add(Chamfer(-18, 1, 9, 11, cut: 1, cutBelow: 2), Ramp.RedCloth);
-        p.Add(Box(-18, 9, 9, 3), Ramp.RedCloth + .5f);
+        p.Add(Box(-18, 9, 9, 3), Ramp.RedCloth.Brighter(.5f));
     }
 
     public static void Mallet(Piece p, Vector2 hand, float turn)
     {
-        p.AddSmooth(Drum(hand.X - 1.3f, hand.Y - 5, 2.6f, 16).Turned(hand, turn), Ramp.Bark + 1);
-        var head = p.Add(Pod(hand + V(0, 14), 7.4f, 4.6f, boxy: 6).Turned(hand, turn), Ramp.SteelLight + .5f);
+        p.AddSmooth(Drum(hand.X - 1.3f, hand.Y - 5, 2.6f, 16).Turned(hand, turn), Ramp.Bark.Brighter(1));
+        var head = p.Add(Pod(hand + V(0, 14), 7.4f, 4.6f, boxy: 6).Turned(hand, turn), Ramp.SteelLight.Brighter(.5f));
         p.Coat(head.And(Box(hand.X - 3, hand.Y, 6, 30).Turned(hand, turn)), Ramp.RedCloth);
     }
 
@@ -70,9 +70,9 @@ static class WorkerBodies
     static void Hopper(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(-16, 20), (-19, 17), (-13, 17)])
-            Edged(p, Chamfer(x - 3, y - 3, 6, 6, cut: 1.6f, cutBelow: 1), Ramp.Copper + 1, bevel: 1);
-        p.Add(Poly(-17, 2, -22, 15, -9, 15, -9, 2), Ramp.Steel + .5f);
-        p.Add(Box(-23, 14, 14, 2), Ramp.SteelLight + .5f);
+            Edged(p, Chamfer(x - 3, y - 3, 6, 6, cut: 1.6f, cutBelow: 1), Ramp.Copper.Brighter(1), bevel: 1);
+        p.Add(Poly(-17, 2, -22, 15, -9, 15, -9, 2), Ramp.Steel.Brighter(.5f));
+        p.Add(Box(-23, 14, 14, 2), Ramp.SteelLight.Brighter(.5f));
     }
 
     /// <summary>The miner's drill, which points forward.</summary>
@@ -81,29 +81,30 @@ static class WorkerBodies
     static void Drill(Piece p, int thrust, int pose)
     {
         var bit = p.AddSmooth(Tapered(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),
-            Ramp.SteelLight + 1);
-        for (int x = 9 + pose * 4 / 3 % 4; x < 25; x += 4) p.Tone(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
+            Ramp.SteelLight.Brighter(1));
+        for (int x = 9 + pose * 4 / 3 % 4; x < 25; x += 4)
+            p.Brighten(bit.And(Poly(x, 0, x + 3, 12, x + 4.3f, 12, x + 1.3f, 0)), -2);
         Edged(p, Rod(V(4, 6), V(11, 6), 4.6f), Ramp.Steel);
-        Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard + .5f);
+        Edged(p, Rod(V(10 + thrust, 6), V(13 + thrust, 6), 6), Ramp.Hazard.Brighter(.5f));
     }
 
     /// <summary>The torch's gas, with a gauge on top.</summary>
     public static void Bottle(Piece p, Vector2 at)
     {
-        p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.SteelLight + 1);
-        p.Mark(Ball(at + V(-2.5f, 13.5f), 2.6f).Flat(), Ramp.Ivory + 1.5f);
+        p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.SteelLight.Brighter(1));
+        p.Mark(Ball(at + V(-2.5f, 13.5f), 2.6f).Flat(), Ramp.Ivory.Brighter(1.5f));
         p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Red, tone: 1);
-        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Red + .5f);
-        p.Coat(bottle.And(Rows(at.Y + 2, at.Y + 5)), Ramp.Ivory + .5f);
+        var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Red.Brighter(.5f));
+        p.Coat(bottle.And(Rows(at.Y + 2, at.Y + 5)), Ramp.Ivory.Brighter(.5f));
     }
 
     static void Torch(Piece p, Vector2 tip, bool lit)
     {
-        p.AddSmooth(Rod(tip + V(-7, 1), tip + V(-1, 0), 1.4f), Ramp.Copper + 1);
-        p.AddSmooth(Rod(tip + V(-3, 0), tip + V(-1, 0), 2.4f), Ramp.Hazard + 1);
-        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.SteelLight + .5f);
+        p.AddSmooth(Rod(tip + V(-7, 1), tip + V(-1, 0), 1.4f), Ramp.Copper.Brighter(1));
+        p.AddSmooth(Rod(tip + V(-3, 0), tip + V(-1, 0), 2.4f), Ramp.Hazard.Brighter(1));
+        Edged(p, Pod(tip + V(-9, 1), 4.4f, 3.2f, boxy: 3.4f), Ramp.SteelLight.Brighter(.5f));
         p.Mark(Tapered(tip - V(1, 0), tip + V(lit ? 6 : 2, 0), (Share: 0, Half: 1), (.3f, lit ? 2.2f : 1), (1, .5f)).Flat(),
-            Ramp.Energy + .5f);
-        p.Mark(Box(tip.X - 1, tip.Y - 1, lit ? 3 : 1, 2), Ramp.Energy + 2);
+            Ramp.Energy.Brighter(.5f));
+        p.Mark(Box(tip.X - 1, tip.Y - 1, lit ? 3 : 1, 2), Ramp.Energy.Brighter(2));
     }
 }

@@ -29,7 +29,7 @@ static class Blight
         var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
         foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon))
             Smear(growth, x, y, half, slope);
-        growth.Put(c, stands: 0);
+        growth.Put(c, relief: 0);
         var hull = SeedRocket.Whole[0];
         c.Repaint((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
     }
@@ -47,12 +47,12 @@ static class Blight
         for (int at = 3 - half; at < half - 2; at += 3 + (int)(Chance(at, 4) * 6))
         {
             var (top, fall) = (Along(at), 4 + Thick(at) * (1 + 6 * MathF.Pow(Chance(at, 5), 2)));
-            p.Mark(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould - .5f);
+            p.Mark(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould.Darker(.5f));
         }
         for (int at = -half; at <= half; at += 2)
             p.Mark(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))), Mould);
         for (int at = 4 - half; at < half - 3; at += 5)
             if (Chance(at, 8) < .6f)
-                p.AddSmooth(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw + 1);
+                p.AddSmooth(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw.Brighter(1));
     }
 }

@@ -38,13 +38,13 @@ static class BoardingGear
         for (int x = tip + 6; x < Hull - 4; x += 12)
         {
             float tall = MathF.Round(Rail * Math.Min(1, (Hull - x) / 12f));
-            p.Mark(Box(x, Floor, 1, tall), Ramp.SteelLight.NoOutline + .5f);
+            p.Mark(Box(x, Floor, 1, tall), Ramp.SteelLight.NoOutline.Brighter(.5f));
             p.Wire(V(x, Floor + tall), V(x + 12, Floor + Rail * Math.Clamp((Hull - x - 12) / 12f, 0, 1)), Ramp.Hazard, tone: 3);
             if (tall == Rail) p.Wire(V(x, Floor + 6), V(x + 12, Floor + 6), Ramp.SteelLight, tone: 2);
         }
-        p.Add(Box(tip, Floor - 5, 100, 5), BlueSteel + .5f);
-        for (int x = tip + 10; x < Hull; x += 6) p.Mark(Box(x, Floor - 4, 3, 2), BlueSteel - 1.5f);
-        p.Mark(Box(tip, Floor - 1, 100, 1), Enamel + 1);
+        p.Add(Box(tip, Floor - 5, 100, 5), BlueSteel.Brighter(.5f));
+        for (int x = tip + 10; x < Hull; x += 6) p.Mark(Box(x, Floor - 4, 3, 2), BlueSteel.Darker(1.5f));
+        p.Mark(Box(tip, Floor - 1, 100, 1), Enamel.Brighter(1));
         return p;
     }
 
@@ -52,14 +52,14 @@ static class BoardingGear
     static Piece Knob(float open)
     {
         var p = new Piece(-KnobW / 2, 0, KnobW, KnobH);
-        p.Ribs(p.Mark(Rod(V(-5, 6), V(5, 6), 4), Bronze + .5f), every: 2);
+        p.Ribs(p.Mark(Rod(V(-5, 6), V(5, 6), 4), Bronze.Brighter(.5f)), every: 2);
         foreach (int side in (int[])[-1, 1])
         {
             float inner = MathF.Round(4 * open), outer = 5 + MathF.Round(2 * open);
-            p.Add(SeedPod.Sided(side, inner, 1, inner, 11, outer, 11, outer, 3, outer - 2, 1), Red + (side < 0 ? .5f : 0));
+            p.Add(SeedPod.Sided(side, inner, 1, inner, 11, outer, 11, outer, 3, outer - 2, 1), Red.Brighter(side < 0 ? .5f : 0));
         }
-        p.Add(Box(-6, 10, 12, KnobFull - 10), Enamel + 1);
-        p.Mark(Box(-2, KnobFull, 4, KnobLamp), Ramp.Amber + .5f);
+        p.Add(Box(-6, 10, 12, KnobFull - 10), Enamel.Brighter(1));
+        p.Mark(Box(-2, KnobFull, 4, KnobLamp), Ramp.Amber.Brighter(.5f));
         return p;
     }
 
@@ -72,11 +72,11 @@ static class BoardingGear
         for (int rack = Racks - 1; rack >= 0; rack--)
         {
             float low = MathF.Round(float.Lerp(Head, foot, (rack + 1f) / Racks)), half = 4.5f - rack;
-            p.Add(Box(MastX + .5f - half, low, 2 * half, Head - low), Enamel + 1);
+            p.Add(Box(MastX + .5f - half, low, 2 * half, Head - low), Enamel.Brighter(1));
             for (float y = low + 4; y < Head; y += 3) p.Mark(Box(MastX - 1, y, 3, 1), BlueSteel);
-            p.Add(Box(MastX - .5f - half, low, 2 * half + 2, 3), Red + .5f);
+            p.Add(Box(MastX - .5f - half, low, 2 * half + 2, 3), Red.Brighter(.5f));
         }
-        p.Add(Chamfer(MastLeft + 1, foot, MastW - 2, 3, cut: 2), BlueSteel + 1);
+        p.Add(Chamfer(MastLeft + 1, foot, MastW - 2, 3, cut: 2), BlueSteel.Brighter(1));
         return p;
     }
 
@@ -90,14 +90,15 @@ static class BoardingGear
         float right = LiftX + LiftHalf, left = MathF.Round(right - 2 * LiftHalf * slid), tall = MathF.Round(Rail * raised);
         if (tall > 1)
         {
-            foreach (int x in (int[])[LiftX - 28, LiftX + 24]) p.Mark(Box(x, 0, 2, tall), Ramp.Hazard + .5f);
-            p.Mark(Box(LiftX - 28, tall - 1, 54, 1), Ramp.Hazard.NoOutline + 1);
-            p.Add(Poly(0, 0, 0, -3, -13, -3).Turned(default, -1.4f * (1 - raised)).Moved(left, 0), Ramp.SteelLight + .5f, stands: 0);
+            foreach (int x in (int[])[LiftX - 28, LiftX + 24]) p.Mark(Box(x, 0, 2, tall), Ramp.Hazard.Brighter(.5f));
+            p.Mark(Box(LiftX - 28, tall - 1, 54, 1), Ramp.Hazard.NoOutline.Brighter(1));
+            p.Add(Poly(0, 0, 0, -3, -13, -3).Turned(default, -1.4f * (1 - raised)).Moved(left, 0), Ramp.SteelLight.Brighter(.5f),
+                relief: 0);
         }
         p.Add(Poly(right, -4, right, -8, float.Lerp(right, left, .6f), -4), BlueSteel);
         p.Add(Box(left, -4, right - left, 4), BlueSteel);
-        p.Mark(Box(left, -1, right - left, 1), Enamel + 1);
-        p.HazardStripes(p.Add(Chamfer(MastLeft + 1, -8, MastW - 2, 8, cut: 0, cutBelow: 2), BlueSteel + 1), every: 4);
+        p.Mark(Box(left, -1, right - left, 1), Enamel.Brighter(1));
+        p.HazardStripes(p.Add(Chamfer(MastLeft + 1, -8, MastW - 2, 8, cut: 0, cutBelow: 2), BlueSteel.Brighter(1)), every: 4);
         return p;
     }
 }

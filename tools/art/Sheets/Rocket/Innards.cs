@@ -22,10 +22,10 @@ static class Innards
     {
         var p = new Piece(-Size / 2, -Size / 2, Size, Size);
         Kinds[frame / Turns](p);
-        p.Put(c, turn: frame % Turns * MathF.Tau / Turns, stands: 0);
+        p.Put(c, turn: frame % Turns * MathF.Tau / Turns, relief: 0);
     }
 
-    static void Draw(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Mark(form, ramp + shift);
+    static void Draw(this Piece p, Form form, Ramp ramp, float brighter = .5f) => p.Mark(form, ramp.Brighter(brighter));
 
     static void Gear(Piece p)
     {
@@ -51,7 +51,7 @@ static class Innards
     {
         Vector2[] way = [V(-7, -2), V(-3, 2), V(2, -2), V(6, 1)];
         for (int i = 1; i < way.Length; i++) p.Draw(Capsule(way[i - 1], way[i], 1.2f), Red);
-        p.Draw(Ball(V(7, 2), 1.5f), Foil, shift: 1);
+        p.Draw(Ball(V(7, 2), 1.5f), Foil, brighter: 1);
     }
 
     static void Board(Piece p)
@@ -64,7 +64,7 @@ static class Innards
 
     static void Spring(Piece p)
     {
-        for (int x = -6; x < 6; x += 4) p.Draw(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.SteelLight, shift: 1);
+        for (int x = -6; x < 6; x += 4) p.Draw(Capsule(V(x, -3), V(x + 3, 3), 1.1f), Ramp.SteelLight, brighter: 1);
         p.Draw(Box(-7, -1, 14, 2), BlueSteel);
     }
 
@@ -76,8 +76,8 @@ static class Innards
 
     static void Strut(Piece p)
     {
-        p.Draw(Box(0, -1, 8, 2), Enamel, shift: 1);
-        p.Draw(Box(-8, -2, 9, 4), BlueSteel, shift: 1);
+        p.Draw(Box(0, -1, 8, 2), Enamel, brighter: 1);
+        p.Draw(Box(-8, -2, 9, 4), BlueSteel, brighter: 1);
     }
 
     static void Plate(Piece p)
@@ -95,15 +95,15 @@ static class Innards
 
     static void Cushion(Piece p)
     {
-        p.Draw(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, shift: 1);
-        p.Draw(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, shift: 1);
+        p.Draw(Capsule(V(-3, 5), V(-3, -3), 2.4f), Rust, brighter: 1);
+        p.Draw(Capsule(V(-2, -4), V(4, -4), 2.2f), Rust, brighter: 1);
     }
 
     static void Gauge(Piece p)
     {
         p.Draw(Box(-1, -7, 2, 4), Bronze);
-        p.Draw(Ball(default, 4.5f), BlueSteel, shift: 1);
-        p.Coat(Ball(default, 3), Enamel + 1);
+        p.Draw(Ball(default, 4.5f), BlueSteel, brighter: 1);
+        p.Coat(Ball(default, 3), Enamel.Brighter(1));
         p.Coat(Box(0, -1, 3, 2), Red);
     }
 
@@ -111,16 +111,16 @@ static class Innards
     {
         p.Draw(Poly(-6, -6, 6, -6, 4, 0, 2, 4, -2, 4, -4, 0), Bronze);
         p.Coat(Box(-7, -6, 14, 2), Soot);
-        p.Draw(Box(-3, 3, 6, 3), BlueSteel, shift: 1);
+        p.Draw(Box(-3, 3, 6, 3), BlueSteel, brighter: 1);
     }
 
     static void Fin(Piece p) => p.Draw(Poly(-5, -6, -1, -3, 5, -4, 2, 0, 4, 6, -3, 2), Red);
 
     static void Connector(Piece p)
     {
-        p.Draw(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, shift: 1);
-        p.Draw(Box(3, -3, 4, 2), Foil, shift: 1);
-        p.Draw(Box(3, 1, 4, 2), Foil, shift: 1);
+        p.Draw(Capsule(V(-7, -2), V(-2, 0), 1.2f), Soot, brighter: 1);
+        p.Draw(Box(3, -3, 4, 2), Foil, brighter: 1);
+        p.Draw(Box(3, 1, 4, 2), Foil, brighter: 1);
         p.Draw(Chamfer(-3, -4, 7, 8, cut: 1, cutBelow: 1), Ramp.Hazard);
     }
 
@@ -128,6 +128,6 @@ static class Innards
     {
         p.Draw(Capsule(V(0, 0), V(-3, 5), 1, 2), Ramp.Leaf);
         p.Draw(Capsule(V(0, 0), V(3, 4), 1, 2), Ramp.Leaf);
-        p.Draw(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, shift: 1);
+        p.Draw(Poly(-3, -6, 3, -6, 4, 0, -4, 0), Rust, brighter: 1);
     }
 }

@@ -36,11 +36,11 @@ static partial class LaunchGantry
             p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), sag: (root - jaw) / 5);
             p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), barrel: 11, radius: 1.6f, BlueSteel);
         }
-        p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.SteelLight + .5f, stands: 2);
-        p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, cut: 2, cutBelow: 2), Ramp.Hazard + .5f, stands: 2);
-        p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard - 1, deep: 0);
-        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), BlueSteel + 1,
-            stands: 2);
+        p.AddSmooth(Rod(V(jaw, y), V(root, y), 2), Ramp.SteelLight.Brighter(.5f), relief: 2);
+        p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, cut: 2, cutBelow: 2), Ramp.Hazard.Brighter(.5f), relief: 2);
+        p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard.Darker(1), deep: 0);
+        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7),
+            BlueSteel.Brighter(1), relief: 2);
         p.PivotPin(V(root - 4, y), 3);
         return p;
     }

@@ -60,7 +60,7 @@ static partial class LaunchGantry
     {
         for (int y = 0; y < Top; y += 15)
             p.Wire(V(y % 2 == 0 ? Left : Right, y), V(y % 2 == 0 ? Right : Left, y + 15), BlueSteel, tone: 1.5f);
-        foreach (int x in (int[])[58, 70]) p.Mark(Box(x, 0, 2, Top), BlueSteel.NoOutline - .5f);
+        foreach (int x in (int[])[58, 70]) p.Mark(Box(x, 0, 2, Top), BlueSteel.NoOutline.Darker(.5f));
         p.Wire(V(65, 170), V(65, Top), BlueSteel, tone: 1);
         p.Pipe(r: 2, Bronze, V(76, 0), V(76, 204));
         p.Add(Chamfer(56, 146, 17, 24, cut: 2), Ramp.Hazard);
@@ -70,60 +70,62 @@ static partial class LaunchGantry
     static void Lattice(Piece p)
     {
         // The strut on its right.
-        p.AddSmooth(Rod(V(112, 30), V(85, 132), 2.5f), BlueSteel + .5f);
-        foreach (var (x, y) in ((int, int)[])[(96, 88), (108, 42)]) p.AddSmooth(Rod(V(Right, y), V(x, y), 1.5f), BlueSteel + .5f);
-        p.AddSmooth(Rod(V(Right, 88), V(108, 42), 1), BlueSteel + .5f);
+        p.AddSmooth(Rod(V(112, 30), V(85, 132), 2.5f), BlueSteel.Brighter(.5f));
+        foreach (var (x, y) in ((int, int)[])[(96, 88), (108, 42)])
+            p.AddSmooth(Rod(V(Right, y), V(x, y), 1.5f), BlueSteel.Brighter(.5f));
+        p.AddSmooth(Rod(V(Right, 88), V(108, 42), 1), BlueSteel.Brighter(.5f));
         foreach (var (low, high) in Floors.Zip(Floors[1..]))
         {
             foreach (var (a, b) in ((int, int)[])[(Left, Right), (Right, Left)])
-                p.AddSmooth(Rod(V(a, low), V(b, high), 1.3f), BlueSteel + 1);
-            p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, cut: 2, cutBelow: 2), BlueSteel + 1);
+                p.AddSmooth(Rod(V(a, low), V(b, high), 1.3f), BlueSteel.Brighter(1));
+            p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, cut: 2, cutBelow: 2), BlueSteel.Brighter(1));
         }
-        foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), BlueSteel + .5f, stands: 2);
+        foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), BlueSteel.Brighter(.5f), relief: 2);
         // The lift's rack.
         p.Ribs(p.AddSmooth(Box(51, 20, 2, Top - 20), Ramp.SteelLight), every: 2, lying: true);
         foreach (int y in Floors[1..])
         {
-            p.Add(Box(Left, y - 5, Right - Left, 5), BlueSteel + .5f, stands: 2);
-            foreach (int x in (int[])[Left, Right]) p.Add(Chamfer(x - 4, y - 9, 9, 12, cut: 1, cutBelow: 1), BlueSteel + 1);
+            p.Add(Box(Left, y - 5, Right - Left, 5), BlueSteel.Brighter(.5f), relief: 2);
+            foreach (int x in (int[])[Left, Right])
+                p.Add(Chamfer(x - 4, y - 9, 9, 12, cut: 1, cutBelow: 1), BlueSteel.Brighter(1));
         }
     }
 
     static void ControlRoom(Piece p)
     {
-        p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), BlueSteel, stands: 3);
-        var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal + .5f, stands: 3);
-        p.Panel(housing, new(Wide: 22, High: 40, Staggered: false));
+        p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), BlueSteel, relief: 3);
+        var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal.Brighter(.5f), relief: 3);
+        p.Panel(housing, new(TileWide: 22, TileHigh: 40, Staggered: false));
         p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.WindowLight, paneWidth: 12, () =>
         {
             // Somebody at a screen.
-            p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.WindowLight - 1);
-            p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan + .5f);
+            p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.WindowLight.Darker(1));
+            p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan.Brighter(.5f));
         });
-        p.Stencil("03", 79, Top + 16, size: 2, Enamel + 1);
-        p.Add(Chamfer(23, Top + 32, 79, 5, cut: 2), Enamel + 1, stands: 3);
-        p.Floodlight(37, Top - 2, Ramp.Amber, scale: .7f);
+        p.Stencil("03", 79, Top + 16, size: 2, Enamel.Brighter(1));
+        p.Add(Chamfer(23, Top + 32, 79, 5, cut: 2), Enamel.Brighter(1), relief: 3);
+        p.Floodlight(37, Top - 2, Ramp.Amber, lightScale: .7f);
     }
 
     static void Crane(Piece p)
     {
         // The striped aerial.
         var whip = new RoundBody((At: 262, Radius: 3), (290, 2), (312, 1)) { Axis = Left };
-        p.AddRound(whip, Enamel + 1);
-        for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
-        p.Light(V(Left, 314), size: 2, Ramp.Alarm);
+        p.AddRound(whip, Enamel.Brighter(1));
+        for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red.Darker(.5f));
+        p.Light(V(Left, 314), radius: 2, Ramp.Alarm);
         // The crane: stays, post, jib and counterweight.
         p.Wire(V(74, 301), V(146, 285), BlueSteel, tone: 2);
         p.Wire(V(74, 301), V(56, 280), BlueSteel, tone: 2);
         p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard);
-        p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard - .5f);
-        p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), BlueSteel + .5f);
+        p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard.Darker(.5f));
+        p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), BlueSteel.Brighter(.5f));
         p.PivotPin(V(75, 275), 4);
         p.PivotPin(V(149, 279), 4);
         // Ropes and hook.
         foreach (int x in (int[])[147, 151]) p.Wire(V(x, 275), V(x, 232), BlueSteel, tone: 1.5f);
         p.HazardStripes(p.Add(Chamfer(145, 223, 9, 10, cut: 2, cutBelow: 3), BlueSteel), every: 6);
-        p.Mark(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.SteelLight + .5f);
+        p.Mark(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.SteelLight.Brighter(.5f));
     }
 
     /// <summary>
@@ -135,8 +137,8 @@ static partial class LaunchGantry
         foreach (var (y, end) in ((int, int)[])[(136, 98), (91, 87), (181, 92)])
         {
             p.Railing(V(42, y), V(end, y), Ramp.SteelLight);
-            p.HazardStripes(p.Add(Box(41, y - 3, end - 39, 3), BlueSteel + .5f, stands: 3));
-            p.Light(V(65, y - 7), size: 1.5f, Ramp.Amber, scale: .35f);
+            p.HazardStripes(p.Add(Box(41, y - 3, end - 39, 3), BlueSteel.Brighter(.5f), relief: 3));
+            p.Light(V(65, y - 7), radius: 1.5f, Ramp.Amber, lightScale: .35f);
         }
     }
 }

@@ -26,9 +26,9 @@ static class LaunchPanel
         float gap = MathF.Round(12 * Noise.Ease(frame / (ShutFrames - 1f)));
         var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, cut: 4, cutBelow: 4));
         // The edges of the parting lid, then the well between them.
-        if (gap < 12) p.Mark(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel - .5f);
-        p.Mark(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), BlueSteel - 1.5f);
-        p.Put(c, stands: 0);
+        if (gap < 12) p.Mark(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel.Darker(.5f));
+        p.Mark(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), BlueSteel.Darker(1.5f));
+        p.Put(c, relief: 0);
     }
 
     /// <summary>A ring that fills clockwise from the top. The frame after the full one is the dark half of the blink.</summary>

@@ -24,15 +24,15 @@ static class PadLegs
     {
         float top = MathF.Round(float.Lerp(Low, Up, Noise.Ease(frame / (LegFrames - 1f))));
         var p = new Piece(-11, -1, 22, 33);
-        p.Mark(Drum(-2, 0, 4, top), Ramp.SteelLight + 1);
+        p.Mark(Drum(-2, 0, 4, top), Ramp.SteelLight.Brighter(1));
         // Two sleeves around the rod: half their width, and their share of the way that the leg has risen.
         foreach (var (half, share) in ((int, float)[])[(3, .62f), (4, .32f)])
         {
             float high = MathF.Round((top - Low) * share);
-            p.AddSmooth(Drum(-half, 0, 2 * half, high), (half == 3 ? BlueSteel : Ramp.Hazard) + .5f);
-            p.AddSmooth(Box(-half - 1, high - 1, 2 * half + 2, 2), BlueSteel + 1);
+            p.AddSmooth(Drum(-half, 0, 2 * half, high), (half == 3 ? BlueSteel : Ramp.Hazard).Brighter(.5f));
+            p.AddSmooth(Box(-half - 1, high - 1, 2 * half + 2, 2), BlueSteel.Brighter(1));
         }
-        p.HazardStripes(p.Add(Chamfer(-8, top - 3, 16, 3, cut: 0, cutBelow: 1), BlueSteel + .5f), every: 4);
+        p.HazardStripes(p.Add(Chamfer(-8, top - 3, 16, 3, cut: 0, cutBelow: 1), BlueSteel.Brighter(.5f)), every: 4);
         p.Put(c);
     });
 
@@ -45,8 +45,8 @@ static class PadLegs
     {
         var p = new Piece(-12, -12, 24, 24);
         var hook = SeedPod.Sided(side, -1, -1, -1, 4, -4, 4, -4, 6, -2, 7, 2, 7, 2, -1);
-        p.Add(hook.Turned(default, -side * 1.7f * (1 - Noise.Ease(frame / (ClampFrames - 1f)))), Red + .5f, stands: 0);
-        p.Mark(Ball(V(0, 0), 2), Ramp.SteelLight + .5f);
-        p.Put(c, stands: 0);
+        p.Add(hook.Turned(default, -side * 1.7f * (1 - Noise.Ease(frame / (ClampFrames - 1f)))), Red.Brighter(.5f), relief: 0);
+        p.Mark(Ball(V(0, 0), 2), Ramp.SteelLight.Brighter(.5f));
+        p.Put(c, relief: 0);
     });
 }

@@ -16,7 +16,8 @@ static class PeriscopeSheets
     /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>
     const int Splats = 6, Soaks = 8;
 
-    static readonly Skin Hide = SkinOf(Brick).Bright(.1f), White = SkinOf(DesertRamps.Salt).Bright(.6f), Sand = DesertRamps.Sand;
+    static readonly Skin Hide = SkinOf(Brick).Lightened(.1f), White = SkinOf(DesertRamps.Salt).Lightened(.6f),
+        Sand = DesertRamps.Sand;
 
     public static readonly Sheet[] All =
     [
@@ -28,7 +29,7 @@ static class PeriscopeSheets
         new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)Soaks)),
         new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
             c.Grow(Limb((X: -12, Y: 0, Radius: .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
-                Sand.Bright(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
+                Sand.Lightened(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
     ];
 
     static int Height(Gaze[] frames) => Root + 10 + (int)Math.Max(20, frames.Max(gaze => gaze.Y) + 24);
@@ -42,12 +43,12 @@ static class PeriscopeSheets
         var stalk = Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
             Knot(share: .66f, aside: 4, 3.4f), Knot(share: .82f, aside: 11, 3.1f),
             Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3));
-        c.Grow(stalk, Hide.Belly(SkinOf(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
+        c.Grow(stalk, Hide.Belly(SkinOf(DesertRamps.Bone).Lightened(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, gaze.Arms, curl, Hide);
         if (gaze.Iris > 0) Head(c.Moved(gaze.X, gaze.Y), gaze);
         else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), SkinOf(Gum).Spots(step: 3, radius: 1).Wet());
         foreach (var (x, r) in ((int, int)[])[(-13, 6), (12, 7), (-5, 8), (4, 5)])
-            c.Grow(Egg(x * (.5f + gaze.Heap / 2), 0, r, r * .6f * gaze.Heap).Above(0), Sand, join: Join.Soft);
+            c.Grow(Egg(x * (.5f + gaze.Heap / 2), 0, r, r * .6f * gaze.Heap).Above(0), Sand, relief: Relief.Soft);
     }
 
     static void Arm(Pose c, int side, float reach, float curl, Skin skin)
@@ -75,9 +76,9 @@ static class PeriscopeSheets
         }
         if (gaze.Smile > .1f)
             c.Grow(Shape((-8, -5), (-4, -7 + 4 * gaze.Smile), (3, -7 + 6 * gaze.Smile), (9, -6 + 3 * gaze.Smile), (2, -9)), Hide,
-                root: 3);
+                seamless: 3);
         c.Grow(Shape((-12, -1), (-11, 6), (-4, 11), (5, 9.5f), (9.5f, 5.5f - shut * .6f), (3, 6 - shut), (-5, 4 - shut * .7f)),
-            Hide.Spots(step: 6, radius: 1.1f), root: 3);
+            Hide.Spots(step: 6, radius: 1.1f), seamless: 3);
     }
 
     static void Eyeball(Canvas c)

@@ -17,7 +17,7 @@ static class RollerSheets
     /// <summary>Radii of a new ball, which hits can make smaller still, and of a full one; and the gap between ball and beetle.</summary>
     const int New = Roller.R0, Full = Roller.R, Gap = Roller.BALL_GAP;
 
-    static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Plum).Far();
+    static readonly Skin Shell = SkinOf(Scarab).Lightened(.3f), Shin = SkinOf(Rust).Lightened(.3f), FarShin = SkinOf(Plum).Far();
 
     /// <summary>The game plays both gaits by the ground: a round of the frames for each stride.</summary>
     static readonly Tread Pushing = new(Speed: Roller.ROLL_STRIDE, Fps: Frames, Frames, Planted: 8, Lift: 3),
@@ -117,7 +117,7 @@ static class RollerSheets
         }
         Legs(first: 0, FarShin);
         // Belly, wing case and collar.
-        trunk.Grow(Egg(15, -1.5f, 12, 7), SkinOf(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
+        trunk.Grow(Egg(15, -1.5f, 12, 7), SkinOf(DesertRamps.Bone).Lightened(.7f).Rings(step: 3.6f));
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
         Legs(first: 3, Shin);
@@ -125,7 +125,7 @@ static class RollerSheets
         head.Grow(Limb((X: -2, Y: 0, Radius: 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
             .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);
-        head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, join: Join.Soft);
+        head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, relief: Relief.Soft);
         head.Eye(-1, 0, 3.2f, ember: 1.7f, stance.Lid, slant: .4f);
     }
 
@@ -135,6 +135,7 @@ static class RollerSheets
         var half = (foot - hip) / 2;
         float aside = MathF.Sqrt(Math.Max(1, bone * bone - half.LengthSquared()));
         var knee = hip + half + Vector2.Normalize(V(-half.Y, half.X)) * aside * bend;
-        c.Grow(Leg(Knot(hip, 1.5f), Knot(knee, 1.4f), Knot(foot, .8f), Knot(foot + V(2.5f, -.4f), .6f)), skin, join: Join.Soft);
+        c.Grow(Leg(Knot(hip, 1.5f), Knot(knee, 1.4f), Knot(foot, .8f), Knot(foot + V(2.5f, -.4f), .6f)), skin,
+            relief: Relief.Soft);
     }
 }

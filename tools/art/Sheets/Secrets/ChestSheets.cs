@@ -20,8 +20,8 @@ static class ChestSheets
     /// </summary>
     public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, foot: (4, 0), (c, frame) =>
     {
-        c.Stamp(V(-4, 3), Ramp.SteelLight, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
-        c.Stamp(V(-4, 0), Brass, "23232322", ".4.4.3.2", ".3.3.2.1");
+        c.ToneRows(V(-4, 3), Ramp.SteelLight, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
+        c.ToneRows(V(-4, 0), Brass, "23232322", ".4.4.3.2", ".3.3.2.1");
         for (int y = 0; y < 14; y++)
             for (int x = 0; x < 4 && y % 5 != 4; x++)
             {
@@ -34,8 +34,8 @@ static class ChestSheets
     public static readonly Sheet Plain = new("chest_memory", 76, 44, frames: 57, foot: (38, 2), (c, frame) =>
     {
         var p = new Piece(-22, 0, 44, 26, seed: 3);
-        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, from: 34, to: 41))), Ramp.SteelLight + .5f);
-        p.Panel(p.Add(Chamfer(-17, 2, 34, 15, cut: 1, cutBelow: 2), Ramp.Ivory + .5f), new(Wide: 17, High: 20));
+        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Eased(frame, from: 34, to: 41))), Ramp.SteelLight.Brighter(.5f));
+        p.Panel(p.Add(Chamfer(-17, 2, 34, 15, cut: 1, cutBelow: 2), Ramp.Ivory.Brighter(.5f)), new(TileWide: 17, TileHigh: 20));
         foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, cut: 1), Ramp.Teal);
         p.Recess(Box(-8, 6, 16, 6), Ramp.Rubber, deep: 1);
         for (int i = 0; i < 4; i++) p.Mark(Box(-7 + i * 4, 8, 2, 2), frame > i * 4 ? Ramp.Cyan : Ramp.Glass);
@@ -43,7 +43,7 @@ static class ChestSheets
         foreach (int side in (int[])[-1, 1])
         {
             var lid = Poly(0, 17, 0, 24, side * 11, 24, side * 17, 20, side * 17, 17);
-            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Eased(frame, 14, 34)), Ramp.Teal, Join.Deep);
+            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Eased(frame, 14, 34)), Ramp.Teal, Relief.Strong);
         }
     });
 
@@ -54,7 +54,8 @@ static class ChestSheets
         foreach (var (x, y) in Piece.Cells(glass))
         {
             var at = V(x + .5f, y + .5f);
-            bool rim = glass.At(at + V(1, 0)) == null || glass.At(at - V(1, 0)) == null || glass.At(at + V(0, 1)) == null;
+            bool rim = glass.NormalAt(at + V(1, 0)) == null || glass.NormalAt(at - V(1, 0)) == null
+                || glass.NormalAt(at + V(0, 1)) == null;
             if (!c.Has(at)) c.Dot(x, y, rim ? Ramp.Rim : streak(at) ? Ramp.Shine : Film, rim ? 1 : 2);
         }
     }

@@ -50,16 +50,16 @@ static class CryoSheets
         var layer = c.Layer();
         var p = new Piece(-16, -34, 32, 68, seed: 4);
         // Two rods, the stem, the base with a stripe and its lamps, the glass's lower rim with a light, the lid, and the frost.
-        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.SteelLight, stands: 0);
-        p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost + .5f), every: 3, lying: true);
-        p.Add(Drum(-12, -20, 24, 14), Hull + 1, stands: 2);
-        p.Coat(Box(-12, -19, 24, 2), RedPaint - .5f);
-        p.Recess(Box(-6, -14, 12, 5), BlackTile - 1, deep: 1);
-        for (int i = 0; i < 3; i++) p.Mark(Box(-5 + i * 4, -13, 2, 2), lamp + .5f);
-        p.Add(Drum(-14, -7, 28, 5), Frost + 1, stands: 2);
-        p.Mark(Drum(-6, -2, 12, 2), (lamp == BlackTile ? BlackTile : ColdLight) + 1);
-        p.Add(Ball(V(0, Tube), 12, 7).Only(q => q.Y > Tube), Hull + 1, stands: 0);
-        p.Add(Drum(-14, Tube - 2, 28, 3), Frost + 1);
+        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.SteelLight, relief: 0);
+        p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost.Brighter(.5f)), every: 3, lying: true);
+        p.Add(Drum(-12, -20, 24, 14), Hull.Brighter(1), relief: 2);
+        p.Coat(Box(-12, -19, 24, 2), RedPaint.Darker(.5f));
+        p.Recess(Box(-6, -14, 12, 5), BlackTile.Darker(1), deep: 1);
+        for (int i = 0; i < 3; i++) p.Mark(Box(-5 + i * 4, -13, 2, 2), lamp.Brighter(.5f));
+        p.Add(Drum(-14, -7, 28, 5), Frost.Brighter(1), relief: 2);
+        p.Mark(Drum(-6, -2, 12, 2), (lamp == BlackTile ? BlackTile : ColdLight).Brighter(1));
+        p.Add(Ball(V(0, Tube), 12, 7).Only(q => q.Y > Tube), Hull.Brighter(1), relief: 0);
+        p.Add(Drum(-14, Tube - 2, 28, 3), Frost.Brighter(1));
         SetTones(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), ColdLight,
             (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
         p.Put(layer, V(0, plankAt));
@@ -71,10 +71,10 @@ static class CryoSheets
     {
         foreach (int side in (int[])[-1, 1])
             c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open),
-                Hull + 1, Join.Deep);
-        c.Paint(Chamfer(-19, 0, 38, 5, cut: 2), Frost + 1, Join.Deep);
+                Hull.Brighter(1), Relief.Strong);
+        c.Paint(Chamfer(-19, 0, 38, 5, cut: 2), Frost.Brighter(1), Relief.Strong);
         c.HazardStripes(-14, 1, 28, 3);
-        foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? ColdLight : BlackTile, "43", "33");
+        foreach (int x in (int[])[-17, 15]) c.ToneRows(V(x, 1), lit ? ColdLight : BlackTile, "43", "33");
     }
 
     /// <summary>Cold air rolls out to both sides and thins.</summary>
@@ -84,7 +84,7 @@ static class CryoSheets
         {
             float side = i % 2 * 2 - 1, r = MathF.Sin(age * MathF.PI) * (1.5f + 2.5f * Noise.Roll(i, 1));
             var at = V(side * (9 + age * (5 + 10 * Noise.Roll(i))), y + age * (Noise.Roll(i, 2) * 16 - 4));
-            if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, Join.None);
+            if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, Relief.None);
         }
     }
 }

@@ -17,7 +17,7 @@ static partial class HollowStump
         GreenWood = new(0x141E24, 0x1C3434, 0x28544A, 0x40806A), Fog = new(0x30344C, 0x505870, 0x788098, 0xA0A8B8);
 
     static Form Rough(Form form, int seed) =>
-        form.Only(q => form.At(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
+        form.Only(q => form.NormalAt(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
 
     static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164,
         60, 120, 78, 110, 130, 104, 176, 94, 198, 70, 202, 0), seed: 1);
@@ -63,27 +63,28 @@ static partial class HollowStump
         foreach (var (at, r) in ((Vector2, float)[])[(V(10, 168), 9), (V(112, 100), 4.5f)])
         {
             // Daylight lies on the splinters around a hole.
-            p.Coat(Bite(at - V(0, 2), r + 7, r + 6, seed: 2), Heartwood - 1);
-            p.Coat(Bite(at - V(0, 1), r + 3, r + 3, seed: 3), Heartwood + 1.5f);
+            p.Coat(Bite(at - V(0, 2), r + 7, r + 6, seed: 2), Heartwood.Darker(1));
+            p.Coat(Bite(at - V(0, 1), r + 3, r + 3, seed: 3), Heartwood.Brighter(1.5f));
             p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, seed: 4));
         }
         Woods(p);
         SetTones(p, Box(-76, 0, 276, 6).Only(q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
             2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
 
         // The posts of the pointed doorway, and one where the fallen trunk begins.
-        Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
-        c.Grow(Limb((X: 2, Y: 96, Radius: 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, root: 6);
-        c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, root: 6);
-        c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, root: 10);
+        Skin rib = ((Skin)Wood).Lightened(.15f).Bark(4);
+        c.Grow(Limb((X: 2, Y: 96, Radius: 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, seamless: 6);
+        c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, seamless: 6);
+        c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, seamless: 10);
     }
 
     /// <summary>The cut through the wall: pale sapwood at the hollow, then year rings that darken towards the bark.</summary>
     static float Rings(Form cavity, Vector2 q)
     {
         int deep = 1;
-        while (deep < 14 && !Enumerable.Range(0, 8).Any(i => cavity.At(OnCircle(q, deep, i * MathF.PI / 4)) != null)) deep++;
+        while (deep < 14
+            && !Enumerable.Range(0, 8).Any(i => cavity.NormalAt(OnCircle(q, deep, i * MathF.PI / 4)) != null)) deep++;
         float bark = 1.5f + MathF.Round(Noise.At(q.X * .4f, q.Y * .05f) * 2) / 2;
         return deep switch { < 3 => 4, 3 or 7 or 11 => 1.5f, < 7 => 3, < 11 => 2.5f, _ => bark };
     }
@@ -128,24 +129,24 @@ static partial class HollowStump
         for (int i = 0; i < 19; i++)
             p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
         foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);
-        for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind - .5f);
-        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, stands: 4), new(Wide: 28, High: 5));
+        for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind.Darker(.5f));
+        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, relief: 4), new(TileWide: 28, TileHigh: 5));
 
         // A hammock from the ship's parachute.
         float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));
         var cloth = p.AddSmooth(Box(-14, 104, 64, 34).Only(q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
-            .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, stands: 4);
+            .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, relief: 4);
         p.Coat(cloth.Only(q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.RedCloth);
         p.Wire(V(-14, 135), V(-20, 162), Hay, tone: 2);
 
         // His helmet has become a flowerpot.
-        p.Add(Ball(V(-44, 108), 7).Only(q => q.Y < 112), Ramp.Ivory + .5f, stands: 2);
-        p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass - .5f, stands: 0);
+        p.Add(Ball(V(-44, 108), 7).Only(q => q.Y < 112), Ramp.Ivory.Brighter(.5f), relief: 2);
+        p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass.Darker(.5f), relief: 0);
         Foliage(p, V(-44, 116), 5);
-        p.Mark(Ball(V(-46, 122), 2), Ramp.RedCloth + 1);
+        p.Mark(Ball(V(-46, 122), 2), Ramp.RedCloth.Brighter(1));
         // Three books.
         foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Red), (-6, 8, Ramp.Hazard)])
-            p.Add(Box(x, 101, 4, high), ramp - .5f);
+            p.Add(Box(x, 101, 4, high), ramp.Darker(.5f));
 
         p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, tone: 1);
         SetTones(p, Pod(Jar, 5.5f, 7, boxy: 3), LandmarkRamps.Gold,
@@ -162,8 +163,8 @@ static partial class HollowStump
             float x = 78 + i * 10 + Noise.Roll(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Roll(i, 2) * 22;
             float sway = Noise.Roll(i, 3) * 8 - 4;
             c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)),
-                i % 3 == 0 ? Lichen : Wood, root: 4);
-            if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
+                i % 3 == 0 ? Lichen : Wood, seamless: 4);
+            if (i % 3 == 1) c.ToneRows(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
         }
         new TreeBrush(c, Rind, seed: 2).ShelfFungi((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
         foreach (var (x, y, size) in ((int, int, float)[])

@@ -32,7 +32,7 @@ static partial class HollowStump
     static void Trunk(Canvas c, TreeBrush brush)
     {
         // A branch that has grown on it, and the log itself.
-        brush.Bough(brush.Shaded, root: 8, (X: 140, Y: 80, Radius: 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
+        brush.Bough(brush.Shaded, seamless: 8, (X: 140, Y: 80, Radius: 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
         var log = Limb((20, 62, 54), (100, 48, 52), (176, 40, 46)).Above(-1);
         c.Grow(Cut(log, q => q.X < 186 + 22 * Noise.At(q.Y * .22f, 4)), brush.Bark(twist: .03f).With(Mossy));
     }
@@ -41,7 +41,7 @@ static partial class HollowStump
         s.Facing.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, Swell: .8f) : d;
 
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
-        mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
+        mass with { SpotAt = q => keep(q) ? mass.SpotAt(q) : mass.SpotAt(q) with { Gap = 9 } };
 
     /// <summary>The height at which the storm broke the tree, in splinters.</summary>
     static float Broken(float x, int seed) =>
@@ -52,11 +52,11 @@ static partial class HollowStump
         // The far side of the hollow, a branch, the near side and the roots.
         var stem = Limb((0, -30, 76), (0, 50, 62), (-2, 130, 53), (-4, 220, 52)).Above(-1);
         c.Grow(Cut(stem, q => q.Y < Broken(-q.X * .5f, seed: 8) + 4), ((Skin)Hollow).With((_, d) => d with { Light = .3f }));
-        brush.Bough(brush.Bark(), root: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
+        brush.Bough(brush.Bark(), seamless: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
         c.Grow(Cut(stem, q => q.Y < Broken(q.X, seed: 3)), brush.Bark(bare: 182, twist: .05f));
         var rootBark = brush.Bark(twist: .05f).With(Mossy);
-        brush.BareLimb(rootBark, root: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
-        brush.BareLimb(rootBark, root: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
+        brush.BareLimb(rootBark, seamless: 22, (-50, 70, 13), (-64, 32, 13), (-88, 12, 8), (-112, 7, 4), (-126, 0, 1.5f));
+        brush.BareLimb(rootBark, seamless: 22, (50, 66, 12), (64, 28, 12), (86, 9, 7), (116, 0, 2));
     }
 
     static void Entrance(Canvas c, TreeBrush brush)
@@ -68,15 +68,15 @@ static partial class HollowStump
             c.Dot(x, y, glow > .45f ? Depths : Hollow, glow > .85f ? 3 : glow > .65f ? 2 : glow > .2f ? 1 : 0);
         }
         // A thick rim of bark on both sides.
-        var lip = brush.Bark(twist: .1f).Bright(.12f);
-        brush.BareLimb(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
-        brush.BareLimb(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
+        var lip = brush.Bark(twist: .1f).Lightened(.12f);
+        brush.BareLimb(lip, seamless: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
+        brush.BareLimb(lip, seamless: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
         brush.HangingLichen((-12, 80, 14), (15, 78, 10));
         Mushroom(c, V(14, 0), 4);
         Mushroom(c, V(21, 0), 2.5f);
 
         // The castaway's rag marks the way home.
-        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.RedCloth, Join.Deep);
+        c.Paint(Shapes.Poly(-74, 152, -67, 147, -70, 128, -74, 133, -79, 124), Ramp.RedCloth, Relief.Strong);
     }
 
     static readonly Ramp Depths = new(0x16222A, 0x183434, 0x1E5048, 0x287060);
@@ -84,10 +84,11 @@ static partial class HollowStump
     static void Mushroom(Canvas c, Vector2 foot, float size)
     {
         var head = foot + V((Noise.Hash((int)foot.X) - .5f) * size, size * 1.9f);
-        c.Paint(Capsule(foot, head, size * .24f + .4f), MushroomGills - 1);
-        c.Paint(Ball(head, size * 1.15f, size * .85f).Only(q => q.Y > head.Y - 1), Glowcap, Join.None);
+        c.Paint(Capsule(foot, head, size * .24f + .4f), MushroomGills.Darker(1));
+        c.Paint(Ball(head, size * 1.15f, size * .85f).Only(q => q.Y > head.Y - 1), Glowcap, Relief.None);
         if (size < 4) return;
-        c.Paint(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat().Only(q => q.Y < head.Y - 1), Glowcap - 1, Join.None);
+        c.Paint(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat().Only(q => q.Y < head.Y - 1), Glowcap.Darker(1),
+            Relief.None);
         foreach (var spot in (Vector2[])[V(-.5f, .25f), V(.1f, .5f), V(.55f, .15f)])
             c.Dot(head.X + spot.X * size, head.Y + spot.Y * size, Glowcap, Ramp.High);
     }

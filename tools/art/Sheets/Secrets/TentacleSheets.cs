@@ -72,13 +72,12 @@ static class TentacleSheets
     {
         var way = Way(bend);
         float Girth(int i) => float.Lerp(6.2f, 1.3f, MathF.Pow(i / (way.Count - 1f), .75f));
-        Skin skin = ((Skin)Hide).Bright(.15f).Spots(step: 9, radius: 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(step: 4));
+        Skin skin = ((Skin)Hide).Lightened(.15f).Spots(step: 9, radius: 1.4f).Belly(((Skin)Under).Lightened(.3f).Rings(step: 4));
         c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
         // The end with which it holds the plank.
         if (f > OUT_FRAME && Grip(f) is var g)
             c.Grow(Limb((X: g.X + 6, Y: g.Y, Radius: 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f),
-                (g.X - 6, g.Y + 4, .9f)).Above(0),
-                skin, root: 3);
+                (g.X - 6, g.Y + 4, .9f)).Above(0), skin, seamless: 3);
         Mound(c, x: 0, half: 12, high: 6);
         Mound(c, HOLE_X, half: 9, heap);
     }
@@ -103,6 +102,6 @@ static class TentacleSheets
     {
         for (int i = -2; i <= 2; i++)
             c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Roll(i) * .2f)),
-                Ramp.Soil + 1);
+                Ramp.Soil.Brighter(1));
     }
 }

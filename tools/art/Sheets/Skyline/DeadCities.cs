@@ -35,10 +35,10 @@ static class DeadCities
     /// <summary>A shed of whatever was found, with its roof in the colour of some old car.</summary>
     public static void Hut(Piece p, float x, float y, int wide, Ramp roof)
     {
-        p.Add(Box(x, y, wide, 9), Lumber + 0.5f, stands: 2);
+        p.Add(Box(x, y, wide, 9), Lumber.Brighter(0.5f), relief: 2);
         p.Recess(Box(x + wide / 2 - 1, y + 1, 4, 5), Indoors, deep: 1);
         if (Noise.Hash((int)x, (int)y) > 0.35f) FarKit.Lamp(p, x + wide / 2, y + 2, wide: 2, high: 3);
-        p.Add(Poly(x - 3, y + 7, x + 1, y + 12, x + wide, y + 14, x + wide + 3, y + 9), roof + 0.5f, stands: 2);
+        p.Add(Poly(x - 3, y + 7, x + 1, y + 12, x + wide, y + 14, x + wide + 3, y + 9), roof.Brighter(0.5f), relief: 2);
     }
 
     /// <summary>A heap of rubble: slabs that lie across each other.</summary>
@@ -49,7 +49,7 @@ static class DeadCities
             float t = Noise.Roll(i, 0, seed), central = 1 - MathF.Abs(t * 2 - 1), half = 6 + 10 * Noise.Roll(i, 2, seed);
             var at = V(from + t * (to - from), tall * central * (1 - i / 26f));
             var slab = Box(at.X - half, at.Y - 3, 2 * half, 6).Turned(at, (Noise.Roll(i, 1, seed) - 0.5f) * 1.6f);
-            p.Add(slab, (i % 3 == 0 ? Plaster : Precast) - 0.5f, stands: 2);
+            p.Add(slab, (i % 3 == 0 ? Plaster : Precast).Darker(0.5f), relief: 2);
         }
     }
 }

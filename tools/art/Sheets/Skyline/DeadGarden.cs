@@ -27,8 +27,9 @@ static class DeadGarden
         Tree(p, x - r * 0.08f, SILL, r * tree);
         Ribs(p, x, r, seed, hole);
 
-        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(Wide: 12, High: 5));
-        p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster + 0.5f, stands: 3);
+        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, relief: 3, bevel: 2),
+            new(TileWide: 12, TileHigh: 5));
+        p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster.Brighter(0.5f), relief: 3);
         for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, half: 10, tall: 12), Indoors);
     }
 
@@ -80,7 +81,7 @@ static class DeadGarden
         void Branch(Vector2 from, float way, float far, float thick, int depth)
         {
             var to = from + far * Toward(way);
-            p.Mark(Capsule(from, to, Math.Max(1, thick), Math.Max(0.8f, thick * 0.7f)), Lumber - 1);
+            p.Mark(Capsule(from, to, Math.Max(1, thick), Math.Max(0.8f, thick * 0.7f)), Lumber.Darker(1));
             if (depth == 5) return;
             float spread = 0.8f + 0.5f * Noise.Hash((int)to.X, depth);
             foreach (float turn in (float[])[-0.5f, 0.45f])
@@ -92,9 +93,10 @@ static class DeadGarden
     static void BoilerHouse(Piece p)
     {
         // The chimney, broken at the top.
-        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, stands: 3, bevel: 2), new(Wide: 8, High: 5));
-        p.Add(Box(-101, 104, 14, 5), Plaster, stands: 2);
-        p.Add(Box(-101, 84, 14, 4), Plaster, stands: 2);
+        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, relief: 3, bevel: 2),
+            new(TileWide: 8, TileHigh: 5));
+        p.Add(Box(-101, 104, 14, 5), Plaster, relief: 2);
+        p.Add(Box(-101, 84, 14, 4), Plaster, relief: 2);
         p.Break(Bite(V(-89, 114), 8, 9, seed: 3));
         // The pipe that led to the domes.
         p.Pipe(r: 4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
@@ -102,9 +104,9 @@ static class DeadGarden
 
     static void Porch(Piece p)
     {
-        p.Add(Chamfer(-25, 0, 50, 46, cut: 12), Plaster, stands: 5, bevel: 3);
-        p.Recess(Landmark.PointedArch(0, 0, half: 26, tall: 34), Indoors - 1, deep: 4);
-        foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster + 0.5f, stands: 2);
-        p.Add(Chamfer(-29, 34, 58, 4, cut: 1), Terracotta, stands: 3);
+        p.Add(Chamfer(-25, 0, 50, 46, cut: 12), Plaster, relief: 5, bevel: 3);
+        p.Recess(Landmark.PointedArch(0, 0, half: 26, tall: 34), Indoors.Darker(1), deep: 4);
+        foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster.Brighter(0.5f), relief: 2);
+        p.Add(Chamfer(-29, 34, 58, 4, cut: 1), Terracotta, relief: 3);
     }
 }

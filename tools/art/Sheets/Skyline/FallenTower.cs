@@ -37,7 +37,7 @@ static class FallenTower
                 for (int rail = 0; rail < 2; rail++)
                     p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
             p.Wire(V(x, y), V(x + 13, y - 14), Iron, tone: 1);
-            p.Add(Box(x - 5, y - 2, 24, 3), Lumber + 0.5f, stands: 2);
+            p.Add(Box(x - 5, y - 2, 24, 3), Lumber.Brighter(0.5f), relief: 2);
             DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);
         }
         // A cable car.
@@ -56,8 +56,8 @@ static class FallenTower
         {
             for (int x = from + 12; x < to; x += 46)
                 p.Add(Box(x - 3, 0, 6, TRACK).Or(Poly(x - 3, TRACK - 12, x - 9, TRACK, x + 9, TRACK, x + 3, TRACK - 12)), Precast,
-                    stands: 3, bevel: 2);
-            p.Add(Box(from, TRACK, to - from, 7), Precast + 0.5f, stands: 4, bevel: 2);
+                    relief: 3, bevel: 2);
+            p.Add(Box(from, TRACK, to - from, 7), Precast.Brighter(0.5f), relief: 4, bevel: 2);
         }
         foreach (int x in (int[])[-6, 32, 70]) Car(p, V(x, TRACK + 7), turn: 0);
         Car(p, V(GAP_FROM - 38, TRACK + 7), turn: 0);
@@ -66,7 +66,7 @@ static class FallenTower
 
     static void Car(Piece p, Vector2 at, float turn)
     {
-        p.Add(Chamfer(at.X, at.Y, 36, 13, cut: 4).Turned(at, turn), Denim + 0.5f, stands: 3, bevel: 2);
+        p.Add(Chamfer(at.X, at.Y, 36, 13, cut: 4).Turned(at, turn), Denim.Brighter(0.5f), relief: 3, bevel: 2);
         for (int x = 4; x < 32; x += 6) p.Recess(Box(at.X + x, at.Y + 6, 4, 4).Turned(at, turn), Indoors, deep: 0);
         p.Mark(Box(at.X + 1, at.Y + 2, 34, 2).Turned(at, turn), Ochre);
     }

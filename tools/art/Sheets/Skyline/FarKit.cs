@@ -24,7 +24,7 @@ static class FarKit
         new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
             behind(c);
-            Aged(wide, high, build).Put(c, stands: 0);
+            Aged(wide, high, build).Put(c, relief: 0);
             Piece.Bury(c, DriftSand, drifts);
             c.SoftOutline();
         }, outlined: false);
@@ -36,7 +36,7 @@ static class FarKit
         var still = new Lazy<Piece>(() => Aged(wide, high, build));
         return new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
-            still.Value.Put(c, stands: 0);
+            still.Value.Put(c, relief: 0);
             stir(c, frame);
             Piece.Bury(c, DriftSand, drifts);
             c.SoftOutline();
@@ -68,13 +68,13 @@ static class FarKit
         const int STOREY = 11, BAY = 8;
         int left = x - wide / 2;
         var body = Box(left, 0, wide, tall);
-        p.Concrete(p.Add(body, wall, stands: 3, bevel: 2), new(Wide: BAY * 3, High: STOREY * 3));
+        p.Concrete(p.Add(body, wall, relief: 3, bevel: 2), new(TileWide: BAY * 3, TileHigh: STOREY * 3));
         for (int y = 8; y < tall - 9; y += STOREY)
             for (int k = left + 5; k < left + wide - 7; k += BAY)
                 if (Noise.Hash(k, y, seed) > .12f)
                     p.Recess(Box(k, y, 4, 6), Noise.Hash(k, y, seed + 1) > .25f ? Indoors : Mirror, deep: 1);
-        p.Tone(Box(left + wide - wide / 4, 0, wide / 4, tall), -.5f);
-        p.Add(Box(left - 1, tall - 4, wide + 2, 4), wall + .5f, stands: 2);
+        p.Brighten(Box(left + wide - wide / 4, 0, wide / 4, tall), -.5f);
+        p.Add(Box(left - 1, tall - 4, wide + 2, 4), wall.Brighter(.5f), relief: 2);
         Crown(p, x, wide, tall, wall, top, seed);
     }
 
@@ -88,16 +88,15 @@ static class FarKit
                 break;
             case Top.Spire:
                 p.Add(Poly(x - wide * .3f, tall, x - 3, tall + wide * .7f, x + 3, tall + wide * .7f, x + wide * .3f, tall),
-                    wall + .5f,
-                    stands: 2);
+                    wall.Brighter(.5f), relief: 2);
                 p.Mark(Rod(V(x, tall + wide * .6f), V(x, tall + wide * 1.3f), 1), Iron);
                 break;
             case Top.Dome:
-                p.Ribs(p.Add(Ball(V(x, tall), wide * .42f).And(Box(x - wide, tall, 2 * wide, wide)), Denim, stands: 2), every: 6);
+                p.Ribs(p.Add(Ball(V(x, tall), wide * .42f).And(Box(x - wide, tall, 2 * wide, wide)), Denim, relief: 2), every: 6);
                 break;
             case Top.Tank:
                 foreach (int leg in (int[])[-1, 1]) p.AddSmooth(Box(x + leg * wide / 4 - 1, tall, 2, 10), Iron);
-                p.Ribs(p.Add(Drum(x - wide * .35f, tall + 9, wide * .7f, wide * .45f), Terracotta, stands: 2), every: 5);
+                p.Ribs(p.Add(Drum(x - wide * .35f, tall + 9, wide * .7f, wide * .45f), Terracotta, relief: 2), every: 5);
                 break;
         }
     }
@@ -107,7 +106,7 @@ static class FarKit
     public static void Bridge(Piece p, int from, int to, int y, int gap)
     {
         p.Truss(V(from, y), V(to, y), deep: 9, Iron);
-        p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, stands: 2), every: 9);
+        p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, relief: 2), every: 9);
         p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, seed: from));
     }
 
@@ -117,7 +116,7 @@ static class FarKit
         p.Truss(V(x, 0), V(x, tall), deep: 10, Iron);
         p.Truss(V(x - jib * .35f, tall), V(x + jib, tall + 4), deep: 8, Iron);
         // The cabin, and the counterweight on the short arm.
-        p.Add(Chamfer(x - 7, tall - 10, 14, 12, cut: 3), Ochre, stands: 2);
+        p.Add(Chamfer(x - 7, tall - 10, 14, 12, cut: 3), Ochre, relief: 2);
         p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast);
         // The rope that holds the jib, and the hook.
         p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, tone: 2);
@@ -130,7 +129,7 @@ static class FarKit
     public static void Strata(Piece p, Form rock)
     {
         foreach (var (x, y) in Piece.Cells(rock))
-            if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 is 0 or 1) p.Tone(Box(x, y, 1, 1), .5f);
-            else if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 == 18) p.Tone(Box(x, y, 1, 1), -.5f);
+            if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 is 0 or 1) p.Brighten(Box(x, y, 1, 1), .5f);
+            else if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 == 18) p.Brighten(Box(x, y, 1, 1), -.5f);
     }
 }

@@ -42,7 +42,7 @@ sealed record FarSkin(int Strakes, int SheetLength, int Seed)
             else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Tone(1);
             else if (Rusts(x, y)) Tone(-0.5f);
 
-            void Tone(float by) => p.Tone(Form.Box(x, y, 1, 1), by);
+            void Tone(float by) => p.Brighten(Form.Box(x, y, 1, 1), by);
         }
 
         int Across((int X, int Y) c) => Upright ? c.X : c.Y;

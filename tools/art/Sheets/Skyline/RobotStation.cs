@@ -33,12 +33,13 @@ static class RobotStation
     static void Barracks(Piece p, int left, int missing)
     {
         const int NICHES = 6, WIDE = 18, TALL = 54;
-        p.Concrete(p.Add(Box(left, 0, NICHES * WIDE, TALL), Precast - 0.5f, stands: 3, bevel: 2), new(Wide: WIDE * 2, High: 27));
-        p.Add(Box(left - 3, TALL - 2, NICHES * WIDE + 6, 6), Terracotta - 0.5f, stands: 3, bevel: 2);
+        p.Concrete(p.Add(Box(left, 0, NICHES * WIDE, TALL), Precast.Darker(0.5f), relief: 3, bevel: 2),
+            new(TileWide: WIDE * 2, TileHigh: 27));
+        p.Add(Box(left - 3, TALL - 2, NICHES * WIDE + 6, 6), Terracotta.Darker(0.5f), relief: 3, bevel: 2);
         for (int i = 0; i < NICHES; i++)
         {
             int x = left + i * WIDE + WIDE / 2;
-            p.Recess(Chamfer(x - 6, 4, 13, 36, cut: 5), Indoors - 0.5f, deep: 3, () =>
+            p.Recess(Chamfer(x - 6, 4, 13, 36, cut: 5), Indoors.Darker(0.5f), deep: 3, () =>
             {
                 if (i != missing) Sleeper(p, x);
             });
@@ -48,18 +49,18 @@ static class RobotStation
 
     static void Sleeper(Piece p, int x)
     {
-        p.Mark(Box(x - 3, 4, 2, 9), Iron + 0.5f);
-        p.Mark(Box(x + 2, 4, 2, 9), Iron + 0.5f);
-        p.Add(Chamfer(x - 4, 11, 9, 11, cut: 2), Precast - 0.5f);
-        p.Add(Chamfer(x - 3, 23, 7, 7, cut: 2), Plaster - 0.5f);
+        p.Mark(Box(x - 3, 4, 2, 9), Iron.Brighter(0.5f));
+        p.Mark(Box(x + 2, 4, 2, 9), Iron.Brighter(0.5f));
+        p.Add(Chamfer(x - 4, 11, 9, 11, cut: 2), Precast.Darker(0.5f));
+        p.Add(Chamfer(x - 3, 23, 7, 7, cut: 2), Plaster.Darker(0.5f));
         p.Mark(Box(x - 1, 26, 4, 1), Indoors);
     }
 
     static void Berth(Piece p)
     {
-        p.Concrete(p.Add(Box(-104, 0, 208, 124), Precast - 1, stands: 3, bevel: 3), new(Wide: 52, High: 31));
-        p.Recess(Chamfer(-84, 0, 168, 114, cut: 24), Indoors - 1, deep: 6);
-        for (int y = 30; y < 110; y += 27) p.Mark(Box(-84, y, 168, 2).And(Chamfer(-84, 0, 168, 114, cut: 24)), Iron - 0.5f);
+        p.Concrete(p.Add(Box(-104, 0, 208, 124), Precast.Darker(1), relief: 3, bevel: 3), new(TileWide: 52, TileHigh: 31));
+        p.Recess(Chamfer(-84, 0, 168, 114, cut: 24), Indoors.Darker(1), deep: 6);
+        for (int y = 30; y < 110; y += 27) p.Mark(Box(-84, y, 168, 2).And(Chamfer(-84, 0, 168, 114, cut: 24)), Iron.Darker(0.5f));
         p.Break(Bite(V(100, 122), 26, 22, seed: 8));
     }
 
@@ -67,31 +68,32 @@ static class RobotStation
     static void Giant(Piece p)
     {
         // The chest.
-        var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster + 0.5f, stands: 5,
-            bevel: 4);
+        var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster.Brighter(0.5f),
+            relief: 5, bevel: 4);
         new FarSkin(Strakes: 5, SheetLength: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }
             .Cover(p, chest);
-        p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, stands: 3, bevel: 2);
-        p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror - 0.5f));
+        p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, relief: 3, bevel: 2);
+        p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror.Darker(0.5f)));
         // Neck, and the shoulder without an arm.
-        p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, stands: 2, bevel: 2);
-        p.Recess(Box(-11, 116, 22, 5), Indoors - 1, deep: 1);
+        p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, relief: 2, bevel: 2);
+        p.Recess(Box(-11, 116, 22, 5), Indoors.Darker(1), deep: 1);
 
         p.Recess(Ball(V(52, 98), 10), Indoors, deep: 3);
         // The arm.
-        p.AddSmooth(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron + 1, stands: 3);
-        p.Add(Ball(V(-57, 100), 17), Terracotta, stands: 4, bevel: 2);
+        p.AddSmooth(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron.Brighter(1), relief: 3);
+        p.Add(Ball(V(-57, 100), 17), Terracotta, relief: 4, bevel: 2);
         // Thigh, knee and foot of each leg.
         foreach (int side in (int[])[-1, 1])
         {
-            p.Ribs(p.Add(Chamfer(side * 33 - 14, 0, 28, 40, cut: 4), Plaster - 0.5f, stands: 4, bevel: 3), every: 14);
-            p.Add(Chamfer(side * 33 - 18, 32, 36, 24, cut: 8, cutBelow: 5), Plaster + 1, stands: 5, bevel: 3);
-            p.Add(Ball(V(side * 33, 44), 7).Flat(), Iron + 0.5f, stands: 2, bevel: 2);
-            p.Add(Chamfer(side * 36 - 21, 0, 42, 11, cut: 6), Iron + 0.5f, stands: 4, bevel: 2);
+            p.Ribs(p.Add(Chamfer(side * 33 - 14, 0, 28, 40, cut: 4), Plaster.Darker(0.5f), relief: 4, bevel: 3), every: 14);
+            p.Add(Chamfer(side * 33 - 18, 32, 36, 24, cut: 8, cutBelow: 5), Plaster.Brighter(1), relief: 5, bevel: 3);
+            p.Add(Ball(V(side * 33, 44), 7).Flat(), Iron.Brighter(0.5f), relief: 2, bevel: 2);
+            p.Add(Chamfer(side * 36 - 21, 0, 42, 11, cut: 6), Iron.Brighter(0.5f), relief: 4, bevel: 2);
         }
         // Forearm and hand, which rests on the knee.
-        p.AddSmooth(Capsule(V(-70, 58), V(-44, 58), 9, 8), Plaster + 1, stands: 4);
-        for (int i = 0; i < 4; i++) p.AddSmooth(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron + 1, stands: 2);
+        p.AddSmooth(Capsule(V(-70, 58), V(-44, 58), 9, 8), Plaster.Brighter(1), relief: 4);
+        for (int i = 0; i < 4; i++)
+            p.AddSmooth(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron.Brighter(1), relief: 2);
     }
 
     /// <summary>A gate on two legs, which stand to either side of the berth.</summary>
@@ -100,16 +102,16 @@ static class RobotStation
         // The legs.
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Poly(side * 128, 0, side * 108, BEAM, side * 90, BEAM, side * 102, 0), Ochre - 1, stands: 4, bevel: 3);
-            p.Add(Chamfer(side * 115 - 22, 0, 44, 14, cut: 5), Iron, stands: 3, bevel: 2);
+            p.Add(Poly(side * 128, 0, side * 108, BEAM, side * 90, BEAM, side * 102, 0), Ochre.Darker(1), relief: 4, bevel: 3);
+            p.Add(Chamfer(side * 115 - 22, 0, 44, 14, cut: 5), Iron, relief: 3, bevel: 2);
             for (int y = 36; y < BEAM - 20; y += 36) p.Add(Box(side * (118 - y / 9) - 12, y, 24, 4), Iron);
         }
         // The beam, the trolley that holds the head, and the driver's cabin.
-        p.Ribs(p.Add(Box(-142, BEAM, 272, 17), Ochre - 0.5f, stands: 5, bevel: 3), every: 17);
-        p.Add(Box(-146, BEAM + 15, 280, 4), Iron + 0.5f, stands: 2);
-        p.Add(Chamfer(-20, BEAM - 9, 50, 13, cut: 0, cutBelow: 4), Iron + 0.5f, stands: 4, bevel: 2);
-        p.Add(Chamfer(-138, BEAM - 26, 26, 27, cut: 0, cutBelow: 5), Terracotta, stands: 4, bevel: 2);
-        p.Recess(Box(-133, BEAM - 16, 16, 9), Mirror - 1);
+        p.Ribs(p.Add(Box(-142, BEAM, 272, 17), Ochre.Darker(0.5f), relief: 5, bevel: 3), every: 17);
+        p.Add(Box(-146, BEAM + 15, 280, 4), Iron.Brighter(0.5f), relief: 2);
+        p.Add(Chamfer(-20, BEAM - 9, 50, 13, cut: 0, cutBelow: 4), Iron.Brighter(0.5f), relief: 4, bevel: 2);
+        p.Add(Chamfer(-138, BEAM - 26, 26, 27, cut: 0, cutBelow: 5), Terracotta, relief: 4, bevel: 2);
+        p.Recess(Box(-133, BEAM - 16, 16, 9), Mirror.Darker(1));
         p.Break(Bite(V(136, BEAM + 12), 18, 18, seed: 4));
     }
 
@@ -122,17 +124,19 @@ static class RobotStation
         var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, -0.16f);
         // Loose wires below the chin.
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
-        p.Add(skull, Plaster + 0.5f, stands: 3, bevel: 2);
+        p.Add(skull, Plaster.Brighter(0.5f), relief: 3, bevel: 2);
         new FarSkin(Strakes: 5, SheetLength: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }
             .Cover(p, skull);
         // Ears.
         foreach (int side in (int[])[-1, 1])
-            p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, stands: 3,
+            p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, relief: 3,
                 bevel: 2);
         // The visor with two eyes, one of them dim.
-        p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, -0.16f), Indoors - 0.5f, deep: 3, () =>
+        p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, -0.16f), Indoors.Darker(0.5f), deep: 3,
+            () =>
         {
-            foreach (int side in (int[])[-1, 1]) p.Mark(Ball(at + V(side * 11, -1 - side * 2), 4), Mirror + (side < 0 ? 0 : -1));
+            foreach (int side in (int[])[-1, 1])
+                p.Mark(Ball(at + V(side * 11, -1 - side * 2), 4), Mirror.Brighter(side < 0 ? 0 : -1));
             FarKit.Lamp(p, at.X - 12, at.Y, wide: 3, high: 2);
         });
     }
@@ -140,10 +144,11 @@ static class RobotStation
     /// <summary>The giant's missing arm, which lies on trestles.</summary>
     static void Arm(Piece p)
     {
-        foreach (int x in (int[])[146, 190]) p.Add(Poly(x - 8, 0, x - 3, 16, x + 3, 16, x + 8, 0), Iron, stands: 2);
-        p.AddSmooth(Capsule(V(140, 24), V(170, 23), 9, 8), Iron + 0.5f, stands: 4);
-        p.AddSmooth(Capsule(V(172, 23), V(200, 22), 10, 8), Plaster, stands: 4);
-        p.Add(Ball(V(138, 25), 13), Terracotta, stands: 4, bevel: 2);
-        for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(206, 27 - i * 5), V(218, 25 - i * 6), 2.6f), Iron + 1, stands: 2);
+        foreach (int x in (int[])[146, 190]) p.Add(Poly(x - 8, 0, x - 3, 16, x + 3, 16, x + 8, 0), Iron, relief: 2);
+        p.AddSmooth(Capsule(V(140, 24), V(170, 23), 9, 8), Iron.Brighter(0.5f), relief: 4);
+        p.AddSmooth(Capsule(V(172, 23), V(200, 22), 10, 8), Plaster, relief: 4);
+        p.Add(Ball(V(138, 25), 13), Terracotta, relief: 4, bevel: 2);
+        for (int i = 0; i < 3; i++)
+            p.AddSmooth(Capsule(V(206, 27 - i * 5), V(218, 25 - i * 6), 2.6f), Iron.Brighter(1), relief: 2);
     }
 }

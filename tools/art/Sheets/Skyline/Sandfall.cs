@@ -88,7 +88,7 @@ static class Sandfall
             float age = (frame / (float)FRAMES + i * 0.37f) % 1, side = i % 2 * 2 - 1;
             var at = V(2 + side * (10 + 34 * age + 5 * Noise.Roll(i)), 32 - 14 * age + 12 * Noise.Roll(i, 1) * age);
             float size = 7 * MathF.Sin(MathF.PI * (0.1f + 0.9f * age));
-            c.Paint(Ball(at, size, size * 0.7f), FallingSand + 1, Join.None);
+            c.Paint(Ball(at, size, size * 0.7f), FallingSand.Brighter(1), Relief.None);
         }
     }
 
@@ -117,23 +117,24 @@ static class Sandfall
     /// <summary>A temple cut into the rock: steps, four columns, and a gable with a blue disc over a dark door.</summary>
     static void Temple(Canvas c, int x, int low)
     {
-        c.Paint(Box(x - 29, low, 58, 60), Sandstone - 2, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Box(x - 30 + i * 2, low - 6 + i * 3, 60 - i * 4, 3), Sandstone + (2 - i), Join.Soft);
+        c.Paint(Box(x - 29, low, 58, 60), Sandstone.Darker(2), Relief.Strong);
+        for (int i = 0; i < 3; i++)
+            c.Paint(Box(x - 30 + i * 2, low - 6 + i * 3, 60 - i * 4, 3), Sandstone.Brighter(2 - i), Relief.Soft);
         Door(c, x, low + 3, 13, 31);
         foreach (int at in (int[])[-24, -13, 13, 24])
         {
-            c.Paint(Drum(x + at - 3, low + 3, 6, 38), Sandstone + 1, Join.Deep);
-            c.Paint(Box(x + at - 4, low + 38, 8, 3), Sandstone + 2, Join.None);
+            c.Paint(Drum(x + at - 3, low + 3, 6, 38), Sandstone.Brighter(1), Relief.Strong);
+            c.Paint(Box(x + at - 4, low + 38, 8, 3), Sandstone.Brighter(2), Relief.None);
         }
-        c.Paint(Box(x - 30, low + 41, 60, 6), Sandstone + 1, Join.Deep);
-        c.Paint(Slab(V(x - 31, low + 47), V(x, low + 64), V(x + 31, low + 47)), Sandstone + 1, Join.Deep);
-        c.Paint(Ball(V(x, low + 53), 4), Denim + 1, Join.Deep);
+        c.Paint(Box(x - 30, low + 41, 60, 6), Sandstone.Brighter(1), Relief.Strong);
+        c.Paint(Slab(V(x - 31, low + 47), V(x, low + 64), V(x + 31, low + 47)), Sandstone.Brighter(1), Relief.Strong);
+        c.Paint(Ball(V(x, low + 53), 4), Denim.Brighter(1), Relief.Strong);
     }
 
     static void Door(Canvas c, int x, int y, int wide, int high)
     {
-        c.Paint(Box(x - wide / 2f - 1, y - 1, wide + 2, 1), Sandstone + 2, Join.None);
-        c.Paint(Box(x - wide / 2f, y, wide, high), Indoors - 2, Join.None);
-        c.Paint(Box(x - wide / 2f - 1, y + high, wide + 2, 1), Sandstone - 2, Join.None);
+        c.Paint(Box(x - wide / 2f - 1, y - 1, wide + 2, 1), Sandstone.Brighter(2), Relief.None);
+        c.Paint(Box(x - wide / 2f, y, wide, high), Indoors.Darker(2), Relief.None);
+        c.Paint(Box(x - wide / 2f - 1, y + high, wide + 2, 1), Sandstone.Darker(2), Relief.None);
     }
 }

@@ -16,7 +16,8 @@ static class SkylinePieces
         Far("pl_bridge", 170, 76, p =>
         {
             foreach (int x in (int[])[-64, 0, 64])
-                p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(Wide: 20, High: 17));
+                p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, relief: 2),
+                    new(TileWide: 20, TileHigh: 17));
             Bridge(p, from: -82, to: 82, y: 54, gap: 15);
         }),
         Far("pl_cliff", 130, 120, behind: c => new FarCliff(Left: -50, Right: 50, Top: 116, Seed: 8).Paint(c), build: _ => { }),
@@ -24,7 +25,7 @@ static class SkylinePieces
         {
             p.Pipe(r: 8, Terracotta, V(-70, 12), V(-20, 12), V(-20, 44), V(70, 44));
             p.Pipe(r: 5, Denim, V(-70, 30), V(-38, 30), V(-38, 8), V(70, 8));
-            foreach (int x in (int[])[6, 50]) p.Add(Box(x, 0, 4, 38), Iron, stands: 2);
+            foreach (int x in (int[])[6, 50]) p.Add(Box(x, 0, 4, 38), Iron, relief: 2);
         }),
     ];
 

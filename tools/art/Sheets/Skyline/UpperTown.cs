@@ -53,34 +53,35 @@ static class UpperTown
     /// <summary>A dome with a clock in front of it.</summary>
     static void TownHall(Piece p, int x)
     {
-        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 17, High: 23));
+        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster.Darker(0.5f), relief: 3, bevel: 2), new(TileWide: 17, TileHigh: 23));
         for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, half: 6, tall: 22), Indoors);
-        p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster + 0.5f, stands: 3, bevel: 2);
+        p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster.Brighter(0.5f), relief: 3, bevel: 2);
         // The dome, broken on the right.
-        p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, stands: 3), every: 8);
+        p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, relief: 3), every: 8);
         p.Break(Bite(V(x + 24, DECK + 78), 15, 16, seed: 6));
         // The clock, and the spire.
-        p.Add(Chamfer(x - 13, DECK + 42, 26, 32, cut: 9), Plaster, stands: 3, bevel: 2);
-        p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster + 1);
+        p.Add(Chamfer(x - 13, DECK + 42, 26, 32, cut: 9), Plaster, relief: 3, bevel: 2);
+        p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster.Brighter(1));
         p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);
         p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, tone: 0);
-        p.AddSmooth(new RoundBody((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre, stands: 2);
+        p.AddSmooth(new RoundBody((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre,
+            relief: 2);
     }
 
     /// <summary>A pillar of the plate: wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Piece p, int x)
     {
         var pillar = new RoundBody((At: 0, Radius: 22), (24, 11), (56, 8), (84, 11), (DECK, 27)) { Axis = x };
-        p.AddSmooth(pillar.Body, Precast, stands: 4);
+        p.AddSmooth(pillar.Body, Precast, relief: 4);
         p.Recess(Box(x - 2, 10, 4, 78), Indoors, deep: 1);
-        p.AddSmooth(pillar.Part(22, 27, proud: 1), Plaster, stands: 2);
-        p.AddSmooth(pillar.Part(84, 89, proud: 1), Plaster, stands: 2);
+        p.AddSmooth(pillar.Part(22, 27, thicker: 1), Plaster, relief: 2);
+        p.AddSmooth(pillar.Part(84, 89, thicker: 1), Plaster, relief: 2);
     }
 
     static void Deck(Piece p, Form side, Form rim)
     {
-        p.Ribs(p.Add(side, Precast - 0.5f, stands: 6, bevel: 2), every: 21);
-        p.Add(rim, Plaster + 0.5f, stands: 3, bevel: 2);
+        p.Ribs(p.Add(side, Precast.Darker(0.5f), relief: 6, bevel: 2), every: 21);
+        p.Add(rim, Plaster.Brighter(0.5f), relief: 3, bevel: 2);
     }
 
     /// <summary>A hut on ropes, with a ladder to the ground.</summary>

@@ -40,12 +40,12 @@ static class TurretLab
         (float X, float Y, float Wide, float Turn)[] fallen =
             [(-17, 18, 30, .7f), (14, 20, 32, -.6f), (-2, 27, 24, .15f), (1, 17, 26, -.2f)];
         foreach (var (x, y, wide, turn) in fallen)
-            slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, stands: 2);
+            slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, relief: 2);
         slabs.Chip(amount: .35f, Ramp.Rock, Plaster);
         slabs.Put(c, V(0, -34 * (1 - rubble)));
         Piece.Bury(c, soil, (Left: -52, Crest: -22, Right: 22, High: 20 * rubble), (-24, 14, 50, 17 * rubble));
         var stones = new Piece(-52, 0, 104, 16, seed: 4);
-        stones.Rubble(-42, 34, 4 + 6 * rubble, Plaster - .5f);
+        stones.Rubble(-42, 34, 4 + 6 * rubble, Plaster.Darker(.5f));
         stones.Put(c);
     }
 
@@ -53,13 +53,13 @@ static class TurretLab
     {
         var p = new Piece(-52, 0, 104, 60, seed: 3);
         // Aerial and vent.
-        p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.SteelLight + 1);
-        p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel + .5f);
-        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(Wide: 22, High: 15));
-        p.Coat(Box(-52, 8, 104, 5), Armour - .5f);
+        p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.SteelLight.Brighter(1));
+        p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel.Brighter(.5f));
+        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster.Brighter(.5f)), new(TileWide: 22, TileHigh: 15));
+        p.Coat(Box(-52, 8, 104, 5), Armour.Darker(.5f));
         Room(p, Chamfer(-33, 3, 64, 33, cut: 5));
-        p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster + 1, stands: 4);
-        p.Coat(Box(-47, 43, 92, 3), Armour - .5f);
+        p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster.Brighter(1), relief: 4);
+        p.Coat(Box(-47, 43, 92, 3), Armour.Darker(.5f));
         // Bare iron where a corner has broken off.
         for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, tone: 2);
         p.Break(Bite(V(39, 47), 19, 14, seed: 2), Ramp.Rock);
@@ -71,11 +71,11 @@ static class TurretLab
     {
         var p = new Piece(-52, 0, 104, 60, seed: 8);
         p.Pipe(r: 2.5f, Ramp.Copper, V(36, 20), V(36, 46), V(42, 46));
-        var shell = p.Add(Pod(V(0, 0), 47, 51, boxy: 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory + .5f);
-        p.Panel(shell, new(Wide: 20, High: 13, Radius: 47));
-        p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour - .5f);
+        var shell = p.Add(Pod(V(0, 0), 47, 51, boxy: 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory.Brighter(.5f));
+        p.Panel(shell, new(TileWide: 20, TileHigh: 13, Radius: 47));
+        p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour.Darker(.5f));
         var arch = Pod(V(0, 3), 33, 35, boxy: 2.8f).And(Box(-52, 3, 104, 60));
-        p.Add(Pod(V(0, 3), 37, 39, boxy: 2.8f).And(Box(-52, 0, 104, 60)), Armour, stands: 2);
+        p.Add(Pod(V(0, 3), 37, 39, boxy: 2.8f).And(Box(-52, 0, 104, 60)), Armour, relief: 2);
         Room(p, arch);
         p.Break(Bite(V(-35, 43), 15, 12, seed: 5), Ramp.Steel);
         p.Wire(V(-42, 28), V(-36, 42), Ramp.Steel, tone: 2);
@@ -88,12 +88,12 @@ static class TurretLab
     {
         p.Recess(opening, Tiles, deep: 3, () =>
         {
-            p.Masonry(opening, new(Wide: 8, High: 6, Staggered: false));
+            p.Masonry(opening, new(TileWide: 8, TileHigh: 6, Staggered: false));
             // A tank with a hose.
-            p.AddSmooth(Drum(-29, 3, 12, 5), Ramp.Steel + .5f);
-            p.AddSmooth(Drum(-28, 8, 10, 16), Ramp.Teal + .5f);
-            p.Tone(Box(-26, 10, 1, 12), 1.5f);
-            p.AddSmooth(Drum(-29, 24, 12, 3), Ramp.Steel + .5f);
+            p.AddSmooth(Drum(-29, 3, 12, 5), Ramp.Steel.Brighter(.5f));
+            p.AddSmooth(Drum(-28, 8, 10, 16), Ramp.Teal.Brighter(.5f));
+            p.Brighten(Box(-26, 10, 1, 12), 1.5f);
+            p.AddSmooth(Drum(-29, 24, 12, 3), Ramp.Steel.Brighter(.5f));
             p.Cable(V(-22, 27), V(-6, 36), sag: 3);
             // A terminal on its desk.
             p.Add(Chamfer(15, 3, 15, 11, cut: 2), Ramp.Steel);
@@ -101,20 +101,20 @@ static class TurretLab
             p.Mark(Box(18, 16, 8, 6), Ramp.Rubber);
             p.Wire(V(19, 18), V(22, 18), Ramp.Green, tone: 1);
             // The lamp.
-            p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel + 1);
-            p.Mark(Box(-3, 32, 6, 1), Ramp.Amber + 1);
+            p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel.Brighter(1));
+            p.Mark(Box(-3, 32, 6, 1), Ramp.Amber.Brighter(1));
         });
         p.Add(Chamfer(-48, 0, 94, 3, cut: 1), Plaster);
         // The pedestal in the middle.
-        p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel + .5f);
-        p.AddSmooth(Drum(-9, 10, 18, 2), Ramp.Ivory + 1);
+        p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel.Brighter(.5f));
+        p.AddSmooth(Drum(-9, 10, 18, 2), Ramp.Ivory.Brighter(1));
     }
 
     /// <summary>A plate with the turret's eye on it.</summary>
     static void Sign(Piece p, Vector2 at)
     {
-        p.Add(Pod(at, 10, 7, boxy: 1.6f).Flat(), Ramp.Ivory + 1, stands: 2);
-        p.Mark(Ball(at, 4.2f).Flat(), Armour + .5f);
+        p.Add(Pod(at, 10, 7, boxy: 1.6f).Flat(), Ramp.Ivory.Brighter(1), relief: 2);
+        p.Mark(Ball(at, 4.2f).Flat(), Armour.Brighter(.5f));
         p.Mark(Ball(at, 1.6f).Flat(), Ramp.Rubber);
     }
 

@@ -25,9 +25,9 @@ static class TurretOrb
     [
         Layer("turret_orb", frames: 1, (c, _) => Shell(Ramp.Ivory).Put(c), outlined: true),
         Layer("turret_orb_dead", frames: 1, (c, _) => Shell(Burnt).Put(c), outlined: true),
-        Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, stands: 0)),
-        Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, stands: 0)),
-        Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, stands: 0)),
+        Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, relief: 0)),
+        Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, relief: 0)),
+        Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, relief: 0)),
         Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, tone: 0)),
         .. Grounds.SelectMany(ground => InGround(ground.BiomeSuffix, ground.Soil)),
     ];
@@ -64,7 +64,7 @@ static class TurretOrb
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
         // The orb's dark lens rolls away behind as it rises; the game fades in the living one.
-        Lens(gaze: 2.3f, Burnt, Ramp.Rubber, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
+        Lens(gaze: 2.3f, Burnt, Ramp.Rubber, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), relief: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (Left: -30, Crest: -17, Right: -3, High: 8 * rim), (3, 18, 30, 7 * rim));
         if (cover > 0) Piece.Bury(c, soil, (Left: -24, Crest: 7, Right: 29, High: 17 * cover), (-29, -9, 14, 10 * cover));
@@ -74,11 +74,11 @@ static class TurretOrb
     public static Piece Shell(Ramp skin)
     {
         var p = new Piece(-17, 0, 34, 31, seed: 3);
-        var ball = p.Mark(Ball(Middle, 15), skin + (skin == Ramp.Ivory ? 1 : .5f));
+        var ball = p.Mark(Ball(Middle, 15), skin.Brighter(skin == Ramp.Ivory ? 1 : .5f));
         // A grey belly with a seam above it, and a coloured stripe near the top.
-        p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel - .5f);
-        p.Tone(ball.And(Ring(V(0, 34), 29, 28)), -1.5f);
-        p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), (skin == Ramp.Ivory ? Armour : HeartRamps.Rust) - .5f);
+        p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel.Darker(.5f));
+        p.Brighten(ball.And(Ring(V(0, 34), 29, 28)), -1.5f);
+        p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), (skin == Ramp.Ivory ? Armour : HeartRamps.Rust).Darker(.5f));
         return p;
     }
 
@@ -89,11 +89,11 @@ static class TurretOrb
         var p = new Piece(-17, 0, 34, 31);
         Vector2 look = Toward(gaze) * from / 9, pupil = Middle + Vector2.Round(look * 9);
         var ball = Ball(Middle, 15);
-        p.Mark(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim - 1);
-        p.Mark(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim + 1);
-        p.Mark(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim - 1);
-        foreach (var (radius, shift) in ((float, float)[])[(4.2f, -1), (3.2f, 0), (1.5f, 2)])
-            p.Mark(Ball(pupil, radius).And(ball).Flat(), light + shift);
+        p.Mark(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim.Darker(1));
+        p.Mark(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim.Brighter(1));
+        p.Mark(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim.Darker(1));
+        foreach (var (radius, brighter) in ((float, float)[])[(4.2f, -1), (3.2f, 0), (1.5f, 2)])
+            p.Mark(Ball(pupil, radius).And(ball).Flat(), light.Brighter(brighter));
         return p;
     }
 

@@ -63,20 +63,20 @@ static class TurretPrinter
         foreach (int side in (int[])[-1, 1])
         {
             var knee = V(side * 20, 10);
-            p.AddSmooth(Rod(V(side * 13, 17), knee, 2), Ramp.Steel + .5f);
-            p.Add(Poly(side * 17, 10, side * 23, 10, side * 21, 3, side * 15, 0, side * 17, 4), paint + .5f);
+            p.AddSmooth(Rod(V(side * 13, 17), knee, 2), Ramp.Steel.Brighter(.5f));
+            p.Add(Poly(side * 17, 10, side * 23, 10, side * 21, 3, side * 15, 0, side * 17, 4), paint.Brighter(.5f));
             p.PivotPin(knee, 2.8f);
-            p.AddSmooth(Rod(V(side * 12, 13), V(side * 18, 17), 1.6f), Ramp.Copper + 1);
-            p.AddSmooth(Rod(V(side * 10, 19), V(side * 15, 24), 1.6f), Ramp.Copper + 1);
+            p.AddSmooth(Rod(V(side * 12, 13), V(side * 18, 17), 1.6f), Ramp.Copper.Brighter(1));
+            p.AddSmooth(Rod(V(side * 10, 19), V(side * 15, 24), 1.6f), Ramp.Copper.Brighter(1));
         }
-        p.AddSmooth(Drum(-4, 24, 8, 3), Ramp.Steel + .5f);
-        p.Add(Chamfer(-15, 15, 30, 10, cut: 5).Carved(q => -q.X * q.X / 44), paint + .5f, stands: 2);
-        p.HazardStripes(p.AddSmooth(Box(-14, 13, 28, 3), Ramp.SteelDark + .5f), every: 6);
+        p.AddSmooth(Drum(-4, 24, 8, 3), Ramp.Steel.Brighter(.5f));
+        p.Add(Chamfer(-15, 15, 30, 10, cut: 5).Carved(q => -q.X * q.X / 44), paint.Brighter(.5f), relief: 2);
+        p.HazardStripes(p.AddSmooth(Box(-14, 13, 28, 3), Ramp.SteelDark.Brighter(.5f)), every: 6);
         if (paint == Faded) p.Chip(amount: .42f, HeartRamps.Rust, Faded);
         foreach (int x in (int[])[-11, 7])
         {
             p.Mark(Box(x, 18, 4, 4), Ramp.Rubber);
-            if (eyes > 0) p.Mark(Box(x + 1, 19, 2, eyes), Ramp.Cyan + 1);
+            if (eyes > 0) p.Mark(Box(x + 1, 19, 2, eyes), Ramp.Cyan.Brighter(1));
         }
         Mouth(p, gate, hot);
         return p;
@@ -85,11 +85,11 @@ static class TurretPrinter
     static void Mouth(Piece p, float gate, bool hot)
     {
         var at = V(0, 19);
-        p.Add(Ball(at, 6), Ramp.Ivory + .5f);
-        var hole = p.Mark(Ball(at, 4.3f).Flat(), hot ? Ramp.WindowLight + .5f : Ramp.Rubber - 1);
-        if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.WindowLight + 2);
-        p.Mark(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel + .5f);
-        if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);
+        p.Add(Ball(at, 6), Ramp.Ivory.Brighter(.5f));
+        var hole = p.Mark(Ball(at, 4.3f).Flat(), hot ? Ramp.WindowLight.Brighter(.5f) : Ramp.Rubber.Darker(1));
+        if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.WindowLight.Brighter(2));
+        p.Mark(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel.Brighter(.5f));
+        if (gate == 0) p.Brighten(Box(0, 15, 1, 8), -1.5f);
     }
 
     /// <summary>
@@ -100,18 +100,18 @@ static class TurretPrinter
     {
         var p = new Piece(-25, 0, 50, 40);
         float top = 34 - 2 * Math.Max(0, i - 10);
-        p.Mark(Box(-1, 27, 2, top - 27), Ramp.SteelLight + 1);
-        p.Light(V(0, top), size: 2, i % 2 == 0 ? Ramp.Alarm : Iris);
-        foreach (int x in (int[])[-10, 8]) p.Mark(Box(x, 19, 2, 2), Ramp.Alarm + (i % 2 == 0 ? 1 : -1));
+        p.Mark(Box(-1, 27, 2, top - 27), Ramp.SteelLight.Brighter(1));
+        p.Light(V(0, top), radius: 2, i % 2 == 0 ? Ramp.Alarm : Iris);
+        foreach (int x in (int[])[-10, 8]) p.Mark(Box(x, 19, 2, 2), Ramp.Alarm.Brighter(i % 2 == 0 ? 1 : -1));
         p.Put(c);
     }
 
     static Piece Telescope(float high)
     {
         var p = new Piece(-5, 0, 10, 28);
-        p.Mark(Drum(-1, 0, 2, high), Ramp.SteelLight + 1);
-        p.AddSmooth(Drum(-2, 0, 4, high * .5f), Ramp.Steel + 1);
-        p.AddSmooth(Drum(-2, MathF.Round(high) - 2, 4, 2), Ramp.Hazard + .5f);
+        p.Mark(Drum(-1, 0, 2, high), Ramp.SteelLight.Brighter(1));
+        p.AddSmooth(Drum(-2, 0, 4, high * .5f), Ramp.Steel.Brighter(1));
+        p.AddSmooth(Drum(-2, MathF.Round(high) - 2, 4, 2), Ramp.Hazard.Brighter(.5f));
         return p;
     }
 
@@ -119,10 +119,10 @@ static class TurretPrinter
     public static Piece Spiral()
     {
         var p = new Piece(-10, 0, 20, 17);
-        p.Mark(Drum(-3, 1, 6, 14), Ramp.SteelDark + .5f);
-        foreach (int y in (int[])[3, 7, 11]) p.Mark(Capsule(V(-6, y), V(6, y + 2.4f), 1.7f), Gold + .5f);
-        p.Mark(Drum(-5, 0, 10, 2), Ramp.SteelLight + 1);
-        p.Mark(Drum(-2, 14, 4, 2), Ramp.SteelLight + 1);
+        p.Mark(Drum(-3, 1, 6, 14), Ramp.SteelDark.Brighter(.5f));
+        foreach (int y in (int[])[3, 7, 11]) p.Mark(Capsule(V(-6, y), V(6, y + 2.4f), 1.7f), Gold.Brighter(.5f));
+        p.Mark(Drum(-5, 0, 10, 2), Ramp.SteelLight.Brighter(1));
+        p.Mark(Drum(-2, 14, 4, 2), Ramp.SteelLight.Brighter(1));
         return p;
     }
 

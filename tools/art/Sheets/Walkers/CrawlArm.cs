@@ -49,11 +49,11 @@ static class CrawlArm
         var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), way: 1);
         p.Mark(Capsule(elbow, wrist, 1.8f), Ramp.Gunmetal);
         foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
-            WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard + .5f);
-        WalkerKit.Edged(p, WalkerKit.Tapered(elbow, wrist, (Share: .1f, Half: 2.4f), (.5f, 3.4f), (.95f, 3)), sleeve + 1);
-        WalkerKit.Strut(p, shoulder, elbow, 2.8f, shift: 0);
+            WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard.Brighter(.5f));
+        WalkerKit.Edged(p, WalkerKit.Tapered(elbow, wrist, (Share: .1f, Half: 2.4f), (.5f, 3.4f), (.95f, 3)), sleeve.Brighter(1));
+        WalkerKit.Strut(p, shoulder, elbow, 2.8f, brighter: 0);
         WalkerKit.Hub(p, elbow, 3.2f);
         WalkerKit.Hub(p, shoulder, 3.8f);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 }

@@ -40,8 +40,8 @@ static class LegsHull
     {
         Pennant(c, flagFoot, swing: 0, beat: 0);
         Lantern(c, hook, swing: 0);
-        whole.Value.Put(c, stands: 0);
-        if (open > 0) c.Paint(Glass(more: 1.3f).Flat(), Ramp.Steel, Join.None);
+        whole.Value.Put(c, relief: 0);
+        if (open > 0) c.Paint(Glass(more: 1.3f).Flat(), Ramp.Steel, Relief.None);
         Cabin.Dark(c, Glass(more: 0), Helmet);
         if (open == 0) Cabin.Streaks(c, Glass(more: 0));
         else Cabin.Canopy(c, Glass(more: 1.5f), Glass(more: 0), Ramp.Ivory,
@@ -58,7 +58,7 @@ static class LegsHull
         Cradle(p, PackSeat, Ramp.Copper);
         // The cabin's underside, with three dark slots.
         p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark);
-        for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);
+        for (int x = 10; x < 17; x += 3) p.Brighten(Box(x, 34, 1, 3), -1.5f);
         Cab(p);
         Badge(p, -2, 46);
         return p;
@@ -66,27 +66,27 @@ static class LegsHull
 
     static void Bedroll(Piece p, Vector2 at)
     {
-        var roll = p.AddSmooth(Pod(at, 8, 3.6f, boxy: 3.4f), Ramp.Olive + .5f);
-        foreach (int x in (int[])[-4, 3]) p.Coat(roll.And(Box(at.X + x, at.Y - 4, 2, 8)), Ramp.Hazard - .5f);
-        p.Tone(Box(at.X - 8, at.Y - 1, 3, 1), -1.5f);
+        var roll = p.AddSmooth(Pod(at, 8, 3.6f, boxy: 3.4f), Ramp.Olive.Brighter(.5f));
+        foreach (int x in (int[])[-4, 3]) p.Coat(roll.And(Box(at.X + x, at.Y - 4, 2, 8)), Ramp.Hazard.Darker(.5f));
+        p.Brighten(Box(at.X - 8, at.Y - 1, 3, 1), -1.5f);
     }
 
     static void Cab(Piece p)
     {
-        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull + .5f, bevel: 1);
+        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull.Brighter(.5f), bevel: 1);
         // A stripe, a seam, the frame of the glass, and four rivets.
-        p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard + 1);
-        p.Tone(cab.And(Box(-3, 58, 9, 1)), -1);
-        p.AddSmooth(Glass(more: 1.3f).Flat(), Ramp.Ivory + .5f);
-        foreach (int x in (int[])[-1, 3]) p.Tone(Box(x, 42, 1, 1).Or(Box(x, 56, 1, 1)), 1.5f);
+        p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard.Brighter(1));
+        p.Brighten(cab.And(Box(-3, 58, 9, 1)), -1);
+        p.AddSmooth(Glass(more: 1.3f).Flat(), Ramp.Ivory.Brighter(.5f));
+        foreach (int x in (int[])[-1, 3]) p.Brighten(Box(x, 42, 1, 1).Or(Box(x, 56, 1, 1)), 1.5f);
     }
 
     static void Lantern(Canvas c, Vector2 from, float swing)
     {
         var at = from + V(MathF.Round(swing), -6);
         c.Line(from, at, Ramp.Rubber.NoOutline, Ramp.Base);
-        c.Stamp(at + V(-1, 1), Ramp.Copper, "332");
-        c.Stamp(at + V(-1, -2), Ramp.Amber, "232", "343", "232");
+        c.ToneRows(at + V(-1, 1), Ramp.Copper, "332");
+        c.ToneRows(at + V(-1, -2), Ramp.Amber, "232", "343", "232");
         c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .5f, Power: .8f, Halo: 8));
     }
 }

@@ -38,7 +38,7 @@ static class LegsWalker
         {
             c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.SteelLight, Ramp.Outline);
             c.Line(top + V(side, 0), end + V(side, 0), Ramp.SteelLight, Ramp.High);
-            c.Stamp(top + V(side, 0), Ramp.Copper, "32", "21");
+            c.ToneRows(top + V(side, 0), Ramp.Copper, "32", "21");
         }
         return c;
     }
@@ -64,27 +64,27 @@ static class LegsWalker
 
     static void Legs(WalkerLayers layers, LegsPose pose)
     {
-        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, shift: 0);
-        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, shift: -1);
+        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, brighter: 0);
+        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, brighter: -1);
     }
 
     /// <summary>The knee points back, out from under the cabin, so that the whole thigh is seen.</summary>
-    /// <param name="shift">Tones by which the leg is brighter than the near one: the far one is darker.</param>
-    public static void Leg(Canvas c, Vector2 hip, Boot boot, float shift)
+    /// <param name="brighter">Tones by which the leg is brighter than the near one: the far one is darker.</param>
+    public static void Leg(Canvas c, Vector2 hip, Boot boot, float brighter)
     {
         var p = new Piece(-36, -2, 72, 48);
         var ankle = OnBoot(boot, -5, 7);
         var knee = Bend(hip, ankle, Bone, way: -1);
         c.Joints.AddRange([knee, ankle]);
-        p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Gunmetal + shift);
-        Shoe(p, boot, shift);
+        p.Mark(Capsule(knee, ankle, 2.8f), Ramp.Gunmetal.Brighter(brighter));
+        Shoe(p, boot, brighter);
         Edged(p, Tapered(knee, ankle, (Share: .1f, Half: 3.6f), (.4f, 5.4f), (.8f, 5.4f), (.96f, 4.4f)),
-            WalkerRamps.Hull + (shift + 1));
-        p.Tone(Tapered(knee, ankle, (Share: .8f, Half: 5.4f), (.96f, 4.4f)), -1);
-        Strut(p, hip, knee, 4.8f, shift);
-        Hub(p, knee, 4.2f, shift);
-        if (shift == 0) Hub(p, hip, 5.4f);
-        p.Put(c, stands: 0);
+            WalkerRamps.Hull.Brighter(brighter + 1));
+        p.Brighten(Tapered(knee, ankle, (Share: .8f, Half: 5.4f), (.96f, 4.4f)), -1);
+        Strut(p, hip, knee, 4.8f, brighter);
+        Hub(p, knee, 4.2f, brighter);
+        if (brighter == 0) Hub(p, hip, 5.4f);
+        p.Put(c, relief: 0);
     }
 
     /// <summary>A point of the boot. It rolls over its ball (x 0) when the heel is up, and else over its heel (x −11).</summary>
@@ -96,14 +96,14 @@ static class LegsWalker
     }
 
     /// <summary>The toe bends, so that it stays on the ground while the heel lifts.</summary>
-    static void Shoe(Piece p, Boot boot, float shift)
+    static void Shoe(Piece p, Boot boot, float brighter)
     {
         var toe = boot with { Tip = Math.Min(boot.Tip, MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1))) };
         Form On(Boot b, params float[] xy) => Slab([.. xy.Chunk(2).Select(q => OnBoot(b, q[0], q[1]))]);
         // Boot and toe cap, then the sole below each.
-        p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel + (shift * .5f + 1));
-        p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard + (shift * .5f + .5f));
-        p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Rubber + .5f);
-        p.Mark(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Rubber + .5f);
+        p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel.Brighter(brighter * .5f + 1));
+        p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard.Brighter(brighter * .5f + .5f));
+        p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Rubber.Brighter(.5f));
+        p.Mark(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Rubber.Brighter(.5f));
     }
 }

@@ -36,17 +36,17 @@ static class Pilot
     /// <param name="outlined">False on a sheet that draws the outline itself.</param>
     public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
     {
-        void Part(Form form, Toned ramp) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, Join.None);
+        void Part(Form form, Toned ramp) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, Relief.None);
         // A dark rim around shoulders and arm.
         if (outlined)
         {
-            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.RedCloth - 2);
-            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.RedCloth - 2);
+            Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.RedCloth.Darker(2));
+            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.RedCloth.Darker(2));
         }
         // Shoulders, arm and hand.
         Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.RedCloth);
-        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.RedCloth + 1);
-        Part(Box(6, -9, 3, 2), Ramp.Ivory + 2);
+        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.RedCloth.Brighter(1));
+        Part(Box(6, -9, 3, 2), Ramp.Ivory.Brighter(2));
 
         var helmet = c.Layer();
         Helmet(helmet, head, turn);
@@ -56,17 +56,17 @@ static class Pilot
 
     static void Helmet(Canvas c, Vector2 at, int turn)
     {
-        c.Stamp(at + V(-6, -5), Ramp.Ivory,
+        c.ToneRows(at + V(-6, -5), Ramp.Ivory,
             "....4444....", "..44554444..", ".4554444443.", ".4544444443.", "444444444443", "444444444443",
             "444444444443", "444444444443", "344444444432", ".3344444432.", "..23333332..");
-        c.Stamp(at + V(-4, -6), Ramp.SteelLight, "34443321");
+        c.ToneRows(at + V(-4, -6), Ramp.SteelLight, "34443321");
         bool aside = turn is 0 or 4;
-        c.Stamp(at + V((int)(-1 - turn * 1.5f) - (aside ? 0 : 1), -4), Ramp.Glass, aside
+        c.ToneRows(at + V((int)(-1 - turn * 1.5f) - (aside ? 0 : 1), -4), Ramp.Glass, aside
             ? [".0000000", "01114410", "01111410", "01211120", "01222220", ".000000."]
             : [".00000000.", "0111144110", "0111141110", "0211111120", ".02222220.", "..000000.."]);
         if (turn < 3) Ear(c, at + V(-5 - turn, -2));
         if (turn > 1) Ear(c, at + V(7 - turn, -2));
     }
 
-    static void Ear(Canvas c, Vector2 at) => c.Stamp(at, Ramp.Hazard, "33", "32", "21");
+    static void Ear(Canvas c, Vector2 at) => c.ToneRows(at, Ramp.Hazard, "33", "32", "21");
 }

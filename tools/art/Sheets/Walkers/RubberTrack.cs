@@ -24,11 +24,11 @@ static class RubberTrack
     public static void Paint(Canvas c, float way)
     {
         var p = new Piece(-34, 0, 70, 30);
-        p.Mark(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Rubber - 1);
+        p.Mark(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Rubber.Darker(1));
         p.Add(Poly(-22, 6, -15, 19, 17, 10, 17, 6), Ramp.Steel);
-        foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, shift: .5f);
+        foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, brighter: .5f);
         foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
         float links = MathF.Round(belt.Length / 4f / LinkLength);
         for (int i = 0; i < belt.Length; i++)
             Cleat(c, belt[i].At, belt[i].Out, i * links * LinkLength / belt.Length - way % LinkLength + LinkLength);
@@ -37,7 +37,7 @@ static class RubberTrack
     /// <summary>A wheel with three bolts, which turns once while the track moves by two links.</summary>
     public static void Wheel(Piece p, Vector2 at, float r, float way)
     {
-        p.Add(Ball(at, r).Flat(), Ramp.Ivory + .5f);
+        p.Add(Ball(at, r).Flat(), Ramp.Ivory.Brighter(.5f));
         p.Mark(Ball(at, 2), WinterRamps.SignalOrange);
         for (int i = 0; i < 3; i++)
         {

@@ -25,7 +25,7 @@ static class SpiderHull
     public static void Parked(Canvas c)
     {
         Pennant(c, flagFoot, swing: 0, beat: 0);
-        whole.Value.Put(c, stands: 0);
+        whole.Value.Put(c, relief: 0);
         Cabin.Dark(c, Glass(more: 0), Helmet);
         Cabin.Streaks(c, Glass(more: 0));
         Headlamp(c, lamp, lit: false);
@@ -43,8 +43,8 @@ static class SpiderHull
         // At (6, 12) from its own foot the arm holds the shut lid.
         var end = V(6, 12) + SpiderCabinData.LidAt(way);
         var elbow = Bend(default, end, end.Length() * .6f, way: -1);
-        c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);
-        c.Paint(Capsule(elbow, end, 1.2f), Ramp.SteelLight + 1);
+        c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel.Brighter(1));
+        c.Paint(Capsule(elbow, end, 1.2f), Ramp.SteelLight.Brighter(1));
         c.Paint(Ball(elbow, 2), Ramp.Hazard);
     }
 
@@ -54,9 +54,9 @@ static class SpiderHull
         var p = new Piece(-30, 4, 60, 62);
         Jet(p, V(-18, 34));
         Valve(p);
-        p.Add(Pod(V(1, 16), 15, 7, boxy: 2.4f), Ramp.SteelDark + .5f);
-        var bell = p.Add(Pod(V(1.5f, 33), 21.5f, 20.5f, boxy: 2.3f).And(Rows(17, 60)), WalkerRamps.Hull + 1, stands: 2);
-        p.Coat(bell.And(Rows(17, 20)), Ramp.Hazard + 1);
+        p.Add(Pod(V(1, 16), 15, 7, boxy: 2.4f), Ramp.SteelDark.Brighter(.5f));
+        var bell = p.Add(Pod(V(1.5f, 33), 21.5f, 20.5f, boxy: 2.3f).And(Rows(17, 60)), WalkerRamps.Hull.Brighter(1), relief: 2);
+        p.Coat(bell.And(Rows(17, 20)), Ramp.Hazard.Brighter(1));
         Badge(p, -14, 24);
         Cradle(p, PackSeat, WalkerRamps.Hull);
         Porthole(p);
@@ -66,14 +66,14 @@ static class SpiderHull
     static void Valve(Piece p)
     {
         p.Mark(Drum(7, 53, 2, 6), Ramp.Steel);
-        p.Mark(Drum(4, 58, 8, 2), Ramp.Hazard + .5f);
-        p.Add(Pod(V(8, 51), 6.5f, 5, boxy: 2.4f), Ramp.Ivory + 1);
+        p.Mark(Drum(4, 58, 8, 2), Ramp.Hazard.Brighter(.5f));
+        p.Add(Pod(V(8, 51), 6.5f, 5, boxy: 2.4f), Ramp.Ivory.Brighter(1));
     }
 
     static void Porthole(Piece p)
     {
         const int Bolts = 8;
-        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper + 1);
+        Edged(p, Ring(Port, 14, 10.4f), Ramp.Copper.Brighter(1));
         for (int i = 0; i < Bolts; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Bolts);

@@ -38,11 +38,11 @@ static class TracksHull
     {
         Form Swung(Form form) => form.Turned(hinge, Noise.Ease(tipped) * Tips);
         Pennant(c, flagFoot, swing: 0, beat: 0);
-        (tipped > 0 ? open : whole).Value.Put(c, stands: 0);
+        (tipped > 0 ? open : whole).Value.Put(c, relief: 0);
         if (tipped > 0)
         {
             Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), WinterRamps.SignalOrange, Swung);
-            c.Paint(Swung(Roof), Ramp.Ivory + 1);
+            c.Paint(Swung(Roof), Ramp.Ivory.Brighter(1));
         }
         else
         {
@@ -58,7 +58,7 @@ static class TracksHull
     public static void Cockpit(Canvas c)
     {
         var wall = Poly(-2, 30, -2, 53, 9, 53, 15, 45, 21, 41, 23, 30);
-        c.Paint(wall, WinterRamps.SignalOrange - 1, Join.None);
+        c.Paint(wall, WinterRamps.SignalOrange.Darker(1), Relief.None);
         Cabin.Dark(c, wall.And(wall.Moved(-1.5f, -1.5f)), Helmet - V(1, 0));
         c.Outline();
     }
@@ -74,11 +74,11 @@ static class TracksHull
         Cradle(p, PackSeat, Ramp.Ivory, upTo: -1);
         var shell = Pod(V(9, 40), 15, 16, boxy: 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
         Edged(p, shell, WinterRamps.SignalOrange, bevel: 1);
-        if (cab) p.AddSmooth(Glass(more: 1.2f).Flat(), Ramp.SteelLight + 1);
+        if (cab) p.AddSmooth(Glass(more: 1.2f).Flat(), Ramp.SteelLight.Brighter(1));
         Bonnet(p);
         if (!cab) return p;
-        p.Light(V(6, 59), size: 2, Ramp.Amber, scale: .25f);
-        p.Add(Roof, Ramp.Ivory + 1);
+        p.Light(V(6, 59), radius: 2, Ramp.Amber, lightScale: .25f);
+        p.Add(Roof, Ramp.Ivory.Brighter(1));
         return p;
     }
 
@@ -86,15 +86,15 @@ static class TracksHull
     public static void Blade(Piece p, Vector2 moved)
     {
         var blade = p.Add(Poly(26, 3, 26, 12, 27, 19, 33, 22, 31, 16, 31, 9, 34.6f, 3).Moved(moved.X, moved.Y),
-            Ramp.Hazard + .5f);
-        p.Coat(blade.And(Rows(3 + moved.Y, 6 + moved.Y)), Ramp.SteelLight + .5f);
+            Ramp.Hazard.Brighter(.5f));
+        p.Coat(blade.And(Rows(3 + moved.Y, 6 + moved.Y)), Ramp.SteelLight.Brighter(.5f));
     }
 
     static void Bonnet(Piece p)
     {
         p.Add(Chamfer(-16, 12, 36, 12, cut: 0, cutBelow: 3), Ramp.SteelDark);
         var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, boxy: 4), WinterRamps.SignalOrange, bevel: 1);
-        p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory + 1);
+        p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory.Brighter(1));
         p.Vent(4, 26, 9, 5);
         Badge(p, -6, 25);
     }

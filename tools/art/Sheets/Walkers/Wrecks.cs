@@ -14,10 +14,10 @@ static class Wrecks
         new("hero_walker_wreck_hull", 68, 48, frames: 1, foot: (38, 2), (c, _) => LegsWreck(c)),
         new("hero_walker_wreck_hatch", 22, 20, frames: 8, foot: (11, 3), (c, i) => Hatch(c, i / 7f)),
         new("hero_walker_wreck_farleg", 26, 44, frames: 1, foot: (13, 2),
-            (c, _) => LegsWalker.Leg(c, V(2, 34), boot: new(X: 4), shift: 0)),
+            (c, _) => LegsWalker.Leg(c, V(2, 34), boot: new(X: 4), brighter: 0)),
         // The leg that is left standing buckles: the game blends from the first frame to the last.
         new("hero_walker_wreck_leg", 72, 46, frames: 6, foot: (36, 2),
-            (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), boot: new(X: -1.5f), shift: 0)),
+            (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), boot: new(X: -1.5f), brighter: 0)),
         new("spider_walker_wreck_hull", 56, 60, frames: 1, foot: (28, 2), (c, _) => SpiderWreck(c)),
         new("spider_walker_wreck_legs", 44, 26, frames: 6, foot: (22, 7), Limb),
         new("tracks_walker_wreck_hull", 80, 66, frames: 1, foot: (40, 2), (c, _) => TracksWreck(c)),
@@ -46,7 +46,7 @@ static class Wrecks
     static void TracksWreck(Canvas c)
     {
         var p = TracksHull.Build(cab: true, plough: false);
-        p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel - .5f);
+        p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel.Darker(.5f));
         foreach (int x in (int[])[-3, 5]) Socket(p, V(x, 9), 3);
         RubberTrack.Wheel(p, V(-14, 17), 5.3f, way: 0);
         RubberTrack.Wheel(p, V(17, 11), 5.8f, way: 5);
@@ -64,8 +64,8 @@ static class Wrecks
         var snapped = flag + at + V(-1, 6);
         c.Line(flag + at, snapped, Ramp.SteelDark.NoOutline, Ramp.Shadow);
         c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.NoOutline, Ramp.Shadow);
-        c.Stamp(snapped + V(-7, -7), Ramp.RedCloth, "222", "221", "12.", "1..", "1..");
-        hull.Put(c, at, stands: 0);
+        c.ToneRows(snapped + V(-7, -7), Ramp.RedCloth, "222", "221", "12.", "1..", "1..");
+        hull.Put(c, at, relief: 0);
         glass = glass.Moved(at.X, at.Y);
         Cabin.Lit(c, glass, head + at, beat: 2);
         Cabin.Sheen(c, glass);
@@ -80,8 +80,8 @@ static class Wrecks
     {
         foreach (var at in spots)
         {
-            p.Tone(Shapes.Bite(at, 6, 5, seed: (int)at.X), -1);
-            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, seed: (int)at.Y), Ramp.SteelLight + 1.5f);
+            p.Brighten(Shapes.Bite(at, 6, 5, seed: (int)at.X), -1);
+            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, seed: (int)at.Y), Ramp.SteelLight.Brighter(1.5f));
         }
     }
 
@@ -89,7 +89,7 @@ static class Wrecks
     static void Socket(Piece p, Vector2 at, float size)
     {
         Edged(p, Ball(at, size).Flat(), Ramp.Steel, bevel: 1);
-        p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Rubber - 1);
+        p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Rubber.Darker(1));
         p.Wire(at, at + V(-size, 1 - size), Ramp.RedCloth, Ramp.Lit);
         p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);
     }
@@ -97,23 +97,23 @@ static class Wrecks
     /// <summary>A small door in the belly that falls open; the arm comes out of it.</summary>
     static void Hatch(Canvas c, float open)
     {
-        c.Paint(Box(-5, 0, 10, 8), Ramp.Steel - 1, Join.Deep);
-        c.Paint(Box(-4, 1, 8, 6), Ramp.Rubber - 1, Join.None);
-        c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, Join.Deep);
+        c.Paint(Box(-5, 0, 10, 8), Ramp.Steel.Darker(1), Relief.Strong);
+        c.Paint(Box(-4, 1, 8, 6), Ramp.Rubber.Darker(1), Relief.None);
+        c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, Relief.Strong);
     }
 
     /// <summary>Six legs that were torn off; the last three, from the far side, are darker.</summary>
     static void Limb(Canvas c, int piece) =>
-        SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), shift: piece < 3 ? 0 : -1).Put(c, stands: 0);
+        SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), brighter: piece < 3 ? 0 : -1).Put(c, relief: 0);
 
     /// <summary>The plough's blade, two rollers, and a length of the belt.</summary>
     static void Bit(Canvas c, int piece)
     {
         var p = new Piece(-13, -12, 26, 24);
         if (piece == 0) TracksHull.Blade(p, V(-30, -12));
-        else if (piece < 3) Hub(p, default, 3.6f, shift: .5f);
+        else if (piece < 3) Hub(p, default, 3.6f, brighter: .5f);
         else
             for (float x = -8; x < 8; x += .25f) RubberTrack.Cleat(c, V(x, -x * x * .03f), V(0, 1), x + 8);
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 }

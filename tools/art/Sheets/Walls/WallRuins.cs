@@ -38,7 +38,7 @@ static class WallRuins
         if (down < 1) c.Lay(upper, Drop);
         var stump = c.Layer();
         stump.Take(whole, (x, y) => y < Edge(x));
-        for (int x = -12; x < 12; x++) stump.Tone(x, Edge(x) - 1, by: 2);
+        for (int x = -12; x < 12; x++) stump.Brighten(x, Edge(x) - 1, by: 2);
         c.Lay(stump);
 
         for (int i = 0; i < 3 + tier * 2 && down > .5f; i++) Plate(c, tier, i, rest);
@@ -53,6 +53,6 @@ static class WallRuins
         var at = V(far * (.45f + .55f * rest), 1.5f + hop + (1 - rest) * 3);
         float w = 2.5f + 3 * Noise.Roll(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
         var ramp = (i % 4) switch { 0 or 1 => WallRamps.CastStone, 2 => Ramp.Steel, _ => WallRamps.WallPanel };
-        c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, Join.Deep);
+        c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, Relief.Strong);
     }
 }

@@ -14,16 +14,16 @@ static class WallSite
     public static void Mark(Canvas c)
     {
         var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, 22, seed: 2);
-        p.Mark(Box(-1, 0, 2, 14), Ramp.SteelLight + .5f);
-        p.Add(Poly(-3, 17, -1, 20, 1, 20, 3, 17), Ramp.Hazard + .5f, stands: 0);
+        p.Mark(Box(-1, 0, 2, 14), Ramp.SteelLight.Brighter(.5f));
+        p.Add(Poly(-3, 17, -1, 20, 1, 20, 3, 17), Ramp.Hazard.Brighter(.5f), relief: 0);
         p.Mark(Box(-2, 14, 4, 3), Ramp.Steel);
-        p.Mark(Box(-1, 15, 2, 2), Ramp.Glass + .5f);
+        p.Mark(Box(-1, 15, 2, 2), Ramp.Glass.Brighter(.5f));
         foreach (int x in (int[])[-17, 11])
         {
-            p.Add(Box(x, 0, 6, 2), Ramp.Steel, stands: 0);
+            p.Add(Box(x, 0, 6, 2), Ramp.Steel, relief: 0);
             p.HazardStripes(Box(x, 0, 6, 2), every: 3);
         }
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
         c.Outline();
 
         // Columns count from the middle, which lies between two pixels. The top row of blocks leaves a gap for the lantern.
@@ -45,12 +45,12 @@ static class WallSite
             p.Wire(V(-12 * way, y), V(12 * way, y + 8), Ramp.Steel, tone: 1.5f);
         foreach (int x in (int[])[-13, 11])
         {
-            p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, stands: 0);
+            p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, relief: 0);
             for (int y = 6; y < top; y += 8) p.Mark(Box(x, y, 2, 1), Ramp.Steel);
         }
         for (int y = top - 4, way = 1; y > 4; y -= 16, way = -way)
-            p.Mark(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark + 1.5f);
-        p.Put(c, stands: 0);
+            p.Mark(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark.Brighter(1.5f));
+        p.Put(c, relief: 0);
         c.Outline();
     }
 }

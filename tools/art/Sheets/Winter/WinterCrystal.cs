@@ -20,7 +20,7 @@ static class WinterCrystal
         // The glint shows in every second frame, on another shard each time.
         if (frame % 2 != 0) return;
         var glint = Shards[frame];
-        c.Stamp(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");
+        c.ToneRows(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");
     });
 
     /// <summary>A six-sided pillar with a slanted point: a lit face, a blue one, a bright edge between them.</summary>
@@ -28,8 +28,8 @@ static class WinterCrystal
     {
         Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.9f,
             ridge = side * -.25f;
-        c.Paint(Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), Ice - 1, Join.Deep);
-        c.Paint(Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge), Ice + 1, Join.None);
+        c.Paint(Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), Ice.Darker(1), Relief.Strong);
+        c.Paint(Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge), Ice.Brighter(1), Relief.None);
         c.Line(foot + ridge, neck + ridge, Ice, tone: 4);
         c.Line(neck + ridge, tip, Ice, tone: 4);
         c.Line(neck + ridge, neck + side * .8f, Ice, tone: 3);

@@ -32,7 +32,7 @@ static class WinterFirs
     {
         int tiers = 2 + (int)(height / 14), shaken = tiers / 2;
         float half = height * .3f;
-        c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark - 1);
+        c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark.Darker(1));
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < 2; i++)
             {
@@ -59,7 +59,7 @@ static class WinterFirs
             var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
             Bough(c, near, reach * (.45f + .3f * Noise.Roll(i, 8, seed)), fall: 0, load * .9f, seed * 17 + i);
         }
-        c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow + 1);
+        c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow.Brighter(1));
         if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);
     }
 
@@ -78,7 +78,7 @@ static class WinterFirs
             float tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * thinner;
             if (under < -1 || under > tuft) return null;
             return Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
-        }), Needle, Join.Deep);
+        }), Needle, Relief.Strong);
         if (load > 0) WinterFrost.LaySnow(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
     }
 
@@ -90,8 +90,8 @@ static class WinterFirs
             float along = Noise.Roll(i, 2, seed: 96), late = Noise.Roll(i, 1, seed: 96) * 2;
             float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Roll(i, 3, seed: 96);
             var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
-            if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow + 1, Join.None);
-            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam + 1, Join.None);
+            if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow.Brighter(1), Relief.None);
+            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam.Brighter(1), Relief.None);
         }
     }
 }

@@ -10,12 +10,12 @@ static class WinterFrost
     /// A soft load of snow on a line from left to right: rounded ends, a lumpy top, a blue belly that hangs over a little.
     /// </summary>
     /// <param name="thick">Height of the load in pixels.</param>
-    public static void LaySnow(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
-        LaySnow(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
+    public static void LaySnow(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Relief relief = Relief.Soft) =>
+        LaySnow(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, relief);
 
     /// <summary>Paints a load of snow on anything. rest: returns the height of what lies below.</summary>
     public static void LaySnow(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0,
-        Join join = Join.Soft)
+        Relief relief = Relief.Soft)
     {
         float Swell(float x) => MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(MathF.Abs((x - left) / (right - left) * 2 - 1), 3)));
         float Top(float x) => rest(x) + thick * Swell(x) * (.7f + .6f * Noise.At(x * .13f, 0, seed));
@@ -26,7 +26,7 @@ static class WinterFrost
             float top = Top(p.X), low = Low(p.X);
             if (p.Y > top || p.Y < low) return null;
             return Vector3.Normalize(new((Top(p.X - 1) - Top(p.X + 1)) * .4f, (p.Y - low) / (top - low) * 1.5f - .5f, .7f));
-        }), Snow + 1, join);
+        }), Snow.Brighter(1), relief);
     }
 
     /// <summary>Paints a load of snow on the upper side of a form.</summary>
@@ -36,7 +36,7 @@ static class WinterFrost
         float Top(float x)
         {
             float y = on.Max.Y;
-            while (y > on.Min.Y && on.At(V(x, y)) == null) y--;
+            while (y > on.Min.Y && on.NormalAt(V(x, y)) == null) y--;
             return y;
         }
     }
@@ -56,7 +56,7 @@ static class WinterFrost
         {
             float deep = Top(p.X) - p.Y;
             return deep < 0 ? null : Vector3.Normalize(new((Top(p.X - 2) - Top(p.X + 2)) * .35f, .8f - deep * .11f, .7f));
-        }), Snow + 1, Join.Deep);
+        }), Snow.Brighter(1), Relief.Strong);
     }
 
     /// <summary>A row of icicles below an edge or a hanging line, none like the next.</summary>
@@ -94,11 +94,11 @@ static class WinterFrost
     /// <summary>Snow over the whole width of a tile, darker in the lee of its waves.</summary>
     /// <param name="ramp">What lies there instead of snow, such as the desert's sand; null for snow.</param>
     public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null,
-        int shift = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
+        int brighter = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
     {
         float deep = top(p.X) - p.Y, x = p.X + deep * 2.2f;
         return deep < 0 ? null : Vector3.Normalize(new((top(x - 4) - top(x + 4)) * .22f, .75f - deep * .045f, .7f));
-    }), (ramp ?? Snow) + shift, Join.None);
+    }), (ramp ?? Snow).Brighter(brighter), Relief.None);
 
     /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
     /// <param name="moment">From 0 to 1. At 1 each puff is where the next older one was at 0.</param>
@@ -110,13 +110,13 @@ static class WinterFrost
             var at = from + way * V(age * age, age) + V(MathF.Sin(age * 7) * size * .3f, 0);
             c.Paint(Ball(at, r) with
             {
-                At = p =>
+                NormalAt = p =>
                 {
                     var d = (p - at) / r;
                     float torn = Noise.At(d.X * 2.2f + 9, d.Y * 2.2f + 9, seed: 95);
                     return d.Length() > 1.05f - torn * .4f || torn < age * 1.15f - .42f ? null : Vector3.Normalize(new(d, .8f));
                 },
-            }, WinterRamps.Steam + 1, Join.None);
+            }, WinterRamps.Steam.Brighter(1), Relief.None);
         }
     }
 
@@ -124,7 +124,7 @@ static class WinterFrost
     public static Form Sloped(this Form form, float rise) => new(
         form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)),
         form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
-        p => form.At(p - V(0, MathF.Round(p.X * rise))));
+        p => form.NormalAt(p - V(0, MathF.Round(p.X * rise))));
 
     /// <summary>A flat form whose outline runs smoothly through all points.</summary>
     public static Form SmoothForm(params Vector2[] points)

@@ -48,7 +48,7 @@ static class WinterGround
         for (int i = 0; i < 78; i++)
         {
             float x = Noise.Roll(i, 7, seed: 91) * Wide, half = 5 + Noise.Roll(i, 8, seed: 91) * 14;
-            WinterFrost.LaySnow(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
+            WinterFrost.LaySnow(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Relief.None);
         }
     }
 
@@ -62,10 +62,10 @@ static class WinterGround
         for (int i = 0; i < 6; i++)
         {
             int post = 980 + i * 17;
-            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), DarkSnow, Join.Deep);
+            c.Paint(Capsule(V(post, top(post) - 6), V(986 + i * 16, top(post) + 34 - i % 3 * 7), 2.6f), DarkSnow, Relief.Strong);
         }
-        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), DarkSnow + 1, Join.Deep);
-        WinterFrost.Drifts(c, top, DarkSnow, shift: -1);
+        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), DarkSnow.Brighter(1), Relief.Strong);
+        WinterFrost.Drifts(c, top, DarkSnow, brighter: -1);
         Ground.Under(c, DarkSnow, Ramp.Shadow);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), DarkSnow, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
@@ -83,21 +83,22 @@ static class WinterGround
             Vector2 along = V(cos, sin), side = V(-sin, cos);
             var blade = WinterFrost.SmoothForm(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
                 at + along * 23 + side * 2, at + along * 12 + side * 5, at + side * 3);
-            c.Paint(blade, DarkSnow + i % 2, Join.Deep);
+            c.Paint(blade, DarkSnow.Brighter(i % 2), Relief.Strong);
         }
-        c.Paint(Ball(at, 5), DarkSnow + 1, Join.Deep);
+        c.Paint(Ball(at, 5), DarkSnow.Brighter(1), Relief.Strong);
     }
 
     static void Buoy(Canvas c, Vector2 at)
     {
         // It leans to the left, frozen in.
         Vector2 up = Vector2.Normalize(V(-.32f, 1)), side = V(up.Y, -up.X);
-        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), DarkSnow, Join.Deep);
+        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), DarkSnow,
+            Relief.Strong);
         foreach (int s in (int[])[-1, 1])
-            c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), DarkSnow + 1);
+            c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), DarkSnow.Brighter(1));
         c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, DarkSnow, tone: 2);
         c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, DarkSnow, tone: 2);
-        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), DarkSnow + 1);
-        c.Light(at + up * 42, size: 2.4f, Ramp.Alarm, scale: .5f, power: .8f);
+        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), DarkSnow.Brighter(1));
+        c.Light(at + up * 42, radius: 2.4f, Ramp.Alarm, lightScale: .5f, power: .8f);
     }
 }

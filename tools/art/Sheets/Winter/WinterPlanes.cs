@@ -72,12 +72,12 @@ static class WinterPlanes
             Point(-180, -6), Point(-130, 22), Point(-92, 54), Point(-60, 96), Point(-30, 138), Point(0, 164), Point(34, 176),
             Point(66, 168), Point(88, 146), Point(98, 116), Point(84, 128), Point(64, 138), Point(42, 134), Point(26, 116),
             Point(20, 90), Point(26, 62), Point(44, 36), Point(74, 14), Point(110, -6));
-        c.Paint(body with { At = p => body.At(p) == null ? null : Flowing((p - eye) / size) }, Glacier, Join.None);
+        c.Paint(body with { NormalAt = p => body.NormalAt(p) == null ? null : Flowing((p - eye) / size) }, Glacier, Relief.None);
 
         // A boat that was lifted and never came down.
-        c.Paint(Slab(Point(-66, 50), Point(-60, 38), Point(-34, 46), Point(-24, 62)), Glacier - 1, Join.None);
+        c.Paint(Slab(Point(-66, 50), Point(-60, 38), Point(-34, 46), Point(-24, 62)), Glacier.Darker(1), Relief.None);
         c.Line(Point(-48, 54), Point(-62, 92), Glacier, tone: 1);
-        c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier - 1, Join.None);
+        c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier.Darker(1), Relief.None);
         WinterFrost.Icicles(c, Point(42, 135) + V(0, 4), Point(98, 117) + V(0, 4), 34 * size, seed, sag: -6);
         WinterFrost.LaySnow(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
 
@@ -105,8 +105,9 @@ static class WinterPlanes
                 float arch = MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp((x - left + wide * .5f) / (right - left), 0, 1)), .5f);
                 float high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Roll(i, 1, seed));
                 float peak = x + wide * (.15f + .3f * Noise.Roll(i, 2, seed)), fall = wide * (.3f + .9f * Noise.Roll(i, 3, seed));
-                c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier + 1);
-                c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier + (row - 1));
+                c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier.Brighter(1));
+                c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)),
+                    Glacier.Brighter(row - 1));
                 c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, tone: 1);
                 if (fall < wide * .8f) WinterFrost.LaySnow(c, V(peak - 2, high), V(x + wide + 1, high - fall), 3, i);
                 x += wide - 2;
@@ -136,7 +137,7 @@ static class WinterPlanes
     {
         const float rise = .15f;
         at -= V(0, at.X * rise);   // slopes are counted from the tile's edge
-        void On(Form form, Toned ramp, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp, join);
+        void On(Form form, Toned ramp, Relief relief = Relief.Strong) => c.Paint(form.Sloped(rise), ramp, relief);
         void Snowy(float left, float right, float high, float thick) =>
             WinterFrost.LaySnow(c, left, right, x => high + x * rise, thick, (int)left);
         Vector2 Lean(float x, float y) => at + V(x, y + (at.X + x) * rise);
@@ -149,39 +150,39 @@ static class WinterPlanes
         WinterFrost.Icicles(c, Lean(-44, 98), Lean(24, 76), length: 9, seed: 4, sag: 6);
         WinterFrost.Icicles(c, Lean(24, 76), Lean(98, 40), length: 8, seed: 5, sag: 5);
         c.Line(Lean(24, 34), Lean(58, 62), Concrete, tone: 1);
-        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper - 1);
-        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete + 2, Join.None);
-        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete + 1);
-        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete + 1);
-        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete + 1);
-        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete - 2, Join.None);
-        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete - 2, Join.None);
+        On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper.Darker(1));
+        On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete.Brighter(2), Relief.None);
+        On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete.Brighter(1));
+        On(Box(at.X - 84, at.Y + 40, 42, 11), Concrete.Brighter(1));
+        On(Box(at.X - 86, at.Y + 51, 48, 10), Concrete.Brighter(1));
+        for (int i = 0; i < 8; i++) On(Box(at.X - 83 + i * 5.5f, at.Y + 54, 4, 4), Concrete.Darker(2), Relief.None);
+        for (int i = 0; i < 6; i++) On(Box(at.X - 80 + i * 6.5f, at.Y + 43, 3, 4), Concrete.Darker(2), Relief.None);
 
         // What it carried, then the hull with a rusty belly, portholes and the anchor.
         (int X, int Y, Ramp Ramp)[] containers =
             [(-34, 24, Ramp.Teal), (-16, 24, Ramp.Copper), (2, 24, Concrete), (-34, 34, Concrete), (-16, 34, Ramp.Teal)];
-        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp - 1);
+        foreach (var (x, y, ramp) in containers) On(Box(at.X + x, at.Y + y, 17, 10), ramp.Darker(1));
         var hull = Slab(at + V(-98, -60), at + V(-102, 27), at + V(56, 25), at + V(84, 31), at + V(110, 41), at + V(100, 20),
             at + V(76, -60));
-        On(hull, Concrete - 1);
-        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper - 1, Join.None);
-        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete - 2, Join.None);
-        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete + 1);
-        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete + 1);
+        On(hull, Concrete.Darker(1));
+        On(hull.And(Box(at.X - 110, at.Y - 70, 230, 72)), Ramp.Copper.Darker(1), Relief.None);
+        for (int i = 0; i < 9; i++) On(Ball(at + V(-86 + i * 15, 16), 1.4f), Concrete.Darker(2), Relief.None);
+        On(Capsule(at + V(82, 20), at + V(80, 10), 1.4f), Concrete.Brighter(1));
+        On(Capsule(at + V(76, 10), at + V(84, 10), 1.4f), Concrete.Brighter(1));
 
         WinterFrost.Icicles(c, Lean(-100, 25), Lean(100, 28), length: 13, seed: 6);
         Snowy(at.X - 104, at.X - 38, at.Y + 26, 4);
         Snowy(at.X + 18, at.X + 60, at.Y + 25, 5);
         Snowy(at.X - 36, at.X + 2, at.Y + 44, 4);
         Snowy(at.X - 90, at.X - 36, at.Y + 61, 5);
-        c.Paint(Capsule(Lean(58, 27), Lean(108, 42), 2), Snow + 1);
+        c.Paint(Capsule(Lean(58, 27), Lean(108, 42), 2), Snow.Brighter(1));
     }
 
     static void Lantern(Canvas c, float x)
     {
         const int height = 78;
-        c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete - 1);
-        c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete - 1);
+        c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete.Darker(1));
+        c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete.Darker(1));
         c.Paint(Pod(V(x + 13, height + 2), 4, 2, boxy: 2.6f), Concrete);
         WinterFrost.LaySnow(c, V(x + 7, height + 4), V(x + 18, height + 4), 2.5f, seed: 2);
         WinterFrost.Icicles(c, V(x + 9, height), V(x + 17, height), length: 6, (int)x);
@@ -197,10 +198,10 @@ static class WinterPlanes
     /// <summary>A car half buried in snow.</summary>
     static void Car(Canvas c, Vector2 at, Ramp ramp)
     {
-        c.Paint(Pod(at - V(0, 3), 22, 7, boxy: 4), ramp - 1, Join.Deep);
-        c.Paint(Slab(at + V(-14, 3), at + V(-9, 11), at + V(7, 11), at + V(14, 3)), ramp - 1, Join.Deep);
-        c.Paint(Slab(at + V(-11, 4), at + V(-8, 9), at + V(-1, 9), at + V(-1, 4)), Ramp.Glass - 1, Join.None);
-        c.Paint(Slab(at + V(1, 4), at + V(1, 9), at + V(6, 9), at + V(11, 4)), Ramp.Glass - 1, Join.None);
+        c.Paint(Pod(at - V(0, 3), 22, 7, boxy: 4), ramp.Darker(1), Relief.Strong);
+        c.Paint(Slab(at + V(-14, 3), at + V(-9, 11), at + V(7, 11), at + V(14, 3)), ramp.Darker(1), Relief.Strong);
+        c.Paint(Slab(at + V(-11, 4), at + V(-8, 9), at + V(-1, 9), at + V(-1, 4)), Ramp.Glass.Darker(1), Relief.None);
+        c.Paint(Slab(at + V(1, 4), at + V(1, 9), at + V(6, 9), at + V(11, 4)), Ramp.Glass.Darker(1), Relief.None);
         WinterFrost.LaySnow(c, at + V(-12, 11), at + V(11, 11), 5, seed: 3);
         WinterFrost.LaySnow(c, at + V(12, 4), at + V(24, 3), 3, seed: 4);
     }

@@ -21,19 +21,20 @@ static class DeadTrees
     static void Oak(TreeBrush tree)
     {
         // Limbs on the far side, the trunk, and those on the near side.
-        tree.Bough(tree.Shaded, root: 0, (X: 0, Y: 130, Radius: 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
-        tree.Bough(tree.Shaded, root: 0, (-8, 130, 8), (-40, 160, 6), (-78, 170, 4.4f), (-98, 198, 3), (-128, 210, 1.4f));
+        tree.Bough(tree.Shaded, seamless: 0, (X: 0, Y: 130, Radius: 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f),
+            (86, 234, 1.6f));
+        tree.Bough(tree.Shaded, seamless: 0, (-8, 130, 8), (-40, 160, 6), (-78, 170, 4.4f), (-98, 198, 3), (-128, 210, 1.4f));
         tree.HangingLichen((-84, 136, 38), (-126, 152, 24), (66, 140, 26), (116, 156, 42));
-        tree.Bough(tree.Bark(bare: 222, twist: .22f), root: 0, (2, -8, 30), (1, 22, 23), (6, 54, 20), (-3, 88, 23), (-7, 120, 19),
-            (5, 158, 12.5f), (-6, 186, 8.6f), (8, 210, 5.4f), (3, 228, 3.2f), (12, 242, 1.6f));
-        tree.Bough(tree.Bark(bare: 44), root: 8, (-4, 180, 6), (-30, 194, 5), (-56, 197, 3.8f), (-66, 220, 2.6f),
+        tree.Bough(tree.Bark(bare: 222, twist: .22f), seamless: 0, (2, -8, 30), (1, 22, 23), (6, 54, 20), (-3, 88, 23),
+            (-7, 120, 19), (5, 158, 12.5f), (-6, 186, 8.6f), (8, 210, 5.4f), (3, 228, 3.2f), (12, 242, 1.6f));
+        tree.Bough(tree.Bark(bare: 44), seamless: 8, (-4, 180, 6), (-30, 194, 5), (-56, 197, 3.8f), (-66, 220, 2.6f),
             (-84, 232, 1.3f));
-        tree.Bough(tree.Bark(bare: 118), root: 26, (-12, 98, 12), (-34, 124, 11.5f), (-62, 128, 9), (-90, 140, 7),
+        tree.Bough(tree.Bark(bare: 118), seamless: 26, (-12, 98, 12), (-34, 124, 11.5f), (-62, 128, 9), (-90, 140, 7),
             (-112, 141, 5.4f), (-134, 160, 3.8f), (-166, 166, 1.6f));
-        tree.Bough(tree.Bark(), root: 24, (2, 102, 12), (26, 128, 10.5f), (52, 134, 8.4f), (80, 150, 7), (108, 152, 5.4f),
+        tree.Bough(tree.Bark(), seamless: 24, (2, 102, 12), (26, 128, 10.5f), (52, 134, 8.4f), (80, 150, 7), (108, 152, 5.4f),
             (130, 172, 3.8f), (162, 182, 1.6f));
         tree.Splinters(36, 91, r: 5, new(17, 9));
-        tree.BareLimb(tree.Bark(), root: 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
+        tree.BareLimb(tree.Bark(), seamless: 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
         tree.Roots(22);
         if (tree.IsLarge) tree.Hole(-1, 80, eyes: true);
         tree.ShelfFungi((21, 52, 6), (22, 45, 9), (19, 38, 5), (-27, 104, 6));
@@ -44,17 +45,17 @@ static class DeadTrees
     {
         (tree.TwigLength, tree.TwigRise) = (26, -.3f);
         // The top that has snapped off, and the stem that it broke from.
-        if (tree.IsLarge) tree.BareLimb(tree.Shaded, root: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
-        tree.BareLimb(tree.Bark(), root: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
+        if (tree.IsLarge) tree.BareLimb(tree.Shaded, seamless: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
+        tree.BareLimb(tree.Bark(), seamless: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
         tree.Splinters(44, 118, r: 4, new(3, 12));
         // The stem on the left, and the one in the middle, each with its limbs.
-        tree.Bough(tree.Bark(), root: 6, (-30, 128, 3.4f), (-54, 150, 3), (-72, 176, 2), (-90, 184, 1));
-        tree.Bough(tree.Bark(), root: 0, (-6, -4, 10), (-18, 40, 7), (-24, 92, 6.2f), (-34, 150, 5), (-36, 196, 3.2f),
+        tree.Bough(tree.Bark(), seamless: 6, (-30, 128, 3.4f), (-54, 150, 3), (-72, 176, 2), (-90, 184, 1));
+        tree.Bough(tree.Bark(), seamless: 0, (-6, -4, 10), (-18, 40, 7), (-24, 92, 6.2f), (-34, 150, 5), (-36, 196, 3.2f),
             (-48, 236, 1.2f));
-        tree.Bough(tree.Bark(), root: 6, (6, 140, 4), (28, 166, 3.2f), (44, 198, 2.2f), (66, 212, 1));
-        tree.Bough(tree.Bark(), root: 6, (6, 186, 3), (-8, 210, 2.4f), (-14, 236, 1.6f), (-24, 252, 1));
-        tree.Bough(tree.Bark(), root: 0, (0, -4, 12), (2, 30, 8.6f), (-1, 90, 7.6f), (7, 150, 6.2f), (6, 200, 4), (16, 240, 2.4f),
-            (20, 264, 1));
+        tree.Bough(tree.Bark(), seamless: 6, (6, 140, 4), (28, 166, 3.2f), (44, 198, 2.2f), (66, 212, 1));
+        tree.Bough(tree.Bark(), seamless: 6, (6, 186, 3), (-8, 210, 2.4f), (-14, 236, 1.6f), (-24, 252, 1));
+        tree.Bough(tree.Bark(), seamless: 0, (0, -4, 12), (2, 30, 8.6f), (-1, 90, 7.6f), (7, 150, 6.2f), (6, 200, 4),
+            (16, 240, 2.4f), (20, 264, 1));
         tree.Roots(10);
         tree.ShelfFungi((8, 84, 6), (9, 77, 4));
     }
@@ -63,11 +64,11 @@ static class DeadTrees
     static void Snag(TreeBrush tree)
     {
         tree.HangingLichen((58, 128, 34), (92, 158, 22));
-        tree.Bough(tree.Bark(bare: 70), root: 14, (10, 96, 11), (38, 124, 9), (66, 132, 7), (86, 158, 5), (84, 190, 3.4f),
+        tree.Bough(tree.Bark(bare: 70), seamless: 14, (10, 96, 11), (38, 124, 9), (66, 132, 7), (86, 158, 5), (84, 190, 3.4f),
             (104, 218, 1.4f));
         tree.Splinters(-44, 122, r: 6, new(-14, 12));
-        tree.BareLimb(tree.Bark(), root: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
-        tree.BareLimb(tree.Bark(bare: 150, twist: -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20),
+        tree.BareLimb(tree.Bark(), seamless: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
+        tree.BareLimb(tree.Bark(bare: 150, twist: -.1f), seamless: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20),
             (-7, 146, 17));
         tree.Splinters(-7, 146, r: 18, new(-3, 52));
         tree.Roots(25);
@@ -80,13 +81,13 @@ static class DeadTrees
     {
         (tree.TwigLength, tree.TwigRise) = (34, -1.3f);
         // A limb on the far side; the trunk, which bends over to the right; and two limbs to the left.
-        tree.Bough(tree.Shaded, root: 0, (14, 110, 8), (16, 164, 6), (36, 204, 4.4f), (68, 218, 3), (96, 206, 1.4f));
+        tree.Bough(tree.Shaded, seamless: 0, (14, 110, 8), (16, 164, 6), (36, 204, 4.4f), (68, 218, 3), (96, 206, 1.4f));
         tree.HangingLichen((-62, 176, 60), (-92, 166, 44), (-36, 164, 26), (72, 160, 52), (104, 158, 70), (128, 144, 36), (60, 214, 30));
-        tree.Bough(tree.Bark(bare: 130), root: 0, (-14, -8, 24), (-18, 26, 17), (-4, 62, 15), (16, 96, 16), (38, 138, 10),
+        tree.Bough(tree.Bark(bare: 130), seamless: 0, (-14, -8, 24), (-18, 26, 17), (-4, 62, 15), (16, 96, 16), (38, 138, 10),
             (70, 162, 6), (104, 162, 4), (132, 144, 1.6f));
-        tree.Bough(tree.Bark(), root: 18, (14, 92, 10), (-4, 128, 9), (-30, 164, 6.4f), (-62, 180, 4.6f), (-94, 168, 3),
+        tree.Bough(tree.Bark(), seamless: 18, (14, 92, 10), (-4, 128, 9), (-30, 164, 6.4f), (-62, 180, 4.6f), (-94, 168, 3),
             (-112, 146, 1.4f));
-        tree.Bough(tree.Bark(bare: 30), root: 8, (-14, 144, 5), (-12, 186, 4.4f), (-30, 222, 3), (-58, 232, 1.4f));
+        tree.Bough(tree.Bark(bare: 30), seamless: 8, (-14, 144, 5), (-12, 186, 4.4f), (-30, 222, 3), (-58, 232, 1.4f));
         tree.Roots(17, -17);
     }
 
@@ -97,11 +98,11 @@ static class DeadTrees
         tree.HangingLichen((-44, 172, 30), (52, 196, 22));
         // Stumps of the lower limbs, whole limbs in the crown, and the trunk.
         foreach (var (y, far) in ((int, int)[])[(84, -24), (104, 30), (126, -34), (146, 26)])
-            tree.BareLimb(tree.Bark(bare: 22), root: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
+            tree.BareLimb(tree.Bark(bare: 22), seamless: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
         foreach (var (y, far) in ((int, int)[])[(172, -84), (194, 92), (214, -62), (232, 52)])
-            tree.Bough(tree.Bark(bare: 54), root: 0, (4, y, 4.6f), (far * .35f, y + 6, 3.8f), (far * .7f, y + 1, 2.6f),
+            tree.Bough(tree.Bark(bare: 54), seamless: 0, (4, y, 4.6f), (far * .35f, y + 6, 3.8f), (far * .7f, y + 1, 2.6f),
                 (far, y + 12, 1.2f));
-        tree.Bough(tree.Bark(bare: 170, twist: .04f), root: 0, (0, -8, 19), (0, 24, 13.5f), (-2, 90, 11), (3, 160, 9),
+        tree.Bough(tree.Bark(bare: 170, twist: .04f), seamless: 0, (0, -8, 19), (0, 24, 13.5f), (-2, 90, 11), (3, 160, 9),
             (7, 214, 6), (0, 246, 3), (-8, 264, 1.2f));
         tree.Roots(14);
     }

@@ -41,7 +41,8 @@ static class DeadWood
 
         // Place of the stem at a share t of its height. Girth is half its width there.
         Vector2 Stem(float t) => V(lean * t * t + (Noise.At(t * 5, seed) - .5f) * 22 * t, high * .9f * t - 2);
-        void Stroke(Vector2 a, Vector2 b, float ra, float rb) => c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock - 1, Join.None);
+        void Stroke(Vector2 a, Vector2 b, float ra, float rb) =>
+            c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock.Darker(1), Relief.None);
         for (int i = 0; i < 12; i++) Stroke(Stem(i / 12f), Stem((i + 1) / 12f), Girth(i / 12f), Girth((i + 1) / 12f));
         for (int i = 0; i < 6; i++)
         {
@@ -77,7 +78,7 @@ static class DeadWood
     /// <summary>A spruce with drooping boughs, of which almost every third is bare.</summary>
     static void Spruce(Canvas c, int seed, float high)
     {
-        c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash - 1, Join.None);
+        c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash.Darker(1), Relief.None);
         for (float y = 30; y < high - 6; y += 9)
             foreach (int side in (int[])[-1, 1])
             {

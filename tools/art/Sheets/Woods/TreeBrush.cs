@@ -47,14 +47,14 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         [.. knots.Select(k => (k.X * way * size, k.Y * size, k.Radius * size))];
 
     /// <summary>A limb without twigs.</summary>
-    /// <param name="root">
+    /// <param name="seamless">
     /// Pixels along the limb for which it grows out of what is there without a line or a shadow. The tree's size doesn't change it.
     /// </param>
-    public void BareLimb(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
-        c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
+    public void BareLimb(Skin skin, float seamless, params (float X, float Y, float Radius)[] knots) =>
+        c.Grow(Limb(Placed(knots)).Above(-1), skin, seamless: seamless);
 
-    /// <summary>A limb with twigs. Its "root" means the same as in <see cref="BareLimb"/>.</summary>
-    public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
+    /// <summary>A limb with twigs. Its "seamless" means the same as in <see cref="BareLimb"/>.</summary>
+    public void Bough(Skin skin, float seamless, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);
         for (int i = 2; i < placed.Length; i++)
@@ -64,11 +64,11 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
             float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == placed.Length - 1;
-            Skin wood = new((_, light) => skin.At(new(Gap: 0, Facing: default, Girth: 1, new(along, 0), Side: 0), light));
+            Skin wood = new((_, light) => skin.DabAt(new(Gap: 0, Facing: default, Girth: 1, new(along, 0), Side: 0), light));
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
                 last ? TwigLength * .6f : TwigLength, Math.Min(placed[i].Radius, 2.4f));
         }
-        BareLimb(skin, root, knots);
+        BareLimb(skin, seamless, knots);
     }
 
     /// <summary>A twig that kinks, and forks at the kink and at the end.</summary>
@@ -91,7 +91,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
         var first = Limb((X: from.X, Y: from.Y, Radius: r), (mid.X, mid.Y, r * .7f));
         c.Grow(first.Melt(Limb((mid.X, mid.Y, r * .7f), (end.X, end.Y, Math.Max(.75f, r * .45f))), over: .3f), skin,
-            join: Join.None);
+            relief: Relief.None);
     }
 
     /// <summary>Mossy roots and grass around a trunk.</summary>
@@ -121,7 +121,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         {
             Vector2 root = new Vector2(x, y) + across * r * (1.5f * i / n - .75f),
                 tip = root + along * (.35f + Noise.Hash(i, seed));
-            c.Grow(Limb(Placed([(root.X, root.Y, 1.4f + r * .16f), (tip.X, tip.Y, .5f)])), Heartwood, root: 5, Join.Soft);
+            c.Grow(Limb(Placed([(root.X, root.Y, 1.4f + r * .16f), (tip.X, tip.Y, .5f)])), Heartwood, seamless: 5, Relief.Soft);
         }
     }
 
@@ -133,8 +133,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         var lip = Limb((-7, 30, 1), (-8, 14, 2.6f), (-11, 0, 3.8f), (-6, -11, 4.4f), (4, -14, 3.6f), (11, -6, 3.2f), (7, 9, 2.8f),
             (-3, 21, 1));
         c.Grow(Egg(x, y + 2, 9, 16), new((s, _) => s.Facing.X - s.Facing.Y * .6f > .6f ? new(rind, .1f) : new(Hollow, 0)));
-        c.Grow(lip.Moved(x, y), ((Skin)rind).Bright(.3f).Rings(step: 13, twist: 1.5f), root: 7);
-        if (eyes) c.Stamp(new(x - 4, y - 3), Ramp.Amber, ".33..33.", "3.3..3.3", "333..333");
+        c.Grow(lip.Moved(x, y), ((Skin)rind).Lightened(.3f).Rings(step: 13, twist: 1.5f), seamless: 7);
+        if (eyes) c.ToneRows(new(x - 4, y - 3), Ramp.Amber, ".33..33.", "3.3..3.3", "333..333");
     }
 
     public void ShelfFungi(params (float X, float Y, float Radius)[] caps)
@@ -142,7 +142,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         foreach (var (x, y, r) in Placed(caps))
         {
             c.Grow(Egg(x, y, r * .9f, r * .3f), MushroomGills);
-            c.Grow(Egg(x, y, r, r * .5f).Above(y), MushroomCap, join: Join.Soft);
+            c.Grow(Egg(x, y, r, r * .5f).Above(y), MushroomCap, relief: Relief.Soft);
         }
     }
 
@@ -154,7 +154,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             {
                 var strand = Limb(
                     (x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share, .5f));
-                c.Grow(strand, ((Skin)Lichen).Fur(length: 6, shag: 1.6f), join: Join.Soft);
+                c.Grow(strand, ((Skin)Lichen).Fur(length: 6, shag: 1.6f), relief: Relief.Soft);
             }
     }
 

@@ -38,12 +38,12 @@ static class CarouselSheets
     public static readonly Sheet Disk = new("cent_disk", 112, 26, DiskFrames, foot: (56, 6), (c, frame) =>
     {
         var p = new Piece(-56, -5, 112, 24);
-        p.AddSmooth(Lathed(0, low: -5, top: 5, widest: 46, y => 36 + y * 1.6f), Ramp.SteelDark + .5f);
-        var band = p.AddSmooth(Drum(-53, 4, 106, 12), Cobalt, stands: 2);
+        p.AddSmooth(Lathed(0, low: -5, top: 5, widest: 46, y => 36 + y * 1.6f), Ramp.SteelDark.Brighter(.5f));
+        var band = p.AddSmooth(Drum(-53, 4, 106, 12), Cobalt, relief: 2);
         // Pale diamonds around the band.
         p.Coat(band.Only(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
-            Ramp.Ivory + 1);
-        foreach (int y in (int[])[3, 15]) p.AddSmooth(Drum(-54, y, 108, 3), Brass + .5f);
+            Ramp.Ivory.Brighter(1));
+        foreach (int y in (int[])[3, 15]) p.AddSmooth(Drum(-54, y, 108, 3), Brass.Brighter(.5f));
         p.Put(c);
 
         float Around(float x) => MathF.Asin(Math.Clamp(x / 54, -1, 1)) + frame * MathF.PI / 2 / DiskFrames;
@@ -54,19 +54,19 @@ static class CarouselSheets
     {
         var p = new Piece(-6, 0, 12, 190);
         var shaft = p.Mark(Drum(-4, 62, 8, 128), Ramp.Steel);
-        p.Coat(shaft.Only(q => (q.Y + q.X * 1.2f) % 16 < 6), Cobalt - .5f);
-        p.AddSmooth(Drum(-5, 185, 10, 4), Brass + .5f);
+        p.Coat(shaft.Only(q => (q.Y + q.X * 1.2f) % 16 < 6), Cobalt.Darker(.5f));
+        p.AddSmooth(Drum(-5, 185, 10, 4), Brass.Brighter(.5f));
         p.Put(c);
     });
 
     public static readonly Sheet Glass = new("cent_glass", 110, 60, frames: 1, foot: (55, 0), (c, _) =>
     {
         var p = new Piece(-55, 0, 110, 60);
-        p.Mark(Box(-53, 0, 106, 60), Ramp.Pane - 1);
+        p.Mark(Box(-53, 0, 106, 60), Ramp.Pane.Darker(1));
         foreach (var (x, w) in ((int, int)[])[(-53, 1), (52, 1), (-51, 2)])
-            p.Mark(Box(x, 3, w, 57), Ramp.Shine + (w > 1 ? -1 : 0));
-        foreach (int y in (int[])[0, 58]) p.Mark(Drum(-54, y, 108, 2), Brass + .5f);
-        p.Put(c, stands: 0);
+            p.Mark(Box(x, 3, w, 57), Ramp.Shine.Brighter(w > 1 ? -1 : 0));
+        foreach (int y in (int[])[0, 58]) p.Mark(Drum(-54, y, 108, 2), Brass.Brighter(.5f));
+        p.Put(c, relief: 0);
     }, outlined: false);
 
     /// <summary>One row of a strut that carries the glass; the game stretches it from the glass to the ceiling.</summary>
@@ -79,8 +79,8 @@ static class CarouselSheets
     public static readonly Sheet Pad = new("cent_pad", 26, 8, frames: 1, foot: (13, 1), (c, _) =>
     {
         var p = new Piece(-12, 0, 24, 6);
-        p.Add(Chamfer(-11, 0, 22, 4, cut: 0, cutBelow: 2), Ramp.Ivory + 1, stands: 2);
-        p.Mark(Box(-8, 4, 16, 1), Ramp.Cyan + .5f);
+        p.Add(Chamfer(-11, 0, 22, 4, cut: 0, cutBelow: 2), Ramp.Ivory.Brighter(1), relief: 2);
+        p.Mark(Box(-8, 4, 16, 1), Ramp.Cyan.Brighter(.5f));
         p.Put(c);
     });
 
@@ -102,15 +102,15 @@ static class CarouselSheets
         var (risen, open) = pose(frame / (frames - 1f));
         float top = MathF.Round(3 + 26 * Noise.Ease(risen));
         var p = new Piece(-17, -1, 34, 45);
-        p.Mark(Drum(-2, 0, 4, top), Ramp.SteelLight + 1);
-        p.AddSmooth(Drum(-3, -1, 6, top / 2 + 1), Cobalt + .5f);
-        p.AddSmooth(Drum(-4, MathF.Round(top / 2) - 1, 8, 2), Brass + .5f);
+        p.Mark(Drum(-2, 0, 4, top), Ramp.SteelLight.Brighter(1));
+        p.AddSmooth(Drum(-3, -1, 6, top / 2 + 1), Cobalt.Brighter(.5f));
+        p.AddSmooth(Drum(-4, MathF.Round(top / 2) - 1, 8, 2), Brass.Brighter(.5f));
         foreach (int side in Sides)
         {
             var jaw = Poly(0, 0, side * 2.5f, 0, side * 3.5f, 5, 0, 10, side * -3, 10, side * -.5f, 7, side * -2, 5, 0, 4);
-            p.Add(jaw.Turned(default, -side * 1.25f * open).Moved(side * 4, top - 1), Brass + .5f);
+            p.Add(jaw.Turned(default, -side * 1.25f * open).Moved(side * 4, top - 1), Brass.Brighter(.5f));
         }
-        p.Add(Chamfer(-6, top - 3, 12, 3, cut: 0, cutBelow: 1), Ramp.RedCloth + .5f);
+        p.Add(Chamfer(-6, top - 3, 12, 3, cut: 0, cutBelow: 1), Ramp.RedCloth.Brighter(.5f));
         p.Put(c);
     });
 }

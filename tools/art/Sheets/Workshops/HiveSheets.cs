@@ -29,13 +29,13 @@ static class HiveSheets
 
     /// <summary>The plate in the floor from which the lift rises.</summary>
     public static readonly Sheet Table = new("hive_table", 92, 4, frames: 1, foot: (46, 0), (c, _) =>
-        c.Paint(Chamfer(-44, 0, 88, 2, cut: 1), Ramp.SteelDark + 1, Join.None));
+        c.Paint(Chamfer(-44, 0, 88, 2, cut: 1), Ramp.SteelDark.Brighter(1), Relief.None));
 
     /// <summary>The platform on top of the lift.</summary>
     public static readonly Sheet Plate = new("hive_lift_plate", 84, 6, frames: 1, foot: (42, 1), (c, _) =>
     {
         var p = new Piece(-40, 0, 80, 4);
-        p.Add(Chamfer(-40, 0, 80, 4, cut: 0, cutBelow: 2), Ramp.SteelLight + .5f);
+        p.Add(Chamfer(-40, 0, 80, 4, cut: 0, cutBelow: 2), Ramp.SteelLight.Brighter(.5f));
         foreach (int x in (int[])[-36, 24]) p.HazardStripes(Box(x, 0, 12, 3), every: 6);
         p.Put(c);
     });
@@ -65,7 +65,7 @@ static class HiveSheets
     {
         float open = Noise.Ease(frame / (LidFrames - 1f));
         var half = side < 0 ? Shell.Value.LidLeft : Shell.Value.LidRight;
-        half.Put(c, V(side * (46 * open - LidX), -24 * open * open - LidY), stands: 0);
+        half.Put(c, V(side * (46 * open - LidX), -24 * open * open - LidY), relief: 0);
         c.Outline();
         c.Repaint((x, y, ramp) => Hidden(V(x + side * LidX, y + LidY)) ? null : ramp);
 
@@ -82,7 +82,7 @@ static class HiveSheets
     static Sheet Stage(string name, int half, Ramp ramp) => new(name, 2 * half + 6, 12, frames: 1, foot: (half + 3, 1), (c, _) =>
     {
         var p = new Piece(-half - 1, 0, 2 * half + 2, 10);
-        p.Mark(Drum(-half, 0, 2 * half, 10), ramp + .5f);
+        p.Mark(Drum(-half, 0, 2 * half, 10), ramp.Brighter(.5f));
         p.AddSmooth(Drum(-half - 1, 8, 2 * half + 2, 2), Honey);
         p.Put(c);
     });

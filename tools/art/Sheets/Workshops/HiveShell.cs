@@ -50,7 +50,7 @@ static partial class HiveShell
         float low = Floor + MathF.Round(59 * open);
         var leaf = p.Mark(Doorway(side).And(Box(-90, low, 180, 64)), Resin);
         // Two slanting gleams.
-        p.Tone(leaf.Only(q => (q.Y - low - q.X + side * GateX + 20) % 60 is > 44 and < 49 or > 51 and < 53), by: 2);
+        p.Brighten(leaf.Only(q => (q.Y - low - q.X + side * GateX + 20) % 60 is > 44 and < 49 or > 51 and < 53), by: 2);
         p.HazardStripes(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), every: 6);
         return p;
     }
@@ -61,11 +61,12 @@ static partial class HiveShell
         var p = new Piece(-92, 0, 184, 136);
         var wall = Box(-92, Floor, 184, 119).Only(q => MathF.Abs(q.X) < HalfWidth(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
         p.Recess(wall, Wax, deep: 1, () => Comb(p));
-        p.Tone(wall.Less(Workroom.And(Workroom.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
-        p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey - .5f, stands: 3);
-        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, stands: 3);   // the rail of the top arms
-        foreach (int side in Sides) p.Light(V(side * GateX, 75), size: 1, Ramp.Amber, scale: .55f);
-        p.Light(V(0, 127), size: 1, Ramp.Amber, scale: .8f);
+        p.Brighten(wall.Less(Workroom.And(Workroom.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)),
+            -.5f);
+        p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey.Darker(.5f), relief: 3);
+        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, relief: 3);   // the rail of the top arms
+        foreach (int side in Sides) p.Light(V(side * GateX, 75), radius: 1, Ramp.Amber, lightScale: .55f);
+        p.Light(V(0, 127), radius: 1, Ramp.Amber, lightScale: .8f);
         return p;
     }
 
@@ -76,8 +77,8 @@ static partial class HiveShell
             {
                 var at = V(column * 14 + row % 2 * 7, 14 + row * 12);
                 bool capped = Noise.Hash(column, row, seed: 5) > .6f && MathF.Abs(at.X) is > 24 and < 48;
-                p.Mark(Hexagon(at, 8.2f), Wax + (MathF.Abs(at.X) < 30 ? 0 : .5f));
-                p.Add(Hexagon(at, 7), Wax + (capped ? .5f : -.5f), stands: 0, bevel: capped ? 1 : 0);
+                p.Mark(Hexagon(at, 8.2f), Wax.Brighter(MathF.Abs(at.X) < 30 ? 0 : .5f));
+                p.Add(Hexagon(at, 7), Wax.Brighter(capped ? .5f : -.5f), relief: 0, bevel: capped ? 1 : 0);
             }
     }
 

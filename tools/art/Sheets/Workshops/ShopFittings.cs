@@ -16,9 +16,9 @@ static class ShopFittings
     /// <summary>A dial without a needle, which the game draws.</summary>
     public static void Dial(this Piece p, Vector2 at, float r)
     {
-        p.AddSmooth(Ball(at, r + 1.2f), Brass + .5f);
-        p.Mark(Ball(at, r).Flat(), Ramp.Ivory + 2);
-        p.Tone(Ball(at, r).Less(Ball(at + V(.5f, -1), r)), -1.5f);
+        p.AddSmooth(Ball(at, r + 1.2f), Brass.Brighter(.5f));
+        p.Mark(Ball(at, r).Flat(), Ramp.Ivory.Brighter(2));
+        p.Brighten(Ball(at, r).Less(Ball(at + V(.5f, -1), r)), -1.5f);
         for (int i = 0; i < 7 && r > 4; i++)
         {
             var tick = at + Toward(3.66f - i * .7f) * (r - 1.2f);
@@ -31,15 +31,15 @@ static class ShopFittings
     public static void Handwheel(this Piece p, Vector2 at, float r)
     {
         p.AddSmooth(Ball(at, r).Flat(), Ramp.Rubber);
-        p.Mark(Ring(at, r, r - 1.6f), Ramp.Red + .5f);
+        p.Mark(Ring(at, r, r - 1.6f), Ramp.Red.Brighter(.5f));
         p.Dot(at.X, at.Y, Ramp.Red, tone: 4);
     }
 
     /// <summary>A dark field in a rim, for lights and pips of the game.</summary>
     public static void Display(this Piece p, int x, int y, int wide, int high, Ramp rim)
     {
-        p.Add(Chamfer(x - 2, y - 2, wide + 4, high + 4, cut: 1.5f, cutBelow: 1.5f), rim + .5f, stands: 2);
-        p.Mark(Box(x, y, wide, high), Ramp.Rubber - .5f);
+        p.Add(Chamfer(x - 2, y - 2, wide + 4, high + 4, cut: 1.5f, cutBelow: 1.5f), rim.Brighter(.5f), relief: 2);
+        p.Mark(Box(x, y, wide, high), Ramp.Rubber.Darker(.5f));
     }
 
     /// <summary>A piece of other cloth, sewn on.</summary>
@@ -48,17 +48,17 @@ static class ShopFittings
         p.Coat(form, ramp);
         var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
         // Every other pixel of the rim is a stitch. The 400 keeps the sum above 0.
-        p.Tone(form.Less(inner).Only(q => (q.X + q.Y + 400) % 2 < 1), -1);
+        p.Brighten(form.Less(inner).Only(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }
 
-    /// <param name="scale">Reach of its light, as for Canvas.Light.</param>
-    public static void Lantern(this Piece p, Vector2 at, float scale)
+    /// <param name="lightScale">Reach of its light in units of 96 pixels, as for Canvas.Light.</param>
+    public static void Lantern(this Piece p, Vector2 at, float lightScale)
     {
-        p.Light(at, size: 1, Ramp.Amber, scale);
-        p.Mark(Chamfer(at.X - 3, at.Y - 2, 6, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber + 2);
-        p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, cut: 3), Ramp.SteelDark + .5f, stands: 0);
+        p.Light(at, radius: 1, Ramp.Amber, lightScale: lightScale);
+        p.Mark(Chamfer(at.X - 3, at.Y - 2, 6, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber.Brighter(2));
+        p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, cut: 3), Ramp.SteelDark.Brighter(.5f), relief: 0);
     }
 
     /// <summary>Puts a piece, built in its workshop's coordinates, on a sheet whose foot lies at this point of them.</summary>
-    public static void PutFrom(this Piece p, Canvas c, float x, float y) => p.Put(c, V(-x, -y), stands: 0);
+    public static void PutFrom(this Piece p, Canvas c, float x, float y) => p.Put(c, V(-x, -y), relief: 0);
 }

@@ -16,8 +16,8 @@ static partial class SmelterHall
         foreach (var at in VALVES) p.Handwheel(Pixel(at), 3.6f);
         foreach (var (x, low, _) in THERMS)
         {
-            p.AddSmooth(Chamfer(x - 2, low - 3, 5, 14, cut: 1, cutBelow: 1), Ramp.Ivory + 1.5f, stands: 2);
-            p.Mark(Box(x, low - 1, 1, 10), Ramp.Rubber + 1);
+            p.AddSmooth(Chamfer(x - 2, low - 3, 5, 14, cut: 1, cutBelow: 1), Ramp.Ivory.Brighter(1.5f), relief: 2);
+            p.Mark(Box(x, low - 1, 1, 10), Ramp.Rubber.Brighter(1));
         }
         p.Dial(Pixel(REGULATOR), 3.4f);
     }
@@ -25,14 +25,14 @@ static partial class SmelterHall
     /// <summary>The coolant's pipe at the left end of the hall, with the glass tubes, the flywheel and the gauges below it.</summary>
     static void Cooler(Piece p)
     {
-        p.Recess(Chamfer(-187, 52, 29, 42, cut: 3), Soot + .5f, deep: 3);
-        foreach (var (a, b) in COOL.Zip(COOL.Skip(1))) p.Mark(Capsule(Pixel(a), Pixel(b), 1.6f), Ramp.Copper + 1);
-        p.Light(Pixel(LAMPS[0]), size: 1.5f, Ramp.Cyan, scale: .14f);
+        p.Recess(Chamfer(-187, 52, 29, 42, cut: 3), Soot.Brighter(.5f), deep: 3);
+        foreach (var (a, b) in COOL.Zip(COOL.Skip(1))) p.Mark(Capsule(Pixel(a), Pixel(b), 1.6f), Ramp.Copper.Brighter(1));
+        p.Light(Pixel(LAMPS[0]), radius: 1.5f, Ramp.Cyan, lightScale: .14f);
         p.Handwheel(Pixel(RISER_VALVE), 3.6f);
-        foreach (var (x, _, _) in TUBES) p.Mark(Box(x, 56, 1, 8), Ramp.Glass + .5f);
-        p.Add(Chamfer(-187, Floor, 39, 17, cut: 3), Ramp.Steel + .5f, stands: 3);
+        foreach (var (x, _, _) in TUBES) p.Mark(Box(x, 56, 1, 8), Ramp.Glass.Brighter(.5f));
+        p.Add(Chamfer(-187, Floor, 39, 17, cut: 3), Ramp.Steel.Brighter(.5f), relief: 3);
         p.PivotPin(Pixel(FLYWHEEL), 4);
-        p.Light(Pixel(POWER_LAMP), size: 1, Ramp.Cyan, scale: .1f);
+        p.Light(Pixel(POWER_LAMP), radius: 1, Ramp.Cyan, lightScale: .1f);
         foreach (var at in GAUGES) p.Dial(Pixel(at), 2);
     }
 
@@ -40,20 +40,20 @@ static partial class SmelterHall
     static void Pyrometer(Piece p)
     {
         p.Pipe(r: 1.5f, Ramp.SteelLight, V(-147, 60), V(-147, 77), V(-128, 77));
-        p.Add(Chamfer(-131, 74, 7, 7, cut: 1, cutBelow: 1), Ramp.Steel + .5f);
-        p.Add(Chamfer(-157, 46, 14, 22, cut: 2, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
-        p.Mark(Box(-154, 49, 8, 12), Ramp.Rubber - .5f);
-        p.Light(Pixel(-146, 64), size: 1, Ramp.Amber, scale: .1f);
+        p.Add(Chamfer(-131, 74, 7, 7, cut: 1, cutBelow: 1), Ramp.Steel.Brighter(.5f));
+        p.Add(Chamfer(-157, 46, 14, 22, cut: 2, cutBelow: 2), Ramp.Steel.Brighter(.5f), relief: 2);
+        p.Mark(Box(-154, 49, 8, 12), Ramp.Rubber.Darker(.5f));
+        p.Light(Pixel(-146, 64), radius: 1, Ramp.Amber, lightScale: .1f);
     }
 
     static void Tank(Piece p)
     {
-        p.AddSmooth(Drum(52, 54, 3, 10), Ramp.Copper + .5f);
-        p.AddSmooth(Drum(41, Floor, 18, 42).Or(Ball(V(50, 50), 9, 7)), Ramp.SteelLight, stands: 3);
-        foreach (int y in (int[])[13, 37]) p.AddSmooth(Drum(40, y, 20, 2), Iron + .5f);
+        p.AddSmooth(Drum(52, 54, 3, 10), Ramp.Copper.Brighter(.5f));
+        p.AddSmooth(Drum(41, Floor, 18, 42).Or(Ball(V(50, 50), 9, 7)), Ramp.SteelLight, relief: 3);
+        foreach (int y in (int[])[13, 37]) p.AddSmooth(Drum(40, y, 20, 2), Iron.Brighter(.5f));
         p.Recess(Chamfer(45, 20, 7, 14, cut: 1, cutBelow: 1), Ramp.Glass, deep: 1);
         p.Dial(Pixel(TANK_DIAL), 2.8f);
         // The foot of the watcher, which the game draws: an eye on a long neck.
-        p.Add(Chamfer(22, Floor, 11, 3, cut: 2), Ramp.Steel + .5f);
+        p.Add(Chamfer(22, Floor, 11, 3, cut: 2), Ramp.Steel.Brighter(.5f));
     }
 }

@@ -45,7 +45,8 @@ static partial class SmelterHall
             for (int x = -WIDE / 2; x < GATE_X; x++)
             {
                 float near = 1 - ((Pixel(x, y) - V(BATH, 50)) / V(128, 96)).Length();
-                if (near > .08f && lit.At(Pixel(x, y)) != null) c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Ramp.Base);
+                if (near > .08f && lit.NormalAt(Pixel(x, y)) != null)
+                    c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Ramp.Base);
             }
     }, outlined: false);
 
@@ -58,16 +59,16 @@ static partial class SmelterHall
 
     static void Vault(Piece p)
     {
-        var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln + .5f, stands: 3, bevel: 4);
-        p.Masonry(shell, new(Wide: 11, High: 5));
-        p.Tone(shell.Only(q => q.Y > 166), -.5f);
-        p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron + .5f, stands: 3);
+        var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln.Brighter(.5f), relief: 3, bevel: 4);
+        p.Masonry(shell, new(TileWide: 11, TileHigh: 5));
+        p.Brighten(shell.Only(q => q.Y > 166), -.5f);
+        p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron.Brighter(.5f), relief: 3);
         // The ring of firebricks around the opening.
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
         {
             int stone = i;
-            p.Add(ring.Only(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Roll(i, 2) > .7f ? 0 : .5f));
+            p.Add(ring.Only(q => (int)(Along(q) / 12.4f) == stone), Firebrick.Brighter(Noise.Roll(i, 2) > .7f ? 0 : .5f));
         }
 
         static float Along(Vector2 q) =>
@@ -76,25 +77,25 @@ static partial class SmelterHall
 
     static void Chamber(Piece p) => p.Recess(Mouth(), Soot, deep: 9, () =>
     {
-        p.Masonry(Mouth(), new(Wide: 16, High: 7));
-        p.Tone(Mouth().Only(q => q.Y > 112), -.5f);
+        p.Masonry(Mouth(), new(TileWide: 16, TileHigh: 7));
+        p.Brighten(Mouth().Only(q => q.Y > 112), -.5f);
         // Niches in the back wall.
         foreach (int x in (int[])[BATH - 52, BATH, BATH + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
         // The trolley's rail with its hangers, and the gate's post.
-        foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, stands: 2);
-        p.Add(Box(-156, 127, 216, 5), Ramp.Steel, stands: 4);
+        foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, relief: 2);
+        p.Add(Box(-156, 127, 216, 5), Ramp.Steel, relief: 4);
         p.Rivets(V(-138, 130), V(56, 130), every: 8);
-        p.Add(Box(GATE_X - 5, Floor, 5, 150), Iron, stands: 0);
+        p.Add(Box(GATE_X - 5, Floor, 5, 150), Iron, relief: 0);
     });
 
     /// <summary>The pale stones behind the bath, which is as dark as the wall.</summary>
     static void Tiles(Piece p)
     {
         var tiles = p.AddSmooth(Mouth().And(Box(-200, Floor, 300, 60)), Lining);
-        p.Masonry(tiles, new(Wide: 14, High: 10));
-        p.Tone(tiles.Only(q => q.Y < 20), -.5f);
-        p.AddSmooth(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining + .5f, stands: 2);
+        p.Masonry(tiles, new(TileWide: 14, TileHigh: 10));
+        p.Brighten(tiles.Only(q => q.Y < 20), -.5f);
+        p.AddSmooth(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining.Brighter(.5f), relief: 2);
     }
 
     /// <summary>Iron bands hold the vault together.</summary>
@@ -103,12 +104,12 @@ static partial class SmelterHall
         foreach (var (x, y, turn) in ((int, int, float)[])[(-178, 108, 2.55f), (-150, 135, 2.15f)])
         {
             var (at, outward) = (Pixel(x, y), Toward(turn));
-            p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron + .5f, stands: 2);
+            p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron.Brighter(.5f), relief: 2);
             p.Rivets(at - outward * 8, at + outward * 11, every: 5);
         }
-        p.Add(Chamfer(GATE_X - 9, 138, 12, 34, cut: 3), Iron + .5f, stands: 2);
+        p.Add(Chamfer(GATE_X - 9, 138, 12, 34, cut: 3), Iron.Brighter(.5f), relief: 2);
         p.Rivets(V(GATE_X - 5, 142), V(GATE_X - 5, 168), every: 5);
-        foreach (var lamp in LAMPS[1..]) p.Light(Pixel(lamp), size: 1.5f, Ramp.Cyan, scale: .14f);
+        foreach (var lamp in LAMPS[1..]) p.Light(Pixel(lamp), radius: 1.5f, Ramp.Cyan, lightScale: .14f);
     }
 
     static void Flues(Piece p)
@@ -116,10 +117,10 @@ static partial class SmelterHall
         foreach (var chimney in STACK)
         {
             var (x, top) = ((int)chimney.X, (int)chimney.Y);
-            var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln + .5f);
-            p.Masonry(stack, new(Wide: 7, High: 4));
+            var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln.Brighter(.5f));
+            p.Masonry(stack, new(TileWide: 7, TileHigh: 4));
             p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);
-            p.AddSmooth(Drum(x - 8, top - 7, 16, 3), Iron + .5f, stands: 2);
+            p.AddSmooth(Drum(x - 8, top - 7, 16, 3), Iron.Brighter(.5f), relief: 2);
             p.Mark(Drum(x - 6, top - 4, 12, 4), Iron);
         }
     }

@@ -73,7 +73,7 @@ static class SaltBrush
             Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.ToLocal(p) - prism.ToLocal(at);
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
             // The crystal is brighter around him.
-            if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, by: 1);
+            if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Brighten((int)p.X, (int)p.Y, by: 1);
 
             var cell = within * V(prism.MirrorSign, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;

@@ -57,7 +57,7 @@ static class SaltMouthSheets
             for (int x = -26; x < 26; x++)
             {
                 float inward = (x + .5f) * hand;
-                if (hole.At(V(inward, y + .5f)) == null) continue;
+                if (hole.NormalAt(V(inward, y + .5f)) == null) continue;
                 float fromDeepest = float.Hypot(inward - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
                 Throat.Dot(c, x, y, (int)(glow - fromDeepest + ripple));
             }

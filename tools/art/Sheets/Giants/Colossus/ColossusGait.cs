@@ -39,7 +39,7 @@ static class ColossusGait
     {
         int f = frame % Walk;
         if (f <= Planted) return At(Lands - WarLeg.PixelsPerFrame * f);
-        float t = Share(f, Planted, Walk), arc = MathF.Sin(t * MathF.PI);
+        float t = Progress(f, Planted, Walk), arc = MathF.Sin(t * MathF.PI);
         float x = float.Lerp(Lands - WarLeg.PixelsPerFrame * Planted, Lands, float.Lerp(Noise.Ease(t), t, .25f));
         return new(At(x).Ankle + V(0, 1 + Lift * MathF.Pow(arc, .8f)), Tilt: .2f * arc * t);
     }
@@ -61,9 +61,9 @@ static class ColossusGait
         var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
         return leg switch
         {
-            FarFore => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), lift: Shuffle),
-            FarHind => Rest(leg).StepTo(goal, Share(f, 9, StartLen), lift: Lift * .7f),
-            NearFore => Rest(leg).StepTo(goal, Share(f, 20, StartLen), lift: 0),
+            FarFore => Rest(leg).StepTo(goal, Progress(f, from: 0, to: StartLand[0]), lift: Shuffle),
+            FarHind => Rest(leg).StepTo(goal, Progress(f, 9, StartLen), lift: Lift * .7f),
+            NearFore => Rest(leg).StepTo(goal, Progress(f, 20, StartLen), lift: 0),
             _ => Rest(leg),
         };
     }
@@ -83,7 +83,7 @@ static class ColossusGait
         var from = Tread(stop * StopEvery + Shift[leg]);
         int lands = Array.IndexOf(StopLandLeg[stop], leg), rises = Array.IndexOf(StopRiseLeg[stop], leg);
         if (lands < 0) return from;
-        float t = Share(f, rises < 0 ? 0 : StopRise[stop][rises], StopLand[stop][lands]);
+        float t = Progress(f, rises < 0 ? 0 : StopRise[stop][rises], StopLand[stop][lands]);
         return from.StepTo(Rest(leg), t, lift: rises < 0 ? 0 : Shuffle);
     }
 }

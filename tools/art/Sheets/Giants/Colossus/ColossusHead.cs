@@ -17,24 +17,25 @@ static class ColossusHead
     {
         // Neck, lower jaw with its grille, and the four plates of the mammoth's nose.
         for (int x = 110; x < 126; x += 5)
-            p.Add(Plate(rim: 2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron + .5f, stands: 2);
-        p.Add(Plate(rim: 3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, stands: 2);
-        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Rubber - 1, deep: 1);
+            p.Add(Plate(rim: 2, x, 236, x + 8, 238, x + 12, 162, x + 4, 164), Iron.Brighter(.5f), relief: 2);
+        p.Add(Plate(rim: 3, 126, 186, 200, 180, 206, 158, 190, 149, 142, 149, 128, 160), Ramp.Steel, relief: 2);
+        for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Rubber.Darker(1), deep: 1);
         for (int i = 3; i >= 0; i--)
-            p.Add(Plate(rim: 2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel + .5f, stands: 2);
+            p.Add(Plate(rim: 2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel.Brighter(.5f),
+                relief: 2);
         // Cheek, socket with the eye in it, brow with its red stripes, and the whole tusk.
-        var cheek = p.Add(Plate(rim: 3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale + .5f,
-            stands: 4);
+        var cheek = p.Add(Plate(rim: 3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale.Brighter(.5f),
+            relief: 4);
         Crease(p, cheek, V(124, 186), V(200, 190));
-        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Rubber - .5f);
+        p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Rubber.Darker(.5f));
         Lens(p, V(158, 208), 7, 1.1f);
         var brow = p.Add(Plate(rim: 4, 114, 218, 118, 238, 132, 246, 162, 243, 184, 228, 193, 202, 176, 205, 146, 218, 130, 214),
-            Pale + 1, stands: 4);
-        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Red - 1);
+            Pale.Brighter(1), relief: 4);
+        p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Red.Darker(1));
         p.Rivets(V(122, 224), V(124, 236), every: 4);
         Stitch(p, V(131, 208), V(143, 174));
         Tusk(p, V(184, 176), share: 1);
-        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust) - .5f, over: Pale);
+        p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust).Darker(.5f), onlyOn: Pale);
         Hub(p, V(182, 177), 13);
     }
 
@@ -45,9 +46,9 @@ static class ColossusHead
         Vector2 At(float t) => root + V(128 * t - 30 * t * t * t, -66 * t + 112 * t * t);
         float Girth(int i) => 11 * MathF.Pow(1 - i / 28.3f, .55f);
         for (int i = (int)(share * 28) - 1; i >= 0; i--)
-            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), i > 18 ? Ramp.Hazard + .5f : Pale + 1);
+            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), i > 18 ? Ramp.Hazard.Brighter(.5f) : Pale.Brighter(1));
         if (share < 1) p.Break(Bite(At(share) + V(3, 3), 8, 13, seed: 2), Rust);
         foreach (float t in (float[])[.16f, .4f, .66f])
-            if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel + .5f);
+            if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel.Brighter(.5f));
     }
 }

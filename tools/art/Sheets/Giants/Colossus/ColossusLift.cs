@@ -28,14 +28,14 @@ static class ColossusLift
         {
             var p = new Piece(box.Left, box.Low, box.Right - box.Left, box.Top - box.Low);
             build(p, f);
-            p.Put(c, stands: 0);
+            p.Put(c, relief: 0);
             c.Outline();
         });
 
     static void Shaft(Piece p)
     {
         p.Ribs(p.Mark(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Rubber), every: 6);
-        p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.WindowLight + 1);
+        p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.WindowLight.Brighter(1));
     }
 
     /// <summary>
@@ -44,11 +44,11 @@ static class ColossusLift
     /// </summary>
     static void Deck(Piece p, int f)
     {
-        foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel + .5f, stands: 0);
+        foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel.Brighter(.5f), relief: 0);
         p.HazardStripes(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel), every: 10);
-        p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel + .5f);
+        p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel.Brighter(.5f));
         foreach (var (x, lit) in ((int, bool)[])[(DeckLeft + 4, f is 4 or 5), (DeckRight - 4, f is 2 or 3)])
-            p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
+            p.Light(V(x, -5), radius: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
     /// <summary>The lips of the lift. They begin as ramps, forty degrees down, and swing up until they are upright.</summary>
@@ -59,8 +59,8 @@ static class ColossusLift
         foreach (var (x, side) in ((int, int)[])[(DeckLeft, -1), (DeckRight, 1)])
         {
             Vector2 hinge = V(x, -1.5f), way = along * V(side, 1);
-            p.Mark(Rod(hinge, hinge + way, 1.5f), Ramp.Steel + .5f);
-            p.Mark(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard + .5f);
+            p.Mark(Rod(hinge, hinge + way, 1.5f), Ramp.Steel.Brighter(.5f));
+            p.Mark(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard.Brighter(.5f));
             p.PivotPin(hinge, 2.2f);
         }
     }
@@ -71,14 +71,14 @@ static class ColossusLift
     static void Stage(Piece p, int stage)
     {
         int half = 5 - (stage + 1) * 3 / 5;
-        p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.SteelLight) + .5f);
-        p.AddSmooth(Drum(-half - 1, 0, 2 * half + 2, 3), (stage % 2 == 0 ? Ramp.Steel : Ramp.Copper) + .5f);
+        p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.SteelLight).Brighter(.5f));
+        p.AddSmooth(Drum(-half - 1, 0, 2 * half + 2, 3), (stage % 2 == 0 ? Ramp.Steel : Ramp.Copper).Brighter(.5f));
     }
 
     static void Beacons(Piece p, int f)
     {
-        p.Light(V(BeaconLeft + 4, BeaconBottom + 4), size: 2, f == 0 ? Ramp.Amber : WalkerRamps.Unlit);
-        p.Light(V(DeckRight + 7, BeaconBottom + 4), size: 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
+        p.Light(V(BeaconLeft + 4, BeaconBottom + 4), radius: 2, f == 0 ? Ramp.Amber : WalkerRamps.Unlit);
+        p.Light(V(DeckRight + 7, BeaconBottom + 4), radius: 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
     /// <summary>A wound cable: always as many turns, drawn apart as the deck goes down.</summary>

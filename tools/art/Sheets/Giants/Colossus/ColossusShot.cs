@@ -28,14 +28,15 @@ static class ColossusShot
     {
         // Frames since the shot, below 0 before it.
         int since = f - GunShot;
-        float back = MathF.Round(Kick * Share(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
+        float back = MathF.Round(Kick * Progress(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))),
+            charge = Progress(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
         // A cable from the sleeve to the sliding barrel.
         c.Line(V(154, 250), V(218 - back, 250), Ramp.Red, Ramp.Base, sag: 12 + back / 4);
         ColossusGun.Tube.PaintMoved(c, V(-back - tremble, 0));
         ColossusGun.Turret.PaintMoved(c, default, shadow: 5);
         Glow(c, f, front: since < 0
-            ? float.Lerp(-24, MuzzleX + 30, charge) : float.Lerp(MuzzleX + 30, -24, Share(since, 2, 32)), cooling: since > 3);
+            ? float.Lerp(-24, MuzzleX + 30, charge) : float.Lerp(MuzzleX + 30, -24, Progress(since, 2, 32)), cooling: since > 3);
         if (since < 0) Gather(c, f, charge);
         else
         {
@@ -65,7 +66,7 @@ static class ColossusShot
         for (int coil = 0; coil < Coils; coil++)
             if (Noise.Hash(f, coil) < (charge - .55f - coil * .05f) * 3)
                 Spark(c, V(FirstCoil + coil * CoilGap, MuzzleY + ((f + coil) % 2 == 0 ? 20 : -20)), seed: f * 7 + coil);
-        float ball = Share(charge, .8f, 1);
+        float ball = Progress(charge, .8f, 1);
         if (ball == 0) return;
         var mouth = V(MuzzleX + 2, MuzzleY);
         for (int i = 0; i < 14; i++)

@@ -42,7 +42,7 @@ static class ColossusSigns
                 c.Dot(x, y, Ramp.Energy, round >= full ? Ramp.Shadow : round > full - .05f ? Ramp.High : Ramp.Lit);
             }
         if (f != RingBare)
-            c.Stamp(middle - V(5, 4), Ramp.Enamel,
+            c.ToneRows(middle - V(5, 4), Ramp.Enamel,
                 "..4444.....", ".4444444444", "...........", "4444444.44.", "44444444444",
                 "4444444...4", ".44..44....", ".44..44....", "444.444....");
     }
@@ -56,11 +56,11 @@ static class ColossusSigns
         foreach (int side in (int[])[-1, 1])
         {
             var leaf = Box(ShutterLeft, middle.Y + (side < 0 ? -14 : 0), ShutterSize, 14).Moved(0, side * gap);
-            p.Add(Ball(middle, Radius).Flat().And(leaf), Iron + 1);
-            p.Coat(leaf.Less(leaf.Moved(0, side * 3)), Ramp.Hazard - 1);
-            for (int y = 6; y < 13; y += 3) p.Tone(Box(ShutterLeft, middle.Y + side * (y + gap), ShutterSize, 1), -1);
+            p.Add(Ball(middle, Radius).Flat().And(leaf), Iron.Brighter(1));
+            p.Coat(leaf.Less(leaf.Moved(0, side * 3)), Ramp.Hazard.Darker(1));
+            for (int y = 6; y < 13; y += 3) p.Brighten(Box(ShutterLeft, middle.Y + side * (y + gap), ShutterSize, 1), -1);
         }
-        p.Put(c, stands: 0);
+        p.Put(c, relief: 0);
     }
 
     /// <summary>The headlight's light, thick at the eye and along its middle, with a few rays. It ends at the ground.</summary>

@@ -29,14 +29,14 @@ static class YardHall
 
     static void Inside(Piece p)
     {
-        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Rubber - .5f),
-            new(Wide: 46, High: 61, Staggered: false));
+        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Rubber.Darker(.5f)),
+            new(TileWide: 46, TileHigh: 61, Staggered: false));
 
         // The ribs stand in a row below the spine, which hangs from the ceiling.
         for (int x = 84; x < 250; x += 22)
-            p.AddSmooth(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust - .5f, stands: 2);
-        p.AddSmooth(Barrel(from: 70, to: 262, y: 206, r: 5), steel - .5f, stands: 3);
-        p.AddSmooth(Barrel(from: 84, to: 250, y: 110, r: 3), steel - .5f, stands: 3);
+            p.AddSmooth(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust.Darker(.5f), relief: 2);
+        p.AddSmooth(Barrel(from: 70, to: 262, y: 206, r: 5), steel.Darker(.5f), relief: 3);
+        p.AddSmooth(Barrel(from: 84, to: 250, y: 110, r: 3), steel.Darker(.5f), relief: 3);
         foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
 
         // Wires hold the head; one trestle stands below it, one below the ribs.
@@ -53,20 +53,20 @@ static class YardHall
         for (int x = Left; x < Right; x += Tooth)
         {
             int top = Eaves + ToothHeight;
-            p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, stands: 2), every: 4);
-            p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, stands: 3);
+            p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, relief: 2), every: 4);
+            p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, relief: 3);
             p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, paneWidth: 9);
         }
         // The wall, and a striped frame around the door.
-        var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick - .5f, stands: 6);
-        p.Masonry(wall, new(Wide: 12, High: 5));
+        var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick.Darker(.5f), relief: 6);
+        p.Masonry(wall, new(TileWide: 12, TileHigh: 5));
         p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,
-            stands: 4, bevel: 2), new(Wide: 40, High: 36));
+            relief: 4, bevel: 2), new(TileWide: 40, TileHigh: 36));
         p.HazardStripes(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
-        p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
+        p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, relief: 6);
         // The hall's number.
-        p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
-        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Red - 1);
+        p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale.Darker(.5f), relief: 3);
+        p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Red.Darker(1));
         foreach (int x in (int[])[14, 448])
             foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, paneWidth: 8);
         p.Pipe(r: 2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));

@@ -76,14 +76,14 @@ static class HatchSheets
         var (half, low, high) = tiers[tier];
         float top = low + high - (tier == 2 ? 0 : 1), end = half - 1;
         var lid = Plate(rim: 2, 0, low, 0, top, side * (end - high * .62f), top, side * end, low + 3, side * end, low);
-        p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }) + (tier == 2 ? 1 : .5f));
+        p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }).Brighter(tier == 2 ? 1 : .5f));
         if (tier == 0) Bogies(p, side);
         if (tier == 1)
             for (int x = 16; x < half - 14; x += 15)
                 p.Recess(Span(side, from: x, to: x + 9, low: low + 4, high: 3), Ramp.Rubber, deep: 1);
-        if (tier == 2) p.Coat(lid.And(Span(side, from: 0, to: half, low: low + 3, high: 2)), Ramp.Red - 1);
-        p.HazardStripes(p.AddSmooth(Span(side, from: 1, to: 9, low: low + 1, high: high - 2), Ramp.Steel + .5f));
-        p.Mark(Span(side, from: 0, to: 1, low, high: top - low), Ramp.Rubber - 1);
+        if (tier == 2) p.Coat(lid.And(Span(side, from: 0, to: half, low: low + 3, high: 2)), Ramp.Red.Darker(1));
+        p.HazardStripes(p.AddSmooth(Span(side, from: 1, to: 9, low: low + 1, high: high - 2), Ramp.Steel.Brighter(.5f)));
+        p.Mark(Span(side, from: 0, to: 1, low, high: top - low), Ramp.Rubber.Darker(1));
     }
 
     /// <summary>A lid of the lowest tier rolls on wheels, between ribs.</summary>
@@ -91,43 +91,45 @@ static class HatchSheets
     {
         for (int x = 22; x < 80; x += 26)
         {
-            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, from: 0, to: 94, low: 0, high: 16)), Ramp.Rubber - 1,
+            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, from: 0, to: 94, low: 0, high: 16)), Ramp.Rubber.Darker(1),
                 deep: 1);
             Hub(p, V(side * x, 4.5f), 4.6f);
             p.Add(Plate(rim: 1, side * (x + 9), 0, side * (x + 11), 13, side * (x + 15), 13, side * (x + 17), 0), Ramp.SteelLight,
-                stands: 2);
+                relief: 2);
         }
     }
 
     static void Track(Piece p, int side)
     {
         p.Mark(Span(side, from: Mouth, to: TrackEnd, low: -2, high: 1), Iron);
-        p.Mark(Span(side, from: Mouth, to: TrackEnd, low: -1, high: 1), Ramp.SteelLight + 1);
-        for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Mark(Span(side, from: x, to: x + 2, low: -2, high: 1), Ramp.Rubber - 1);
+        p.Mark(Span(side, from: Mouth, to: TrackEnd, low: -1, high: 1), Ramp.SteelLight.Brighter(1));
+        for (int x = Mouth + 3; x < TrackEnd; x += 8)
+            p.Mark(Span(side, from: x, to: x + 2, low: -2, high: 1), Ramp.Rubber.Darker(1));
     }
 
     /// <summary>The block that stops a lid at the end of its track, with a lamp on a post.</summary>
     static void Buffer(Piece p, int side)
     {
-        p.Mark(Span(side, from: 182, to: 184, low: 20, high: 20), Ramp.Steel + .5f);
-        p.Light(V(side * 183, 42), size: 2.4f, Ramp.Amber, scale: .5f);
-        var block = p.Add(Plate(rim: 2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel + .5f);
+        p.Mark(Span(side, from: 182, to: 184, low: 20, high: 20), Ramp.Steel.Brighter(.5f));
+        p.Light(V(side * 183, 42), radius: 2.4f, Ramp.Amber, lightScale: .5f);
+        var block = p.Add(Plate(rim: 2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel.Brighter(.5f));
         p.HazardStripes(block.And(Span(side, from: 170, to: 200, low: 12, high: 7)));
-        p.Mark(Span(side, from: 177, to: 179, low: 3, high: 8), Ramp.Rubber + 1);
+        p.Mark(Span(side, from: 177, to: 179, low: 3, high: 8), Ramp.Rubber.Brighter(1));
     }
 
     /// <summary>The collar of the shaft, as it shows in the cut through the ground.</summary>
     static void Pit(Piece p)
     {
-        p.Mark(Box(-Mouth, -7, 2 * Mouth, 7), Ramp.Rubber - 1.5f);
-        p.Mark(Box(-Mouth, -7, 2 * Mouth, 1), Iron + .5f);
-        foreach (int side in (int[])[-1, 1]) p.Mark(Span(side, from: Mouth - 2, to: Mouth, low: -7, high: 7), Ramp.Steel + .5f);
+        p.Mark(Box(-Mouth, -7, 2 * Mouth, 7), Ramp.Rubber.Darker(1.5f));
+        p.Mark(Box(-Mouth, -7, 2 * Mouth, 1), Iron.Brighter(.5f));
+        foreach (int side in (int[])[-1, 1])
+            p.Mark(Span(side, from: Mouth - 2, to: Mouth, low: -7, high: 7), Ramp.Steel.Brighter(.5f));
     }
 
     /// <summary>The front edge of the deck that lifts the titan.</summary>
     static void Deck(Piece p)
     {
         p.HazardStripes(p.Mark(Box(-Mouth, -5, 2 * Mouth, 4), Ramp.Steel));
-        p.Mark(Box(-Mouth, -1, 2 * Mouth, 1), Ramp.SteelLight + 1);
+        p.Mark(Box(-Mouth, -1, 2 * Mouth, 1), Ramp.SteelLight.Brighter(1));
     }
 }

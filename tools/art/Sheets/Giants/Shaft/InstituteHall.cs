@@ -12,7 +12,7 @@ static class InstituteHall
     public static Ramp Stone => Ramp.Rock.Stained(Pale);
 
     /// <summary>The plates of which the vault is built.</summary>
-    static readonly Tiling tiling = new(Wide: 26, High: 17, Staggered: false);
+    static readonly Tiling tiling = new(TileWide: 26, TileHigh: 17, Staggered: false);
 
     /// <summary>Middle of the vault, from the middle of the institute's foot.</summary>
     static readonly Vector2 middle = V(-270, 60);
@@ -29,15 +29,15 @@ static class InstituteHall
 
     public static void Build(Piece p)
     {
-        p.Panel(p.Mark(Vault.Less(FarHole).Flat(), Hull.Stained(Iron) - .5f), tiling);
+        p.Panel(p.Mark(Vault.Less(FarHole).Flat(), Hull.Stained(Iron).Darker(.5f)), tiling);
         for (int x = -400; x < -260; x += 62)
             p.Truss(V(x, 0), V(x, Piece.Cells(Vault.And(Box(x, 0, 1, 200))).First().Y - 3), deep: 7, Rust);
-        p.Add(Vault.Less(Pod(middle, 151, 131, boxy: 2.5f)).Flat(), Rust + .5f);
+        p.Add(Vault.Less(Pod(middle, 151, 131, boxy: 2.5f)).Flat(), Rust.Brighter(.5f));
         Prototype(p);
-        var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull + .5f, stands: 5);
+        var roof = p.Add(Vault.Less(NearHole).And(Box(-430, 68, 330, 140)), Hull.Brighter(.5f), relief: 5);
         p.Panel(roof, tiling);
-        foreach (int x in (int[])[-222, -170]) p.AddSmooth(roof.And(Box(x, 68, 4, 140)), Iron + .5f, stands: 2);
-        p.Stencil("00", -212, 96, size: 5, Pale + .5f);
+        foreach (int x in (int[])[-222, -170]) p.AddSmooth(roof.And(Box(x, 68, 4, 140)), Iron.Brighter(.5f), relief: 2);
+        p.Stencil("00", -212, 96, size: 5, Pale.Brighter(.5f));
         LowerWall(p);
     }
 
@@ -45,41 +45,43 @@ static class InstituteHall
     static void Prototype(Piece p)
     {
         // The crane's beam, trolley and ropes.
-        p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard - .5f, stands: 3);
-        p.Add(Chamfer(-348, 152, 24, 8, cut: 1, cutBelow: 2), Iron + .5f, stands: 2);
+        p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard.Darker(.5f), relief: 3);
+        p.Add(Chamfer(-348, 152, 24, 8, cut: 1, cutBelow: 2), Iron.Brighter(.5f), relief: 2);
         foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.SteelLight, tone: 2);
         // Shoulders and neck.
-        p.Add(Plate(rim: 3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, stands: 3);
-        p.Ribs(p.AddSmooth(Drum(-346, 94, 22, 16), Ramp.Rubber + 1), every: 3, lying: true);
+        p.Add(Plate(rim: 3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, relief: 3);
+        p.Ribs(p.AddSmooth(Drum(-346, 94, 22, 16), Ramp.Rubber.Brighter(1)), every: 3, lying: true);
         // The head: dark inside, an eye, skull and jaw.
-        p.Mark(Plate(rim: 1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Rubber - 1);
+        p.Mark(Plate(rim: 1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Rubber.Darker(1));
         p.AddSmooth(Ring(V(-326, 115), 6, 4), Ramp.Steel);
-        p.Add(CastPlate(rim: 3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121), Primer + 1,
-            stands: 3);
-        p.Add(Plate(rim: 1.5f, -352, 104, -352, 117, -339, 118, -331, 108, -333, 100, -347, 100), Primer + .5f, stands: 2);
+        p.Add(CastPlate(rim: 3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121),
+            Primer.Brighter(1), relief: 3);
+        p.Add(Plate(rim: 1.5f, -352, 104, -352, 117, -339, 118, -331, 108, -333, 100, -347, 100), Primer.Brighter(.5f),
+            relief: 2);
         Hub(p, V(-370, 92), 12);
     }
 
     static void LowerWall(Piece p)
     {
-        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, stands: 3, bevel: 2), new(Wide: 52, High: 24));
-        p.Add(Box(-427, 66, 317, 6), Stone + 1, stands: 4);
+        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, relief: 3, bevel: 2),
+            new(TileWide: 52, TileHigh: 24));
+        p.Add(Box(-427, 66, 317, 6), Stone.Brighter(1), relief: 4);
         for (int x = -404, bay = 0; x < -130; x += 52, bay++)
         {
             var (pane, at) = (Chamfer(x + 12, 26, 28, 32, cut: 7), V(x + 26, 46));
             if (bay is 1 or 2) p.Window(pane, Ramp.Glass, paneWidth: 6, () => Smash(p, at, r: 14));
             else p.Window(pane, bay is 3 or 4 ? Ramp.WindowLight : Ramp.Glass, paneWidth: 6);
-            p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone + 1, stands: 4);
+            p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone.Brighter(1), relief: 4);
         }
         Moss(p, V(-424, 72), V(-372, 72), hangs: 26);
         // Plates of a hull that lean against the wall.
-        p.Add(Plate(rim: 1, -346, 0, -330, 27, -306, 22, -318, 0), Hull + .5f, stands: 4);
-        p.Add(Plate(rim: 1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, stands: 3);
+        p.Add(Plate(rim: 1, -346, 0, -330, 27, -306, 22, -318, 0), Hull.Brighter(.5f), relief: 4);
+        p.Add(Plate(rim: 1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, relief: 3);
     }
 
     /// <summary>Breaks a hole into a pane. Its shape and place depend on where the pane is, so no two are alike.</summary>
     public static void Smash(Piece p, Vector2 at, float r) =>
-        p.Mark(Bite(at + V(at.X % 7, at.X % 5), r, 9, seed: (int)at.X), Ramp.Rubber - 1);
+        p.Mark(Bite(at + V(at.X % 7, at.X % 5), r, 9, seed: (int)at.X), Ramp.Rubber.Darker(1));
 
     /// <summary>The work lights still burn in the hall, and their glow stands in the hole of its vault.</summary>
     public static void Shine(Canvas c)

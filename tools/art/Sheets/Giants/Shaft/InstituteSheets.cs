@@ -49,14 +49,14 @@ static class InstituteSheets
     static void Fixtures(Canvas c)
     {
         var p = new Piece(-Half, 0, 2 * Half, High, seed: 7);
-        p.Light(V(52, 286), size: 2, Ramp.Alarm);
-        p.AddSmooth(Box(168, 235, 10, 2), Iron + .5f);
-        p.Light(V(173, 232), size: 2.4f, Ramp.Amber);
-        foreach (int x in (int[])[-38, 10, 92, 154]) p.Light(V(x, 32), size: 1.5f, Ramp.Amber);
+        p.Light(V(52, 286), radius: 2, Ramp.Alarm);
+        p.AddSmooth(Box(168, 235, 10, 2), Iron.Brighter(.5f));
+        p.Light(V(173, 232), radius: 2.4f, Ramp.Amber);
+        foreach (int x in (int[])[-38, 10, 92, 154]) p.Light(V(x, 32), radius: 1.5f, Ramp.Amber);
         foreach (int x in (int[])[40, 170])
         {
-            p.Add(Shapes.Chamfer(x - 5, 0, 10, 5, cut: 1), Iron + .5f);
-            p.Mark(Box(x - 3, 4, 6, 2), Ramp.Amber + 1);
+            p.Add(Shapes.Chamfer(x - 5, 0, 10, 5, cut: 1), Iron.Brighter(.5f));
+            p.Mark(Box(x - 3, 4, 6, 2), Ramp.Amber.Brighter(1));
         }
         p.Put(c);
     }

@@ -83,7 +83,7 @@ static class TitanActs
         return Blend(stands, goal, Eased(f, from: 0, to: StartFrames)) with
         {
             NearFoot = stands.NearFoot.Moved(-gone),
-            FarFoot = stands.FarFoot.StepTo(goal.FarFoot.Moved(StartWay), Share(f, 3, StartFrames), lift: Lift).Moved(-gone),
+            FarFoot = stands.FarFoot.StepTo(goal.FarFoot.Moved(StartWay), Progress(f, 3, StartFrames), lift: Lift).Moved(-gone),
             Wind = f / 24f,
         };
     }
@@ -94,7 +94,7 @@ static class TitanActs
         var walk = Walk(from);
         bool farFirst = from < 32;
         WarFoot Settle(WarFoot foot, WarFoot goal, bool first) =>
-            foot.StepTo(goal, first ? Share(f, -1, FirstLands) : Share(f, FirstLands + 1, SecondLands), lift: 6);
+            foot.StepTo(goal, first ? Progress(f, -1, FirstLands) : Progress(f, FirstLands + 1, SecondLands), lift: 6);
         var pose = Blend(walk, stands, Eased(f, 0, StopFrames - 1));
         var jolt = V(0, f is >= FirstLands and < FirstLands + 4 or SecondLands or SecondLands + 1 ? -1 : 0);
         return pose with
@@ -110,7 +110,7 @@ static class TitanActs
     /// <summary>Sixteen frames of lifting the far leg, six of bringing it down, and the rest of getting over the blow.</summary>
     static TitanPose Stomp(int f)
     {
-        float up = f < 16 ? Eased(f, 1, 15) : 1 - Share(f, 15, 22), back = -StompShift(f);
+        float up = f < 16 ? Eased(f, 1, 15) : 1 - Progress(f, 15, 22), back = -StompShift(f);
         float Rise(int late) => MathF.Round(3 * up - 10 * Eased(f - late, 19, 23) * (1 - Eased(f - late, 23, 37)));
         return stands with
         {

@@ -45,8 +45,8 @@ static class TitanBoarding
         {
             Body = Vector2.Round(V(5, -38) * down), Head = Vector2.Round(bow * down), Lean = -.25f * down,
             Gun = Vector2.Round(V(10, -41) * down), GunTurn = -.37f * Eased(f, 20, Knelt), Wind = f / 24f,
-            FarFoot = stands.FarFoot.StepTo(stands.FarFoot.Moved(12), Share(f, 0, FarDown), lift: 7),
-            NearFoot = stands.NearFoot.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), lift: 7),
+            FarFoot = stands.FarFoot.StepTo(stands.FarFoot.Moved(12), Progress(f, 0, FarDown), lift: 7),
+            NearFoot = stands.NearFoot.StepTo(new(V(-52, 16), Heel: 1.05f), Progress(f, NearUp, NearDown), lift: 7),
             HandOffered = Eased(f, Opened, HandOut),
         };
     }

@@ -30,7 +30,7 @@ static class TitanHead
     public static void Paint(Canvas c, Vector2 by, float open = 0, Finish finish = Finish.Plain)
     {
         // A hole in the picture, through which the pilot is seen, who is drawn behind it.
-        if (open > 0) c.Repaint((x, y, ramp) => Hollow.At(V(x + .5f, y + .5f) - by) != null ? null : ramp);
+        if (open > 0) c.Repaint((x, y, ramp) => Hollow.NormalAt(V(x + .5f, y + .5f) - by) != null ? null : ramp);
         visor.PaintMoved(c, by, open * VisorTurn, finish);
         jaw.PaintMoved(c, by - V(0, JawDrop * Math.Min(1, open * 2)), shadow: 0);
         cheek.PaintMoved(c, by - V(6 * open, 0), shadow: 0);
@@ -44,43 +44,44 @@ static class TitanHead
     static void PaintCabin(Piece p)
     {
         // The shell, the lit inside, and the back of the seat.
-        p.Add(Plate(rim: 2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron + .5f);
+        p.Add(Plate(rim: 2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron.Brighter(.5f));
         p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.WindowLight,
-            () => p.Mark(Ball(V(39, 146), 9, 11).Flat(), Ramp.WindowLight + 1));
-        p.Add(Chamfer(30, 128, 4, 15, cut: 2), Iron + .5f);
+            () => p.Mark(Ball(V(39, 146), 9, 11).Flat(), Ramp.WindowLight.Brighter(1)));
+        p.Add(Chamfer(30, 128, 4, 15, cut: 2), Iron.Brighter(.5f));
         p.Add(Poly(45, 128, 45, 135, 49, 138, 49, 128), Iron);
-        p.Light(V(38, 149), size: 1, Ramp.Amber, scale: .4f);
+        p.Light(V(38, 149), radius: 1, Ramp.Amber, lightScale: .4f);
     }
 
     static void PaintVisor(Piece p)
     {
         // The dark glass with the eye, and the brow with its red stripe.
-        p.Mark(Plate(rim: 1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Rubber - 1);
+        p.Mark(Plate(rim: 1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Rubber.Darker(1));
         Lens(p, Eye, 4.4f, .9f);
-        p.Tone(Ring(Eye, 7.2f, 4.5f), -2);
-        var brow = p.Add(CastPlate(rim: 3, 18, 144, 20, 153, 28, 159, 42, 158, 52, 152, 58, 141, 46, 142, 33, 146), Pale + 1.5f,
-            stands: 2);
-        p.Coat(brow.And(Rod(V(44, 141), V(40, 160), 1.6f)), Ramp.Red - 1.5f);
+        p.Brighten(Ring(Eye, 7.2f, 4.5f), -2);
+        var brow = p.Add(CastPlate(rim: 3, 18, 144, 20, 153, 28, 159, 42, 158, 52, 152, 58, 141, 46, 142, 33, 146),
+            Pale.Brighter(1.5f), relief: 2);
+        p.Coat(brow.And(Rod(V(44, 141), V(40, 160), 1.6f)), Ramp.Red.Darker(1.5f));
         p.Rivets(V(24, 149), V(33, 150), every: 3);
     }
 
     static void PaintJaw(Piece p)
     {
-        p.Add(Plate(rim: 1.5f, 32, 134, 48, 134, 55, 137, 55, 129, 50, 123, 32, 124), Iron + .5f);
-        for (int x = 42; x < 53; x += 3) p.Mark(Box(x, 128, 1, 4), Ramp.Rubber - 1);
+        p.Add(Plate(rim: 1.5f, 32, 134, 48, 134, 55, 137, 55, 129, 50, 123, 32, 124), Iron.Brighter(.5f));
+        for (int x = 42; x < 53; x += 3) p.Mark(Box(x, 128, 1, 4), Ramp.Rubber.Darker(1));
     }
 
     static void PaintCheek(Piece p)
     {
-        p.Add(Plate(rim: 1.5f, 20, 128, 20, 143, 32, 144, 33, 138, 40, 133, 39, 123, 25, 123), Pale + .5f, stands: 2);
+        p.Add(Plate(rim: 1.5f, 20, 128, 20, 143, 32, 144, 33, 138, 40, 133, 39, 123, 25, 123), Pale.Brighter(.5f), relief: 2);
         for (int y = 133; y < 140; y += 3) p.Mark(Box(24, y, 5, 1), Iron);
     }
 
     static void PaintScarf(Piece p)
     {
         // The end below the chin, and the loop around the neck.
-        p.AddSmooth(CastPlate(rim: 2, 14, 128, 48, 124, 43, 117, 36, 113, 32, 116, 27, 112, 16, 119), Ramp.RedCloth - .5f);
-        p.AddSmooth(CastPlate(rim: 2, 12, 140, 22, 131, 34, 127, 51, 126, 49, 121, 34, 120, 20, 123, 11, 130), Ramp.RedCloth, stands: 2);
-        p.Tone(Capsule(V(17, 130), V(32, 124), .7f), -1);
+        p.AddSmooth(CastPlate(rim: 2, 14, 128, 48, 124, 43, 117, 36, 113, 32, 116, 27, 112, 16, 119), Ramp.RedCloth.Darker(.5f));
+        p.AddSmooth(CastPlate(rim: 2, 12, 140, 22, 131, 34, 127, 51, 126, 49, 121, 34, 120, 20, 123, 11, 130), Ramp.RedCloth,
+            relief: 2);
+        p.Brighten(Capsule(V(17, 130), V(32, 124), .7f), -1);
     }
 }
