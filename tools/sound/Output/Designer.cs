@@ -29,7 +29,9 @@ static class Designer
         }
     });
 
-    /// <summary>Makes all recordings that are ordered in the designer, and strikes the orders out.</summary>
+    /// <summary>
+    /// Makes all recordings that are ordered in the designer, and strikes each order out once it is done. An order that fails stays.
+    /// </summary>
     public static void FulfilOrders() => Alone(() =>
     {
         string path = Path.Combine(settings, "sounds.json");
@@ -37,10 +39,16 @@ static class Designer
         var marks = file?["marks"]?.AsArray() ?? [];
         foreach (var mark in marks.Where(m => IsOrder((string?)m?["state"])).ToArray())
         {
-            Answer(Keep(Next(Find($"{mark!["id"]}:{mark["v"]}"))));
-            marks.Remove(mark);
+            string variant = $"{mark!["id"]}:{mark["v"]}";
+            Try(variant, () =>
+            {
+                Answer(Keep(Next(Find(variant))));
+                marks.Remove(mark);
+                // The ends of the old recording's cut mean nothing in the new one.
+                (file!["trims"] as JsonArray)?.RemoveAll(cut => $"{cut?["id"]}:{cut?["v"]}" == variant);
+                Choices.Write(path, file.ToJsonString(new(Choices.Plain) { WriteIndented = true }));
+            });
         }
-        if (file != null) Choices.Write(path, file.ToJsonString(new(Choices.Plain) { WriteIndented = true }));
     });
 
     /// <summary>
@@ -97,7 +105,10 @@ static class Designer
         var list = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "playlist.json")))?["items"]?.AsArray();
         var found = list?.FirstOrDefault(i => (int?)i?["id"] == item)
             ?? throw new InvalidDataException($"в плейлисте нет звука {item}");
-        File.Copy(Path.Combine(settings, "playlist", $"pl_{item}.wav"), Choices.CopyOf(old), overwrite: true);
+        string recording = Path.Combine(settings, "playlist", $"pl_{item}.wav");
+        // Throws if it can't be used. Once chosen, it would stop each later making of the sounds.
+        Choices.Read(recording, loop: false);
+        File.Copy(recording, Choices.CopyOf(old), overwrite: true);
         return new(old.Id, old.V) { Gen = old.Gen + 1, Seed = old.Seed, Name = (string?)found["name"] ?? "", Copied = true };
     }
 
