@@ -5,9 +5,6 @@ namespace Tarnwel;
 // The clips of each sound, and what the sound tables say about it.
 public sealed partial class Sfx
 {
-    /// <summary>Maximum number of clips of one sound.</summary>
-    const int MAX_LAYERS = 6;
-
     /// <summary>Stands in a clip's name before the number of a further clip of one sound.</summary>
     const string LAYER = "__";
 
@@ -77,7 +74,7 @@ public sealed partial class Sfx
 
         var found = new List<AudioClip>();
         string folder = FolderOf(id);
-        for (int i = 1; folder != null && i <= MAX_LAYERS; i++)
+        for (int i = 1; folder != null; i++)
         {
             if (Assets.Load<AudioClip>($"{folder}/{id}{(i > 1 ? LAYER + i : "")}") is not { } clip) break;
             found.Add(clip);

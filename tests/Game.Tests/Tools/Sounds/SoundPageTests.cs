@@ -30,6 +30,13 @@ public class SoundPageTests
     static void FindSounds() =>
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
+    static void RunProgram(string command)
+    {
+        string program = Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll");
+        using var making = System.Diagnostics.Process.Start("dotnet", [program, command]);
+        making.WaitForExit();
+    }
+
     /// <summary>The loudest sample that the speakers get during an action.</summary>
     /// <param name="frames">Plays this number of frames.</param>
     static float Loudest(Action<int> frames, Action what)
@@ -131,8 +138,7 @@ public class SoundPageTests
              "volumes": [{"id": "ui_click", "pct": 50}], "reaches": [{"id": "hero_legs", "pct": 70}],
              "pulses": [{"id": "warlord_step", "pct": 0}], "shapes": [{"id": "ui_click", "v": 1, "pitch": 12, "tail": 100}]}
             """);
-        string program = Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll");
-        using (var making = System.Diagnostics.Process.Start("dotnet", [program, "decided"])) making.WaitForExit();
+        RunProgram("decided");
         FindSounds();
 
         using var stage = new SoundStage();
@@ -153,6 +159,31 @@ public class SoundPageTests
         Assert.True(Sfx.Clips("hero_walk").Count > 2);
 
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
+    }
+
+    /// <summary>One order is for a sound that the game no longer has. The seventh variant of another is one more than it had.</summary>
+    [Fact]
+    public void OrdersAreMadeAndStruckOut()
+    {
+        BuildProject();
+        string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
+        File.WriteAllText(decisions, """
+            {"marks": [{"id": "gone", "v": 1, "state": "regen"}, {"id": "ui_click", "v": 1, "state": "regen"},
+                       {"id": "hero_walk", "v": 7, "state": "want"}],
+             "trims": [{"id": "ui_click", "v": 1, "a": 0.01, "b": 0.03}, {"id": "ui_open", "v": 1, "a": 0.01, "b": 0.03}]}
+            """);
+        RunProgram("orders");
+        var left = Json.Read<SoundForge.Marks>(File.ReadAllText(decisions));
+        Assert.Equal("gone", Assert.Single(left.marks).id);
+        // The new recording is whole.
+        Assert.Equal("ui_open", Assert.Single(left.trims).id);
+
+        var accepted = Enumerable.Range(1, 7).Select(v => $$"""{"id": "hero_walk", "v": {{v}}, "state": "ok"}""");
+        File.WriteAllText(decisions, $$"""{"marks": [{{string.Join(", ", accepted)}}]}""");
+        RunProgram("decided");
+        FindSounds();
+        using var stage = new SoundStage();
+        Assert.Equal(7, Sfx.Clips("hero_walk").Count);
     }
 
     /// <summary>Decisions wait a moment for the hand to rest, and another world may begin meanwhile.</summary>
@@ -334,18 +365,25 @@ public class SoundPageTests
 
     /// <summary>A turned knob lets its sound be heard a moment later.</summary>
     [Fact]
-    public void AClosedPlaylistStaysSilent()
+    public void AKnobIsNotHeardOnceAnotherSoundPlaysOrThePlaylistIsClosed()
     {
         using var desk = new SoundDesk(SOUND);
-        SoundPlaylist.Add(new("a", new float[80000], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral,
-            loop: false, origin: "");
+        var voice = ((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>();
+        for (int seconds = 10; seconds <= 20; seconds += 10)
+            SoundPlaylist.Add(new("a", new float[8000 * seconds], channels: 1, rate: 8000), name: "a", src: "",
+                SoundShape.Knobs.Neutral, loop: false, origin: "");
         desk.Click(desk.Word("Мой плейлист"));
         desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
         desk.Click(desk.Word("Ручки звучания"));
         desk.Listed("knobs").GetAll<Slider>()[0].Value = 5;
+        desk.Click((UiObject)desk.Listed("playlist2").Find("plate"));
+        desk.Frames(60);
+        Assert.Equal((true, 20), (voice.Playing, voice.Clip.Seconds));
+
+        desk.Listed("knobs").GetAll<Slider>()[0].Value = 6;
         World.I.Menu.Close();
         desk.Frames(60);
-        Assert.False(((SceneObject)World.I.Menu.Object.Find("SoundForgeVoice")).Get<AudioSource>().Playing);
+        Assert.False(voice.Playing);
     }
 
     [Fact]
