@@ -42,13 +42,14 @@ public sealed class SoundPlaylistTests : IDisposable
     }
 
     [Fact]
-    public void ACopyThatIsBeingPastedStaysWhileTheNextIsMade()
+    public void ACopyThatIsBeingPastedStaysWhileTheNextIsMadeOrItIsRemoved()
     {
         SoundPlaylist.Item Copy() => SoundPlaylist.AddTemp(
             new("a", [0.5f], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral, loop: false, origin: "");
         int first = Copy().id;
         SoundLive.SetPaste("ui_click#1", first);
         int second = Copy().id, third = Copy().id;
+        SoundPlaylist.Remove(first);
         Assert.Equal([first, third], SoundPlaylist.Items.Select(i => i.id));
         Assert.True(File.Exists(Path.Combine(Recordings, $"pl_{first}.wav")) && !File.Exists(Path.Combine(Recordings, $"pl_{second}.wav")));
     }

@@ -190,8 +190,8 @@ public sealed partial class SoundForge
     /// <summary>Opens or shuts a variant's knobs. Only an accepted variant has them, so the variant is accepted first.</summary>
     void OpenKnobsFor(Entry sound, string key)
     {
-        if (playing != key) Stop();
-        StopPreview();
+        if (playing == key) StopPreview();
+        else Silence();
         bool open = knobsOpen == sound.id && key == Key(sound, ChosenVariant(sound));
         knobsClicked = key;
         if (marks[key] != OK) Toggle(sound, key, OK);

@@ -67,7 +67,7 @@ public sealed partial class SoundForge
     void PlayPlaylist(SoundPlaylist.Item it)
     {
         bool wasOn = playing == PlaylistKey(it) && voice.Playing;
-        Stop();
+        Silence();
         if (wasOn) return;
         if (SoundPlaylist.Clip(it.id) is not { } clip)
         {

@@ -197,12 +197,18 @@ public static partial class SoundPlaylist
         SafeFile.Write(path, bytes.ToArray());
     }
 
+    /// <summary>
+    /// Removes a sound with its recording. One that the sound program has yet to paste somewhere is only hidden; the next copy
+    /// removes it.
+    /// </summary>
     public static void Remove(int id)
     {
         if (Find(id) is not { } item) return;
-        Items.Remove(item);
-        Save();
         if (Clipboard == id) Clipboard = -1;
+        item.temp = SoundLive.AwaitsPaste(id);
+        if (!item.temp) Items.Remove(item);
+        Save();
+        if (item.temp) return;
         clips.Remove(id);
         try
         {
