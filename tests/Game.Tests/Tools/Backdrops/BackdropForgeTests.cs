@@ -124,33 +124,107 @@ public class BackdropForgeTests
         }
     }
 
-    [Fact]
-    public void AGroupKeepsItsChangesWhenAnotherBiomeHasAnOlderCopy()
+    static void Go(ForgeDesk desk, int biome)
+    {
+        var tab = (UiObject)ForgeDesk.Canvas.Find("biomes/row").Children[biome];
+        desk.Drag(tab.ToWorld(tab.Rect.Center), tab.ToWorld(tab.Rect.Center));
+    }
+
+    static void Place(string sheet, ForgeData.Group group)
+    {
+        ForgeDesk.Scene.BeginPlace(sheet, group);
+        ForgeDesk.Scene.EndPlace(commit: true);
+    }
+
+    /// <summary>In the other biome, something is done that doesn't arrange the older copy's pieces anew.</summary>
+    [Theory]
+    [InlineData("undo")]
+    [InlineData("move")]
+    [InlineData("hide")]
+    [InlineData("grow")]
+    [InlineData("delete")]
+    public void AGroupKeepsItsChangesWhenAnotherBiomeHasAnOlderCopy(string done)
     {
         using var desk = new ForgeDesk();
-        void Go(int biome)
-        {
-            var tab = (UiObject)ForgeDesk.Canvas.Find("biomes/row").Children[biome];
-            desk.Drag(tab.ToWorld(tab.Rect.Center), tab.ToWorld(tab.Rect.Center));
-        }
-        static void Place(string sheet, ForgeData.Group group)
-        {
-            ForgeDesk.Scene.BeginPlace(sheet, group);
-            ForgeDesk.Scene.EndPlace(commit: true);
-        }
-        Place("pl_cliff", null);
+        ForgeDesk.Paint("pl_own", like: "pl_cliff");
+        foreach (string sheet in (string[])["pl_cliff", "pl_pipes", "pl_own"]) Place(sheet, null);
+        desk.Control(Key.A);
+        for (int i = 0; i < 3; i++) ForgeDesk.Scene.Selected[i].It.x = 33.37f * i;
         var cliffs = ForgeDesk.Scene.Group("скалы");
-        Go(1);
+        Go(desk, 1);
         Place(null, cliffs);
-        Go(0);
+        Go(desk, 0);
         desk.Control(Key.A);
         ForgeDesk.Scene.Flip();
-        Go(1);
+        Go(desk, 1);
+        switch (done)
+        {
+            case "undo":
+                Place(null, cliffs);
+                ForgeDesk.Scene.Undo();
+                break;
+            case "move":
+                desk.Control(Key.A);
+                Vector2 at = desk.On(ForgeDesk.Scene.Selected[0]);
+                desk.Drag(at, at + new Vector2(333, 0));
+                break;
+            case "hide":
+                ForgeDesk.Scene.ShowGroup(cliffs.id, show: false);
+                break;
+            case "grow":
+                BackdropForge.I.PadCanvas("pl_cliff", left: 4, right: 20, top: 6);
+                break;
+            case "delete":
+                desk.Press(Key.F5);
+                desk.Choose("Галерея");
+                desk.RightClick(ForgeDesk.Tile("pl_own"));
+                desk.ClickOn("Удалить с диска");
+                break;
+        }
         Place("pl_pipes", null);
-        Assert.True(Assert.Single(cliffs.items).flip);
-        Place(null, cliffs);
-        ForgeDesk.Scene.Undo();
-        Assert.True(Assert.Single(cliffs.items).flip);
+        Assert.All(cliffs.items, it => Assert.True(it.flip));
+    }
+
+    /// <summary>Far pieces lag behind the view, so a group also keeps from where it was arranged.</summary>
+    /// <param name="undone">Whether a step is undone from afar; otherwise the leftmost piece is deleted.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NearAndFarPiecesOfAGroupStayTogetherWhenItChanges(bool undone)
+    {
+        using var desk = new ForgeDesk();
+        Place("pl_cliff", null);
+        Place("pl_cliff", null);
+        desk.Control(Key.A);
+        ForgeDesk.Scene.SetProp(true);
+        ForgeDesk.Scene.Selected[0].It.x = -200;
+        Place("pl_cliff", null);
+        desk.Control(Key.A);
+        var group = ForgeDesk.Scene.Group("скалы");
+        float Apart()
+        {
+            desk.Party.Seconds(3);
+            return ForgeDesk.Scene.Selected[^1].Go.Position.X - ForgeDesk.Scene.Selected[^2].Go.Position.X;
+        }
+        float before = Apart();
+        if (undone)
+        {
+            ForgeDesk.Scene.Order(1);
+            for (int i = 0; i < 3; i++) desk.Drag(new(1100, 600), new(100, 600));
+            desk.Control(Key.Z);
+        }
+        else
+        {
+            var first = ForgeDesk.Scene.Selected[0];
+            desk.PickAlone(desk.On(first));
+            Assert.Same(first, Assert.Single(ForgeDesk.Scene.Selected));
+            desk.Press(Key.Delete);
+        }
+        desk.Party.Seconds(3);
+        desk.Choose("Галерея");
+        desk.ClickOn("Группы");
+        desk.Drag(ForgeDesk.GroupTile(), ForgeDesk.FREE);
+        Assert.Equal(before, Apart(), 1f);
     }
 
     [Fact]
@@ -491,6 +565,11 @@ public class BackdropForgeTests
         WindowShapeTests.Resize(800, 600);
         desk.Party.Frames(2);
         foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.ScreenRect().Right, 0, 800);
+
+        // The strip with the day comes back to the lower edge.
+        WindowShapeTests.Resize(1280, 720);
+        desk.Party.Frames(2);
+        Assert.InRange(((UiObject)ForgeDesk.Canvas.Find("day")).ScreenRect().Y, 0, 20);
     }
 
     [Fact]
@@ -502,6 +581,12 @@ public class BackdropForgeTests
         desk.Drag(end, new(-400, -300));
         var left = tools.ScreenRect();
         Assert.True(left is { Right: > 5, Top: > 5 }, $"{left}");
+
+        // The same for the corner by which a window is resized.
+        desk.Choose("Галерея");
+        var corner = (UiObject)ForgeDesk.Canvas.Find("gallery/corner");
+        desk.Drag(corner.ScreenRect().Center, new(2600, -700));
+        Assert.True(new Rect(0, 0, Display.Width, Display.Height).Covers(corner.ScreenRect().Center));
     }
 
     /// <summary>The mouse has left the slider's window, as it may while it drags.</summary>

@@ -91,20 +91,26 @@ public static partial class ForgeUi
         }
     }
 
+    /// <summary>
+    /// Returns the point to which the mouse drags a panel or its corner. They don't follow the mouse out of the game's window,
+    /// or they couldn't be dragged back.
+    /// </summary>
+    static Vector2 Within(Vector2 mouse)
+    {
+        // Pixels from the screen's edges at which they stop.
+        const float EDGE = 10;
+        return Vector2.Clamp(mouse, new(EDGE), Display.Size - new Vector2(EDGE));
+    }
+
     public sealed class Drag : Component, IBeginDrag, IDrag, IEndDrag
     {
-        /// <summary>Pixels from the screen's edges at which a panel stops, so that enough of it is left to drag it back.</summary>
-        const float EDGE = 10;
-
         public UiObject Panel;
         public string Key;
         Vector2 grab, from;
 
         public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
 
-        /// <summary>The mouse may be outside the game's window; the panel doesn't follow it there.</summary>
-        public void OnDrag(PointerEvent e) =>
-            Panel.Place = from + (Vector2.Clamp(e.Position, new(EDGE), Display.Size - new Vector2(EDGE)) - grab) / ScaleOf(Panel);
+        public void OnDrag(PointerEvent e) => Panel.Place = from + (Within(e.Position) - grab) / ScaleOf(Panel);
 
         public void OnEndDrag(PointerEvent e)
         {
@@ -129,7 +135,7 @@ public static partial class ForgeUi
         /// <summary>The window hangs by its top left corner, so it grows to the right and down.</summary>
         public void OnDrag(PointerEvent e)
         {
-            Vector2 moved = (e.Position - grab) / ScaleOf(Win);
+            Vector2 moved = (Within(e.Position) - grab) / ScaleOf(Win);
             Win.Size = Vector2.Max(Min, from + new Vector2(moved.X, -moved.Y));
             Changed?.Invoke();
         }

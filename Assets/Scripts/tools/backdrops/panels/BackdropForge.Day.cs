@@ -32,10 +32,13 @@ public sealed partial class BackdropForge
     /// <summary>Shares of the strip's width: the knob's place, and how much of it is day; −1 before they are painted.</summary>
     float stripAt = -1, shareShown = -1;
 
+    /// <summary>Place of the panel until it is dragged: at the screen's lower edge.</summary>
+    static Vector2 DayHome => new(DAY_MARGIN / 2, -(ScreenSize.Y - DAY_H - 8));
+
     void BuildDay()
     {
         day = Glass(root, "day", new(ScreenSize.X - DAY_MARGIN, DAY_H), r: 10);
-        Draggable(day, POS_DAY, new(DAY_MARGIN / 2, -(ScreenSize.Y - DAY_H - 8)));
+        Draggable(day, POS_DAY, DayHome);
         KeepOnScreen(day);
         strip = new UiObject("strip", day).Add<RawImage>();
         (strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Pivot) = (Vector2.Zero, Vector2.One, Vector2.Zero);

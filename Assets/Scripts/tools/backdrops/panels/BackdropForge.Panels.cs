@@ -91,6 +91,7 @@ public sealed partial class BackdropForge
         if (screen == screenNow) return;
         (screenNow, canvas.Factor) = (screen, UiScale);
         day.Size = day.Size with { X = ScreenSize.X - DAY_MARGIN };
+        if (!Prefs.Has(POS_DAY + ".x")) day.Place = DayHome;
         PlaceMoon();
         foreach (var corner in root.GetAll<Corner>(inactiveToo: true))
         {

@@ -29,8 +29,7 @@ public sealed partial class BackdropForge
 
     void BuildTools()
     {
-        // A new strip stays behind the windows that lay over the old one.
-        int depth = tools.Lives() ? tools.Index : root.Children.Count;
+        int depth = DepthOf(tools);
         tools.Discard();
         toolButtons.Clear();
         tools = Glass(root, "tools", Vector2.One, r: 10);
@@ -50,6 +49,9 @@ public sealed partial class BackdropForge
         Tool(G_UNDO_STEP, "Отменить (Ctrl+Z)", () => Scene.Undo(), on: null, () => Scene is { CanUndo: true });
         LayTools();
     }
+
+    /// <summary>Returns the index for a panel that is made again: it stays behind the windows that lay over the old one.</summary>
+    int DepthOf(UiObject panel) => panel.Lives() ? panel.Index : root.Children.Count;
 
     void Tool(string glyph, string text, Action click, Func<bool> on, Func<bool> can = null) =>
         toolButtons.Add(IconButton(toolRow, toolBtn, Glyph(glyph), click, on, text, ShowTip, can: can));
@@ -127,8 +129,10 @@ public sealed partial class BackdropForge
     void BuildBiomes()
     {
         const float HEIGHT = 44;
+        int depth = DepthOf(biomes);
         biomes.Discard();
         biomes = Glass(root, "biomes", new(20, HEIGHT), r: 10);
+        biomes.Index = depth;
         Draggable(biomes, POS_BIOMES, new(12, -64));
         var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
         float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), x: 0, y: 0, PickBiome, BIOME_ICON);

@@ -128,5 +128,7 @@ public sealed partial class ForgeScene
         var placed = data.scenes.SelectMany(static scene => scene.items);
         foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)).Concat(clip))
             if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
+        // The groups have changed already, so the placed copies needn't change them.
+        SyncGroups(write: false);
     }
 }

@@ -5,7 +5,10 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     /// <summary>By gi: each copy as it was when the biome was opened or its pieces were last saved.</summary>
-    readonly Dictionary<string, string> synced = [];
+    readonly Dictionary<string, Pattern> synced = [];
+
+    /// <summary>A copy's pieces, whose x counts from the leftmost one, and the x of that one in the scene.</summary>
+    record struct Pattern(List<ForgeData.Item> Pieces, float Left);
 
     /// <summary>Makes a group of the selection.</summary>
     public ForgeData.Group Group(string name)
@@ -53,15 +56,37 @@ public sealed partial class ForgeScene
         foreach (var copy in copies)
         {
             if (data.GroupById(copy.First().group) is not { } group) continue;
-            var pieces = copy.Select(static it => it.Copy()).ToList();
-            float left = pieces.Min(static piece => piece.x);
-            foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
-            string look = Json.Write(new ForgeData.Scene { items = pieces });
-            bool changed = synced.GetValueOrDefault(copy.Key) != look;
-            synced[copy.Key] = look;
+            var now = PatternOf(copy);
+            bool known = synced.TryGetValue(copy.Key, out var was), changed = !known || !Alike(was.Pieces, now.Pieces);
+            synced[copy.Key] = now;
             if (!write || !changed || copies.FindLast(other => other.First().group == group.id) != copy) continue;
-            group.items = pieces;
-            if (sel.Exists(piece => piece.It.gi == copy.Key)) group.eye = ViewX - left;
+            group.items = now.Pieces.ConvertAll(static piece => piece.Copy());
+            // Near and far pieces fit together as they are seen now; or as before, if one kind is out of sight.
+            if (!known || InSight(copy, near: true) && InSight(copy, near: false)) group.eye = ViewX - now.Left;
+            else group.eye += was.Left - now.Left;
         }
     }
+
+    static Pattern PatternOf(IEnumerable<ForgeData.Item> copy)
+    {
+        var pieces = copy.Select(static it => it.Copy()).ToList();
+        float left = pieces.Min(static piece => piece.x);
+        foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
+        return new(pieces, left);
+    }
+
+    /// <summary>Whether two copies of a group look the same, hidden or not.</summary>
+    static bool Alike(List<ForgeData.Item> copy, List<ForgeData.Item> other)
+    {
+        // Pixels by which rounding may shift the pieces against each other when they are moved together.
+        const float ROUNDING = 0.05f;
+        return copy.Count == other.Count && copy.Zip(other).All(static pair => Same(pair.First, pair.Second));
+
+        static bool Same(ForgeData.Item a, ForgeData.Item b) =>
+            (a.sheet, a.flip, a.prop, a.order) == (b.sheet, b.flip, b.prop, b.order) &&
+            Math.Abs(a.x - b.x) < ROUNDING && Math.Abs(a.y - b.y) < ROUNDING;
+    }
+
+    bool InSight(IEnumerable<ForgeData.Item> copy, bool near) => w.ViewCamera(0).Alive() is { } cam &&
+        copy.Any(it => it.prop == near && Math.Abs(ShownX(it, ViewX) - ViewX) < cam.HalfWidth);
 }

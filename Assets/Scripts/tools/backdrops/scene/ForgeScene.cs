@@ -64,6 +64,7 @@ public sealed partial class ForgeScene
     /// <summary>Takes up the pieces of the biome that the world now shows.</summary>
     public void LoadBiome()
     {
+        SaveNudges(double.MaxValue);
         scene = data.SceneOf(Biomes.Current.Key);
         synced.Clear();
         SyncGroups(write: false);
