@@ -51,7 +51,7 @@ public sealed partial class TitanSwap
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)
         {
             bool mirrored = autoOn ? Walker.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;
-            // The lights belong to heroRoot. With heroBoard, which is hidden while the walker shows its own picture, they would go out.
+            // The lights belong to heroRoot, as heroBoard is hidden while the walker shows its own picture: they would go out.
             InviteLights.Draw(heroRoot, new(heroX, 0), paths, mirrored, Math.Max(baseOrder + 22, Protagonist.ORDER_WORLD + 2));
         }
     }
