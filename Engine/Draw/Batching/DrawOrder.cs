@@ -25,11 +25,16 @@ sealed class DrawOrder
 
     /// <summary>For each of the 8 bytes of a key, how often each of its 256 values occurs.</summary>
     readonly int[] tally = new int[8 * 256];
+
+    /// <summary>For each group, where its entries begin; after <see cref="PartGroups"/>, where they end.</summary>
     int[] starts = new int[16];
     Seen[] sorted = new Seen[4096];
 
-    /// <summary>Number of entries, of sorted things, and of the present call of <see cref="Find"/>.</summary>
-    int count, found, pass;
+    /// <summary>Number of things in "entries", and of those in "sorted".</summary>
+    int count, found;
+
+    /// <summary>Number of the present call of <see cref="Find"/>, by which groups mark their members.</summary>
+    int pass;
 
     public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);
 
@@ -123,6 +128,7 @@ sealed class DrawOrder
     void TakeGroup(int group)
     {
         for (int i = group == 0 ? 0 : starts[group - 1]; i < starts[group]; i++)
+            // A thing with corners is a sprite, and no group: that saves looking it up.
             if (entries[i].Corners < 0 && DrawList.At(entries[i].Slot) is SortingGroup inner) TakeGroup(inner.number);
             else Take(entries[i]);
     }

@@ -54,12 +54,12 @@ sealed class Skyline
     {
         if (hidden.Length < places.Count * STRIPS) hidden = new double[places.Count * 2 * STRIPS];
         Array.Fill(now, bottom);
-        bool passed = false;
+        bool pastGround = false;
         for (int i = places.Count - 1; i >= 0; i--)
         {
-            if (places[i] < ground && !passed)
+            if (places[i] < ground && !pastGround)
             {
-                passed = true;
+                pastGround = true;
                 for (int strip = 0; strip < STRIPS; strip++) now[strip] = Math.Max(now[strip], top);
             }
             var hill = hills[i];

@@ -14,7 +14,7 @@ internal static unsafe class Pages
     /// <summary>Width and height of a page in texels.</summary>
     public const int SIZE = 2048;
 
-    /// <summary>Places at which shaders find the pages: once with hard pixels, once smoothed.</summary>
+    /// <summary>Texture units from which shaders read the pages: once with hard pixels, once smoothed.</summary>
     public const int HARD_UNIT = 0, SMOOTH_UNIT = 1;
     const int FIRST_LAYERS = 4;
 
@@ -62,11 +62,11 @@ internal static unsafe class Pages
     public static void Upload(PagePlace place, Texture texture)
     {
         int width = texture.Width, height = texture.Height, ring = Ring(width, height);
-        int across = width + 2 * ring, up = height + 2 * ring, most = Rows.Length / across;
+        int across = width + 2 * ring, up = height + 2 * ring, rowsAtOnce = Rows.Length / across;
         Gl.Edit(TextureTarget.Texture2DArray, handle);
-        for (int low = 0; low < up; low += most)
+        for (int low = 0; low < up; low += rowsAtOnce)
         {
-            int count = Math.Min(most, up - low);
+            int count = Math.Min(rowsAtOnce, up - low);
             for (int row = 0; row < count; row++)
             {
                 var to = Rows.AsSpan(row * across, across);

@@ -461,8 +461,8 @@ public class TravelTests
         var (party, journey) = (window.Party, new Journey(window.Party));
         Visitor[] both = [new(party), new(party, seat: 1)];
         both[0].ClimbDown();
-        var (own, friends) = (Devices.AddVirtualGamepad("Own"), Devices.AddVirtualGamepad("Friend's"));
-        party.World.JoinSecond(own, friends);
+        var (ownPad, friendsPad) = (Devices.AddVirtualGamepad("Own"), Devices.AddVirtualGamepad("Friend's"));
+        party.World.JoinSecond(ownPad, friendsPad);
         Seat.Second.Glass = 3;
         both[1].Await(State.Free);
         foreach (var who in both) who.Use(who.Visit.Bay.PodX, State.Pod);
@@ -482,10 +482,10 @@ public class TravelTests
         {
             Assert.True(FlightCover.Active && !party.World.LoadVisible);
             // The second player can't wait, and plays with a button.
-            friends.SetState(new() { Buttons = (uint)(Time.Frame % 2) << (int)PadButton.West });
+            friendsPad.SetState(new() { Buttons = (uint)(Time.Frame % 2) << (int)PadButton.West });
             return RocketFlight.Active;
         }, 30);
-        friends.SetState(default);
+        friendsPad.SetState(default);
         party.Until(() => !FlightCover.Active, 10);
         journey.Land();
         party.Until(() => Astronaut.Second.IsOut, 5);

@@ -6,8 +6,11 @@ public partial class TreeCore
     /// <summary>Number of pixels that a picture of cracks counts for when there is no map of them.</summary>
     const int CRACK_PX = 54;
 
-    /// <summary>Height of a welder's beam, and his least distance from what he welds, in pixels.</summary>
-    const float WELDER_Y = 22, WELDER_OFF = 24;
+    /// <summary>Height in pixels from which a welder's beam starts.</summary>
+    const float WELDER_Y = 22;
+
+    /// <summary>Minimum pixels along the ground between a welder and what he welds.</summary>
+    const float WELDER_OFF = 24;
 
     /// <summary>
     /// The beam glides to a pixel that is more than AIM_JUMP pixels away: per second by AIM_GLIDE times the distance, and at
@@ -27,11 +30,11 @@ public partial class TreeCore
     Vector2 aimAt;
     float aimT = -1;
 
-    /// <summary>
-    /// World x at which the left and the right welder stand, and from which each reaches all cracks. They only step outwards
-    /// while one set of cracks is mended.
-    /// </summary>
-    readonly float[] standAt = [float.NaN, float.NaN], standNeed = new float[2];
+    /// <summary>World x at which the left and the right welder stand. While one dome is mended they only step outwards.</summary>
+    readonly float[] standAt = [float.NaN, float.NaN];
+
+    /// <summary>World x from which the left and the right welder reach all present cracks.</summary>
+    readonly float[] standNeed = new float[2];
 
     /// <summary>Stands for the picture of cracks and the size of dome for which standNeed was worked out.</summary>
     int standKey = -1;
@@ -94,7 +97,7 @@ public partial class TreeCore
 
     Vector2 PixelSpot(DomeCracks map, int pixel) => map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : CracksAtRest);
 
-    /// <summary>Place of the picture of cracks while the glass doesn't jump. How it jumps is only shown.</summary>
+    /// <summary>Place of the picture of cracks while the glass doesn't jump. Its jumps are only drawn: the rules ignore them.</summary>
     Vector2 CracksAtRest => Object.Position + new Vector2(0, DeckY - DOME_SUNK);
 
     /// <summary>The point on the glass at which a welder aims while he has no pixel to close.</summary>

@@ -56,6 +56,7 @@ public sealed partial class Gimlet : Enemy
 
     protected override float MeasureWidth() => 30;
 
+    /// <summary>Whether enough of the gimlet is above the sand to be shot at.</summary>
     public override bool Targetable => act switch
     {
         Act.Swim or Act.Retreat => false,

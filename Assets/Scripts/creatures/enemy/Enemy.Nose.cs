@@ -54,7 +54,7 @@ public abstract partial class Enemy
             Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, lit);
     }
 
-    /// <summary>For a look at the hits: marks the nose with a dot, and frames the first player's body and all robots.</summary>
+    /// <summary>For developers who check hits: marks the nose, and frames the bodies of the first player and all robots.</summary>
     void DrawNose()
     {
         if (P == null) return;

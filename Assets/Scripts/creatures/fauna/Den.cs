@@ -24,14 +24,14 @@ public sealed class Den : Entity
     public int Variant { get; private set; }
     public int Facing { get; private set; } = 1;
 
-    /// <summary>Half the width of its picture, in pixels. Half is that of a burrow, whatever this den is.</summary>
+    /// <summary>Half the width of this den's picture, in pixels. <see cref="Half"/> is always that of a burrow.</summary>
     public float Wide { get; private set; }
     public bool Grot => Variant == GROT;
 
     /// <summary>Side of the map on which the den is, −1 or 1.</summary>
     public int Side => Maths.Side(X);
 
-    /// <summary>Half the width of a burrow, and its height.</summary>
+    /// <summary>Half the width of a burrow's picture, and its height, in pixels.</summary>
     public static float Half => DenData.BURROW.W / 2;
     public static float Tall => DenData.BURROW.H;
 
@@ -73,22 +73,27 @@ public sealed class Den : Entity
     /// <summary>The middle of the mouth.</summary>
     public float DoorX => AtU(UDoor);
 
-    /// <summary>
-    /// Whether a place lies in the mouth (Holds), at its inner end or anywhere behind that (Swallowed), at the door or anywhere
-    /// in front of it (AtDoor).
-    /// </summary>
+    /// <summary>Whether a place lies in the mouth, or just behind its inner end.</summary>
     public bool Holds(float x) => U(x) > UMouth - BEHIND_MOUTH && U(x) < UDoor;
+
+    /// <summary>Whether a place lies at the mouth's inner end or anywhere behind it, where no animal is seen.</summary>
     public bool Swallowed(float x) => U(x) <= UMouth;
+
+    /// <summary>Whether a place lies at the door or anywhere in front of it.</summary>
     public bool AtDoor(float x) => U(x) >= UDoor - DOOR_SLACK;
 
-    /// <summary>Whether a move leads into the mouth (Entering) or out of the door (Passing).</summary>
+    /// <summary>Whether a move inwards leads into the mouth, or further into it.</summary>
     public bool Entering(float from, float to) => U(from) > U(to) && U(from) > UMouth && U(to) < UDoor;
+
+    /// <summary>Whether a move leads forward past the door: out of the mouth, or from behind the den.</summary>
     public bool Passing(float from, float to) => U(from) < UDoor && U(to) >= UDoor;
 
     /// <summary>Whether an animal has yet to reach the inner end or, when it comes from behind, the door.</summary>
     public bool Ahead(float x, bool back) => back ? U(x) < UDoor : U(x) > UMouth;
 
-    /// <summary>Opacity of an animal there, and how brightly it is lit, whatever the hour: 0 to 1.</summary>
+    /// <summary>Opacity of an animal at a place: from 0 at the mouth's inner end to 1 a little further out.</summary>
     public float Reveal(float x) => Ease.Smooth((U(x) - UMouth) / FADE);
+
+    /// <summary>How brightly an animal is lit, whatever the hour: from 0 at the mouth's inner end to 1 at the door.</summary>
     public float Light(float x) => mouthW > 0 ? Ease.Smooth((U(x) - UMouth) / (mouthW / 2)) : 0;
 }

@@ -2,7 +2,8 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// The sand of the upper bulb, the stream through the neck, and the grains that fall from it.
+// The sand of the upper bulb, the stream through the neck, and the grains that fall from it. They build up the "piece", the
+// picture of a backpack in the lower bulb, pixel by pixel.
 public sealed partial class OraclePour
 {
     /// <summary>Pixels per second squared by which grains fall.</summary>
@@ -26,7 +27,7 @@ public sealed partial class OraclePour
     /// <summary>Seconds of a grain's trail.</summary>
     const float TRAIL = 0.03f;
 
-    /// <summary>Number of the piece's next pixels among which a grain picks its own.</summary>
+    /// <summary>A grain falls to one of this many pixels of the piece that are to appear next.</summary>
     const int AIM = 6;
 
     /// <summary>Rows below the neck at which a grain starts.</summary>

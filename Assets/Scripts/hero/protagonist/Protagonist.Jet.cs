@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The flame behind a boosting walker.
 public partial class Protagonist
 {
-    /// <summary>How quickly the flame grows and dies, per second.</summary>
+    /// <summary>Change of jetK per second while the flame grows, and while it dies.</summary>
     const float JET_LIGHTS = 6, JET_DIES = 2.4f;
 
     /// <summary>Strength of the flame, from 0 to 1.</summary>
     float jetK;
 
-    /// <summary>Fractions of the next ember and of the next puff that are still to come.</summary>
+    /// <summary>These count down from 1. At 0 the next ember flies, or the next puff of the trail is left behind.</summary>
     float jetEmber, jetWake;
     bool jetWasOn;
 

@@ -48,9 +48,9 @@ public static partial class LightCore
         int overlays = slots.Count(slot => slot.Over is { Enabled: true }),
             lights = slots.Count(slot => slot.Light is { Enabled: true });
         var hero = heroes.FirstOrDefault();
-        float lamps = LightK(hero?.Beam.Alive()?.Object.Position.X ?? float.NaN);
+        float lampK = LightK(hero?.Beam.Alive()?.Object.Position.X ?? float.NaN);
         Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"свет: темнота={Darkness:F2} небо={SkyDark:F2} свет=({Lit.R:F2},{Lit.G:F2},{Lit.B:F2}) огни×{lamps:F2} " +
+            $"свет: темнота={Darkness:F2} небо={SkyDark:F2} свет=({Lit.R:F2},{Lit.G:F2},{Lit.B:F2}) огни×{lampK:F2} " +
             $"рисунок ламп {overlays}, огней {lights}; " +
             $"фара {IntensityOf(hero?.Beam):F2}, ореол {IntensityOf(hero?.Halo):F2}; кровь={Blood:F2}"));
     }

@@ -57,7 +57,8 @@ public static partial class SkyGradients
         Shaders.Values.Set(StormAirId, ClearAir.Storm);
         Shaders.Values.Set(SunEdgeId, SunEdge);
         Shaders.Values.Set(SunHighId, SunHigh);
-        // By day, how far the sun has come from the left edge of the view to the right one; −1 by night.
-        Shaders.Values.Set(SunAtId, Shown(w) is < 1 and var day ? day : -1);
+        // By day, how far the sun has come from the left edge of the view (0) to the right one (1); −1 by night.
+        float hour = Shown(w);
+        Shaders.Values.Set(SunAtId, hour < 1 ? hour : -1);
     }
 }

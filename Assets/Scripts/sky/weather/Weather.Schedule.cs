@@ -33,7 +33,7 @@ public partial class Weather
     /// <summary>How sharply rain or snow sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>
     float rush;
 
-    /// <summary>The last sol that drew its weather or had to go without.</summary>
+    /// <summary>The last sol for which the dice have chosen the weather, or which had to go without.</summary>
     int drawnDay;
 
     /// <summary>True while an eclipse brings weather of its own.</summary>

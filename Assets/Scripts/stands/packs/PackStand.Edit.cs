@@ -12,8 +12,8 @@ public sealed partial class PackStand
     const float WHEEL_TURN = 0.4f;
 
     /// <summary>
-    /// Frames for which a handle still moves towards a pointer that rests. It needs some, since the enlarged backpack shifts as
-    /// it grows; where it can't reach the pointer exactly, it would jump to and fro for ever.
+    /// Frames for which a dragged handle still moves after the pointer has come to rest. It takes several to arrive, because the
+    /// enlarged backpack shifts as its shape changes. Without a limit, a handle that can't arrive would jump to and fro for ever.
     /// </summary>
     const int DRAG_FRAMES = 10;
 

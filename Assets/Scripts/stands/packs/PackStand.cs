@@ -13,8 +13,8 @@ public sealed partial class PackStand : TestStand
     const float SLOW = 0.2f;
 
     /// <summary>
-    /// Settings of the whole game from before the stand opened. Separate comes back when it closes, Grains only after its own
-    /// test.
+    /// Settings of the whole game as they were before the stand opened. Separate is restored when it closes, Grains only after a
+    /// self-test: what a developer has set here stays.
     /// </summary>
     (bool Separate, float Grains) before;
 

@@ -44,34 +44,35 @@ public sealed partial class RaidRange
     /// <summary>Builds the panel for the difficulty, half as large as in the game's menu.</summary>
     void BuildDifficulty()
     {
-        float unit = ReleaseMenu.PixelOf(Display.Height) / Unit / 2;
-        float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * unit;
+        // Units of the interface for each pixel of the menu's art.
+        float artPixel = ReleaseMenu.PixelOf(Display.Height) / Unit / 2;
+        float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * artPixel;
         difficulty.Discard();
-        difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * MARGIN - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
+        difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * MARGIN - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * artPixel);
         // Behind the other panels, also when it is built again.
         difficulty.Index = 1;
         var row = Panel(difficulty, "row", CLEAR);
         row.Get<Image>().CatchesPointer = true;
-        At(row, MIDDLE, MIDDLE, new(-(PAIR_GAP + PAIR_W) / 2 * unit, 0), new Vector2(ROW_W, ROW_TALL) * unit);
+        At(row, MIDDLE, MIDDLE, new(-(PAIR_GAP + PAIR_W) / 2 * artPixel, 0), new Vector2(ROW_W, ROW_TALL) * artPixel);
         var plate = CreaturePicker.Picture(row, "plate");
         plate.Sprite = ReleaseMenu.DifficultyBack(chosen: true);
-        At(plate, MIDDLE, MIDDLE, Vector2.Zero, new Vector2(PLATE_W, PLATE_H) * unit);
-        diffPlate = new(row, unit);
+        At(plate, MIDDLE, MIDDLE, Vector2.Zero, new Vector2(PLATE_W, PLATE_H) * artPixel);
+        diffPlate = new(row, artPixel);
         row.Add<DiffInput>().Plate = diffPlate;
-        BuildPair(unit, (PLATE_W + PAIR_GAP) / 2);
+        BuildPair(artPixel, (PLATE_W + PAIR_GAP) / 2);
     }
 
     /// <summary>Builds the button that switches between one player and two.</summary>
-    /// <param name="unit">Units of the interface for each pixel of the menu's art.</param>
+    /// <param name="artPixel">Units of the interface for each pixel of the menu's art.</param>
     /// <param name="x">Pixels of the menu's art from the panel's middle to the button's.</param>
-    void BuildPair(float unit, float x)
+    void BuildPair(float artPixel, float x)
     {
         var button = Panel(difficulty, "pair", BTN);
-        At(button, MIDDLE, MIDDLE, new(x * unit, 0), new(PAIR_W * unit));
+        At(button, MIDDLE, MIDDLE, new(x * artPixel, 0), new(PAIR_W * artPixel));
         button.Add<Button>().Clicked += TogglePair;
         pairBtn = button.Get<Image>();
         pairIcon = CreaturePicker.Picture(button, "icon");
         pairIcon.Sprite = Tex.One("ui_coop_pair");
-        At(pairIcon, MIDDLE, MIDDLE, Vector2.Zero, pairIcon.Sprite.Lives() ? pairIcon.Sprite.Rect.Size * unit : Vector2.Zero);
+        At(pairIcon, MIDDLE, MIDDLE, Vector2.Zero, pairIcon.Sprite.Lives() ? pairIcon.Sprite.Rect.Size * artPixel : Vector2.Zero);
     }
 }

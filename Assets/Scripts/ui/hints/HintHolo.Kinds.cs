@@ -3,10 +3,10 @@ namespace Tarnwel;
 public sealed partial class HintHolo
 {
     /// <summary>
-    /// What a hologram shows, in the order of the pictures on its sheet. All after Tree are controls: Shift, PadXbox, PadPs (both
-    /// triggers) and TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick
-    /// (which also boosts on a touchscreen) and TouchSides walk. Down…, PadFace…, PadCross (the direction cross, on the left half
-    /// of a pad) and TouchMiddle beam.
+    /// What a hologram shows, in the order of the pictures on its sheet. All after Tree are controls.
+    /// For boosting: Shift, TouchTwice, PadXbox and PadPs (both triggers), PadLeft… and PadRight… (the one trigger of a player
+    /// who holds half a pad). For walking: Walk…, TouchSides, Stick (on a touchscreen it also boosts). For the energy beam: Down…,
+    /// TouchMiddle, PadFace…, PadCross (the direction cross, on the left half of a pad).
     /// </summary>
     public enum Kind
     {

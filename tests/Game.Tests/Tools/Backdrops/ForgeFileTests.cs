@@ -8,6 +8,8 @@ public class ForgeFileTests
     const string SHEET = "pl_cliff";
 
     static string Sprites => Path.Combine(GameConfig.Project, ForgeArt.DIR);
+
+    /// <summary>The sheet's file as the art tool painted it.</summary>
     static byte[] Made => File.ReadAllBytes(Path.Combine(ForgeArt.MadeFolder, SHEET + ".png"));
 
     static Color32[] Pixels(byte[] png)
@@ -112,6 +114,6 @@ public class ForgeFileTests
     {
         Color32[] pixels = [from];
         ForgeArt.Apply(pixels, filter);
-        Assert.True((pixels[0], name) == (to, name), $"{name}: {pixels[0]}");
+        Assert.True(pixels[0] == to, $"{name}: {pixels[0]}");
     }
 }

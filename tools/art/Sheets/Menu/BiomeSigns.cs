@@ -47,21 +47,21 @@ static class BiomeSigns
     static void Paint(Canvas c, Toned ramp, Form form) =>
         c.Paint(Ball(Middle, PANE + 0.4f).And(form).Flat(), ramp, Relief.None);
 
-    /// <summary>The window's lower part, up to this height. With SIDE it is all of it, which makes the sky.</summary>
-    static Form Land(float height) => Box(-SIDE, 0, 2 * SIDE, height);
+    /// <summary>The window's lower part, up to this height: the land, or with SIDE the whole window, for the sky.</summary>
+    static Form UpTo(float height) => Box(-SIDE, 0, 2 * SIDE, height);
 
     static void Wastes(Canvas c)
     {
-        Paint(c, Dusk.Brighter(1), Land(SIDE));
+        Paint(c, Dusk.Brighter(1), UpTo(SIDE));
         Paint(c, Ramp.Ridge, Slab(V(-12, 0), V(-12, 9), V(-5, 13), V(1, 9), V(6, 11), V(12, 8), V(12, 0)));
         // A mast with two crossbars.
         Paint(c, Ramp.SteelDark, Box(2, 6, 2, 12).Or(Box(-1, 15, 8, 1)).Or(Box(0, 12, 6, 1)));
-        Paint(c, Ramp.Soil, Land(7));
+        Paint(c, Ramp.Soil, UpTo(7));
     }
 
     static void Desert(Canvas c)
     {
-        Paint(c, Heat.Brighter(1), Land(SIDE));
+        Paint(c, Heat.Brighter(1), UpTo(SIDE));
         Paint(c, Heat.Brighter(3), Ball(V(4, 16), 3));
         Paint(c, Sand.Brighter(1), Slab(V(-12, 0), V(-12, 7), V(-4, 12), V(4, 7), V(12, 9), V(12, 0)));
         Paint(c, Sand.Darker(1), Slab(V(-4, 12), V(4, 7), V(12, 4), V(12, 0), V(-2, 0), V(0, 5)));
@@ -69,16 +69,16 @@ static class BiomeSigns
 
     static void Winter(Canvas c)
     {
-        Paint(c, Frost, Land(SIDE));
+        Paint(c, Frost, UpTo(SIDE));
         Paint(c, Ramp.Violet, Slab(V(-9, 0), V(-1, 18), V(8, 0)));
         Paint(c, Snow.Brighter(1), Slab(V(-5, 9), V(-1, 18), V(4, 9), V(1, 11), V(-1, 9), V(-3, 11)));
-        Paint(c, Snow, Land(6));
+        Paint(c, Snow, UpTo(6));
     }
 
     static void Islands(Canvas c)
     {
-        Paint(c, Breeze.Brighter(2), Land(SIDE));
-        Paint(c, Breeze.Darker(1), Land(7));
+        Paint(c, Breeze.Brighter(2), UpTo(SIDE));
+        Paint(c, Breeze.Darker(1), UpTo(7));
         Paint(c, Sand.Brighter(1), Ball(V(1, 5), 6, 3));
         Paint(c, Ramp.Bark.Brighter(1), Slab(V(0, 6), V(-2, 14), V(0, 14), V(2, 6)));
         Paint(c, Ramp.Leaf.Brighter(1), Slab(V(-1, 14), V(-8, 13), V(-5, 17), V(-1, 16), V(3, 18), V(7, 13)));
@@ -86,7 +86,7 @@ static class BiomeSigns
 
     static void Megapolis(Canvas c)
     {
-        Paint(c, Neon.Brighter(1), Land(SIDE));
+        Paint(c, Neon.Brighter(1), UpTo(SIDE));
         Paint(c, Ramp.Violet.Darker(1), Box(-9, 0, 5, 13).Or(Box(-3, 0, 5, 19)).Or(Box(4, 0, 5, 15)));
         // Lit windows.
         foreach (var (x, y) in ((int, int)[])[(-8, 9), (-6, 6), (-2, 15), (0, 12), (-2, 9), (0, 5), (5, 11), (7, 8), (5, 5)])
@@ -96,7 +96,7 @@ static class BiomeSigns
     /// <summary>The skies of four biomes, a quarter each, around a green middle.</summary>
     static void All(Canvas c)
     {
-        Paint(c, Dusk, Land(SIDE));
+        Paint(c, Dusk, UpTo(SIDE));
         Paint(c, Frost.Brighter(2), Slab(V(0, 12), V(-12, 24), V(12, 24)));
         Paint(c, Neon.Darker(1), Slab(V(0, 12), V(12, 0), V(-12, 0)));
         Paint(c, Breeze.Brighter(1), Slab(V(0, 12), V(12, 24), V(12, 0)));

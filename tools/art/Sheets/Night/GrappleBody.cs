@@ -53,7 +53,9 @@ sealed record GrappleBody
             * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
         Stilt(c, leg: 3, Twig, thick: 3.8f);
         Stilt(c, leg: 2, Twig, thick: 3.8f);
-        Head(((Pose)c).Moved(On(18, 33).X - 18, On(18, 33).Y - 33));
+        // The head is painted for a resting trunk, with its middle near this point, and moves along with that.
+        Vector2 rest = V(18, 33), now = On(rest.X, rest.Y);
+        Head(((Pose)c).Moved(now.X - rest.X, now.Y - rest.Y));
     }
 
     /// <summary>Where a point of the resting trunk is now.</summary>
@@ -72,9 +74,12 @@ sealed record GrappleBody
     void Stilt(Canvas c, int leg, Skin skin, float thick)
     {
         var (hip, knee, x) = Legs[leg];
-        var (top, foot) = (On(hip.X, hip.Y),
-            V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
-        var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
+        // Seen from the front, the feet stand in other places than from the side.
+        float side = float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing));
+        var (top, foot) = (On(hip.X, hip.Y), V(x * side, 0) + Foot(leg));
+        // The lower the hip is above the foot, the more the knee sticks out.
+        float fold = Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
+        var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * fold;
         c.Grow(Leg(Knot(top, thick), Knot((top + foot) / 2 + bend, thick * .76f), Knot(foot, .8f)), skin,
             seamless: leg < 2 ? Canvas.Unrooted : 2);
     }

@@ -76,20 +76,21 @@ static class PowerLines
         }
         posts.Bar(r: 1.6f, Ramp.SteelDark, -78, 24, 44, 24);
         posts.Put(c);
-        foreach (var (x, y, turn, seed) in ((int, int, float, int)[])
+        foreach (var (x, y, turn, panel) in ((int, int, float, int)[])
             [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (57, 12, -0.5f, 4)])
         {
-            var p = new Piece(-24, -18, 48, 36, seed: seed);
+            var p = new Piece(-24, -18, 48, 36, seed: panel);
             p.Add(Box(-23, -16, 46, 32), White.Darker(0.5f), relief: 2, bevel: 2);
             p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue.Darker(1)), new(TileWide: 7, TileHigh: 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
                 // Sand that has piled up on the glass.
-                if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
+                if (low + 14 < 12 * Noise.At(left * 0.12f, panel, seed: 5))
                     p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust).Brighter(0.5f));
             // A slanting streak of mirrored sky.
             p.Brighten(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
-            if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed: seed));
-            if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
+            // The last two have lost a corner, and the second is cracked.
+            if (panel > 2) p.Break(Bite(V(panel == 3 ? 20 : -18, 13), 13, 12, seed: panel));
+            if (panel == 2) p.Crack(V(-19, 9), V(15, -9));
             p.Put(c, V(x, y), turn, slant: .3f);
         }
         var cleaner = new Piece(-12, -4, 24, 16, seed: 9);

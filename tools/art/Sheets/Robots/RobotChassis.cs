@@ -11,6 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RobotChassis
 {
+    /// <summary>Number of frames in a walk, and so also the index of the frame after them: the stance for work.</summary>
     const int Walk = 8;
 
     /// <summary>The colours of a family's bellies, and of its boots and hubs.</summary>
@@ -40,6 +41,7 @@ static class RobotChassis
     ];
 
     /// <param name="mount">Height at which the game sets the body on it: RobotParts has the same.</param>
+    /// <param name="half">Half the picture's width.</param>
     static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
         new(name, 2 * half, mount + 4, frames, foot: (half, 0), (c, frame) =>
         {
@@ -129,6 +131,7 @@ static class RobotChassis
         foreach (int x in axles)
         {
             var hub = V(x, radius);
+            // Mudguards; the gardeners' chassis is too low for them.
             if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim.Brighter(1));
             p.Add(Ball(hub, radius).Flat(), Ramp.Gunmetal);
             Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);

@@ -51,12 +51,15 @@ static class RubberTrack
     /// <param name="along">Pixels along the belt from the start of any link.</param>
     public static void Cleat(Canvas c, Vector2 at, Vector2 facing, float along)
     {
+        // A link carries two cleats, one in each half. The first is the pale one.
+        const float CleatLength = 4.5f;
         float on = along % LinkLength;
+        bool cleat = on % (LinkLength / 2) < CleatLength, pale = on < CleatLength;
         int lit = facing.Y > .3f ? 1 : 0;
-        for (int k = on % 8 < 4.5f ? 1 : 0; k >= -1; k--)
+        for (int k = cleat ? 1 : 0; k >= -1; k--)
         {
             var dot = at + facing * (k + .5f);
-            c.Dot(dot.X, dot.Y, on < 4.5f && k >= 0 ? Ramp.SteelLight : Ramp.SteelDark, (k < 0 ? 1 : 2) + lit);
+            c.Dot(dot.X, dot.Y, pale && k >= 0 ? Ramp.SteelLight : Ramp.SteelDark, (k < 0 ? 1 : 2) + lit);
         }
     }
 

@@ -10,6 +10,8 @@ public sealed partial class CheatBar
 
         /// <summary>Functions that repaint the menu's buttons.</summary>
         public readonly List<Action> Repaints = [];
+
+        /// <summary>For each button of the column, what it chooses.</summary>
         public readonly Dictionary<SceneObject, CheatDeck.Item> Picks = [];
 
         /// <summary>Whether the menu was open when its button was pressed; letting go then closes it.</summary>
@@ -19,12 +21,14 @@ public sealed partial class CheatBar
     /// <summary>The menu that is open; null while none is.</summary>
     Menu open;
 
-    void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string name, Color? tint, CheatDeck.Item[] items,
+    /// <param name="hint">The tip about the menu's button.</param>
+    /// <param name="labeled">Whether the items' tips stand beside them, instead of being shown under the pointer.</param>
+    void AddMenu(float x, Action<UiObject, Color> icon, Func<bool> isOn, string hint, Color? tint, CheatDeck.Item[] items,
         bool labeled)
     {
         var menu = new Menu { Column = new("menu", root) };
         SettingsMenu.At(menu.Column, LEFT, LEFT, new(x, -STEP), new(SIZE, 0));
-        menu.Main = CheatIcons.Button(root, new(x, 0), SIZE, icon, () => { }, isOn, name, ShowTip, family, tint: tint);
+        menu.Main = CheatIcons.Button(root, new(x, 0), SIZE, icon, () => { }, isOn, hint, ShowTip, family, tint: tint);
         for (int i = 0; i < items.Length; i++)
         {
             var item = items[i];
@@ -73,6 +77,7 @@ public sealed partial class CheatBar
     {
         item.Pick();
         if (!item.Keep) Close(menu);
+        // An item may also light or put out other buttons, on the bar itself ("family") and in its menu.
         foreach (var repaint in family) repaint();
         foreach (var repaint in menu.Repaints) repaint();
     }

@@ -5,11 +5,14 @@ public sealed partial class TwinCouriers
 {
     const int ORDER_CARGO = BAND_PET + L_MAIN;
 
+    /// <summary>Gravity on the pet, in pixels per second squared.</summary>
+    const float PET_G = 240;
+
     /// <summary>
-    /// Pixels per second squared: gravity on the pet, and a taut rope's pull for each pixel that it is stretched, and for each pixel
-    /// per second by which the pet moves away from the courier.
+    /// A taut rope's pull on the pet, in pixels per second squared. ROPE_K: for each pixel that the rope is stretched. ROPE_C:
+    /// for each pixel per second by which the pet moves away from the courier.
     /// </summary>
-    const float PET_G = 240, ROPE_K = 220, ROPE_C = 9;
+    const float ROPE_K = 220, ROPE_C = 9;
 
     /// <summary>Rates per second at which the air and the ground take the pet's speed.</summary>
     const float AIR_DRAG = 0.4f, GROUND_DRAG = 8;

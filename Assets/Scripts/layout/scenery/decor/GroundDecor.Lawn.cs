@@ -25,7 +25,7 @@ public sealed partial class GroundDecor
     /// <summary>Frames of one gust, which the sheets of tufts and flowers show. The fringe doesn't sway.</summary>
     const int SWAY_FRAMES = 16;
 
-    // Which of a plant's random numbers.
+    // Keys of a plant's random numbers, for Rnd.
     const int TUFT_KIND = 7, TUFT_EDGE = 8, TUFT_ROLL = 11, MIRRORED = 12, TUFT_WHERE = 13, FRINGE_ROLL = 92, FRINGE_KIND = 93;
 
     /// <summary>A plant in its place.</summary>

@@ -51,9 +51,12 @@ public sealed partial class BlightWaveFx
     /// <param name="over">Pixels from the curtain's foot up to the column's lowest texel.</param>
     void PaintRay(Span<Color32> column, float skyX, float over, float rowH)
     {
+        // How bright the curtain is here, 0 to 1; there are gaps between the curtains.
         float curtain = Maths.Clamp01(Noise(skyX / 90 - 0.15f * t, 0.5f, 3) * 1.7f - 0.45f), top = AuroraHeight;
         if (curtain == 0) return;
+        // Upright rays within a curtain, from −1 between two of them to 1.
         float ray = Maths.Sin(skyX / 3.7f + Noise(skyX / 30 + 0.4f * t, 1.7f, 5) * 5 * Maths.PI);
+        // Pixels upwards over which the light falls to a third.
         float decay = top * (0.5f * Noise(skyX / 70 + 0.1f * t, 2.3f, 7) + 0.4f);
         float bright = curtain * (0.45f * ray + 0.55f) * 0.8f * AURORA_K;
         for (int j = 0; j < AURORA_H && over < top; j++, over += rowH)

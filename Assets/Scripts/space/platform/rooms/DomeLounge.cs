@@ -18,11 +18,17 @@ public sealed partial class DomeLounge
     /// <summary>How far the inside must show for the room to be heard.</summary>
     const float HEARD = 0.01f;
 
-    /// <summary>Pixels from a pod's foot to where its sleeper stands.</summary>
+    /// <summary>Pixels from a pod's foot up to its sleeper's feet.</summary>
     const float POD_STEP = 5;
 
-    /// <summary>Whether somebody is inside, is passing the door, or stands in front of it.</summary>
-    public bool Inside, Hold, DoorWanted;
+    /// <summary>Whether somebody is inside.</summary>
+    public bool Inside;
+
+    /// <summary>True while somebody passes the door, which then stays open.</summary>
+    public bool Hold;
+
+    /// <summary>Whether a visitor wants the door to open.</summary>
+    public bool DoorWanted;
 
     /// <summary>The visitor who dresses at the locker.</summary>
     public PlatformVisit LockerBy;

@@ -88,7 +88,7 @@ public sealed partial class PadStation
             Mode.Back => (arm.Grab, Maths.RoundInt((1 - (modeT - FOLD_AT) / GRAB_TIME) * (GRAB_N - 1))),
             Mode.Shake when Rattling => (arm.Shake, Maths.RoundInt((shakeDu / SHAKE_A + 1) / 2 * (SHAKE_N - 1))),
             Mode.Shake => (arm.Lift, Maths.RoundInt(liftK * (LIFT_N - 1))),
-            _ => (arm.Grab, Maths.RoundInt(grabK[i])),
+            _ => (arm.Grab, Maths.RoundInt(grabK[i])),   // grabK counts frames, not shares
         };
     }
 

@@ -68,6 +68,8 @@ public sealed partial class PlatformVisit
 
     bool Waking => state is >= State.WakeWait and <= State.Suited;
     bool Undressed => state is >= State.WakeWait and <= State.WakeQueue;
+
+    /// <summary>How the visitor goes on from the locker, for the log.</summary>
     string WayOn => wakeDrop ? "вниз челноком" : "сам по платформе";
 
     void LieInPod(int pod, bool drop)

@@ -92,7 +92,7 @@ public partial class RocketAssembly
     {
         for (int i = 0; i < seam.Heat.Length; i++)
         {
-            float heat = seam.Heat[i], x = AX + i - Seam.WIDEST;
+            float heat = seam.Heat[i], x = AX + i - Seam.MAX_HALF;
             int cooled = Math.Min((int)((1 - heat) * HEAT.Length), HEAT.Length - 1);
             if (heat > 0) cv.Dot(x, seam.Y, HEAT[cooled]);
             if (heat > 0.5f) cv.Dot(x, seam.Y + 1, HEAT[cooled + 1]);

@@ -6,8 +6,8 @@ public partial class RocketAssembly
     /// <summary>Where a part has been joined to the one below it.</summary>
     sealed class Seam(float y)
     {
-        /// <summary>Half of the widest seam, in pixels.</summary>
-        public const int WIDEST = RocketShape.W / 2;
+        /// <summary>Half the width of the widest seam, in pixels.</summary>
+        public const int MAX_HALF = RocketShape.W / 2;
 
         /// <summary>Height of the seam in pixels above the tower's foot.</summary>
         public readonly float Y = y;
@@ -16,13 +16,14 @@ public partial class RocketAssembly
         public float Half = 33;
 
         /// <summary>For each pixel from the rocket's left edge on, 1 when just welded and 0 when cold.</summary>
-        public readonly float[] Heat = new float[2 * WIDEST + 1];
+        public readonly float[] Heat = new float[2 * MAX_HALF + 1];
     }
 
-    /// <summary>
-    /// Seconds from a part's landing to its weld, of a whole weld, and in which the lights come on after the last.
-    /// </summary>
-    const float WELD_DELAY = 0.6f, WELD_TIME = 9.6f, LIGHTS_TIME = 0.8f;
+    /// <summary>Seconds from a part's landing to its weld, and of a whole weld.</summary>
+    const float WELD_DELAY = 0.6f, WELD_TIME = 9.6f;
+
+    /// <summary>Seconds in which the rocket's lights come on after the last weld.</summary>
+    const float LIGHTS_TIME = 0.8f;
 
     /// <summary>Heat that a seam loses per second.</summary>
     const float COOLING = 0.5f;
@@ -121,6 +122,6 @@ public partial class RocketAssembly
         int middle = Maths.RoundInt(tip.X - AX);
         foreach (var seam in seams)
             for (int x = middle - 1; x <= middle + 1; x++)
-                if (Math.Abs(tip.Y - seam.Y) < TORCH_REACH && Math.Abs(x) <= seam.Half) seam.Heat[x + Seam.WIDEST] = 1;
+                if (Math.Abs(tip.Y - seam.Y) < TORCH_REACH && Math.Abs(x) <= seam.Half) seam.Heat[x + Seam.MAX_HALF] = 1;
     }
 }

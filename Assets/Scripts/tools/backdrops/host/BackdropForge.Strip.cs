@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The stage: a world without its things, in which nothing happens.
 public sealed partial class BackdropForge
 {
-    /// <summary>Seconds after which things that have come since are taken off too.</summary>
+    /// <summary>Seconds between two looks for new things, which are then hidden too.</summary>
     const double STRIP_EVERY = 1;
 
     /// <summary>Things that stay: the base, which shows how large things are, the map's ends and the players.</summary>

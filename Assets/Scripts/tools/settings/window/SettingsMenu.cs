@@ -13,6 +13,8 @@ public sealed partial class SettingsMenu : Component
 
     /// <summary>The backdrop over the whole screen; everything the window shows stands on it.</summary>
     UiObject root;
+
+    /// <summary>The window itself.</summary>
     UiObject winRect;
 
     /// <summary>The designers that have a page each.</summary>
@@ -31,7 +33,7 @@ public sealed partial class SettingsMenu : Component
     public void Open()
     {
         if (ReleaseMode.On) return;
-        _ = Launched; // taken now, before a button in the window's head changes a value
+        _ = Launched; // its first use copies the values, which must happen before a button in the window's head changes one
         PaintSeed();
         if (lastSection < 0) lastSection = SavedPage;
         sectionIndex = Math.Clamp(lastSection, 0, EffectsPage);

@@ -52,7 +52,7 @@ public static partial class UnitFit
     static float DustDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.DustEdge(Wide(first)) : 0;
 
     /// <summary>Returns a single number that the designer has set: it is kept as the y of a joint.</summary>
-    /// <param name="code">The number for units that the designer doesn't know.</param>
+    /// <param name="code">The number that the code gives to units for which the designer has set none.</param>
     static float FitY(string unit, string slot, RobotParts.Part chassis, string body, float code) =>
         Fit(unit, slot, chassis.Sheet, body, new(0, code)).Y;
 }

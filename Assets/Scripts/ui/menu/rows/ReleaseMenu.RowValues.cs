@@ -61,8 +61,8 @@ public sealed partial class ReleaseMenu
     /// <summary>Returns the volume, in tenths, for which a column of the screen stands.</summary>
     int LevelAt(Item item, float mouseX)
     {
-        float first = item.Squares[0].Box.Position.X - px;
-        return Math.Clamp(Maths.FloorInt((mouseX - first) / (BAR_STEP * px)) + 1, 0, SQUARES);
+        float barsLeft = item.Squares[0].Box.Position.X - BAR_W / 2 * px;
+        return Math.Clamp(Maths.FloorInt((mouseX - barsLeft) / (BAR_STEP * px)) + 1, 0, SQUARES);
     }
 
     /// <summary>Chooses how much of the world the view shows: 0 is the least.</summary>

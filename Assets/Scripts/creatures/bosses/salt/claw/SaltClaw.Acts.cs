@@ -22,11 +22,11 @@ public sealed partial class SaltClaw
     const float WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
 
     /// <summary>
-    /// The den's last order: whether there is prey, this claw is at the head of the queue, and it may strike now.
+    /// The den's last order. prey: there is prey to creep to. head: this claw is the next to strike. mayStrike: it may do so now.
     /// </summary>
     bool prey, head, mayStrike;
 
-    /// <summary>Place at which the den wants the claw's tip, counted like tx.</summary>
+    /// <summary>Place at which the den wants the claw's tip: pixels behind the den's front edge, like tx.</summary>
     float want;
 
     /// <summary>Whether this rise has already struck.</summary>
@@ -42,7 +42,8 @@ public sealed partial class SaltClaw
     float blend;
 
     /// <summary>
-    /// This round's coil. coilT: its seconds. waveA, sway: its wave and its sway in pixels. swing: seconds since it began to pull back.
+    /// This round's coil. coilT: seconds that it lasts. waveA, sway: pixels by which the arm waves and sways in it. swing:
+    /// seconds since the arm began to pull back, by which it sways.
     /// </summary>
     float coilT, waveA, sway, swing;
 

@@ -63,7 +63,7 @@ public sealed partial class UnitForge
 
         for (int i = 0; i < SLOTS; i++) slots[i] = BuildSlot(i);
         BuildParams();
-        hpSum = Put(PlainText(jointBody, "", 14, TEXT, TextAlign.Left, bold: true), TOP_LEFT, 378, 0, 82, 22);
+        hpSum = Put(PlainText(jointBody, "", 14, TEXT, TextAlign.Left, bold: true), TOP_LEFT, HP_SUM_X, 0, 82, HP_SUM_H);
         dmgSum = Put(PlainText(host, "", 12, TEXT, TextAlign.Left), TOP_LEFT, 0, -78, 460, 20);
         hpSum.Object.Active = dmgSum.Object.Active = false;
     }

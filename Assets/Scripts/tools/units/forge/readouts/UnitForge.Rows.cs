@@ -10,6 +10,9 @@ public sealed partial class UnitForge
     /// </summary>
     const float HP_SUM_H = 22, ROBOT_LINE_H = 20;
 
+    /// <summary>Left edge of the sum of the hit points, in the list.</summary>
+    const float HP_SUM_X = 378;
+
     /// <summary>Space above the list of joints.</summary>
     const float ROWS_TOP = 80;
 
@@ -89,7 +92,7 @@ public sealed partial class UnitForge
         }
         hpSum.Object.Active = any && !kit.Robot;
         (hpSum.Text, hpSum.Color) = ("= " + Num(sum), moved ? AMBER : TEXT);
-        hpSum.Box.Place = new(378, 2 - y);
+        hpSum.Box.Place = new(HP_SUM_X, 2 - y);
         dmgSum.Object.Active = kit.Robot;
         if (kit.Robot) dmgSum.Text = $"Здоровье робота: {Num(Robot.HpMax)}   ·   Урон робота: {RobotDamage(unit.Body)}";
     }
