@@ -94,7 +94,7 @@ static class PropLampTable
     static IEnumerable<Ramp> Ramps(Canvas c) =>
         Cells(c).Select(at => c.Cell(at.X, at.Y, out _)).OfType<Ramp>().Where(r => r.Kind == Kind.Lamp);
     static IEnumerable<(int X, int Y)> Shining(Canvas c, Ramp ramp) =>
-        Cells(c).Where(at => c.Cell(at.X, at.Y, out int tone) == ramp && tone >= Ramp.Base);
+        Cells(c).Where(at => c.Cell(at.X, at.Y, out int tone) == ramp && tone >= Tone.Base);
     static IEnumerable<(int X, int Y)> Cells(Canvas c) =>
         Enumerable.Range(0, c.Width * c.Height).Select(i => (i % c.Width, i / c.Width));
 
@@ -128,7 +128,7 @@ static class PropLampTable
 
     static string Row(Glow g, int frames)
     {
-        var colour = g.Ramp[Ramp.Lit];
+        var colour = g.Ramp[Tone.Lit];
         // The lamp's group is "lights": the game can dim all lamps of a group together.
         string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");

@@ -12,5 +12,5 @@ sealed record BossTones(Ramp[] Around)
         return new([.. colours.Select((_, i) => new Ramp(At(i - 2), At(i - 1), At(i), At(i + 1)) { Kind = kind })]);
     }
 
-    public void Dot(Canvas c, float x, float y, int step) => c.Dot(x, y, Around[Math.Clamp(step, 0, Count - 1)], Ramp.Lit);
+    public void Dot(Canvas c, float x, float y, int step) => c.Dot(x, y, Around[Math.Clamp(step, 0, Count - 1)], Tone.Lit);
 }

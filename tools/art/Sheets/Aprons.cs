@@ -38,7 +38,8 @@ static class Aprons
         {
             // The sleepers of an old track, then its rail.
             for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark.Darker(1), Relief.Strong);
-            for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++) c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? 4 : 1);
+            for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++)
+                c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? Tone.High : Tone.Shadow);
             for (int i = 0; i < 6; i++) Plate(c, On(top, -330 + i * 130), seed: i + 20);
         });
 
@@ -101,7 +102,7 @@ static class Aprons
     static void Candle(Canvas c, Vector2 at)
     {
         c.Paint(Box(at.X - 1, at.Y - 1, 3, 5), Ramp.Ivory);
-        c.Dot(at.X, at.Y + 4, Ramp.Rubber, tone: 1);
+        c.Dot(at.X, at.Y + 4, Ramp.Rubber, Tone.Shadow);
     }
 
     /// <summary>A piece of a hull, stuck upright or flat.</summary>

@@ -26,7 +26,7 @@ static class DamageDigits
         {
             for (int y = 0; y < HEIGHT; y++)
                 for (int x = 0; x < WIDTH; x++)
-                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, tone: 2);
+                    if (Rows[HEIGHT - 1 - y][frame * WIDTH + x] == '#') c.Dot(x - WIDTH / 2, y, White, Tone.Base);
         }, outlined: false),
     ];
 }

@@ -30,7 +30,7 @@ static class Heavens
                 float far = V(u, v * 5).Length() / Ringed;
                 bool ring = far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f);
                 if (ring && (v > 0 || !ball)) bright = Math.Max(bright, far > 1.8f ? .7f : 1.1f);
-                if (bright > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(bright / MaxBright * 23), 0, 23)], Ramp.Base);
+                if (bright > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(bright / MaxBright * 23), 0, 23)], Tone.Base);
             }
     }
 
@@ -79,7 +79,7 @@ static class Heavens
                 float land = Noise.At(around, p.Y * 2.4f, seed: 71, period: lands) * .7f
                     + Noise.At(around * 3, p.Y * 6, seed: 72, period: lands * 3) * .3f;
                 float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, period: lands * 2);
-                int tone = Ramp.Shadow + (int)MathF.Round(3
+                int tone = Tone.Shadow + (int)MathF.Round(3
                     * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), steps: 3));
                 c.Dot(at.X + x, at.Y + y, cloud > .72f || MathF.Abs(p.Y) > .88f ? Cloud : land > .55f ? Land : Ocean, tone);
             }

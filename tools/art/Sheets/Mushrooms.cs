@@ -57,7 +57,7 @@ static class Mushrooms
         }
         // Cold smoke has light from the upper left, and embers in its folds for a while.
         float relief = 3.2f * (curls - Curl(q + V(-1.6f, 1.6f), t)) + .012f * (q.Y - q.X) + .45f;
-        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Red, tone: 1);
+        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Red, Tone.Shadow);
         else c.Dot(x, y, Ramp.Soil, Math.Clamp((int)(Dither.Step(x, y, relief, steps: 3) * 3), 0, 2));
     }
 

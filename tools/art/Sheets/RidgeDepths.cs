@@ -13,9 +13,9 @@ static class RidgeDepths
 
     public static readonly Sheet[] Sheets =
     [
-        Depths("", WastesRamps.Dusk, Ramp.Shadow), Depths("_desert", DesertRamps.Dusk, Ramp.Shadow),
-        Depths("_winter", WinterRamps.DarkSnow, Ramp.Shadow), Depths("_islands", IslandsRamps.Reef, Ramp.Shadow),
-        Depths("_megapolis", MegapolisRamps.Asphalt, Ramp.Outline),
+        Depths("", WastesRamps.Dusk, Tone.Shadow), Depths("_desert", DesertRamps.Dusk, Tone.Shadow),
+        Depths("_winter", WinterRamps.DarkSnow, Tone.Shadow), Depths("_islands", IslandsRamps.Reef, Tone.Shadow),
+        Depths("_megapolis", MegapolisRamps.Asphalt, Tone.Outline),
     ];
 
     /// <param name="land">Name of the land in its sheets' names, empty for the wastes.</param>
@@ -35,7 +35,7 @@ static class RidgeDepths
     {
         var earth = Sinking(ridge[lowest]);
         // deep: pixels below the ridge.
-        int Tone(float x, float deep)
+        int ToneAt(float x, float deep)
         {
             float bent = deep + (Hill(x, hills: 2, 0, seed: 61) - .5f) * 30 + (Hill(x, hills: 9, 0, seed: 62) - .5f) * 6;
             return bent < 40 ? 4 : bent < 80 ? 3 : bent < 118 ? 2 : 1;
@@ -47,7 +47,7 @@ static class RidgeDepths
                 bool streak = Hill(x, hills: 7, MathF.Floor((-y + Hill(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
                     seed: 63) > .74f;
                 // The lowest rows are plain: the game goes on below them in their colour.
-                int tone = y < 8 - Tall ? 1 : Tone(x, -y);
+                int tone = y < 8 - Tall ? 1 : ToneAt(x, -y);
                 if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, lowest + 1);
                 else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));
             }

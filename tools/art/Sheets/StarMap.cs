@@ -24,7 +24,7 @@ static class StarMap
                 float river = River(x, y);
                 int faintStar = Noise.Hash(x, y, seed: 12) < river * .035f ? 3 : 0;
                 c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], faintStar), green: 0,
-                    (int)(Dither.Step(x, y, river, steps: 15) * 15)), Ramp.Base);
+                    (int)(Dither.Step(x, y, river, steps: 15) * 15)), Tone.Base);
             }
     }
 

@@ -36,7 +36,7 @@ static class StormDust
             for (int x = 0; x < length; x++)
             {
                 bool frayed = x >= length / 2;
-                int tone = frayed ? Ramp.Base : x < length / 4 ? Ramp.High : Ramp.Lit;
+                int tone = frayed ? Tone.Base : x < length / 4 ? Tone.High : Tone.Lit;
                 if (!frayed || x % 2 == 0) c.Dot(head - x, line * 2 - 2, Ramp.DustCloud, tone);
             }
         }
@@ -52,7 +52,7 @@ static class StormDust
             {
                 float dust = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, seed: 61, period: 4);
                 if (dust < .2f + .28f * up) continue;
-                c.Dot(middle + x, y, Ramp.DustCloud, dust > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
+                c.Dot(middle + x, y, Ramp.DustCloud, dust > .66f ? Tone.High : x < 0 ? Tone.Lit : Tone.Base);
             }
         }
     }
@@ -69,7 +69,7 @@ static class StormDust
             {
                 float angle = from + i * .62f;
                 var next = middle + (reach - i * .8f) * Toward(angle);
-                c.Line(last, next, Ramp.Bark, twig % 3 == 0 ? Ramp.High : twig % 3 == 1 ? Ramp.Lit : Ramp.Base);
+                c.Line(last, next, Ramp.Bark, twig % 3 == 0 ? Tone.High : twig % 3 == 1 ? Tone.Lit : Tone.Base);
                 last = next;
             }
         }

@@ -34,8 +34,8 @@ static class Storms
     /// </summary>
     static readonly (int Trunk, float Branches, int Tone)[] Life =
     [
-        (3, 1, Ramp.High), (4, 1, Ramp.High), (2, .7f, Ramp.Lit), (1, .4f, Ramp.Base),
-        (3, .8f, Ramp.High), (2, .5f, Ramp.Lit), (1, .2f, Ramp.Base), (1, 0, Ramp.Shadow),
+        (3, 1, Tone.High), (4, 1, Tone.High), (2, .7f, Tone.Lit), (1, .4f, Tone.Base),
+        (3, .8f, Tone.High), (2, .5f, Tone.Lit), (1, .2f, Tone.Base), (1, 0, Tone.Shadow),
     ];
 
     static void Strike(Canvas c, int shape, int moment)
@@ -48,7 +48,7 @@ static class Storms
             int from = (int)(way.Count * (.22f + .1f * branch));
             float side = Noise.Hash(branch, shape, seed: 6) < .5f ? -1 : 1, length = 22 + 38 * Noise.Hash(branch, shape, seed: 7);
             Draw(c, Way(way[from], length, seed: shape * 31 + branch + 1, V(side * .9f, -.8f)),
-                thick: 1, Math.Max(tone - 1, Ramp.Shadow));
+                thick: 1, Math.Max(tone - 1, Tone.Shadow));
         }
         Draw(c, way, trunk, tone);
     }
@@ -82,7 +82,7 @@ static class Storms
                 for (int k = 0; k < width; k++)
                 {
                     var aside = V(k - (width - 1) / 2, 0);
-                    c.Line(way[i - 1] + aside, way[i] + aside, Ramp.Lightning, edge ? Math.Max(tone - 2, Ramp.Shadow) : tone);
+                    c.Line(way[i - 1] + aside, way[i] + aside, Ramp.Lightning, edge ? Math.Max(tone - 2, Tone.Shadow) : tone);
                 }
             }
     }

@@ -50,7 +50,9 @@ static class WastesGround
             {
                 float deep = -y - .5f;
                 float edge = Old + (Ground.Hill(x, hills: 7, 0, seed: 141) - .5f) * 4;
-                if (deep < edge) c.Dot(x, y, Loess, deep > edge - 1 ? 1 : Streak(x, deep, hills: 12, seed: 142) > .8f ? 3 : 2);
+                if (deep < edge)
+                    c.Dot(x, y, Loess, deep > edge - 1 ? Tone.Shadow : Streak(x, deep, hills: 12, seed: 142) > .8f ? Tone.Lit
+                        : Tone.Base);
                 else Bed(c, x, y, Bent(x, deep));
             }
     }
@@ -112,8 +114,10 @@ static class WastesGround
                 for (int down = 0; down < 9; down++)
                 {
                     float grit = Noise.Hash((x + i) / 2, down / 2, seed: 148);
-                    if (down < 5) c.Dot(x + i, top - down, Tar, i == 0 ? 0 : down switch { 0 => 3, 4 => 1, _ => 2 });
-                    else if (grit > .15f * (down - 4)) c.Dot(x + i, top - down, Loess, grit > .7f ? 3 : 1);
+                    if (down < 5)
+                        c.Dot(x + i, top - down, Tar,
+                            i == 0 ? Tone.Outline : down switch { 0 => Tone.Lit, 4 => Tone.Shadow, _ => Tone.Base });
+                    else if (grit > .15f * (down - 4)) c.Dot(x + i, top - down, Loess, grit > .7f ? Tone.Lit : Tone.Shadow);
                 }
             }
             x += wide;
@@ -141,8 +145,8 @@ static class WastesGround
     /// <summary>Cables that once led along the road. They hang through its gaps.</summary>
     static void Cable(Canvas c, int left, int right, float sag)
     {
-        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, tone: 1, sag: sag);
-        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, tone: 3, sag: sag);
+        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, Tone.Shadow, sag: sag);
+        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, Tone.Lit, sag: sag);
     }
 
     /// <summary>The bed of a stream that ran here before the road: pebbles, packed by the water, the large ones lowest.</summary>
@@ -150,7 +154,7 @@ static class WastesGround
     {
         float DeepAt(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
         for (int x = -half; x < half; x++)
-            for (int d = 0; d < DeepAt(x) + Noise.Roll(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
+            for (int d = 0; d < DeepAt(x) + Noise.Roll(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, Tone.Shadow);
         for (int row = 0; row * 3.2f < deep; row++)
             for (float x = -half; x < half; x += 4 + row * .8f)
             {
@@ -168,7 +172,8 @@ static class WastesGround
         for (int x = 0; x < Wide; x++)
         {
             float thick = 4 + Ground.Hill(x, hills: 26, 0, seed: 153) * 4;
-            for (int y = 1; y <= thick; y++) c.Dot(x, -y, Ramp.Dust, y == 1 ? 4 : y > thick - 1 ? 1 : y < 4 ? 3 : 2);
+            for (int y = 1; y <= thick; y++)
+                c.Dot(x, -y, Ramp.Dust, y == 1 ? Tone.High : y > thick - 1 ? Tone.Shadow : y < 4 ? Tone.Lit : Tone.Base);
         }
         for (int x = 5, n = 0; x < Wide - 6; n++)
         {
@@ -178,8 +183,8 @@ static class WastesGround
             for (int y = 2; y < deep; y++)
             {
                 int at = x + lean * y / 4;
-                c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? 1 : 0);
-                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, tone: 4);
+                c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? Tone.Shadow : Tone.Outline);
+                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, Tone.High);
             }
             x += dry > .58f ? 7 + (int)(Noise.Roll(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Roll(n, 3, seed: 152) * 50);
         }

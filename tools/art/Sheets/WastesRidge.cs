@@ -18,7 +18,7 @@ static class WastesRidge
         for (int i = 0; i < 75; i++)
         {
             float x = Noise.Roll(i / 3, 1, seed: 48) * Ground.Wide + Noise.Roll(i, 3, seed: 48) * 34;
-            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Roll(i, 2, seed: 48) * 9, i, Dusk, tone: 2);
+            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Roll(i, 2, seed: 48) * 9, i, Dusk, Tone.Base);
         }
         Wreck(c, V(330, Top(330) + 4));
         Rods(c, V(592, Top(592) - 4));
@@ -26,11 +26,11 @@ static class WastesRidge
         Rods(c, V(1310, Top(1310) - 3));
         Rods(c, V(1790, Top(1790) - 4));
         for (int x = 0; x < Ground.Wide; x++)
-            for (int y = -Ground.Hidden; y < Top(x); y++) c.Dot(x, y, Dusk, Tone(x, y));
+            for (int y = -Ground.Hidden; y < Top(x); y++) c.Dot(x, y, Dusk, ToneAt(x, y));
     }
 
     /// <summary>A lit rim, a slope that catches a little of the sky, and beds that can only just be told apart.</summary>
-    static int Tone(int x, int y)
+    static int ToneAt(int x, int y)
     {
         float top = MathF.Ceiling(Top(x)), before = MathF.Ceiling(Top(x - 1)), after = MathF.Ceiling(Top(x + 1));
         // Where the ground steps up or down the whole step is lit, so that the rim is one line.
@@ -44,7 +44,7 @@ static class WastesRidge
     /// <summary>Iron rods that have lost their concrete.</summary>
     static void Rods(Canvas c, Vector2 at)
     {
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, sag: i - 2);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, Tone.Lit, sag: i - 2);
     }
 
     /// <summary>A truck that the sand has taken up to its axles, with what is left of its tarpaulin.</summary>
@@ -70,7 +70,7 @@ static class WastesRidge
             c.Paint(Ball(at + V(x, 1), 4).Flat(), Dusk.Brighter(1));
         }
 
-        void Rim(Vector2 from, Vector2 to) => c.Line(from, to, Dusk, tone: 4);
+        void Rim(Vector2 from, Vector2 to) => c.Line(from, to, Dusk, Tone.High);
     }
 
     /// <summary>The head of a giant machine, sunk up to its eye, which is not quite dead.</summary>

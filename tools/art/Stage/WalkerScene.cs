@@ -22,7 +22,7 @@ static class WalkerScene
         c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel.Brighter(1));
         c.Paint(Pod(V(-4, 0), 4, 6, boxy: 3).Flat(), Ramp.Deep.Darker(1), Relief.None);
         c.Paint(Pod(V(-4, -2), 4, 4, boxy: 3).Flat(), Ramp.Energy, Relief.None);
-        c.Line(V(-3, 8), V(-3, 24), Ramp.SteelLight, tone: 2);
+        c.Line(V(-3, 8), V(-3, 24), Ramp.SteelLight, Tone.Base);
         c.Light(MastTip, radius: 1.6f, Ramp.Energy, lightScale: .6f);
     });
 

@@ -32,17 +32,17 @@ sealed partial class Canvas
             float light = Vector3.Dot(normal, Sky);
             var d = dabs[i] = skin.DabAt(s, light);
             if (s.Gap > d.Swell) continue;
-            tone[i] = d.Light < .24f ? Ramp.Shadow : d.Light < .68f ? Ramp.Base : d.Light < .95f ? Ramp.Lit : Ramp.High;
-            if (d.Wet) tone[i] = light > .95f ? Ramp.Edge : Math.Min(tone[i], Ramp.Lit);
+            tone[i] = d.Light < .24f ? Tone.Shadow : d.Light < .68f ? Tone.Base : d.Light < .95f ? Tone.Lit : Tone.High;
+            if (d.Wet) tone[i] = light > .95f ? Tone.Edge : Math.Min(tone[i], Tone.Lit);
 
-            bool litByGround = tone[i] == Ramp.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid;
+            bool litByGround = tone[i] == Tone.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid;
             // Dim's base is warmer and a little lighter than this shadow.
-            if (litByGround) (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
+            if (litByGround) (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Tone.Base);
 
             free[i] = s.Place.X > seamless;
             bool rooted = s.Place.X < seamless - s.Girth;
             if (rooted && Index(left + i % w, low + i / w) is >= 0 and var at && ramps[at] == d.Ramp)
-                (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Ramp.Shadow, (int)tones[at]));
+                (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Tone.Shadow, (int)tones[at]));
         }
         Smooth(dabs, tone, w);
 
@@ -56,7 +56,7 @@ sealed partial class Canvas
                 var d = dabs[i];
                 bool Over(int k) => tone[k] > 0 && dabs[k].Ramp == d.Ramp && dabs[k].Patch > d.Patch;
                 bool groove = Over(i - 1) || Over(i + 1) || Over(i - w) || Over(i + w);
-                Dot(x, y, groove ? d.Groove ?? d.Ramp : d.Ramp, groove ? Math.Min(tone[i], Ramp.Lit) : tone[i]);
+                Dot(x, y, groove ? d.Groove ?? d.Ramp : d.Ramp, groove ? Math.Min(tone[i], Tone.Lit) : tone[i]);
                 if (groove && d.Groove == null) Darken(x, y, crease: true);
             }
             else if (relief == Relief.None) continue;
@@ -82,7 +82,7 @@ sealed partial class Canvas
         int[] around = [-1, w, 1, -w];   // steps to the left, up, to the right and down
         for (int i = 0; i < tone.Length; i++)
         {
-            if (tone[i] is 0 or Ramp.Edge) continue;
+            if (tone[i] is 0 or Tone.Edge) continue;
             if (SticksOut(i, w, 1) || SticksOut(i, -w, 1) || SticksOut(i, 1, w) || SticksOut(i, -1, w))
             {
                 tone[i] = 0;
@@ -121,7 +121,7 @@ sealed partial class Canvas
     void Darken(int x, int y, bool crease)
     {
         if (Index(x, y) is not (>= 0 and var i) || ramps[i] is not { Solid: true } ramp) return;
-        if (tones[i] > Ramp.Shadow) tones[i] = (byte)Math.Min(tones[i] - 1, Ramp.Lit);
+        if (tones[i] > Tone.Shadow) tones[i] = (byte)Math.Min(tones[i] - 1, Tone.Lit);
         else if (crease) ramps[i] = ramp.Dim;
     }
 
@@ -157,10 +157,10 @@ sealed partial class Canvas
                 Vector2 d = new(column + .5f - x, row + .5f - y), e = new Vector2(column + .5f, row + .5f) - look;
                 float under = r * (1 - 2 * lid) - d.Y - slant * d.X;
                 if (d.Length() > r || under < 0) continue;
-                if (e.Length() > ember || under < 1 || (e / pupil).Length() < 1) Dot(column, row, Ramp.Violet, Ramp.Outline);
-                else Dot(column, row, Ramp.Maw, e.Y < -ember * .45f ? Ramp.Lit : Ramp.Base);
+                if (e.Length() > ember || under < 1 || (e / pupil).Length() < 1) Dot(column, row, Ramp.Violet, Tone.Outline);
+                else Dot(column, row, Ramp.Maw, e.Y < -ember * .45f ? Tone.Lit : Tone.Base);
             }
-        Dot(look.X - MathF.Round(ember * .45f), look.Y + (lid > .15f ? 0 : MathF.Round(ember * .45f)), Ramp.Maw, Ramp.Edge);
+        Dot(look.X - MathF.Round(ember * .45f), look.Y + (lid > .15f ? 0 : MathF.Round(ember * .45f)), Ramp.Maw, Tone.Edge);
         Glow(x, y, .25f);
     }
 
@@ -173,7 +173,8 @@ sealed partial class Canvas
             {
                 var p = new Vector2(column + .5f, row + .5f);
                 if (mouth.SpotAt(p).Gap is <= 0 and var gap)
-                    Dot(column, row, Ramp.Maw, gap > -.8f ? 0 : 3 - (int)(float.Hypot(p.X - x, (p.Y - y) * 1.5f) / reach * 2));
+                    Dot(column, row, Ramp.Maw, gap > -.8f ? Tone.Outline
+                        : 3 - (int)(float.Hypot(p.X - x, (p.Y - y) * 1.5f) / reach * 2));
             }
         Glow(x, y, .35f);
     }
@@ -187,8 +188,8 @@ sealed partial class Canvas
             for (int k = 0, length = Math.Abs(lengths[i]); k < length; k++)
             {
                 float column = x + i * step, row = y + MathF.Round(i * step * slope) + k * Math.Sign(lengths[i]);
-                Dot(column, row, CreatureRamps.Pale, Ramp.High);
-                if (k < length - 1 && step > 2) Dot(column + 1, row, CreatureRamps.Pale, Ramp.Base);
+                Dot(column, row, CreatureRamps.Pale, Tone.High);
+                if (k < length - 1 && step > 2) Dot(column + 1, row, CreatureRamps.Pale, Tone.Base);
             }
     }
 
@@ -208,5 +209,5 @@ sealed partial class Canvas
 
     /// <summary>The pink light that a creature throws on itself in the art tool's scenes.</summary>
     public void Glow(float x, float y, float lightScale) =>
-        Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], lightScale, Power: .35f));
+        Lamps.Add(new(new(x, y), Ramp.Maw[Tone.Lit], lightScale, Power: .35f));
 }

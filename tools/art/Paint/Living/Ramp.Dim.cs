@@ -15,5 +15,6 @@ sealed partial class Ramp
     public Ramp Dim => LazyInitializer.EnsureInitialized(ref dim, Dimmed);
 
     Ramp Dimmed() =>
-        new([this[0], this[Shadow].Mix(Ink, .42f), this[Shadow].Mix(this[Base], .35f).Mix(Warmth, .2f), .. tones[2..5]]);
+        new([this[Tone.Outline], this[Tone.Shadow].Mix(Ink, .42f), this[Tone.Shadow].Mix(this[Tone.Base], .35f).Mix(Warmth, .2f),
+            .. tones[2..5]]);
 }

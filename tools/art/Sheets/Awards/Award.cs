@@ -53,8 +53,8 @@ static class Award
             for (int x = -Half; x < Half; x++)
             {
                 float far = V(x + .5f, y + .5f).Length(), ray = MathF.Cos(8 * MathF.Atan2(y + .5f, x + .5f));
-                c.Dot(x, y, ground, Math.Clamp((int)(5.6f - far / 5 + (starry || ray < 0 ? 0 : .8f)), Ramp.Shadow, Ramp.High));
-                if (starry && far > 11 && Noise.Hash(x, y, seed: 5) > .975f) c.Dot(x, y, Ramp.Enamel, Ramp.Shadow);
+                c.Dot(x, y, ground, Math.Clamp((int)(5.6f - far / 5 + (starry || ray < 0 ? 0 : .8f)), Tone.Shadow, Tone.High));
+                if (starry && far > 11 && Noise.Hash(x, y, seed: 5) > .975f) c.Dot(x, y, Ramp.Enamel, Tone.Shadow);
             }
     }
 
@@ -89,6 +89,6 @@ static class Award
     {
         c.Paint(Ball(at, r), Ramp.Enamel, Relief.Strong);
         c.Paint(Pod(at + V(0, -r * .08f), r * .7f, r * .5f, boxy: 2.6f), glass, Relief.None);
-        c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Enamel, Ramp.Edge);
+        c.Dot(at.X - r * .4f, at.Y + r * .1f, Ramp.Enamel, Tone.Edge);
     }
 }

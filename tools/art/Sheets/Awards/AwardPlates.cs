@@ -42,7 +42,7 @@ static class AwardPlates
         {
             for (int y = -around; y < High + around; y++)
                 for (int x = -around; x < Wide + around; x++)
-                    if (at(Depth(x, y)) is { } ramp) c.Dot(x, y, ramp, Ramp.Base);
+                    if (at(Depth(x, y)) is { } ramp) c.Dot(x, y, ramp, Tone.Base);
         }, outlined: false);
 
     static void Paint(Canvas c)
@@ -51,10 +51,10 @@ static class AwardPlates
             for (int x = 0; x < Wide; x++)
             {
                 int depth = Depth(x, y);
-                if (depth == 0) c.Dot(x, y, Face, Ramp.Outline);
-                else if (depth == 1) c.Dot(x, y, Frame, y > High - 7 ? Ramp.Lit : y < 6 ? Ramp.Shadow : Ramp.Base);
-                else if (depth == 2) c.Dot(x, y, Face, y > High - 7 ? Ramp.High : Ramp.Shadow);
-                else if (depth > 2) c.Dot(x, y, Face, x < SocketX + Socket + 2 ? Ramp.Lit : Ramp.Base);
+                if (depth == 0) c.Dot(x, y, Face, Tone.Outline);
+                else if (depth == 1) c.Dot(x, y, Frame, y > High - 7 ? Tone.Lit : y < 6 ? Tone.Shadow : Tone.Base);
+                else if (depth == 2) c.Dot(x, y, Face, y > High - 7 ? Tone.High : Tone.Shadow);
+                else if (depth > 2) c.Dot(x, y, Face, x < SocketX + Socket + 2 ? Tone.Lit : Tone.Base);
             }
         int low = (High - Socket) / 2;
         for (int y = 0; y < Socket; y++)
@@ -62,8 +62,8 @@ static class AwardPlates
             {
                 int across = Math.Min(x, Socket - 1 - x), up = Math.Min(y, Socket - 1 - y);
                 bool rim = across == 0 || up == 0, corner = across + up < 6;
-                if (rim) c.Dot(SocketX + x, low + y, Gold, (y > x ? Ramp.Base : Ramp.Shadow) + (corner ? 2 : 0));
-                else c.Dot(SocketX + x, low + y, Face, Ramp.Outline);
+                if (rim) c.Dot(SocketX + x, low + y, Gold, (y > x ? Tone.Base : Tone.Shadow) + (corner ? 2 : 0));
+                else c.Dot(SocketX + x, low + y, Face, Tone.Outline);
             }
         // A gleam on the upper left corner.
         c.ToneRows(new(4, High - 3), Frame, ".444444444", "4.........");

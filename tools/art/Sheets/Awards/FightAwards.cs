@@ -34,7 +34,7 @@ static class FightAwards
     {
         c.Paint(Bar(a, b, 4.4f), Ramp.Bark.Brighter(1));
         foreach (float along in new[] { .1f, .9f })
-            c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Rubber, Ramp.Base);
+            c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Rubber, Tone.Base);
     }
 
     static void Anvil(Canvas c)
@@ -57,7 +57,7 @@ static class FightAwards
         foreach (int x in new[] { -7, 0, 7 }) c.Paint(Capsule(V(x * .6f, -6), V(x * 1.4f, -13), 3, 1.2f), Ramp.Flesh);
         c.Paint(Ball(V(0, 2), 12), Ramp.Enamel, Relief.Strong);
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
-            c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Ramp.Lit);
+            c.Line(V(0, 2) + 7 * Toward(turn), V(0, 2) + 11 * Toward(turn + .2f), Pink, Tone.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, Relief.Soft);
         // A cross for a pupil: the eye is dead.
         c.ToneRows(V(-4, -2), Ramp.Rubber,
@@ -108,7 +108,7 @@ static class FightAwards
         c.Paint(Box(-15, -12, 30, 22), Ramp.RedCloth);
         c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory.Brighter(2));
         c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory.Brighter(1));
-        c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Ramp.Shadow);
+        c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Tone.Shadow);
         // Four creatures, then the pink eyes of two of them.
         c.ToneRows(V(-12, 2), Ramp.Violet,
             ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
@@ -149,7 +149,7 @@ static class FightAwards
     {
         var sun = V(4, -9);
         for (float turn = .3f; turn < 3; turn += .5f)
-            c.Line(sun + 10 * Toward(turn), sun + 13.5f * Toward(turn), Ramp.Amber, Ramp.Base);
+            c.Line(sun + 10 * Toward(turn), sun + 13.5f * Toward(turn), Ramp.Amber, Tone.Base);
         c.Paint(Ball(sun, 8), Ramp.Amber, Relief.None);
         c.Paint(Box(-16, -16, 32, 6), Ramp.Steel);
         for (int x = -16; x < 16; x += 7) c.Paint(Box(x, -11, 4, 3), Ramp.Steel, Relief.None);

@@ -98,7 +98,7 @@ static class HomeAwards
         c.Paint(Ball(V(-2, 4), 5.8f), Ramp.SteelDark, Relief.Soft);
         c.Paint(Ball(V(-2, 4), 4.2f), Ramp.Cyan.Darker(1), Relief.None);
         c.ToneRows(V(-3, 2), Ramp.Rubber, "00", "00", "00", "00");
-        c.Dot(-5, 6, Ramp.Cyan, Ramp.High);
+        c.Dot(-5, 6, Ramp.Cyan, Tone.High);
     }
 
     static void Robot(Canvas c, Ramp shell)

@@ -72,7 +72,7 @@ static partial class Headquarters
         p.Mark(Poly(-36, 0, -24, 9, 24, 9, 36, 0), Ramp.SteelDark.Brighter(.5f));
         foreach (int s in (int[])[-1, 1])
         {
-            p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, tone: 1);
+            p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, Tone.Shadow);
             p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark);
         }
         // Light falls from the lamps below the ceiling; a trolley with a hook hangs from a girder.
@@ -80,7 +80,7 @@ static partial class Headquarters
         for (int x = -13; x < 13; x += 9) p.Mark(Box(x, 48, 8, 1), Ramp.Amber);
         p.AddSmooth(Box(-24, 40, 48, 2), Ramp.SteelDark);
         p.AddSmooth(Box(12, 38, 6, 4), Ramp.Hazard.Darker(1));
-        p.Wire(V(15, 37), V(15, 29), Ramp.Rubber, tone: 1);
+        p.Wire(V(15, 37), V(15, 29), Ramp.Rubber, Tone.Shadow);
         p.Mark(Ring(V(15, 26), 3, 1.5f).Less(Box(11, 26, 4, 3)), Ramp.Steel);
     }
 

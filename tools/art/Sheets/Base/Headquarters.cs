@@ -38,13 +38,13 @@ static partial class Headquarters
     static void Roof(Piece p)
     {
         // The mast with its beacon, and a pipe.
-        p.Wire(V(-73, 190), V(-30, 182), Ramp.Rubber, tone: 2, sag: 4);
+        p.Wire(V(-73, 190), V(-30, 182), Ramp.Rubber, Tone.Base, sag: 4);
         p.Truss(V(-73, 142), V(-73, 180), deep: 6, Ramp.Steel);
         p.Add(Box(-79, 179, 12, 3), Ramp.Steel.Brighter(.5f));
         p.AddSmooth(Drum(-75, 182, 3, 14), Ramp.Ivory.Brighter(1));
         p.Coat(Box(-75, 186, 3, 4), Ramp.Red.Darker(1));
         p.Light(V(-73.5f, 197.5f), radius: 2, Ramp.Cyan);
-        p.Wire(V(-77, 179), V(-82, 193), Ramp.Steel, tone: 3);
+        p.Wire(V(-77, 179), V(-82, 193), Ramp.Steel, Tone.Lit);
         p.Pipe(r: 3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
 
         // The dish on its stand.
@@ -53,7 +53,7 @@ static partial class Headquarters
         var hub = V(67, 181);
         p.Add(Ball(V(67, 189), 23, 14).And(Box(40, 170, 54, 18)).Turned(hub, -.62f), Ramp.Ivory.Brighter(.5f), relief: 2);
         p.AddSmooth(Ball(V(67, 188), 23, 4).Carved(q => MathF.Pow(q.X - 67, 2) / 40).Turned(hub, -.62f), Ramp.Ivory.Brighter(1));
-        foreach (var foot in (Vector2[])[V(57, 196), V(71, 186), V(85, 177)]) p.Wire(foot, V(81, 200), Ramp.Steel, tone: 2);
+        foreach (var foot in (Vector2[])[V(57, 196), V(71, 186), V(85, 177)]) p.Wire(foot, V(81, 200), Ramp.Steel, Tone.Base);
         p.Mark(Ball(V(81, 200), 2.4f), Ramp.Red.Brighter(1));
         p.PivotPin(V(61, 174), 4);
     }
@@ -61,9 +61,9 @@ static partial class Headquarters
     static void Bridge(Piece p)
     {
         // Flag, aerial and ventilator.
-        p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, tone: 3);
+        p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, Tone.Lit);
         p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.RedCloth.Brighter(.5f), relief: 0);
-        p.Wire(V(16, 190), V(16, 206), Ramp.Steel, tone: 2);
+        p.Wire(V(16, 190), V(16, 206), Ramp.Steel, Tone.Base);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel.Brighter(.5f)), every: 3);
         // The teal dome, the drum below it, and the window with seats, screens and one of the crew.
         var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, relief: 2);

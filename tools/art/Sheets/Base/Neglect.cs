@@ -51,13 +51,14 @@ static class Neglect
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
                 p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust.Brighter(.5f));
-            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Red, tone: 2, sag: ry * .7f);
+            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Red, Tone.Base, sag: ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)
     {
         p.Add(Rod(a, b, 2).Flat(), Ramp.Bark.Brighter(1), relief: 2);
-        foreach (float t in (float[])[.1f, .9f]) p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Rubber, tone: 1);
+        foreach (float t in (float[])[.1f, .9f])
+            p.Dot(float.Lerp(a.X, b.X, t), float.Lerp(a.Y, b.Y, t), Ramp.Rubber, Tone.Shadow);
     }
 
     /// <summary>A dry creeper that hangs from an edge.</summary>
@@ -66,7 +67,7 @@ static class Neglect
         for (int y = 0; y < length; y++)
         {
             float sway = MathF.Round(MathF.Sin(y * .3f + x) * 1.2f);
-            p.Dot(x + sway, top - y, Ramp.Olive.NoOutline, tone: 1);
+            p.Dot(x + sway, top - y, Ramp.Olive.NoOutline, Tone.Shadow);
             if (y % 3 == 1 && Noise.Hash(x, y, seed: 33) > y * .7f / length)
                 p.Mark(Box(x + sway + (y % 2 == 0 ? 1 : -2), top - y - 1, 2, 2),
                     HeartRamps.Straw.NoOutline.Brighter(y % 2 * -.5f));

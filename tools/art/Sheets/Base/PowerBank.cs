@@ -31,7 +31,7 @@ static class PowerBank
         {
             float Curve(int x) => 36 + 2 * MathF.Sin((x + frame) * MathF.Tau / Waves);
             for (int x = 0; x < 11; x++)
-                c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Ramp.Lit : Ramp.Base);
+                c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Tone.Lit : Tone.Base);
         }),
         Ruin = Neglect.Overlay("reactor_ruin", Wide, High, plates: new(TileWide: 12, TileHigh: 10), PaintRuin);
 
@@ -124,8 +124,8 @@ static class PowerBank
                 {
                     int heat = frame == 0 ? 0 : (int)(frame * .72f - up * .13f + .6f);
                     int round = across < 0 ? 1 : across > 0 ? -1 : 0;
-                    if (up >= CopperFrom) c.Dot(x + across, Foot + up, Ramp.Copper, Ramp.Base + round);
-                    else if (heat <= 0) c.Dot(x + across, Foot + up, Ramp.SteelLight, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
+                    if (up >= CopperFrom) c.Dot(x + across, Foot + up, Ramp.Copper, Tone.Base + round);
+                    else if (heat <= 0) c.Dot(x + across, Foot + up, Ramp.SteelLight, Tone.Lit + round - (up % 6 == 5 ? 1 : 0));
                     else c.Dot(x + across, Foot + up, Ember, Math.Clamp(heat - Math.Abs(across) - (up % 6 == 5 ? 1 : 0), 1, 4));
                 }
     }
@@ -139,16 +139,16 @@ static class PowerBank
             float off = V((x + 2.5f) / 14, (y - 19) / 24f).Length();
             bool ripple = MathF.Sin(y * .8f - phase + 1.2f * MathF.Sin(x * .45f + y * .2f)) > .86f;
             int bright = (off < .55f ? 2 : off < .9f ? 1 : 0) + (ripple ? 1 : 0);
-            if (y == 41) c.Dot(x, y, Ramp.Energy, MathF.Sin(x * .7f + phase) > 0 ? Ramp.High : Ramp.Lit);
-            else c.Dot(x, y, bright < 2 ? BlueGlow : Ramp.Energy, Ramp.Base + bright % 2);
+            if (y == 41) c.Dot(x, y, Ramp.Energy, MathF.Sin(x * .7f + phase) > 0 ? Tone.High : Tone.Lit);
+            else c.Dot(x, y, bright < 2 ? BlueGlow : Ramp.Energy, Tone.Base + bright % 2);
         }
     }
 
     /// <summary>Paints the window's glass: a glint on the left, and the marks of a scale on the right.</summary>
     static void PaintGlass(Canvas c)
     {
-        foreach (var (x, y) in Piece.Cells(Box(-13, 12, 2, 31).Or(Box(-13, 8, 2, 2)))) c.Dot(x, y, Ramp.Shine, Ramp.Base);
-        for (int y = 9; y < 40; y += 5) c.Line(V(y % 2 == 0 ? 7 : 9, y), V(11, y), Ramp.Shine, Ramp.Base);
+        foreach (var (x, y) in Piece.Cells(Box(-13, 12, 2, 31).Or(Box(-13, 8, 2, 2)))) c.Dot(x, y, Ramp.Shine, Tone.Base);
+        for (int y = 9; y < 40; y += 5) c.Line(V(y % 2 == 0 ? 7 : 9, y), V(11, y), Ramp.Shine, Tone.Base);
     }
 
     /// <summary>The water has run out through a hole, and the panels are blind.</summary>

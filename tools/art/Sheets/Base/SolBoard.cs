@@ -55,7 +55,7 @@ static class SolBoard
         p.Light(V(1, 15), radius: 1, Ramp.Green, lightScale: .1f);
         p.AddSmooth(Ball(V(-16.5f, 11.5f), 4).Flat(), Ramp.Rubber, relief: 2);
         p.AddSmooth(Ring(V(-16.5f, 11.5f), 4.3f, 2.6f), Ramp.Steel);
-        p.Dot(-17, 11, Ramp.Steel, tone: 4);
+        p.Dot(-17, 11, Ramp.Steel, Tone.High);
         p.Add(Chamfer(-44, 0, 88, 4, cut: 2), Ramp.SteelDark.Brighter(.5f));
         p.AddSmooth(Drum(-9, 0, 3, 26), Pipe);
         foreach (int y in (int[])[2, 12, 21]) p.AddSmooth(Drum(-10, y, 5, 2), Ramp.SteelDark.Brighter(1));
@@ -80,8 +80,8 @@ static class SolBoard
         // A dial, and four jacks in the lower edge.
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark.Brighter(1), relief: 2);
         p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Enamel.Brighter(.5f));
-        p.Dot(45, top - 7, Ramp.Red, tone: 3);
-        p.Dot(43, top - 8, Ramp.Rubber, tone: 1);
+        p.Dot(45, top - 7, Ramp.Red, Tone.Lit);
+        p.Dot(43, top - 8, Ramp.Rubber, Tone.Shadow);
         p.Add(Box(8, 25, 17, 4), Ramp.SteelLight.Brighter(.5f));
         for (int x = 10; x < 23; x += 4) p.Mark(Box(x, 26, 2, 2), Ramp.Rubber.Brighter(.5f));
     }
@@ -97,7 +97,7 @@ static class SolBoard
                 int x = -29 + 6 * column + column / 5 * 4;
                 p.Add(Chamfer(x - 1, y - 1, 5, 5, cut: 1.2f, cutBelow: 1.2f), Ramp.SteelDark, relief: 0);
                 p.Mark(Box(x, y, 3, 3), Unlit.Darker(1));
-                p.Dot(x, y + 2, Unlit, tone: 3);
+                p.Dot(x, y + 2, Unlit, Tone.Lit);
             }
     }
 
@@ -128,19 +128,19 @@ static class SolBoard
         p.Add(Chamfer(-11, 66 - cut, 22, 11, cut: 4), Ramp.SteelDark.Darker(.5f), relief: 2);
         p.Mark(Ball(sun, 4.2f).And(Box(-5, sun.Y, 10, 5)), Ramp.Amber);
         foreach (var (x, y) in ((int, int)[])[(-8, 1), (-7, 1), (-6, 4), (-3, 6), (2, 6), (5, 4), (6, 1), (7, 1)])
-            p.Dot(x, sun.Y + y, Ramp.Amber, tone: 2);
+            p.Dot(x, sun.Y + y, Ramp.Amber, Tone.Base);
     }
 
     static void Crest(Piece p, int cut)
     {
         // The aerial with its stay and its red tip.
-        p.Wire(V(-41, 78 - cut), V(-41, 98 - cut), Ramp.Steel, tone: 3);
-        p.Wire(V(-40, 78 - cut), V(-40, 98 - cut), Ramp.Steel, tone: 1);
-        p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Rubber, tone: 2, sag: 2);
+        p.Wire(V(-41, 78 - cut), V(-41, 98 - cut), Ramp.Steel, Tone.Lit);
+        p.Wire(V(-40, 78 - cut), V(-40, 98 - cut), Ramp.Steel, Tone.Shadow);
+        p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Rubber, Tone.Base, sag: 2);
         p.Mark(Box(-42, 97 - cut, 4, 2), Ramp.Steel.Brighter(.5f));
         p.Mark(Box(-41, 99 - cut, 2, 2), Ramp.Red);
         // The pole of the vane, and the globes.
-        p.Wire(V(5, 94 - cut), V(5, 102 - cut), Ramp.Steel, tone: 3);
+        p.Wire(V(5, 94 - cut), V(5, 102 - cut), Ramp.Steel, Tone.Lit);
         foreach (var (centre, r) in Globes)
         {
             var at = centre - V(0, cut);

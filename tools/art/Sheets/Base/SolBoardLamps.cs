@@ -15,8 +15,8 @@ static class SolBoardLamps
         Broken = new("day_board_lamp_broken", 3, 3, frames: 1, foot: (1, 0), (c, _) =>
         {
             c.ToneRows(V(-1, 0), Ramp.Rubber, "000", "000", "000");
-            c.Dot(-1, 0, Ramp.Glass, tone: 2);
-            c.Dot(1, 2, Ramp.Glass, tone: 1);
+            c.Dot(-1, 0, Ramp.Glass, Tone.Base);
+            c.Dot(1, 2, Ramp.Glass, Tone.Shadow);
         }, outlined: false, midPixel: true),
         Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
@@ -42,7 +42,7 @@ static class SolBoardLamps
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
         {
             float off = Vector2.Distance(V(x + .5f, y + .5f), at + V(-1.5f, 2));
-            c.Dot(x, y, Ramp.Energy, off <= 1.8f ? 4 : off <= 3.8f ? 3 : off <= r + 1 ? 2 : 1);
+            c.Dot(x, y, Ramp.Energy, off <= 1.8f ? Tone.High : off <= 3.8f ? Tone.Lit : off <= r + 1 ? Tone.Base : Tone.Shadow);
         }
     }
 
@@ -51,9 +51,9 @@ static class SolBoardLamps
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
-            if (hole.NormalAt(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, tone: 0);
-            else c.Dot(x, y, Ramp.Glass, hole.NormalAt(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
-        c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, tone: 1);
+            if (hole.NormalAt(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, Tone.Outline);
+            else c.Dot(x, y, Ramp.Glass, hole.NormalAt(V(x + .5f, y + 1.5f)) != null ? Tone.High : Tone.Shadow);
+        c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, Tone.Shadow);
     }
 
     /// <summary>A hologram: bright at its edges, with every third row dimmer.</summary>
@@ -70,7 +70,7 @@ static class SolBoardLamps
         foreach (var (x, y) in Piece.Cells(bone))
         {
             bool edge = Clear(x - 1, y) || Clear(x + 1, y) || Clear(x, y - 1) || Clear(x, y + 1);
-            c.Dot(x, y, Ramp.Energy, edge ? 4 : (y % 3 == 0 ? 2 : 3) - (Clear(x + 4, y - 2) ? 1 : 0));
+            c.Dot(x, y, Ramp.Energy, edge ? Tone.High : (y % 3 == 0 ? 2 : 3) - (Clear(x + 4, y - 2) ? 1 : 0));
         }
 
         bool Clear(int x, int y) => bone.NormalAt(V(x + .5f, y + .5f)) == null;

@@ -38,7 +38,7 @@ static class SolarStation
 
     /// <summary>The wings' blue cells, aglow when the station is full: in blue too, as a warm glow would turn grey.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
-        (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)),
+        (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Tone.Lit : Tone.Base)),
         outlined: false);
 
     /// <summary>A streak of sun runs over one wing and then over the other.</summary>
@@ -46,7 +46,7 @@ static class SolarStation
         new Sheet("base_glint" + swing, Wide, High, Glints, foot: (Wide / 2, 0), (c, frame) => OnCells(swing, (x, y, across) =>
         {
             float behind = (frame - (x > 0 ? 5 : 0)) * 7 - (y - WingFoot + across);
-            if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Ramp.High : Ramp.Lit);
+            if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Tone.High : Tone.Lit);
         }), outlined: false))];
 
     /// <summary>The board on the tower's front. The game shows the stored grams in its dark slot.</summary>
@@ -104,7 +104,7 @@ static class SolarStation
         {
             p.Mark(Drum(-7, 18, 14, 29), Ramp.Energy);
             p.Mark(Box(-7, 46, 14, 1), Ramp.Energy.Brighter(2));
-            foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, tone: 4);
+            foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, Tone.High);
         });
         foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper.Brighter(.5f));
         // The gallery.

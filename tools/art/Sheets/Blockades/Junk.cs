@@ -206,7 +206,7 @@ static class Junk
     public static Piece Slab()
     {
         var p = new Piece(-14, -7, 30, 22, seed: 12);
-        foreach (int x in (int[])[4, 8]) p.Wire(V(x, 3), V(x * 1.6f, 11), Rust, tone: 2);
+        foreach (int x in (int[])[4, 8]) p.Wire(V(x, 3), V(x * 1.6f, 11), Rust, Tone.Base);
         p.Add(Poly(-12, -6, -12, 5, 0, 6, 4, 3, 9, 4, 12, -1, 11, -6), Ramp.SteelLight.Stained(Ramp.Dust).Brighter(.5f),
             bevel: 2);
         p.Crack(V(-4, 5), V(-6, -4));

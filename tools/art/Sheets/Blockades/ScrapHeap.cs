@@ -124,7 +124,7 @@ sealed class ScrapHeap
         foreach (var (x, y) in Pixels())
         {
             int code = owner[x, y] << 16 | (int)falls[owner[x, y]] << 8 | (int)marks[x, y];
-            if (code != 0) c.Dot(x - Wide / 2, y, Ramp.Lamp(code, code, code, code), Ramp.Base);
+            if (code != 0) c.Dot(x - Wide / 2, y, Ramp.Lamp(code, code, code, code), Tone.Base);
         }
     }
 

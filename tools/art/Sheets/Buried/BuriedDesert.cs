@@ -22,16 +22,16 @@ static class BuriedDesert
         new(Opacity: .85f, Crumbled: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
         new(Opacity: .92f, Crumbled: 0, c =>
         {
-            BuriedLayer(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), tone: 1);
-            BuriedLayer(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), tone: 1);
+            BuriedLayer(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), Tone.Shadow);
+            BuriedLayer(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), Tone.Shadow);
         }),
         new(Opacity: .6f, Crumbled: .25f, Temple),
         new(Opacity: .7f, Crumbled: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
         new(Opacity: .75f, Crumbled: 0, c =>
         {
             // Two roots.
-            ForkingLine(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
-            ForkingLine(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
+            ForkingLine(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, Tone.Shadow, forks: 5);
+            ForkingLine(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, Tone.Shadow, forks: 2);
         }),
         new(Opacity: .6f, Crumbled: .3f, Wheel),
         new(Opacity: .85f, Crumbled: 0, Idol),
@@ -73,8 +73,8 @@ static class BuriedDesert
             if (i > 0 && Noise.Hash(seed, i, seed: 148) > .45f)
             {
                 var twig = to + V(side * (4 + 8 * rest), -4 - i % 3 * 2);
-                c.Line(to, twig, Old, tone: 2);
-                c.Line(twig, twig + V(side * 2, -5), Old, tone: 1);
+                c.Line(to, twig, Old, Tone.Base);
+                c.Line(twig, twig + V(side * 2, -5), Old, Tone.Shadow);
             }
             c.Paint(Capsule(at, to, .7f + 1.5f * rest), Old);
             at = to;
@@ -113,7 +113,7 @@ static class BuriedDesert
         c.Paint(Capsule(V(5, -46), V(12, -41), 1.2f), Umber.Brighter(1), Relief.None);
         c.Paint(Horn(V(1, -45), V(3, -52), V(7, -55), 2, 3), Old.Brighter(1));
         c.Paint(Capsule(V(2, -64), V(10, -60), 1), Umber.Brighter(1), Relief.None);
-        BuriedLayer(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, tone: 2);
+        BuriedLayer(c, deep: 66, half: 34, thick: 12, sag: 4, seed: 27, Umber, Tone.Base);
     }
 
     /// <summary>A burrow that winds down from the surface to three sleeping animals.</summary>

@@ -36,7 +36,7 @@ static class BuriedIslands
         c.Paint(Capsule(V(-34, -20), V(30, -17), 3.6f, 2.8f), Wood.Brighter(1), Relief.Strong);
         c.Paint(Capsule(V(8, -16), V(17, -9), 1.4f, .8f), Wood.Brighter(1));
         c.Paint(Ball(V(-35, -20), 3.2f), Sand.Darker(1));
-        c.Line(V(-26, -18), V(18, -16), Wood, tone: 1);
+        c.Line(V(-26, -18), V(18, -16), Wood, Tone.Shadow);
     }
 
     /// <summary>Two iron rings to which ships were tied, and the end of a rope.</summary>
@@ -44,7 +44,7 @@ static class BuriedIslands
     {
         c.Paint(Ring(V(0, -17), 4.6f, 2.8f), Iron, Relief.Strong);
         c.Paint(Box(-2, -13, 5, 3), Iron);
-        c.Line(V(3, -20), V(34, -22), Rope, tone: 3, sag: 2);
+        c.Line(V(3, -20), V(34, -22), Rope, Tone.Lit, sag: 2);
         c.Paint(Ring(V(-38, -17), 4.6f, 2.8f), Iron, Relief.Strong);
         c.Paint(Box(-40, -13, 5, 3), Iron);
     }
@@ -53,8 +53,8 @@ static class BuriedIslands
     {
         c.Paint(Ball(V(0, -16), 5.4f), Stone, Relief.Strong);
         c.Paint(Ball(V(0, -16), 3.6f).Flat(), DeepSlate.Darker(2), Relief.None);
-        for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, tone: 3);
-        for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, tone: 2);
+        for (int y = -24; y < -17; y++) c.Dot(y % 2 == 0 ? 0 : 1, y, Foam, Tone.Lit);
+        for (int x = -3; x < 5; x++) c.Dot(x, -22, Foam, Tone.Base);
     }
 
     static void Mussels(Canvas c)
@@ -72,7 +72,7 @@ static class BuriedIslands
         for (int i = 0; i < 4; i++)
         {
             c.Paint(Box(-15 + i * 2, -11 - i * 4, 28 + i * 4, 4), Stone, Relief.Strong);
-            c.Line(V(-15 + i * 2, -8 - i * 4), V(12 + i * 2, -8 - i * 4), Stone, tone: 3);
+            c.Line(V(-15 + i * 2, -8 - i * 4), V(12 + i * 2, -8 - i * 4), Stone, Tone.Lit);
         }
         c.Paint(Capsule(V(-20, -22), V(-20, -3), 1.3f), Wood.Brighter(1));
     }
@@ -81,10 +81,10 @@ static class BuriedIslands
     static void Skiff(Canvas c)
     {
         c.Paint(Slab(V(-34, -12), V(-24, -24), V(22, -24), V(30, -13), V(20, -15), V(-22, -15)), Wood.Brighter(1), Relief.Strong);
-        c.Line(V(-33, -13), V(-22, -16), Sand, tone: 3);
-        c.Line(V(-22, -16), V(20, -16), Sand, tone: 3);
-        c.Line(V(20, -16), V(29, -14), Sand, tone: 3);
-        c.Line(V(-27, -19), V(25, -19), Wood, tone: 1);
+        c.Line(V(-33, -13), V(-22, -16), Sand, Tone.Lit);
+        c.Line(V(-22, -16), V(20, -16), Sand, Tone.Lit);
+        c.Line(V(20, -16), V(29, -14), Sand, Tone.Lit);
+        c.Line(V(-27, -19), V(25, -19), Wood, Tone.Shadow);
         c.Paint(Capsule(V(2, -17), V(40, -9), 1), Wood.Brighter(2));
     }
 

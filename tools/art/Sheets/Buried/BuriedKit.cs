@@ -98,9 +98,9 @@ static class BuriedKit
         {
             float t = x / half, high = deep * MathF.Sqrt(1 - t * t), roof = high + Noise.At(x * .2f + 40, 0, seed: 313) * 4;
             for (float y = -high; y < roof; y++)
-                if (y > -1) c.Dot(at.X + x, at.Y + y, rock, y > roof - 1.5f ? 0 : 1);
+                if (y > -1) c.Dot(at.X + x, at.Y + y, rock, y > roof - 1.5f ? Tone.Outline : Tone.Shadow);
                 else c.Dot(at.X + x, at.Y + y, water,
-                    y > -2 ? 3 : Noise.At(x * .12f + 40, y * .7f + 40, seed: 314) > .6f ? 2 : 1);
+                    y > -2 ? Tone.Lit : Noise.At(x * .12f + 40, y * .7f + 40, seed: 314) > .6f ? Tone.Base : Tone.Shadow);
         }
     }
 

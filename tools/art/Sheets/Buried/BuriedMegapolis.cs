@@ -18,8 +18,8 @@ static class BuriedMegapolis
         new(Opacity: .8f, Crumbled: 0, Car),
         new(Opacity: .75f, Crumbled: 0, c =>
         {
-            ForkingLine(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, tone: 1, forks: 5);
-            ForkingLine(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, tone: 1, forks: 2);
+            ForkingLine(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, Tone.Shadow, forks: 5);
+            ForkingLine(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, Tone.Shadow, forks: 2);
         }),
         new(Opacity: .65f, Crumbled: .1f, Pipes),
         new(Opacity: .8f, Crumbled: 0, Screens),
@@ -33,9 +33,13 @@ static class BuriedMegapolis
         c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete.Darker(1), Relief.Strong);
         for (int x = left; x < left + wide; x++)
             for (int y = floor; y < roof; y++)
-                if (y >= water) c.Dot(x, y, City.Concrete, y is -25 or -26 ? 3 : x % 4 == 0 || y % 3 == 0 ? 0 : 1);
-                else if (y == water - 1) c.Dot(x, y, City.Water, Noise.At(x * .3f + 40, 0, seed: 144) > .4f ? 3 : 2);
-                else c.Dot(x, y, City.Water, Noise.At(x * .12f + 40, y * .6f + 40, seed: 145) > .62f ? 1 : 0);
+                if (y >= water)
+                    c.Dot(x, y, City.Concrete, y is -25 or -26 ? Tone.Lit : x % 4 == 0 || y % 3 == 0 ? Tone.Outline
+                        : Tone.Shadow);
+                else if (y == water - 1)
+                    c.Dot(x, y, City.Water, Noise.At(x * .3f + 40, 0, seed: 144) > .4f ? Tone.Lit : Tone.Base);
+                else c.Dot(x, y, City.Water, Noise.At(x * .12f + 40, y * .6f + 40, seed: 145) > .62f ? Tone.Shadow
+                    : Tone.Outline);
         if (train) Carriage(c, left + 22, water - 6);
         for (int x = left + 12; x < left + wide - 6; x += train ? 124 : 26)
         {
@@ -52,7 +56,7 @@ static class BuriedMegapolis
         // The lamp, and its reflection in the water.
         MegapolisGround.Lamp(c, V(11, roof - 3), 1);
         for (int y = 1; y < 10; y += 2)
-            c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
+            c.Line(V(11 - y % 4, water - 1 - y), V(13 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? Tone.Shadow : Tone.Outline);
     }
 
     /// <summary>The last train, which stands in the water. One of its windows is lit.</summary>
@@ -63,7 +67,7 @@ static class BuriedMegapolis
         for (int i = 0; i < 6; i++)
             c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Rubber.Darker(2), Relief.None);
         for (int i = 0; i < 104; i++)
-            for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
+            for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? Tone.Lit : Tone.Shadow);
     }
 
     /// <summary>Somebody's shelter: bunks, tins, a picture on the wall.</summary>
@@ -111,7 +115,7 @@ static class BuriedMegapolis
             for (int y = 3; y < 19; y += 5)
             {
                 c.Seam(V(x + 1, floor + y + 2), V(x + 9, floor + y + 2));
-                c.Dot(x + 5, floor + y, City.Facade, tone: 4);
+                c.Dot(x + 5, floor + y, City.Facade, Tone.High);
             }
         }
         // A heap of paper where one cupboard is missing.
@@ -123,10 +127,11 @@ static class BuriedMegapolis
     static void Sewer(Canvas c, Vector2 at, float r)
     {
         c.Paint(Ring(at, r + 3, r), City.Brick, Relief.Strong);
-        for (int i = 0; i < 16; i++) c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, tone: 0);
+        for (int i = 0; i < 16; i++)
+            c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, Tone.Outline);
         c.Paint(Ball(at, r).Flat(), Ramp.Deep.Darker(2), Relief.None);
         c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water.Darker(1), Relief.None);
-        c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, tone: 3);
+        c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, Tone.Lit);
     }
 
     /// <summary>The statue of the city's founder, fallen head first.</summary>

@@ -22,14 +22,14 @@ static class BuriedWastes
         new(Opacity: .6f, Crumbled: .3f, House),
         new(Opacity: .9f, Crumbled: 0, c =>
         {
-            ForkingLine(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
-            ForkingLine(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
+            ForkingLine(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, Tone.Shadow, forks: 5);
+            ForkingLine(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, Tone.Shadow);
         }),
         new(Opacity: .8f, Crumbled: 0, Spring),
         new(Opacity: .9f, Crumbled: 0, c =>
         {
-            BuriedLayer(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, tone: 2);
-            BuriedLayer(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, tone: 3);
+            BuriedLayer(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, Tone.Base);
+            BuriedLayer(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, Tone.Lit);
         }),
         new(Opacity: .9f, Crumbled: 0, Ash),
         new(Opacity: .8f, Crumbled: .05f, Truck),
@@ -108,14 +108,14 @@ static class BuriedWastes
     /// <summary>Rain finds its way down and gathers in a hollow.</summary>
     static void Spring(Canvas c)
     {
-        ForkingLine(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, tone: 0, forks: 2);
+        ForkingLine(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, Tone.Outline, forks: 2);
         Pool(c, V(-3, -62), half: 37, deep: 9, WastesRamps.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>
     static void Ash(Canvas c)
     {
-        BuriedLayer(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Rubber, tone: 1);
+        BuriedLayer(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Rubber, Tone.Shadow);
         for (int i = 0; i < 9; i++)
         {
             float x = -68 + i * 17 + Noise.Roll(i, 1, seed: 315) * 8, high = 5 + Noise.Roll(i, 2, seed: 315) * 13;
@@ -147,7 +147,8 @@ static class BuriedWastes
         {
             float caved = MathF.Max(0, x - 22) * .5f + MathF.Max(0, -40 - x) * 1.8f;
             float roof = -34 + Noise.At(x * .1f + 40, 0, seed: 316) * 5 - caved, floor = -68 + MathF.Max(0, x - 30) * .6f;
-            for (float y = floor; y < roof; y++) c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
+            for (float y = floor; y < roof; y++)
+                c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? Tone.Shadow : Tone.Outline);
         }
         // The props.
         foreach (int x in (int[])[-38, -10, 18])
@@ -156,10 +157,10 @@ static class BuriedWastes
             c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark.Darker(1));
         }
         // Rail and cart, the stones that came down, the lamp.
-        c.Line(V(-44, -66), V(34, -66), Iron, tone: 2);
+        c.Line(V(-44, -66), V(34, -66), Iron, Tone.Base);
         c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron);
         for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, boxy: 2.6f), Stone.Darker(1));
-        c.Line(V(3, -38), V(3, -43), Iron, tone: 1);
+        c.Line(V(3, -38), V(3, -43), Iron, Tone.Shadow);
         c.Light(V(3, -45), radius: 1.6f, Ramp.Amber, lightScale: .3f, power: .6f);
     }
 
@@ -170,9 +171,9 @@ static class BuriedWastes
         for (int i = 0; i < 11; i++)
         {
             float t = i / 11f, next = (i + 1) / 11f;
-            foreach (int side in (int[])[-1, 1]) c.Line(On(t, side), On(next, side), Iron, tone: 3);
-            c.Line(On(t, -1), On(next, 1), Iron, tone: 2);
-            c.Line(On(t, 1), On(next, -1), Iron, tone: 2);
+            foreach (int side in (int[])[-1, 1]) c.Line(On(t, side), On(next, side), Iron, Tone.Lit);
+            c.Line(On(t, -1), On(next, 1), Iron, Tone.Base);
+            c.Line(On(t, 1), On(next, -1), Iron, Tone.Base);
         }
         // The arm that carried the wires.
         c.Paint(Capsule(V(34, -66), V(46, -24), 1.8f), Iron.Brighter(1));

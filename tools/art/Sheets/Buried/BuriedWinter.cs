@@ -44,7 +44,7 @@ static class BuriedWinter
         c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, Relief.Strong);
         c.Paint(Ball(at + V(10, 4), 7), Glacier.Brighter(1), Relief.Strong);
         c.Paint(Ball(at + V(13, 4), 3), Glacier.Darker(2));
-        c.Line(at + V(4, 9), at + V(-30, 24), Glacier, tone: 2, sag: 4);
+        c.Line(at + V(4, 9), at + V(-30, 24), Glacier, Tone.Base, sag: 4);
     }
 
     static void Whale(Canvas c, Vector2 at)
@@ -57,9 +57,9 @@ static class BuriedWinter
         c.Paint(body, Glacier);
         c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier.Brighter(1),
             Relief.None);
-        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, tone: 2);
+        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, Tone.Base);
         // Mouth, eye and flipper.
-        c.Line(at + V(48, 0), at + V(31, -2), Glacier, tone: 0);
+        c.Line(at + V(48, 0), at + V(31, -2), Glacier, Tone.Outline);
         c.ToneRows(at + V(27, 1), Glacier, "04", "00");
         c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier);
     }
@@ -77,9 +77,9 @@ static class BuriedWinter
         c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier.Brighter(1));
         c.Paint(WinterFrost.SmoothForm(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
             Glacier, Relief.Strong);
-        c.Line(V(-36, -50), V(41, -51), Glacier, tone: 1);
-        c.Line(V(-24, -44), V(33, -45), Glacier, tone: 1);
-        c.Line(V(-40, -54), V(43, -55), Glacier, tone: 3);
+        c.Line(V(-36, -50), V(41, -51), Glacier, Tone.Shadow);
+        c.Line(V(-24, -44), V(33, -45), Glacier, Tone.Shadow);
+        c.Line(V(-40, -54), V(43, -55), Glacier, Tone.Lit);
     }
 
     /// <summary>Cracks that spread from a blow on the ice.</summary>
@@ -87,7 +87,7 @@ static class BuriedWinter
     {
         for (int i = 0; i < 7; i++)
             ForkingLine(c, V((i - 3) * 2, -13), way: -.45f - i * .37f, length: 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1,
-                seed: 60 + i, Glacier, tone: 4, forks: 1);
+                seed: 60 + i, Glacier, Tone.High, forks: 1);
     }
 
     static void Jellyfish(Canvas c)
@@ -96,7 +96,7 @@ static class BuriedWinter
         {
             for (int i = -2; i <= 2; i++)
                 for (float t = 0; t < r * 2.2f - Math.Abs(i) * 3; t++)
-                    c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? 2 : 3);
+                    c.Dot(x + i * r * .32f + 1.6f * MathF.Sin(t * .45f + i + x), y - t, Glacier, t > r ? Tone.Base : Tone.Lit);
             c.Paint(Ball(V(x, y - r * .3f), r, r * .95f).And(Box(x - r, y - r * .3f, r * 2, r * 2)), Glacier.Brighter(1));
         }
     }
@@ -121,8 +121,8 @@ static class BuriedWinter
             }
             for (float up = 0; up < high; up += .5f)
             {
-                c.Dot(Stem(up).X, Stem(up).Y, Needle, near ? 3 : 1);
-                if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, tone: 1);
+                c.Dot(Stem(up).X, Stem(up).Y, Needle, near ? Tone.Lit : Tone.Shadow);
+                if (near) c.Dot(Stem(up).X + 1, Stem(up).Y, Needle, Tone.Shadow);
             }
         }
         // A fish between the stems.
@@ -142,8 +142,8 @@ static class BuriedWinter
         for (float t = 0; t < 34; t += .5f)
         {
             var tail = At(5 * MathF.Sin(t * .12f), -13 - t);
-            c.Dot(tail.X, tail.Y, Glacier, t < 12 ? 3 : 2);
-            if (t < 12) c.Dot(tail.X + 1, tail.Y, Glacier, tone: 1);
+            c.Dot(tail.X, tail.Y, Glacier, t < 12 ? Tone.Lit : Tone.Base);
+            if (t < 12) c.Dot(tail.X + 1, tail.Y, Glacier, Tone.Shadow);
         }
         foreach (int side in (int[])[-1, 1])
         {
@@ -155,13 +155,13 @@ static class BuriedWinter
         // The belly and the mouth.
         c.Paint(WinterFrost.SmoothForm(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)),
             Glacier.Brighter(1), Relief.None);
-        c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);
+        c.Line(At(-5, 9), At(5, 9), Glacier, Tone.Outline);
         // The gills and the eyes.
         foreach (int side in (int[])[-1, 1])
         {
             for (int gill = 0; gill < 4; gill++)
-                c.Line(At(4 * side, 4 - gill * 3), At((9 - gill) * side, 5 - gill * 3), Glacier, tone: 1);
-            c.Dot(At(9 * side, 11).X, At(9 * side, 11).Y, Glacier, tone: 0);
+                c.Line(At(4 * side, 4 - gill * 3), At((9 - gill) * side, 5 - gill * 3), Glacier, Tone.Shadow);
+            c.Dot(At(9 * side, 11).X, At(9 * side, 11).Y, Glacier, Tone.Outline);
         }
     }
 
@@ -191,7 +191,7 @@ static class BuriedWinter
             float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f))
                 + MathF.Floor(Noise.At(x * .13f + 40, 0, seed: 324) * 4) * 2;
             for (float y = 14; y < low; y++)
-                c.Dot(x, -y, Glacier, y > low - 1.5f ? 2 : (int)(y + x * .4f + 90) % 13 == 0 ? 4 : 3);
+                c.Dot(x, -y, Glacier, y > low - 1.5f ? Tone.Base : (int)(y + x * .4f + 90) % 13 == 0 ? Tone.High : Tone.Lit);
         }
     }
 
@@ -202,7 +202,7 @@ static class BuriedWinter
         {
             var at = V(x + Noise.Hash(i, x, seed: 325) * 6, -19 - i * 4 - Noise.Hash(i, x, seed: 326) * 3);
             if (i % 4 == 1) c.Paint(Ring(at, 2.6f, 1.4f), Glacier.Brighter(1), Relief.None);
-            else c.Dot(at.X, at.Y, Glacier, tone: 4);
+            else c.Dot(at.X, at.Y, Glacier, Tone.High);
         }
     }
 }

@@ -69,7 +69,7 @@ static class CaravanCamel
         c.Grow(Limb((bend.X - 2.5f, bend.Y + 3, 1.2f), (bend.X - 2, bend.Y - 3.5f, 2.6f), (low.X - 2, low.Y - 3, 2.8f),
             (low.X + 3, low.Y - 5, 1)), Coat(Cream, bright: .35f).Fur(length: 4, shag: 2.4f), relief: Relief.Soft);
         var collar = ((Pose)c).Moved(bend.X, bend.Y - 1);
-        collar.Stroke(Ramp.Teal, Ramp.Base, (3, 2), (0, 0), (-4, 0));
+        collar.Stroke(Ramp.Teal, Tone.Base, (3, 2), (0, 0), (-4, 0));
         Set(collar, -8, -5, Brass, "...1.", "..43.", ".443.", ".4332", "..#..");
     }
 
@@ -107,7 +107,7 @@ static class CaravanCamel
             ".43222222222114.",
             "..444444444444..");
         for (int x = -1; x < 12; x += 4) Set(trunk, x, 15, Ramp.Teal, "3.", "43", "32", "32");
-        Dome(trunk, (x, y, _) => trunk.Canvas.Dot(x, y, Hollow, Ramp.Shadow));
+        Dome(trunk, (x, y, _) => trunk.Canvas.Dot(x, y, Hollow, Tone.Shadow));
         trunk.Grow(Limb((-4, 30.4f, 1.6f), (15, 30.4f, 1.6f)), Coat(Brass, bright: .3f));
         Set(trunk, -2, 30, Ramp.Teal, "2...2...2...2...2");
     }
@@ -130,7 +130,8 @@ static class CaravanCamel
     /// <summary>The dome's pane with a glint on it, and the brass cap on top.</summary>
     static void Glass(Pose trunk)
     {
-        Dome(trunk, (x, y, far) => trunk.Canvas.Dot(x, y, far > .88f ? Ramp.Rim : Ramp.Pane, far < .88f ? 2 : x < 7 ? 3 : 1));
+        Dome(trunk, (x, y, far) => trunk.Canvas.Dot(x, y, far > .88f ? Ramp.Rim : Ramp.Pane,
+            far < .88f ? Tone.Base : x < 7 ? Tone.Lit : Tone.Shadow));
         Set(trunk, -1, 34, Ramp.Shine, "..44", ".4..", "4...");
         Set(trunk, 3, 39, Brass, ".443.", "34321");
     }
@@ -148,8 +149,8 @@ static class CaravanCamel
         int column = (int)MathF.Floor(at.X) - left, row = rows.Length - 1 - ((int)MathF.Floor(at.Y) - low);
         if (row < 0 || row >= rows.Length || column < 0 || column >= rows[row].Length) return;
         char sign = rows[row][column];
-        if (sign == '#') p.Canvas.Dot(x, y, Coal, Ramp.Shadow);
-        else if (sign == 'w') p.Canvas.Dot(x, y, Cream, Ramp.High);
+        if (sign == '#') p.Canvas.Dot(x, y, Coal, Tone.Shadow);
+        else if (sign == 'w') p.Canvas.Dot(x, y, Cream, Tone.High);
         else if (char.IsDigit(sign)) p.Canvas.Dot(x, y, ramp, sign - '0');
     });
 

@@ -21,8 +21,8 @@ static class CaravanCamp
     public static readonly Sheet Camp = new("caravan_camp", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) =>
     {
         // The tent's ropes, the tent and the post, and the ring on the post to which the camel is tied.
-        c.Line(V(Left, Eave), V(-55, 0), Hazel.NoOutline, Ramp.Base);
-        c.Line(V(Right, Eave), V(30, 0), Hazel.NoOutline, Ramp.Base);
+        c.Line(V(Left, Eave), V(-55, 0), Hazel.NoOutline, Tone.Base);
+        c.Line(V(Right, Eave), V(30, 0), Hazel.NoOutline, Tone.Base);
         Still.Value.Put(c);
         c.ToneRows(CamelData.CampRing - V(2, 2), Brass, ".443.", "4...2", "3...2", "3...1", ".221.");
         Lantern(c, V(-12, 16), frame);
@@ -31,7 +31,7 @@ static class CaravanCamp
         for (int x = 0; x < 11; x++)
         {
             float wave = MathF.Round(MathF.Sin(x * .7f - frame * MathF.Tau / Frames) * x / 8);
-            for (int y = x / 5; y < 4 - x / 8; y++) c.Dot(-8 + x, 42 + y + wave, Ramp.Teal, y > 1 ? Ramp.High : Ramp.Lit);
+            for (int y = x / 5; y < 4 - x / 8; y++) c.Dot(-8 + x, 42 + y + wave, Ramp.Teal, y > 1 ? Tone.High : Tone.Lit);
         }
     });
 
@@ -71,7 +71,7 @@ static class CaravanCamp
         var cloth = Poly(Left + 3, Eave + 2, Right - 3, Eave + 2, Right - 1, 0, Left + 1, 0);
         p.Add(cloth.Carved(at => MathF.Sin(at.X * .8f + MathF.Sin(at.X * .23f) * 2) * (1 - at.Y / 40) * .7f), Cream.Darker(.5f));
         p.Coat(cloth.And(Box(Left, 3, 80, 3)), Ramp.Teal);
-        for (int x = Left + 3; x < Right - 2; x += 4) p.Dot(x, 4, Cream, tone: 4);
+        for (int x = Left + 3; x < Right - 2; x += 4) p.Dot(x, 4, Cream, Tone.High);
         // The open front: a cushion, a chest and a carpet.
         p.Recess(Poly(-17, Eave, -4, Eave, 4, 0, -25, 0), DesertRamps.Umber, () =>
         {

@@ -61,9 +61,9 @@ static class Oases
                     + (Noise.At(x * .12f, y * .5f, seed: 5) - .5f) * .16f;
                 bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4
                     && Noise.At(x * .07f, y, seed: 9) > .45f;
-                if (far < 1) c.Dot(x, y, Water, glint ? Ramp.High : y > 8 ? Ramp.Shadow : y > 4 ? Ramp.Base : Ramp.Lit);
-                else if (far < 1.25f && y > 5) c.Dot(x, y, Palm, y > 11 ? Ramp.Lit : Ramp.Base);
-                else if (far < 1.12f) c.Dot(x, y, DesertRamps.Sand, Ramp.Shadow);
+                if (far < 1) c.Dot(x, y, Water, glint ? Tone.High : y > 8 ? Tone.Shadow : y > 4 ? Tone.Base : Tone.Lit);
+                else if (far < 1.25f && y > 5) c.Dot(x, y, Palm, y > 11 ? Tone.Lit : Tone.Base);
+                else if (far < 1.12f) c.Dot(x, y, DesertRamps.Sand, Tone.Shadow);
             }
     }
 
@@ -74,9 +74,9 @@ static class Oases
         for (int x = -3; x < 3; x++)
             for (int y = 6; y < 28; y++)
                 c.Dot(at + x, y, Water,
-                    (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Ramp.High : x is -3 or 2 ? Ramp.Base : Ramp.Lit);
+                    (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Tone.High : x is -3 or 2 ? Tone.Base : Tone.Lit);
         for (int i = 0; i < 22; i++)
-            c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, seed: 3) * 4, Water, Ramp.Edge);
+            c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, seed: 3) * 4, Water, Tone.Edge);
     }
 
     static void Tree(Canvas c, float x, float tall, float lean, float phase)
@@ -108,10 +108,10 @@ static class Oases
             float t = i / length, leaflet = length * .2f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 4 < 2 ? .35f : 1);
             var ahead = Vector2.Normalize(Rib(t + .05f) - Rib(t));
             var aside = V(ahead.Y, -ahead.X) * (ahead.X < 0 ? -1 : 1);
-            c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Ramp.Base + brighter);
-            c.Line(Rib(t), Rib(t) + (ahead - aside) * leaflet * .35f, Palm, Ramp.Lit + brighter);
+            c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Tone.Base + brighter);
+            c.Line(Rib(t), Rib(t) + (ahead - aside) * leaflet * .35f, Palm, Tone.Lit + brighter);
         }
-        for (int i = 1; i <= length; i++) c.Line(Rib((i - 1) / length), Rib(i / length), Palm, Ramp.High + brighter);
+        for (int i = 1; i <= length; i++) c.Line(Rib((i - 1) / length), Rib(i / length), Palm, Tone.High + brighter);
     }
 
     static void Reeds(Canvas c, float x, float phase)
@@ -119,7 +119,7 @@ static class Oases
         for (int i = -3; i <= 3; i++)
         {
             var tip = V(x + i * 2.6f + MathF.Sin(phase + i) * .7f, 13 + Noise.Hash(i + 9, (int)x + 99) * 10);
-            c.Line(V(x + i, 1), tip, Palm.NoOutline, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
+            c.Line(V(x + i, 1), tip, Palm.NoOutline, i % 2 == 0 ? Tone.Shadow : Tone.Base);
             if (i % 2 == 0) c.ToneRows(tip, Cocoa.NoOutline, "3", "2", "2", "1");
         }
     }

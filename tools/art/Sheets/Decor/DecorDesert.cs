@@ -64,8 +64,8 @@ static class DecorDesert
             for (int k = 3; k < way.Length; k += 3)
             {
                 int off = k % 2 == 0 ? 1 : -1;
-                pen.Dot(way[k] + V(off, 1), WoodRamps.Sprig, tone: 3);
-                if (k % 6 == 3) pen.Dot(way[k] + V(2 * off, 2), WoodRamps.Hay, tone: 4);
+                pen.Dot(way[k] + V(off, 1), WoodRamps.Sprig, Tone.Lit);
+                if (k % 6 == 3) pen.Dot(way[k] + V(2 * off, 2), WoodRamps.Hay, Tone.High);
             }
         }
     }

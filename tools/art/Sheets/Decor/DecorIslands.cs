@@ -62,7 +62,7 @@ static class DecorIslands
         }),
         Still("islands_float", 26, 15, c =>
         {
-            c.Line(V(-11, 1), V(0, 4), Rope, tone: 3, sag: 2);
+            c.Line(V(-11, 1), V(0, 4), Rope, Tone.Lit, sag: 2);
             c.Paint(Ball(V(3, 6), 6.4f), RelicRamps.Red, Relief.Strong);
             c.Paint(Ball(V(3, 6), 6.4f).And(Box(-4, 4.5f, 14, 3)), RelicRamps.White, Relief.None);
             c.Paint(Box(2, 12, 3, 2), Ramp.SteelDark, Relief.Strong);
@@ -72,8 +72,9 @@ static class DecorIslands
             for (int x = -18; x < 18; x++)
             {
                 float high = 1 + 5 * Noise.At(x * .5f, 0, seed: 49) * (1 - x * x / 330f);
-                for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? DarkGreen : FreshGreen, y < high - 1 ? 2 : 3);
-                if (Noise.Roll(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, tone: 3);
+                for (int y = 0; y < high; y++)
+                    c.Dot(x, y, y < high - 2 ? DarkGreen : FreshGreen, y < high - 1 ? Tone.Base : Tone.Lit);
+                if (Noise.Roll(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, Tone.Lit);
             }
         }),
     ];

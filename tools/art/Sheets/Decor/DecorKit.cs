@@ -25,7 +25,8 @@ static class DecorKit
         {
             float t = (i + half) / (2 * half), lee = (1 - t) / .38f;
             float top = high * Noise.Ease(t < .62f ? t / .62f : lee) * (.8f + .4f * Noise.At(i * .3f, 0, seed));
-            for (int y = 0; y < top; y++) c.Dot(x + i, y, ramp, y > top - 1.5f ? 4 : t > .66f ? 2 : y < 2 ? 2 : 3);
+            for (int y = 0; y < top; y++)
+                c.Dot(x + i, y, ramp, y > top - 1.5f ? Tone.High : t > .66f ? Tone.Base : y < 2 ? Tone.Base : Tone.Lit);
         }
     }
 
@@ -48,9 +49,9 @@ static class DecorKit
         var way = pen.Blade(number, V(x, 0), length: high, lean: lean * .4f, curl: lean, ramp);
         for (int i = Math.Max(0, way.Length - length); i < way.Length - 1; i++)
         {
-            pen.Dot(way[i], ear, tone: 3);
-            pen.Dot(way[i] + V(1, 0), ear, tone: 1);
-            if (i % 2 == 0) pen.Dot(way[i] - V(1, 0), ear, tone: 4);
+            pen.Dot(way[i], ear, Tone.Lit);
+            pen.Dot(way[i] + V(1, 0), ear, Tone.Shadow);
+            if (i % 2 == 0) pen.Dot(way[i] - V(1, 0), ear, Tone.High);
         }
     }
 }

@@ -34,12 +34,12 @@ static class DecorMegapolis
             float flap = 1.5f + 2.5f * MathF.Max(0, MathF.Sin(pen.GustAngle));
             pen.Canvas.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White,
                 Relief.Strong);
-            pen.Canvas.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, tone: 3);
+            pen.Canvas.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, Tone.Lit);
         }),
         Still("megapolis_rubble_a", 40, 14, c =>
         {
             Stones(c, Concrete, seed: 75, (-11, 4), (0, 8), (12, 5));
-            c.Line(V(2, 6), V(9, 12), RelicRamps.Rusty, tone: 2);
+            c.Line(V(2, 6), V(9, 12), RelicRamps.Rusty, Tone.Base);
         }),
         Still("megapolis_rubble_b", 34, 12, c =>
         {
@@ -56,7 +56,7 @@ static class DecorMegapolis
         {
             c.Paint(Capsule(V(-5, 3), V(2, 3), 3), RelicRamps.Blue.Brighter(1), Relief.Strong);
             c.Paint(Ball(V(3, 3), 2, 3), Ramp.SteelLight.Brighter(1), Relief.Strong);
-            c.Dot(8, 0, Ramp.SteelLight, tone: 3);
+            c.Dot(8, 0, Ramp.SteelLight, Tone.Lit);
         }),
         Still("megapolis_case", 30, 16, c =>
         {
@@ -78,7 +78,7 @@ static class DecorMegapolis
         {
             c.Paint(Slab(V(-13, 0), V(-10, 6), V(-5, 2), V(-2, 0)), Water.Brighter(1), Relief.Strong);
             c.Paint(Slab(V(2, 0), V(5, 3), V(11, 4), V(14, 0)), Water.Brighter(1), Relief.Strong);
-            foreach (int x in (int[])[-16, -1, 0, 7, 16]) c.Dot(x, 0, Water, tone: 4);
+            foreach (int x in (int[])[-16, -1, 0, 7, 16]) c.Dot(x, 0, Water, Tone.High);
         }),
         Still("megapolis_signal", 34, 66, Signal),
         Still("megapolis_vending", 34, 52, Vending),
@@ -89,7 +89,7 @@ static class DecorMegapolis
             c.Paint(Ball(V(0, 13), 4, 3.4f), Ramp.Red, Relief.Strong);
             foreach (int x in (int[])[-7, 4]) c.Paint(Box(x, 7, 3, 4), Ramp.SteelLight, Relief.Strong);
             c.Paint(Box(-6, 0, 12, 3), Ramp.SteelDark.Brighter(1), Relief.Strong);
-            c.Dot(0, 17, Ramp.SteelLight, tone: 4);
+            c.Dot(0, 17, Ramp.SteelLight, Tone.High);
         }),
     ];
 
@@ -102,11 +102,11 @@ static class DecorMegapolis
         c.Paint(Ball(V(6.5f, 55), 3), Ramp.Red, Relief.Strong);
         c.Paint(Ball(V(5.5f, 47), 3), Ramp.Rubber.Darker(1), Relief.Strong);
         c.Paint(Ball(V(4.5f, 39), 3), Ramp.Leaf, Relief.Strong);
-        c.Line(V(6, 46), V(12, 31), Ramp.Rubber, tone: 2, sag: 2);
+        c.Line(V(6, 46), V(12, 31), Ramp.Rubber, Tone.Base, sag: 2);
         c.Paint(Ball(V(12, 29), 2.6f), Ramp.Hazard.Brighter(1), Relief.Strong);
         c.Paint(Box(-6, 17, 6, 8), Ramp.Teal, Relief.Strong);
-        c.Dot(-3, 21, Ramp.Ivory, tone: 4);
-        Ground.Tuft(c, V(4, 0), 8, seed: 3, Ramp.Leaf, tone: 2);
+        c.Dot(-3, 21, Ramp.Ivory, Tone.High);
+        Ground.Tuft(c, V(4, 0), 8, seed: 3, Ramp.Leaf, Tone.Base);
     }
 
     /// <summary>A vending machine with a broken window.</summary>
@@ -125,14 +125,14 @@ static class DecorMegapolis
                 if ((i + row * 2) % 4 == 1) continue;
                 c.ToneRows(V(-8 + i * 4, 16 + row * 8), (i + row) % 2 == 0 ? Ramp.Teal : Ramp.Hazard, "34", "23", "23", "12");
             }
-            c.Line(V(-10, 15 + row * 8), V(3, 15 + row * 8), Ramp.Steel, tone: 2);
+            c.Line(V(-10, 15 + row * 8), V(3, 15 + row * 8), Ramp.Steel, Tone.Base);
         }
         foreach (var (x, y) in ((int, int)[])[(2, 36), (3, 25), (-9, 33), (-5, 15)])
-            c.Line(V(-2, 28), V(x, y), Ramp.Glass, tone: 3);
+            c.Line(V(-2, 28), V(x, y), Ramp.Glass, Tone.Lit);
         c.Paint(Box(6, 26, 5, 9), Ramp.SteelDark, Relief.Strong);
-        c.Dot(8, 32, Ramp.Cyan, tone: 3);
+        c.Dot(8, 32, Ramp.Cyan, Tone.Lit);
         c.Paint(Box(-9, 6, 13, 5), Ramp.Rubber.Darker(1), Relief.Strong);
-        Ground.Tuft(c, V(-11, 0), 9, seed: 5, Ramp.Leaf, tone: 2);
+        Ground.Tuft(c, V(-11, 0), 9, seed: 5, Ramp.Leaf, Tone.Base);
     }
 
     /// <summary>A bicycle that leans against the kerb, with flowers in its basket.</summary>
@@ -142,16 +142,16 @@ static class DecorMegapolis
         {
             c.Paint(Ring(V(x, 8), 8.4f, 6.6f), Ramp.Rubber.Brighter(1), Relief.None);
             foreach (var (dx, dy) in ((int, int)[])[(6, 0), (0, 6), (4, 4), (4, -4)])
-                c.Line(V(x - dx, 8 - dy), V(x + dx, 8 + dy), Ramp.Steel, tone: 2);
+                c.Line(V(x - dx, 8 - dy), V(x + dx, 8 + dy), Ramp.Steel, Tone.Base);
         }
         Vector2 rear = V(-13, 8), pedals = V(-1, 8), seat = V(-6, 18), neck = V(8, 19);
         foreach (var (a, b) in ((Vector2, Vector2)[])
             [(rear, pedals), (rear, seat), (pedals, V(-7, 21)), (seat, neck), (pedals, neck), (V(13, 8), V(8, 23))])
             c.Paint(Capsule(a, b, .9f), Ramp.Teal.Brighter(1), Relief.None);
         c.Paint(Capsule(V(-10, 22), V(-4, 22), 1.3f), Ramp.Bark, Relief.Strong);
-        c.Line(V(8, 23), V(4, 25), Ramp.Steel, tone: 3);
+        c.Line(V(8, 23), V(4, 25), Ramp.Steel, Tone.Lit);
         c.Paint(Slab(V(10, 17), V(9, 24), V(19, 24), V(17, 17)), Ramp.Dust, Relief.Strong);
-        for (int x = 10; x < 18; x += 3) c.Line(V(x, 17), V(x, 23), Ramp.Dust, tone: 1);
+        for (int x = 10; x < 18; x += 3) c.Line(V(x, 17), V(x, 23), Ramp.Dust, Tone.Shadow);
         for (int i = 0; i < 5; i++) c.ToneRows(V(10 + i * 2, 24 + i % 2), i % 2 == 0 ? Ramp.Leaf : Ramp.RedCloth, "3", "2");
     }
 }

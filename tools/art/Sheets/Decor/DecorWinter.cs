@@ -51,14 +51,14 @@ static class DecorWinter
         {
             c.Paint(Capsule(foot, tip, 1.7f, 1.4f), Timber.Brighter(1), Relief.Strong);
             c.Paint(Capsule(tip, tip + V(3, 3), 1.3f, .8f), Timber.Brighter(1), Relief.None);
-            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), SignalOrange, tone: 3);
+            c.Line(Vector2.Lerp(foot, tip, .74f), Vector2.Lerp(foot, tip, .9f), SignalOrange, Tone.Lit);
             c.Paint(Box(foot.X - 2 + (tip.X - foot.X) * .5f, 24, 5, 3), Ramp.SteelDark, Relief.Strong);
         }
-        c.Line(V(13, 0), V(-1, 40), Ramp.Steel, tone: 3);
-        c.Line(V(14, 0), V(0, 40), Ramp.Steel, tone: 1);
+        c.Line(V(13, 0), V(-1, 40), Ramp.Steel, Tone.Lit);
+        c.Line(V(14, 0), V(0, 40), Ramp.Steel, Tone.Shadow);
         c.Paint(Capsule(V(-7, 36), V(8, 35), 2.1f), Ramp.RedCloth, Relief.Strong);
         c.Paint(Slab(V(-7, 36), V(-12, 33), V(-15, 23), V(-11, 22), V(-7, 31)), Ramp.RedCloth, Relief.Strong);
-        foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, tone: 3);
+        foreach (int y in (int[])[25, 29]) c.Line(V(-14, y), V(-10, y), Ramp.Ivory, Tone.Lit);
         c.ToneRows(V(-9, 49), Snow, ".44.", "3443");
         c.ToneRows(V(-9, 37), Snow, "4434");
     }
@@ -68,7 +68,7 @@ static class DecorWinter
     {
         c.Paint(Capsule(V(-5, 0), V(-4, 38), 1.4f, 1), Timber, Relief.Strong);
         Vector2[] hook = [V(-4, 38), V(-3, 43), V(1, 45), V(4, 43), V(4, 39)];
-        for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, tone: 3);
+        for (int i = 1; i < hook.Length; i++) c.Line(hook[i - 1], hook[i], Ramp.SteelDark, Tone.Lit);
         c.Paint(Slab(V(0, 35), V(3, 39), V(6, 39), V(9, 35)), Ramp.Red, Relief.Strong);
         c.Paint(Box(1, 27, 7, 8), Ramp.Amber, Relief.Strong);
         c.Paint(Box(3, 28, 3, 5), Ramp.Amber.Brighter(1), Relief.None);
@@ -102,7 +102,7 @@ static class DecorWinter
                 if (c.Has(V(x, y)))
                 {
                     for (int deep = 0; deep < 3 + 6 * Noise.At(x * .2f, 0, seed); deep++)
-                        c.Dot(x, y - deep, Snow, deep < 2 ? 4 : 3);
+                        c.Dot(x, y - deep, Snow, deep < 2 ? Tone.High : Tone.Lit);
                     break;
                 }
     }

@@ -31,16 +31,16 @@ static class Beacons
         foreach (int side in (int[])[-1, 1])
         {
             c.Paint(Capsule(V(side * 4, 4), V(side * 7, 1), 1), Ramp.Steel, Relief.Strong);
-            c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, tone: 4);
+            c.Dot(side > 0 ? 7 : -8, 0, Ramp.Steel, Tone.High);
         }
         c.Paint(Slab(V(-4, 1), V(-6, 3), V(-6, top - 1), V(-4, top + 1), V(4, top + 1), V(6, top - 1), V(6, 3), V(4, 1)),
             coat, Relief.Strong);
         c.Paint(Box(-5, display - 1, 10, 4), Ramp.Rubber, Relief.None);
-        c.Line(V(-4, top), V(2, top), coat, tone: 5);
+        c.Line(V(-4, top), V(2, top), coat, Tone.Edge);
         c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark.Brighter(1), Relief.None);
-        c.Line(V(5, top), V(5, top + 5), Ramp.SteelLight, tone: 3);
+        c.Line(V(5, top), V(5, top + 5), Ramp.SteelLight, Tone.Lit);
         c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), lit ? lamp : Ramp.Rubber.Brighter(1), Relief.None);
-        if (lit) c.Dot(-1, top + 3, lamp, tone: 5);
-        if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], Scale: .3f, Power: .7f, Halo: 6));
+        if (lit) c.Dot(-1, top + 3, lamp, Tone.Edge);
+        if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Tone.Base], Scale: .3f, Power: .7f, Halo: 6));
     }
 }

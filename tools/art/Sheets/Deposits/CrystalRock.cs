@@ -74,7 +74,7 @@ static class CrystalRock
         PaintLid(c, rock, sunk, glow);
         Stones(c, rock, Ends);
         if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / Buried, glow);
-        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, Power: glow * .5f, Halo: 12));
+        if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Tone.Base], Scale: .5f, Power: glow * .5f, Halo: 12));
     }
 
     /// <summary>In winter drifts hide the rock's middle, so the crystal also looks out of the ends, until it opens.</summary>
@@ -116,7 +116,7 @@ static class CrystalRock
             if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * 29 - sunk);
             else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, line: 0);
         Stones(c, rock, Ends);
-        if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base],
+        if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Tone.Base],
             Scale: .35f + full * .55f, Power: .5f + full * .4f, Halo: 8 + full * 16));
     }
 
@@ -130,14 +130,14 @@ static class CrystalRock
             face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
         c.Paint(body, HeartRamps.Unlit, Relief.Strong);
         c.Paint(face, HeartRamps.Unlit.Brighter(1), Relief.None);
-        c.Line(foot + ridge, neck + ridge, HeartRamps.Unlit, tone: 4);
+        c.Line(foot + ridge, neck + ridge, HeartRamps.Unlit, Tone.High);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
         c.Paint(body.And(lit), Ramp.Energy.Brighter(glow - 1), Relief.None);
         c.Paint(face.And(lit), Ramp.Energy.Brighter(glow), Relief.None);
         for (float y = Math.Max(foot.Y, 1); y < Math.Min(neck.Y, line); y++)
         {
             var at = Vector2.Lerp(foot + ridge, neck + ridge, (y - foot.Y) / (neck.Y - foot.Y));
-            c.Dot(at.X, y, Ramp.Energy, tone: 4);
+            c.Dot(at.X, y, Ramp.Energy, Tone.High);
         }
     }
 

@@ -118,7 +118,7 @@ static class IronHeap
             {
                 int top = RimHigh;
                 while (top > 0 && !c.Has(V(x, top - 1))) top--;
-                if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Ramp.High);
+                if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Tone.High);
             }
         }
     }
@@ -178,8 +178,8 @@ static class IronHeap
         {
             var fleck = at + V(Noise.Hash(seed, i, seed: 5) - .5f, Noise.Hash(seed, i, seed: 6) - .5f) * half;
             if (within.NormalAt(fleck + V(1, 2)) == null || fleck.Y < 1) continue;
-            c.Dot(fleck.X, fleck.Y, Metal, Ramp.High);
-            c.Dot(fleck.X + 1, fleck.Y, Metal, Ramp.Base);
+            c.Dot(fleck.X, fleck.Y, Metal, Tone.High);
+            c.Dot(fleck.X + 1, fleck.Y, Metal, Tone.Base);
         }
 
         Vector3 Face(Vector2 off) => off.Length() < .5f ? Vector3.UnitZ
@@ -194,7 +194,7 @@ static class IronHeap
             int top = Top(frame, x), slope = Math.Abs(Top(frame, x + 2) - Top(frame, x - 2));
             int thick = Math.Min(top / 3, Math.Max(1, 4 - slope + (int)(Noise.At(x * .3f, 0, seed: 8) * 3)));
             if (ramp == IslandsRamps.Turf) thick = Noise.At(x * .12f, 3, seed: 8) < .5f ? 0 : Math.Min(thick, 2);
-            for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, ramp, y == thick ? Ramp.Base : Ramp.High);
+            for (int y = 1; y <= thick; y++) c.Dot(x, top - 1 - y, ramp, y == thick ? Tone.Base : Tone.High);
         }
     }
 
@@ -204,7 +204,7 @@ static class IronHeap
         for (int x = LEFT; x <= RIGHT; x++)
         {
             int top = Top(frame, x), from = Math.Min(top - 1, Math.Min(Top(frame, x - 1), Top(frame, x + 1)));
-            for (int y = from; y < top; y++) c.Dot(x, y, stone, Ramp.Outline);
+            for (int y = from; y < top; y++) c.Dot(x, y, stone, Tone.Outline);
         }
     }
 
@@ -221,7 +221,7 @@ static class IronHeap
                     var (from, to) = (vein[knot - 1], vein[knot]);
                     float x = float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y));
                     float pulse = (Pulses * 9 + y / 4f - frame) % Pulses;
-                    if (pulse < 2) c.Dot(x, ROOT_DEPTH + y, Metal, pulse < 1 ? Ramp.Edge : Ramp.High);
+                    if (pulse < 2) c.Dot(x, ROOT_DEPTH + y, Metal, pulse < 1 ? Tone.Edge : Tone.High);
                 }
         }, outlined: false);
 
@@ -243,7 +243,7 @@ static class IronHeap
             {
                 float deep = 1 - (float)y / ROOT_DEPTH, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
                 float x = ReefMiddle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
-                c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
+                c.Dot(x, y, Metal, pulse < 1 ? Tone.Edge : pulse < 2.5f ? Tone.High : Tone.Lit);
             }
     }
 }

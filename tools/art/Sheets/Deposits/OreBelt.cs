@@ -41,7 +41,7 @@ static class OreBelt
         for (int x = -72; x < 72; x++)
         {
             float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
-            p.Dot(x, sag, Ramp.Rubber, (x + frame) % CLEAT == 0 ? 4 : 2);
+            p.Dot(x, sag, Ramp.Rubber, (x + frame) % CLEAT == 0 ? Tone.High : Tone.Base);
         }
         p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory.Brighter(1), relief: 3), new(TileWide: 24, TileHigh: 20, Staggered: false));
         p.Coat(Box(-72, 8, 144, 2), Ramp.Teal);
@@ -59,7 +59,7 @@ static class OreBelt
     {
         p.AddSmooth(Ball(V(x + .5f, 16.5f), 2.6f).Flat(), Ramp.SteelLight.Brighter(.5f));
         float turn = frame * MathF.Tau / CLEAT;
-        p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, tone: 1);
+        p.Dot(x + .5f + MathF.Cos(turn) * 1.5f, 16.5f - MathF.Sin(turn) * 1.5f, Ramp.SteelDark, Tone.Shadow);
     }
 
     /// <summary>A cabin on two legs, with the drone's pad for a roof.</summary>
@@ -82,7 +82,7 @@ static class OreBelt
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)FAN_FRAMES) * MathF.PI / 2);
-            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.SteelLight, tone: 4);
+            p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.SteelLight, Tone.High);
         }
         p.Vent(0, 15, 8, 5);
         // The pad.
@@ -107,8 +107,8 @@ static class OreBelt
                 if ((i + row * 2 + FAN_FRAMES - frame) % FAN_FRAMES < 2)
                     c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Enamel.Brighter(3), Relief.None);
         c.Paint(Box(13, 47, 4, 2), Ramp.Enamel.Brighter(3), Relief.None);
-        c.Dot(-21, 40, Ramp.Enamel, tone: 4);
-        c.Dot(13, 40, Ramp.Enamel, tone: 4);
+        c.Dot(-21, 40, Ramp.Enamel, Tone.High);
+        c.Dot(13, 40, Ramp.Enamel, Tone.High);
     }
 
     /// <summary>The motor's housing, with the wheel that pulls the belt.</summary>

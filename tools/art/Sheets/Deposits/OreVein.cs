@@ -141,7 +141,7 @@ static class OreVein
         foreach (int from in (int[])[-15, -3, 12])
             for (int y = -1, x = from; y > -Snow - 9; y--)
             {
-                p.Dot(x * way, y, WinterRamps.Glacier.NoOutline, y > -Snow ? 2 : 3);
+                p.Dot(x * way, y, WinterRamps.Glacier.NoOutline, y > -Snow ? Tone.Base : Tone.Lit);
                 int phase = (-y + from + 30) % 9;
                 x += phase < 3 ? 1 : phase < 7 ? -(y & 1) : 0;
             }

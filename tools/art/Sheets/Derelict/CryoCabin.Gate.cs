@@ -54,13 +54,13 @@ static partial class CryoCabin
             p.Add(Box(left, 0, 32, 76), Frost.Brighter(brighter));
             foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost.Brighter(brighter - .5f));
             p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), BlackTile);
-            p.Wire(V(spine, 28), V(spine, 48), ColdLight, tone: 3);
+            p.Wire(V(spine, 28), V(spine, 48), ColdLight, Tone.Lit);
             foreach (int up in (int[])[-1, 1])
             {
                 var knot = V(spine + side * 5, 38 + up * 3);
-                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), ColdLight, tone: 3);
-                p.Wire(knot, knot + V(side, up * 4), ColdLight, tone: 2);
-                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), ColdLight, tone: 2);
+                p.Wire(V(spine, 38), V(spine + side * 9, 38 + up * 5), ColdLight, Tone.Lit);
+                p.Wire(knot, knot + V(side, up * 4), ColdLight, Tone.Base);
+                p.Wire(V(spine, 38 + up * 6), V(spine + side * 2, 38 + up * 9), ColdLight, Tone.Base);
             }
         }
     }

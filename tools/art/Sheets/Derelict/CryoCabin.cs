@@ -61,10 +61,11 @@ static partial class CryoCabin
         p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), BlackTile.Brighter(.5f), relief: 2);
         p.Mark(Box(101, 57, 18, 12), GreenGlow.Darker(1));
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
-        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, GreenGlow, tone: 4);
+        foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, GreenGlow, Tone.High);
         // Scratches in the wall.
         for (int i = 0; i < 23; i++)
-            p.Wire(V(105 + i % 8 * 2, 38 - i / 8 * 7), V(105 + i % 8 * 2, 42 - i / 8 * 7), Frost, i % 4 == 3 ? 2 : 3);
+            p.Wire(V(105 + i % 8 * 2, 38 - i / 8 * 7), V(105 + i % 8 * 2, 42 - i / 8 * 7), Frost,
+                i % 4 == 3 ? Tone.Base : Tone.Lit);
     }
 
     static void Berths(Piece p)
@@ -94,7 +95,7 @@ static partial class CryoCabin
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-3, 11, 1.6f), (3, 11, 1.6f), (0, 3, 3.4f), (-3.5f, 1, 1.7f),
             (3.5f, 1, 1.7f), (0, 8, 3.4f)]) p.Mark(Ball(at + V(x, y), r), Honey);
-        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Gloom, tone: 1);
+        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Gloom, Tone.Shadow);
     }
 
     /// <summary>A sleeper with folded arms and a head that has sunk a little.</summary>
@@ -106,7 +107,8 @@ static partial class CryoCabin
         string[] face = ["  1111  ", " 111111 ", "11111111", "11331331", "13333331", "31133113", " 333333 ", "  3333  "];
         for (int i = 0; i < 64; i++)
             if (face[i / 8][i % 8] is not ' ' and var tone)
-                p.Dot(head.X - 4 + i % 8, head.Y + 3 - i / 8, ramp, tone != '3' ? 1 : ramp == ColdLight ? 4 : 2.5f);
+                p.Dot(head.X - 4 + i % 8, head.Y + 3 - i / 8, ramp,
+                    tone != '3' ? Tone.Shadow : ramp == ColdLight ? Tone.High : 2.5f);
         p.Wire(head + V(-3, -8) * size, head + V(2, -7) * size, ramp, tone: 2.5f);
     }
 

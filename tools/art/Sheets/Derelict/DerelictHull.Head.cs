@@ -52,14 +52,14 @@ static partial class DerelictHull
     {
         // The mast with its red lamp, and a slack cable.
         p.Truss(V(-424, 200), V(-412, 262), deep: 6, BlackTile);
-        p.Wire(V(-412, 262), V(-384, 250), BlackTile, tone: 2);
+        p.Wire(V(-412, 262), V(-384, 250), BlackTile, Tone.Base);
         p.Light(V(-412, 264), radius: 1.5f, Ramp.Alarm, lightScale: .3f);
         p.Cable(V(-412, 258), V(-446, 208), sag: 5);
         // The dish.
         p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), BlackTile.Brighter(1));
         p.Add(Ball(V(-374, 226), 22, 11).Only(q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
         p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), ShipGrey, relief: 0);
-        p.Wire(V(-372, 228), V(-361, 244), BlackTile, tone: 2);
+        p.Wire(V(-372, 228), V(-361, 244), BlackTile, Tone.Base);
         // A deckhouse behind the bridge, which has sunk to one side: its walls, a dome, a hatch, a row of windows.
         var pivot = V(-470, 170);
         p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, relief: 3, bevel: 3),

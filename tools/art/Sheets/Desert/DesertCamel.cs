@@ -54,7 +54,7 @@ static class DesertCamel
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
         // The tail, the animal's half and the machine's, and the humps.
-        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Rubber, tone: 3, sag: -2);
+        c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Rubber, Tone.Lit, sag: -2);
         c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.CamelWool.Darker(1));
         c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.CamelWool, Relief.Strong);
         c.Paint(Pod(at + V(-16, 0), 13, 10, boxy: 2.8f), Ramp.Ivory, Relief.Strong);
@@ -67,7 +67,7 @@ static class DesertCamel
         // A blanket and what it carries.
         c.Paint(Slab(at + V(-4, 10), at + V(-5, -6), at + V(7, -6), at + V(6, 10)), Ramp.RedCloth, Relief.Strong);
         c.Paint(Box(at.X - 5, at.Y - 4, 12, 2), Ramp.Hazard, Relief.None);
-        for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, tone: 3);
+        for (int x = -4; x < 7; x += 3) c.Dot(at.X + x, at.Y - 7, Ramp.Hazard, Tone.Lit);
         c.Paint(Pod(at + V(1, 3), 5, 4, boxy: 3), Ramp.Bark.Brighter(1), Relief.Strong);
         c.Seam(at + V(-3, 4), at + V(5, 4));
     }
@@ -81,9 +81,9 @@ static class DesertCamel
         c.Paint(glass, Ramp.Glass.Darker(1), Relief.Strong);
         c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand,
             Relief.None);
-        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, tone: 4);
+        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, Tone.High);
         for (int i = 0; i < 5; i++)
-            c.Dot(at.X - 3 + Noise.Roll(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, tone: 4);
+            c.Dot(at.X - 3 + Noise.Roll(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, Tone.High);
         c.ToneRows(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
         c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, Relief.Strong);
         c.Paint(Box(at.X - 2, at.Y + 14, 4, 2), Ramp.Copper);
@@ -96,19 +96,19 @@ static class DesertCamel
         c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.CamelWool, Relief.Strong);
         c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.CamelWool, Relief.Strong);
         c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Relief.Soft);
-        c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
+        c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, Tone.Shadow);
         // The eye and the bridle.
         c.ToneRows(head + V(0, 0), Ramp.Rubber, ".00", "000", "000");
         c.ToneRows(head + V(1, 1), Ramp.Enamel, "4");
-        c.Line(head + V(5, 3), head + V(6, -4), Ramp.RedCloth, tone: 2);
+        c.Line(head + V(5, 3), head + V(6, -4), Ramp.RedCloth, Tone.Base);
         // The mane.
         for (int hair = 0; hair < 7; hair++)
         {
             float x = root.X + 11 + hair * .8f, y = root.Y - 2 + hair * 2.5f;
-            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.CamelWool, tone: 1);
+            c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.CamelWool, Tone.Shadow);
         }
         // The collar with its bell.
-        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.RedCloth, tone: 2);
+        c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.RedCloth, Tone.Base);
         c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Relief.Strong);
     }
 }

@@ -31,12 +31,12 @@ static class DesertCreatures
         c.Paint(Ball(at + V(9, -1), 5), Ramp.Violet.Brighter(1), Relief.Strong);
         c.ToneRows(at + V(10, -1), Ramp.Maw, "343", "334", "232");
         foreach (int i in (int[])[0, 3])
-            c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Violet, tone: 2);
+            c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Violet, Tone.Base);
         c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone.Brighter(1), Relief.Strong);
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, tone: 2);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, Tone.Base);
         c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Violet);
         Leg(c, at + V(-4, -1), toe, brighter: 0);
-        c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], Scale: .2f, Power: .5f, Halo: 6));
+        c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Tone.Base], Scale: .2f, Power: .5f, Halo: 6));
     }
 
     /// <summary>The great hind leg, folded like a spring.</summary>
@@ -92,7 +92,7 @@ static class DesertCreatures
             {
                 bool gap = (y + i * 5 - frame * 3 + 72) % 9 <= 2;
                 if (gap || back.NormalAt(from - V(0, y)) == null) continue;
-                c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
+                c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? Tone.High : Tone.Lit);
             }
         }
         var emerged = Enumerable.Range(-130, 261).Where(x => back.NormalAt(V(x + .5f, 2.5f)) != null).ToArray();

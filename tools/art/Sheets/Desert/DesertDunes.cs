@@ -28,7 +28,7 @@ sealed record Dunes(float Height, int Waves, float FarEdge, float Rise, float Ri
                 float up = At(x, z) + z * Rise;
                 if (up < seen) continue;
                 if (z - last > 3) c.Brighten(x, seen - 1, by: 1);   // the edge of a crest
-                for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, Tone(x, seen, z));
+                for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, ToneAt(x, seen, z));
             }
             c.Brighten(x, seen - 1, by: 1);
         }
@@ -59,7 +59,7 @@ sealed record Dunes(float Height, int Waves, float FarEdge, float Rise, float Ri
             * (.7f + .4f * Roll(x, hills: 7, z * .015f, seed: 5)) * shape * Share(z);
     }
 
-    int Tone(int x, int y, float z)
+    int ToneAt(int x, int y, float z)
     {
         float here = At(x, z), dx = here - At(x - 1, z), dz = here - At(x, z - 1);
         float light = (.62f + 1.1f * dx + .15f * dz) / MathF.Sqrt(1 + dx * dx + dz * dz);

@@ -44,7 +44,7 @@ static class DesertGlassworks
         c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark.Brighter(1), Relief.Strong);
         for (int ring = 0; ring < 4; ring++)
             c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.WindowLight.Brighter(ring - 1), Relief.None);
-        c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], Scale: 1, Power: 1, Halo: 18));
+        c.Lamps.Add(new(V(2, 8), Ramp.Amber[Tone.Base], Scale: 1, Power: 1, Halo: 18));
         // A window above it.
         c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Relief.Strong);
         c.Paint(Box(-2, 35, 6, 8), Ramp.WindowLight.Brighter(1), Relief.None);
@@ -54,12 +54,12 @@ static class DesertGlassworks
     static void Wares(Canvas c)
     {
         c.Paint(Drum(37, 0, 3, 40), Ramp.Bark, Relief.Strong);
-        c.Line(V(14, 46), V(38, 38), Ramp.Rubber, tone: 2, sag: 2);
+        c.Line(V(14, 46), V(38, 38), Ramp.Rubber, Tone.Base, sag: 2);
         foreach (var (x, y, r) in ((int, int, float)[])[(24, 31, 4), (33, 28, 5)])
         {
-            c.Line(V(x, y + r), V(x, 40), Ramp.Rubber, tone: 2);
+            c.Line(V(x, y + r), V(x, 40), Ramp.Rubber, Tone.Base);
             c.Paint(Ball(V(x, y), r), DesertRamps.GreenGlass, Relief.Strong);
-            c.Dot(x - 2, y + 1, DesertRamps.GreenGlass, tone: 5);
+            c.Dot(x - 2, y + 1, DesertRamps.GreenGlass, Tone.Edge);
         }
     }
 
@@ -76,7 +76,7 @@ static class DesertGlassworks
             c.Paint(mirror, Ramp.Glass.Brighter(flashes ? 2 : i is > 1 and < 7 ? 0 : 1), Relief.Strong);
         }
         c.Paint(Ball(Flower, 6), Ramp.Copper, Relief.Strong);
-        foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, tone: 1);
+        foreach (float a in (float[])[.7f, 2.4f]) c.Line(On(a, .95f), Lens, Ramp.Steel, Tone.Shadow);
         c.Paint(Ball(Lens, 6), Ramp.Steel, Relief.Strong);
         c.Light(Lens, radius: 4, Ramp.Amber, lightScale: .9f, power: 1);
     }
@@ -95,13 +95,13 @@ static class DesertGlassworks
         for (float y = Spot.Y; y < Lens.Y; y++)
         {
             float x = float.Lerp(Spot.X, Lens.X, (y - Spot.Y) / (Lens.Y - Spot.Y));
-            for (int i = -1; i <= 1; i++) c.Dot(x + i, y, Ramp.Amber, i == 0 ? 4 : 2);
+            for (int i = -1; i <= 1; i++) c.Dot(x + i, y, Ramp.Amber, i == 0 ? Tone.High : Tone.Base);
         }
         for (int i = 0; i < 7; i++)   // sparks
         {
             float t = (i * 3 + frame) % 8 / 8f, side = Noise.Roll(i, 0, seed: 213) * 2 - 1;
-            c.Dot(Spot.X + side * t * 14, Spot.Y + 22 * t * (1.2f - t) + 1, Ramp.Amber, t < .5f ? 4 : 2);
+            c.Dot(Spot.X + side * t * 14, Spot.Y + 22 * t * (1.2f - t) + 1, Ramp.Amber, t < .5f ? Tone.High : Tone.Base);
         }
-        c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: 1.6f, Halo: 18 + frame % 2 * 3));
+        c.Lamps.Add(new(Spot, Ramp.Amber[Tone.Base], Scale: 1.2f, Power: 1.6f, Halo: 18 + frame % 2 * 3));
     }
 }

@@ -29,7 +29,7 @@ static class DesertGround
                 int i = beds.Length - 1;
                 while (i > 0 && deep < beds[i].From) i--;
                 var (from, ramp, tone) = beds[i];
-                c.Dot(x, y, ramp, y == -1 ? 4 : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
+                c.Dot(x, y, ramp, y == -1 ? Tone.High : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
             }
 
         // Tones by which a bed's slanting layers are brighter or darker than the bed. Its upper edge is where deep is 0.
@@ -64,15 +64,15 @@ static class DesertGround
         var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);
         DesertDecor.RibCage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
         WinterFrost.Drifts(c, top, DesertRamps.Dusk, brighter: -1);
-        Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);
+        Ground.Under(c, DesertRamps.Dusk, Tone.Shadow);
         for (int x = 0; x < Wide; x++)
         {
-            c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? 4 : 3);
+            c.Dot(x, top(x + .5f), DesertRamps.Dusk, top(x + 3) > top(x - 3) ? Tone.High : Tone.Lit);
             // The wind's ripples lie in patches.
             for (int deep = 3; deep < 15; deep++)
                 if ((deep + Ground.Hill(x, hills: 8, 0, seed: 161) * 9) % 4 < 1
                     && Ground.Hill(x, hills: 24, deep * .3f, seed: 162) > .62f)
-                    c.Dot(x, top(x) - deep, DesertRamps.Dusk, tone: 3);
+                    c.Dot(x, top(x) - deep, DesertRamps.Dusk, Tone.Lit);
         }
     }
 }

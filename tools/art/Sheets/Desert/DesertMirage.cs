@@ -47,6 +47,6 @@ static class DesertMirage
         if (crown == 'i')
             foreach (int ring in (int[])[0, 5])
                 c.Paint(Pod(V(middle, high - ring), wide + 2 - ring * .4f, 1.4f, boxy: 2.4f), ramp);
-        for (int x = left + 2; x < left + wide - 2; x += 4) if (high > 8 && crown != 'i') c.Dot(x, high - 4, ramp, tone: 1);
+        for (int x = left + 2; x < left + wide - 2; x += 4) if (high > 8 && crown != 'i') c.Dot(x, high - 4, ramp, Tone.Shadow);
     }
 }

@@ -86,7 +86,7 @@ static class DesertOracle
         c.Seam(On(.3f, .46f), On(.34f, .95f));
         c.Paint(Ball(On(0, .56f), 8), Ramp.Copper, Relief.Strong);
         c.Paint(Ball(On(0, .56f), 5), Ramp.Cyan, Relief.None);
-        c.Lamps.Add(new(On(0, .56f), Ramp.Cyan[Ramp.Base], Scale: 1, Power: 1, Halo: 20));
+        c.Lamps.Add(new(On(0, .56f), Ramp.Cyan[Tone.Base], Scale: 1, Power: 1, Halo: 20));
     }
 
     /// <summary>Lids that are not quite closed.</summary>
@@ -97,7 +97,7 @@ static class DesertOracle
                 for (int i = -1; i <= 1; i++)
                 {
                     var p = On(side * .36f + u, .02f + u * u * 2.4f) + V(0, i);
-                    c.Dot(p.X, p.Y, i == 0 && MathF.Abs(u) < .12f ? Ramp.Cyan : Ramp.Rubber, i == 0 ? 3 : 1);
+                    c.Dot(p.X, p.Y, i == 0 && MathF.Abs(u) < .12f ? Ramp.Cyan : Ramp.Rubber, i == 0 ? Tone.Lit : Tone.Shadow);
                 }
     }
 
@@ -110,7 +110,8 @@ static class DesertOracle
             {
                 int grain = (y - frame * 2 + 64) % 16;
                 if (Noise.Hash(x, grain, seed: 151) <= .2f + y * .004f) continue;
-                c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, grain, seed: 152) > .7f ? 4 : 2);
+                c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand,
+                    Noise.Hash(x, grain, seed: 152) > .7f ? Tone.High : Tone.Base);
             }
     }
 }

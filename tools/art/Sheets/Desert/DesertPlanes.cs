@@ -42,15 +42,15 @@ static class DesertPlanes
         for (int x = 68; x < 160; x += 11)
         {
             float t = (x - left.X) / (right.X - left.X);
-            c.Line(V(x, road), V(x, float.Lerp(left.Y, right.Y, t) - 104 * t * (1 - t)), ramp, tone: 0);
+            c.Line(V(x, road), V(x, float.Lerp(left.Y, right.Y, t) - 104 * t * (1 - t)), ramp, Tone.Outline);
         }
         for (int i = 0; i < 2; i++) c.Line(left - V(0, i), right - V(0, i), ramp, i, sag: 26);
-        c.Line(left, V(26, 90), ramp, tone: 0, sag: 7);
-        c.Line(right, V(192, 92), ramp, tone: 0, sag: 7);
+        c.Line(left, V(26, 90), ramp, Tone.Outline, sag: 7);
+        c.Line(right, V(192, 92), ramp, Tone.Outline, sag: 7);
         c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
             Relief.Strong);
         // Bars that hang out of the road's right end.
-        for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, tone: 0, sag: -1);
+        for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, Tone.Outline, sag: -1);
         foreach (var top in (Vector2[])[left, right])
         {
             c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp.Darker(1),
@@ -64,7 +64,7 @@ static class DesertPlanes
     static void Column(Canvas c, Vector2 foot, float high)
     {
         c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone.Darker(1), Relief.None);
-        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, tone: 1);
+        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, Tone.Shadow);
         c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)),
             DesertRamps.Bone.Darker(1));
         c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), DesertRamps.Bone);
@@ -87,7 +87,8 @@ static class DesertPlanes
                     (first, second) = d < first ? (d, first) : (first, Math.Min(second, d));
                 }
                 c.Dot(at.X + x, at.Y + y, DesertRamps.Salt,
-                    MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
+                    MathF.Abs(x) > edge - 3 ? Tone.Base : second - first < .07f ? Tone.Base : first < .35f ? Tone.High
+                    : Tone.Lit);
             }
     }
 }

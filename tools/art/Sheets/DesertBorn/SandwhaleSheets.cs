@@ -104,6 +104,6 @@ static class SandwhaleSheets
             seamless: 5);
         c.Teeth(31, 19, step: 3, slope: .1f, -2, -3, -3, -3, -3, -3);
         c.Eye(22.5f, 27.5f, 4.2f, ember: 2.3f, lid: .25f + .2f * gape, slant: -.15f);
-        c.Stroke(Dun, tone: 1, (17, 31), (22, 32), (27, 31));   // the brow
+        c.Stroke(Dun, Tone.Shadow, (17, 31), (22, 32), (27, 31));   // the brow
     }
 }

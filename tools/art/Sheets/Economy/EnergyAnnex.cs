@@ -26,7 +26,7 @@ static class EnergyAnnex
             // A window through which the energy gleams; below it the dark plate.
             p.Add(Pod(V(0, 20), 7.6f, 4.8f, boxy: 3), Ramp.SteelDark.Brighter(1));
             p.Recess(Pod(V(0, 20), 5.4f, 3, boxy: 3), Ramp.Energy, deep: 0);
-            p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, tone: 4);
+            p.Wire(V(-3, 21), V(0, 21), Ramp.Energy, Tone.High);
             p.Add(Box(-11, 8, 22, 8), Ramp.Steel);
             p.Recess(Box(-9, 10, 18, 4), Ramp.Rubber.Darker(1), deep: 1);
             p.HazardStripes(p.Add(Chamfer(-15, 0, 32, 6, cut: 2), Ramp.Hazard, relief: 2), every: 6);
@@ -38,7 +38,7 @@ static class EnergyAnnex
         {
             c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Relief.Strong);
             for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Rubber, Relief.None);
-            c.Dot(2, 30, Ramp.Cyan, tone: 3);
+            c.Dot(2, 30, Ramp.Cyan, Tone.Lit);
         }, midPixel: true);
 
     /// <summary>The three cables. The game's dots follow the same way (Annex.CablePoint).</summary>

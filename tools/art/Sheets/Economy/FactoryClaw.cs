@@ -51,6 +51,6 @@ static class FactoryClaw
             c.Paint(Ball(joint, 1.8f), Ramp.Copper, Relief.None);
         }
         c.Paint(Pod(V(0, Knuckle), 6, 3, boxy: 3), Ramp.SteelDark.Brighter(1), Relief.Strong);
-        c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, tone: 3);
+        c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, Tone.Lit);
     }
 }

@@ -66,8 +66,8 @@ static class FactoryHall
     static void Tank(Piece p)
     {
         p.Truss(V(72, ROOF), V(72, 146), deep: 5, Ramp.Steel);
-        p.Wire(V(72, 146), V(72, 162), Ramp.Steel, tone: 3);
-        foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, tone: 2);
+        p.Wire(V(72, 146), V(72, 162), Ramp.Steel, Tone.Lit);
+        foreach (int y in (int[])[150, 155]) p.Wire(V(68, y), V(76, y), Ramp.Steel, Tone.Base);
         var tank = p.AddSmooth(Pod(V(50, ROOF + 13), 15, 11, boxy: 3), Ramp.Teal.Brighter(.5f), relief: 2);
         p.Coat(tank.And(Box(30, ROOF + 10, 40, 6)), Ramp.Ivory.Brighter(.5f));
         foreach (int x in (int[])[40, 57]) p.AddSmooth(Box(x, ROOF, 4, 24), Ramp.Steel);
@@ -91,7 +91,7 @@ static class FactoryHall
         p.Add(Pod(V(x, y + 13), 15.5f, 8, boxy: 3.4f), Ramp.SteelDark.Brighter(.5f), relief: 2);
         p.Recess(Pod(V(x, y + 13), 13.5f, 6, boxy: 3.4f), Ramp.Glass.Darker(.5f), () =>
         {
-            p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, tone: 3);
+            p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, Tone.Lit);
             foreach (int eye in (int[])[-7, 4])
                 p.Mark(Chamfer(x + eye, y + 10, 4, 6, cut: 1, cutBelow: 1), Ramp.Cyan.Brighter(1));
         });
@@ -121,9 +121,9 @@ static class FactoryHall
     {
         p.Vent(-51, 70, 9, 9);
         p.Add(Ball(V(-46.5f, 46.5f), 8.5f), Ramp.Steel.Brighter(.5f), relief: 3, bevel: 2);
-        p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, tone: 4));
+        p.Recess(Ball(V(-46.5f, 46.5f), 5.6f), Ramp.Glass, () => p.Wire(V(-50, 45), V(-46, 49), Ramp.Glass, Tone.High));
         p.Add(Chamfer(-52, 9, 9, 16, cut: 1, cutBelow: 1), Ramp.Olive.Brighter(.5f), relief: 2);
-        p.Dot(-45, 17, Ramp.Rubber, tone: 1);
+        p.Dot(-45, 17, Ramp.Rubber, Tone.Shadow);
         p.Mark(Box(-52, 20, 9, 2), Ramp.Hazard);
     }
 
@@ -172,7 +172,7 @@ static class FactoryHall
             foreach (int side in (int[])[-1, 1])
                 p.AddSmooth(Capsule(V(x + 1 + side * 7, 29), V(x + 1 + side * 8, 20), 1.6f), Ramp.Gunmetal);
         }
-        for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, tone: 3);
+        for (int x = -22; x < GATE_HALF; x += 8) p.Dot(x, 2, Ramp.Hazard, Tone.Lit);
     }
 
     /// <summary>The board that the energy runs to: a cog with a core.</summary>
@@ -193,7 +193,7 @@ static class FactoryHall
     {
         Vector2[] way = [V(82, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
         p.Pipe(r: 2.6f, Ramp.Gunmetal, way);
-        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Rubber, tone: 1);
+        for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Rubber, Tone.Shadow);
         foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])
             p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper.Brighter(.5f), relief: 2);
     }

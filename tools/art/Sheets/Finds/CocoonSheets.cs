@@ -54,9 +54,9 @@ static class CocoonSheets
         {
             float off = V((x + .2f) / 7.6f, (y - 12) / 10.5f).Length();
             bool fold = ((y - .08f * x * x) / 5 + 4 + wave) % 1 < .2f;
-            c.Dot(x, y, BlueGlow, (off < .3f ? Ramp.High : off < .68f ? Ramp.Lit : Ramp.Base) - (fold ? 1 : 0));
+            c.Dot(x, y, BlueGlow, (off < .3f ? Tone.High : off < .68f ? Tone.Lit : Tone.Base) - (fold ? 1 : 0));
         }
-        c.Lamps.Add(new(V(.5f, 12.5f), BlueGlow[Ramp.Lit], Scale: .55f));
+        c.Lamps.Add(new(V(.5f, 12.5f), BlueGlow[Tone.Lit], Scale: .55f));
         // A sepal on either side, the rim that holds the sac from below, and a pink bud under it.
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),

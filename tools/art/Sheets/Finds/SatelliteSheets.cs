@@ -47,10 +47,10 @@ static class SatelliteSheets
         Wing(p, Poly(10, 21, 14, 30, 17, 29, 18, 35, 22, 34, 24, 39, 31, 35, 21, 15));
         Wing(p, Poly(-31, 2, -28, 12, -23, 9, -21, 11, -16, 6, -15, 0));
         // An aerial, and the dish.
-        p.Wire(V(-7, 18), V(-9.5f, 24), Ramp.SteelLight, tone: 3);
+        p.Wire(V(-7, 18), V(-9.5f, 24), Ramp.SteelLight, Tone.Lit);
         p.Mark(Ball(V(-9.5f, 25.5f), 1.5f), Ramp.Red.Brighter(1));
         p.Add(Ball(V(2, 25), 7, 5).And(Box(-6, 18, 16, 7)).Turned(V(2, 19), .2f), Ramp.Ivory.Brighter(1));
-        p.Wire(V(1, 25), V(0, 29), Ramp.Steel, tone: 2);
+        p.Wire(V(1, 25), V(0, 29), Ramp.Steel, Tone.Base);
         // The box in its foil, the dark panel, and scorched places.
         var box = Chamfer(-14, -1, 28, 19, cut: 3).Turned(V(0, 8), -.12f);
         p.Add(box.Carved(q => 2.4f * Noise.At(q.X * .45f, q.Y * .45f, seed: 42)), Foil.Brighter(.5f), relief: 2);

@@ -91,7 +91,7 @@ static class FlightFittings
         p.Add(bowl.Turned(hub, turn), Enamel.Brighter(1), relief: 2);
         p.AddSmooth(Ball(mouth, r, r * .2f).Carved(q => MathF.Pow(q.X - hub.X, 2) / r / 2).Turned(hub, turn), Enamel.Brighter(1));
         foreach (int s in (int[])[-1, 0, 1])
-            p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), BlueSteel, tone: 3);
+            p.Wire(There(mouth + V(s * r * .75f, 0)), There(mouth + V(0, r * .7f)), BlueSteel, Tone.Lit);
         p.Mark(Ball(There(mouth + V(0, r * .7f)), 2), Red.Brighter(1));
         p.PivotPin(hub, 3);
     }

@@ -80,7 +80,7 @@ static class SeedPod
         p.Brighten(Shell.Part(41, 42), -1);
         string[] seedling = [".....###", "##..####", "###.###.", ".####...", "...#....", "...#...."];
         foreach (var (x, y) in Piece.Cells(Box(0, 0, 8, 6)))
-            if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, tone: 4);
+            if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, Tone.High);
         p.Ribs(p.AddSmooth(Shell.Part(53, 57, thicker: 1), BlueSteel.Brighter(.5f)), every: 3);
         p.Mark(Drum(-3, 57, 6, 3), (burnt ? Ramp.Glass : Ramp.Cyan).Brighter(.5f));
         p.Add(Chamfer(-4, 60, 8, 2, cut: 1), BlueSteel.Brighter(1), relief: 0);
@@ -134,7 +134,7 @@ static class SeedPod
             for (int y = 29; y < 34; y += 2) p.Brighten(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
             if (side < 0 || gap > 0) p.Brighten(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
         }
-        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, tone: 4);   // a glint on the glass
+        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, Tone.High);   // a glint on the glass
         return p;
     }
 }

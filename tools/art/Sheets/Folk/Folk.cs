@@ -63,13 +63,13 @@ static class Folk
     static void Arm(Canvas c, Look look, Vector2 shoulder, Vector2 hand, int brighter)
     {
         hand = Vector2.Round(hand);
-        c.Line(shoulder + V(.5f, .5f), hand + V(.5f, .5f), look.Shirt, brighter < 0 ? Ramp.Shadow : Ramp.High);
-        c.Dot(hand.X, hand.Y, look.Skin, Ramp.High + brighter);
+        c.Line(shoulder + V(.5f, .5f), hand + V(.5f, .5f), look.Shirt, brighter < 0 ? Tone.Shadow : Tone.High);
+        c.Dot(hand.X, hand.Y, look.Skin, Tone.High + brighter);
     }
 
     static void Leg(Canvas c, Look look, Vector2 hip, Vector2 foot, int brighter)
     {
-        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), look.Trousers, Ramp.Lit - x + brighter);
+        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), look.Trousers, Tone.Lit - x + brighter);
         c.ToneRows(foot, Cocoa, brighter < 0 ? "111" : "221");
     }
 }

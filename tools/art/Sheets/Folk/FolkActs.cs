@@ -101,7 +101,7 @@ static class FolkActs
 
     static Action<Canvas, Vector2> Fire(Ramp tube, int length, bool flash) => (c, hand) =>
     {
-        c.Line(hand + V(0, 1), hand + V(0, length), tube, Ramp.Lit);
+        c.Line(hand + V(0, 1), hand + V(0, length), tube, Tone.Lit);
         if (flash) c.ToneRows(hand + V(-1, length), Ramp.Amber, ".3.", "343", "242");
     };
 
@@ -121,7 +121,7 @@ static class FolkActs
 
     static void Flag(Canvas c, Vector2 hand, int f)
     {
-        c.Line(hand + V(0, 1), hand + V(0, 8), Hazel, Ramp.Lit);
+        c.Line(hand + V(0, 1), hand + V(0, 8), Hazel, Tone.Lit);
         c.ToneRows(hand + V(1, 5), Ramp.Leaf, Beat(f) == 0 ? ["44..", "3343", "3332", "..22"] : ["..44", "4433", "3322", "22.."]);
     }
 

@@ -25,17 +25,17 @@ static class Strollers
         Leg(c, V(-1, 4), V(s.Step - 1, s.NearLift), brighter: 0);
         c.ToneRows(V(-2, 4), Ramp.Teal, "433", "433", "332", "322", "221");
         c.ToneRows(V(-2, 9), Ramp.Ivory, "443.", "4433", "4433", ".32.");
-        c.Dot(1, 11, Cocoa, Ramp.Outline);
+        c.Dot(1, 11, Cocoa, Tone.Outline);
         c.ToneRows(V(-3, 11), Cocoa, ".3332", "3322.", "32...");
         var hand = V(-s.Step / 2f - 1, 5);
-        c.Line(V(-.5f, 8.5f), hand + V(.5f, .5f), Ramp.Teal, Ramp.High);
-        c.Dot(hand.X, hand.Y, Ramp.Ivory, Ramp.Lit);
+        c.Line(V(-.5f, 8.5f), hand + V(.5f, .5f), Ramp.Teal, Tone.High);
+        c.Dot(hand.X, hand.Y, Ramp.Ivory, Tone.Lit);
     }
 
     /// <param name="brighter">Tones by which the leg is lighter than usual; below 0, darker.</param>
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int brighter)
     {
-        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), Ramp.Steel, Ramp.Lit - x + brighter);
+        for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), Ramp.Steel, Tone.Lit - x + brighter);
         c.ToneRows(foot, Cocoa, brighter < 0 ? "11" : "221");
     }
 }

@@ -39,7 +39,7 @@ static class WarFittings
             var at = Vector2.Lerp(a, b, i / (float)n);
             float thick = MathF.Sin(i * MathF.PI / n), drop = thick * (2 + hangs * MathF.Pow(Noise.At(at.X * .6f, 3), 3));
             for (int k = -(int)(thick * 3 * Noise.At(at.X * .4f)); k <= drop; k++)
-                p.Dot(at.X, at.Y - k, Ramp.Leaf.Stained(Ramp.Olive), k < 1 ? 3.5f : k < drop - 1 ? 2.5f : 1);
+                p.Dot(at.X, at.Y - k, Ramp.Leaf.Stained(Ramp.Olive), k < 1 ? 3.5f : k < drop - 1 ? 2.5f : Tone.Shadow);
         }
     }
 
@@ -71,7 +71,7 @@ static class WarFittings
             for (int k = 0, tall = (int)(high * (1 - t * .35f)); k < tall; k++)
                 if (t < .62f + .8f * MathF.Abs(k / (float)tall - .5f))
                     c.Dot(top.X - i, y - k, i is 4 or 5 ? Pale : Ramp.RedCloth,
-                        MathF.Cos(wave) switch { > .3f => 3, < -.7f => 1, _ => 2 });
+                        MathF.Cos(wave) switch { > .3f => Tone.Lit, < -.7f => Tone.Shadow, _ => Tone.Base });
         }
     }
 }

@@ -66,8 +66,8 @@ static class GlassPuzzle
         p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), RedPaint.Brighter(.5f), relief: 0);
         // The dial with its green mark and the needle.
         p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory.Brighter(2));
-        p.Dot(-3, 10, Ramp.Leaf, tone: 2);
-        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Gloom, tone: 1);
+        p.Dot(-3, 10, Ramp.Leaf, Tone.Base);
+        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Gloom, Tone.Shadow);
         p.Put(c, relief: 0);
     }
 

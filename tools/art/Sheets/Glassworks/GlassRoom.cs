@@ -123,7 +123,7 @@ static class GlassRoom
         for (int i = 0; i < 7; i++)
         {
             var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
-            p.Wire(at, at with { Y = 180 }, Wall, tone: 3);
+            p.Wire(at, at with { Y = 180 }, Wall, Tone.Lit);
             BlownGlass(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length].Brighter(.5f));
         }
     }
@@ -140,7 +140,7 @@ static class GlassRoom
                 float across = (x + .5f - middle) / half;
                 float strength =
                     (Noise.At(across * 3.5f + 9, window) * 2 + 1.6f - down - across * across) * Math.Min(1, down * 5);
-                if (strength > 0) c.Dot(x, y, films[Math.Min((int)strength, 2)], Ramp.Base);
+                if (strength > 0) c.Dot(x, y, films[Math.Min((int)strength, 2)], Tone.Base);
             }
         }
     }

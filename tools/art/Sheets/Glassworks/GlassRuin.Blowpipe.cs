@@ -47,7 +47,7 @@ static partial class GlassRuin
         {
             p.Add(Capsule(OnCircle(nose, 8, a), OnCircle(nose, 70, a), 3, 5.5f).Or(Rod(nose, OnCircle(nose, 90, a), 2)),
                 Ramp.Bark.Brighter(.5f), relief: 2);
-            for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, tone: 4);
+            for (int r = 22; r < 72; r += 9) p.Dot(OnCircle(nose, r, a).X, OnCircle(nose, r, a).Y, Brass, Tone.High);
         }
         p.Add(Capsule(nose - V(6, 0), nose + V(6, 0), 10, 6), Brass, relief: 2);
         // The zigzag of the folded leather: from 0 in the valley between two folds to 1 on a fold.

@@ -116,7 +116,7 @@ static partial class GlassRuin
         {
             var at = Vector2.Round(middle + reach * V(Noise.Roll(i, 3) * 2 - 1, Noise.Roll(i, 4) * 2 - 1));
             if (i % 3 == 0) SetTones(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
-            p.Dot(at.X, at.Y, Gold, tone: 4);
+            p.Dot(at.X, at.Y, Gold, Tone.High);
         }
     }
 

@@ -14,13 +14,13 @@ static partial class GlassRuin
         var p = Blank(-500, 130, seed: 16);
         foreach (var (a, b, sag) in ((Vector2, Vector2, int)[])[(V(-474, 212), V(-98, 240), 40), (V(-40, 238), V(110, 200), 22)])
         {
-            p.Wire(a, b, BlackTile, tone: 1, sag: sag);
+            p.Wire(a, b, BlackTile, Tone.Shadow, sag: sag);
             for (int i = 1, n = (int)(b.X - a.X) / 21; i < n; i++)
             {
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
                 var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? BlueGlow : i % 3 == 1 ? Gold : Ember);
                 if (i % 7 == 4) continue;   // a float that is lost
-                p.Wire(knot, at, BlackTile, tone: 1);
+                p.Wire(knot, at, BlackTile, Tone.Shadow);
                 SetTones(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
                 p.AddLight(at, glass, lightScale: .35f);

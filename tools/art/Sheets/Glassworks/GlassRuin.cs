@@ -23,10 +23,10 @@ static partial class GlassRuin
         Piece.Bury(c, DesertRamps.Sand, (Left: -748, Crest: -690, Right: -570, High: 26), (-400, -350, -296, 13),
             (20, 80, 170, 20), (320, 400, 500, 24),
             (640, 706, 748, 15));
-        c.Lamps.Add(new(RoseWindow, Honey[Ramp.Lit], Scale: 1.3f, Power: 1.4f));
+        c.Lamps.Add(new(RoseWindow, Honey[Tone.Lit], Scale: 1.3f, Power: 1.4f));
         foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)])
-            c.Lamps.Add(new(at, Honey[Ramp.High], Scale: 1.3f, Power: .9f));
-        c.Lamps.Add(new(Bubble, Aqua[Ramp.High], Scale: 1.3f, Power: 1.2f));
+            c.Lamps.Add(new(at, Honey[Tone.High], Scale: 1.3f, Power: .9f));
+        c.Lamps.Add(new(Bubble, Aqua[Tone.High], Scale: 1.3f, Power: 1.2f));
     });
 
     /// <summary>

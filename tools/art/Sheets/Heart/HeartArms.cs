@@ -41,7 +41,7 @@ static class HeartArms
     {
         float reach = Reach(frame);
         Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, length: 15, side: 1);
-        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Rubber, tone: 2, sag: 2 + 3 * reach);
+        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Rubber, Tone.Base, sag: 2 + 3 * reach);
         c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Relief.Strong);
         c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Relief.Strong);
         c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Relief.Strong);
@@ -96,8 +96,8 @@ static class HeartArms
         {
             float t = (i + (frame - Out) / 6f) / 4 % 1 * 2;
             var p = t < 1 ? Vector2.Lerp(way[0], way[1], t) : Vector2.Lerp(way[1], way[2], t - 1);
-            c.Dot(p.X, p.Y, Ramp.Energy, tone: 4);
-            c.Dot(p.X + 1, p.Y, Ramp.Energy, tone: 3);
+            c.Dot(p.X, p.Y, Ramp.Energy, Tone.High);
+            c.Dot(p.X + 1, p.Y, Ramp.Energy, Tone.Lit);
         }
     }
 }

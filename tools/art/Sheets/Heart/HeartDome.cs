@@ -67,9 +67,9 @@ static class HeartDome
             {
                 float px = x + .5f, py = y + .5f, r = FromMiddle(px, py, high);
                 if (r >= 1) continue;
-                if (Rim(x, y, high)) c.Dot(x, y, Ramp.Rim, px < Half * .2f ? 5 : 3);
-                else if (Mirrored(px, py, r, spring, cap)) c.Dot(x, y, Ramp.Shine, px < 0 ? 4 : 3);
-                else c.Dot(x, y, Ramp.Pane, r > .95f ? 5 : r > .9f ? 3 : 2);
+                if (Rim(x, y, high)) c.Dot(x, y, Ramp.Rim, px < Half * .2f ? Tone.Edge : Tone.Lit);
+                else if (Mirrored(px, py, r, spring, cap)) c.Dot(x, y, Ramp.Shine, px < 0 ? Tone.High : Tone.Lit);
+                else c.Dot(x, y, Ramp.Pane, r > .95f ? Tone.Edge : r > .9f ? Tone.Lit : Tone.Base);
             }
     }
 
@@ -94,12 +94,12 @@ static class HeartDome
         {
             for (int y = edge; y < high; y++)
             {
-                if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, tone: 2);
-                if (FromMiddle(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, tone: 1);
+                if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, Tone.Base);
+                if (FromMiddle(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, Tone.Shadow);
             }
             if (FromMiddle(x + .5f, edge + .5f, high) >= 1) continue;
-            c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, seed: 95) > .6f ? 4 : 3);
-            if (Noise.Hash(x, edge, seed: 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, tone: 2);
+            c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, seed: 95) > .6f ? Tone.High : Tone.Lit);
+            if (Noise.Hash(x, edge, seed: 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, Tone.Base);
         }
     }
 
@@ -129,9 +129,10 @@ static class HeartDome
             {
                 float px = x + .5f, py = y + .5f, r = FromMiddle(px, py, high);
                 bool within = y >= 0 && r < 1;
-                if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? 4 : 3);
-                else if (within && Mirrored(px, py, r, spring, cap)) c.Dot(x, y, HeartRamps.Mirror, px < 0 ? 3 : 2);
-                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, tone: 2);
+                if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? Tone.High : Tone.Lit);
+                else if (within && Mirrored(px, py, r, spring, cap))
+                    c.Dot(x, y, HeartRamps.Mirror, px < 0 ? Tone.Lit : Tone.Base);
+                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, Tone.Base);
             }
 
         Ramp? Ring(float x, float y, bool within)

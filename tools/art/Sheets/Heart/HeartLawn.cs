@@ -21,22 +21,23 @@ static class HeartLawn
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
             c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Red, Relief.None);
-            c.Dot(-1, 3, Ramp.Rubber, tone: 0);
-            c.Dot(1, 2, Ramp.Rubber, tone: 0);
-            c.Dot(2, 2, Ramp.Rubber, tone: 1);
-            c.Dot(frame % 2 - 1, 0, Ramp.Rubber, tone: 1);
+            c.Dot(-1, 3, Ramp.Rubber, Tone.Outline);
+            c.Dot(1, 2, Ramp.Rubber, Tone.Outline);
+            c.Dot(2, 2, Ramp.Rubber, Tone.Shadow);
+            c.Dot(frame % 2 - 1, 0, Ramp.Rubber, Tone.Shadow);
             if (frame < 2) return;   // it climbs in the first two frames, and flies in the others
-            c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
-            c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
+            c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, Tone.High);
+            c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, Tone.High);
         }, outlined: false, midPixel: true),
         Bee = new("tree_lawn_bee", 9, 9, frames: 4, foot: (4, 3), (c, frame) =>
         {
             for (int x = -2; x <= 2; x++)
                 for (int y = 0; y < 3; y++)
-                    if (Math.Abs(x) < 2 || y == 1) c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Rubber, x % 2 == 0 ? 3 : 1);
+                    if (Math.Abs(x) < 2 || y == 1)
+                        c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Rubber, x % 2 == 0 ? Tone.Lit : Tone.Shadow);
             int up = frame % 4 is 0 or 3 ? 5 : 3;
-            c.Line(V(0, 3), V(-2, up), Ramp.Shine, tone: 4);
-            c.Line(V(1, 3), V(2, up), Ramp.Shine, tone: 4);
+            c.Line(V(0, 3), V(-2, up), Ramp.Shine, Tone.High);
+            c.Line(V(1, 3), V(2, up), Ramp.Shine, Tone.High);
         }, outlined: false, midPixel: true);
 
     /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
@@ -52,7 +53,7 @@ static class HeartLawn
             Blade(c, column, top, gust);
             bool flowers = grown >= 1 && top > 9 && Noise.Roll(column, 0, seed: 123) > .62f;
             if (flowers)
-                c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, tone: 4);
+                c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, Tone.High);
         }
     }
 

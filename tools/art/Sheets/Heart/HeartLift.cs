@@ -37,7 +37,7 @@ static class HeartLift
         c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, Relief.Strong);
         c.Paint(Box(-half, top, half * 2, 3), Ramp.SteelLight, Relief.Strong);
         c.HazardStripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
-        if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
+        if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, Tone.Lit);
     }
 
     /// <summary>A cutter goes round the arch; then the pane in it fades away, and two short steel feet hold the arch.</summary>
@@ -52,8 +52,8 @@ static class HeartLift
                 if (r >= 1) continue;
                 float way = x < 0 ? y / 2f / high : 1 - y / 2f / high;
                 bool rim = r > .87f, cutter = way > cut - .06f && cut < 1;
-                if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? 4 : 2 + (x + y & 1));
-                else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, tone: 5);
+                if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? Tone.High : 2 + (x + y & 1));
+                else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, Tone.Edge);
             }
         if (cut < 1) return;
         c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Relief.Strong);

@@ -68,7 +68,7 @@ static class HeartPlinth
         c.Paint(Box(68, 5, 24, 16), Ramp.Olive, Relief.Strong);
         c.Rivets(V(70, 18), V(89, 18), V(70, 7), V(89, 7));
         c.Paint(Ring(V(80, 13), 6, 3.4f), Ramp.Red, Relief.Strong);
-        c.Line(V(75, 13), V(85, 13), Ramp.Red, tone: 2);
+        c.Line(V(75, 13), V(85, 13), Ramp.Red, Tone.Base);
     }
 
     static void Display(Canvas c, int left, int w)
@@ -103,8 +103,8 @@ static class HeartPlinth
         c.Paint(Box(-99, 22, 198, 6), Ramp.SteelLight, Relief.Strong);
         c.HazardStripes(-98, 23, 13, 4);
         c.HazardStripes(85, 23, 13, 4);
-        for (int x = -82; x < 82; x++) c.Dot(x, 25, Ramp.SteelDark, tone: 0);
-        for (int x = -76; x <= 76; x += 19) c.Dot(x, 23, Ramp.Cyan, tone: 3);
+        for (int x = -82; x < 82; x++) c.Dot(x, 25, Ramp.SteelDark, Tone.Outline);
+        for (int x = -76; x <= 76; x += 19) c.Dot(x, 23, Ramp.Cyan, Tone.Lit);
         foreach (int x in (int[])[-91, 86]) c.Paint(Box(x, 27, 5, 4), Ramp.Steel, Relief.Strong);
     }
 }

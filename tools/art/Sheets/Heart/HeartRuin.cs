@@ -39,10 +39,10 @@ static class HeartRuin
         // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])
             c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, Relief.Strong);
-        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Rubber, tone: 2, sag: 4);
-        c.Line(V(-4, 15), V(0, 9), Ramp.Rubber, tone: 0);
-        c.Line(V(0, 9), V(-2, 5), Ramp.Rubber, tone: 0);
-        c.Line(V(0, 9), V(5, 11), Ramp.Rubber, tone: 0);
+        c.Line(V(46, Top(46) - 1), V(66, Top(66) - 1), Ramp.Rubber, Tone.Base, sag: 4);
+        c.Line(V(-4, 15), V(0, 9), Ramp.Rubber, Tone.Outline);
+        c.Line(V(0, 9), V(-2, 5), Ramp.Rubber, Tone.Outline);
+        c.Line(V(0, 9), V(5, 11), Ramp.Rubber, Tone.Outline);
     }
 
     static Ramp? Old(int x, int y, Ramp ramp)

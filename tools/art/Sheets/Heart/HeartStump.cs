@@ -59,6 +59,6 @@ static class HeartStump
         Vector2 At(float t, float out_) => from + way * t + side * out_;
         c.Paint(Slab(from, At(.2f, .75f), At(.45f, 1), At(.75f, .65f), to, At(.8f, -.4f), At(.5f, -.85f), At(.2f, -.6f)),
             HeartRamps.Shoot.Brighter(brighter), Relief.Soft);
-        c.Line(At(.12f, 0), At(.8f, 0), HeartRamps.Shoot, Ramp.High);
+        c.Line(At(.12f, 0), At(.8f, 0), HeartRamps.Shoot, Tone.High);
     }
 }

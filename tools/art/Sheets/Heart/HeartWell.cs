@@ -39,13 +39,13 @@ static class HeartWell
         c.Paint(cave.And(Box(-86, -52, 172, 13)).Flat(), Ramp.Glass.Darker(1), Relief.None);
         for (int x = -70; x < 70; x++)
             if (Noise.At(x * .3f, 0, seed: 51) > .35f && cave.NormalAt(V(x, -39)) != null)
-                c.Dot(x, -40, Ramp.Glass, x % 7 == 0 ? 4 : 3);
+                c.Dot(x, -40, Ramp.Glass, x % 7 == 0 ? Tone.High : Tone.Lit);
     }
 
     static void Pipe(Canvas c, int x)
     {
         c.Paint(Drum(x, -44, 4, 43), Ramp.Steel, Relief.Strong);
         for (int y = -30; y < -3; y += 12) c.Paint(Box(x - 1, y, 6, 3), Ramp.Copper);
-        c.Dot(x + 1, -22, Ramp.Cyan, tone: 3);
+        c.Dot(x + 1, -22, Ramp.Cyan, Tone.Lit);
     }
 }

@@ -48,8 +48,9 @@ static class HeartWires
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);
             else
             {
-                c.Line(Claw, end, Ramp.Rubber, tone: 2, sag: sag * (.4f + .6f * grown));
-                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, tone: 3, sag: sag * (.4f + .6f * grown));
+                c.Line(Claw, end, Ramp.Rubber, Tone.Base, sag: sag * (.4f + .6f * grown));
+                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, Tone.Lit,
+                    sag: sag * (.4f + .6f * grown));
             }
         }
     }
@@ -58,6 +59,6 @@ static class HeartWires
     {
         c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, Relief.Strong);
         c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.RedCloth, Relief.Strong);
-        if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, tone: 4);
+        if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, Tone.High);
     }
 }

@@ -43,7 +43,7 @@ static class Burrows
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),
             Coat(Hazel).Bark(2.5f));
         p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), seamless: 3);
-        p.Stroke(Hazel, tone: 2, (14, 22), (15, 19), (14, 17));
+        p.Stroke(Hazel, Tone.Base, (14, 22), (15, 19), (14, 17));
         Stones(p, land, (-22, 4), (-13, 3));
         Flower(p, -12, 26);
     }

@@ -38,7 +38,7 @@ static class DesertHerd
         // Its tail, which looks like the barrel's tap; then the barrel with staves, hoops and porthole.
         p.Grow(Limb((X: -9, Y: 10, Radius: 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
-        foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, tone: 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
+        foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, Tone.Shadow, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
         foreach (int y in (int[])[6, 22])
             p.Soft(Limb((-8, y + 1, 1.1f), (0, y, 1.1f), (8, y + 1, 1.1f)), Coat(Slate, bright: .3f));
         p.Grow(Egg(0, 15.5f, 5.2f), Coat(Honey, bright: .3f));
@@ -105,7 +105,7 @@ static class DesertHerd
         var head = p.Head(13, 10, down: 5);
         head.Grow(Limb((1, 3, 1), (3, 8, 1.9f), (4, 11, .6f)), Coat(Peach, bright: 0));
         head.Grow(Limb((-2, 3, 1.2f), (-2.5f, 8, 2.2f), (-3, 12, .6f)), skin);
-        head.Stroke(Peach, tone: 1, (-3, 6), (-3, 8));
+        head.Stroke(Peach, Tone.Shadow, (-3, 6), (-3, 8));
         head.Grow(Egg(0, 0, 5.2f, 4.8f).Melt(Limb((2, -1, 3), (8, -1.6f, 1.5f)), over: 2), Coat(Cream, bright: .4f));
         head.Soft(Limb((-3, 4, 1.6f), (1, 4.4f, 1.4f), (5, 2, .8f)), shell);
         head.Eye(-1, -2);
@@ -145,14 +145,14 @@ static class DesertHerd
     static void Millipede(HerdPen p)
     {
         // The lantern at its end.
-        p.Stroke(Cocoa, tone: 2, (-29, 8), (-31, 11), (-31, 14));
+        p.Stroke(Cocoa, Tone.Base, (-29, 8), (-31, 11), (-31, 14));
         p.Set(-32, 14, Honey, "44", "32");
         float[] heights = [7.5f, 10, 11.5f, 10.5f, 9, 9, 10, 12.5f];
         for (int i = 0; i < 8; i++)
         {
             float x = -26.5f + i * 6.25f, r = 5.4f - MathF.Abs(i - 4.4f) * .35f, y = heights[i];
             var foot = p.Foot(MathF.Round(x), i * .0625f) - new Vector2(0, p.Y);
-            p.Stroke(Cocoa, tone: 2, (x, y - 3), (foot.X - 1, foot.Y));
+            p.Stroke(Cocoa, Tone.Base, (x, y - 3), (foot.X - 1, foot.Y));
             p.Set((int)foot.X - 1, (int)foot.Y, Cream, "4..", "432");
             p.Grow(Egg(x + 1, y + .5f, r * .95f, r), Coat(i % 2 == 0 ? Poppy : Honey, bright: .25f));
             if (i is not (0 or 4)) p.Set((int)MathF.Floor(x - 1), (int)y, Organ, "!C", "Cc");
@@ -160,8 +160,8 @@ static class DesertHerd
         // The organ.
         p.Set(-4, 6, Organ, ".cCc.", "c!!Cc", "C!!!c", "cC!Cc", ".ccc.");
         var head = p.Head(24, 17, down: 10, ahead: 2);
-        head.Stroke(Cocoa, tone: 2, (-2, 5), (-3, 9), (-5, 11));
-        head.Stroke(Cocoa, tone: 2, (2, 5), (3, 9), (5, 11));
+        head.Stroke(Cocoa, Tone.Base, (-2, 5), (-3, 9), (-5, 11));
+        head.Stroke(Cocoa, Tone.Base, (2, 5), (3, 9), (5, 11));
         foreach (int x in (int[])[-7, 5]) head.Set(x, 11, Honey, ".44", "443", ".32");
         head.Grow(Egg(0, 0, 6.8f, 6.4f), Coat(Poppy));
         head.Mark(Egg(1.2f, -1, 5.6f, 5), Coat(Cream, bright: .6f));
@@ -212,8 +212,8 @@ static class DesertHerd
         // Tail and back fin.
         p.Grow(Shape((-20, 5), (-25, 8), (-27, 15), (-21, 12), (-15, 16), (-16, 8)).Turned(-19, 6, wag), fin.Rays(.6f));
         p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), LitWithin.Lightened(.15f));
-        p.Stroke(Organ, tone: 2, (-4, 8), (-6, 12));
-        p.Stroke(Organ, tone: 2, (0, 11), (-2, 14));
+        p.Stroke(Organ, Tone.Base, (-4, 8), (-6, 12));
+        p.Stroke(Organ, Tone.Base, (0, 11), (-2, 14));
         // The trunk, spotted like a koi, with its near fin.
         Skin koi = new((s, light) =>
             (s.Place.X < 36 && s.Side > .2f + .6f * MathF.Sin(s.Place.X * .5f + 2) || s.Side > .8f ? fin : skin).DabAt(s, light));
@@ -250,7 +250,7 @@ static class DesertHerd
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), LitWithin);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");
         // The head: a plume, the beak, the face.
-        head.Stroke(Navy, tone: 3, (-1, 4), (-3, 7), (-6, 7));
+        head.Stroke(Navy, Tone.Lit, (-1, 4), (-3, 7), (-6, 7));
         head.Set(-9, 5, Honey, ".44", "443", "32.");
         head.Grow(Limb((3, -1, 1.7f), (7, -1.6f, 1), (11, -1.5f, .5f)).Turned(0, 0, -.8f * bow), Coat(Poppy, bright: .4f));
         head.Mark(Egg(0, 0, 5.2f, 5), Coat(Wool, bright: .6f));
@@ -283,10 +283,10 @@ static class DesertHerd
         p.Grow(Limb((-5, 13, 2.4f), (-11, 13 - swing / 2, 2.6f), (-13.5f, 16 - swing, 2.7f), (-13.5f, 19 - swing, 2.6f)), skin);
         p.Grow(Limb((0, 13, 6.6f), (0, 21, 8)), skin);
         // Grooves, then thorns.
-        p.Stroke(Moss, tone: 2, (-5, 15), (-4, 9));
-        foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, tone: 2, (x, 27), (x * 1.3f, 25));
-        p.Stroke(Moss, tone: 2, (0, 13), (0, 8));
-        p.Stroke(Moss, tone: 1, (4, 13), (3, 9));
+        p.Stroke(Moss, Tone.Base, (-5, 15), (-4, 9));
+        foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, Tone.Base, (x, 27), (x * 1.3f, 25));
+        p.Stroke(Moss, Tone.Base, (0, 13), (0, 8));
+        p.Stroke(Moss, Tone.Shadow, (4, 13), (3, 9));
         foreach (var (x, y) in ((int, int)[])[(-7, 23), (-6, 16), (-3, 11), (2, 12), (13, 25 + swing), (12, 19 + swing),
             (-15, 19 - swing), (-12, 14 - swing), (4, 26)])
             p.Set(x, y, Cream, "w");

@@ -21,7 +21,7 @@ static class FoundDens
         for (int strake = 0; strake < 3; strake++)
         {
             float up = 6 + strake * 7, half = 27 - strake * strake * 3;
-            p.Stroke(Hull, tone: 0, (-half + 1, up - 3), (-half * .5f, up + 1), (0, up + 2), (half * .6f, up + 1),
+            p.Stroke(Hull, Tone.Outline, (-half + 1, up - 3), (-half * .5f, up + 1), (0, up + 2), (half * .6f, up + 1),
                 (half, up - 2));
         }
         p.Soft(Limb((X: -29, Y: 4.5f, Radius: 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, bright: .2f));
@@ -73,9 +73,9 @@ static class FoundDens
         Mouth(p, 13, half: 12, high: 23);
         // Bent bars, and a slab that has slid down.
         foreach (var (x, y) in ((float, float)[])[(-23, 20), (-25, 14)])
-            p.Stroke(Ramp.Copper, tone: 2, (x + 6, y - 1), (x, y + 2));
+            p.Stroke(Ramp.Copper, Tone.Base, (x + 6, y - 1), (x, y + 2));
         p.Canvas.Paint(Form.Slab(new(-21, 10), new(-24, 16), new(1, 31), new(9, 31), new(8, 27)), land.Stone, Relief.Strong);
-        p.Canvas.Line(new(-22, 16), new(2, 30.4f), land.Stone, tone: 4);
+        p.Canvas.Line(new(-22, 16), new(2, 30.4f), land.Stone, Tone.High);
         p.Soft(Limb((-9, 25, .8f), (-3, 29, 1.6f), (3, 31, 1)), Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         Stones(p, land, (-24, 5), (-14, 3.6f), (-7, 2.4f));
     }
@@ -90,7 +90,8 @@ static class FoundDens
             float left = x - half, right = x + half;
             p.Grow(Shape((left, y), (left + 2, y + 4), (right - 2, y + 4), (right, y), (right - 2, y - 4), (left + 2, y - 4)),
                 tread.Lightened(.3f));
-            for (float notch = left + 4; notch < right - 2; notch += 4) p.Stroke(Rubber, tone: 1, (notch, y - 1), (notch, y + 1));
+            for (float notch = left + 4; notch < right - 2; notch += 4)
+                p.Stroke(Rubber, Tone.Shadow, (notch, y - 1), (notch, y + 1));
         }
         p.Soft(Egg(-16, 22.6f, 6, 1.8f), Coat(land.Cover, bright: .3f).Fur(length: 3, shag: 1.6f));
         p.Grow(Egg(14, 15, 17, 17), tread.Rays(.22f));
@@ -104,7 +105,7 @@ static class FoundDens
     public static void Pipe(HerdPen p, Land land)
     {
         p.Grow(Limb((-17, 12, 11.5f), (-4, 13, 13), (13, 14, 15.5f)), Coat(land.Stone, bright: .2f).Spots(step: 9, radius: 1.4f));
-        p.Stroke(land.Stone, tone: 1, (-12, 1), (-8.5f, 13), (-11, 25));
+        p.Stroke(land.Stone, Tone.Shadow, (-12, 1), (-8.5f, 13), (-11, 25));
         // The rim of the pipe and the dark in it.
         p.Grow(Egg(14, 14, 17, 18), Coat(land.Stone, bright: .5f));
         p.Mark(Egg(15, 12.6f, 13.4f, 15.6f), Coat(MegapolisRamps.Facade, bright: 0));

@@ -57,13 +57,13 @@ static class WastesHerd
             p.Leg((-9 + i * 6, 5, .9f), foot: -10 + i * 7 + i % 2 * 3, early: i * .5f, thin: .6f, Dark, bend: -1);
         p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), LitWithin.Lightened(.3f).Rings(step: 3.4f, deep: 0));
         p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, bright: .15f).Wet());
-        p.Stroke(Honey, tone: 3, (2, 11), (-4, 10), (-13, 8));
+        p.Stroke(Honey, Tone.Lit, (2, 11), (-4, 10), (-13, 8));
         foreach (var (x, y) in ((int, int)[])[(-11, 11), (-6, 12), (-2, 15)]) p.Set(x, y, Honey, "44", "32");
         var head = p.Head(7, 11, down: 3);
         // Feelers, and a nose that turns down when it feeds.
         float dip = p.Pose.Stoop;
-        head.Stroke(Cocoa, tone: 2, (-1, 5), (-1, 9), (-3, 11));
-        head.Stroke(Cocoa, tone: 2, (2, 5), (3, 8), (5, 10));
+        head.Stroke(Cocoa, Tone.Base, (-1, 5), (-1, 9), (-3, 11));
+        head.Stroke(Cocoa, Tone.Base, (2, 5), (3, 8), (5, 10));
         foreach (var (x, y) in ((int, int)[])[(-5, 10), (5, 9)]) head.Set(x, y, Poppy, ".44", "443", ".32");
         var nose = Limb((2, -1, 2.4f), (7, -3 + dip, 1.3f), (9.5f, -1 - 3 * dip, 1.1f), (9.5f + dip, 2 - 8.5f * dip, 1.5f));
         head.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(nose, over: 1), Pale);
@@ -78,7 +78,7 @@ static class WastesHerd
         p.Leg((-3, 19, 1), foot: -6, early: .66f, thin: .7f, Dark, bend: -1);
         p.Leg((-7, 20, 1.4f), foot: -15, early: 0, thin: .9f, Dark, bend: -2);
         p.Leg((4, 19, 1.4f), foot: 11, early: .33f, thin: .9f, Dark, bend: 2.5f);
-        p.Stroke(Organ, tone: 2, (0, 17), (0, 12));
+        p.Stroke(Organ, Tone.Base, (0, 17), (0, 12));
         p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), over: 1), LitWithin);
         foreach (var (x, y, r) in ((int, float, float)[])[(-13, 27, 2.2f), (2, 20, 3.6f), (-4, 19.6f, 3.6f), (3, 28, 3.8f),
             (-2, 30, 3.8f), (-7, 28, 3.6f), (-8, 23, 3.8f)]) p.Soft(Egg(x, y, r), Coat(Wool, bright: .35f));
@@ -170,8 +170,8 @@ static class WastesHerd
         p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.NeckEnd(head, 1.8f, -2)), wood);
         p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, seamless: 30);
         p.Set(-3, 7, Hazel, "..aaaa..", "acC!!Cca", "aCC!!Cca", ".accCca.");
-        head.Stroke(Hazel, tone: 2, (-2, 3), (-3, 7), (-5, 10));
-        head.Stroke(Hazel, tone: 2, (1, 3), (3, 7), (3, 10));
+        head.Stroke(Hazel, Tone.Base, (-2, 3), (-3, 7), (-5, 10));
+        head.Stroke(Hazel, Tone.Base, (1, 3), (3, 7), (3, 10));
         head.Set(3, 7, Moss, "..44", ".433", "2.2.");
         head.Grow(Egg(.5f, 0, 6, 4.6f), Coat(Fawn, bright: .5f));
         head.Eye(-3, -1);

@@ -47,7 +47,7 @@ static class HintSheet
             {
                 bool Has(int dx, int dy) => one.Has(V(x + dx - Size / 2, y + dy));
                 if (one.Cell(x, y, out int tone) is { } ramp) row.Dot(i * Size + x, y, ramp, tone);
-                else if (Has(1, 0) || Has(-1, 0) || Has(0, 1) || Has(0, -1)) row.Dot(i * Size + x, y, Ink, Ramp.Base);
+                else if (Has(1, 0) || Has(-1, 0) || Has(0, 1) || Has(0, -1)) row.Dot(i * Size + x, y, Ink, Tone.Base);
             }
         }
     }, outlined: false);

@@ -56,7 +56,7 @@ static class IslandsCrab
         foreach (var (x, y, r) in barnacles)
         {
             c.Paint(Ball(at + V(x, y), r), Ramp.Ivory, Relief.Soft);
-            if (r > 1.4f) c.Dot(at.X + x, at.Y + y, Ramp.Violet, tone: 0);
+            if (r > 1.4f) c.Dot(at.X + x, at.Y + y, Ramp.Violet, Tone.Outline);
         }
     }
 

@@ -90,8 +90,9 @@ static class IslandsGround
         {
             int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
             for (int y = 0; y < high * 2; y++)
-                c.Dot(at + x, -4 + high - y, IslandsRamps.Sea, y == 1 && (x + half) % 9 > 6 ? 4 : y == 0 ? 1 : 2);
-            c.Dot(at + x, -3 + high, IslandsRamps.Turf, tone: 1);
+                c.Dot(at + x, -4 + high - y, IslandsRamps.Sea,
+                    y == 1 && (x + half) % 9 > 6 ? Tone.High : y == 0 ? Tone.Shadow : Tone.Base);
+            c.Dot(at + x, -3 + high, IslandsRamps.Turf, Tone.Shadow);
         }
     }
 
@@ -106,7 +107,7 @@ static class IslandsGround
                 high = 12 + Noise.Roll(i, 3, seed: 156) * 20;
             float bend = Noise.Roll(i, 4, seed: 156) - .3f;
             for (float t = -.5f; t < 1; t += .02f)
-                c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
+                c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? Tone.Lit : i % 2 + 1);
         }
         // Two steering wheels, an anchor, and the posts of two piers.
         Helm(c, V(586, Top(586) + 8), r: 15);
@@ -124,7 +125,7 @@ static class IslandsGround
                 Relief.Strong);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);
-        Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);
+        Ground.Under(c, IslandsRamps.Reef, Tone.Shadow);
     }
 
     /// <summary>Tilted slabs of slate, row in front of row: a wet edge that catches the sky, cracked layers below it.</summary>
@@ -142,10 +143,10 @@ static class IslandsGround
                 for (float along = -.95f; along < .95f; along += .5f / half)
                     if (Noise.At(along * 4 + i, layer, seed: 150) > .42f)
                         c.Dot(On(along, layer * 6).X, On(along, layer * 6 + Any(4) * 2).Y, IslandsRamps.Reef,
-                            layer < 3 && Any(5) > .5f ? 2 : 0);
+                            layer < 3 && Any(5) > .5f ? Tone.Base : Tone.Outline);
             for (float along = -.86f; along < .9f; along += .5f / half)
                 c.Dot(On(along, 0).X, On(along, 1).Y, IslandsRamps.Reef,
-                    Noise.At(along * 5 + i, 9, seed: 150) > .5f ? 4 - row : 2);
+                    Noise.At(along * 5 + i, 9, seed: 150) > .5f ? 4 - row : Tone.Base);
         }
     }
 

@@ -33,7 +33,8 @@ static class IslandsHeron
     {
         foreach (var (x, y) in ((int, int)[])[(24, 17), (15, 21), (13, 12), (5, 25), (2, 8), (-6, 28), (-9, 5), (-18, 30)])
             for (int side = -3; side <= 3; side++)
-                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), IslandsRamps.Rope, side == 0 ? 1 : 2);
+                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), IslandsRamps.Rope,
+                    side == 0 ? Tone.Shadow : Tone.Base);
     });
 
     /// <summary>How far the wings are raised, 1 to -1.</summary>
@@ -77,10 +78,10 @@ static class IslandsHeron
             c.Paint(Ball(p, 2.6f - t * .8f), (i % 3 == 1 ? Ramp.SteelDark : Ramp.Ivory).Brighter(1), Relief.Soft);
         }
         c.Paint(Slab(head + V(2, 1.5f), head + V(14, -2), head + V(2, -2)), Ramp.Hazard.Brighter(1), Relief.Strong);
-        c.Line(head + V(-2, 3), head + V(-11, 2), Ramp.SteelDark, tone: 2);
+        c.Line(head + V(-2, 3), head + V(-11, 2), Ramp.SteelDark, Tone.Base);
         c.Paint(Pod(head, 4, 3.2f, boxy: 2.6f), Ramp.Ivory.Brighter(1), Relief.Strong);
         c.ToneRows(head + V(0, 0), Ramp.Cyan, "43");
-        c.Lamps.Add(new(head + V(1, 0), Ramp.Cyan[Ramp.Base], Scale: .25f, Power: .6f, Halo: 6));
+        c.Lamps.Add(new(head + V(1, 0), Ramp.Cyan[Tone.Base], Scale: .25f, Power: .6f, Halo: 6));
     }
 
     /// <summary>The closed wing: three plates, the last one dark.</summary>

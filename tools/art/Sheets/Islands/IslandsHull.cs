@@ -66,11 +66,11 @@ static class IslandsHull
             var from = V(Lean(x, 0).X + Edge(x) * .12f, Lean(x, Edge(x) * .87f).Y);
             for (float d = 0; d < length; d++)
                 if (Noise.Hash(i, (int)d, seed: 181) > d / length * .7f)
-                    c.Dot(from.X, from.Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
+                    c.Dot(from.X, from.Y - d, Ramp.Copper, d < length / 2 ? Tone.Base : Tone.Shadow);
         }
         for (int i = 0; i < 24; i++)
-            Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Roll(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
-        c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Rubber, tone: 1);
+            Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Roll(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, Tone.Base);
+        c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Rubber, Tone.Shadow);
         IslandsShore.Anchor(c, Lean(-57, 20), size: 10, lean: .1f, Ramp.SteelLight);
         // The ship's name.
         for (int i = 0; i < 4; i++)
@@ -105,11 +105,11 @@ static class IslandsHull
         // Mast and boom, with their ropes.
         c.Paint(Capsule(Lean(-26, 34), Lean(-26, 92), 1.8f, 1.1f), Ramp.Bark, Relief.Strong);
         c.Paint(Capsule(Lean(-24, 40), Lean(-50, 66), 1.1f), Ramp.Bark, Relief.Strong);
-        c.Line(Lean(-26, 90), Lean(-82, 44), IslandsRamps.Rope, tone: 1, sag: 2);
-        c.Line(Lean(-26, 90), Lean(20, 58), IslandsRamps.Rope, tone: 1, sag: 4);
-        c.Line(Lean(-26, 88), Lean(-50, 66), IslandsRamps.Rope, tone: 1);
+        c.Line(Lean(-26, 90), Lean(-82, 44), IslandsRamps.Rope, Tone.Shadow, sag: 2);
+        c.Line(Lean(-26, 90), Lean(20, 58), IslandsRamps.Rope, Tone.Shadow, sag: 4);
+        c.Line(Lean(-26, 88), Lean(-50, 66), IslandsRamps.Rope, Tone.Shadow);
         // The railing.
-        for (int x = -72; x < -30; x += 8) c.Line(Lean(x, Edge(x)), Lean(x, Edge(x) + 7), IslandsRamps.Rope, tone: 3);
-        c.Line(Lean(-74, Edge(-74) + 6), Lean(-32, Edge(-32) + 6), IslandsRamps.Rope, tone: 3);
+        for (int x = -72; x < -30; x += 8) c.Line(Lean(x, Edge(x)), Lean(x, Edge(x) + 7), IslandsRamps.Rope, Tone.Lit);
+        c.Line(Lean(-74, Edge(-74) + 6), Lean(-32, Edge(-32) + 6), IslandsRamps.Rope, Tone.Lit);
     }
 }

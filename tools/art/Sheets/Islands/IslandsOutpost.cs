@@ -27,7 +27,7 @@ static class IslandsOutpost
         c.Paint(Drum(-14, Deck + 5, 28, 25), Ramp.Teal, Relief.Strong);
         c.Paint(Box(-4, Deck + 5, 9, 15), Ramp.SteelDark, Relief.Strong);
         c.Paint(Box(-2, Deck + 12, 5, 5), Ramp.Amber, Relief.None);
-        c.Lamps.Add(new(V(0, Deck + 14), Ramp.Amber[Ramp.Base], Scale: .4f, Power: .7f, Halo: 10));
+        c.Lamps.Add(new(V(0, Deck + 14), Ramp.Amber[Tone.Base], Scale: .4f, Power: .7f, Halo: 10));
 
         var shaft = Capsule(V(0, 44), V(0, 106), 11, 7);
         Form Part(float low, float high) => shaft.And(Box(-14, low, 28, high - low));
@@ -37,7 +37,7 @@ static class IslandsOutpost
         c.Paint(Box(-16, 43, 32, 4), Ramp.SteelLight, Relief.Strong);
         foreach (int y in (int[])[70, 94]) c.Paint(Box(0, y, 3, 5), Ramp.Amber);
         c.Paint(Box(-7, 50, 6, 5), Ramp.Steel);   // a mended spot
-        c.Line(V(9, 47), V(6, 103), Ramp.Rubber, tone: 2, sag: 1);
+        c.Line(V(9, 47), V(6, 103), Ramp.Rubber, Tone.Base, sag: 1);
 
         Lantern(c, frame);
     }
@@ -67,17 +67,18 @@ static class IslandsOutpost
             for (int y = 0; y < 14; y++)
             {
                 float to = (x + .5f) / 6, near = front >= 0 ? 1 - MathF.Abs(to - side) : .5f - MathF.Abs(to - side);
-                c.Dot(x, Gallery + 3 + y, Ramp.Amber, near > .75f ? 4 : near > .4f ? 3 : near > 0 ? 2 : 1);
+                c.Dot(x, Gallery + 3 + y, Ramp.Amber,
+                    near > .75f ? Tone.High : near > .4f ? Tone.Lit : near > 0 ? Tone.Base : Tone.Shadow);
             }
         foreach (int x in (int[])[-7, -3, 2, 6]) c.Paint(Box(x, Gallery + 3, 1, 14), Ramp.SteelDark.Brighter(1), Relief.None);
-        for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, tone: 3);
-        c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, tone: 4);
+        for (int x = -13; x < 14; x += 4) c.Line(V(x, Gallery + 3), V(x, Gallery + 7), Ramp.Steel, Tone.Lit);
+        c.Line(V(-13, Gallery + 8), V(13, Gallery + 8), Ramp.Steel, Tone.High);
         c.Paint(Ball(V(0, Gallery + 17), 10, 8).And(Box(-12, Gallery + 17, 24, 9)), Ramp.RedCloth, Relief.Strong);
-        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.SteelLight, tone: 3);
+        c.Line(V(0, Gallery + 25), V(0, Gallery + 35), Ramp.SteelLight, Tone.Lit);
         // Two yellow cups circle the mast on the roof.
         for (int i = -1; i <= 1; i += 2)
             c.Paint(Ball(V(.5f + i * 4 * MathF.Cos(frame * MathF.Tau / 8), Gallery + 31), 1.6f), Ramp.Hazard);
-        c.Lamps.Add(new(V(side * 4, LampY), Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: .9f + .5f * front,
+        c.Lamps.Add(new(V(side * 4, LampY), Ramp.Amber[Tone.Base], Scale: 1.2f, Power: .9f + .5f * front,
             Halo: 22 + 10 * Math.Max(0, front)));
     }
 

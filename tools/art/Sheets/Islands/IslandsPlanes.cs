@@ -130,8 +130,9 @@ static class IslandsPlanes
     {
         for (int y = sea; y < top; y++)
             for (int i = 0; i < 3; i++)
-                if (Noise.At(i * 7, y * .35f, seed: 24) > .2f + i * .16f) c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? 4 : 3);
-        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Roll(i, 0, seed: 25) * 3, IslandsRamps.Foam, tone: 3);
+                if (Noise.At(i * 7, y * .35f, seed: 24) > .2f + i * .16f)
+                    c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? Tone.High : Tone.Lit);
+        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Roll(i, 0, seed: 25) * 3, IslandsRamps.Foam, Tone.Lit);
     }
 
     /// <summary>A drowned tower: it leans, its top is torn off, weeds hang from its lower storeys.</summary>
@@ -149,7 +150,7 @@ static class IslandsPlanes
                 if (!frame && gone) continue;
                 bool weed = up < 12 + Noise.Roll(u, 2, seed) * 16;
                 c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.SeaRock,
-                    u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
+                    u < wide / 4 ? Tone.Lit : frame ? Tone.Base : v % 6 is 2 or 3 or 4 ? Tone.Outline : Tone.Shadow);
             }
     }
 
@@ -165,13 +166,14 @@ static class IslandsPlanes
                 bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0,
                     moss = y - sea < 4 + Noise.At(x * .3f, 0, seed: 26) * 9;
                 c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.SeaRock,
-                    y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
+                    y == top - 1 ? Tone.High : x > deck + 16 ? joint ? Tone.Outline : Tone.Shadow : joint ? Tone.Shadow
+                    : Tone.Base);
             }
         }
         foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.SeaRock, Relief.Strong);
         var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
         c.Paint(lintel, IslandsRamps.SeaRock, Relief.Strong);
-        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
+        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, Tone.Lit);
     }
 
     /// <summary>A ship that went down almost upright: mast, bridge and funnel still look out.</summary>
@@ -181,9 +183,10 @@ static class IslandsPlanes
         var top = Lean(-8, 84);
         // The mast with its yards and stays.
         c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.SeaRock.Darker(1));
-        for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.SeaRock, tone: 0);
-        c.Line(top, Lean(-54, -4), IslandsRamps.SeaRock, tone: 0, sag: 2);
-        c.Line(top, Lean(56, 0), IslandsRamps.SeaRock, tone: 0, sag: 3);
+        for (int i = 0; i < 2; i++)
+            c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.SeaRock, Tone.Outline);
+        c.Line(top, Lean(-54, -4), IslandsRamps.SeaRock, Tone.Outline, sag: 2);
+        c.Line(top, Lean(56, 0), IslandsRamps.SeaRock, Tone.Outline, sag: 3);
         // The funnel with its band.
         c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.SeaRock.Brighter(1), Relief.Strong);
         c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.RedCloth.Darker(1), Relief.None);
@@ -220,7 +223,7 @@ static class IslandsPlanes
                 int column = (x + IslandsStrait.RippleShift(down, frame: level) + Wide) % Wide;
                 bool shade = from < c.Height && c.Cell(column, from, out _) != null;
                 bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, period: 80) > .8f;
-                c.Dot(x, y, IslandsRamps.Sea, glint ? 4 : shade ? 1 : 3);
+                c.Dot(x, y, IslandsRamps.Sea, glint ? Tone.High : shade ? Tone.Shadow : Tone.Lit);
             }
     }
 }

@@ -14,7 +14,8 @@ static class IslandsShore
                 float root = (Noise.Roll(i, 1, seed: 170) - .5f) * 34, high = 20 + Noise.Roll(i, 2, seed: 170) * 30;
                 float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Roll(i, 3, seed: 170) - .5f) * 6;
                 Vector2 At(float t) => V(root + sway * t * t, high * t);
-                for (float t = 0; t < 1; t += .02f) c.Dot(At(t).X, At(t).Y, IslandsRamps.Reed, t < .35f ? 1 : i % 3 + 1);
+                for (float t = 0; t < 1; t += .02f)
+                    c.Dot(At(t).X, At(t).Y, IslandsRamps.Reed, t < .35f ? Tone.Shadow : i % 3 + 1);
                 if (i % 2 == 0) c.Paint(Capsule(At(.86f), At(1), 1.3f), Ramp.Bark, Relief.None);
             }
         }),
@@ -26,7 +27,7 @@ static class IslandsShore
             c.Paint(Slab(Lean(-9, 5), Lean(-9, 8), Lean(9, 8), Lean(9, 5)), Ramp.Ivory, Relief.None);
             foreach (int side in (int[])[-1, 1])
                 c.Paint(Capsule(Lean(side * 5, 15), Lean(side * 2, 32), 1), Ramp.SteelDark.Brighter(1));
-            c.Line(Lean(-4, 22), Lean(4, 22), Ramp.Steel, tone: 3);
+            c.Line(Lean(-4, 22), Lean(4, 22), Ramp.Steel, Tone.Lit);
             c.Paint(Slab(Lean(-4, 31), Lean(-4, 34), Lean(4, 34), Lean(4, 31)), Ramp.Steel, Relief.Strong);
             if (frame % 8 < 3) c.Light(Lean(0, 37), radius: 2.6f, Ramp.Amber, lightScale: .7f);
             else c.Paint(Ball(Lean(0, 37), 2.6f), Ramp.Copper);
@@ -34,8 +35,8 @@ static class IslandsShore
         OldAnchor = new("old_anchor", 62, 52, frames: 1, foot: (30, 3), (c, _) =>
         {
             Anchor(c, V(0, 20), size: 24, lean: -.5f, Ramp.Copper);
-            c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, tone: 4, sag: 6);
-            c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, tone: 3, sag: 6);
+            c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, Tone.High, sag: 6);
+            c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, Tone.Lit, sag: 6);
             c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, Relief.Strong);
         }),
         Mooring = new("mooring_posts", 72, 40, frames: 1, foot: (36, 3), (c, _) =>
@@ -47,7 +48,7 @@ static class IslandsShore
                 c.Paint(Drum(x, 0, 7, high[i]), Ramp.Bark, Relief.Strong);
                 c.Paint(Drum(x, 0, 7, 7), IslandsRamps.Turf, Relief.None);
                 c.Paint(Box(x - 1, high[i] - 7, 9, 3), Ramp.Dust);
-                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), IslandsRamps.Rope, tone: 4, sag: 5);
+                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), IslandsRamps.Rope, Tone.High, sag: 5);
             }
         });
 

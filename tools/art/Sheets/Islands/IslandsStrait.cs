@@ -36,7 +36,7 @@ static class IslandsStrait
                 {
                     var ramp = MathF.Sin(a) > 0 ? IslandsRamps.Water : IslandsRamps.Foam;
                     if (Noise.Hash((int)(a * 2.5f), i, seed: 167) > t)
-                        c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), ramp, t < .5f ? 4 : 3);
+                        c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), ramp, t < .5f ? Tone.High : Tone.Lit);
                 }
             }
         });
@@ -47,7 +47,7 @@ static class IslandsStrait
         float down = -y - .5f, side = x < 0 ? 0 : 1;
         float bay = (Noise.At(y * .09f, side, seed: 160) - .5f) * 14 + (Noise.At(y * .3f, side, seed: 161) - .5f) * 5;
         float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
-        float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, seed: 162) * 9);
+        float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Phase(frame) + Noise.At(y * .12f, side, seed: 162) * 9);
         if (inside < -beach) return;
         if (inside < 0)
         {
@@ -55,10 +55,10 @@ static class IslandsStrait
             int tone = inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : grain > .72f ? 3 : grain < .2f ? 1 : 2;
             c.Dot(x, y, IslandsRamps.Sand, tone);
         }
-        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, tone: 4);
+        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, Tone.High);
         else if (Noise.At(x * .05f, y * 1.3f, seed: 165) > down / 14)
-            c.Dot(x, y, IslandsRamps.Sea, tone: 3);   // joins the sea behind
-        else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, tone: 2);
+            c.Dot(x, y, IslandsRamps.Sea, Tone.Lit);   // joins the sea behind
+        else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, Tone.Base);
     }
 
     /// <summary>
@@ -69,7 +69,7 @@ static class IslandsStrait
 
     /// <summary>Pixels to the left by which ripples push a reflection that is seen "down" pixels below the shore.</summary>
     public static int RippleShift(int down, int frame) =>
-        (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
+        (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Phase(frame)) * (.5f + down * .04f));
 
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
     static Sheet SunOnWater(string name, int width, int top, int low) =>
@@ -82,11 +82,11 @@ static class IslandsStrait
         for (int i = 0; i < count; i++)
         {
             float y = top - MathF.Pow(Noise.Roll(i, 1, seed: 164), 1.3f) * (top - low);
-            float length = (1.5f + (Horizon - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Roll(i, 2, seed: 164) * MathF.Tau);
+            float length = (1.5f + (Horizon - y) * .1f) * MathF.Sin(Phase(frame) + Noise.Roll(i, 2, seed: 164) * MathF.Tau);
             float at = (Noise.Roll(i, 3, seed: 164) + Noise.Roll(i, 4, seed: 164) - 1) * half(y);
-            for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, tone: 4);
+            for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, Tone.High);
         }
     }
 
-    static float Turn(int frame) => frame * MathF.Tau / Frames;
+    static float Phase(int frame) => frame * MathF.Tau / Frames;
 }

@@ -94,9 +94,9 @@ static class WaterPlants
         }
         foreach (var (at, _, _) in Clump(count: 3 + v % 2, half: half * .8f, depth: 6, high: 46, fan: 3, moment, seed: 30 + v))
         {
-            Draw(c, at, IslandsRamps.Reed, tone: 3);
-            Draw(c, t => at(t) + V(-1, 0), Velvet, tone: 4, from: .76f, to: .9f);
-            Draw(c, at, Velvet, tone: 3, from: .74f, to: .92f, thick: true);
+            Draw(c, at, IslandsRamps.Reed, Tone.Lit);
+            Draw(c, t => at(t) + V(-1, 0), Velvet, Tone.High, from: .76f, to: .9f);
+            Draw(c, at, Velvet, Tone.Lit, from: .74f, to: .92f, thick: true);
         }
     }
 
@@ -116,8 +116,9 @@ static class WaterPlants
         foreach (var (at, tone, _) in Clump(count: 5 + v % 2, half: 9, depth: 5, high: 39, fan: 6, moment, seed: 50 + v))
         {
             Draw(c, at, Rush, tone - 1);
-            for (int ray = -3; ray <= 3; ray++) Blade(c, at(1), ray * 2.4f, 5.5f - Math.Abs(ray) * 1.7f, Rush, ray < 1 ? 4 : 3);
-            c.Dot(at(1).X, at(1).Y + 1, Pollen, tone: 3);
+            for (int ray = -3; ray <= 3; ray++)
+                Blade(c, at(1), ray * 2.4f, 5.5f - Math.Abs(ray) * 1.7f, Rush, ray < 1 ? Tone.High : Tone.Lit);
+            c.Dot(at(1).X, at(1).Y + 1, Pollen, Tone.Lit);
         }
     }
 
@@ -128,11 +129,11 @@ static class WaterPlants
             Draw(c, at, Horsetail, tone, to: .9f, thick: true);
             for (float t = .3f; t < .9f; t += .15f)
             {
-                c.Line(at(t), at(t) + V(1, 0), Horsetail, tone: 1);
+                c.Line(at(t), at(t) + V(1, 0), Horsetail, Tone.Shadow);
                 foreach (int side in (int[])[-1, 1])
                     c.Line(at(t) + V(.5f + side * 1.5f, 1), at(t) + V(.5f + side * (5 - 3 * t), 3), Horsetail, tone);
             }
-            Draw(c, at, Plume, tone: 3, from: .9f, thick: true);
+            Draw(c, at, Plume, Tone.Lit, from: .9f, thick: true);
         }
     }
 
@@ -142,7 +143,7 @@ static class WaterPlants
             Blade(c, V(leaf * 1.4f, 6), aside: leaf * 2.8f, up: 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
         foreach (var (at, _, luck) in Clump(count: 3 + v % 2, half: 6, depth: 4.5f, high: 41, fan: 5, moment, seed: 70 + v))
         {
-            Draw(c, at, Rush, tone: 3);
+            Draw(c, at, Rush, Tone.Lit);
             for (int bell = 0; bell < 3; bell++)
                 c.ToneRows(at(1 - .17f * bell) + V((bell % 2 == 0) == (luck > .5f) ? 0 : -4, -4), v == 2 ? Lily : Bell,
                     ".43.", "4332", "4332", "3..2");
@@ -171,7 +172,7 @@ static class WaterPlants
             for (int leaf = 0; leaf < 12; leaf++)
             {
                 var off = V(16 * Noise.Hash(leaf, i, seed: 82 + v) - 8, 9 * Noise.Hash(leaf, i, seed: 85 + v) - 4.5f);
-                c.Line(at + off, at + off + V(1, 0), Crown, off.Y > 0 ? 4 : 2);
+                c.Line(at + off, at + off + V(1, 0), Crown, off.Y > 0 ? Tone.High : Tone.Base);
             }
         }
     }
@@ -181,14 +182,14 @@ static class WaterPlants
         for (int i = 0; i < 3 + v % 2; i++)
         {
             float x = (i - 1 - v % 2 * .5f) * 9, y = i % 2 * 3 + 1, half = 4 + 2.5f * Noise.Hash(i, v, seed: 90);
-            c.Line(V(x - half + 1, y - 1), V(x + half - 1, y - 1), Pad, tone: 1);
-            c.Line(V(x - half, y), V(x + half - 3, y), Pad, tone: 3);
-            c.Line(V(x - half + 1, y + 1), V(x + half, y + 1), Pad, tone: 3);
-            c.Line(V(x - half + 2, y + 2), V(x + half - 2, y + 2), Pad, tone: 4);
+            c.Line(V(x - half + 1, y - 1), V(x + half - 1, y - 1), Pad, Tone.Shadow);
+            c.Line(V(x - half, y), V(x + half - 3, y), Pad, Tone.Lit);
+            c.Line(V(x - half + 1, y + 1), V(x + half, y + 1), Pad, Tone.Lit);
+            c.Line(V(x - half + 2, y + 2), V(x + half - 2, y + 2), Pad, Tone.High);
         }
         if (v == 1) return;
         c.ToneRows(V(v - 4, 5), v == 0 ? Lily : Bell, "...4...", ".4.4.3.", "4443332", ".33322.");
-        c.Dot(v - 1, 7, Pollen, tone: 3);
+        c.Dot(v - 1, 7, Pollen, Tone.Lit);
     }
 
     static void Duckweed(Canvas c, int v)
@@ -211,7 +212,7 @@ static class WaterPlants
             Vector2 At(float t) => V(top + (foot - top) * t + 2 * MathF.Sin(t * 7 + i * 2 + v), 23 - (23 - end) * t);
             for (float t = 0; t < 1; t += .1f)
                 c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root.Brighter(t > .7f ? -1 : 0), Relief.None);
-            Blade(c, At(.4f), aside: i % 2 * 10 - 5, up: -9, Root, tone: 2);
+            Blade(c, At(.4f), aside: i % 2 * 10 - 5, up: -9, Root, Tone.Base);
         }
         c.Paint(Pod(V(0, 24), 8, 2.4f, boxy: 2), IslandsRamps.Turf);
     }
@@ -224,8 +225,8 @@ static class WaterPlants
         c.Paint(Capsule(low, low + V(12, 6 + 2 * v), 1.3f), Driftwood.Darker(1));
         c.Paint(Capsule(bend, high, 2.2f), Driftwood, Relief.Strong);
         c.Paint(Capsule(low, bend, 3.1f), Driftwood, Relief.None);
-        c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, tone: 1);
-        c.Line(low + V(-4, -2), low + V(3, -2), Pad, tone: 2);
+        c.Line(low + V(-2, 2), bend + V(-6, 2), Driftwood, Tone.Shadow);
+        c.Line(low + V(-4, -2), low + V(3, -2), Pad, Tone.Base);
         for (int weed = 0; weed < 3; weed++)
             c.Line(bend + V(weed * 3 - 8, -weed), bend + V(weed * 3 - 8, -7 - v), Pad, 2 + weed % 2);
     }

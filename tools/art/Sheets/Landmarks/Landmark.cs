@@ -41,8 +41,8 @@ static class Landmark
     /// <summary>A star of light on glass.</summary>
     public static void Twinkle(Piece piece, Vector2 at, int arm)
     {
-        piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, tone: 4);
-        piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, tone: 4);
+        piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, Tone.High);
+        piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, Tone.High);
         SetTones(piece, Box(at.X - 1, at.Y - 1, 3, 3), Ramp.Cyan, (_, _) => 4);
     }
 
@@ -63,14 +63,14 @@ static class Landmark
         for (int row = 0; row < c.Height; row++)
             for (int column = 0; column < c.Width; column++)
             {
-                if (painted.Cell(column, row, out int tone) is not { Kind: Kind.Lit } ramp || tone == Ramp.Outline) continue;
+                if (painted.Cell(column, row, out int tone) is not { Kind: Kind.Lit } ramp || tone == Tone.Outline) continue;
                 var at = V(column - c.Width / 2, row - 2);
                 var (near, films) = fires.Select(f => (1 - ((at - f.At) / f.Reach).Length(), f.Films)).MaxBy(f => f.Item1);
                 int step = (int)MathF.Floor(near * films.Length + Noise.At(at.X * .2f, at.Y * .2f) * .6f - .3f);
                 // The brighter the thing's own colour is (its green tells), the brighter the light on it.
                 if (step >= 0) c.Dot(at.X, at.Y, films[Math.Min(step, films.Length - 1)], ramp[tone].G switch
                 {
-                    < 30 => 1, < 64 => 2, < 128 => 3, _ => 4,
+                    < 30 => Tone.Shadow, < 64 => Tone.Base, < 128 => Tone.Lit, _ => Tone.High,
                 });
             }
     }

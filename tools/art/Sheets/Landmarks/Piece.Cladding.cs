@@ -29,7 +29,7 @@ sealed partial class Piece
     }
 
     /// <summary>Adds the light of a lamp that is painted already. <see cref="Light"/> paints a bead as well.</summary>
-    public void AddLight(Vector2 at, Ramp ramp, float lightScale) => lamps.Add(new(at, ramp[Ramp.Lit], lightScale));
+    public void AddLight(Vector2 at, Ramp ramp, float lightScale) => lamps.Add(new(at, ramp[Tone.Lit], lightScale));
 
     /// <summary>Darkens all but lamps towards the ground in two ragged steps: actors walk in front of that band.</summary>
     public void DarkenFoot(float tall)

@@ -24,10 +24,10 @@ static class AcidFruit
         for (int y = 2; y < 2 * high - 1; y++)
         {
             float bulge = MathF.Sin(MathF.PI * y / (2 * high)) * half * .55f;
-            c.Dot(bulge, y, Acid, Ramp.Shadow);
-            if (y < high) c.Dot(-bulge, y, Acid, Ramp.Shadow);
+            c.Dot(bulge, y, Acid, Tone.Shadow);
+            if (y < high) c.Dot(-bulge, y, Acid, Tone.Shadow);
         }
-        c.Dot(beat < .5f ? 0 : -1, 2 + beat * 7, Acid, Ramp.High);
+        c.Dot(beat < .5f ? 0 : -1, 2 + beat * 7, Acid, Tone.High);
         c.ToneRows(V(-4, 6), Acid, ".55", "55.");
     }
 

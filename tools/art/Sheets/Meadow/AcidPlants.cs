@@ -46,7 +46,7 @@ static class AcidPlants
             for (int i = 1; i < way.Length; i++)
                 c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), PlantGreen, i == 1 ? Relief.Strong : Relief.None);
             // Specks on the pipe, its rim, and the acid.
-            for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);
+            for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Tone.Lit);
             c.Paint(Ball(way[^1] + V(0, 1), 4 - sag, 2.2f), Rind, Relief.Soft);
             c.Paint(Ball(way[^1] + V(0, 1.6f), 2.4f - sag, 1), Acid, Relief.None);
 

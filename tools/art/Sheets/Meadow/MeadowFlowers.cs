@@ -54,7 +54,7 @@ static class MeadowFlowers
             float side = i == 0 ? 0 : i == 1 ? 1 : -1;
             var way = pen.StalkPath(i, V(side * 2, 0), length: high * (1 - .2f * i), lean: side * .25f,
                 curl: (pen.Chance(i, 2) - .5f) * .5f, sway: .8f);
-            foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
+            foreach (var at in way) pen.Dot(at, ramp, Tone.Base);
             yield return way;
         }
     }
@@ -91,9 +91,10 @@ static class MeadowFlowers
         foreach (var way in Stalks(pen, count: 2 + n % 2, 20 + n, Sage))
             for (int i = way.Length * 3 / 5; i < way.Length; i++)
             {
-                pen.Dot(way[i], ramp, i > way.Length - 3 ? 4 : 2);
-                if (i < way.Length - 2) pen.Dot(way[i] + V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 3 : 1);
-                if (i < way.Length - 5 && pen.IsHealthy) pen.Dot(way[i] - V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 2 : 4);
+                pen.Dot(way[i], ramp, i > way.Length - 3 ? Tone.High : Tone.Base);
+                if (i < way.Length - 2) pen.Dot(way[i] + V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? Tone.Lit : Tone.Shadow);
+                if (i < way.Length - 5 && pen.IsHealthy)
+                    pen.Dot(way[i] - V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? Tone.Base : Tone.High);
             }
         Leaves(pen, V(0, 3), Sage);
     }
@@ -104,7 +105,7 @@ static class MeadowFlowers
         float half = 6 + n % 3, high = (5 + n % 2) * (1 - .4f * (pen.Wilt ?? 0));
         for (int i = 0; i < 4; i++)
             pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), length: 5 + 3 * pen.Chance(i, 1), lean: 0, curl: .3f, RipeGrass)[^1], Poppy,
-                Ramp.Lit);
+                Tone.Lit);
         for (float x = -half; x <= half; x++)
         {
             float top = high * MathF.Sqrt(1 - x * x / (half * half + 2)) + pen.Chance((int)x, 2);
@@ -142,7 +143,7 @@ static class MeadowFlowers
                     pen.Dot(way[k] - V(-along.Y, along.X) * leaf, ramp, 1 + leaf);
                 }
             }
-            foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
+            foreach (var at in way) pen.Dot(at, ramp, Tone.Base);
         }
     }
 
@@ -175,8 +176,8 @@ static class MeadowFlowers
         foreach (var way in Stalks(pen, count: 2 + n % 2, 24 + n, FreshGreen))
             for (int i = 2; i < 8; i++)
             {
-                pen.Dot(way[^i], ramp, i < 4 ? 4 : 3);
-                pen.Dot(way[^i] + V(1, 0), ramp, tone: 2);
+                pen.Dot(way[^i], ramp, i < 4 ? Tone.High : Tone.Lit);
+                pen.Dot(way[^i] + V(1, 0), ramp, Tone.Base);
             }
         pen.Fan(first: 10, count: 3, middle: 0, half: 2, high: 15, spread: .9f, Ramp.Leaf, broad: .4f);
     }

@@ -47,10 +47,11 @@ static class MeadowGrass
             bool end = x is -5 or 4;
             int deep = end ? 1 : 2 + (int)(Noise.At(x * .55f, 0, pen.Seed) * 2.9f);
             for (int y = 1; y <= deep; y++)
-                pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : DarkGreen, y == deep ? 1 : 2);
+                pen.Dot(V(x, -y), y == deep && !end ? Turf : y == 1 ? Ramp.Leaf : DarkGreen, y == deep ? Tone.Shadow : Tone.Base);
             int high = end ? 1 : 1 + (int)(pen.Chance(x, 1) * (x % 2 == 0 ? 4 : 2) * (1 - .5f * (pen.Wilt ?? 0)));
             for (int y = 0; y < high; y++)
-                pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? 4 : y > 0 || pen.Chance(x, 2) < .5f ? 3 : 2);
+                pen.Dot(V(x, y), Ramp.Leaf, y == high - 1 && high > 2 ? Tone.High : y > 0 || pen.Chance(x, 2) < .5f ? Tone.Lit
+                    : Tone.Base);
         }
     }
 
@@ -60,10 +61,10 @@ static class MeadowGrass
         for (int x = -6; x < 6; x++)
         {
             int low = Noise.Roll(x, 2, seed) < .45f ? 1 : 2;
-            for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Roll(x, 1, seed) > .6f ? 3 : 2);
+            for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Roll(x, 1, seed) > .6f ? Tone.Lit : Tone.Base);
             if (Math.Abs(x) > 4 || Noise.Roll(x, 3, seed) < .72f) continue;
-            c.Dot(x, 3, Ash, tone: 1);
-            if (Noise.Roll(x, 4, seed) > .5f) c.Dot(x, 4, Ash, tone: 4);
+            c.Dot(x, 3, Ash, Tone.Shadow);
+            if (Noise.Roll(x, 4, seed) > .5f) c.Dot(x, 4, Ash, Tone.High);
         }
     }
 }

@@ -59,7 +59,7 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
             {
                 var off = V(x - rows[r].Length / 2, rows.Length / 2 - r);
                 if (rows[r][x] == '.' || off.Length() > 4 - 3 * (Wilt ?? 0)) continue;
-                Dot(at + off, rows[r][x] == 'o' ? eye : ramp, rows[r][x] == 'o' ? Ramp.Base : rows[r][x] - '0');
+                Dot(at + off, rows[r][x] == 'o' ? eye : ramp, rows[r][x] == 'o' ? Tone.Base : rows[r][x] - '0');
             }
     }
 
@@ -126,6 +126,6 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
     {
         for (float x = -half; x <= half; x++)
             for (int y = 1; y <= deep - (MathF.Abs(x) > half - 1 || Chance((int)x, 7) < .4f ? 1 : 0); y++)
-                Dot(V(x, -y), MeadowRamps.Turf, y == 1 ? Ramp.Base : Ramp.Shadow);
+                Dot(V(x, -y), MeadowRamps.Turf, y == 1 ? Tone.Base : Tone.Shadow);
     }
 }

@@ -74,7 +74,7 @@ static class MegapolisArms
     /// <summary>Stock with a sling, works, a round magazine, and a barrel in a pierced jacket.</summary>
     static void Gun(Canvas c)
     {
-        c.Line(V(GunX + 6, 20), V(GunX + 5, 148), Ramp.Bark, tone: 3, sag: -5);
+        c.Line(V(GunX + 6, 20), V(GunX + 5, 148), Ramp.Bark, Tone.Lit, sag: -5);
         c.Paint(Slab(V(GunX - 10, 3), V(GunX - 5, 50), V(GunX + 6, 50), V(GunX + 8, 3)), Ramp.Bark, Relief.Strong);
         c.Paint(Slab(V(GunX - 4, 22), V(GunX - 2, 40), V(GunX + 2, 40), V(GunX + 3, 22)), Ramp.Rubber.Darker(1));
         c.Paint(Box(GunX - 11, 0, 21, 5), Ramp.Steel, Relief.Strong);

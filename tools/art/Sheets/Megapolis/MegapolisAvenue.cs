@@ -33,12 +33,12 @@ static class MegapolisAvenue
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
         for (int wire = -1; wire < 2; wire += 2)   // torn above the avenue, whole elsewhere
         {
-            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, tone: 1, sag: 6 + wire);
-            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, tone: 1, sag: 7 - wire);
-            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, tone: 1, sag: 6 + wire);
-            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, tone: 1, sag: 8 + wire);
-            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, tone: 1, sag: 5);
-            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, tone: 1, sag: 4);
+            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 6 + wire);
+            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 7 - wire);
+            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 6 + wire);
+            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, Tone.Shadow, sag: 8 + wire);
+            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, Tone.Shadow, sag: 5);
+            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, Tone.Shadow, sag: 4);
         }
         Car(c, 356, water: 14);
         Car(c, 452, water: 13);
@@ -63,9 +63,10 @@ static class MegapolisAvenue
             int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - HeartX) < 76 ? 2 : 9);
             for (int y = 0; y < wall; y++)
                 if (y < shore)
-                    c.Dot(x, y, City.Water, y == shore - 1 ? 3
-                        : Ground.Hill(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? 2 : 1);
-                else c.Dot(x, y, City.Asphalt, y == wall - 1 ? 4 : y == shore ? 0 : x % 32 == 0 ? 0 : y < shore + 3 ? 1 : 2);
+                    c.Dot(x, y, City.Water, y == shore - 1 ? Tone.Lit
+                        : Ground.Hill(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? Tone.Base : Tone.Shadow);
+                else c.Dot(x, y, City.Asphalt, y == wall - 1 ? Tone.High : y == shore ? Tone.Outline : x % 32 == 0 ? Tone.Outline
+                    : y < shore + 3 ? Tone.Shadow : Tone.Base);
         }
     }
 
@@ -75,8 +76,8 @@ static class MegapolisAvenue
         const int high = 97;
         c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, Relief.None);
         c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, Relief.None);
-        c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
-        c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, tone: 1);
+        c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, Tone.Shadow);
+        c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, Tone.Shadow);
     }
 
     /// <summary>An upright air pipe with rings and a hood.</summary>
@@ -101,13 +102,15 @@ static class MegapolisAvenue
             {
                 if (Math.Min(x - left, right - 1 - x) < Noise.Roll(y / 3, 0, seed: 94) * 12) continue;
                 bool rail = y > 75;
-                if (!rail || y == 79 || x % 7 == 0) c.Dot(x, y, City.Asphalt, y is 75 or 79 ? 4 : y == 66 ? 0 : y < 70 ? 1 : 2);
+                if (!rail || y == 79 || x % 7 == 0)
+                    c.Dot(x, y, City.Asphalt, y is 75 or 79 ? Tone.High : y == 66 ? Tone.Outline : y < 70 ? Tone.Shadow
+                        : Tone.Base);
             }
         // Steel rods hang out of the broken ends.
         for (int i = 0; i < 4; i++)
         {
-            c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, tone: 0, sag: -2);
-            c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, tone: 0, sag: -2);
+            c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, Tone.Outline, sag: -2);
+            c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, Tone.Outline, sag: -2);
         }
     }
 

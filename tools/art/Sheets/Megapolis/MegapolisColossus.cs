@@ -88,7 +88,7 @@ static class MegapolisColossus
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
         c.Paint(Drum(at.X - 16, at.Y + 180, 38, 14), Ramp.SteelDark, Relief.Strong);
-        for (int x = -12; x < 20; x += 5) c.Line(at + V(x, 182), at + V(x, 192), Ramp.SteelDark, tone: 1);
+        for (int x = -12; x < 20; x += 5) c.Line(at + V(x, 182), at + V(x, 192), Ramp.SteelDark, Tone.Shadow);
 
         var hull = Pod(at + V(2, 157), 49, 36, boxy: 2.8f);
         c.Paint(hull, Ramp.Ivory, Relief.Strong);
@@ -103,7 +103,7 @@ static class MegapolisColossus
         c.Rivets(at + V(-1, 158), at + V(7, 158), at + V(-1, 148), at + V(7, 148));
         Bolts(c, at + V(-6, 187), at + V(8, 187), count: 3);
         foreach (int x in (int[])[15, 20]) c.Paint(Box(at.X + x, at.Y + 167, 3, 12), Ramp.Red, Relief.None);
-        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.SteelLight, tone: 3);
+        for (int y = 112; y < 140; y += 4) c.Line(at + V(14, y), at + V(20, y), Ramp.SteelLight, Tone.Lit);
 
         Room(c, Driver + at, 20, 17);
         foreach (int x in (int[])[30, 40]) c.Light(at + V(x, 138), radius: 2.2f, Ramp.Amber, lightScale: 1.1f, power: .9f);
@@ -114,7 +114,7 @@ static class MegapolisColossus
         Hinge(c, Gunner + at + V(-17, -2), r: 6, brighter: 0);
         Room(c, Gunner + at, 17, 14);
         c.Paint(Capsule(at + V(8, 224), at + V(26, 221), 2.4f), Ramp.SteelDark.Brighter(1), Relief.Strong);
-        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.SteelLight, tone: 2);
+        c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.SteelLight, Tone.Base);
         c.Light(at + V(-9.5f, 232), radius: 1.6f, Ramp.Alarm, lightScale: .5f, frame % 16 < 5 ? 1 : .1f);
     }
 
@@ -137,7 +137,7 @@ static class MegapolisColossus
         c.Paint(room.And(Slab(at + V(rx * .6f, -ry), at + V(rx * .5f, -ry * .4f), at + V(rx, -ry * .2f), at + V(rx, -ry))),
             Ramp.SteelDark);
         c.ToneRows(at + V(rx * .6f, -ry * .5f), Ramp.Cyan, "3.2");
-        c.Lamps.Add(new(at + V(rx * .5f, -4), Ramp.Amber[Ramp.Base], Scale: .7f, Power: .6f, Halo: 14));
+        c.Lamps.Add(new(at + V(rx * .5f, -4), Ramp.Amber[Tone.Base], Scale: .7f, Power: .6f, Halo: 14));
     }
 
     static void Panes(Canvas c, int drop)
@@ -146,8 +146,8 @@ static class MegapolisColossus
         {
             var p = at - V(0, drop);
             c.Paint(Window(p, rx, ry).Flat(), Ramp.Pane.Brighter(1), Relief.None);
-            c.Line(p + V(-4, ry - 3), p + V(2, ry - 9), Ramp.Shine, tone: 4);
-            c.Line(p + V(rx - 6, 4), p + V(rx - 4, 0), Ramp.Shine, tone: 4);
+            c.Line(p + V(-4, ry - 3), p + V(2, ry - 9), Ramp.Shine, Tone.High);
+            c.Line(p + V(rx - 6, 4), p + V(rx - 4, 0), Ramp.Shine, Tone.High);
         }
     }
 

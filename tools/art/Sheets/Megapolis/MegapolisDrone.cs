@@ -19,8 +19,8 @@ static class MegapolisDrone
         // The load: a crate under a net, roped up at four corners.
         foreach (int side in (int[])[-1, 1])
         {
-            c.Line(at + V(side * 3, -9), load + V(side * 6, 20), Ramp.Bark, tone: 2);
-            c.Line(at + V(side * 4, -9), load + V(side * 14, 20), Ramp.Bark, tone: 3);
+            c.Line(at + V(side * 3, -9), load + V(side * 6, 20), Ramp.Bark, Tone.Base);
+            c.Line(at + V(side * 4, -9), load + V(side * 14, 20), Ramp.Bark, Tone.Lit);
         }
         c.Paint(Box(load.X - 15, load.Y + 1, 30, 19), Ramp.Teal, Relief.Strong);
         c.Paint(Box(load.X - 15, load.Y + 17, 30, 3), Ramp.Ivory, Relief.Soft);
@@ -50,6 +50,6 @@ static class MegapolisDrone
         c.Paint(Box(at.X - reach + 2, at.Y - 1, reach * 2 - 4, 1), Ramp.Rubber, Relief.None);
         c.Paint(Box(at.X - 1, at.Y + 2, 3, 3), Ramp.SteelDark);
         float blade = frame % 2 == 0 ? reach : reach * .45f;
-        c.Line(at + V(-blade, 5), at + V(blade, 5), Ramp.Shine, tone: 3);
+        c.Line(at + V(-blade, 5), at + V(blade, 5), Ramp.Shine, Tone.Lit);
     }
 }

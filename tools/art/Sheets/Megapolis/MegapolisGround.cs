@@ -39,7 +39,7 @@ static class MegapolisGround
                 while (i > 0 && d < Strata[i].From) i--;
                 var (_, ramp, tone) = Strata[i];
                 bool mortar = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4) % 8 == 0);
-                c.Dot(x, y, ramp, mortar ? 0 : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
+                c.Dot(x, y, ramp, mortar ? Tone.Outline : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
             }
         for (int i = 0; i < 200; i++)
         {
@@ -64,7 +64,7 @@ static class MegapolisGround
     {
         c.Paint(Capsule(V(left, -24), V(right, -24), 2.6f), Ramp.Copper.Darker(1), Relief.Strong);
         c.Paint(Capsule(V(left + 8, -30), V(right - 14, -30), 1.7f), Ramp.SteelDark, Relief.Strong);
-        c.Line(V(left, -34), V(right, -34), Ramp.Rubber, tone: 2, sag: 1);
+        c.Line(V(left, -34), V(right, -34), Ramp.Rubber, Tone.Base, sag: 1);
         for (int x = left + 12; x < right - 6; x += 32) c.Paint(Box(x, -33, 3, 13), Ramp.Steel.Darker(1));
     }
 
@@ -77,13 +77,13 @@ static class MegapolisGround
                 float wet = Ground.Hill(x, hills: 11, 0, seed: 146) * 1.3f + Ground.Hill(x, hills: 34, y * .18f, seed: 147) * .5f
                     - MathF.Abs(y + 5) * .05f;
                 bool pool = y > -9 && y < -1 && wet > .92f, joint = (x - y * 2) % 20 == 0;
-                if (pool) c.Dot(x, y, City.Water, tone: 2);
+                if (pool) c.Dot(x, y, City.Water, Tone.Base);
                 else c.Dot(x, y, City.Concrete, y switch
                 {
-                    -1 or -9 => 4,
-                    < -12 => 0,
-                    < -9 => x % 40 == 0 ? 0 : 2,
-                    _ => joint ? 1 : Ground.Hill(x, hills: 60, y * .5f, seed: 148) > .75f ? 3 : 2,
+                    -1 or -9 => Tone.High,
+                    < -12 => Tone.Outline,
+                    < -9 => x % 40 == 0 ? Tone.Outline : Tone.Base,
+                    _ => joint ? Tone.Shadow : Ground.Hill(x, hills: 60, y * .5f, seed: 148) > .75f ? Tone.Lit : Tone.Base,
                 });
             }
     }

@@ -107,7 +107,8 @@ static class MegapolisHeart
         c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Relief.Strong);
         // Bolts around the ring, every 30 degrees.
         for (int i = 0; i < 12; i++)
-            c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, tone: 0);
+            c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade,
+                Tone.Outline);
         c.Paint(Ball(valve, 17 * k).Flat(), City.Facade.Darker(2), Relief.None);
     }
 
@@ -149,11 +150,11 @@ static class MegapolisHeart
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7 + beat * .8f);
             c.Line(valve + V(cos, sin) * k * (5 + beat * 3), valve + V(cos - sin * .5f, sin + cos * .5f) * k * 15, City.Ember,
-                tone: 0);
+                Tone.Outline);
         }
 
-        c.Lamps.Add(new(valve, City.Ember[Ramp.Lit], 1.3f * k, .6f * beat));   // orange light, but a red halo
-        c.Lamps.Add(new(valve, City.Ember[Ramp.Base], Scale: .1f, Power: 0, (20 + 14 * beat) * k));
+        c.Lamps.Add(new(valve, City.Ember[Tone.Lit], 1.3f * k, .6f * beat));   // orange light, but a red halo
+        c.Lamps.Add(new(valve, City.Ember[Tone.Base], Scale: .1f, Power: 0, (20 + 14 * beat) * k));
 
         // The sparks that the heart pumps through its vessels.
         for (int i = 0; i < Vessels.Length; i++)

@@ -78,7 +78,7 @@ static class MegapolisPlanes
 
     public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
 
-    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, tone: 0, sag: sag);
+    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, Tone.Outline, sag: sag);
 
     /// <summary>The towers behind the towers: pale shapes with a lit side, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
@@ -111,11 +111,11 @@ static class MegapolisPlanes
                 int tone = x < wide / 4 ? 4 : x > wide * 3 / 4 ? 2 : 3;
                 bool line = pillars ? x % 4 == 2 && y < high - 3 : y % 5 == 2 && x > 0 && x < wide - 1;
                 if (line && Noise.Hash(x / 3, y / 5, seed) < .8f) tone--;
-                c.Dot(left + x, low + y, City.Haze, y == high - 1 ? 4 : tone);
+                c.Dot(left + x, low + y, City.Haze, y == high - 1 ? Tone.High : tone);
             }
         for (int y = 4; y < high - 2; y += 5)
             if (Noise.Hash(seed, y, seed: 95) < .2f)
-                c.Dot(left + 2 + Noise.Hash(y, seed, seed: 95) * (wide - 4), low + y, Ramp.Amber, tone: 1);
+                c.Dot(left + 2 + Noise.Hash(y, seed, seed: 95) * (wide - 4), low + y, Ramp.Amber, Tone.Shadow);
     }
 
     /// <summary>How a tower ends: in a slope, a spire, a crane that nobody took down, or torn off.</summary>
@@ -127,19 +127,19 @@ static class MegapolisPlanes
         if (wide < 3 || growth < .4f) return;
         if (end < .28f)
             for (int x = 0; x < wide; x++)
-                for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Haze, x < 2 ? 4 : 3);
-        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Haze, tone: 2);
+                for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Haze, x < 2 ? Tone.High : Tone.Lit);
+        else if (end < .5f) c.Line(V(middle, low), V(middle, low + 10 + end * 30), City.Haze, Tone.Base);
         else if (end < .64f)
         {
-            c.Line(V(middle, low), V(middle, low + 13), City.Haze, tone: 2);
-            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Haze, tone: 2);
-            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Haze, tone: 3);
-            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Haze, tone: 3);
+            c.Line(V(middle, low), V(middle, low + 13), City.Haze, Tone.Base);
+            c.Line(V(middle - 6, low + 11), V(middle + 19, low + 11), City.Haze, Tone.Base);
+            c.Line(V(middle, low + 14), V(middle + 17, low + 11), City.Haze, Tone.Lit);
+            c.Line(V(middle + 14, low + 10), V(middle + 14, low + 4), City.Haze, Tone.Lit);
         }
         else
             for (int x = 0; x < wide; x++)
                 for (int y = 0; y < Noise.Hash(x / 3, seed, seed: 99) * 9; y++)
-                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Haze, tone: 3);
+                    if (x % 3 == 0 || y % 4 == 0) c.Dot(left + x, low + y, City.Haze, Tone.Lit);
     }
 
     /// <summary>A thin tower that carries round platforms.</summary>
@@ -154,7 +154,7 @@ static class MegapolisPlanes
             for (int i = 2 - r; i < r - 1; i += 3)
             {
                 bool lit = Noise.Hash(i, y, seed: 92) < .25f;
-                c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? 2 : 0);
+                c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? Tone.Base : Tone.Outline);
             }
         }
         Mast(c, x, low: 160, high: 17, lit: true);

@@ -30,11 +30,11 @@ static class MegapolisRidge
             var (sin, cos) = MathF.SinCos((Noise.Roll(i, 2, seed: 151) - .5f) * .9f);
             Vector2 at = V(x, Top(x) - 1), along = V(cos, sin) * half, up = V(-sin, cos) * 5;
             for (int k = -1; k < 2; k++)
-                c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, tone: 2,
+                c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, Tone.Base,
                     sag: -1.5f);
             var slab = Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2);
             c.Paint(slab, City.Asphalt.Darker(1), Relief.Strong);
-            c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, tone: 3);
+            c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, Tone.Lit);
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
         // The dark ground below them, with lighter crumbs.
@@ -44,9 +44,9 @@ static class MegapolisRidge
                 float deep = Top(x) - 5 - y;
                 bool crumbs = Ground.Hill(x, hills: 40, y * .2f, seed: 152) > .62f
                     || deep < 2 + Ground.Hill(x, hills: 60, 0, seed: 153) * 6;
-                c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : crumbs ? 1 : 0);
+                c.Dot(x, y, City.Asphalt, deep <= 1 ? Tone.Lit : crumbs ? Tone.Shadow : Tone.Outline);
             }
-        Ground.Under(c, City.Asphalt, Ramp.Outline);
+        Ground.Under(c, City.Asphalt, Tone.Outline);
     }
 
     /// <summary>A car on its last rims, without glass.</summary>

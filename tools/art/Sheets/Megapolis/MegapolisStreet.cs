@@ -44,8 +44,8 @@ static class MegapolisStreet
         c.Paint(Box(hood.X - 8, hood.Y - 2, 16, 2),
             (power > 0 ? Ramp.Amber : Ramp.Glass).Brighter(power > .5f ? 2 : power > 0 ? 0 : -1), Relief.None);
         if (power == 0) return;
-        c.Lamps.Add(new(hood - V(0, 4), Ramp.Amber[Ramp.Base], Scale: 1.3f, 1.4f * power, Halo: 22));
-        c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Ramp.Base], Scale: .8f, 1.2f * power));
+        c.Lamps.Add(new(hood - V(0, 4), Ramp.Amber[Tone.Base], Scale: 1.3f, 1.4f * power, Halo: 22));
+        c.Lamps.Add(new(V(hood.X, 12), Ramp.Amber[Tone.Base], Scale: .8f, 1.2f * power));
     }
 
     /// <summary>A sign: arrows that lead to a steaming cup.</summary>
@@ -67,7 +67,7 @@ static class MegapolisStreet
         c.Paint(Box(-12, 42, 25, 8), Ramp.Rubber.Darker(1), Relief.None);
         for (int x = 0; x < 23; x++)
             for (int y = 0; y < 5; y++)
-                if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, tone: 3);
+                if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, Tone.Lit);
         c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, Relief.Soft);
         for (int row = 0; row < 3; row++)
         {
@@ -82,8 +82,8 @@ static class MegapolisStreet
         c.Paint(Box(7, 26, 5, 8), Ramp.SteelDark);
         c.ToneRows(V(8, 28), Ramp.Cyan, "3.2", "...", "2.3");
         c.Paint(Box(-9, 6, 14, 6), Ramp.Rubber.Darker(1));
-        c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Ramp.Lit], Scale: .8f, Power: 1, Halo: 18));
-        c.Lamps.Add(new(V(0, 46), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .6f, Halo: 12));
+        c.Lamps.Add(new(V(-3, 26), Ramp.Amber[Tone.Lit], Scale: .8f, Power: 1, Halo: 18));
+        c.Lamps.Add(new(V(0, 46), Ramp.Amber[Tone.Base], Scale: .5f, Power: .6f, Halo: 12));
     }
 
     /// <summary>A grating and the warm breath of what runs below: puffs that rise, grow and thin out.</summary>
@@ -104,7 +104,7 @@ static class MegapolisStreet
                 },
             }, City.Steam, Relief.None);
         }
-        c.Lamps.Add(new(V(0, 10), Ramp.Amber[Ramp.Base], Scale: .7f, Power: 1));
+        c.Lamps.Add(new(V(0, 10), Ramp.Amber[Tone.Base], Scale: .7f, Power: 1));
         c.Paint(Box(-11, 0, 22, 5), Ramp.Steel, Relief.Strong);
         for (int x = -9; x < 10; x += 3) c.Paint(Box(x, 1, 1, 3), Ramp.Rubber.Darker(1), Relief.None);
         c.HazardStripes(-14, 0, 3, 4);
@@ -118,7 +118,7 @@ static class MegapolisStreet
         {
             Vector2 along = V(MathF.Cos(turn), MathF.Sin(turn)) * half, up = V(-along.Y, along.X) / half * 3, at = V(x, y);
             if (turn < 0) along = -along;
-            for (int k = -1; k < 2; k++) c.Line(at + along, at + along * 1.35f + up * k * 1.4f, Ramp.Copper, tone: 2, sag: 1);
+            for (int k = -1; k < 2; k++) c.Line(at + along, at + along * 1.35f + up * k * 1.4f, Ramp.Copper, Tone.Base, sag: 1);
             c.Paint(Slab(at - along - up, at - along + up, at + along + up, at + along * .92f - up), City.Concrete,
                 Relief.Strong);
             c.Seam(at + up * .6f, at + along * .1f - up * .6f);

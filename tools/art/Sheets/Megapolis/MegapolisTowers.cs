@@ -72,7 +72,7 @@ static class MegapolisTowers
                 int wall = edge ? 4 : x < litSide ? 3 : x > wide - litSide / 2 ? 1 : 2;
                 if (!edge && storey % 6 == 5 && v == 0) wall++;
                 if (pane) Window(c, left + x, low + y, bay, storey, upper: v > grain.Storey / 2, x < litSide, seed);
-                else c.Dot(left + x, low + y, City.Facade, y > high - gone ? 0 : wall);
+                else c.Dot(left + x, low + y, City.Facade, y > high - gone ? Tone.Outline : wall);
             }
         }
     }
@@ -82,8 +82,8 @@ static class MegapolisTowers
     {
         float fate = Noise.Hash(bay, storey, seed + 1);
         bool burns = !onLitSide && fate < (Noise.Roll(storey, 0, seed + 2) < .06f ? .55f : .012f);
-        if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? 1 : upper ? 3 : 2);
-        else c.Dot(x, y, City.Facade, fate > .94f && upper ? 3 : onLitSide ? 1 : 0);
+        if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? Tone.Shadow : upper ? Tone.Lit : Tone.Base);
+        else c.Dot(x, y, City.Facade, fate > .94f && upper ? Tone.Lit : onLitSide ? Tone.Shadow : Tone.Outline);
     }
 
     /// <summary>A cell that somebody plugged into the side of a tower.</summary>
@@ -91,7 +91,8 @@ static class MegapolisTowers
     {
         for (int x = 0; x < grain.Bay; x++)
             for (int y = 0; y < grain.Storey; y++)
-                c.Dot(left + x, low + y, City.Facade, y == grain.Storey - 1 ? 4 : y == 0 ? 0 : side == 0 ? 3 : 1);
+                c.Dot(left + x, low + y, City.Facade,
+                    y == grain.Storey - 1 ? Tone.High : y == 0 ? Tone.Outline : side == 0 ? Tone.Lit : Tone.Shadow);
     }
 
     /// <summary>Where one block rests on another: a dark line, shade below it, struts under what juts out.</summary>
@@ -104,7 +105,8 @@ static class MegapolisTowers
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
         if (aboveEnd > belowEnd) Strut(aboveEnd - 2, belowEnd - 1, aboveEnd - belowEnd);
 
-        void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade, tone: 0);
+        void Strut(int from, int to, int down) => c.Line(V(left + from, low), V(left + to, low - down), City.Facade,
+            Tone.Outline);
     }
 
     /// <summary>Tanks, sheds and masts on the part of a roof that the next block leaves free.</summary>
@@ -120,7 +122,8 @@ static class MegapolisTowers
                 for (int i = 0; i < grain.Bay * high; i++)
                 {
                     int column = i % grain.Bay, row = i / grain.Bay;
-                    c.Dot(left + x + column, low + row, City.Facade, row == high - 1 ? 3 : column == 0 ? 2 : 1);
+                    c.Dot(left + x + column, low + row, City.Facade,
+                        row == high - 1 ? Tone.Lit : column == 0 ? Tone.Base : Tone.Shadow);
                 }
         }
     }
@@ -128,13 +131,13 @@ static class MegapolisTowers
     /// <summary>An aerial with cross-bars; some still warn whoever may fly there.</summary>
     public static void Mast(Canvas c, int x, int low, int high, bool lit = false)
     {
-        c.Line(V(x, low), V(x, low + high), City.Facade, tone: 0);
+        c.Line(V(x, low), V(x, low + high), City.Facade, Tone.Outline);
         for (int y = high / 2; y < high - 1; y += 4)
         {
             int half = 1 + (high - y) / 12;
-            c.Line(V(x - half, low + y), V(x + half, low + y), City.Facade, tone: 0);
+            c.Line(V(x - half, low + y), V(x + half, low + y), City.Facade, Tone.Outline);
         }
-        if (lit) c.Dot(x, low + high, Ramp.Alarm, tone: 2);
+        if (lit) c.Dot(x, low + high, Ramp.Alarm, Tone.Base);
     }
 
     /// <summary>
@@ -148,13 +151,14 @@ static class MegapolisTowers
             {
                 if (broken && wide - 1 - x < 7 * Noise.Roll(y / 2, 0, seed)) continue;
                 bool pane = y > 1 && y < high - 2 && x % 4 != 0;
-                if (pane && Noise.Roll(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, tone: 1);
-                else c.Dot(left + x, low + y, City.Facade, y == high - 1 ? 4 : y == high - 2 ? 2 : pane || y == 0 ? 0 : 1);
+                if (pane && Noise.Roll(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, Tone.Shadow);
+                else c.Dot(left + x, low + y, City.Facade,
+                    y == high - 1 ? Tone.High : y == high - 2 ? Tone.Base : pane || y == 0 ? Tone.Outline : Tone.Shadow);
             }
-        for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, tone: 0);
+        for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, Tone.Outline);
         int end = left + wide - 4;
         for (int i = 0; i < 3 && broken; i++)
-            c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, tone: 0, sag: i - 1);
+            c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, Tone.Outline, sag: i - 1);
     }
 
     /// <summary>A big round fan in a wall, which stands still.</summary>

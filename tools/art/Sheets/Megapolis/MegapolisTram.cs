@@ -35,9 +35,9 @@ static class MegapolisTram
 
     static void Hull(Canvas c)
     {
-        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, tone: 2);   // the current collector, bent
-        c.Line(On(-8, 62), On(14, 72), Ramp.Steel, tone: 3);
-        c.Line(On(4, 74), On(22, 69), Ramp.Steel, tone: 3);
+        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, Tone.Base);   // the current collector, bent
+        c.Line(On(-8, 62), On(14, 72), Ramp.Steel, Tone.Lit);
+        c.Line(On(4, 74), On(22, 69), Ramp.Steel, Tone.Lit);
         foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)])   // wheels
             Part(c, Ball(V(x, y), 6.5f), Ramp.SteelDark, Relief.Strong);
         Part(c, Box(-68, 6, 138, 6), Ramp.SteelDark, Relief.Strong);
@@ -82,8 +82,8 @@ static class MegapolisTram
         Part(c, Box(-15, 9, 17, 34), Ramp.Rubber.Darker(1), Relief.Strong);   // the door: one wing open, one gone
         Part(c, Box(-14, 10, 4, 32), Ramp.Ivory.Darker(1), Relief.Strong);
         Part(c, Box(62, 28, 11, 15), Ramp.Glass.Darker(1));   // the windscreen and its cracks
-        foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, tone: 4);
-        if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Ramp.Base], Scale: .7f, .8f * power, Halo: 14));
+        foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, Tone.High);
+        if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Tone.Base], Scale: .7f, .8f * power, Halo: 14));
     }
 
     /// <summary>Moss on the roof; ivy that hangs over the windows.</summary>
@@ -94,8 +94,9 @@ static class MegapolisTram
             float x = -70 + Noise.Roll(i, 1, seed: 173) * 64;
             float length = i % 3 == 0 ? 6 + Noise.Roll(i, 2, seed: 173) * 16 * Noise.At(x * .09f, 0, seed: 174) * 1.6f : 2;
             for (int y = 0; y < length; y++)
-                c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
+                c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf,
+                    y == 0 ? Tone.High : (y + i) % 3 + 1);
         }
-        for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, tone: 3);
+        for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, Tone.Lit);
     }
 }

@@ -65,7 +65,7 @@ static class Emotes
         {
             float y = (1.5f - 3 * finger) * up;
             c.Paint(Box(2, y - 1.5f, 7.6f - finger * .7f, 3), Sunny, Relief.None);
-            if (finger < 3) c.Line(V(3, y - up), V(8.4f - finger * .7f, y - up), Sunny, Ramp.Shadow);
+            if (finger < 3) c.Line(V(3, y - up), V(8.4f - finger * .7f, y - up), Sunny, Tone.Shadow);
         }
         c.Paint(Box(-10, -3.5f * up - 5.5f, 4, 11), cuff, Relief.Strong);
     }
@@ -114,8 +114,8 @@ static class Emotes
             {
                 int depth = Math.Min(13 - Math.Abs(x), 15 - Math.Abs(y) - Math.Abs(x) / 2);
                 if (depth < 0) continue;
-                if (lit) c.Dot(x, y, depth < 2 ? MenuRamps.Sign : CellShine, Ramp.Base);
-                else c.Dot(x, y, CellBody, depth switch { 0 => Ramp.Outline, 1 => Ramp.High, _ => y > 2 ? Ramp.Lit : Ramp.Base });
+                if (lit) c.Dot(x, y, depth < 2 ? MenuRamps.Sign : CellShine, Tone.Base);
+                else c.Dot(x, y, CellBody, depth switch { 0 => Tone.Outline, 1 => Tone.High, _ => y > 2 ? Tone.Lit : Tone.Base });
             }
     }
 }

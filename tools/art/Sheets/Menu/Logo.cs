@@ -69,7 +69,7 @@ static class Logo
             int x = i % Wide, y = i / Wide;
             bool Near(int dx, int dy) => letters.Has(V(x + dx, y + dy));
             if (Near(1, 0) || Near(-1, 0) || Near(0, 1) || Near(0, -1) || Near(0, 2) || Near(-1, 1))
-                edged.Dot(x, y, Ramp.Rubber, Ramp.Outline);
+                edged.Dot(x, y, Ramp.Rubber, Tone.Outline);
         }
         edged.Lay(letters);
         return edged;
@@ -82,11 +82,11 @@ static class Logo
         for (int i = 0; i < Wide * High; i++)
         {
             int x = i % Wide, y = i / Wide;
-            if (letters.Cell(x, y, out int tone) is not { } ramp || tone == Ramp.Outline) continue;
+            if (letters.Cell(x, y, out int tone) is not { } ramp || tone == Tone.Outline) continue;
             float sheen = (frame % Sheen) * 3 - x - y * .7f, bead = (frame % Bead) * 2.4f - x;
-            if (sheen is > 0 and < 9) c.Dot(x, y, ramp, Math.Min(tone + (sheen is > 2 and < 7 ? 2 : 1), Ramp.Edge));
+            if (sheen is > 0 and < 9) c.Dot(x, y, ramp, Math.Min(tone + (sheen is > 2 and < 7 ? 2 : 1), Tone.Edge));
             if (y == Foot + 2 && bead is > 0 and < 14)
-                c.Dot(x, y, Ramp.Energy, bead < 3 ? Ramp.High : bead < 8 ? Ramp.Lit : Ramp.Base);
+                c.Dot(x, y, Ramp.Energy, bead < 3 ? Tone.High : bead < 8 ? Tone.Lit : Tone.Base);
         }
         c.Lay(Grow(letters.Layer(), frame / (float)Frames));
         return c;

@@ -81,7 +81,7 @@ static class PartyMarks
         for (int i = 0; i < c.Width * c.Height; i++)
         {
             int x = i % c.Width, y = i / c.Width;
-            if (bare.Cell(x, y, out _) == null && lined.Cell(x, y, out _) != null) c.Dot(x - 8, y - 2, MenuRamps.Sign, Ramp.Base);
+            if (bare.Cell(x, y, out _) == null && lined.Cell(x, y, out _) != null) c.Dot(x - 8, y - 2, MenuRamps.Sign, Tone.Base);
         }
     }
 }

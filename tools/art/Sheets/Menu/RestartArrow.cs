@@ -12,6 +12,6 @@ static class RestartArrow
     {
         var ring = Ring(default, 10, 6.4f).Less(Slab(V(0, 0), V(0, 14), V(-14, 14), V(-14, 3)));
         var arrow = ring.Or(Slab(V(1, 2.8f), V(1, 13.6f), V(-6, 7.6f))).Turned(default, frame * MathF.Tau / Frames);
-        foreach (var (x, y) in Piece.Cells(arrow)) c.Dot(x, y, MenuRamps.Sign, Ramp.Base);
+        foreach (var (x, y) in Piece.Cells(arrow)) c.Dot(x, y, MenuRamps.Sign, Tone.Base);
     }, outlined: false);
 }

@@ -13,7 +13,7 @@ static class Sign
                 for (int column = 0; column < rows[row].Length; column++)
                 {
                     char mark = rows[row][column];
-                    if (mark != '.') c.Dot(column, rows.Length - 1 - row, MenuRamps.Sign, mark == '#' ? Ramp.Base : Ramp.Shadow);
+                    if (mark != '.') c.Dot(column, rows.Length - 1 - row, MenuRamps.Sign, mark == '#' ? Tone.Base : Tone.Shadow);
                 }
         }
     }

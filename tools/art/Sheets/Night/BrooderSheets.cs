@@ -113,6 +113,6 @@ static class BrooderSheets
             c.Moved(-14, 36).Grow(Limb(Knot(way * fly * 1.6f, 7 * (.7f - fly)), Knot(way * (.8f + fly * 1.4f), .6f)),
                 SkinOf(Ramp.Maw).Lightened(.6f), relief: Relief.None);
         }
-        c.Canvas.Lamps.Add(new(V(-14, 30), Ramp.Maw[Ramp.Base], 1.6f * (1 - fly), 1 - fly));
+        c.Canvas.Lamps.Add(new(V(-14, 30), Ramp.Maw[Tone.Base], 1.6f * (1 - fly), 1 - fly));
     }
 }

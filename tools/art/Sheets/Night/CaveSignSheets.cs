@@ -50,7 +50,7 @@ static class CaveSignSheets
             c.Paint(Box(x - 4, 0, 8, 3), Ramp.Rock, Relief.Strong);
         }
         for (int i = 0; i < 3; i++)
-            c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
+            c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Tone.Base);
         // The arrow and its bulbs.
         for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Relief.Strong);
         foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Relief.Strong);
@@ -61,7 +61,7 @@ static class CaveSignSheets
         if (!broken) return;
         // Wires that hang out of a broken sign.
         foreach (int i in (int[])[0, 1, 2])
-            c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Rubber, Ramp.Base, sag: 1);
+            c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Rubber, Tone.Base, sag: 1);
     }
 
     static Vector2[] Barbs(Vector2[] arrow)
@@ -89,6 +89,6 @@ static class CaveSignSheets
             shining += tone;
         }
         if (shining > 0)
-            c.Lamps.Add(new(arrow[1], Ramp.Amber[Ramp.Base], Scale: .9f, Math.Min(1, shining / (2.5f * n)), Halo: 22));
+            c.Lamps.Add(new(arrow[1], Ramp.Amber[Tone.Base], Scale: .9f, Math.Min(1, shining / (2.5f * n)), Halo: 22));
     }
 }

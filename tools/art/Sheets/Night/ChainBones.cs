@@ -79,9 +79,9 @@ static class ChainBones
         c.Grow(Shape((-5, 4), (-7, 13), (-1, 9.5f), (4, 9), (7, 6), (12, 4.5f), (11, 1), (4, 1.5f), (-2, 0)), Mask);
         // The upper teeth, a lower one, and the nostril.
         foreach (var (x, length) in ((float, float)[])[(4, 1), (7, 1), (10, 2.6f)])
-            c.Stroke(Pale, Ramp.High, (x, .6f), (x, .6f - length));
-        jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));
-        c.Stroke(Plum, tone: 0, (9.5f, 3), (10, 3));
+            c.Stroke(Pale, Tone.High, (x, .6f), (x, .6f - length));
+        jaw.Stroke(Pale, Tone.High, (5.5f, -2.4f), (5.5f, -1.4f));
+        c.Stroke(Plum, Tone.Outline, (9.5f, 3), (10, 3));
         if (alive) c.Eye(1.5f, 4.8f, 3, ember: 1.4f, lid: .12f, slant: .45f);
         else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Plum).Far(), relief: Relief.None);
     }

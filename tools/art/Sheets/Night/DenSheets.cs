@@ -68,7 +68,7 @@ static class DenSheets
         c.Maw(Mouth, 0, -2, Math.Max(.1f, (12 + breath * 2) * (1 - ruin)));
         // Two folds of the throat, one behind the other.
         foreach (int fold in (int[])[0, 1])
-            c.Stroke(Ramp.Maw, tone: 0, (-11 + fold * 3, 2), (-7 + fold * 2, 12 - fold * 4), (0, 15 - fold * 5),
+            c.Stroke(Ramp.Maw, Tone.Outline, (-11 + fold * 3, 2), (-7 + fold * 2, 12 - fold * 4), (0, 15 - fold * 5),
                 (7 - fold * 2, 12 - fold * 4), (11 - fold * 3, 2));
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
@@ -76,14 +76,14 @@ static class DenSheets
             c.Grow(Socket(side), SkinOf(CreatureRamps.Plum).Far(), relief: Relief.Soft);
             if (ruin < .5f) c.Eye(side * 10, 30.5f, 4, ember: 1.7f);
             // A nostril.
-            c.Stroke(CreatureRamps.Plum, tone: 0, (side * 2, 28), (side * 3, 25));
+            c.Stroke(CreatureRamps.Plum, Tone.Outline, (side * 2, 28), (side * 3, 25));
         }
         // A heavy, cracked brow hangs down to the nose, over both eyes.
         c.Grow(Shape((0, 45), (14, 43), (24, 37), (21, 34), (11, 33.5f), (3, 29), (0, 26.5f), (-3, 29), (-11, 33.5f), (-21, 34),
             (-24, 37), (-14, 43)), Brow);
-        c.Stroke(CreatureRamps.Plum, tone: 1, (2, 44), (3, 40), (0, 37), (2, 33));
-        c.Stroke(CreatureRamps.Plum, tone: 1, (-15, 41), (-12, 39), (-13, 36));
-        if (ruin > .2f) c.Stroke(CreatureRamps.Plum, tone: 0, (2, 33), (-1, 30), (2, 24));
+        c.Stroke(CreatureRamps.Plum, Tone.Shadow, (2, 44), (3, 40), (0, 37), (2, 33));
+        c.Stroke(CreatureRamps.Plum, Tone.Shadow, (-15, 41), (-12, 39), (-13, 36));
+        if (ruin > .2f) c.Stroke(CreatureRamps.Plum, Tone.Outline, (2, 33), (-1, 30), (2, 24));
     }
 
     static void UpperTeeth(Pose c)
@@ -113,13 +113,13 @@ static class DenSheets
         var lid = SkinOf(CreatureRamps.Plum);
         c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), relief: Relief.None);
         c.Grow(Mouth.Above(slit), lid.Lightened(-.35f).Veins(step: 7), relief: Relief.None);
-        c.Stroke(CreatureRamps.Plum, tone: 0, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
-        c.Stroke(CreatureRamps.Plum, tone: 2, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
+        c.Stroke(CreatureRamps.Plum, Tone.Outline, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
+        c.Stroke(CreatureRamps.Plum, Tone.Base, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
         UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
             c.Grow(Egg(side * 10.5f, 29.5f, 6, 3.6f, side * .3f), OldBone.Far().Lightened(.3f), relief: Relief.None);
-            c.Stroke(CreatureRamps.Plum, tone: 0, (side * 5, 28), (side * 10, 27), (side * 15, 30));
+            c.Stroke(CreatureRamps.Plum, Tone.Outline, (side * 5, 28), (side * 10, 27), (side * 15, 30));
         }
         var tusks = c.Layer();
         Tusks(tusks);
@@ -147,6 +147,6 @@ static class DenSheets
                 if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp.Brighter(pass - (done < cold * .6f ? 0 : 1)), Relief.None);
             }
         if (done < .3f) c.Paint(Ball(middle, size * (.62f - done * 1.6f)).Flat(), Ramp.Maw.Brighter(2), Relief.None);
-        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - done), 1 - done, Halo: 40));
+        c.Lamps.Add(new(middle, Ramp.Maw[Tone.Base], 1.6f * (1 - done), 1 - done, Halo: 40));
     }
 }

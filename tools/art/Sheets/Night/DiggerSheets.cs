@@ -104,7 +104,7 @@ static class DiggerSheets
         // The mask with eye and mouth.
         trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, relief: Relief.Soft);
         trunk.Eye(18.5f, 25.5f, 3.2f, ember: 1.5f, lid: .1f, slant: -.3f);
-        trunk.Stroke(Plum, tone: 0, (15, 21), (17, 20), (21, 21), (26, 24));
+        trunk.Stroke(Plum, Tone.Outline, (15, 21), (17, 20), (21, 21), (26, 24));
         trunk.Teeth(22, 21, step: 2, slope: .5f, -3, -3);
         // The feelers on the snout, which twitch.
         if (frame % 4 < 2) trunk.Face(28, 26, "..p..p.", "p.p.p..", ".pPPp..", "..P*Ppp", "..pPp..", "...p.p.", "...p..p");

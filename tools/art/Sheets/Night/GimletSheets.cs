@@ -112,7 +112,7 @@ static class GimletSheets
         head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
         head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
         head.Eye(4.5f, 16.5f, 3.8f, ember: 2.3f, lid: .2f, slant: .5f);
-        head.Stroke(Plum, tone: 0, (1, 10), (3, 9), (8, 9));
+        head.Stroke(Plum, Tone.Outline, (1, 10), (3, 9), (8, 9));
         head.Teeth(4, 8, step: 2, slope: 0, -1, -1);
     }
 

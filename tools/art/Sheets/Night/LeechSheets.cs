@@ -59,7 +59,7 @@ static class LeechSheets
             if (t > .5f && Noise.Roll(x / 3, 0, seed: 9) < (t - .4f) * done) continue;   // the far end tears into drops
             for (int y = 0; y < tall; y++)
             {
-                int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (done > .75f ? 1 : 0);
+                int tone = (y >= tall - 1 ? Tone.Lit : Tone.Base) - (done > .75f ? 1 : 0);
                 c.Dot(x, y, Noise.At(x * .6f, y, seed: 11) < .62f ? Wine : Gum, tone);
             }
         }
@@ -72,6 +72,6 @@ static class LeechSheets
         for (int i = 0; i < 5; i++)
             if (done < .25f + i * .13f)
                 c.ToneRows(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, done < .1f + i * .1f ? "34" : ".2", "23");
-        if (done < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], Scale: .3f, .7f - done, Halo: 8));
+        if (done < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Tone.Base], Scale: .3f, .7f - done, Halo: 8));
     }
 }

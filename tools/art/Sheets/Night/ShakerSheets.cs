@@ -102,7 +102,7 @@ static class ShakerSheets
         jaw.Grow(Shape((0, -5), (7, -9), (19, -13), (11, -15), (2, -11)), Bone);
         c.Grow(Egg(.5f, 0, 7, 6), Plumes);
         c.Grow(Shape((6, 1), (7, 6), (15, 7), (22, 2), (24, -9), (19, -3), (12, -2), (5, -4)), Bone.Wet());
-        c.Stroke(Plum, tone: 1, (10, 3), (12, 4));
+        c.Stroke(Plum, Tone.Shadow, (10, 3), (12, 4));
         c.Eye(1.5f, .5f, 3.9f, ember: 2.3f, lid: .2f, slant: .5f);
     }
 }

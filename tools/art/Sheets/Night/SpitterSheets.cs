@@ -81,7 +81,7 @@ static class SpitterSheets
             new((s, light) => (s.Facing.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).DabAt(s, light)));
         // Bubbles in the brew.
         c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
-        c.Stroke(Gum, tone: 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
+        c.Stroke(Gum, Tone.Base, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
     }
 
     static void Horn(Pose c, float turn, float wide)

@@ -31,7 +31,7 @@ static partial class OracleIdol
             var (p, middle) = (new Piece(-5, 0, 10, 10), V(0, 5));
             SetTones(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
             SetTones(p, Ball(middle, 2.2f, 3.6f), Gloom, (_, _) => 1);
-            p.Dot(-2, 7, Iris, tone: 4);
+            p.Dot(-2, 7, Iris, Tone.High);
             p.Put(c, relief: 0);
         }, outlined: false),
         Lids = new("sand_oracle_lids", 44, 24, LidFrames, foot: (22, 6), (c, frame) =>
@@ -114,8 +114,8 @@ static partial class OracleIdol
             var q = V(x + .5f, y + .5f);
             float along = MathF.Abs(q.Y - Tall) / Math.Max(MathF.Abs(MathF.Cos(turn)), .4f);
             bool glint = x is -11 or -10 && along is > 14 and < 27 || x == 12 && along is > 17 and < 23;
-            if (Rim(q) || glint) p.Dot(x, y, Wall, glint ? 4 : x < 0 ? 3 : 2);
-            else p.Dot(x, y, Clear, x > 9 ? 3 : 2);
+            if (Rim(q) || glint) p.Dot(x, y, Wall, glint ? Tone.High : x < 0 ? Tone.Lit : Tone.Base);
+            else p.Dot(x, y, Clear, x > 9 ? Tone.Lit : Tone.Base);
         }
         Cap(p, turn, end: -1);
     }

@@ -40,7 +40,7 @@ static partial class OracleIdol
     {
         p.Mark(Chamfer(x - 13, 118, 27, 8, cut: 5), Gloom.Darker(1));
         for (int column = 0; column < 11; column++)
-            for (int row = 0; row < 6 - Math.Abs(column - 5); row++) p.Dot(x - 10 + column * 2, 119 + row, Frost, tone: 1);
+            for (int row = 0; row < 6 - Math.Abs(column - 5); row++) p.Dot(x - 10 + column * 2, 119 + row, Frost, Tone.Shadow);
     }
 
     static void Plinth(Piece p)
@@ -108,8 +108,9 @@ static partial class OracleIdol
             head.X + 5, head.Y + 10, head.X + 6, head.Y + 2);
         p.Add(ears, Basalt.Brighter(side < 0 ? 0 : .5f));
         p.AddSmooth(Ball(head, 6, 5), Basalt.Brighter(.5f), relief: 2);
-        foreach (int eye in (int[])[-2, 3]) p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Gloom, side < 0 ? 3 : 1);
-        p.Dot(head.X - 6, head.Y + 3, Brass, tone: 4);
+        foreach (int eye in (int[])[-2, 3])
+            p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Gloom, side < 0 ? Tone.Lit : Tone.Shadow);
+        p.Dot(head.X - 6, head.Y + 3, Brass, Tone.High);
     }
 
     static void Idol(Piece p)
@@ -133,7 +134,7 @@ static partial class OracleIdol
     static void Glyphs(Piece p, int x)
     {
         for (int i = 0; i < 5 * 28; i++)
-            if (i / 5 % 7 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f) p.Dot(x + i % 5, 21 + i / 5, Iris, tone: 2);
+            if (i / 5 % 7 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f) p.Dot(x + i % 5, 21 + i / 5, Iris, Tone.Base);
     }
 
     static void Arm(Piece p, int side)
@@ -166,7 +167,7 @@ static partial class OracleIdol
         p.Add(Chamfer(-19, 171, 38, 6, cut: 4), Brass.Brighter(.5f), relief: 2);
         p.Add(Poly(0, 170, -4, 176, 0, 182, 4, 176), RedPaint.Brighter(.5f));
         foreach (int side in (int[])[-1, 1])
-            foreach (int x in (int[])[8, 12]) p.Wire(V(side * x - .5f, 150 + x / 8), V(side * x - .5f, 134 + x), Brass, tone: 3);
+            foreach (int x in (int[])[8, 12]) p.Wire(V(side * x - .5f, 150 + x / 8), V(side * x - .5f, 134 + x), Brass, Tone.Lit);
         p.Crack(V(14, 172), V(18, 140));
     }
 }

@@ -49,7 +49,7 @@ static class DepotGantry
         p.Mark(Box(0, 0, 1, 9), Ramp.SteelLight.Brighter(1));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Wire(V(.5f, 8), V(.5f + side * reach, y), Ramp.SteelLight, tone: 3);
+            p.Wire(V(.5f, 8), V(.5f + side * reach, y), Ramp.SteelLight, Tone.Lit);
             p.Mark(Ball(V(.5f + side * reach, y), 1.5f), Bronze.Brighter(1));
         }
     });

@@ -53,10 +53,10 @@ static class OutpostCamp
             {
                 if (!Inside(x, y)) continue;
                 int across = (x + 1000) % Bay, up = y % Bay, bays = (x + 1000) / Bay + y / Bay;
-                if (!Inside(x - 1, y) || !Inside(x, y + 1)) c.Dot(x, y, Ramp.Hazard, Ramp.High);
-                else if (across == 0 || up == 0) c.Dot(x, y, Ramp.Hazard, Ramp.Lit);
-                else if (!Inside(x + 1, y) || !Inside(x, y - 1)) c.Dot(x, y, Ramp.Hazard, Ramp.Base);
-                else if (up == (bays % 2 == 0 ? across : Bay - across)) c.Dot(x, y, Ramp.Hazard, Ramp.Shadow);
+                if (!Inside(x - 1, y) || !Inside(x, y + 1)) c.Dot(x, y, Ramp.Hazard, Tone.High);
+                else if (across == 0 || up == 0) c.Dot(x, y, Ramp.Hazard, Tone.Lit);
+                else if (!Inside(x + 1, y) || !Inside(x, y - 1)) c.Dot(x, y, Ramp.Hazard, Tone.Base);
+                else if (up == (bays % 2 == 0 ? across : Bay - across)) c.Dot(x, y, Ramp.Hazard, Tone.Shadow);
             }
     }
 
@@ -81,7 +81,7 @@ static class OutpostCamp
         const int X = HutX;
         var shell = Pod(V(X, 4), 42, 42, boxy: 2.6f).And(Box(X - 50, 4, 100, 50));
         // Flag and chimney.
-        p.Wire(V(X + 16, 42), V(X + 16, 68), BlueSteel, tone: 3);
+        p.Wire(V(X + 16, 42), V(X + 16, 68), BlueSteel, Tone.Lit);
         p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, LoopFrames) * 1.6f, X + 17, 62), Ramp.Leaf.NoOutline.Brighter(1));
         p.Pipe(r: 2, BlueSteel, V(X - 22, 36), V(X - 22, 56));
         p.Add(Chamfer(X - 27, 56, 10, 4, cut: 3), BlueSteel.Brighter(1));
@@ -110,7 +110,8 @@ static class OutpostCamp
         const int X = TowerX;
         foreach (int s in (int[])[-1, 1])
         {
-            foreach (int y in (int[])[4, 38]) p.Wire(V(X + s * (19 - y / 9), y), V(X - s * (15 - y / 9), y + 34), BlueSteel, tone: 3);
+            foreach (int y in (int[])[4, 38])
+                p.Wire(V(X + s * (19 - y / 9), y), V(X - s * (15 - y / 9), y + 34), BlueSteel, Tone.Lit);
             p.AddSmooth(Rod(V(X + s * 20, 3), V(X + s * 11, 76), 2.2f), Enamel.Brighter(.5f));
             p.Add(Chamfer(X + s * 19.5f - 4.5f, 3, 9, 7, cut: 2), Ramp.Teal.Brighter(.5f));
         }
@@ -142,9 +143,9 @@ static class OutpostCamp
         {
             p.Mark(Drum(X - 19, 20, 26, 17), PortalRamps.Rift.Brighter(1));
             for (int x = 0; x < 26; x++)
-                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / LoopFrames), PortalRamps.Rift, tone: 4);
+                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / LoopFrames), PortalRamps.Rift, Tone.High);
             for (int i = 0; i < 6; i++)
-                p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Roll(i, 5) + 2 * f) % 16, PortalRamps.Rift, tone: 4);
+                p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Roll(i, 5) + 2 * f) % 16, PortalRamps.Rift, Tone.High);
         });
         foreach (int y in (int[])[13, 47]) p.AddSmooth(vat.Part(y, y + 3, thicker: 1), BlueSteel.Brighter(1), relief: 2);
         p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), BlueSteel.Brighter(.5f));

@@ -43,7 +43,7 @@ static class PortalLights
     {
         const int Knots = 7;
         Vector2[] way = [.. Enumerable.Range(0, Knots + 1).Select(Knot)];
-        foreach (var (lift, tone) in ((int, int)[])[(-1, Ramp.Shadow), (1, Ramp.Base), (0, f % 3 == 0 ? Ramp.Edge : Ramp.High)])
+        foreach (var (lift, tone) in ((int, int)[])[(-1, Tone.Shadow), (1, Tone.Base), (0, f % 3 == 0 ? Tone.Edge : Tone.High)])
             foreach (var (a, b) in way.Zip(way[1..])) c.Line(a + V(0, lift), b + V(0, lift), PortalRamps.Shine, tone);
 
         Vector2 Knot(int i)

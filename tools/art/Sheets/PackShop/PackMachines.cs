@@ -72,7 +72,7 @@ static class PackMachines
         p.Vent(-7, 14, 18, 5);
         p.AddSmooth(Ball(V(25, 16), 4.2f), Brass.Brighter(.5f));
         p.Mark(Ball(V(25, 16), 3).Flat(), Ramp.Ivory.Brighter(2));
-        p.Wire(V(25, 15), V(26, 17), Ramp.Red, tone: 1);
+        p.Wire(V(25, 15), V(26, 17), Ramp.Red, Tone.Shadow);
     }
 
     /// <summary>The press's ram at rest; it strikes 6 pixels down (PackWorkshop.RAM_DEPTH).</summary>
@@ -120,6 +120,6 @@ static class PackMachines
         // The knob by which it is lifted.
         p.Add(Chamfer(70, 69, 12, 5, cut: 2), Brass.Brighter(.5f), relief: 0);
         p.Mark(Ball(V(76, 76), 2.6f), Brass.Brighter(1));
-        p.Wire(V(76, 63), V(76, 68), Brass, tone: 3);
+        p.Wire(V(76, 63), V(76, 68), Brass, Tone.Lit);
     }
 }

@@ -86,7 +86,7 @@ static class PackShopSheets
         PackMachines.Forge(p);
         PackMachines.Press(p);
         PackMachines.FlaskFoot(p);
-        p.Wire(V(-95, 7), V(81, 7), Ramp.Rubber, tone: 3);
+        p.Wire(V(-95, 7), V(81, 7), Ramp.Rubber, Tone.Lit);
         p.Chip(amount: .3f, HeartRamps.Rust, Ramp.Red);
         p.Streak(amount: .3f, Ramp.Bark, length: 7);
         p.Dust(amount: 0, Ramp.Dust, splash: 5);
@@ -106,7 +106,7 @@ static class PackShopSheets
                 int deep = 2 + (int)(Noise.At(x / 5f, y / 30f, seed: 3) * 5);
                 for (int down = -1; down < deep; down++)
                     if (down < 0 || building.Has(V(x, y - down)))
-                        c.Dot(x, y - down, Ramp.Dust, down < 1 ? 4 : down < deep - 1 ? 3 : 2);
+                        c.Dot(x, y - down, Ramp.Dust, down < 1 ? Tone.High : down < deep - 1 ? Tone.Lit : Tone.Base);
             }
 
         bool Ledge(int x, int y) => building.Has(V(x, y)) && building.Has(V(x, y - 2))

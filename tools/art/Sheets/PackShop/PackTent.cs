@@ -64,7 +64,7 @@ static class PackTent
     {
         int x = side * 135 - 1, top = side < 0 ? 62 : 76;
         // A guy rope and its peg.
-        p.Wire(V(side * 108, 118), V(side * 182, 6), Ramp.Bark, tone: 2, sag: 5);
+        p.Wire(V(side * 108, 118), V(side * 182, 6), Ramp.Bark, Tone.Base, sag: 5);
         p.AddSmooth(Rod(V(side * 179, 0), V(side * 184, 11), 1.5f), Ramp.Bark.Brighter(.5f));
         // What sticks out of the pocket, then the pocket and its flap.
         if (side < 0) Spanner(p, x, top);

@@ -87,10 +87,10 @@ static class LabDome
     /// <summary>The mast whose lamp calls the couriers home. Lanterns hang on its cable.</summary>
     static void Mast(Piece p)
     {
-        p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, tone: 1, sag: 9);
+        p.Wire(V(98, 128), V(25, 143), Ramp.SteelDark, Tone.Shadow, sag: 9);
         foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 120, Gold)])
         {
-            p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
+            p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, Tone.Shadow);
             SetTones(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
             p.AddLight(V(x, y), glass, lightScale: .3f);
         }

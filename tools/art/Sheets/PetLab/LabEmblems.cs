@@ -76,7 +76,7 @@ static class LabEmblems
     {
         foreach (var (dx, tall) in ((int, int)[])[(-5, 12), (0, 17), (5, 13)])
         {
-            p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, tone: 2);
+            p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, Tone.Base);
             SetTones(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
         }
         p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), BluedMetal.Brighter(.5f));

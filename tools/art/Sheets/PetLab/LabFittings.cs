@@ -26,7 +26,7 @@ static class LabFittings
         DockDone = Of("lab_dock_done", 108, DockHigh, DockPlaces, (p, frame) => Board(p, frame + 1, done: true), outlined: false),
         Tills = Of("lab_till", 23, MastY + 2, frames: 2, Till),
         Arrows = Of("lab_till_arrows", 23, MastY + 2, frames: 2, (p, frame) =>
-            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, tone: 3), outlined: false),
+            Arrow(p, frame, frame == 0 ? Ramp.Green : Ramp.Amber, Tone.Lit), outlined: false),
         Bank = Of("lab_bank", 104, 88, frames: 1, (p, _) => Cradle(p)),
         BankGlass = new("lab_bank_glass", 104, 88, frames: 1, foot: (52, 0), (c, _) => Glass(c), outlined: false);
 
@@ -101,7 +101,7 @@ static class LabFittings
         p.Add(Chamfer(-7, 12, 15, 18, cut: 2, cutBelow: 3), Hull.Brighter(.5f), relief: 2);
         p.Coat(Box(-7, 12, 15, 3), paint.Brighter(.5f));
         p.Recess(Box(-4, 16, 9, 12), Ramp.Rubber.Darker(.5f), deep: 1);
-        Arrow(p, frame, paint, tone: 1);
+        Arrow(p, frame, paint, Tone.Shadow);
     }
 
     static void Arrow(Piece p, int frame, Ramp ramp, float tone)

@@ -159,7 +159,7 @@ static class LabHall
         for (int i = 0; i < 7; i++)
         {
             var top = V(x + (i % 3 - 1) * (7 - i / 2), 22 + i * 5);
-            p.Wire(V(x, 12), top, Ramp.Bark, tone: 1);
+            p.Wire(V(x, 12), top, Ramp.Bark, Tone.Shadow);
             Foliage(p, top, 7 - i * .4f, brighter: -.5f);
         }
         p.Add(Poly(-6, 0, -9, 13, 9, 13, 6, 0).Moved(x, 0), Brick.Darker(.5f), relief: 2);

@@ -59,7 +59,7 @@ static class LabLife
         }
         // The tail's fin, the far paws, the body with the tail, the near paws.
         Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), GreenGlow, tone: 2.6f);
-        foreach (int x in (int[])[-6, 15]) Part(Limb(x, -4, x + 5, -11, x + 8, -12, 2.4f, 2), Cream, tone: 1);
+        foreach (int x in (int[])[-6, 15]) Part(Limb(x, -4, x + 5, -11, x + 8, -12, 2.4f, 2), Cream, Tone.Shadow);
         Part(Limb(14, 0, -24, -14, -41, 9 - beat * 14, 10, .8f), Cream, tone: 1.8f);
         foreach (int x in (int[])[-11, 7]) Part(Limb(x, -7, x - 1, -13, x - 6, -15, 2.8f, 2), Cream, tone: 1.8f);
         // Gills.
@@ -70,6 +70,6 @@ static class LabLife
         Part(Pod(At(20, 3), 14.5f * size, 10.5f * size, boxy: 2.3f), Cream, tone: 2.4f);
         foreach (int x in (int[])[14, 29])
             SetTones(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), GreenGlow, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
-        if (size > .6f) p.Wire(At(18, -1), At(25, -1), GreenGlow, tone: 1, sag: 1.6f);
+        if (size > .6f) p.Wire(At(18, -1), At(25, -1), GreenGlow, Tone.Shadow, sag: 1.6f);
     }
 }

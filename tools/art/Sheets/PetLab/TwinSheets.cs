@@ -41,7 +41,7 @@ static class TwinSheets
     {
         var tip = at + Vector2.Lerp(V(-4, 13), V(-10, 9), asleep);
         // The aerial, which droops as it falls asleep, and the tail fin.
-        p.Wire(at + V(-2, 6), tip, Ramp.SteelLight, tone: 3);
+        p.Wire(at + V(-2, 6), tip, Ramp.SteelLight, Tone.Lit);
         p.Mark(Ball(tip, 1.6f), (asleep < .8f ? Ramp.Amber : Ramp.Copper).Brighter(.5f));
         p.Add(Poly(-7, 2, -12, 6, -12, -1, -7, -3).Moved(at.X, at.Y), Ramp.Leaf.Brighter(.5f), relief: 0);
         p.AddSmooth(Pod(at, 9, 7.5f, boxy: 2.3f), Hull.Brighter(1));
@@ -52,6 +52,6 @@ static class TwinSheets
         foreach (int x in (int[])[1, 5])
             SetTones(p, Box(at.X + x, at.Y, 2, Math.Max(open, 1)), open > 0 ? Ramp.Cyan : Ramp.Glass, (_, _) => 2.5f);
         p.AddSmooth(Ball(at + V(10, -4), 2.7f), Brass.Brighter(.5f));
-        p.Dot(at.X + 10, at.Y - 4, Ramp.Rubber, tone: 2);
+        p.Dot(at.X + 10, at.Y - 4, Ramp.Rubber, Tone.Base);
     }
 }

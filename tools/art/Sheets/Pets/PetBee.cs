@@ -31,7 +31,7 @@ static class PetBee
         Wings(trunk, act == "idle" ? 0 : i % 2);
         // Two legs.
         foreach (int x in (int[])[0, 4])
-            trunk.Stroke(Cocoa, tone: 3, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
+            trunk.Stroke(Cocoa, Tone.Lit, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
         Flask(trunk, act is "ecg" or "heal" ? i : i / 2, act == "heal" ? Salve : Veil);
         trunk.Grow(Limb((X: 0, Y: 21, Radius: 2.6f), (-.5f, 16.5f, 2.8f)), Coat(Honey, bright: .35f).Fur(length: 3, shag: 1.4f));
         Head(head);
@@ -43,14 +43,14 @@ static class PetBee
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));
         for (float along = 0; along <= NeedleLen; along += .5f)
-            c.Dot(.5f + cos * along, NeedleRoot - sin * along, ramp, along > 5 ? 4 : 3);
+            c.Dot(.5f + cos * along, NeedleRoot - sin * along, ramp, along > 5 ? Tone.High : Tone.Lit);
     }, midPixel: true);
 
     static void Wings(HerdPen p, int down)
     {
         p.Grow(Egg(-2 - 2 * down, 29 - down, 6, 2.6f, -1.3f + .5f * down), Coat(Slate, bright: .6f));
         p.Grow(Egg(-7 - down, 27 - 3 * down, 7, 3 - .6f * down, -.65f + .45f * down), Coat(Wool, bright: .7f));
-        p.Stroke(Slate, tone: 3, (-3, 24 - down), (-9 - down, 28 - 4 * down));
+        p.Stroke(Slate, Tone.Lit, (-3, 24 - down), (-9 - down, 28 - 4 * down));
     }
 
     /// <summary>A heartbeat runs across its glass.</summary>
@@ -61,7 +61,8 @@ static class PetBee
         for (int x = 0; x < 10; x++)
         {
             var (low, high) = ((x + step) % 10) switch { 4 => (1, 2), 5 => (-1, 0), 6 => (-2, -2), 7 => (-1, 0), _ => (0, 0) };
-            for (int y = low; y <= high; y++) p.Canvas.Dot(p.X - 13 + x, p.Y + 15 + y, trace, y > 0 ? 4 : x is 0 or 9 ? 2 : 3);
+            for (int y = low; y <= high; y++)
+                p.Canvas.Dot(p.X - 13 + x, p.Y + 15 + y, trace, y > 0 ? Tone.High : x is 0 or 9 ? Tone.Base : Tone.Lit);
         }
     }
 
@@ -85,7 +86,8 @@ static class PetBee
         for (int k = 0; k < 32; k += popped ? 4 : 1)
         {
             var (sin, cos) = MathF.SinCos(k * MathF.Tau / 32);
-            c.Dot(middle.X + cos * radius, middle.Y + sin * radius, sin > cos ? Veil : Salve, sin > cos + 1.2f ? 4 : 2);
+            c.Dot(middle.X + cos * radius, middle.Y + sin * radius, sin > cos ? Veil : Salve,
+                sin > cos + 1.2f ? Tone.High : Tone.Base);
         }
     }
 }

@@ -82,7 +82,7 @@ static class PetCloud
             int low = 27 + (int)(4 * MathF.Cos(x * .15f)), high = HEIGHTS[x + 6] - '0' + (step == 0 ? 0 : (x + 6 + step) % 4 / 2);
             for (int k = 0; k < high; k++)
                 p.Canvas.Dot(p.X + x, p.Y + low + k, k < high - 2 ? Veil : Dusk,
-                    k == high - 1 ? 1 : x % 2 == 0 && k < high - 2 ? 3 : 2);
+                    k == high - 1 ? Tone.Shadow : x % 2 == 0 && k < high - 2 ? Tone.Lit : Tone.Base);
         }
     }
 
@@ -99,6 +99,6 @@ static class PetCloud
             for (int k = 0; k < wide; k++)
                 c.Dot(at.X + sway - side * (k - wide / 3), at.Y, ramp, k == 0 && up > 2 ? tone - 1 : tone);
         }
-        c.Dot(tip.X, tip.Y, Dusk, tone: 4);
+        c.Dot(tip.X, tip.Y, Dusk, Tone.High);
     }
 }

@@ -93,7 +93,7 @@ static class PetDragon
             p.Grow(Aimed(Limb((x, 28, 1.6f), (x - 1, 31, 1.1f), (x - 3.5f, 33, .6f))), Coat(Honey, bright: .6f));
         p.Grow(Aimed(Egg(7, 23.4f, 6.8f, 6.6f).Melt(Egg(14.6f, 21.2f, 4.6f, 4.2f), over: .1f)), Coat(Poppy, bright: .55f));
         p.Mark(Aimed(Limb((10, 18, 1), (13, 18, 1.4f), (16.4f, 18.6f, 1.2f))), Coat(Honey, bright: .7f));
-        p.Stroke(Poppy, tone: 0, On(10.4f, 20.4f), On(12, 19.4f), On(16, 19.4f), On(18.4f, 20.4f));
+        p.Stroke(Poppy, Tone.Outline, On(10.4f, 20.4f), On(12, 19.4f), On(16, 19.4f), On(18.4f, 20.4f));
         var (nose, eye) = (On(16.4f, 23), On(7.6f, 24.4f));
         p.Set(nose.X, nose.Y, Poppy, "0");
         p.Eye(eye.X - 2, eye.Y - 2, size: 5);
@@ -107,7 +107,7 @@ static class PetDragon
         {
             var (sin, cos) = MathF.SinCos(k * MathF.Tau / 24);
             var at = middle + new Vector2(cos, sin * .75f) * (1.5f + 3 * flown);
-            if (flown < .8f || k % 4 == 0) c.Dot(at.X, at.Y, PetRamps.Spent, sin > 0 ? 4 : 3);
+            if (flown < .8f || k % 4 == 0) c.Dot(at.X, at.Y, PetRamps.Spent, sin > 0 ? Tone.High : Tone.Lit);
         }
     }
 

@@ -53,11 +53,11 @@ static class CryoPod
             var flesh = body.Cell(x + 9, y, out int tone);
             if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, time, flesh, tone));
             else if (flesh != null) c.Dot(x, y, flesh, tone);
-            if (Frosted(x, y, time)) c.Dot(x, y, Brine, Ramp.Lit);
+            if (Frosted(x, y, time)) c.Dot(x, y, Brine, Tone.Lit);
 
             // A reflection on the glass, and the glass's lower rim as it rises.
-            if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
-            if (y == (int)lid && time > LidAt) c.Dot(x, y, BlueSteel, Ramp.Lit);
+            if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Tone.Lit);
+            if (y == (int)lid && time > LidAt) c.Dot(x, y, BlueSteel, Tone.Lit);
         }
         Signal(c, time, occupied);
     }
@@ -67,10 +67,10 @@ static class CryoPod
     {
         bool bubble = time > 1.6f && Noise.Hash(x, y - (int)(time * 12), seed: 3) > .95f,
             beat = time is > 2 and < 5 && time % .7f < .1f;
-        if (bubble || level < 23 && y + 1 >= level) return Ramp.High;
-        if (flesh == null) return beat ? Ramp.Base : Ramp.Shadow;
-        if (flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow) return Ramp.Base;
-        return flesh == Ramp.Ivory ? Ramp.High : Ramp.Lit;
+        if (bubble || level < 23 && y + 1 >= level) return Tone.High;
+        if (flesh == null) return beat ? Tone.Base : Tone.Shadow;
+        if (flesh == Hair || flesh == Shorts || tone <= Tone.Shadow) return Tone.Base;
+        return flesh == Ramp.Ivory ? Tone.High : Tone.Lit;
     }
 
     static bool Frosted(int x, int y, float time)

@@ -21,7 +21,7 @@ static class DomeGarden
         for (int i = 0; i < 5; i++) p.Brighten(sky.And(Ball(V(362 - i * 2, 12), 24 + i * 13, 22 + i * 8)), .5f);
         // Stars.
         foreach (var (x, y) in Piece.Cells(sky))
-            if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
+            if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? Tone.High : Tone.Lit);
         Ribs(p, centre, sky);
         // Bushes at the back, as dark shapes.
         for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Roll(x, 4)).And(sky).Flat(), Dusk);
@@ -53,16 +53,16 @@ static class DomeGarden
     {
         foreach (var (x, top, length) in ((int, int, int)[])
             [(297, 44, 9), (302, 49, 7), (376, 52, 9), (383, 46, 13), (389, 39, 8)])
-            for (int i = 0; i < length; i++) p.Dot(x + i / 2 % 2, top - i, Ramp.Leaf, i % 3 == 0 ? 3 : 2);
+            for (int i = 0; i < length; i++) p.Dot(x + i / 2 % 2, top - i, Ramp.Leaf, i % 3 == 0 ? Tone.Lit : Tone.Base);
     }
 
     static void Flower(Piece p, int x)
     {
         float top = Floor + 4 + (int)(4 * Noise.Roll(x, 9));
-        p.Wire(V(x, Floor), V(x, top), Ramp.Leaf, tone: 2);
+        p.Wire(V(x, Floor), V(x, top), Ramp.Leaf, Tone.Base);
         p.Mark(Box(x - 1, top, 3, 1).Or(Box(x, top - 1, 1, 3)),
             ((x % 3) switch { 0 => Red, 1 => Enamel, _ => Foil }).Brighter(1.5f));
-        p.Dot(x, top, Ramp.Amber, tone: 4);
+        p.Dot(x, top, Ramp.Amber, Tone.High);
     }
 
     static void Tree(Piece p, int x)

@@ -24,7 +24,7 @@ static class InspectionMast
     {
         var p = new Piece(-17, 0, 34, 272, seed: 2);
         p.Girder(V(-6, 10), V(-6, 258), deep: 8, BlueSteel.Brighter(.5f));
-        p.Wire(V(6, 10), V(6, 260), BlueSteel, tone: 2);
+        p.Wire(V(6, 10), V(6, 260), BlueSteel, Tone.Base);
         p.Add(Poly(-13, 252, -13, 266, -8, 270, 8, 270, 13, 264, 13, 258, 0, 258), Enamel.Brighter(1));
         p.PivotPin(V(4, 263), 4);
         p.Add(Chamfer(-15, 0, 30, 18, cut: 5), Ramp.Teal.Brighter(.5f));
@@ -35,7 +35,8 @@ static class InspectionMast
 
     /// <summary>One pixel of cable, which the game stretches from the scanner's foot up to its cart.</summary>
     public static readonly Sheet Cable =
-        new("orbital_scanner_cable", 1, 1, frames: 1, foot: (0, 0), (c, _) => c.Dot(0, 0, Ramp.SteelLight, Ramp.Lit), outlined: false);
+        new("orbital_scanner_cable", 1, 1, frames: 1, foot: (0, 0), (c, _) => c.Dot(0, 0, Ramp.SteelLight, Tone.Lit),
+        outlined: false);
 
     /// <summary>The scanner's cart. Its lens is a narrow blue slit until it has found blight; then the lids part on a red eye.</summary>
     public static readonly Sheet Cart = new("orbital_scanner_cart", 46, 26, frames: 4, foot: (23, 1), (c, frame) =>

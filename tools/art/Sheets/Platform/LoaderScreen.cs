@@ -60,8 +60,8 @@ static class LoaderScreen
         int Typed(float from, float to, int count) => (int)(Math.Clamp((share - from) / (to - from), 0, 1) * count + .0001f);
         for (int i = 0; i < Typed(0, .34f, count: 11); i++)
             foreach (var (x, y) in Piece.Cells(Box(-18 + 3 * i, 13, 2, 4)))
-                if (Noise.Hash(x, y, seed: 5) > .3f) p.Dot(x, y, Ramp.Energy, Ramp.High);
-        for (int i = 0; i < Typed(.34f, .66f, count: 16); i++) p.Dot(-18 + 2 * i, 10, Ramp.Energy, Ramp.Lit);
+                if (Noise.Hash(x, y, seed: 5) > .3f) p.Dot(x, y, Ramp.Energy, Tone.High);
+        for (int i = 0; i < Typed(.34f, .66f, count: 16); i++) p.Dot(-18 + 2 * i, 10, Ramp.Energy, Tone.Lit);
         if (share <= .66f) return;
         p.Mark(Box(-18, 3, 36, 5), Ramp.Energy.Darker(1));
         p.Mark(Box(-17, 4, Math.Max(1, Typed(.66f, 1, count: 34)), 3), Ramp.Green.Brighter(1));

@@ -18,12 +18,12 @@ static class Printing
                 if (thing[0].Cell(column, row, out int tone) is not { } ramp) continue;
                 int x = column - thing.Foot.X, y = row - thing.Foot.Y;
                 if (y < level - 1 || t >= 1) c.Dot(x, y + Pad, ramp, tone);
-                else if (y <= level) c.Dot(x, y + Pad, Ramp.Energy, y == level ? Ramp.High : Ramp.Lit);
-                else if (beam && (tone == Ramp.Outline ? (x + y) % 2 == 0 : x % 4 == 0 && y % 4 == 0))
-                    c.Dot(x, y + Pad, Ramp.Energy, Ramp.Base);
+                else if (y <= level) c.Dot(x, y + Pad, Ramp.Energy, y == level ? Tone.High : Tone.Lit);
+                else if (beam && (tone == Tone.Outline ? (x + y) % 2 == 0 : x % 4 == 0 && y % 4 == 0))
+                    c.Dot(x, y + Pad, Ramp.Energy, Tone.Base);
             }
         if (!beam || t >= 1) return;
         for (int x = -thing.Foot.X + 1; x < thing.Width - thing.Foot.X - 1; x++)
-            c.Dot(x, level + Pad, Ramp.Energy, Noise.Hash(x, level) > .5f ? Ramp.High : Ramp.Lit);
+            c.Dot(x, level + Pad, Ramp.Energy, Noise.Hash(x, level) > .5f ? Tone.High : Tone.Lit);
     }
 }

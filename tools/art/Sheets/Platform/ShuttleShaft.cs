@@ -29,7 +29,7 @@ static class ShuttleShaft
         var p = new Piece(-39, 0, 79, 8);
         p.Add(Chamfer(-39, 0, 78, 8, cut: 0, cutBelow: 3), BlueSteel.Brighter(1), relief: 0);
         p.HazardStripes(Box(-33, 2, 66, 4));
-        foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, tone: 4);
+        foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, Tone.High);
         p.Put(c);
     }, outlined: false, midPixel: true);
 
@@ -50,11 +50,11 @@ static class ShuttleShaft
         p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), BlueSteel);
         p.Add(Box(-5, 6, 4, 10), BlueSteel);
         p.Add(Box(-6, 13, 34, 4), BlueSteel.Brighter(1), relief: 0);
-        p.Dot(-3, 15, Ramp.Amber, tone: 4);
+        p.Dot(-3, 15, Ramp.Amber, Tone.High);
         p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel.Brighter(2));
         p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), BlueSteel);
         foreach (var (x, y) in Piece.Cells(Box(4.2f, 4, 2, 6).Turned(joint, aim)))
-            p.Dot(x, y, Ramp.Energy, frame == 1 ? Ramp.High : Ramp.Shadow);
+            p.Dot(x, y, Ramp.Energy, frame == 1 ? Tone.High : Tone.Shadow);
         p.PivotPin(joint, 2);
         p.Put(c);
     }, midPixel: true);
@@ -69,7 +69,7 @@ static class ShuttleShaft
         foreach (var (x, y) in Piece.Cells(Ring(middle, 10.4f, 7.6f)))
         {
             float round = (MathF.Atan2(x + .5f - middle.X, y + .5f - middle.Y) / MathF.Tau + 1) % 1;
-            c.Dot(x, y, Ramp.Energy, frame <= RingSteps && round * RingSteps < frame ? Ramp.High : Ramp.Shadow);
+            c.Dot(x, y, Ramp.Energy, frame <= RingSteps && round * RingSteps < frame ? Tone.High : Tone.Shadow);
         }
         if (frame > RingSteps) return;
         c.ToneRows(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");

@@ -16,7 +16,7 @@ static partial class SkyHarbour
         // The passage to the next room, and aerials on the roof.
         p.Add(Rod(V(262, 14), V(290, 14), 7), BlueSteel.Brighter(.5f));
         p.Ribs(p.Add(Chamfer(140, 42, 44, 11, cut: 4), BlueSteel.Brighter(.5f)), every: 3);
-        foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.SteelLight, tone: 3);
+        foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.SteelLight, Tone.Lit);
         p.Light(V(204.5f, 89), radius: 1.5f, Ramp.Alarm, lightScale: .1f);
         // The hull with its stripe and seams.
         p.AddRound(hull, Enamel.Brighter(1));
@@ -87,6 +87,6 @@ static partial class SkyHarbour
     static void Fish(Piece p, Vector2 at)
     {
         p.Mark(Ball(at, 4, 2.4f).Or(Poly(-3, 0, -7, 3, -7, -3).Moved(at.X, at.Y)), Ramp.WindowLight.Brighter(1));
-        p.Dot(at.X + 2, at.Y, Ramp.WindowLight, tone: 0);
+        p.Dot(at.X + 2, at.Y, Ramp.WindowLight, Tone.Outline);
     }
 }

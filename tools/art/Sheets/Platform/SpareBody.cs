@@ -47,8 +47,8 @@ static class SpareBody
         c.ToneRows(at + V(-4, -1), Hair, "..3.43..", ".334433.", "23333332", "222.2..2", "22......", ".1......");
         foreach (int x in (int[])[0, 2])
         {
-            c.Dot(at.X + x, at.Y - 1, awake ? Hair : BareSkin, awake ? Ramp.Outline : Ramp.Shadow);
-            if (awake) c.Dot(at.X + x, at.Y, Hair, Ramp.Outline);
+            c.Dot(at.X + x, at.Y - 1, awake ? Hair : BareSkin, awake ? Tone.Outline : Tone.Shadow);
+            if (awake) c.Dot(at.X + x, at.Y, Hair, Tone.Outline);
         }
     }
 

@@ -122,7 +122,7 @@ static class Amusements
         p.Trestle(104, low: 0, high: 40, foot: 9, top: 5, White);
         // The loop, of which a piece is missing.
         for (float a = -1.57f; a < 4.7f; a += .13f)
-            p.Wire(OnCircle(V(43, 56), 35, a), OnCircle(V(43, 56), 41, a), Rusty, tone: 2);
+            p.Wire(OnCircle(V(43, 56), 35, a), OnCircle(V(43, 56), 41, a), Rusty, Tone.Base);
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.AddSmooth(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red.Brighter(.5f));
         p.Break(Poly(43, 56, 60, 110, 96, 92));
@@ -260,7 +260,7 @@ static class Amusements
             Sandstone.Brighter(.5f), relief: 4);
         foreach (int x in (int[])[-13, 7]) p.Add(Ball(V(x, 78), 9.5f).Flat(), White.Brighter(1));
         p.Mark(Ball(V(-11, 78), 4.6f), Ramp.Rubber);
-        p.Dot(-13, 80, White, tone: 4);
+        p.Dot(-13, 80, White, Tone.High);
         p.Hollow(Bite(V(9, 80), 8, 9, seed: 2));
         p.Add(Poly(-7, 74, 1, 74, -3, 65), Yellow.Brighter(1), relief: 2);
         p.Break(Bite(V(20, 100), 9, 9, seed: 1));

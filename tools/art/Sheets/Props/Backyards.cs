@@ -87,8 +87,8 @@ static class Backyards
     {
         var p = Blank(c, seed: 8);
         // The run, fenced with wire.
-        for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, tone: 2);
-        for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, tone: 2, sag: 1);
+        for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, Tone.Base);
+        for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, Tone.Base, sag: 1);
         p.Bar(r: 1.4f, Board, 0, 28, 46, 20, 44, 0);
         // The house on its legs, and the ramp.
         foreach (int x in (int[])[-38, -4]) p.Bar(r: 2, Board, x, 0, x, 20);
@@ -107,14 +107,14 @@ static class Backyards
     {
         var head = frame is 2 or 3 or 5 ? V(38, 3) : V(35, 15);
         // Feet, and the key that winds it up.
-        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.NoOutline, tone: 2);
-        c.Line(V(27, 12), V(27, 15), Wire, tone: 3);
-        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.NoOutline, tone: 3);
+        c.Line(V(29, 0), V(29, 4), Ramp.Hazard.NoOutline, Tone.Base);
+        c.Line(V(27, 12), V(27, 15), Wire, Tone.Lit);
+        c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.NoOutline, Tone.Lit);
         c.Paint(Union(Ball(V(29, 8), 6, 4.4f), Capsule(V(32, 8), head, 2.6f, 2), Capsule(V(25, 8), V(21, 14), 3, 1)),
             White.Brighter(1), Relief.None);
         c.ToneRows(head + V(-1, 2), Red, "33");
-        c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, tone: 3);
-        c.Dot(head.X, head.Y, Ramp.Rubber, tone: 1);
+        c.Dot(head.X + 2, head.Y - 1, Ramp.Hazard, Tone.Lit);
+        c.Dot(head.X, head.Y, Ramp.Rubber, Tone.Shadow);
     }
 
     static void Kennel(Canvas c)
@@ -154,9 +154,9 @@ static class Backyards
             [(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23), (33, 9, 18)])
         {
             var head = Vector2.Round(V(x + Stir.Sway(frame, x * .02f) * 1.4f, top));
-            c.Line(V(x, low), head, IslandsRamps.Reed, tone: 2);
+            c.Line(V(x, low), head, IslandsRamps.Reed, Tone.Base);
             c.ToneRows(head - V(2, 1), (top % 2 == 0 ? White : Ramp.RedCloth).NoOutline, ".4.3.", "43332", ".332.", ".2.2.");
-            c.Dot(head.X, head.Y + 1, Ramp.Hazard.NoOutline, tone: 4);
+            c.Dot(head.X, head.Y + 1, Ramp.Hazard.NoOutline, Tone.High);
         }
     }
 
@@ -164,7 +164,7 @@ static class Backyards
     {
         var p = Blank(c, seed: 6);
         // The line, its posts, and a basket.
-        p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
+        p.Wire(V(-60, 60), V(58, 54), White, Tone.Shadow, sag: 7);
         p.Bar(r: 1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
         p.Bar(r: 1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
         p.Mark(Ball(V(36, 9), 9, 4), White.Brighter(1));
@@ -238,7 +238,7 @@ static class Backyards
         // The robot's head, and a vice.
         p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White.Brighter(.5f), relief: 2);
         p.Recess(Chamfer(10, 27, 11, 5, cut: 1, cutBelow: 1), Ramp.Deep);
-        p.Dot(13, 29, Ramp.Cyan, tone: 2);
+        p.Dot(13, 29, Ramp.Cyan, Tone.Base);
         p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
         p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue.Brighter(.5f));
         p.Bar(r: .8f, Ramp.SteelLight, 40, 24, 44, 24, 44, 18);

@@ -27,7 +27,7 @@ static class Colony
         Live("hydrofarm", left: -51, low: 11, wide: 92, high: 56, (c, f) =>
         {
             // A lamp that flickers below the roof, and a pipe that drips.
-            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.SteelLight.NoOutline : Ramp.Amber, tone: 3);
+            c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.SteelLight.NoOutline : Ramp.Amber, Tone.Lit);
             Stir.Drip(c, f, V(38, 44), fall: 40);
         }),
         Still("pod", 84, 66, Lifeboat),
@@ -282,13 +282,13 @@ static class Colony
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
         var bag = new RoundBody((At: -26, Radius: 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
         // Ropes, bag with its stripes, a patch, and the basket.
-        foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
+        foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, Tone.Shadow);
         p.Mark(bag.Body, White.Brighter(.5f));
         foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Stripe(gore, gore + .38f), Red.Darker(.5f));
         p.AddSmooth(bag.Part(-4, -2, thicker: 1), Board.Brighter(.5f));
         p.Add(Box(6, 10, 9, 8), Blue.Brighter(.5f));
         p.Blocks(Chamfer(-8, -48, 16, 10, cut: 0, cutBelow: 2), HeartRamps.Straw, brighter: .5f, wide: 4, high: 3);
-        c.Line(V(0, 0), at - V(0, 48), Wire, tone: 3);
+        c.Line(V(0, 0), at - V(0, 48), Wire, Tone.Lit);
         p.Put(c, at);
     }
 

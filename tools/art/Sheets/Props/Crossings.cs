@@ -37,7 +37,7 @@ static class Crossings
         Live("sluice", left: 19, low: 2, wide: 4, high: 25, (c, f) =>
         {
             // Water that trickles from the raised gate.
-            for (int y = 3; y < 26; y++) c.Dot(20 + (y + f) / 4 % 2, y, Ramp.Rim, (y + f) % 4 == 0 ? 4 : 1);
+            for (int y = 3; y < 26; y++) c.Dot(20 + (y + f) / 4 % 2, y, Ramp.Rim, (y + f) % 4 == 0 ? Tone.High : Tone.Shadow);
         }),
         Still("loadingdock", 190, 78, LoadingDock),
         Live("loadingdock", left: -11, low: 23, wide: 24, high: 34, (c, f) =>
@@ -133,11 +133,12 @@ static class Crossings
     {
         float sag = 20 + Stir.Sway(frame) * 1.5f;
         // The ropes for feet and hands.
-        foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.NoOutline, y == 79 ? 3 : 1, sag: sag);
+        foreach (int y in (int[])[57, 78, 79])
+            c.Line(V(-79, y), V(79, y), Board.NoOutline, y == 79 ? Tone.Lit : Tone.Shadow, sag: sag);
         for (int x = -70; x < 74; x += 7)
         {
             float y = MathF.Round(57 - sag * (1 - x * x / 6240f));
-            if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.NoOutline, tone: 2);
+            if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.NoOutline, Tone.Base);
             // One board hangs by a single end.
             if (x == 14) c.Paint(Box(x + MathF.Round(Stir.Sway(frame, phase: .2f)), y - 13, 3, 12), Board);
             else if (x is < 14 or > 34) c.Paint(Box(x - 2, y, 5, 3), Board.Brighter(1));

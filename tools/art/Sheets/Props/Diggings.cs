@@ -27,7 +27,7 @@ static class Diggings
         Live("oilrig", left: -70, low: 56, wide: 30, high: 30, (c, f) => Stir.Flame(c, f, V(-56, 66), size: 8)),
         Still("boiler", 124, 88, Boiler),
         Live("boiler", left: 8, low: 62, wide: 12, high: 12,
-            (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, tone: 2)),
+            (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, Tone.Base)),
         Still("pipes", 150, 60, Pipes),
     ];
 
@@ -52,9 +52,9 @@ static class Diggings
     static void Spill(Canvas c, Vector2 at)
     {
         c.Paint(Ball(at, 20, 3.4f).Flat(), Ramp.Rubber.Darker(1), Relief.Soft);
-        c.Line(at + V(-13, 1), at + V(-4, 1), Blue, tone: 3);
-        c.Line(at + V(2, 0), at + V(9, 0), Patina, tone: 3);
-        c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, tone: 3);
+        c.Line(at + V(-13, 1), at + V(-4, 1), Blue, Tone.Lit);
+        c.Line(at + V(2, 0), at + V(9, 0), Patina, Tone.Lit);
+        c.Line(at + V(-8, 0), at + V(-7, 12), Ramp.Leaf, Tone.Lit);
         c.ToneRows(at + V(-12, 4), Ramp.Leaf, "43...34", ".33.33.", "...3...");
         c.ToneRows(at + V(-10, 11), White, ".44.", "4..4", "4..3", ".33.");
         c.ToneRows(at + V(-9, 12), Yellow, "44", "43");
@@ -67,7 +67,7 @@ static class Diggings
         float tip = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
         // The rod into the well, the crank, and the beam with the head that the rod hangs from.
-        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, tone: 2);
+        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, Tone.Base);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red.Brighter(.5f));
         crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel.Brighter(.5f));
         crank.PivotPin(pin, 3);
@@ -84,12 +84,12 @@ static class Diggings
     {
         var p = Blank(c, seed: 6);
         // The rope to the drum, the slanting strut, the two upright legs, and what ties them together.
-        p.Wire(V(2, 178), V(-52, 34), Ramp.Rubber, tone: 2);
+        p.Wire(V(2, 178), V(-52, 34), Ramp.Rubber, Tone.Base);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
         foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);
         for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red.Brighter(.5f));
         // The cage on its rope, and the platform for the wheels.
-        p.Wire(V(17, 150), V(17, 84), Ramp.Rubber, tone: 2);
+        p.Wire(V(17, 150), V(17, 84), Ramp.Rubber, Tone.Base);
         p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
         p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
         p.Add(Box(-8, 148, 48, 4), Ramp.Steel.Brighter(.5f), relief: 3);
@@ -117,7 +117,7 @@ static class Diggings
         tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red.Brighter(.5f));
         tower.Add(Box(-26, 112, 52, 3), Ramp.Steel.Brighter(.5f), relief: 2);
         tower.Railing(V(-25, 115), V(24, 115), Yellow);
-        tower.Wire(V(0, 180), V(0, 0), Ramp.Rubber, tone: 2);
+        tower.Wire(V(0, 180), V(0, 0), Ramp.Rubber, Tone.Base);
         tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow.Brighter(.5f));
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));

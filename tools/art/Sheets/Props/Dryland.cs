@@ -104,8 +104,8 @@ static class Dryland
         // A warning sign.
         p.Bar(r: 1, Board, 70, 0, 68, 24);
         p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
-        p.Wire(V(64, 19), V(72, 23), Ramp.Rubber, tone: 1);
-        p.Wire(V(64, 23), V(72, 19), Ramp.Rubber, tone: 1);
+        p.Wire(V(64, 19), V(72, 23), Ramp.Rubber, Tone.Shadow);
+        p.Wire(V(64, 23), V(72, 19), Ramp.Rubber, Tone.Shadow);
         p.Rubble(-83, -62, size: 8, Ramp.Rock);
         p.Rubble(66, 83, size: 7, Ramp.Rock);
         p.Put(c);
@@ -119,7 +119,7 @@ static class Dryland
         // The dead cactus.
         for (int i = 0; i < 5; i++)
             c.Grow(Mass.Limb((30 + i * 2, -2, 1.4f), (29 + i * 3, 20, 1.3f), (24 + i * 5, 40 - i * i, 0.8f)), Board);
-        foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, tone: 1);
+        foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, Tone.Shadow);
 
         // Arms and trunk of the living one.
         c.Grow(Mass.Limb((-8, 22, 4), (-25, 22, 5), (-28, 34, 4.6f), (-27, 48, 4)), ribbed);
@@ -131,8 +131,8 @@ static class Dryland
 
         var sign = Poly(-19, 20, -8, 31, 3, 20, -8, 9).Turned(V(-8, 20), 0.16f);
         c.Paint(sign, Yellow, Relief.Strong);
-        foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, tone: 1);
-        c.Line(V(-8, 18), V(-7, 26), Ramp.Rubber, tone: 1);
+        foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, Tone.Shadow);
+        c.Line(V(-8, 18), V(-7, 26), Ramp.Rubber, Tone.Shadow);
 
         // Young ones at its foot, and flowers.
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));

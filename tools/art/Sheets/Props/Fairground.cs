@@ -80,7 +80,7 @@ static class Fairground
             Part(-8, -8, -12, -12, 1.2f, 1));
         p.AddSmooth(horse, White.Brighter(1));
         p.Add(Chamfer(x - 4, y - 1, 7, 6, cut: 0, cutBelow: 2), saddle.Brighter(.5f));
-        p.Dot(x + 10, y + 11, Ramp.Rubber, tone: 1);
+        p.Dot(x + 10, y + 11, Ramp.Rubber, Tone.Shadow);
     }
 
     static void Carousel(Canvas c)
@@ -184,7 +184,7 @@ static class Fairground
         // The frame between the panes, and its rim.
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))
             if (panes.PlateAt(x, y) != panes.PlateAt(x + 1, y) || panes.PlateAt(x, y) != panes.PlateAt(x, y - 1))
-                p.Dot(x, y, White.NoOutline, tone: 3);
+                p.Dot(x, y, White.NoOutline, Tone.Lit);
         p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White.Brighter(.5f));
         p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina.Brighter(.5f));
         // Wall and door.

@@ -94,7 +94,7 @@ static class FieldRelics
             p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow.Brighter(.5f), relief: 2), every: 2);
         p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow.Brighter(.5f), relief: 2);
         p.PivotPin(V(-2, 15), 2);
-        p.Wire(V(-12, 12), V(-5, 11), Ramp.SteelLight, tone: 2, sag: 3);
+        p.Wire(V(-12, 12), V(-5, 11), Ramp.SteelLight, Tone.Base, sag: 3);
         p.Coat(Box(-10, 20, 18, 2), White.Brighter(.5f));
         p.Weather().Put(c);
         HeapSandAt(c, Ramp.Dust, -9);
@@ -121,7 +121,7 @@ static class FieldRelics
             if (y != 78) p.AddSmooth(Ring(V(0, y), 6.6f, 5).And(Box(-8, y + 1, 16, 8)), Ramp.Steel.Brighter(.5f), relief: 3);
         }
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
-        p.Wire(V(-4, 56), V(-12, 40), Ramp.Rubber, tone: 3, sag: 3);
+        p.Wire(V(-4, 56), V(-12, 40), Ramp.Rubber, Tone.Lit, sag: 3);
         p.Weather().Put(c);
         HeapSandAt(c, Ramp.Dust, 8);
     }
@@ -131,7 +131,7 @@ static class FieldRelics
     {
         int up = hungry ? 1 : 0;
         c.ToneRows(V(-2, 88 + up), Yellow, ".33..", "4443.", "4433.", "3332.");
-        c.Dot(0, 90 + up, Ramp.Rubber, tone: 0);
+        c.Dot(0, 90 + up, Ramp.Rubber, Tone.Outline);
         c.ToneRows(V(2, 90 + up), Red, hungry ? "4." : "..", "34", hungry ? "3." : "..");
         c.ToneRows(V(-7, 84), WoodRamps.Rind, "3....3.....2.4", ".3443343433322", "..33232232321.", "...222121211..");
     }
@@ -154,7 +154,7 @@ static class FieldRelics
         p.AddSmooth(Poly(14, 13, 15, 19, 21, 19, 22, 13), Patina.Brighter(.5f));
         foreach (var (x, y) in ((int, int)[])[(15, 22), (18, 24), (21, 21)])
         {
-            p.Wire(V(18, 18), V(x, y), Ramp.Leaf, tone: 2);
+            p.Wire(V(18, 18), V(x, y), Ramp.Leaf, Tone.Base);
             p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White).Brighter(1));
         }
         p.Rubble(from: 20, to: 30, size: 5, Red.Brighter(.5f));

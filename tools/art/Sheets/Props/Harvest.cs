@@ -73,7 +73,7 @@ static class Harvest
         // The pipe for the grain, and the full tank.
         p.Pipe(r: 3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
-        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, tone: 3);
+        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, Tone.Lit);
         // The body, with the pulleys inside it seen through a hole.
         p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, brighter: .5f, wide: 24, high: 20);
         p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
@@ -109,7 +109,7 @@ static class Harvest
                 p.Mark(Capsule(At(i / 6f, 9), At((i + 1) / 6f, 9), 2.2f), White.Brighter(.5f));
                 // Every second joint has a nozzle that hangs down.
                 if (i % 2 == 0 || end < 10) continue;
-                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Rubber, tone: 3);
+                p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Rubber, Tone.Lit);
                 p.Add(Ball(V(At(i / 6f, 0).X, 38), 2), Red.Brighter(1));
             }
             if (end < 10) continue;
@@ -148,8 +148,8 @@ static class Harvest
         for (int i = 0; i < 4; i++)
         {
             var sail = new Piece(-4, -4, 68, 22, seed: i % 2);
-            for (int x = 14; x < 62; x += 6) sail.Wire(V(x, 0), V(x, 14), Board, tone: 3);
-            foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, tone: 2);
+            for (int x = 14; x < 62; x += 6) sail.Wire(V(x, 0), V(x, 14), Board, Tone.Lit);
+            foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, Tone.Base);
             sail.Add(i % 2 == 0 ? Box(15, 1, 42, 13) : Poly(15, 1, 15, 14, 36, 14, 28, 8, 34, 1),
                 (i % 2 == 0 ? White : Red).Brighter(.5f), relief: 0);
             sail.Bar(r: 1.5f, Board, 0, 0, 60, 0);

@@ -20,7 +20,7 @@ static class HighStreet
             // Steam above the cup on the roof, in three shining tubes. The last one flickers.
             for (int i = 0; i < 3; i++)
                 for (int y = 0; y < 11 && (i != 2 || f % 3 == 0); y++)
-                    c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, tone: 2);
+                    c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, Tone.Base);
         }),
         Still("kiosk", 88, 72, Kiosk),
         Live("kiosk", left: -9, low: 23, wide: 41, high: 15, (c, f) =>
@@ -34,7 +34,7 @@ static class HighStreet
             // An open book on the heap, whose page turns over.
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White.Brighter(1),
                 Relief.None);
-            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.NoOutline, tone: 4, sag: -1);
+            c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.NoOutline, Tone.High, sag: -1);
         }),
         Still("market", 190, 76, Market),
         Live("market", left: -23, low: 55, wide: 93, high: 15, (c, f) =>
@@ -55,7 +55,7 @@ static class HighStreet
         {
             Stir.Static(c, f, left: -66, low: 56, w: 74, h: 52, Picture);
             c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture.Brighter(2), Relief.None);
-            c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, tone: 4);
+            c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, Tone.High);
         }),
     ];
 
@@ -141,7 +141,7 @@ static class HighStreet
     {
         var p = Blank(c, seed: 5);
         // The string for the pennants.
-        p.Wire(V(-30, 73), V(78, 72), Board, tone: 1, sag: 9);
+        p.Wire(V(-30, 73), V(78, 72), Board, Tone.Shadow, sag: 9);
         p.Bar(r: 1.3f, Board, 82, 0, 78, 73);
         p.Bar(r: 1.3f, Board, -30, 40, -30, 74);
         foreach (var (x, paint, sunk) in ((int, Ramp, int)[])[(-62, Red, 0), (-2, Blue, 5), (58, Yellow, 26)])
@@ -203,7 +203,7 @@ static class HighStreet
         foreach (int x in (int[])[-12, -5]) p.Bar(r: .9f, Yellow, x + 1, 6, x + 5, 22);
         // A lantern, and a traffic cone.
         p.AddSmooth(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel.Brighter(1));
-        p.Wire(V(9, 15), V(13, 15), Ramp.Steel, tone: 3, sag: -2);
+        p.Wire(V(9, 15), V(13, 15), Ramp.Steel, Tone.Lit, sag: -2);
         p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red.Brighter(1))
             .And(Box(10, 8, 30, 4)), White);
         p.Put(c);

@@ -15,7 +15,7 @@ static class Homesteads
         Live("treehouse", left: 36, low: 50, wide: 18, high: 30, (c, f) =>
         {
             var lantern = V(45 + Stir.Sway(f) * 1.5f, 64);
-            c.Line(V(45, 77), lantern, Wire, tone: 2);
+            c.Line(V(45, 77), lantern, Wire, Tone.Base);
             c.ToneRows(lantern + V(-2, 2), Ramp.Steel, ".33.", "3222");
             c.Light(lantern, radius: 2.4f, Ramp.Amber, lightScale: .9f);
         }),

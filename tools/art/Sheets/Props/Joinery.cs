@@ -72,7 +72,7 @@ static class Joinery
     /// <summary>A wheel with spokes.</summary>
     public static void Spoked(this Piece p, Vector2 hub, float r, Ramp ramp, int spokes = 6, float turn = 0)
     {
-        for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, tone: 2);
+        for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, Tone.Base);
         p.AddSmooth(Ring(hub, r, r - 1.6f - r / 12), ramp.Brighter(.5f));
         p.PivotPin(hub, 1.4f + r / 9);
     }
@@ -80,7 +80,7 @@ static class Joinery
     public static void Crate(this Piece p, float x, float y, float size, Ramp ramp)
     {
         p.Boards(Box(x, y, size, size), ramp, brighter: 0);
-        p.Wire(V(x + 1, y + 1), V(x + size - 2, y + size - 2), ramp, tone: 3);
+        p.Wire(V(x + 1, y + 1), V(x + size - 2, y + size - 2), ramp, Tone.Lit);
         p.AddSmooth(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp.Brighter(.5f));
     }
 
@@ -112,9 +112,9 @@ static class Joinery
             V(x + side * float.Lerp(foot, top, field / fields), float.Lerp(low, high, field / fields));
         for (int i = 0; i < fields; i++)
         {
-            p.Wire(At(1, i), At(-1, i + 1), ramp, tone: 1);
+            p.Wire(At(1, i), At(-1, i + 1), ramp, Tone.Shadow);
             p.Wire(At(-1, i), At(1, i + 1), ramp, tone: 1.5f);
-            p.Wire(At(-1, i + 1), At(1, i + 1), ramp, tone: 2);
+            p.Wire(At(-1, i + 1), At(1, i + 1), ramp, Tone.Base);
         }
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(At(side, 0), At(side, fields), 1.3f), ramp);
     }

@@ -17,8 +17,8 @@ static class Leftovers
         {
             // What runs out of the barrel that has rolled off, with two bubbles.
             c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green.Darker(2), Relief.None);
-            c.Dot(30 + f, 2 + f % 3, Ramp.Green, tone: 3);
-            c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, tone: 4);
+            c.Dot(30 + f, 2 + f % 3, Ramp.Green, Tone.Lit);
+            c.Dot(42 - f, 3 + (f + 1) % 3, Ramp.Green, Tone.High);
         }),
         Still("forklift", 92, 66, Forklift),
         Still("tirestack", 96, 70, Tyres),
@@ -26,7 +26,7 @@ static class Leftovers
         Live("well", left: -12, low: 22, wide: 24, high: 22, (c, f) =>
         {
             float x = Stir.Sway(f) * 1.6f;
-            c.Line(V(0, 42), V(x, 33), Wire, tone: 3);
+            c.Line(V(0, 42), V(x, 33), Wire, Tone.Lit);
             c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.SteelLight, Relief.Strong);
         }),
         Still("camp", 140, 58, Camp),
@@ -154,7 +154,7 @@ static class Leftovers
         p.Add(Box(-7, 0, 2, 55), Board.Brighter(.5f));
         // A pot on a tripod above the fireplace.
         foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board.Brighter(.5f));
-        p.Wire(V(45, 32), V(45, 22), Ramp.Steel, tone: 1);
+        p.Wire(V(45, 32), V(45, 22), Ramp.Steel, Tone.Shadow);
         p.Mark(Pod(V(45, 19), 5, 4, boxy: 3), Ramp.Steel.Brighter(.5f));
         p.Rubble(36, 56, size: 4, Ramp.Rock);
         // A canister.

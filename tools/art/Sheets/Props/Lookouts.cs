@@ -32,7 +32,7 @@ static class Lookouts
         Vector2 At(int side, int field) => V(side * float.Lerp(foot, top, field / (float)fields), high * field / fields);
         for (int i = 0; i < fields; i++)
         {
-            p.Wire(At(-1, i), At(1, i + 1), ramp, tone: 1);
+            p.Wire(At(-1, i), At(1, i + 1), ramp, Tone.Shadow);
             if (i != 1) p.Wire(At(1, i), At(-1, i + 1), ramp, tone: 1.5f);
             p.AddSmooth(Rod(At(-1, i + 1), At(1, i + 1), 1.2f), ramp);
         }
@@ -115,7 +115,7 @@ static class Lookouts
         p.Add(Chamfer(25, 116, 11, 11, cut: 2, cutBelow: 2), Ramp.Steel.Brighter(.5f), relief: 2);
         p.Ribs(p.Add(Poly(-38, 140, -14, 158, 12, 159, 38, 143, 14, 140), Khaki.Brighter(.5f), relief: 4), every: 4);
         p.Break(Poly(-40, 150, -26, 146, -24, 138, -40, 138), Rusty);
-        p.Wire(V(8, 159), V(8, 164), Ramp.Steel, tone: 2);
+        p.Wire(V(8, 159), V(8, 164), Ramp.Steel, Tone.Base);
         // Sandbags.
         for (int i = 0; i < 7; i++)
             p.AddSmooth(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f),
@@ -150,7 +150,7 @@ static class Lookouts
         bowl.Break(Bite(V(-60, 0), 20, 20, seed: 3), Rusty);
         for (int rib = 0; rib < 3; rib++)
             bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, sag: 3 - rib * 2);
-        foreach (int x in (int[])[-34, 4, 44]) bowl.Wire(V(x, 3), V(0, 48), Ramp.SteelLight, tone: 2);
+        foreach (int x in (int[])[-34, 4, 44]) bowl.Wire(V(x, 3), V(0, 48), Ramp.SteelLight, Tone.Base);
         bowl.Add(Drum(-4, 45, 8, 10), Red.Brighter(.5f));
         bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel.Brighter(.5f), relief: 2);
         bowl.Chip(amount: .3f, Rusty, Ramp.SteelLight);

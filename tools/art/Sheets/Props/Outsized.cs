@@ -20,7 +20,7 @@ static class Outsized
         Live("globe", left: -8, low: 100, wide: 30, high: 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
         Still("bulb", 84, 116, Bulb),
         Live("bulb", left: -14, low: 66, wide: 32, high: 16,
-            (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.NoOutline, tone: 3, sag: 4)),
+            (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.NoOutline, Tone.Lit, sag: 4)),
     ];
 
     static void Anchor(Canvas c)
@@ -63,7 +63,7 @@ static class Outsized
             }
         // Weeds that hang from the stock.
         foreach (int x in (int[])[-30, -26, -17, 14, 27])
-            p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Roll(x, 4) * 14), Khaki, tone: 2);
+            p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Roll(x, 4) * 14), Khaki, Tone.Base);
     }
 
     static void Bell(Canvas c)
@@ -238,8 +238,8 @@ static class Outsized
         p.Mark(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard.Darker(.5f));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Wire(V(side * 2, 55), V(side * 10, 78), Ramp.Steel, tone: 1);
-            p.Wire(V(side * 2 + 1, 55), V(side * 10 + 1, 78), Ramp.Steel, tone: 3);
+            p.Wire(V(side * 2, 55), V(side * 10, 78), Ramp.Steel, Tone.Shadow);
+            p.Wire(V(side * 2 + 1, 55), V(side * 10 + 1, 78), Ramp.Steel, Tone.Lit);
         }
         p.Mark(Drum(-15, -4, 30, 35), Ramp.Copper.Darker(1));
         for (int y = -2; y < 31; y += 5)

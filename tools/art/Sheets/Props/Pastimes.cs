@@ -94,7 +94,7 @@ static class Pastimes
         // The open lid and the strings; a plant grows out of them.
         p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Gunmetal.Brighter(.5f), relief: 0, bevel: 2);
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick.Darker(.5f), deep: 1);
-        for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, tone: 3);
+        for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, Tone.Lit);
         p.Bar(r: .9f, Yellow, 22, 28, 14, 53);
         p.Plant(4, 30, size: 14, Ramp.Leaf);
         // Legs, one of them replaced by bricks; the case and its keys.

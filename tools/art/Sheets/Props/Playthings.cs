@@ -106,8 +106,8 @@ static class Playthings
         p.Dust(amount: .4f, Ramp.Dust, splash: 12);
         p.Put(c, V(-2, 0), turn: -.16f);
         Spanner().Put(c, V(-14, 21), turn: .5f);
-        c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.NoOutline, tone: 3);
-        c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.NoOutline, tone: 1);
+        c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.NoOutline, Tone.Lit);
+        c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.NoOutline, Tone.Shadow);
         Piece.Bury(c, Ramp.Dust, (Left: -39, Crest: -20, Right: 8, High: 9), (0, 18, 39, 12));
     }
 

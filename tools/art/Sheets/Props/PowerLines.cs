@@ -45,7 +45,7 @@ static class PowerLines
             {
                 Insulator(p, x + i * 11 - 3, 44, discs: 5);
                 bool torn = (x, i) is (22, 1);
-                if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Rubber, tone: 2, sag: 3);
+                if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Rubber, Tone.Base, sag: 3);
             }
             p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue).Brighter(.5f), relief: 2),
                 new(TileWide: 50, TileHigh: 32));

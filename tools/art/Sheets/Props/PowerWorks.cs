@@ -60,7 +60,7 @@ static class PowerWorks
         cage.Truss(V(-86, 117), V(12, 117), deep: 7, Ramp.Steel);
         cage.Truss(V(12, 117), V(46, 99), deep: 7, Ramp.Steel);
         cage.Wire(V(-84, 56), V(-48, 112), Ramp.Steel, tone: 1.5f);
-        cage.Wire(V(46, 98), V(52, 70), Ramp.Rubber, tone: 2, sag: 3);
+        cage.Wire(V(46, 98), V(52, 70), Ramp.Rubber, Tone.Base, sag: 3);
         foreach (var (x, top, lean) in ((int, int, float)[])[(-85, 123, 0), (-47, 123, 0), (10, 123, 0), (82, 84, -.1f)])
         {
             var post = Drum(x - 3, 0, 6, top);

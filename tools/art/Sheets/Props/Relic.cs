@@ -52,7 +52,7 @@ static class Relic
     }
 
     /// <summary>A cable that hangs from a to b.</summary>
-    public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, tone: 1, sag: sag);
+    public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, Tone.Shadow, sag: sag);
 
     /// <summary>A drum that lies on its side: round from top to bottom.</summary>
     public static Form Roll(float left, float low, float w, float h) => Box(left, low, w, h) with

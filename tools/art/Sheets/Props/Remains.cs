@@ -68,7 +68,7 @@ static class Remains
         {
             // A crate that swings on its cord. Its points count from where PropKitData puts this sheet.
             var (p, x) = (new Piece(-10, -14, 20, 20), Stir.Sway(f) * 2);
-            c.Line(V(0, 12), V(x, 4), Wire, tone: 3);
+            c.Line(V(0, 12), V(x, 4), Wire, Tone.Lit);
             p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki.Brighter(.5f)), new(TileWide: 30, TileHigh: 5));
             p.Coat(Box(-1, -9, 3, 9).Or(Box(-4, -6, 9, 3)), White.Brighter(.5f));
             p.Put(c, V(x, 0));

@@ -62,7 +62,7 @@ static class RiftGrowths
             {
                 if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(hole, 2.6f, 2), Ramp.Maw.Darker(1), Relief.None);
                 var (sin, cos) = MathF.SinCos(f / 8f * MathF.Tau + i * 2);
-                if (i % 2 == 0) c.Dot(hole.X + cos * 11, hole.Y + sin * 6, Ramp.Maw, tone: 3);
+                if (i % 2 == 0) c.Dot(hole.X + cos * 11, hole.Y + sin * 6, Ramp.Maw, Tone.Lit);
             }
         }),
 
@@ -139,7 +139,7 @@ static class RiftGrowths
                     c.Light(at, radius: 1.2f, Ramp.Maw, lightScale: .2f);
                 }
                 float t = (f / 8f + r * .13f) % 1;
-                c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, tone: 3);
+                c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, Tone.Lit);
             }
         }),
 
@@ -183,7 +183,7 @@ static class RiftGrowths
             for (int i = 0; i < 12; i++)
             {
                 Vector2 Spoke(int k) => V(MathF.Cos(k * .5236f) * 47, MathF.Sin(k * .5236f) * 46);
-                c.Line(hub, hub + Spoke(i), Silk, tone: 3);
+                c.Line(hub, hub + Spoke(i), Silk, Tone.Lit);
                 for (int r = 1; r < 6; r++)
                     c.Line(hub + Spoke(i) * r / 5.4f, hub + Spoke(i + 1) * r / 5.4f, Silk, 2 + r % 2, sag: 1.4f);
             }
@@ -199,8 +199,8 @@ static class RiftGrowths
             {
                 int side = i < 4 ? -1 : 1;
                 var knee = at + V(side * (10 + i % 4), 9 - i % 4 * 5);
-                c.Line(at, knee, Ramp.Rubber, tone: 3);
-                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Rubber, tone: 3);
+                c.Line(at, knee, Ramp.Rubber, Tone.Lit);
+                c.Line(knee, knee + V(side * 4, -7 + i % 4), Ramp.Rubber, Tone.Lit);
             }
             c.Paint(Ball(at, 6, 7), Shell, Relief.Strong);
             c.ToneRows(at + V(-3, 2), Ramp.Maw, "3.3.3", ".3.3.");

@@ -158,7 +158,7 @@ static class Roadside
         var p = Blank(c, seed: 7);
         // Exhaust and aerial.
         p.Pipe(r: 2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
-        p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);
+        p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, Tone.Base);
         // The entrance.
         p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, relief: 0, bevel: 2), new(TileWide: 36, TileHigh: 13));
         p.Recess(Chamfer(30, 0, 22, 30, cut: 4), Ramp.Deep.Darker(1), deep: 3,

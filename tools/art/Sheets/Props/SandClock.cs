@@ -65,7 +65,7 @@ static class SandClock
             p.Dot(x, y, Yellow, tone);
         }
         // The glow where the grains land, and the hole in the glass above the heap.
-        foreach (var (x, y) in Piece.Cells(Ball(V(0, 32), 5, 2.2f))) p.Dot(x, y, Ramp.Amber, tone: 3);
+        foreach (var (x, y) in Piece.Cells(Ball(V(0, 32), 5, 2.2f))) p.Dot(x, y, Ramp.Amber, Tone.Lit);
         p.Break(Burst.And(Glass.Body).And(Box(-40, 26, 80, 40)));
     }
 
@@ -83,7 +83,7 @@ static class SandClock
         Cap(p, 103);
         // A gauge on the lower cap.
         p.Add(Ball(V(-16, 7), 5).Flat(), White.Brighter(.5f));
-        p.Wire(V(-16, 7), V(-13, 9), Red, tone: 2);
+        p.Wire(V(-16, 7), V(-13, 9), Red, Tone.Base);
         p.Break(Bite(V(-38, 116), 12, 7, seed: 4));
         p.Crack(V(8, 116), V(14, 104));
     }

@@ -103,7 +103,7 @@ static class SandWorks
         for (int hour = 0; hour < 16; hour++)
         {
             var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .21f);
-            dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, tone: 1);
+            dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, Tone.Shadow);
         }
         dial.Break(Bite(V(-58, 24), 11, 12, seed: 3));
         dial.Crack(V(-44, 20), V(-30, 2));

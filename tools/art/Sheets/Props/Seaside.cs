@@ -46,7 +46,7 @@ static class Seaside
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
                 WoodRamps.MushroomCap.Brighter(1), Relief.None);
-            c.Dot(fish.X + 2, 29, Ramp.Rubber, tone: 1);
+            c.Dot(fish.X + 2, 29, Ramp.Rubber, Tone.Shadow);
             Stir.Bubbles(c, f, V(-14, 27), wide: 5, rise: 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), fall: 30);
         }),
@@ -232,7 +232,7 @@ static class Seaside
         // The glass, the water, and its surface.
         p.Mark(Box(-58, 16, 116, 60).Less(hole), Ramp.Shine.Darker(1));
         p.Mark(Box(-58, 16, 116, 20), Blue.Stained(Patina).Brighter(.5f));
-        p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, tone: 3);
+        p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, Tone.Lit);
         // A sunken castle, and weeds.
         foreach (var (x, top) in ((int, int)[])[(4, 52), (16, 42), (-7, 40)])
         {
@@ -242,7 +242,7 @@ static class Seaside
         p.Hollow(Arch(4, 18, half: 3, high: 10));
         foreach (int x in (int[])[-48, -40, 38]) p.Plant(x, 18, 16 + x % 5, Ramp.Leaf.Stained(Khaki));
         // Cracks and gleams in the glass, the frame and the base.
-        foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
+        foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, Tone.High);
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(r: 2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
         p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, brighter: 0, wide: 9, high: 8);

@@ -29,7 +29,7 @@ static class Signals
         p.Break(Bite(V(7, 62), 4, 8, seed: 3));
         HouseKit.Rebar(p, V(4, 56), V(0, 13), count: 1);
         foreach (var (y, way) in ((int, int)[])[(107, -1), (107, 1), (87, -1)]) Horn(p, way, y);
-        foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, tone: 3);
+        foreach (float x in (float[])[-27, -23, -25]) p.Wire(V(x - 2, 83), V(x + 4, 81 + x % 3), HeartRamps.Straw, Tone.Lit);
         // The tube that holds the horns, its cap, two cables, and the switch box below.
         p.Ribs(p.Add(Drum(-6, 80, 12, 36), Ramp.Steel.Brighter(.5f), relief: 3), every: 12, lying: true);
         p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, relief: 3, bevel: 2);

@@ -42,8 +42,8 @@ static class SparkTower
         p.Brighten(Box(-11, 100, 22, 10).And(wire), -.5f);
         foreach (var (x, low) in ((int, int)[])[(13, 56), (17, 64), (9, 70)])
         {
-            p.Wire(V(8, 80), V(x, low), Ramp.Copper, tone: 3, sag: 2);
-            p.Wire(V(x, low), V(x + 3, low + 3), Ramp.Copper, tone: 2);
+            p.Wire(V(8, 80), V(x, low), Ramp.Copper, Tone.Lit, sag: 2);
+            p.Wire(V(x, low), V(x + 3, low + 3), Ramp.Copper, Tone.Base);
         }
         foreach (int y in (int[])[38, 108]) p.AddSmooth(Pod(V(0, y), 15, 3, boxy: 3), Cement.Brighter(.5f), relief: 3);
     }
@@ -92,8 +92,8 @@ static class SparkTower
         var ring = Pod(default, 34, 11, boxy: 2.5f);
         p.AddSmooth(ring, Ramp.SteelLight.Brighter(.5f), relief: 3);
         p.Recess(Ball(V(0, 7), 15, 3).Flat(), Ramp.Deep, deep: 1);
-        p.Wire(V(0, 7), V(-2, 22), Ramp.SteelLight, tone: 3);
-        p.Wire(V(-2, 22), V(5, 27), Ramp.SteelLight, tone: 3);
+        p.Wire(V(0, 7), V(-2, 22), Ramp.SteelLight, Tone.Lit);
+        p.Wire(V(-2, 22), V(5, 27), Ramp.SteelLight, Tone.Lit);
         for (int x = -24; x < 30; x += 12) p.Brighten(Seam(x).And(ring), -1);
         p.Coat(Bite(V(24, 0), 17, 17, seed: 4).And(ring), Ramp.SteelDark);
         p.Break(Poly(16, 14, 21, 5, 18, 1, 24, -4, 22, -14, 40, -14, 40, 14));
@@ -143,8 +143,8 @@ static class SparkTower
         {
             float stray = i == Steps ? 0 : (Noise.Hash(seed, i, seed: 5) - .5f) * 2 * wild;
             var next = Vector2.Lerp(from, to, i / (float)Steps) + V(stray, stray * .3f);
-            c.Line(at + V(1, 0), next + V(1, 0), Ramp.Energy, tone: 2);
-            c.Line(at, next, Ramp.Energy, tone: 4);
+            c.Line(at + V(1, 0), next + V(1, 0), Ramp.Energy, Tone.Base);
+            c.Line(at, next, Ramp.Energy, Tone.High);
             at = next;
         }
     }

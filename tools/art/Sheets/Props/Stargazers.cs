@@ -35,7 +35,7 @@ static class Stargazers
     {
         var (planet, turn) = (V(-42, 84), f * MathF.Tau / 24);
         var moon = OnCircle(planet, 12, turn);
-        c.Line(OnCircle(planet, 7, turn), moon, Yellow.NoOutline, tone: 2);
+        c.Line(OnCircle(planet, 7, turn), moon, Yellow.NoOutline, Tone.Base);
         c.Paint(Ball(moon, 2.6f), White.Brighter(1), Relief.None);
     }
 
@@ -49,7 +49,7 @@ static class Stargazers
     {
         var hook = V(0, 132);
         var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, period: 32) * .22f));
-        c.Line(hook, bob, Wire, tone: 3);
+        c.Line(hook, bob, Wire, Tone.Lit);
         var neck = Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13);
         c.Paint(Ball(bob, 7).Or(neck), Yellow, Relief.None);
     }

@@ -101,7 +101,7 @@ static class StationMachines
     {
         Piece trolley = new(-14, 94, 28, 16), trunk = new(-26, 24, 52, 46, seed: 3);
         float x = MathF.Round(Stir.Sway(frame) * 2);
-        foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, tone: 2);
+        foreach (int side in (int[])[-1, 1]) c.Line(V(side * 3, 98), V(side * 11 + x, 64), Wire, Tone.Base);
         trolley.Add(Chamfer(-10, 96, 20, 9, cut: 0, cutBelow: 3), Blue.Brighter(.5f));
         foreach (int side in (int[])[-1, 1]) trolley.PivotPin(V(side * 6, 106), 3);
         trolley.Put(c);
@@ -165,6 +165,6 @@ static class StationMachines
         if (frame % 4 == 3) return;
         c.Light(tip, radius: 2 + frame % 2, Ramp.Energy, lightScale: .9f);
         for (int i = 0; i < 6; i++)
-            c.Dot(tip.X + (Noise.Hash(i, frame) - .5f) * 18, tip.Y + Noise.Hash(frame, i) * 9, Ramp.Amber, tone: 4);
+            c.Dot(tip.X + (Noise.Hash(i, frame) - .5f) * 18, tip.Y + Noise.Hash(frame, i) * 9, Ramp.Amber, Tone.High);
     }
 }

@@ -49,7 +49,7 @@ static class StationStores
 
     static void Shelving(Piece p, int[] posts, int high, params int[] boards)
     {
-        foreach (var (a, b) in posts.Zip(posts[1..])) p.Wire(V(a, 4), V(b, high - 6), Ramp.Steel, tone: 1);
+        foreach (var (a, b) in posts.Zip(posts[1..])) p.Wire(V(a, 4), V(b, high - 6), Ramp.Steel, Tone.Shadow);
         foreach (int y in boards) p.Add(Box(posts[0], y, posts[^1] - posts[0], 4), Yellow, relief: 3);
         foreach (int x in posts)
         {

@@ -54,7 +54,8 @@ static class Stir
             float wave = y * .3f - frame * MathF.Tau / Frames + seed, off = MathF.Sin(wave) * 1.7f * y / high;
             float frayed = y > high - 4 ? Noise.Roll(y, 2, seed) * 3 : 0;
             for (int x = 0; x < wide - frayed; x++)
-                c.Dot(at.X + x + off, at.Y - y, ramp, x < wide / 4 ? 3 : x > wide * 3 / 4 ? 1 : MathF.Cos(wave) > .6f ? 3 : 2);
+                c.Dot(at.X + x + off, at.Y - y, ramp,
+                    x < wide / 4 ? Tone.Lit : x > wide * 3 / 4 ? Tone.Shadow : MathF.Cos(wave) > .6f ? Tone.Lit : Tone.Base);
         }
     }
 
@@ -83,7 +84,7 @@ static class Stir
         }
         c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber.Brighter(1),
             Relief.None);
-        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], Scale: .8f, Power: .9f, Halo: size * 3));
+        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Tone.Base], Scale: .8f, Power: .9f, Halo: size * 3));
     }
 
     /// <summary>Drops that gather, let go and fall.</summary>
@@ -92,8 +93,8 @@ static class Stir
         for (int i = 0; i < 2; i++)
         {
             float t = (frame / (float)Frames + i * .5f) % 1;
-            c.Dot(from.X, from.Y - fall * t * t, ramp ?? Ramp.Glass, tone: 4);
-            c.Dot(from.X, from.Y + 1 - fall * t * t, ramp ?? Ramp.Glass, tone: 3);
+            c.Dot(from.X, from.Y - fall * t * t, ramp ?? Ramp.Glass, Tone.High);
+            c.Dot(from.X, from.Y + 1 - fall * t * t, ramp ?? Ramp.Glass, Tone.Lit);
         }
     }
 
@@ -103,7 +104,8 @@ static class Stir
         for (int i = 0; i < w * h; i++)
         {
             int x = i % w, y = i / w, band = (y + frame * h / Frames) % h;
-            c.Dot(left + x, low + y, ramp, band < 2 ? 3 : Noise.Hash(x / 2, y, frame + 90) > .72f ? 2 : 1);
+            c.Dot(left + x, low + y, ramp, band < 2 ? Tone.Lit : Noise.Hash(x / 2, y, frame + 90) > .72f ? Tone.Base
+                : Tone.Shadow);
         }
     }
 
@@ -123,12 +125,12 @@ static class Stir
         frame = (frame + (int)(own * 64)) % Frames;
         bool pecks = frame is 5 or 6;
         c.Paint(Pod(at + V(0, 2), 4, 2.4f, boxy: 2), body.Brighter(1), Relief.None);
-        c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, tone: 2);
-        c.Dot(at.X + 2 * way, at.Y + 1, breast, tone: 3);
-        c.Dot(at.X + 3 * way, at.Y + 2, breast, tone: 3);
+        c.Line(at + V(-5 * way, 1), at + V(-3 * way, 2), body, Tone.Base);
+        c.Dot(at.X + 2 * way, at.Y + 1, breast, Tone.Lit);
+        c.Dot(at.X + 3 * way, at.Y + 2, breast, Tone.Lit);
         var head = at + (pecks ? V(4 * way, 1) : V(3 * way, 5));
         c.Paint(Ball(head, 1.7f), crown.Brighter(2), Relief.None);
-        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, tone: 3);
+        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, Tone.Lit);
     }
 
     /// <summary>A random number for a place on a prop, 0 to 1, so that few things stir alike.</summary>
@@ -152,7 +154,7 @@ static class Stir
         {
             var home = about + V((Noise.Roll(i, 1, seed: count) - .5f) * wide, (Noise.Roll(i, 2, seed: count) - .5f) * high);
             var at = home + V(Sway(frame, i * .37f) * 4, Sway(frame, i * .37f + (i % 2 == 0 ? .25f : -.25f)) * 2);
-            c.Dot(at.X, at.Y, ramp, tone: 4);
+            c.Dot(at.X, at.Y, ramp, Tone.High);
             c.Dot(at.X + 1, at.Y, ramp, 1 + (frame + i) % 2 * 2);
         }
     }
@@ -163,8 +165,8 @@ static class Stir
         int arm = (frame % Frames) switch { 0 or 4 => size / 3, 1 or 3 => size * 2 / 3, 2 => size, _ => -1 };
         for (int i = -arm; i <= arm; i++)
         {
-            c.Dot(at.X + i, at.Y, Ramp.Enamel, Math.Abs(i) * 2 > arm ? 3 : 4);
-            c.Dot(at.X, at.Y + i, Ramp.Enamel, Math.Abs(i) * 2 > arm ? 3 : 4);
+            c.Dot(at.X + i, at.Y, Ramp.Enamel, Math.Abs(i) * 2 > arm ? Tone.Lit : Tone.High);
+            c.Dot(at.X, at.Y + i, Ramp.Enamel, Math.Abs(i) * 2 > arm ? Tone.Lit : Tone.High);
         }
     }
 
@@ -173,7 +175,7 @@ static class Stir
     {
         float aside = Sway(frame) * swing;
         var end = Vector2.Round(from + V(aside, -MathF.Sqrt(length * length - aside * aside)));
-        c.Line(from, end, Relic.Wire, tone: 3);
+        c.Line(from, end, Relic.Wire, Tone.Lit);
         var p = new Piece(-30, -50, 60, 60, seed: (int)length);
         build(p);
         p.Put(c, end);

@@ -18,7 +18,7 @@ static class Stonework
         // The lamp in the tunnel. Its points count from where PropKitData puts this sheet.
         Live("adit", left: -12, low: -14, wide: 24, high: 28, (c, f) =>
         {
-            c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, tone: 2);
+            c.Line(V(0, 12), V(Stir.Sway(f) * 2, 6), Wire, Tone.Base);
             c.Light(V(Stir.Sway(f) * 2, 2), radius: 2.6f, Ramp.Amber, lightScale: 1);
         }),
     ];

@@ -163,7 +163,7 @@ static class Stranded
         p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel.Brighter(.5f));
         p.Add(Ball(V(0, 40), 21, 12).And(Box(-30, 20, 60, 19)), White.Brighter(1));
         p.Add(Ball(V(0, 39), 20, 3).Flat(), White.Darker(.5f));
-        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.SteelLight, tone: 2);
+        foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.SteelLight, Tone.Base);
         p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, cut: 4, cutBelow: 4), 6, seed: 3), Ramp.Hazard, relief: 2, bevel: 2);
         p.Panel(p.Add(Box(-19, -8, 38, 12), White.Brighter(.5f), relief: 2), new(TileWide: 19, TileHigh: 40));
         p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, paneWidth: 20);

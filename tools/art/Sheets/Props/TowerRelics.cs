@@ -105,8 +105,8 @@ static class TowerRelics
         p.AddSmooth(Box(-1, 278, 2, 18), Ramp.Steel.Brighter(.5f));
         // The part that has been torn off, and its railing, which hangs down.
         p.Break(Poly(15, 250, 13, 237, 18, 234, 14, 228, 40, 222, 40, 250));
-        p.Wire(V(14, 233), V(25, 214), Ramp.SteelLight, tone: 2);
-        p.Wire(V(25, 214), V(22, 204), Yellow, tone: 3);
+        p.Wire(V(14, 233), V(25, 214), Ramp.SteelLight, Tone.Base);
+        p.Wire(V(25, 214), V(22, 204), Yellow, Tone.Lit);
         // The foot with its door.
         p.PouredConcrete(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
         p.Hollow(Arch(0, 0));
@@ -161,13 +161,13 @@ static class TowerRelics
                 p.Add(Rod(middle - arm * half, middle + arm * half, 1.7f), Board.Brighter(1), relief: 2);
                 foreach (int side in (int[])[-1, 1])
                 {
-                    p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, tone: 2);
+                    p.Wire(middle - up * 8, middle + arm * (half - 4) * side, Ramp.Steel, Tone.Base);
                     p.AddSmooth(Pod(middle + arm * (half - 2) * side + up * 4, 2.2f, 3, boxy: 2.4f),
                         ((i + side) % 3 == 0 ? Patina : Blue).Brighter(1));
                 }
             }
             // Rungs to climb by.
-            for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, tone: 3);
+            for (int k = 14; k < 34; k += 5) p.Wire(foot + up * k - arm * 4, foot + up * k + arm * 4, Ramp.Steel, Tone.Lit);
         }
         for (int i = 0; i < 3; i++)
             foreach (int side in (int[])[-1, 1])

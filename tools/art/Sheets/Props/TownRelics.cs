@@ -12,14 +12,14 @@ static class TownRelics
     [
         Still("clock", 56, 116, Clock),
         Live("clock", left: -18, low: 80, wide: 36, high: 32,
-            (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Red, tone: 1)),
+            (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Red, Tone.Shadow)),
         Still("booth", 44, 72, Booth),
         Live("booth", left: -14, low: 18, wide: 28, high: 38, (c, f) =>
         {
             // The lamp flickers, and the receiver dangles from its cord.
             if (f is 0 or 1 or 3) c.Light(V(0, 53), radius: 2, Ramp.Amber, lightScale: .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
-            c.Line(V(5, 38), end, Ramp.Steel, tone: 3);
+            c.Line(V(5, 38), end, Ramp.Steel, Tone.Lit);
             c.Paint(Capsule(end, end - V(0, 3), 1.6f), Ramp.Rubber.Brighter(2), Relief.None);
         }),
     ];
@@ -44,7 +44,7 @@ static class TownRelics
         p.Recess(Ball(V(0, 94), 17.4f).Flat(), White.Brighter(1));
         for (int i = 0; i < 12; i++)
             p.Mark(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Rubber);
-        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Rubber, tone: 1);
+        foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Rubber, Tone.Shadow);
         // The broken glass.
         p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep);
         p.Crack(V(4, 86), V(-9, 80));

@@ -188,7 +188,7 @@ static class Wanderers
         for (int y = 28; y < 48; y += 4)
             p.Bar(r: .7f, DesertRamps.Bone, 44 + (48 - y) / 8f, y - 2, 50, y, 56 - (48 - y) / 8f, y - 2);
         p.Add(Poly(44, 48, 50, 60, 56, 48).Or(Poly(50, 26, 44, 17, 56, 17)), DesertRamps.Bone.Brighter(.5f));
-        p.Dot(48, 52, Ramp.Deep, tone: 1);
+        p.Dot(48, 52, Ramp.Deep, Tone.Shadow);
         PutInDesert(c, p, -36, 10, 44);
     }
 

@@ -18,7 +18,7 @@ static class WeatherWorks
         {
             // The water that spurts from the leak.
             for (int i = 0; i < 40; i++)
-                c.Dot(42 + i * .4f, 42 - i * i / 42f, Ramp.Rim, (i + 8 - f) % 8 < 2 ? 4 : 1);
+                c.Dot(42 + i * .4f, 42 - i * i / 42f, Ramp.Rim, (i + 8 - f) % 8 < 2 ? Tone.High : Tone.Shadow);
         }),
         Still("meteo", 110, 112, WeatherStation),
         Live("meteo", left: -2, low: 74, wide: 46, high: 39, (c, f) =>
@@ -27,7 +27,7 @@ static class WeatherWorks
             for (int i = 0; i < 3; i++)
             {
                 var cup = V(12 + MathF.Round(Stir.Sway(f, i / 3f) * 9), 108);
-                c.Line(V(12, 108), cup, Wire, tone: 3);
+                c.Line(V(12, 108), cup, Wire, Tone.Lit);
                 c.Paint(Ball(cup, 2.6f), (i == 0 ? Red : White).Brighter(1), Relief.None);
             }
             Stir.Flag(c, f, V(17, 84), wide: 26, high: 8, Red.NoOutline, seed: 4);
@@ -71,7 +71,8 @@ static class WeatherWorks
             c.Paint(Ball(at, 1.4f + 7 * MathF.Sin(t * t * MathF.PI)), DesertRamps.Grain, Relief.None);
         }
         for (int i = 0; i < 24; i++)
-            c.Dot((i % 2 * 2 - 1) * (24 + Noise.Roll(i) * 18), 84 - (frame / 8f + i * .29f) % 1 * 60, DesertRamps.Grain, tone: 1);
+            c.Dot((i % 2 * 2 - 1) * (24 + Noise.Roll(i) * 18), 84 - (frame / 8f + i * .29f) % 1 * 60, DesertRamps.Grain,
+                Tone.Shadow);
     }
 
     /// <summary>A leaking water tank, with plants under the leak.</summary>
@@ -169,7 +170,7 @@ static class WeatherWorks
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty.Brighter(.5f));
         p.Mark(Ball(V(0, 165), 4), Red.Brighter(.5f));
         // Ropes, trestle, platform and generator.
-        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, tone: 2, sag: 1);
+        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, Tone.Base, sag: 1);
         p.Trestle(0, low: -2, high: 40, foot: 24, top: 9, Rusty);
         p.Plates(Box(-21, 13, 42, 4), Board);
         p.Panel(p.AddSmooth(Pod(V(0, 42), 14, 9, boxy: 3), Red.Brighter(.5f), relief: 4),

@@ -246,7 +246,7 @@ static class Wonders
         p.Add(Arch(42, 113, half: 12, high: 36), Board.Brighter(.5f));
         p.Recess(Arch(42, 113, half: 9, high: 33), Ramp.Amber.Brighter(1), deep: 1);
         p.Boards(Poly(41, 113, 41, 146, 48, 144, 52, 138, 52, 111), Blue, brighter: .5f, upright: true);
-        p.Dot(43, 127, Yellow, tone: 4);
+        p.Dot(43, 127, Yellow, Tone.High);
         p.Rubble(14, 46, size: 11, White);
         p.PutInSand(c, -30, 30);
     }

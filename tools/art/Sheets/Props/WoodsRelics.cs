@@ -26,7 +26,7 @@ static class WoodsRelics
                 // Three spots on each cap, which glow and fade.
                 float breath = Stir.Sway(f, x * .04f);
                 for (int i = -1; i <= 1; i++)
-                    c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? 4 : 2);
+                    c.Dot(x + i * cap * .55f, high + 2 - Math.Abs(i), Ramp.Cyan, breath + i * .3f > 0 ? Tone.High : Tone.Base);
                 if (cap > 6) c.Light(V(x, high - 2), radius: 1.5f, Ramp.Cyan, lightScale: .35f, .7f + .3f * breath);
             }
         }),
@@ -55,7 +55,7 @@ static class WoodsRelics
         {
             float aside = MathF.Round(Stir.Sway(f) * 5);
             var hub = V(RopeTop.X + aside, 15);
-            c.Line(RopeTop, hub + V(0, 9), Board, tone: 3);
+            c.Line(RopeTop, hub + V(0, 9), Board, Tone.Lit);
             var p = new Piece(-12, -12, 24, 24, seed: 3);
             p.Ribs(p.AddSmooth(Ring(default, 9.5f, 4.6f), Ramp.Rubber.Brighter(1.5f), relief: 2), every: 3);
             p.Put(c, hub);
@@ -159,7 +159,7 @@ static class WoodsRelics
         // The rings.
         foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
         {
-            p.Wire(V(x, 41), V(x, low + 3), White, tone: 2);
+            p.Wire(V(x, 41), V(x, low + 3), White, Tone.Base);
             p.AddSmooth(Ring(V(x, low), 3.6f, 1.8f), Yellow.Brighter(1));
         }
         // The towel.
@@ -178,14 +178,14 @@ static class WoodsRelics
         for (int i = 0; i < 6; i++)
         {
             Vector2 a = Node(ring: 0, i), b = Node(ring: 0, i + 1), inner = Node(ring: 1, i + .5f);
-            p.Wire(a, inner, Ramp.SteelLight, tone: 2);
+            p.Wire(a, inner, Ramp.SteelLight, Tone.Base);
             p.Wire(b, inner, Ramp.SteelLight, tone: 2.5f);
-            if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.SteelLight, tone: 3);
+            if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.SteelLight, Tone.Lit);
             p.Bar(r: 1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
         }
         for (int i = 0; i <= 6; i++) p.PivotPin(Node(ring: 0, i), 1.4f);
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red.Brighter(.5f), relief: 3);
-        p.Wire(V(9, 26), V(24, 2), White, tone: 4);
+        p.Wire(V(9, 26), V(24, 2), White, Tone.High);
         p.PutInSand(c, -26);
         Kite(c, V(-17, 19));
     }
@@ -193,7 +193,7 @@ static class WoodsRelics
     /// <summary>A kite that was caught in the climbing dome.</summary>
     static void Kite(Canvas c, Vector2 at)
     {
-        c.Line(at - V(1, 9), at + V(-11, -17), White, tone: 3, sag: 3);
+        c.Line(at - V(1, 9), at + V(-11, -17), White, Tone.Lit, sag: 3);
         foreach (var (x, y) in ((int, int)[])[(-5, -13), (-9, -16)]) c.ToneRows(at + V(x - 1, y), Red, "4.3", ".4.", "3.2");
         var p = Blank(c, seed: 12);
         var sail = Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1);
@@ -278,8 +278,9 @@ static class WoodsRelics
         {
             float thick = 7 * (1 - x * x / 1600f) + 1;
             for (int k = 0; k < thick; k++)
-                c.Dot(x, Sag(x) + k, (x + 42) / 6 % 2 == 0 ? Red : Yellow, k > thick - 2 ? 4 : k < 2 ? 1 : 2 + (x + k & 1));
-            if (x % 4 == 0 && Math.Abs(x) < 32) c.Dot(x, Sag(x) - 1, White, tone: 3);
+                c.Dot(x, Sag(x) + k, (x + 42) / 6 % 2 == 0 ? Red : Yellow,
+                    k > thick - 2 ? Tone.High : k < 2 ? Tone.Shadow : 2 + (x + k & 1));
+            if (x % 4 == 0 && Math.Abs(x) < 32) c.Dot(x, Sag(x) - 1, White, Tone.Lit);
         }
         c.Paint(Poly(6, Sag(8) + 7, 10, Sag(8) + 11, 15, Sag(8) + 8, 11, Sag(8) + 6), Blue.Brighter(1), Relief.Soft);
     }
@@ -297,7 +298,7 @@ static class WoodsRelics
     /// <summary>A robot's arm that never let go of the handle.</summary>
     static void LastHold(Piece p)
     {
-        p.Wire(V(36, 6), V(41, 3), Red, tone: 3, sag: 1);
+        p.Wire(V(36, 6), V(41, 3), Red, Tone.Lit, sag: 1);
         p.Add(Capsule(V(28, 8), V(36, 6), 1.8f), Ramp.Steel.Brighter(.5f), relief: 2);
         p.AddSmooth(Box(28, 5, 3, 7), Yellow.Brighter(1), relief: 2);
         p.AddSmooth(Ball(V(25, 8), 3.4f), White.Brighter(.5f));

@@ -100,8 +100,8 @@ static class CombHall
             foreach (int x in (int[])[-13, -1, 12]) p.AddSmooth(Box(x, 3, 2, 52), Precast);
             p.AddSmooth(Box(-25, 41, 50, 2), Precast);
         });
-        p.Wire(V(-36, 65), V(-26, 86), Iron, tone: 1);
-        p.Wire(V(26, 86), V(29, 72), Iron, tone: 1);
+        p.Wire(V(-36, 65), V(-26, 86), Iron, Tone.Shadow);
+        p.Wire(V(26, 86), V(29, 72), Iron, Tone.Shadow);
         p.Add(Chamfer(-42, 60, 84, 6, cut: 0, cutBelow: 3).Turned(V(-36, 63), -.09f), Terracotta.Brighter(.5f), relief: 5);
     }
 
@@ -135,7 +135,7 @@ static class CombHall
         // A rising sun above the board with what was last shown.
         p.Add(Ball(V(0, 72), 19).And(Box(-20, 72, 40, 20)).Flat(), Ochre.Brighter(.5f), relief: 2);
         for (int ray = -2; ray <= 2; ray++)
-            p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, tone: 1);
+            p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, Tone.Shadow);
         p.Add(Chamfer(-40, 53, 80, 20, cut: 3, cutBelow: 3), Terracotta, relief: 5);
         p.Recess(Box(-35, 57, 70, 12), Plaster.Brighter(1.5f), deep: 1);
         p.Stencil("201", -28, 58, size: 2, Indoors.Darker(1));

@@ -61,7 +61,7 @@ static class CombHouse
         int inwards = -Math.Sign(edge);
         Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
         p.Break(new Tiling(TileWide: 4, TileHigh: 3).Touching(Bite(V(edge - inwards, 18), 5, 10, seed: seed)), Terracotta);
-        p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
+        p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, Tone.Shadow);
     }
 
     static void Cells(Piece p, int wide, int low, Fate fate)

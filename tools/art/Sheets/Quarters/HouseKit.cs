@@ -63,7 +63,7 @@ static class HouseKit
         {
             var root = from + Vector2.Normalize(V(way.Y, -way.X)) * i * 3;
             var bend = root + way * (.45f + .5f * Noise.Hash(i, (int)from.X));
-            p.Wire(root, bend, Iron, tone: 1);
+            p.Wire(root, bend, Iron, Tone.Shadow);
             p.Wire(bend, bend + way * .4f + V(Noise.Hash(i, (int)from.Y, seed: 1) * 6 - 3, -1), Iron, tone: 1.5f);
         }
     }

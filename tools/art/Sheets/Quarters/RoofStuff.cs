@@ -32,7 +32,7 @@ static class RoofStuff
         {
             p.Truss(V(-19, 0), V(-19, 46), deep: 6, Ochre);
             p.Truss(V(-34, 46), V(37, 57), deep: 5, Ochre);
-            p.Wire(V(30, 54), V(30, 26), Iron, tone: 1);
+            p.Wire(V(30, 54), V(30, 26), Iron, Tone.Shadow);
             p.Mark(Ring(V(30, 23), 4, 2).Less(Box(24, 23, 5, 5)), Iron.Brighter(.5f));
             p.Add(Box(-38, 37, 10, 9), Precast);
             p.Add(Chamfer(-21, 34, 13, 12, cut: 2), Ochre.Brighter(.5f));
@@ -60,7 +60,7 @@ static class RoofStuff
             foreach (int x in (int[])[-27, 27]) p.Wire(V(x, 0), V(0, 84), Iron, tone: 1.5f, sag: 2);
             for (int y = 0; y < 112; y += 28) p.Truss(V(0, y), V(0, y + 28), 8 - y / 28, y % 56 == 0 ? Terracotta : Precast);
             Dish(p, V(8, 92), 7, way: 1);
-            p.Wire(V(0, 112), V(0, 127), Iron, tone: 2);
+            p.Wire(V(0, 112), V(0, 127), Iron, Tone.Base);
             p.Light(V(0, 128), radius: 1.4f, Ramp.Alarm, lightScale: .7f);
         }),
         Roof("pipe_loop", 32, 20, p => p.Pipe(r: 3, Terracotta, V(-10, -3), V(-10, 14), V(10, 14), V(10, -3))),
@@ -76,7 +76,7 @@ static class RoofStuff
         {
             for (int x = -32; x < 20; x += 20)
             {
-                p.Wire(V(x + 17, 0), V(x + 19, 18), Iron, tone: 1);
+                p.Wire(V(x + 17, 0), V(x + 19, 18), Iron, Tone.Shadow);
                 p.Masonry(p.Add(Poly(x, 1, x + 7, 21, x + 23, 21, x + 16, 1), Denim, relief: 2),
                     new(TileWide: 6, TileHigh: 7, Staggered: false));
             }
@@ -124,7 +124,7 @@ static class RoofStuff
     static Sheet Whip(string name, int high) => Roof(name, 18, high, p =>
     {
         p.Add(Chamfer(-4, 0, 8, 4, cut: 2), Iron.Brighter(.5f));
-        p.Wire(V(0, 3), V(1, high - 2), Iron, tone: 1);
+        p.Wire(V(0, 3), V(1, high - 2), Iron, Tone.Shadow);
         for (int y = high - 6, half = 3; y > high / 2; y -= 6, half = Math.Min(7, half + 2))
             p.Wire(V(-half, y), V(half + 1, y + 1), Iron, tone: 1.5f);
     });
@@ -149,7 +149,7 @@ static class RoofStuff
         p.AddSmooth(Ball(at - V(way * 2, 1), r * .5f, r * .85f).Turned(at, turn), Iron.Brighter(.5f));
         p.Add(Ball(at, r * .42f, r * .95f).Turned(at, turn).Carved(q => (q - at).LengthSquared() / r * .6f),
             Precast.Brighter(.5f));
-        foreach (int end in (int[])[-1, 1]) p.Wire(at + V(-way * .5f, .7f) * r * end * .9f, feed, Iron, tone: 1);
+        foreach (int end in (int[])[-1, 1]) p.Wire(at + V(-way * .5f, .7f) * r * end * .9f, feed, Iron, Tone.Shadow);
         p.Mark(Ball(feed, 1.6f), Terracotta.Brighter(.5f));
     }
 }

@@ -50,7 +50,7 @@ static class Rubble
         Of("cable", 48, 12, p =>
         {
             for (int i = 0; i < 3; i++) p.Mark(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.NoOutline);
-            p.Wire(V(-22, 1), V(22, 3), Iron, tone: 1, sag: 2);
+            p.Wire(V(-22, 1), V(22, 3), Iron, Tone.Shadow, sag: 2);
         }),
         Of("crate", 26, 24, p =>
         {
@@ -82,7 +82,7 @@ static class Rubble
         }),
         Of("chair", 24, 30, p =>
         {
-            foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 0), V(side * 5, 11), Iron, tone: 1);
+            foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 0), V(side * 5, 11), Iron, Tone.Shadow);
             p.AddSmooth(Capsule(V(-6, 13), V(-8, 25), 2.4f).Or(Capsule(V(-6, 12), V(7, 12), 2.4f)), Terracotta);
         }),
         .. from size in (int[])[0, 1, 2]

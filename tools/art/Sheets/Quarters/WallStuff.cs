@@ -18,7 +18,7 @@ static class WallStuff
         .. Side("antenna", 24, 56, (p, wall) =>
         {
             wall.Bracket(p, 5, 13);
-            p.Wire(wall.At(12, 5), wall.At(12, 53), Iron, tone: 1);
+            p.Wire(wall.At(12, 5), wall.At(12, 53), Iron, Tone.Shadow);
             for (int y = 24; y < 52; y += 6) p.Wire(wall.At(2 + y / 8, y), wall.At(22 - y / 8, y + 2), Iron, tone: 1.5f);
         }),
         .. Side("cage", 32, 28, (p, wall) =>
@@ -72,7 +72,7 @@ static class WallStuff
         .. Side("sign", 44, 32, (p, wall) =>
         {
             wall.Bracket(p, 27, 41);
-            foreach (int d in (int[])[14, 35]) p.Wire(wall.At(d, 22), wall.At(d, 27), Iron, tone: 1);
+            foreach (int d in (int[])[14, 35]) p.Wire(wall.At(d, 22), wall.At(d, 27), Iron, Tone.Shadow);
             p.Add(Chamfer(wall.Left(9, 32), 3, 32, 20, cut: 3, cutBelow: 3), Terracotta.Brighter(.5f));
             p.Stencil("24", (int)wall.Left(18, 14), 8, size: 2, Plaster.Brighter(1));
         }),
@@ -96,7 +96,7 @@ static class WallStuff
 
         public void Bracket(Piece p, float y, float far)
         {
-            p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, tone: 1);
+            p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, Tone.Shadow);
             p.Add(Box(Left(0, far), y, far, 2), Iron.Brighter(.5f));
         }
     }

@@ -101,16 +101,16 @@ static partial class RiftLair
         for (int along = 0; along < 56; along += 8)
             foreach (int s in (int[])[-1, 1])
             {
-                c.Line(At(along, s), At(along + 8, s), Crag.Around[s > 0 ? 4 : 1], Ramp.Lit);
-                c.Line(At(along, s), At(along + 8, -s), Crag.Around[2], Ramp.Lit);
+                c.Line(At(along, s), At(along + 8, s), Crag.Around[s > 0 ? 4 : 1], Tone.Lit);
+                c.Line(At(along, s), At(along + 8, -s), Crag.Around[2], Tone.Lit);
             }
         foreach (int along in (int[])[40, 52])
             foreach (int s in (int[])[-1, 1])
             {
-                c.Line(At(along, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
-                c.Line(At(along + 4, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
+                c.Line(At(along, s), At(along, s * 4.4f), Crag.Around[2], Tone.Lit);
+                c.Line(At(along + 4, s), At(along, s * 4.4f), Crag.Around[2], Tone.Lit);
             }
-        c.Line(At(52, -4.4f), V(-14, 230), Crag.Around[1], Ramp.Lit, sag: 20);
-        c.Line(At(40, -4.4f), V(-18, 210), Crag.Around[1], Ramp.Lit, sag: 24);
+        c.Line(At(52, -4.4f), V(-14, 230), Crag.Around[1], Tone.Lit, sag: 20);
+        c.Line(At(40, -4.4f), V(-18, 210), Crag.Around[1], Tone.Lit, sag: 24);
     }
 }

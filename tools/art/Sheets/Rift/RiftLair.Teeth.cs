@@ -74,10 +74,10 @@ static partial class RiftLair
     /// <summary>Threads from fang to fang, and drops. They hang from the tips that <see cref="Fangs"/> lists.</summary>
     static void Slaver(Canvas c)
     {
-        c.Stroke(Sack.Around[5], Ramp.Lit, (143, 112), (141, 102), (138, 96), (138, 90));
-        c.Stroke(Sack.Around[4], Ramp.Lit, (194, 104), (195, 94), (198, 86), (199, 79));
-        c.Stroke(Sack.Around[4], Ramp.Lit, (129, 61), (126, 50), (122, 46), (119, 44));
+        c.Stroke(Sack.Around[5], Tone.Lit, (143, 112), (141, 102), (138, 96), (138, 90));
+        c.Stroke(Sack.Around[4], Tone.Lit, (194, 104), (195, 94), (198, 86), (199, 79));
+        c.Stroke(Sack.Around[4], Tone.Lit, (129, 61), (126, 50), (122, 46), (119, 44));
         foreach (var (x, y, length) in ((int, int, int)[])[(209, 52, 7), (121, 71, 6), (204, 97, 9)])
-            c.Line(V(x, y), V(x, y - length), Sack.Around[4], Ramp.Lit);
+            c.Line(V(x, y), V(x, y - length), Sack.Around[4], Tone.Lit);
     }
 }

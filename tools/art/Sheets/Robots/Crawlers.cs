@@ -61,11 +61,11 @@ static class Crawlers
     /// <summary>The torn end of the trunk, where the chassis was.</summary>
     static void Spine(Canvas c, Vector2 chest)
     {
-        c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Red, Ramp.Lit, sag: 2);
+        c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Red, Tone.Lit, sag: 2);
         for (int i = 3; i >= 0; i--)
             c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, boxy: 3), Ramp.SteelLight,
                 Relief.Strong);
-        c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Ramp.Lit);
+        c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Tone.Lit);
     }
 
     /// <summary>The gunner's own head, with a dent in the helmet and one eye left.</summary>
@@ -73,8 +73,8 @@ static class Crawlers
     {
         var p = RobotHeads.Soldier(look: 0);
         p.Crack(V(4, 18), V(1, 10));
-        p.Wire(V(-1, 5), V(1, 7), Ramp.SteelLight, tone: 2);
-        p.Wire(V(-1, 7), V(1, 5), Ramp.SteelLight, tone: 2);
+        p.Wire(V(-1, 5), V(1, 7), Ramp.SteelLight, Tone.Base);
+        p.Wire(V(-1, 7), V(1, 5), Ramp.SteelLight, Tone.Base);
         if (alive) p.Mark(Box(5, 4, 3, 3), Ramp.Alarm.Brighter(1));
         p.Put(c, chin, nod, relief: 0);
     }
@@ -136,6 +136,6 @@ static class Crawlers
         c.Paint(Capsule(elbow, hand, 2), Ramp.SteelLight.Brighter(1), Relief.Strong);
         c.Paint(Ball(shoulder, 3.6f), Ramp.Olive.Brighter(1), Relief.Strong);
         c.Paint(Ball(hand, 2.4f), Ramp.Ivory.Brighter(1), Relief.Strong);
-        foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Ramp.Lit);
+        foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Tone.Lit);
     }
 }

@@ -60,14 +60,14 @@ static class GardenBodies
     /// <summary>Tall, in an apron with a packet of seeds, and with a sapling in a sack on its back.</summary>
     static void Planter(Piece p)
     {
-        p.Wire(V(-16, 12), V(-18, 24), Ramp.Bark, tone: 2);
+        p.Wire(V(-16, 12), V(-18, 24), Ramp.Bark, Tone.Base);
         foreach (var (x, y) in ((int, int)[])[(-21, 22), (-15, 20), (-18, 26)])
             p.Mark(Ball(V(x, y), 2.8f, 2), Ramp.Leaf.Brighter(1));
         p.Add(Pod(V(-14, 8), 5.6f, 6.4f, boxy: 2.4f), Ramp.Dust.Brighter(.5f));
         var chest = Edged(p, Pod(V(0, 8), 11.2f, 16, boxy: 3).And(Rows(0, 24)), Ramp.Leaf.Brighter(.5f));
         p.Coat(chest.And(Poly(-4, 0, -3, 10, 1, 13, 1, 23, 3, 23, 3, 18, 12, 18, 12, 0)), RobotRamps.Straw.Brighter(.5f));
         p.Mark(Box(3, 6, 4, 4), Ramp.Ivory.Brighter(1.5f));
-        p.Dot(4, 8, Ramp.RedCloth, tone: 2);
+        p.Dot(4, 8, Ramp.RedCloth, Tone.Base);
         p.AddSmooth(Chamfer(1, 2, 8, 5, cut: 0, cutBelow: 1), Ramp.Copper.Brighter(.5f));
     }
 
@@ -82,7 +82,7 @@ static class GardenBodies
 
     static void Flowerpot(Piece p)
     {
-        p.Wire(V(-15, 10), V(-17, 20), Ramp.Leaf, tone: 2);
+        p.Wire(V(-15, 10), V(-17, 20), Ramp.Leaf, Tone.Base);
         p.Mark(Capsule(V(-17, 13), V(-21, 16), 1, 1.8f), Ramp.Leaf.Brighter(.5f));
         p.Mark(Ball(V(-17.5f, 21.5f), 3.2f), Ramp.Ivory.Brighter(1.5f));
         p.Mark(Ball(V(-17.5f, 21.5f), 1.5f), Ramp.Hazard.Brighter(.5f));

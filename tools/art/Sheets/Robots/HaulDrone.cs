@@ -31,7 +31,7 @@ static class HaulDrone
         c.Paint(Ball(V(0, 12), 8.5f, 6.5f).And(Box(-9, 13, 18, 7)), Ramp.Hazard.Brighter(1), Relief.Strong);
         c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, boxy: 4), Ramp.Rubber.Darker(1), Relief.Soft);
         if (awake) c.Light(V(4.5f, 9.5f - down * .7f), radius: 1.7f, Ramp.Cyan, lightScale: .3f, power: .7f);
-        else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Frames / 2 ? 2 : 1);
+        else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Frames / 2 ? Tone.Base : Tone.Shadow);
         c.Rivets(V(-6, 10));
         foreach (int side in (int[])[-1, 1]) Rotor(c, side * 15, awake ? frame + side + 1 : -1);
         c.Paint(Box(-2, 18, 3, 1), Ramp.SteelDark.Brighter(1));
@@ -44,7 +44,7 @@ static class HaulDrone
         Vector2 elbow = V(side * (spread + 2), 5), tip = V(side * spread, spread > 8 ? 1 : .5f);
         c.Paint(Capsule(V(side * 4, 6), elbow, 1.2f), Ramp.Steel, Relief.Strong);
         c.Paint(Capsule(elbow, tip, 1.6f, .9f), Ramp.SteelLight, Relief.Strong);
-        c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, tone: 3);
+        c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, Tone.Lit);
     }
 
     /// <summary>A rotor seen from the side, whose blades flash by, longer and shorter.</summary>
@@ -55,6 +55,6 @@ static class HaulDrone
         c.Paint(Box(x - 1, 14, 2, 3), Ramp.Ivory.Brighter(1), Relief.None);
         c.Paint(Box(x - 1, 18, 2, 2), Ramp.SteelDark.Brighter(1));
         int reach = turn < 0 ? 5 : (turn % 4) switch { 0 => 8, 1 => 5, 2 => 2, _ => 6 };
-        c.Line(V(x - reach, 20), V(x + reach - 1, 20), Ramp.SteelLight, turn < 0 ? 2 : 4);
+        c.Line(V(x - reach, 20), V(x + reach - 1, 20), Ramp.SteelLight, turn < 0 ? Tone.Base : Tone.High);
     }
 }

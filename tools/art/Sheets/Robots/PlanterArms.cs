@@ -74,7 +74,7 @@ static class PlanterArms
     static void Clods(Canvas c, int age)
     {
         for (int i = 0; i < 4; i++)
-            c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.DustCloud, Ramp.Shadow + i % 2);
+            c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.DustCloud, Tone.Shadow + i % 2);
     }
 
     /// <summary>What it has dug out lies beside the hole.</summary>
@@ -99,7 +99,7 @@ static class PlanterArms
             if (step is >= 4 and < 12)
                 c.ToneRows(V(at.X + 1, Math.Max(1, at.Y - 3 - (step - 4) * (step - 4) * .35f)), Ramp.Amber, "3", "2");
             for (int s = 0; s <= seed; s++)
-                if (s < seed || step >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Ramp.Base);
+                if (s < seed || step >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Tone.Base);
             Hand(c, at, open: step is >= 3 and < 9);
             return;
         }
@@ -112,7 +112,7 @@ static class PlanterArms
     static void Sprout(Canvas c, int high)
     {
         if (high == 0) return;
-        for (int y = 0; y < high + 1; y++) c.Dot(Soil.X, y, Ramp.Leaf, Ramp.Base);
+        for (int y = 0; y < high + 1; y++) c.Dot(Soil.X, y, Ramp.Leaf, Tone.Base);
         if (high > 1) c.ToneRows(Soil + V(-3, high), Ramp.Leaf, high > 3 ? "44...44" : "4.....4", ".43.34.", "..323..");
     }
 

@@ -130,7 +130,7 @@ static class RobotHeads
         p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp);
         p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber.Darker(.5f));
         p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel.Brighter(.5f));
-        p.Dot(-8, 6, Ramp.Copper, tone: 4);
+        p.Dot(-8, 6, Ramp.Copper, Tone.High);
         return p;
     }
 
@@ -140,12 +140,12 @@ static class RobotHeads
     static void Eyes(Canvas c, Vector2 at, Ramp glow, params string[] rows)
     {
         c.ToneRows(at, glow, rows);
-        c.Lamps.Add(new(at + V(4, 2), glow[Ramp.Lit], Scale: .3f, Power: .45f));
+        c.Lamps.Add(new(at + V(4, 2), glow[Tone.Lit], Scale: .3f, Power: .45f));
     }
 
     static void Bead(Canvas c, Vector2 at)
     {
         c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Lit], Scale: .45f, Power: .7f, Halo: 5));
+        c.Lamps.Add(new(at, Ramp.Amber[Tone.Lit], Scale: .45f, Power: .7f, Halo: 5));
     }
 }

@@ -66,8 +66,8 @@ static class RobotWrecks
     static Piece Trunk(Trade trade, int seed)
     {
         var p = new Piece(-14, -9, 28, 24, seed: seed);
-        p.Wire(V(-3, 7), V(-7, 11), Ramp.Red, tone: 3, sag: -1);
-        p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, tone: 3);
+        p.Wire(V(-3, 7), V(-7, 11), Ramp.Red, Tone.Lit, sag: -1);
+        p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, Tone.Lit);
         p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark.Brighter(1));
         p.AddSmooth(Pod(V(0, -3), 11, 10.4f, boxy: 2.9f), trade.Coat.Brighter(.5f));
         p.Recess(Chamfer(-5, -3, 10, 6, cut: 1, cutBelow: 1), Ramp.Rubber.Darker(.5f), deep: 1);
@@ -80,8 +80,8 @@ static class RobotWrecks
     {
         p.Crack(V(-5, 18), V(-7, 12));
         Aged(p, trade.Coat);
-        p.Wire(V(-1, 6), V(1, 8), Ramp.SteelLight, tone: 2);
-        p.Wire(V(-1, 8), V(1, 6), Ramp.SteelLight, tone: 2);
+        p.Wire(V(-1, 6), V(1, 8), Ramp.SteelLight, Tone.Base);
+        p.Wire(V(-1, 8), V(1, 6), Ramp.SteelLight, Tone.Base);
         p.Mark(Box(5, 6, 3, 1 + frame), trade.Eye.Brighter(frame - 1));
         return p;
     }
@@ -111,6 +111,6 @@ static class RobotWrecks
         c.Paint(Capsule(V(-13, 9), V(-15, 3), 1.9f), Ramp.SteelLight, Relief.Strong);
         c.Paint(Capsule(V(-15, 2), V(-19.5f, 4.5f), 1.5f), Ramp.Copper.Brighter(1), Relief.Strong);
         c.Paint(Ball(V(-14, 9), 3.2f), Trade.Repairman.Coat.Brighter(1), Relief.Strong);
-        for (int y = 0; y < 2 + frame; y++) c.Dot(-20, 6 + y, Ramp.Energy, y == 0 ? Ramp.High : y > frame ? Ramp.Base : Ramp.Lit);
+        for (int y = 0; y < 2 + frame; y++) c.Dot(-20, 6 + y, Ramp.Energy, y == 0 ? Tone.High : y > frame ? Tone.Base : Tone.Lit);
     }
 }

@@ -71,7 +71,7 @@ static class SoldierBodies
     /// <summary>A box with an aerial and one red button.</summary>
     static void Trigger(Piece p, Vector2 at, bool fires)
     {
-        p.Wire(at + V(14, 2), at + V(18, 11), Ramp.SteelLight, tone: 3);
+        p.Wire(at + V(14, 2), at + V(18, 11), Ramp.SteelLight, Tone.Lit);
         p.Mark(Box(at.X + 6, at.Y + 2, 5, fires ? 1 : 3), Ramp.Alarm.Brighter(fires ? 2 : 0));
         Edged(p, Chamfer(at.X + 1, at.Y - 6, 15, 8, cut: 1, cutBelow: 1), Ramp.Olive.Brighter(1), bevel: 1);
         p.Mark(Box(at.X + 7, at.Y - 4, 7, 4), Ramp.Rubber);

@@ -45,7 +45,7 @@ static class WorkerBodies
             var tip = TorchTip[pose];
             p.Coat(Chest(p, RobotRamps.Repair).And(Box(3, 11, 6, 2).Or(Box(5, 9, 2, 6))), Ramp.Ivory.Brighter(1));
             Bottle(p, V(-14, 9));
-            p.Wire(V(-11, 2), tip - V(13, 3), Ramp.Red, tone: 2, sag: 1);
+            p.Wire(V(-11, 2), tip - V(13, 3), Ramp.Red, Tone.Base, sag: 1);
             Torch(p, tip, lit: pose != Rest);
             Arm(p, Shoulder, tip - V(13, 1), RobotRamps.Repair);
         }),
@@ -93,7 +93,7 @@ static class WorkerBodies
     {
         p.Add(Box(at.X - 2, at.Y + 8, 3, 4), Ramp.SteelLight.Brighter(1));
         p.Mark(Ball(at + V(-2.5f, 13.5f), 2.6f).Flat(), Ramp.Ivory.Brighter(1.5f));
-        p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Red, tone: 1);
+        p.Wire(at + V(-3, 13), at + V(-2, 14), Ramp.Red, Tone.Shadow);
         var bottle = Edged(p, Pod(at, 5, 9, boxy: 3.2f), Ramp.Red.Brighter(.5f));
         p.Coat(bottle.And(Rows(at.Y + 2, at.Y + 5)), Ramp.Ivory.Brighter(.5f));
     }

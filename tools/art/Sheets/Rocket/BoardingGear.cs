@@ -39,8 +39,8 @@ static class BoardingGear
         {
             float tall = MathF.Round(Rail * Math.Min(1, (Hull - x) / 12f));
             p.Mark(Box(x, Floor, 1, tall), Ramp.SteelLight.NoOutline.Brighter(.5f));
-            p.Wire(V(x, Floor + tall), V(x + 12, Floor + Rail * Math.Clamp((Hull - x - 12) / 12f, 0, 1)), Ramp.Hazard, tone: 3);
-            if (tall == Rail) p.Wire(V(x, Floor + 6), V(x + 12, Floor + 6), Ramp.SteelLight, tone: 2);
+            p.Wire(V(x, Floor + tall), V(x + 12, Floor + Rail * Math.Clamp((Hull - x - 12) / 12f, 0, 1)), Ramp.Hazard, Tone.Lit);
+            if (tall == Rail) p.Wire(V(x, Floor + 6), V(x + 12, Floor + 6), Ramp.SteelLight, Tone.Base);
         }
         p.Add(Box(tip, Floor - 5, 100, 5), BlueSteel.Brighter(.5f));
         for (int x = tip + 10; x < Hull; x += 6) p.Mark(Box(x, Floor - 4, 3, 2), BlueSteel.Darker(1.5f));

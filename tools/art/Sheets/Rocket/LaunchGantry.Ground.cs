@@ -24,7 +24,7 @@ static partial class LaunchGantry
         (float, float) Knot(int i) => (66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12));
         var ball = new RoundBody([.. Enumerable.Range(0, 13).Select(Knot)]) { Axis = 136 };
         p.Pipe(r: 2, Bronze, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
-        foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), BlueSteel, tone: 2);
+        foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), BlueSteel, Tone.Base);
         p.AddRound(ball, Enamel.Brighter(1));
         p.PlateRing(ball, from: 52, to: 84, -.6f, 0, .6f);
         p.Coat(ball.Part(67, 75), Ramp.Teal.Darker(.5f));

@@ -61,7 +61,7 @@ static partial class LaunchGantry
         for (int y = 0; y < Top; y += 15)
             p.Wire(V(y % 2 == 0 ? Left : Right, y), V(y % 2 == 0 ? Right : Left, y + 15), BlueSteel, tone: 1.5f);
         foreach (int x in (int[])[58, 70]) p.Mark(Box(x, 0, 2, Top), BlueSteel.NoOutline.Darker(.5f));
-        p.Wire(V(65, 170), V(65, Top), BlueSteel, tone: 1);
+        p.Wire(V(65, 170), V(65, Top), BlueSteel, Tone.Shadow);
         p.Pipe(r: 2, Bronze, V(76, 0), V(76, 204));
         p.Add(Chamfer(56, 146, 17, 24, cut: 2), Ramp.Hazard);
         p.Window(Box(60, 155, 9, 11), Ramp.WindowLight);
@@ -115,8 +115,8 @@ static partial class LaunchGantry
         for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red.Darker(.5f));
         p.Light(V(Left, 314), radius: 2, Ramp.Alarm);
         // The crane: stays, post, jib and counterweight.
-        p.Wire(V(74, 301), V(146, 285), BlueSteel, tone: 2);
-        p.Wire(V(74, 301), V(56, 280), BlueSteel, tone: 2);
+        p.Wire(V(74, 301), V(146, 285), BlueSteel, Tone.Base);
+        p.Wire(V(74, 301), V(56, 280), BlueSteel, Tone.Base);
         p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard);
         p.Girder(V(58, 274), V(152, 281), deep: 7, Ramp.Hazard.Darker(.5f));
         p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), BlueSteel.Brighter(.5f));

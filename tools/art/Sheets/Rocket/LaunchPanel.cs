@@ -41,9 +41,9 @@ static class LaunchPanel
         {
             var from = V(x + .5f, y + .5f) - middle;
             bool lit = (MathF.Atan2(from.X, from.Y) / MathF.Tau + 1) % 1 < filled, rim = from.Length() > Outer - 1;
-            c.Dot(x, y, Charge, lit ? rim ? Ramp.Lit : Ramp.High : rim ? Ramp.Shadow : Ramp.Base);
+            c.Dot(x, y, Charge, lit ? rim ? Tone.Lit : Tone.High : rim ? Tone.Shadow : Tone.Base);
         }
         foreach (var (x, y) in Piece.Cells(Box(0, 0, Glyph[0].Length, Glyph.Length)))
-            if (Glyph[^(y + 1)][x] == '#') c.Dot(x - 3, y + 7, Ramp.Cyan, frame < RingSteps ? Ramp.High : Ramp.Shadow);
+            if (Glyph[^(y + 1)][x] == '#') c.Dot(x - 3, y + 7, Ramp.Cyan, frame < RingSteps ? Tone.High : Tone.Shadow);
     }
 }

@@ -71,7 +71,7 @@ static class PeriscopeSheets
         c.Grow(Egg(0, 0, 8.2f, 7.8f), White);
         if (gaze.Lid < .9f)
         {
-            c.Stroke(Gum, tone: 2, (-6, -3), (-4, -2), (-3, -3));
+            c.Stroke(Gum, Tone.Base, (-6, -3), (-4, -2), (-3, -3));
             c.Eye(2.4f * turned, 0, gaze.Iris / 2 + 1.1f, gaze.Iris / 2, pupil: new(gaze.Iris * .19f, gaze.Iris * .32f));
         }
         if (gaze.Smile > .1f)
@@ -85,7 +85,7 @@ static class PeriscopeSheets
     {
         c.Grow(Limb((-5, 11, 2.4f), (-8, 8, 1.4f), (-8, 3, .6f)), SkinOf(Gum));
         c.Grow(Egg(0, 12, 8.2f, 7.8f), White);
-        c.Stroke(Gum, tone: 2, (-6, 9), (-4, 10), (-3, 9));
+        c.Stroke(Gum, Tone.Base, (-6, 9), (-4, 10), (-3, 9));
         c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
     }
 

@@ -60,7 +60,7 @@ static class RollerSheets
         {
             // One dark grain shows that it rolls.
             c.Paint(Ball(V(0, r), r + .2f), DesertRamps.Sand);
-            c.Dot(r * .7f * MathF.Cos(turn), r + r * .7f * MathF.Sin(turn), DesertRamps.Clay, Ramp.Base);
+            c.Dot(r * .7f * MathF.Cos(turn), r + r * .7f * MathF.Sin(turn), DesertRamps.Clay, Tone.Base);
             return;
         }
         bool small = r < 7;

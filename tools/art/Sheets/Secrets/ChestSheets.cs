@@ -56,7 +56,7 @@ static class ChestSheets
             var at = V(x + .5f, y + .5f);
             bool rim = glass.NormalAt(at + V(1, 0)) == null || glass.NormalAt(at - V(1, 0)) == null
                 || glass.NormalAt(at + V(0, 1)) == null;
-            if (!c.Has(at)) c.Dot(x, y, rim ? Ramp.Rim : streak(at) ? Ramp.Shine : Film, rim ? 1 : 2);
+            if (!c.Has(at)) c.Dot(x, y, rim ? Ramp.Rim : streak(at) ? Ramp.Shine : Film, rim ? Tone.Shadow : Tone.Base);
         }
     }
 

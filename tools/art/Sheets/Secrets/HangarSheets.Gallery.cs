@@ -21,7 +21,7 @@ static partial class HangarSheets
     {
         p.Coat(Box(at.X - 44, GalleryHigh, 88, at.Y - GalleryHigh).Only(q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
             Wall.Stained(LitWall).Brighter(.5f), onlyOn: Wall);
-        p.Wire(at, at + V(0, 18), Ramp.Rubber, tone: 1);
+        p.Wire(at, at + V(0, 18), Ramp.Rubber, Tone.Shadow);
         p.Mark(Ball(at, 3, 2.5f), Ramp.Amber.Brighter(2));
         p.Add(Poly(-7, 0, -3, 5, 3, 5, 7, 0).Moved(at.X, at.Y), Ramp.Teal.Brighter(.5f), relief: 0);
     }
@@ -80,7 +80,7 @@ static partial class HangarSheets
         p.Add(Chamfer(at.X - 14, at.Y - 6, 28, 11, cut: 2, cutBelow: 3), Ramp.Hazard, relief: 3);
         foreach (int x in (int[])[-8, 8]) p.PivotPin(at + V(x, 3), 3);
         Vector2 hip = at - V(0, 22), knee = hip + V(16, -15), ankle = knee + V(-18, -13);
-        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.SteelLight, tone: 2);
+        foreach (int x in (int[])[-3, 3]) p.Wire(at + V(x, -6), hip + V(x, 4), Ramp.SteelLight, Tone.Base);
         p.Add(Capsule(knee, ankle, 5, 3.5f), Ramp.Teal.Brighter(.5f), relief: 3);
         p.Add(Capsule(hip, knee, 7, 4.5f), Ramp.Teal.Brighter(1), relief: 3);
         p.PivotPin(hip, 5);

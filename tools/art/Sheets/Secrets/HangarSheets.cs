@@ -45,7 +45,7 @@ static partial class HangarSheets
         Glass = OfBay("secret_hangar_glass_on", c => c.Paint(Tubes(0), Pale.Brighter(1), Relief.None)),
         GlassShine = OfBay("secret_hangar_glass_on_hi", c =>
         {
-            foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Ramp.High);
+            foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Tone.High);
         });
 
     /// <summary>The booth's glass, with a bar of two pixels in each 31.</summary>

@@ -127,8 +127,9 @@ static partial class HollowStump
         var p = new Piece(-FootX, 0, Wide, 200, seed: 6);
         // Tally marks on the wall, and the ladder.
         for (int i = 0; i < 19; i++)
-            p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
-        foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);
+            p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood,
+                i % 5 == 4 ? Tone.Outline : Tone.Shadow);
+        foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, Tone.Shadow);
         for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind.Darker(.5f));
         p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, relief: 4), new(TileWide: 28, TileHigh: 5));
 
@@ -137,7 +138,7 @@ static partial class HollowStump
         var cloth = p.AddSmooth(Box(-14, 104, 64, 34).Only(q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
             .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, relief: 4);
         p.Coat(cloth.Only(q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.RedCloth);
-        p.Wire(V(-14, 135), V(-20, 162), Hay, tone: 2);
+        p.Wire(V(-14, 135), V(-20, 162), Hay, Tone.Base);
 
         // His helmet has become a flowerpot.
         p.Add(Ball(V(-44, 108), 7).Only(q => q.Y < 112), Ramp.Ivory.Brighter(.5f), relief: 2);
@@ -148,7 +149,7 @@ static partial class HollowStump
         foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Red), (-6, 8, Ramp.Hazard)])
             p.Add(Box(x, 101, 4, high), ramp.Darker(.5f));
 
-        p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, tone: 1);
+        p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, Tone.Shadow);
         SetTones(p, Pod(Jar, 5.5f, 7, boxy: 3), LandmarkRamps.Gold,
             (q, n) => Noise.Hash((int)q.X, (int)q.Y) < .14f ? 4 : 1 + n.Z * 1.6f);
         p.Add(Drum(Jar.X - 4, Jar.Y + 6, 8, 3), Ramp.Copper);

@@ -65,7 +65,8 @@ static partial class HollowStump
         foreach (var (x, y) in Piece.Cells(Doorway))
         {
             float glow = 1 - (V(x - 8, y * 1.2f) / 44).Length() + Noise.At(x * .3f, y * .05f) * .3f;
-            c.Dot(x, y, glow > .45f ? Depths : Hollow, glow > .85f ? 3 : glow > .65f ? 2 : glow > .2f ? 1 : 0);
+            c.Dot(x, y, glow > .45f ? Depths : Hollow,
+                glow > .85f ? Tone.Lit : glow > .65f ? Tone.Base : glow > .2f ? Tone.Shadow : Tone.Outline);
         }
         // A thick rim of bark on both sides.
         var lip = brush.Bark(twist: .1f).Lightened(.12f);
@@ -90,6 +91,6 @@ static partial class HollowStump
         c.Paint(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat().Only(q => q.Y < head.Y - 1), Glowcap.Darker(1),
             Relief.None);
         foreach (var spot in (Vector2[])[V(-.5f, .25f), V(.1f, .5f), V(.55f, .15f)])
-            c.Dot(head.X + spot.X * size, head.Y + spot.Y * size, Glowcap, Ramp.High);
+            c.Dot(head.X + spot.X * size, head.Y + spot.Y * size, Glowcap, Tone.High);
     }
 }

@@ -10,7 +10,7 @@ static class RoomLight
 
     public static void Fill(Canvas c, Form form)
     {
-        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Whites[^1], Ramp.Base);
+        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Whites[^1], Tone.Base);
     }
 
     /// <summary>Streaks of light from a hole to the floor, fainter below, with dust in them.</summary>
@@ -24,7 +24,7 @@ static class RoomLight
             {
                 float across = (x + .5f - middle) / half,
                     strength = Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
-                if (strength > 0) c.Dot(x, y, Whites[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Ramp.Base);
+                if (strength > 0) c.Dot(x, y, Whites[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Tone.Base);
             }
         }
     }

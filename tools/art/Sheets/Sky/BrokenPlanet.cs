@@ -86,14 +86,14 @@ sealed class BrokenPlanet(int side, bool near)
         {
             var off = p - new Vector2(shard.X, shard.Y * (side == 1 ? -1 : 1));
             if (Math.Abs(off.X + .4f * off.Y) + Math.Abs(off.Y) * .8f < shard.Z)
-                return (Crust, Vector2.Dot(axis * off.X + Across * off.Y, new(sun.X, sun.Y)) > 0 ? Ramp.Lit : Ramp.Shadow);
+                return (Crust, Vector2.Dot(axis * off.X + Across * off.Y, new(sun.X, sun.Y)) > 0 ? Tone.Lit : Tone.Shadow);
         }
         if (p.LengthSquared() >= 1 || FromRift(p) < 0) return default;
-        if (Crack(p) > .2f || FromRift(p) < .1f) return (Growth, Ramp.Shadow);
+        if (Crack(p) > .2f || FromRift(p) < .1f) return (Growth, Tone.Shadow);
         float relief = Noise.At(seen.X * 3.4f, seen.Y * 4.2f, side + 7) + .5f * Noise.At(seen.X * 8, seen.Y * 8, side + 8) - .75f;
         float light = Vector3.Dot(new(seen, MathF.Sqrt(1 - seen.LengthSquared())), sun) + .38f * relief;
-        return light > .12f ? (Crust, Ramp.Shadow + Math.Min((int)((light - .12f) * 4.2f), 3))
-            : (Night, light > -.3f ? Ramp.Lit : Ramp.Base);
+        return light > .12f ? (Crust, Tone.Shadow + Math.Min((int)((light - .12f) * 4.2f), 3))
+            : (Night, light > -.3f ? Tone.Lit : Tone.Base);
     }
 
     /// <summary>Material and tone of a pixel with the sun behind the planet: the rock is black, and every crack blazes.</summary>
@@ -101,8 +101,8 @@ sealed class BrokenPlanet(int side, bool near)
     {
         if (p.LengthSquared() >= 1 || FromRift(p) < 0) return default;
         float crack = Crack(p);
-        if (crack > .1f) return (Core, crack > .7f ? Ramp.High : crack > .35f ? Ramp.Lit : Ramp.Base);
-        return FromRift(p) < .24f ? (Growth, Ramp.Shadow) : (Night, FromRift(p) < .6f ? Ramp.Base : Ramp.Shadow);
+        if (crack > .1f) return (Core, crack > .7f ? Tone.High : crack > .35f ? Tone.Lit : Tone.Base);
+        return FromRift(p) < .24f ? (Growth, Tone.Shadow) : (Night, FromRift(p) < .6f ? Tone.Base : Tone.Shadow);
     }
 
     /// <summary>The glow of the rift's rim and of the cracks; all else stays clear.</summary>
@@ -110,8 +110,8 @@ sealed class BrokenPlanet(int side, bool near)
     {
         float rift = FromRift(p);
         if (p.LengthSquared() >= 1) return default;
-        if (rift is > -.16f and < .08f) return (Core, rift < -.08f ? Ramp.High : rift < 0 ? Ramp.Lit : Ramp.Base);
-        return rift > 0 && Crack(p) > .4f ? (Core, rift < .4f ? Ramp.Lit : Ramp.Base) : default;
+        if (rift is > -.16f and < .08f) return (Core, rift < -.08f ? Tone.High : rift < 0 ? Tone.Lit : Tone.Base);
+        return rift > 0 && Crack(p) > .4f ? (Core, rift < .4f ? Tone.Lit : Tone.Base) : default;
     }
 
     (Ramp?, int) Corona(Vector2 p)
@@ -119,7 +119,7 @@ sealed class BrokenPlanet(int side, bool near)
         float far = p.Length(), rays = Noise.At(MathF.Atan2(p.Y, p.X) / MathF.Tau * 22, 0, side, period: 22);
         if (far < .97f) return default;
         float light = Math.Max(1 - (far - .97f) / (.24f + .22f * rays), 0);
-        return light > 0 ? (Rose(light * light * light), Ramp.Base) : default;
+        return light > 0 ? (Rose(light * light * light), Tone.Base) : default;
     }
 
     /// <summary>Feelers sway out of the rift, and spores drift off them. Both repeat after one round.</summary>
@@ -133,14 +133,14 @@ sealed class BrokenPlanet(int side, bool near)
                 float sway = .17f * along
                     * MathF.Sin(MathF.Tau * (round * (1 + i % 2) - along * .8f + Noise.Hash(i, side, seed: 1)));
                 Dot(new(.72f + along * length, fan * (.6f + along) + sway), Growth,
-                    along > .9f ? Ramp.High : along > .45f ? Ramp.Lit : Ramp.Base);
+                    along > .9f ? Tone.High : along > .45f ? Tone.Lit : Tone.Base);
             }
         }
         for (int i = 0; i < (near ? 18 : 8); i++)
         {
             float age = (round + Noise.Hash(i, side, seed: 2)) % 1,
                 turn = (Noise.Hash(i, side, seed: 3) - .5f) * (1 + 2.4f * age);
-            Dot(Toward(turn) * (.9f + .9f * age), Rose(.75f * MathF.Sin(age * MathF.PI)), Ramp.Base);
+            Dot(Toward(turn) * (.9f + .9f * age), Rose(.75f * MathF.Sin(age * MathF.PI)), Tone.Base);
         }
 
         void Dot(Vector2 p, Ramp ramp, int tone)

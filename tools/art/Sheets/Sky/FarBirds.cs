@@ -37,13 +37,13 @@ static class FarBirds
         {
             var wrist = at + new Vector2(side * MathF.Cos(arm), MathF.Sin(arm)) * wing * .5f;
             var tip = wrist + new Vector2(side * MathF.Cos(hand), MathF.Sin(hand)) * wing * .55f;
-            if (large) c.Line(at - Vector2.UnitY, wrist - Vector2.UnitY, ramp, Ramp.Base);
-            c.Line(wrist, tip, ramp, large ? Ramp.Shadow : Ramp.Base);
-            c.Line(at, wrist, ramp, large ? Ramp.Lit : Ramp.Shadow);
+            if (large) c.Line(at - Vector2.UnitY, wrist - Vector2.UnitY, ramp, Tone.Base);
+            c.Line(wrist, tip, ramp, large ? Tone.Shadow : Tone.Base);
+            c.Line(at, wrist, ramp, large ? Tone.Lit : Tone.Shadow);
         }
-        c.Dot(at.X, at.Y - 1, ramp, Ramp.Shadow);
+        c.Dot(at.X, at.Y - 1, ramp, Tone.Shadow);
         if (!large) return;
-        c.Line(at + new Vector2(-3, -2), at + new Vector2(1, -1), ramp, Ramp.Base);
-        c.Line(at + new Vector2(1, -1), at + new Vector2(3, -1), ramp, Ramp.High);
+        c.Line(at + new Vector2(-3, -2), at + new Vector2(1, -1), ramp, Tone.Base);
+        c.Line(at + new Vector2(1, -1), at + new Vector2(3, -1), ramp, Tone.High);
     }
 }

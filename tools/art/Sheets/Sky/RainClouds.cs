@@ -55,7 +55,7 @@ static class RainClouds
                 float near = Math.Max(1 - Math.Abs(along - peak) / (1 + .1f * row), .15f);
                 float top = tall * near * (1 - .3f * row) * (.65f + .35f * Noise.Hash(i, row + 5, seed)) + 1;
                 var size = new Vector2(Math.Min(top * .9f + reach * .13f, reach * (1 - Math.Abs(along))), top * .75f);
-                Billow(c, ramp, new(along * reach, top - size.Y), size, row < 2 ? Ramp.Lit : Ramp.Base, seed + i, floor: 0);
+                Billow(c, ramp, new(along * reach, top - size.Y), size, row < 2 ? Tone.Lit : Tone.Base, seed + i, floor: 0);
             }
         }
         for (int x = -reach; x < reach; x++)
@@ -63,7 +63,7 @@ static class RainClouds
             float near = 1 - Math.Abs(x) / (float)reach, ripple = Noise.At(x * .07f, 0, seed);
             if (near < .14f && Noise.At(x * .2f, 1, seed) < .45f) continue;
             int low = -(int)(near * ripple * 3.4f);
-            for (int y = low; y <= near * (tall * .14f + 2 * ripple); y++) c.Dot(x, y, ramp, y == low ? Ramp.Lit : Ramp.Shadow);
+            for (int y = low; y <= near * (tall * .14f + 2 * ripple); y++) c.Dot(x, y, ramp, y == low ? Tone.Lit : Tone.Shadow);
         }
     }
 
@@ -101,7 +101,7 @@ static class RainClouds
                 float swell = Noise.At(x * 8f / Tile, y * .12f, seed: 4, period: 8) * 12,
                     step = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), steps: 3);
                 c.Dot(x, y, step == 0 ? CloudDeck[0] : Ceiling,
-                    step is > 0 and < .5f ? Ramp.Shadow : step is > 0 and < 1 ? Ramp.Lit : Ramp.Base);
+                    step is > 0 and < .5f ? Tone.Shadow : step is > 0 and < 1 ? Tone.Lit : Tone.Base);
             }
         Rolls(c, CloudDeck[0], seed: 0, [52, 38, 26, 14], thick: 15);
     }
@@ -118,7 +118,7 @@ static class RainClouds
                 float Chance(int what) => Noise.Hash(i, 7 * row + what, 40 + seed);
                 if (lowest && Chance(4) < .2f) continue;
                 var at = new Vector2((i + .8f * Chance(0)) * Tile / count - Tile / 2, heights[row] + 7 * (Chance(1) - .5f));
-                Billow(c, ramp, at, new(30 + 26 * Chance(2), thick * (.42f + .36f * Chance(3))), Ramp.Base, i + row);
+                Billow(c, ramp, at, new(30 + 26 * Chance(2), thick * (.42f + .36f * Chance(3))), Tone.Base, i + row);
             }
         }
     }
@@ -131,7 +131,7 @@ static class RainClouds
             float Chance(int what) => Noise.Hash(i, what, 60 + seed);
             float ahead = i / 11f, y = (Chance(0) - .4f) * (12 - 8 * ahead) + 2;
             Billow(c, TornCloud, new(-44 + 92 * ahead, y),
-                new(16 + 12 * Chance(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Chance(2))), Ramp.Base, i);
+                new(16 + 12 * Chance(1) * (1.2f - ahead), 1.2f + 7 * ahead * (.4f + .6f * Chance(2))), Tone.Base, i);
         }
     }
 }

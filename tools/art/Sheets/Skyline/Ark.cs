@@ -35,8 +35,8 @@ static class Ark
         {
             bool rib = (x + 90) % 14 == 0 || y % 13 == 0,
                 gone = Noise.At(x * 0.06f, y * 0.07f, seed: 4) + (x + 90) * 0.006f > 0.62f;
-            if (rib) p.Dot(x, y, Iron, tone: 2);
-            else if (!gone) p.Dot(x, y, Mirror, x < -104 ? 3 : 2);
+            if (rib) p.Dot(x, y, Iron, Tone.Base);
+            else if (!gone) p.Dot(x, y, Mirror, x < -104 ? Tone.Lit : Tone.Base);
         }
         p.Mark(Horn(V(-74, 66), V(-78, 92), V(-62, 112), 4, 2), Lumber.Darker(0.5f));
         foreach (var (bend, tip) in ((Vector2, Vector2)[])

@@ -63,7 +63,7 @@ static class Crawler
         new FarSkin(Strakes: 4, SheetLength: 52, Seed: 23) { Round = false, Bare = 0.15f, Wounds = [(150, 54, 34)] }.Cover(p, hull);
         p.Add(Box(-198, DECK - 4, 398, 6), Terracotta, relief: 4, bevel: 2);
         for (int x = -180; x < 190; x += 30) p.AddSmooth(Box(x, DECK + 2, 2, 7), Iron);
-        p.Wire(V(-196, DECK + 8), V(194, DECK + 8), Iron, tone: 2);
+        p.Wire(V(-196, DECK + 8), V(194, DECK + 8), Iron, Tone.Base);
         p.Recess(Chamfer(-30, 38, 44, 34, cut: 10), Indoors.Darker(1), deep: 5);
         p.Break(Bite(V(208, 74), 17, 20, seed: 5));
     }

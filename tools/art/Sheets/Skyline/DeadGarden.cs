@@ -45,7 +45,7 @@ static class DeadGarden
             float near = Math.Max(0, 1 - (V(cx, cy) - hole).Length() / (r * 0.62f));
             float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * near;
             if (gone > 1.2f) continue;
-            if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? 1 : 2);
+            if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? Tone.Shadow : Tone.Base);
             // The glass is brightest on the left, and gleams in slanting streaks.
             else p.Dot(cx, cy, Mirror, (column < 4 ? 4 : column < 10 ? 3 : 2) - (((cx - cy) % 31 + 31) % 31 < 7 ? 0 : 0.5f));
         }
@@ -59,7 +59,8 @@ static class DeadGarden
             var (column, row, rim) = Pane(cx, cy, x, r);
             bool meridian = Pane(cx + 1, cy, x, r).Column != column, ring = Pane(cx, cy + 1, x, r).Row != row;
             bool gone = (V(cx, cy) - hole).Length() < r * 0.2f * (0.7f + Noise.Hash(column, row, seed + 5));
-            if ((meridian || ring || rim) && !gone) p.Dot(cx, cy, Iron, rim || ring ? 2 : cx < x ? 3 : 1);
+            if ((meridian || ring || rim) && !gone)
+                p.Dot(cx, cy, Iron, rim || ring ? Tone.Base : cx < x ? Tone.Lit : Tone.Shadow);
         }
     }
 

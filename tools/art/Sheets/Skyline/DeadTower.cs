@@ -44,7 +44,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
         {
             int bay = x / BAY, top = Crown(bay), stub = x % BAY == 0 ? (int)(Noise.Roll(bay, 3, Seed) * STOREY * 1.4f) : 0;
             for (int y = 0; y < top + stub; y++)
-                if (Tone(x, y, top) is { } tone) Dot(c, x, y, tone);
+                if (ToneAt(x, y, top) is { } tone) Dot(c, x, y, tone);
             if (Noise.Roll(bay, 4, Seed) < Ruin && x % BAY == 3) Dangle(c, x, top, bay);
         }
     }
@@ -61,7 +61,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     }
 
     /// <summary>Tone of a pixel of the tower; null where nothing is left of it.</summary>
-    int? Tone(int x, int y, int top)
+    int? ToneAt(int x, int y, int top)
     {
         bool side = x >= Front, column = x % BAY == 0 || x == Wide - 1, slab = y % STOREY == 0;
         int bay = x / BAY, storey = y / STOREY, shade = side ? 1 : 0;

@@ -44,7 +44,7 @@ static class DesertSkyline
         // The eyes are closed, and sand runs from one of them.
         foreach (int side in (int[])[-1, 1])
             for (int x = -8; x <= 8; x++)
-                for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, tone: 1);
+                for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, Tone.Shadow);
         for (int y = 0; y < 142; y++)
             for (int x = 0; x < 3 + y / 30; x++)
                 if (Noise.Hash(x, y / 5) > 0.15f)
@@ -107,7 +107,7 @@ static class DesertSkyline
         }
         // The road, hung from the spine.
         p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, relief: 2), new(TileWide: 9, TileHigh: 5));
-        for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, tone: 1);
+        for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, Tone.Shadow);
         Skull(p);
     }
 

@@ -36,13 +36,13 @@ static class FallenTower
             if (i > 0)
                 for (int rail = 0; rail < 2; rail++)
                     p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
-            p.Wire(V(x, y), V(x + 13, y - 14), Iron, tone: 1);
+            p.Wire(V(x, y), V(x + 13, y - 14), Iron, Tone.Shadow);
             p.Add(Box(x - 5, y - 2, 24, 3), Lumber.Brighter(0.5f), relief: 2);
             DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);
         }
         // A cable car.
-        p.Wire(V(-24, 176), V(-182, 66), Iron, tone: 1, sag: 4);
-        p.Wire(V(-111, 111), V(-111, 103), Iron, tone: 1);
+        p.Wire(V(-24, 176), V(-182, 66), Iron, Tone.Shadow, sag: 4);
+        p.Wire(V(-111, 111), V(-111, 103), Iron, Tone.Shadow);
         p.Add(Chamfer(-118, 93, 14, 10, cut: 3, cutBelow: 2), Ochre);
         p.Recess(Box(-115, 97, 3, 3).Or(Box(-110, 97, 3, 3)), Indoors, deep: 0);
         Railway(p);

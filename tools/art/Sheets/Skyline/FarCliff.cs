@@ -21,7 +21,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     {
         // What is seen between the pillars.
         for (int x = Left + 4; x < Right - 4; x++)
-            for (int y = 0; y < Top * 0.84f; y++) c.Dot(x, y, Stone, tone: 0);
+            for (int y = 0; y < Top * 0.84f; y++) c.Dot(x, y, Stone, Tone.Outline);
         Row(c, highest: 1, lowest: 0.9f, taken: 1, row: 0);
         Row(c, highest: 0.62f, lowest: 0.35f, taken: 0.6f, row: 1);
         Row(c, highest: 0.3f, lowest: 0.1f, taken: 0.75f, row: 2);

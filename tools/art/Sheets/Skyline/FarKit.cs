@@ -59,7 +59,7 @@ static class FarKit
     /// </summary>
     public static void Lamp(Piece p, float x, float y, int wide, int high)
     {
-        for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? 3 : 2);
+        for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? Tone.Lit : Tone.Base);
     }
 
     /// <summary>A block of flats with rows of windows. Most are dark holes; some still have their glass.</summary>
@@ -119,9 +119,9 @@ static class FarKit
         p.Add(Chamfer(x - 7, tall - 10, 14, 12, cut: 3), Ochre, relief: 2);
         p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast);
         // The rope that holds the jib, and the hook.
-        p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, tone: 2);
+        p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, Tone.Base);
         p.Mark(Rod(V(x, tall), V(x, tall + 22), 1), Iron);
-        p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, tone: 1);
+        p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, Tone.Shadow);
         p.Add(Box(x + jib * .7f - 3, tall - jib * .4f - 6, 7, 6), Ochre);
     }
 

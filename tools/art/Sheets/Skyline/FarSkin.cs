@@ -38,11 +38,11 @@ sealed record FarSkin(int Strakes, int SheetLength, int Seed)
                 bool frame = (Upright ? y : x) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
                 p.Dot(x, y, frame || seam ? Iron : Indoors, (frame ? 3 : seam ? 2 : 1.5f) - (shaded ? 1 : 0));
             }
-            else if (seam || joint && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Tone(-0.5f);
-            else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Tone(1);
-            else if (Rusts(x, y)) Tone(-0.5f);
+            else if (seam || joint && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Brighten(-0.5f);
+            else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Brighten(1);
+            else if (Rusts(x, y)) Brighten(-0.5f);
 
-            void Tone(float by) => p.Brighten(Form.Box(x, y, 1, 1), by);
+            void Brighten(float by) => p.Brighten(Form.Box(x, y, 1, 1), by);
         }
 
         int Across((int X, int Y) c) => Upright ? c.X : c.Y;

@@ -106,11 +106,11 @@ static class Sandfall
             for (int y = low; y < ROAD; y++)
             {
                 bool joint = (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0;
-                c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : joint ? 2 : 3);
+                c.Dot(x, y, Sandstone, y >= ROAD - 2 ? Tone.Edge : y < low + 3 ? Tone.Shadow : joint ? Tone.Base : Tone.Lit);
             }
             // The posts of the parapet.
             if (x % 6 < 3 && toEnd > 5)
-                for (int y = 0; y < 5; y++) c.Dot(x, ROAD + y, Sandstone, y == 4 ? 4 : 2);
+                for (int y = 0; y < 5; y++) c.Dot(x, ROAD + y, Sandstone, y == 4 ? Tone.High : Tone.Base);
         }
     }
 

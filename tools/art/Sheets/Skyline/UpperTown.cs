@@ -62,8 +62,8 @@ static class UpperTown
         // The clock, and the spire.
         p.Add(Chamfer(x - 13, DECK + 42, 26, 32, cut: 9), Plaster, relief: 3, bevel: 2);
         p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster.Brighter(1));
-        p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);
-        p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, tone: 0);
+        p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, Tone.Outline);
+        p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, Tone.Outline);
         p.AddSmooth(new RoundBody((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre,
             relief: 2);
     }
@@ -87,8 +87,8 @@ static class UpperTown
     /// <summary>A hut on ropes, with a ladder to the ground.</summary>
     static void Nest(Piece p, int x, int y, Ramp roof)
     {
-        foreach (int rope in (int[])[0, 13]) p.Wire(V(x + rope, y), V(x + rope, DECK - 10), Iron, tone: 1);
-        p.Wire(V(x + 6, y), V(x + 6, 0), Lumber, tone: 1);
+        foreach (int rope in (int[])[0, 13]) p.Wire(V(x + rope, y), V(x + rope, DECK - 10), Iron, Tone.Shadow);
+        p.Wire(V(x + 6, y), V(x + 6, 0), Lumber, Tone.Shadow);
         p.Add(Box(x - 2, y - 2, 18, 3), Lumber);
         DeadCities.Hut(p, x, y, 13, roof);
     }

@@ -33,9 +33,9 @@ static class TurretFire
     static void Star(Canvas c, Vector2 at, float core, float ray, float turn)
     {
         for (int i = 0; i < 4; i++)
-            Burn(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * ray, core * .6f, .4f), tone: 2);
-        Burn(c, Ball(at, core), tone: 3);
-        Burn(c, Ball(at, core * .68f), tone: 4);
+            Burn(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * ray, core * .6f, .4f), Tone.Base);
+        Burn(c, Ball(at, core), Tone.Lit);
+        Burn(c, Ball(at, core * .68f), Tone.High);
     }
 
     static void Flash(Canvas c, int i)

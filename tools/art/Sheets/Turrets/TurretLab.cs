@@ -61,7 +61,7 @@ static class TurretLab
         p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster.Brighter(1), relief: 4);
         p.Coat(Box(-47, 43, 92, 3), Armour.Darker(.5f));
         // Bare iron where a corner has broken off.
-        for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, tone: 2);
+        for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, Tone.Base);
         p.Break(Bite(V(39, 47), 19, 14, seed: 2), Ramp.Rock);
         Sign(p, V(-2, 46));
         return Aged(p);
@@ -78,8 +78,8 @@ static class TurretLab
         p.Add(Pod(V(0, 3), 37, 39, boxy: 2.8f).And(Box(-52, 0, 104, 60)), Armour, relief: 2);
         Room(p, arch);
         p.Break(Bite(V(-35, 43), 15, 12, seed: 5), Ramp.Steel);
-        p.Wire(V(-42, 28), V(-36, 42), Ramp.Steel, tone: 2);
-        p.Wire(V(-36, 42), V(-21, 48), Ramp.Steel, tone: 2);
+        p.Wire(V(-42, 28), V(-36, 42), Ramp.Steel, Tone.Base);
+        p.Wire(V(-36, 42), V(-21, 48), Ramp.Steel, Tone.Base);
         Sign(p, V(0, 48));
         return Aged(p);
     }
@@ -99,7 +99,7 @@ static class TurretLab
             p.Add(Chamfer(15, 3, 15, 11, cut: 2), Ramp.Steel);
             p.Add(Chamfer(16, 14, 12, 10, cut: 2), Ramp.Ivory);
             p.Mark(Box(18, 16, 8, 6), Ramp.Rubber);
-            p.Wire(V(19, 18), V(22, 18), Ramp.Green, tone: 1);
+            p.Wire(V(19, 18), V(22, 18), Ramp.Green, Tone.Shadow);
             // The lamp.
             p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel.Brighter(1));
             p.Mark(Box(-3, 32, 6, 1), Ramp.Amber.Brighter(1));

@@ -28,7 +28,7 @@ static class TurretOrb
         Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, relief: 0)),
         Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, relief: 0)),
         Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, relief: 0)),
-        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, tone: 0)),
+        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, Tone.Outline)),
         .. Grounds.SelectMany(ground => InGround(ground.BiomeSuffix, ground.Soil)),
     ];
 
@@ -101,8 +101,8 @@ static class TurretOrb
     static Piece DeadLens()
     {
         var p = Lens(gaze: -1.1f, Ramp.Rubber, Burnt, from: 4);
-        p.Wire(V(-1, 15), V(5, 8), Ramp.SteelLight, tone: 3);
-        p.Wire(V(2, 11), V(6, 13), Ramp.SteelLight, tone: 2);
+        p.Wire(V(-1, 15), V(5, 8), Ramp.SteelLight, Tone.Lit);
+        p.Wire(V(2, 11), V(6, 13), Ramp.SteelLight, Tone.Base);
         return p;
     }
 

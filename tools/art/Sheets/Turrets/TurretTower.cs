@@ -75,14 +75,14 @@ static class TurretTower
     static void Tracks(Piece p, float reach, float rolled)
     {
         p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Rubber.Brighter(.5f));
-        for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, tone: 3);
+        for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, Tone.Lit);
         for (int i = 0; i < 4; i++)
         {
             var hub = V(MathF.Round(reach * (i / 1.5f - 1)), 6);
             var spoke = Toward(i - rolled * MathF.Tau) * 2.6f;
             p.Add(Ball(hub, 4.2f).Flat(), Ramp.SteelLight.Brighter(.5f), relief: 0);
             p.Mark(Ball(hub, 1.5f).Flat(), Armour.Brighter(.5f));
-            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Rubber, tone: 2);
+            foreach (int side in Sides) p.Dot(hub.X + spoke.X * side, hub.Y + spoke.Y * side, Ramp.Rubber, Tone.Base);
         }
         p.Add(Chamfer(-reach - 6, 11, 2 * reach + 12, 3, cut: 2), Ramp.Ivory.Brighter(.5f));
         foreach (int side in Sides) p.Mark(Box(side * (reach + 2) - 1, 12, 2, 1), Ramp.Cyan);

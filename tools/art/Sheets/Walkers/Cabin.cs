@@ -20,7 +20,7 @@ static class Cabin
         c.Paint(Glow(10), Ramp.WindowLight.HalfDarker.Brighter(1), Relief.None);
         c.Paint(Glow(7), Ramp.WindowLight.Brighter(1), Relief.None);
         Furnish(c, glass, head, beat);
-        c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], Scale: .3f, Power: .7f));
+        c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Tone.Lit], Scale: .3f, Power: .7f));
     }
 
     /// <summary>The room with its light out.</summary>
@@ -74,7 +74,7 @@ static class Cabin
     public static void Canopy(Canvas c, Form frame, Form glass, Ramp ramp, Func<Form, Form> swung)
     {
         foreach (var (x, y) in Piece.Cells(swung(glass)))
-            if (!c.Has(V(x, y))) c.Dot(x, y, WalkerRamps.Tint, Ramp.Base);
+            if (!c.Has(V(x, y))) c.Dot(x, y, WalkerRamps.Tint, Tone.Base);
         c.Paint(swung(frame.Less(glass).Flat()), ramp.Brighter(1), Relief.None);
         Streaks(c, glass, swung);
     }

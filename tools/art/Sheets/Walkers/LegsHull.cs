@@ -84,9 +84,9 @@ static class LegsHull
     static void Lantern(Canvas c, Vector2 from, float swing)
     {
         var at = from + V(MathF.Round(swing), -6);
-        c.Line(from, at, Ramp.Rubber.NoOutline, Ramp.Base);
+        c.Line(from, at, Ramp.Rubber.NoOutline, Tone.Base);
         c.ToneRows(at + V(-1, 1), Ramp.Copper, "332");
         c.ToneRows(at + V(-1, -2), Ramp.Amber, "232", "343", "232");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .5f, Power: .8f, Halo: 8));
+        c.Lamps.Add(new(at, Ramp.Amber[Tone.Base], Scale: .5f, Power: .8f, Halo: 8));
     }
 }

@@ -31,13 +31,13 @@ static class LegsWalker
         for (float y = end.Y + 3; y < top.Y; y += Rung)
         {
             float x = float.Lerp(top.X, foot.X, (top.Y - y) / (top.Y - foot.Y));
-            c.Line(V(x - Half, y), V(x + Half, y), Ramp.Hazard, Ramp.Lit);
-            c.Line(V(x - Half, y - 1), V(x + Half, y - 1), Ramp.Hazard, Ramp.Outline);
+            c.Line(V(x - Half, y), V(x + Half, y), Ramp.Hazard, Tone.Lit);
+            c.Line(V(x - Half, y - 1), V(x + Half, y - 1), Ramp.Hazard, Tone.Outline);
         }
         foreach (int side in (int[])[-Half, Half])
         {
-            c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.SteelLight, Ramp.Outline);
-            c.Line(top + V(side, 0), end + V(side, 0), Ramp.SteelLight, Ramp.High);
+            c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.SteelLight, Tone.Outline);
+            c.Line(top + V(side, 0), end + V(side, 0), Ramp.SteelLight, Tone.High);
             c.ToneRows(top + V(side, 0), Ramp.Copper, "32", "21");
         }
         return c;

@@ -42,7 +42,7 @@ static class RubberTrack
         for (int i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * LinkLength)) * MathF.Tau);
-            p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, tone: 1);
+            p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, Tone.Shadow);
         }
     }
 

@@ -77,7 +77,7 @@ static class SpiderHull
         for (int i = 0; i < Bolts; i++)
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Bolts);
-            p.Dot(Port.X + cos * 12.6f, Port.Y + sin * 12.6f, Ramp.Ivory, tone: 4);
+            p.Dot(Port.X + cos * 12.6f, Port.Y + sin * 12.6f, Ramp.Ivory, Tone.High);
         }
     }
 }

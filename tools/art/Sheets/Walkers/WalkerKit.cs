@@ -60,7 +60,7 @@ static class WalkerKit
             return;
         }
         c.ToneRows(at + V(-2, -2), Ramp.Amber, ".232.", "24432", "34432", "23322", ".221.");
-        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .45f, Power: .8f, Halo: 5));
+        c.Lamps.Add(new(at, Ramp.Amber[Tone.Base], Scale: .45f, Power: .8f, Halo: 5));
     }
 
     /// <summary>The hub of a wheel or a joint.</summary>
@@ -93,7 +93,7 @@ static class WalkerKit
     public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
     {
         var tip = foot + V(MathF.Round(-2 - swing), 15);
-        c.Line(foot, tip, Ramp.SteelLight.NoOutline, Ramp.Shadow);
+        c.Line(foot, tip, Ramp.SteelLight.NoOutline, Tone.Shadow);
         c.ToneRows(tip + V(-8, -5), Ramp.RedCloth, (beat & 1) == 0
             ? [".....333", "..223332", "22222222", "...11222", "......11"]
             : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);

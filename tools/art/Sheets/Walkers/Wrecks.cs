@@ -62,8 +62,8 @@ static class Wrecks
     static void Lay(Canvas c, Piece hull, Vector2 at, Form glass, Vector2 head, Vector2 lamp, Vector2 flag)
     {
         var snapped = flag + at + V(-1, 6);
-        c.Line(flag + at, snapped, Ramp.SteelDark.NoOutline, Ramp.Shadow);
-        c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.NoOutline, Ramp.Shadow);
+        c.Line(flag + at, snapped, Ramp.SteelDark.NoOutline, Tone.Shadow);
+        c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.NoOutline, Tone.Shadow);
         c.ToneRows(snapped + V(-7, -7), Ramp.RedCloth, "222", "221", "12.", "1..", "1..");
         hull.Put(c, at, relief: 0);
         glass = glass.Moved(at.X, at.Y);
@@ -71,7 +71,7 @@ static class Wrecks
         Cabin.Sheen(c, glass);
         var struck = head + at + V(9, 1);
         foreach (var way in (Vector2[])[V(-3, 6), V(2, -6), V(3, 2), V(-3, -3)])
-            c.Line(struck, struck + way, WalkerRamps.Pane, Ramp.High);
+            c.Line(struck, struck + way, WalkerRamps.Pane, Tone.High);
         Headlamp(c, lamp + at, lit: false);
     }
 
@@ -90,8 +90,8 @@ static class Wrecks
     {
         Edged(p, Ball(at, size).Flat(), Ramp.Steel, bevel: 1);
         p.Mark(Ball(at, size - 1.6f).Flat(), Ramp.Rubber.Darker(1));
-        p.Wire(at, at + V(-size, 1 - size), Ramp.RedCloth, Ramp.Lit);
-        p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);
+        p.Wire(at, at + V(-size, 1 - size), Ramp.RedCloth, Tone.Lit);
+        p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Tone.Lit);
     }
 
     /// <summary>A small door in the belly that falls open; the arm comes out of it.</summary>

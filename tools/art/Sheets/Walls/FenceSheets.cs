@@ -43,7 +43,7 @@ static class FenceSheets
         foreach (int y in Strands)
         {
             p.AddSmooth(Drum(-2, y - 1, 5, 3), Ramp.Ivory.Brighter(.5f));
-            p.Dot(0, y, Ramp.Cyan, tone: 2);
+            p.Dot(0, y, Ramp.Cyan, Tone.Base);
         }
         p.Add(Chamfer(-2, 30, 5, 3, cut: 0, cutBelow: 1), Ramp.SteelDark.Brighter(.5f));
         if (frame == 0) p.Add(Chamfer(-2, 33, 5, 3, cut: 2), Ramp.Teal.Brighter(.5f), relief: 0);

@@ -33,7 +33,7 @@ static class WallSite
                 int row = y / 5, aside = x < 0 ? -1 - x : x;
                 if (c.Has(V(x, y)) || row == 3 && aside < 7) continue;
                 bool line = y % 5 == 4 || aside == 14 || row % 2 == 1 && aside == 7;
-                c.Dot(x, y, line ? PlanLine : Plan, line ? Ramp.Lit : Ramp.Shadow);
+                c.Dot(x, y, line ? PlanLine : Plan, line ? Tone.Lit : Tone.Shadow);
             }
     }
 

@@ -38,7 +38,7 @@ static class WorkerGhosts
         var rim = c.Layer();
         for (int x = -Wide / 2; x < Wide / 2; x++)
             for (int y = -2; y < High - 2; y++)
-                if (!c.Has(new(x, y)) && (c.Has(new(x - 1, y)) || c.Has(new(x + 1, y)))) rim.Dot(x, y, Ramp.Amber, Ramp.Lit);
+                if (!c.Has(new(x, y)) && (c.Has(new(x - 1, y)) || c.Has(new(x + 1, y)))) rim.Dot(x, y, Ramp.Amber, Tone.Lit);
         c.Take(rim, (x, y) => rim.Has(new(x, y)));
     }
 }

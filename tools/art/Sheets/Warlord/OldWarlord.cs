@@ -70,7 +70,7 @@ static partial class OldWarlord
     static void Tentacles(HerdPen p, WarlordPose pose)
     {
         foreach (int i in (int[])[0, 1, 2])
-            p.Stroke(Ramp.Cyan, tone: 2, Strand(pose, -5.5f + i * 5, i * .7f + .3f, step: 6.2f));
+            p.Stroke(Ramp.Cyan, Tone.Base, Strand(pose, -5.5f + i * 5, i * .7f + .3f, step: 6.2f));
         foreach (int i in (int[])[0, 3, 1, 2])
         {
             var knots = Strand(pose, -8 + i * 5, i * .7f, step: i is 0 or 3 ? 4.4f : 5.4f);

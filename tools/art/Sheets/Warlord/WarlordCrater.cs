@@ -40,7 +40,7 @@ static class WarlordCrater
                 float angle = MathF.Atan2(up, side), ray = up < 0 ? 0 : MathF.Pow(Noise.At(angle * 14, seed: 3), 3);
                 float alongGround = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
                 int step = frame == 0 ? Star(far, ray, alongGround) : alongGround > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
-                if (step > 0) c.Dot(x, y, Light[step - 1], step > 2 ? Ramp.High : Ramp.Lit);
+                if (step > 0) c.Dot(x, y, Light[step - 1], step > 2 ? Tone.High : Tone.Lit);
             }
     }
 
@@ -72,7 +72,7 @@ static class WarlordCrater
     {
         for (int x = (int)-half; x < half; x++)
             for (int y = 0; y < deep * (1 - x * x / (half * half)) * (.75f + .5f * Noise.Hash(x / 2, (int)half / 20)); y++)
-                if (ramp == Gap || !c.Has(new(x, CrackH - 1 - y))) c.Dot(x, CrackH - 1 - y, ramp, Ramp.Base);
+                if (ramp == Gap || !c.Has(new(x, CrackH - 1 - y))) c.Dot(x, CrackH - 1 - y, ramp, Tone.Base);
     }
 
     /// <summary>A crack that zigzags, narrows towards its end, and forks twice.</summary>
@@ -85,8 +85,8 @@ static class WarlordCrater
             float turn = slope + (Noise.Hash(step / 5, seed) - .3f) * (step / 5 % 2 == 0 ? .9f : -.9f);
             at += new Vector2(MathF.Cos(turn), -MathF.Sin(turn));
             int thick = (int)MathF.Ceiling(wide * (shown - step) / length);
-            for (int i = 0; i < thick * thick; i++) c.Dot(at.X + i % thick, at.Y - i / thick, Gap, Ramp.Shadow);
-            if (!c.Has(at - new Vector2(0, thick))) c.Dot(at.X, at.Y - thick, Lip, Ramp.Lit);
+            for (int i = 0; i < thick * thick; i++) c.Dot(at.X + i % thick, at.Y - i / thick, Gap, Tone.Shadow);
+            if (!c.Has(at - new Vector2(0, thick))) c.Dot(at.X, at.Y - thick, Lip, Tone.Lit);
             if (wide > 1 && step > 0 && step % (int)(length * .36f) == 0)
                 Crack(c, at, slope + Math.Sign(MathF.PI / 2 - slope) * .7f, length * .25f,
                     Math.Min(shown - step, length * .25f), wide: 1, seed + step);
@@ -107,7 +107,7 @@ static class WarlordCrater
             float across = (x + .5f) / half, top = high * (1 - MathF.Pow(Math.Abs(across), 1.5f)) + Noise.Hash(x, pile) - .3f;
             for (int y = 0; y < Math.Min(top, PileH - 1) && Math.Abs(across) < 1; y++)
                 c.Dot(x, y, Ramp.Soil,
-                    (across < .2f && y > top - 2.5f ? Ramp.Lit : Ramp.Base) + (int)(Noise.Hash(x, y, pile) * 2.4f - 1.2f));
+                    (across < .2f && y > top - 2.5f ? Tone.Lit : Tone.Base) + (int)(Noise.Hash(x, y, pile) * 2.4f - 1.2f));
         }
     }
 }

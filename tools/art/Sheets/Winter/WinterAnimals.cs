@@ -77,7 +77,7 @@ static class WinterAnimals
                 float t = i / 27f, hem = at.Y - 5 + veil * 6 + MathF.Sin(turn + t * 6.5f - veil * 1.8f) * (1 + t * 4);
                 float high = (11 - veil * 3) * (1 - t * .5f) * (.6f + .5f * Noise.At(i * .6f, 0, veil));
                 for (int y = 0; y < high; y++)
-                    if (y == 0 && t < .6f) c.Dot(at.X - 4 - i, hem, PolarLight, tone: 3);
+                    if (y == 0 && t < .6f) c.Dot(at.X - 4 - i, hem, PolarLight, Tone.Lit);
                     else c.Dot(at.X - 4 - i, hem + y, Veil, Math.Clamp((int)(5.4f - t * 2.2f - y * 4 / high), 0, 5));
             }
         foreach (int side in (int[])[-1, 1])
@@ -88,6 +88,6 @@ static class WinterAnimals
         c.Paint(Ball(at, 7.4f, 6.6f), PolarLight.Brighter(1), Relief.None);
         c.ToneRows(at + V(0, -3), Ramp.Rubber, "04..04", "00..00", "00..00");
         c.ToneRows(at + V(2, -5), Ramp.Rubber, "00");
-        c.Lamps.Add(new(at, PolarLight[Ramp.Base], Scale: .9f, Power: .9f, Halo: 26));
+        c.Lamps.Add(new(at, PolarLight[Tone.Base], Scale: .9f, Power: .9f, Halo: 26));
     }
 }

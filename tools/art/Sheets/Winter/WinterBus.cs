@@ -32,7 +32,7 @@ static class WinterBus
             float x = -44 + i * 15;
             On(Box(x - 1, 18, 13, 13), Ramp.SteelDark);
             On(Box(x, 19, 11, 11), Ramp.Glass.Darker(1), Relief.None);
-            c.Line(Lean(x + 7, 28), Lean(x + 3, 21), Ramp.Glass, tone: 3);
+            c.Line(Lean(x + 7, 28), Lean(x + 3, 21), Ramp.Glass, Tone.Lit);
             c.ToneRows(Lean(x, 19), Ice, "4..........", "43.......3.", "444.3...344");
         }
         // Door, windscreen and headlight.
@@ -47,7 +47,7 @@ static class WinterBus
         c.Paint(Box(14, 42, 27, 10), Ramp.SteelDark, Relief.Strong);
         c.ToneRows(V(18, 45), Ramp.Amber, "3.3.333.......333", "333.3.3.......33.", "3.3.3.3.......3..", "3.3.333.......333");
         c.ToneRows(V(26, 45), frame is 2 or 5 ? Ramp.Amber : Ramp.Copper, "1...1", "11.11", "1.1.1", "1...1");
-        c.Lamps.Add(new(V(26, 47), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
+        c.Lamps.Add(new(V(26, 47), Ramp.Amber[Tone.Base], Scale: .5f, Power: .7f, Halo: 14));
         WinterFrost.LaySnow(c, V(12, 52), V(38, 52), thick: 4, seed: 2);
         // Snow in front of the bus.
         WinterFrost.Heap(c, left: -80, right: 24, height: 22, seed: 5, lip: .34f);

@@ -16,7 +16,7 @@ static class WinterCrystal
     {
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, -1), V(tip, high), half);
         WinterFrost.Heap(c, left: -34, right: 34, height: 7, seed: 4, lip: .5f);
-        c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], Scale: .8f, Power: .7f, Halo: 26));
+        c.Lamps.Add(new(V(0, 16), Ramp.Energy[Tone.Base], Scale: .8f, Power: .7f, Halo: 26));
         // The glint shows in every second frame, on another shard each time.
         if (frame % 2 != 0) return;
         var glint = Shards[frame];
@@ -30,8 +30,8 @@ static class WinterCrystal
             ridge = side * -.25f;
         c.Paint(Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), Ice.Darker(1), Relief.Strong);
         c.Paint(Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge), Ice.Brighter(1), Relief.None);
-        c.Line(foot + ridge, neck + ridge, Ice, tone: 4);
-        c.Line(neck + ridge, tip, Ice, tone: 4);
-        c.Line(neck + ridge, neck + side * .8f, Ice, tone: 3);
+        c.Line(foot + ridge, neck + ridge, Ice, Tone.High);
+        c.Line(neck + ridge, tip, Ice, Tone.High);
+        c.Line(neck + ridge, neck + side * .8f, Ice, Tone.Lit);
     }
 }

@@ -37,7 +37,8 @@ static class WinterFirs
             for (int i = 0; i < 2; i++)
             {
                 var root = foot + V(0, height * (.08f + .055f * i));
-                c.Line(root, root + V(side * half * (.3f + .4f * Noise.Hash(i, side, seed)), -height * .02f), Ramp.Bark, tone: 1);
+                c.Line(root, root + V(side * half * (.3f + .4f * Noise.Hash(i, side, seed)), -height * .02f), Ramp.Bark,
+                    Tone.Shadow);
             }
 
         for (int i = 0; i < tiers; i++)

@@ -70,8 +70,8 @@ static class WinterFrost
             var at = Vector2.Lerp(a, b, t) - V(0, sag * 4 * t * (1 - t));
             for (int y = 0; y < l; y++)
             {
-                c.Dot(at.X, at.Y - y, Ice, y > l - 2 ? 2 : 4);
-                if (y < l * .5f) c.Dot(at.X + 1, at.Y - y, Ice, tone: 3);
+                c.Dot(at.X, at.Y - y, Ice, y > l - 2 ? Tone.Base : Tone.High);
+                if (y < l * .5f) c.Dot(at.X + 1, at.Y - y, Ice, Tone.Lit);
             }
         }
     }

@@ -37,8 +37,8 @@ static class WinterGround
         {
             float x = Noise.Roll(i / 7, 4, seed: 91) * Wide + Noise.Roll(i, 5, seed: 91) * 5,
                 y = -18 - i % 7 * 4 - Noise.Roll(i, 6, seed: 91) * 3;
-            c.Dot(x, y, Glacier, tone: 4);
-            if (i % 3 == 0) c.Dot(x + 1, y, Glacier, tone: 3);
+            c.Dot(x, y, Glacier, Tone.High);
+            if (i % 3 == 0) c.Dot(x + 1, y, Glacier, Tone.Lit);
         }
     }
 
@@ -66,12 +66,12 @@ static class WinterGround
         }
         c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), DarkSnow.Brighter(1), Relief.Strong);
         WinterFrost.Drifts(c, top, DarkSnow, brighter: -1);
-        Ground.Under(c, DarkSnow, Ramp.Shadow);
-        for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), DarkSnow, top(x + 3) > top(x - 3) ? 4 : 3);
+        Ground.Under(c, DarkSnow, Tone.Shadow);
+        for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), DarkSnow, top(x + 3) > top(x - 3) ? Tone.High : Tone.Lit);
         for (int i = 0; i < 90; i++)
         {
             float x = Noise.Roll(i / 3, 1, seed: 97) * Wide + Noise.Roll(i, 4, seed: 97) * 30;
-            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Roll(i, 2, seed: 97) * 9, i, DarkSnow, tone: 1);
+            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Roll(i, 2, seed: 97) * 9, i, DarkSnow, Tone.Shadow);
         }
     }
 
@@ -96,8 +96,8 @@ static class WinterGround
             Relief.Strong);
         foreach (int s in (int[])[-1, 1])
             c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), DarkSnow.Brighter(1));
-        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, DarkSnow, tone: 2);
-        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, DarkSnow, tone: 2);
+        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, DarkSnow, Tone.Base);
+        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, DarkSnow, Tone.Base);
         c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), DarkSnow.Brighter(1));
         c.Light(at + up * 42, radius: 2.4f, Ramp.Alarm, lightScale: .5f, power: .8f);
     }

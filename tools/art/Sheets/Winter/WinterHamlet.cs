@@ -49,8 +49,8 @@ static class WinterHamlet
         c.Paint(Box(low.X - 1, low.Y - 1, wide + 2, high + 2), Ramp.Ivory, Relief.Strong);
         c.Paint(Box(low.X, low.Y, wide, high), Ramp.Amber, Relief.None);
         c.Paint(Box(low.X + 1, low.Y + 1, wide - 3, high - 3), Ramp.Amber.Brighter(1), Relief.None);
-        c.Line(low + V(wide / 2, 0), low + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
-        c.Line(low + V(0, high / 2), low + V(wide - 1, high / 2), Ramp.Bark, tone: 2);
+        c.Line(low + V(wide / 2, 0), low + V(wide / 2, high - 1), Ramp.Bark, Tone.Base);
+        c.Line(low + V(0, high / 2), low + V(wide - 1, high / 2), Ramp.Bark, Tone.Base);
         WinterFrost.LaySnow(c, low + V(-2, -1), low + V(wide + 2, -1), thick: 2, seed: wide);
     }
 
@@ -64,11 +64,11 @@ static class WinterHamlet
         {
             float x = 2 + Noise.Roll(i, 1, seed: 6) * 30, y = Noise.Roll(i, 2, seed: 6) * 11;
             c.Paint(Ball(at + V(x, y), 2.3f, 1.7f).And(room), Ramp.Leaf.Brighter(i % 3 - 1), Relief.Soft);
-            if (i % 5 == 0) c.Dot(at.X + x, at.Y + y + 1, Ramp.Green, tone: 3);
+            if (i % 5 == 0) c.Dot(at.X + x, at.Y + y + 1, Ramp.Green, Tone.Lit);
         }
         c.Paint(Box(at.X + 5, at.Y + 12, 22, 1), Ramp.Amber.Brighter(2), Relief.None);
-        for (int x = 0; x <= 34; x += 8) c.Line(at + V(x, -6), at + V(x, 21 - x * .27f), Ramp.Ivory, tone: 3);
-        c.Line(at + V(0, 6), at + V(34, 6), Ramp.Ivory, tone: 2);
+        for (int x = 0; x <= 34; x += 8) c.Line(at + V(x, -6), at + V(x, 21 - x * .27f), Ramp.Ivory, Tone.Lit);
+        c.Line(at + V(0, 6), at + V(34, 6), Ramp.Ivory, Tone.Base);
         c.Paint(Slab(at + V(-1, 20), at + V(-1, 23), at + V(36, 13), at + V(36, 10)), Ramp.Ivory.Brighter(1), Relief.Strong);
         WinterFrost.LaySnow(c, at + V(5, 21), at + V(24, 16), thick: 3, seed: 7);
     }
@@ -95,7 +95,7 @@ static class WinterHamlet
         {
             On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark.Darker(1));
             On(Box(at.X - 34 + i * 12, 14, 8, 7), i == 3 ? Ramp.Amber : Ramp.Glass.Darker(1), Relief.None);
-            c.Line(Lean(-28 + i * 12, 20), Lean(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, tone: 3);
+            c.Line(Lean(-28 + i * 12, 20), Lean(-31 + i * 12, 15), i == 3 ? Ramp.Amber : Ramp.Glass, Tone.Lit);
         }
         On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark.Darker(1));
         On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, Relief.Strong);
@@ -116,9 +116,9 @@ static class WinterHamlet
         foreach (int x in (int[])[-17, 17, -7, 8])
             c.Paint(Capsule(at + V(x, -8), at + V(x * .7f, 52), 1.5f), Concrete.Brighter(Math.Abs(x) < 10 ? -2 : -1),
                 Relief.Strong);
-        c.Line(at + V(-16, 8), at + V(14, 30), Concrete, tone: 1);
-        c.Line(at + V(16, 8), at + V(-14, 30), Concrete, tone: 1);
-        c.Line(at + V(-14, 30), at + V(14, 30), Concrete, tone: 2);
+        c.Line(at + V(-16, 8), at + V(14, 30), Concrete, Tone.Shadow);
+        c.Line(at + V(16, 8), at + V(-14, 30), Concrete, Tone.Shadow);
+        c.Line(at + V(-14, 30), at + V(14, 30), Concrete, Tone.Base);
         // The tank, its roof, and the hole.
         c.Paint(Drum(at.X - 19, at.Y + 52, 38, 24), Ramp.Copper, Relief.Strong);
         foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, Relief.Soft);

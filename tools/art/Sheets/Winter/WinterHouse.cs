@@ -49,16 +49,16 @@ static class WinterHouse
         // The round window in the gable.
         c.Paint(Ball(V(-16, 45), 7), Ramp.Ivory, Relief.Strong);
         c.Paint(Ball(V(-16, 45), 5), Ramp.Amber, Relief.None);
-        c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, tone: 2);
-        c.Line(V(-21, 45), V(-12, 45), Ramp.Bark, tone: 2);
-        c.Lamps.Add(new(V(-16, 45), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
+        c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, Tone.Base);
+        c.Line(V(-21, 45), V(-12, 45), Ramp.Bark, Tone.Base);
+        c.Lamps.Add(new(V(-16, 45), Ramp.Amber[Tone.Base], Scale: .5f, Power: .7f, Halo: 14));
 
         // The door.
         c.Paint(Box(-25, 0, 17, 24), Ramp.Ivory, Relief.Strong);
         c.Paint(Box(-23, 0, 13, 22), Ramp.Teal, Relief.Strong);
         c.Paint(Box(-20, 12, 7, 7), Ramp.Amber, Relief.Soft);
         c.Seam(V(-17, 8), V(-17, 1));
-        c.Dot(-12, 9, Ramp.Copper, tone: 4);
+        c.Dot(-12, 9, Ramp.Copper, Tone.High);
     }
 
     /// <summary>A lit window: its cross, what stands on the sill, snow on the ledge.</summary>
@@ -69,10 +69,10 @@ static class WinterHouse
         c.Paint(Box(at.X, at.Y, wide, high), Ramp.Amber, Relief.None);
         c.Paint(Box(at.X + 2, at.Y + 2, wide - 4, high - 5), Ramp.Amber.Brighter(1), Relief.None);
         c.ToneRows(at + V(wide - 6, 0), Ramp.WindowLight, inside);
-        c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
-        c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, tone: 2);
+        c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, Tone.Base);
+        c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, Tone.Base);
         WinterFrost.LaySnow(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, seed: wide);
-        c.Lamps.Add(new(at + V(wide / 2f, high / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
+        c.Lamps.Add(new(at + V(wide / 2f, high / 2f), Ramp.Amber[Tone.Base], Scale: 1, Power: .9f, Halo: 22));
     }
 
     /// <summary>Two thick slopes of snow over dark boards; icicles at the eaves.</summary>
@@ -103,7 +103,7 @@ static class WinterHouse
         }
         // The lamp.
         c.Paint(Box(18, 24, 26, 2), Ramp.Amber.Brighter(2), Relief.None);
-        c.Lamps.Add(new(V(34, 18), Ramp.Green[Ramp.Base], Scale: .8f, Power: .9f, Halo: 24));
+        c.Lamps.Add(new(V(34, 18), Ramp.Green[Tone.Base], Scale: .8f, Power: .9f, Halo: 24));
         // The frame of the glass.
         for (int x = 14; x <= 56; x += 14) c.Paint(Box(x - 1, 0, 2, 36 - (x - 14) * .31f), Ramp.Ivory, Relief.None);
         c.Paint(Box(14, 13, 42, 1), Ramp.Ivory, Relief.None);
@@ -119,7 +119,7 @@ static class WinterHouse
         for (int i = 0; i < 9; i++)
             c.Paint(Ball(V(-65 + i % 3 * 5 + i / 3 % 2 * 2.5f, 4 + i / 3 * 4.4f), 2.6f), Timber.Brighter(1), Relief.Strong);
         WinterFrost.LaySnow(c, V(-69, 15), V(-49, 15), 3.5f, seed: 9);
-        c.Line(V(20, 24), V(20, 20), Ramp.Rubber, tone: 2);
+        c.Line(V(20, 24), V(20, 20), Ramp.Rubber, Tone.Base);
         c.Light(V(20.5f, 17.5f), radius: 2.4f, Ramp.Amber, lightScale: .8f);
         c.Paint(Box(-27, 0, 21, 2), Ramp.Steel.Brighter(1), Relief.Strong);
         WinterFrost.Heap(c, -76, -26, 4, seed: 4, lip: .3f);

@@ -76,7 +76,7 @@ static class WinterPlanes
 
         // A boat that was lifted and never came down.
         c.Paint(Slab(Point(-66, 50), Point(-60, 38), Point(-34, 46), Point(-24, 62)), Glacier.Darker(1), Relief.None);
-        c.Line(Point(-48, 54), Point(-62, 92), Glacier, tone: 1);
+        c.Line(Point(-48, 54), Point(-62, 92), Glacier, Tone.Shadow);
         c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier.Darker(1), Relief.None);
         WinterFrost.Icicles(c, Point(42, 135) + V(0, 4), Point(98, 117) + V(0, 4), 34 * size, seed, sag: -6);
         WinterFrost.LaySnow(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
@@ -108,7 +108,7 @@ static class WinterPlanes
                 c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier.Brighter(1));
                 c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)),
                     Glacier.Brighter(row - 1));
-                c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, tone: 1);
+                c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, Tone.Shadow);
                 if (fall < wide * .8f) WinterFrost.LaySnow(c, V(peak - 2, high), V(x + wide + 1, high - fall), 3, i);
                 x += wide - 2;
             }
@@ -127,7 +127,7 @@ static class WinterPlanes
                 if (!floor && !pillar && gone) continue;
                 bool snow = y % 8 == 2 && !pillar || y > top - 3;
                 c.Dot(foot.X + x + lean * y, foot.Y + y, snow ? Snow : Concrete,
-                    snow ? 3 : x < wide / 4 ? 3 : floor || pillar ? 2 : 0);
+                    snow ? Tone.Lit : x < wide / 4 ? Tone.Lit : floor || pillar ? Tone.Base : Tone.Outline);
             }
         }
     }
@@ -143,13 +143,13 @@ static class WinterPlanes
         Vector2 Lean(float x, float y) => at + V(x, y + (at.X + x) * rise);
 
         // Masts and their stays, the funnel, the bridge in three storeys.
-        c.Line(Lean(-44, 50), Lean(-44, 100), Concrete, tone: 1);
-        c.Line(Lean(24, 26), Lean(24, 78), Concrete, tone: 1);
-        c.Line(Lean(-44, 98), Lean(24, 76), Concrete, tone: 0, sag: 6);
-        c.Line(Lean(24, 76), Lean(98, 40), Concrete, tone: 0, sag: 5);
+        c.Line(Lean(-44, 50), Lean(-44, 100), Concrete, Tone.Shadow);
+        c.Line(Lean(24, 26), Lean(24, 78), Concrete, Tone.Shadow);
+        c.Line(Lean(-44, 98), Lean(24, 76), Concrete, Tone.Outline, sag: 6);
+        c.Line(Lean(24, 76), Lean(98, 40), Concrete, Tone.Outline, sag: 5);
         WinterFrost.Icicles(c, Lean(-44, 98), Lean(24, 76), length: 9, seed: 4, sag: 6);
         WinterFrost.Icicles(c, Lean(24, 76), Lean(98, 40), length: 8, seed: 5, sag: 5);
-        c.Line(Lean(24, 34), Lean(58, 62), Concrete, tone: 1);
+        c.Line(Lean(24, 34), Lean(58, 62), Concrete, Tone.Shadow);
         On(Slab(at + V(-74, 60), at + V(-78, 84), at + V(-62, 84), at + V(-58, 60)), Ramp.Copper.Darker(1));
         On(Box(at.X - 77, at.Y + 74, 16, 4), Concrete.Brighter(2), Relief.None);
         On(Box(at.X - 88, at.Y + 24, 48, 16), Concrete.Brighter(1));
@@ -191,8 +191,8 @@ static class WinterPlanes
     static void Wire(Canvas c, Vector2 a, Vector2 b, float sag, int seed)
     {
         WinterFrost.Icicles(c, a, b, length: 10, seed, sag);
-        c.Line(a, b, Concrete, tone: 0, sag: sag);
-        c.Line(a + V(0, 1), b + V(0, 1), Snow, tone: 3, sag: sag);
+        c.Line(a, b, Concrete, Tone.Outline, sag: sag);
+        c.Line(a + V(0, 1), b + V(0, 1), Snow, Tone.Lit, sag: sag);
     }
 
     /// <summary>A car half buried in snow.</summary>

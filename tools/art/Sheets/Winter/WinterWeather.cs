@@ -20,7 +20,7 @@ static class WinterWeather
             {
                 float t = (Noise.Roll(i, 1, seed: 98) + frame / 8f) % 1, x = 2 + t * 40;
                 float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Roll(i, 2, seed: 98) * 3;
-                for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, tone: 4);
+                for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, Tone.High);
             }
         });
 
@@ -32,10 +32,10 @@ static class WinterWeather
         WinterFrost.Icicles(c, V(0, 0), V(47, 0), length: 20, seed: 12);
         for (int x = 0; x < 48; x++)
         {
-            c.Dot(x, 1, Snow, tone: 4);
-            c.Dot(x, 0, Snow, Noise.Roll(x / 3, 0, seed: 2) > .4f ? 3 : 2);
+            c.Dot(x, 1, Snow, Tone.High);
+            c.Dot(x, 0, Snow, Noise.Roll(x / 3, 0, seed: 2) > .4f ? Tone.Lit : Tone.Base);
         }
-        if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, tone: 4);
+        if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, Tone.High);
     }, tile: true);
 
     /// <param name="big">1 for flakes of up to four pixels, 0 for specks.</param>
@@ -44,11 +44,11 @@ static class WinterWeather
         for (int i = 0; i < flakes; i++)
         {
             float x = Noise.Hash(i, big, seed: 99) * 640, y = 2 + Noise.Hash(i, big + 2, seed: 99) * (TileHeight - 4);
-            c.Dot(x, y, Snow, tone: 4);
+            c.Dot(x, y, Snow, Tone.High);
             if (big == 0 || i % 3 == 0) continue;
-            c.Dot(x + 1, y, Snow, tone: 4);
-            c.Dot(x, y + 1, Snow, tone: 4);
-            c.Dot(x + 1, y + 1, Snow, tone: 3);
+            c.Dot(x + 1, y, Snow, Tone.High);
+            c.Dot(x, y + 1, Snow, Tone.High);
+            c.Dot(x + 1, y + 1, Snow, Tone.Lit);
         }
     }, tile: true);
 }

@@ -54,7 +54,7 @@ static class DeadWood
         void Fork(Vector2 from, float angle, float far, float r)
         {
             var to = from + Toward(angle) * far;
-            if (r < .9f) c.Line(from, to, Ramp.Rock, tone: 1);
+            if (r < .9f) c.Line(from, to, Ramp.Rock, Tone.Shadow);
             else Stroke(from, to, r, r * .7f);
             if (far < 13) return;
             float luck = Noise.Hash((int)to.X, (int)to.Y, seed);
@@ -83,14 +83,14 @@ static class DeadWood
             foreach (int side in (int[])[-1, 1])
             {
                 float luck = Noise.Hash((int)y, side, seed), reach = (high - y) * .24f * (.7f + luck * .6f) + 4;
-                c.Line(V(0, y), V(side * reach, y - reach * .3f), Ash, tone: 1, sag: 2);
+                c.Line(V(0, y), V(side * reach, y - reach * .3f), Ash, Tone.Shadow, sag: 2);
                 if (luck < .3f) continue;
                 for (int x = 1; x < reach; x++)
                 {
                     float t = x / reach, top = y - reach * .3f * t - 8 * t * (1 - t) + 1;
                     float hangs = (3 + 8 * Noise.Hash(x / 2, (int)y, seed)) * (1.1f - t * t);
-                    c.Line(V(side * x, top), V(side * x, top - hangs), Lichen, tone: 1);
-                    c.Dot(side * x, top, Lichen, side < 0 ? 3 : 2);
+                    c.Line(V(side * x, top), V(side * x, top - hangs), Lichen, Tone.Shadow);
+                    c.Dot(side * x, top, Lichen, side < 0 ? Tone.Lit : Tone.Base);
                 }
             }
     }

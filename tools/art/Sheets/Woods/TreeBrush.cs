@@ -85,8 +85,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
         if (r < 1.2f)
         {
-            c.Line(from, mid, Sprig, tone: 1);
-            c.Line(mid, end, Sprig, tone: 2);
+            c.Line(from, mid, Sprig, Tone.Shadow);
+            c.Line(mid, end, Sprig, Tone.Base);
             return;
         }
         var first = Limb((X: from.X, Y: from.Y, Radius: r), (mid.X, mid.Y, r * .7f));

@@ -66,7 +66,7 @@ static partial class CarouselHall
         }
         // A wire with small flags.
         Vector2 a = V(-62, 173), b = V(-94, 144);
-        p.Wire(a, b, Ramp.Rubber, tone: 2, sag: 6);
+        p.Wire(a, b, Ramp.Rubber, Tone.Base, sag: 6);
         for (float t = .14f; t < .7f; t += .24f)
         {
             var at = Vector2.Round(Vector2.Lerp(a, b, t) - V(0, 24 * t * (1 - t)));

@@ -102,7 +102,7 @@ static partial class CarouselHall
         // The lamp that has no mast of its own hangs on the last one.
         p.Light(Pixel(MAST_LAMP[1].At), radius: 1.5f, Ramp.Amber, lightScale: .12f);
         // The crane.
-        p.Wire(V(108, 190), V(137, 162), Ramp.Steel, tone: 2);
+        p.Wire(V(108, 190), V(137, 162), Ramp.Steel, Tone.Base);
         p.AddSmooth(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt.Brighter(.5f));
         p.Add(Box(108, 152, 9, 7), Ramp.SteelDark.Brighter(.5f));
         p.PivotPin(Pixel(DRUM), 4);

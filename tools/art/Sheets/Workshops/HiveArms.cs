@@ -24,7 +24,7 @@ static class HiveArms
         Square("hive_mount_rail", 14, frames: 1, (p, _) =>
         {
             p.Add(Chamfer(-6, -2, 12, 7, cut: 1, cutBelow: 2), Honey.Brighter(.5f));
-            foreach (int x in (int[])[-4, 3]) p.Dot(x, 3, Ramp.Rubber, tone: 1);
+            foreach (int x in (int[])[-4, 3]) p.Dot(x, 3, Ramp.Rubber, Tone.Shadow);
         }),
     ];
 

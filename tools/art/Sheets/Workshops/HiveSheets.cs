@@ -51,11 +51,12 @@ static class HiveSheets
         for (int y = 1; y <= Top; y++)
         {
             float r = Hull.Radius(y);
-            for (float x = -r; x < r && y % RingEvery == 4; x++) c.Dot(x, y, Ramp.Cyan, tone: 1);
+            for (float x = -r; x < r && y % RingEvery == 4; x++) c.Dot(x, y, Ramp.Cyan, Tone.Shadow);
             foreach (float share in (float[])[-1, -.8f, -.44f, 0, .44f, .8f, 1])
-                c.Line(V(Hull.Radius(y - 1) * share, y - 1), V(r * share, y), Ramp.Cyan, MathF.Abs(share) == 1 ? 2 : 1);
+                c.Line(V(Hull.Radius(y - 1) * share, y - 1), V(r * share, y), Ramp.Cyan,
+                    MathF.Abs(share) == 1 ? Tone.Base : Tone.Shadow);
         }
-        c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, tone: 2);
+        c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, Tone.Base);
         // What the finished nose wouldn't cover is left out.
         c.Repaint((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);

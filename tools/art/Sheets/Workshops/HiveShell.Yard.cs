@@ -74,7 +74,7 @@ static partial class HiveShell
         p.Add(Box(86, 79, 30, 3), Ramp.Ivory.Brighter(1));
         p.AddSmooth(Drum(101, 82, 3, 38), Ramp.SteelLight.Brighter(.5f));
         p.Add(Poly(90, 89, 102.5f, 97, 115, 89, 115, 88, 90, 88), Honey.Brighter(.5f), relief: 2);
-        p.Wire(V(78, 108), V(101, 112), Ramp.Steel, tone: 2);
+        p.Wire(V(78, 108), V(101, 112), Ramp.Steel, Tone.Base);
         p.Add(Box(99, 119, 7, 2), Ramp.SteelDark.Brighter(.5f));
         p.Light(Pixel(Hive.BEACON), radius: 1.5f, Ramp.Alarm, lightScale: .15f);
     }

@@ -22,9 +22,9 @@ static class ShopFittings
         for (int i = 0; i < 7 && r > 4; i++)
         {
             var tick = at + Toward(3.66f - i * .7f) * (r - 1.2f);
-            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Red : Ramp.Steel, tone: 2);
+            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Red : Ramp.Steel, Tone.Base);
         }
-        p.Dot(at.X, at.Y, Ramp.Rubber, tone: 2);
+        p.Dot(at.X, at.Y, Ramp.Rubber, Tone.Base);
     }
 
     /// <summary>A wheel at rest. Where it can turn, the game draws a turning one over it.</summary>
@@ -32,7 +32,7 @@ static class ShopFittings
     {
         p.AddSmooth(Ball(at, r).Flat(), Ramp.Rubber);
         p.Mark(Ring(at, r, r - 1.6f), Ramp.Red.Brighter(.5f));
-        p.Dot(at.X, at.Y, Ramp.Red, tone: 4);
+        p.Dot(at.X, at.Y, Ramp.Red, Tone.High);
     }
 
     /// <summary>A dark field in a rim, for lights and pips of the game.</summary>

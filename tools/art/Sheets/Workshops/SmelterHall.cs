@@ -46,7 +46,7 @@ static partial class SmelterHall
             {
                 float near = 1 - ((Pixel(x, y) - V(BATH, 50)) / V(128, 96)).Length();
                 if (near > .08f && lit.NormalAt(Pixel(x, y)) != null)
-                    c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Ramp.Base);
+                    c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Tone.Base);
             }
     }, outlined: false);
 

@@ -79,7 +79,7 @@ static class SaltBrush
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
             if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;
             // Only his eye is bright blue.
-            if (ramp[tone] is { B: > 200, R: < 170 }) c.Dot(p.X, p.Y, Ramp.Cyan, Ramp.Base);
+            if (ramp[tone] is { B: > 200, R: < 170 }) c.Dot(p.X, p.Y, Ramp.Cyan, Tone.Base);
             else DarkCrystal.Dot(c, p.X, p.Y, ramp[tone].G > 190 ? 5 : ramp[tone].G > 80 ? 2 : 1);
         }
     }

@@ -89,7 +89,7 @@ static class ColossusLift
         {
             float t = i / (float)Steps, angle = t * Turns * MathF.Tau;
             c.Dot(5 + MathF.Sin(angle) * 3, CoilFrames - .5f - t * f + MathF.Cos(angle) * .8f, Ramp.Red,
-                MathF.Cos(angle) < 0 ? Ramp.Lit : Ramp.Shadow);
+                MathF.Cos(angle) < 0 ? Tone.Lit : Tone.Shadow);
         }
     }
 }

@@ -12,7 +12,7 @@ static class ColossusRump
     {
         // A flagpole with its stay, and a sapling in its barrel.
         p.Mark(Box(-141, 250, 2, 78), Ramp.SteelLight.Brighter(.5f));
-        p.Wire(V(-140, 304), V(-180, 253), Ramp.Rubber, tone: 2);
+        p.Wire(V(-140, 304), V(-180, 253), Ramp.Rubber, Tone.Base);
         Sapling(p, V(-166, 251));
         // Two chimneys.
         foreach (var (x, top) in ((int, int)[])[(-82, 318), (-98, 306)])

@@ -32,7 +32,7 @@ static class ColossusShot
             charge = Progress(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
         // A cable from the sleeve to the sliding barrel.
-        c.Line(V(154, 250), V(218 - back, 250), Ramp.Red, Ramp.Base, sag: 12 + back / 4);
+        c.Line(V(154, 250), V(218 - back, 250), Ramp.Red, Tone.Base, sag: 12 + back / 4);
         ColossusGun.Tube.PaintMoved(c, V(-back - tremble, 0));
         ColossusGun.Turret.PaintMoved(c, default, shadow: 5);
         Glow(c, f, front: since < 0
@@ -73,7 +73,7 @@ static class ColossusShot
         {
             var way = WarPart.Rotate(V(1, 0), (Noise.Roll(i, 5) - .5f) * 3);
             float far = 14 + 34 * (1 - (Noise.Roll(i, 9) + f * .17f) % 1);
-            c.Line(mouth + way * far, mouth + way * (far + 4), Ramp.Energy, Ramp.Lit);
+            c.Line(mouth + way * far, mouth + way * (far + 4), Ramp.Energy, Tone.Lit);
         }
         Fireball(c, mouth, 3 + 9 * ball + f % 2, 3 + 10 * ball);
     }
@@ -87,7 +87,7 @@ static class ColossusShot
         {
             var next = from
                 + V(CoilGap * i / (float)Bends, i == Bends ? 0 : Math.Sign(from.Y - MuzzleY) * (1 + 9 * Noise.Hash(seed, i)));
-            c.Line(at, next, Ramp.Energy, i % 2 == 0 ? Ramp.High : Ramp.Lit);
+            c.Line(at, next, Ramp.Energy, i % 2 == 0 ? Tone.High : Tone.Lit);
             at = next;
         }
     }
@@ -100,7 +100,7 @@ static class ColossusShot
         for (float angle = 0; angle < MathF.Tau; angle += .01f)
             if (Noise.At(angle * 4, since) < fade + .1f)
                 c.Dot(mouth.X + 12 + since * 8 + MathF.Cos(angle) * (4 + since), mouth.Y + MathF.Sin(angle) * (30 + since * 4.4f),
-                    Ramp.Energy, since < 2 ? Ramp.High : Ramp.Lit);
+                    Ramp.Energy, since < 2 ? Tone.High : Tone.Lit);
         if (since > 3) return;
         Fireball(c, mouth + V(5, 0), 9 * fade, 46 * fade * fade);
         Fireball(c, mouth + V(26, 0), 36 - since, 21 * fade * fade);
@@ -108,7 +108,7 @@ static class ColossusShot
 
     static void Fireball(Canvas c, Vector2 at, float wide, float high)
     {
-        foreach (var (share, tone) in ((float, int)[])[(1, Ramp.Base), (.82f, Ramp.Lit), (.6f, Ramp.High)])
+        foreach (var (share, tone) in ((float, int)[])[(1, Tone.Base), (.82f, Tone.Lit), (.6f, Tone.High)])
             foreach (var (x, y) in Piece.Cells(Pod(at, wide * share, high * share, boxy: 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
     }
 
@@ -125,7 +125,7 @@ static class ColossusShot
             var at = V((i % 2 == 0 ? 108 : 266) + 28 * Noise.Roll(i, 3) - 16 * age, MuzzleY + 20 + 28 * age);
             foreach (var (x, y) in Piece.Cells(Ball(at, 3 + 10 * age)))
                 if (Noise.At(x * .22f, y * .22f, i) > age * age * .9f)
-                    c.Dot(x, y, c.Has(V(x, y)) ? Ramp.Enamel : Ramp.Rain, y - at.Y > x - at.X ? Ramp.Lit : Ramp.Base);
+                    c.Dot(x, y, c.Has(V(x, y)) ? Ramp.Enamel : Ramp.Rain, y - at.Y > x - at.X ? Tone.Lit : Tone.Base);
         }
     }
 }

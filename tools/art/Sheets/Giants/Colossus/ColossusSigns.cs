@@ -39,7 +39,7 @@ static class ColossusSigns
             foreach (var (x, y) in Piece.Cells(Ring(middle, 10.5f, 8.2f)))
             {
                 float round = (MathF.Atan2(x + .5f - middle.X, y + .5f - middle.Y) / MathF.Tau + 1) % 1;
-                c.Dot(x, y, Ramp.Energy, round >= full ? Ramp.Shadow : round > full - .05f ? Ramp.High : Ramp.Lit);
+                c.Dot(x, y, Ramp.Energy, round >= full ? Tone.Shadow : round > full - .05f ? Tone.High : Tone.Lit);
             }
         if (f != RingBare)
             c.ToneRows(middle - V(5, 4), Ramp.Enamel,
@@ -77,7 +77,7 @@ static class ColossusSigns
                 float toGo = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
                 if (MathF.Abs(off) >= 1 || toGo <= 0) continue;
                 float thick = MathF.Pow(toGo, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));
-                if ((int)(thick * Hazes) is > 0 and var level) c.Dot(x, y, haze[level - 1], Ramp.Base);
+                if ((int)(thick * Hazes) is > 0 and var level) c.Dot(x, y, haze[level - 1], Tone.Base);
             }
     }
 }

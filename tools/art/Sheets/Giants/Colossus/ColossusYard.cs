@@ -53,8 +53,8 @@ static class ColossusYard
         for (int x = 478; x < 1300; x += 60)
         {
             p.Add(Box(x - 3, 0, 7, 72), concrete.Darker(1), relief: 2);
-            p.Wire(V(x, 72), V(x, 82), steel, tone: 2);
-            if (x < 1250) p.Wire(V(x, 81), V(x + 60, 81), steel, tone: 2, sag: 3);
+            p.Wire(V(x, 72), V(x, 82), steel, Tone.Base);
+            if (x < 1250) p.Wire(V(x, 81), V(x + 60, 81), steel, Tone.Base, sag: 3);
         }
     }
 
@@ -67,7 +67,7 @@ static class ColossusYard
         for (int y = 56; y < 400; y += 56) p.Add(Box(509, y, 23, 4), yellow.Brighter(.5f), relief: 2);
         foreach (int y in (int[])[330, 343]) p.Add(Box(408, y, 234, 3), yellow.Brighter(.5f), relief: 2);
         // Stays, the counterweight and the cabin.
-        foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, tone: 2);
+        foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, Tone.Base);
         p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, relief: 2), new(TileWide: 12, TileHigh: 25));
         p.Add(Chamfer(526, 304, 30, 26, cut: 2, cutBelow: 6), yellow.Brighter(.5f), relief: 2);
         p.Window(Box(538, 314, 15, 11), Ramp.Glass, paneWidth: 7);
@@ -75,7 +75,7 @@ static class ColossusYard
         p.Add(Box(598, 326, 20, 6), Iron.Brighter(.5f));
         foreach (int x in (int[])[604, 611]) p.Wire(V(x, 326), V(x, 268), steel, tone: 2.5f);
         p.HazardStripes(p.Add(Chamfer(600, 256, 16, 14, cut: 2, cutBelow: 4), Iron), every: 6);
-        foreach (int x in (int[])[596, 620]) p.Wire(V(608, 256), V(x, 222), steel, tone: 3);
+        foreach (int x in (int[])[596, 620]) p.Wire(V(608, 256), V(x, 222), steel, Tone.Lit);
         p.Add(Chamfer(496, 0, 48, 22, cut: 8), concrete.Darker(.5f), relief: 2);
     }
 
@@ -116,7 +116,7 @@ static class ColossusYard
 
     static void Hoist(Piece p, int x, int drop)
     {
-        p.Wire(V(x, Girder - 10), V(x, Girder - 10 - drop), Ramp.SteelLight, tone: 2);
+        p.Wire(V(x, Girder - 10), V(x, Girder - 10 - drop), Ramp.SteelLight, Tone.Base);
         p.Mark(Ring(V(x, Girder - 14 - drop), 5, 2.6f).Less(Box(x + 1, Girder - 14 - drop, 6, 4)), Ramp.SteelLight);
         p.Add(Chamfer(x - 14, Girder - 13, 28, 14, cut: 1, cutBelow: 4), Ramp.Hazard.Darker(.5f), relief: 2);
         foreach (int wheel in (int[])[x - 8, x + 8]) p.PivotPin(V(wheel, Girder + 2), 4);

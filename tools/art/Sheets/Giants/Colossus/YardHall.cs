@@ -37,7 +37,7 @@ static class YardHall
             p.AddSmooth(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust.Darker(.5f), relief: 2);
         p.AddSmooth(Barrel(from: 70, to: 262, y: 206, r: 5), steel.Darker(.5f), relief: 3);
         p.AddSmooth(Barrel(from: 84, to: 250, y: 110, r: 3), steel.Darker(.5f), relief: 3);
-        foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
+        foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, Tone.Base);
 
         // Wires hold the head; one trestle stands below it, one below the ribs.
         foreach (var (x, end) in ((int, int)[])[(282, 180), (330, 118)]) p.Wire(V(x, DoorTop), V(x, end), steel, tone: 2.5f);

@@ -22,7 +22,8 @@ static class HatchYard
     {
         var wheel = V(side * 80, 126);
         // The cable that the wheel winds up.
-        foreach (int x in (int[])[65, 67]) p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.NoOutline, x == 65 ? 1 : 3);
+        foreach (int x in (int[])[65, 67])
+            p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.NoOutline, x == 65 ? Tone.Shadow : Tone.Lit);
         p.Truss(V(side * 86, 40), V(side * 86, 112), deep: 14, Rust);
         // The wheel.
         p.AddSmooth(Ring(wheel, 16, 12.5f), Ramp.Hazard.Darker(.5f), relief: 2);

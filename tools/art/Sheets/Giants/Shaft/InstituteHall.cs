@@ -47,7 +47,7 @@ static class InstituteHall
         // The crane's beam, trolley and ropes.
         p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard.Darker(.5f), relief: 3);
         p.Add(Chamfer(-348, 152, 24, 8, cut: 1, cutBelow: 2), Iron.Brighter(.5f), relief: 2);
-        foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.SteelLight, tone: 2);
+        foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.SteelLight, Tone.Base);
         // Shoulders and neck.
         p.Add(Plate(rim: 3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, relief: 3);
         p.Ribs(p.AddSmooth(Drum(-346, 94, 22, 16), Ramp.Rubber.Brighter(1)), every: 3, lying: true);
@@ -93,7 +93,7 @@ static class InstituteHall
 
             // Every other pixel is half a step brighter, like a chessboard, so that the steps don't show.
             int step = (int)(near * near * haze.Length + (x + y & 1) * .5f) - 1;
-            if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], tone: 2);
+            if (y > 80 && step >= 0) c.Dot(x, y, haze[Math.Min(step, haze.Length - 1)], Tone.Base);
         }
     }
 }

@@ -90,7 +90,7 @@ static class TitanArms
         // The case behind the barrel, a lamp below it, the magazine, and the port with a cartridge in it.
         p.Add(Plate(rim: 2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, relief: 2);
         p.Rivets(V(40, 109), V(53, 109), every: 4);
-        p.Wire(V(88, 94), V(88, 90), Ramp.Rubber, tone: 2);
+        p.Wire(V(88, 94), V(88, 90), Ramp.Rubber, Tone.Base);
         p.Light(V(88.5f, 86), radius: 2.4f, Ramp.Amber, lightScale: .9f);
         p.Add(Plate(rim: 1, 37, 95, 54, 95, 52, 82, 39, 82), Iron.Brighter(.5f), relief: 2);
         for (int y = 85; y < 93; y += 3) p.Mark(Barrel(from: 41, to: 50, y: y + 1, r: 1), Ramp.Copper.Brighter(1));

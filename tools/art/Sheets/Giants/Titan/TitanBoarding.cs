@@ -87,9 +87,9 @@ static class TitanBoarding
         var (layer, end) = (c.Layer(), Vector2.Lerp(ladderTop, ladderFoot, share));
         var along = (ladderTop - ladderFoot) / (ladderTop.Y - ladderFoot.Y);
         for (var at = end + along * rung; at.Y < ladderTop.Y; at += along * rung)
-            layer.Line(at - V(half, 0), at + V(half, 0), Ramp.SteelLight, Ramp.High);
+            layer.Line(at - V(half, 0), at + V(half, 0), Ramp.SteelLight, Tone.High);
         foreach (float side in (float[])[-half, half])
-            layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Ramp.Lit);
+            layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Tone.Lit);
         layer.Outline();
         c.Lay(layer);
     }

@@ -74,7 +74,7 @@ static class TitanPainter
         var top = foot + V(0, MathF.Round(41 - 40 * Timing.Progress(pose.MastDrawnIn, from: .4f, to: 1)));
         WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Progress(pose.MastDrawnIn, 0, .5f))), high: 13,
             phase: pose.Wind);
-        layer.Line(foot, top, Ramp.SteelLight, tone: 2);
+        layer.Line(foot, top, Ramp.SteelLight, Tone.Base);
         layer.Outline();
         layer.Light(top + V(.5f, 1.5f), radius: 1.6f, Ramp.Energy, lightScale: .3f);
         c.Lay(layer);
