@@ -20,7 +20,7 @@ sealed class TestProcess : IDisposable
     /// <summary>Milliseconds between two looks at the clock, and until a process that should end is killed.</summary>
     const int LOOK_MS = 500, EXIT_MS = 5000;
 
-    /// <summary>Lines of its complaints that a failure quotes: the first ones, which name the error.</summary>
+    /// <summary>Lines of the process's error output that a failure quotes: the first ones, which name the error.</summary>
     const int QUOTED_LINES = 8;
 
     static int started;
@@ -39,7 +39,7 @@ sealed class TestProcess : IDisposable
     /// <summary>The first lines of the process's error output since its last test began. A crash is told there.</summary>
     public string Complaint => string.Join('\n', complaints.Take(QUOTED_LINES));
 
-    /// <summary>Names of its tests, by their numbers; null if it didn't get that far.</summary>
+    /// <summary>Names of the assembly's tests, by their numbers; null if the process ended before it told them.</summary>
     public string[] Names => names ??= Answer<string[]>(out _);
 
     public TestProcess(string suite)

@@ -73,7 +73,7 @@ public partial class World
             AimNobody();
             UpdateCamera(dt);
             Show();
-            if (hud.Lives() && hud.RestartArmed && AnewAsked) StartAnew();
+            if (hud.Lives() && hud.RestartArmed && NewPartyAsked) StartAnew();
             return;
         }
         SpaceTime(dt);

@@ -48,6 +48,6 @@ public partial class World
     /// Whether a player asks for a new party after a lost one. Over the network only the host begins it, whichever player asks: he
     /// gets the guest's keys as the second player's input.
     /// </summary>
-    static bool AnewAsked =>
+    static bool NewPartyAsked =>
         NetSolo ? OwnSeat == 0 && (GameInput.AnyPressed() || GameInput.Second.Fed?.Firm > 0) : GameInput.AnyPressed();
 }

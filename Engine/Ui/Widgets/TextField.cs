@@ -198,9 +198,9 @@ public sealed class TextField : Selectable, IDrag
 
     public override void OnPointerDown(PointerEvent e)
     {
-        bool had = Focused;
+        bool wasFocused = Focused;
         base.OnPointerDown(e);
-        if (e.Button != PointerButton.Left || !Focused || !had) return;
+        if (e.Button != PointerButton.Left || !Focused || !wasFocused) return;
         if (e.Clicks == 2) edit.SelectWordAt(view.IndexAt(e.Position));
         else edit.Move(view.IndexAt(e.Position), selecting: false);
         Refresh();

@@ -21,7 +21,7 @@ public class TextureTests
         Assert.Equal(texture[2, 1], read[2, 1]);
     }
 
-    /// <summary>Without a check before it, the decoder would look for the missing rest of a file's head forever.</summary>
+    /// <summary>Unless the file is checked first, the decoder looks for the missing rest of its head forever.</summary>
     [Fact]
     public void AJpegIsReadUnlessItsHeadWasCutOff()
     {
@@ -41,6 +41,7 @@ public class TextureTests
     {
         byte[] file = new byte[3_000_000];
         new Texture(1, 1).ToPng().CopyTo(file, 0);
+        // The width and the height in a PNG's head.
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), 30_000);
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), 20_000);
         Assert.False(new Texture(1, 1).Decode(file));

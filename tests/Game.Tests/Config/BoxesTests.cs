@@ -70,7 +70,7 @@ public class BoxesTests
     [Fact]
     public void LaddersFitTheNumberOfBiomes()
     {
-        // factory: the built-in list, for one that is empty.
+        // factory: the built-in list, which takes the place of an empty one.
         Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], factory: null));
         Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], factory: [1, 2, 3, 4, 5]));
         Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([1, 2, 3, 4, 5, 6], factory: []));

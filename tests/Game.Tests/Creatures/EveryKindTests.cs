@@ -119,7 +119,7 @@ public class EveryKindTests
             body.BodyX = x;
             if (!titan) robot.X = x;
             party.Frames();
-            // Over the wall they may leap at a titan, and back.
+            // At a titan they may leap from outside as far as the wall's inner face, and back.
             Assert.DoesNotContain(world.Enemies, enemy => enemy.X < wall.X - (titan ? Wall.HALF_W : 0));
         }
     }

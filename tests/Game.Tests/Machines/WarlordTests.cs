@@ -140,7 +140,7 @@ public class WarlordTests
         Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
     }
 
-    /// <summary>All others who can be there in time come to the tree.</summary>
+    /// <summary>All other robots that can be there in time come to the tree.</summary>
     [Fact]
     public void HisGunnersDoNotLeaveHimToWatchTheOxygen()
     {
@@ -160,7 +160,7 @@ public class WarlordTests
         Assert.Equal((true, true), (w.OxygenFreed, Led(w) > 0));
     }
 
-    /// <summary>They would glide with still legs: on ice behind him, or to their places at the cave while they shoot.</summary>
+    /// <summary>Gunners might glide with still legs: on ice behind him, or to their places at the cave while shooting.</summary>
     [Theory]
     [InlineData("--warlord=post", "winter", March)]
     [InlineData("--warlord=siege", "wastes", Siege)]
@@ -175,7 +175,7 @@ public class WarlordTests
         Assert.InRange(Footwork.LongestGlide(party, squad, seconds: 3), 0, 12);
     }
 
-    /// <summary>Measured from a wall that isn't there, their places would lie on the far side of the headquarters.</summary>
+    /// <summary>Measured from a wall that is gone, the gunners' places would lie beyond the headquarters.</summary>
     [Fact]
     public void WhenTheWallFallsDuringTheParadeHisGunnersGuardTheHeadquartersOnTheirSide()
     {
@@ -191,7 +191,7 @@ public class WarlordTests
         Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(side: 1), w.HqEdge(side: 1) + 100));
     }
 
-    /// <summary>From their rows most of them don't reach what breaks the wall.</summary>
+    /// <summary>From their rows in the parade most gunners can't hit a creature at the wall.</summary>
     [Fact]
     public void HisGunnersLeaveTheParadeWhenACreatureComesToTheWall()
     {
@@ -259,7 +259,7 @@ public class WarlordTests
         }
     }
 
-    /// <summary>He keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>
+    /// <summary>The last gunner keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>
     [Fact]
     public void TheLastGunnerOfALongColumnDoesNotHoldHimUp()
     {
@@ -352,7 +352,7 @@ public class WarlordTests
         Assert.True(Lord.ParadePending);
     }
 
-    /// <summary>Without a wall nothing would tell that the titan is home, and they would follow it to the map's other end.</summary>
+    /// <summary>Without a wall nothing tells that the titan is home, and the squad would follow it right across the map.</summary>
     [Fact]
     public void WhenTheWallsHaveFallenHisSquadStaysOnItsSideOfTheBase()
     {

@@ -45,7 +45,7 @@ public static class Flight
         return plates;
     }
 
-    /// <summary>Before the air: the hull hums in D, a thin wind begins, and the beacon calls.</summary>
+    /// <summary>The pod hasn't reached the air yet: its hull hums in D, a thin wind begins, and the beacon calls.</summary>
     static Signal Fall(Rng r)
     {
         const double loopTime = 4;

@@ -26,6 +26,8 @@ public sealed partial class Conveyor : Entity
 
     /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
+
+    /// <summary>Whether the belt is making a step. <see cref="Feeding"/> is about the factory's next chunk instead.</summary>
     bool feeding;
 
     /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>

@@ -9,6 +9,7 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TabAttribute(string title) : Attribute
 {
+    /// <summary>For each section, the tab on which each of its fields is shown.</summary>
     [Lasting(Because.CACHE)]
     static readonly ConcurrentDictionary<Type, Dictionary<FieldInfo, string>> laid = new();
 

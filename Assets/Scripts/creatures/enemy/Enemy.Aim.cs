@@ -48,6 +48,8 @@ public abstract partial class Enemy
     public float AimGap(float x) => Math.Max(0, Math.Abs(X - x) - AimHalf);
 
     /// <summary>Finds the point nearest to the body's middle that a shooter can hit; false if there is none.</summary>
+    /// <param name="who">The shooter, or whatever "ok" needs of him.</param>
+    /// <param name="ok">Whether he can hit a point.</param>
     public bool AimWithin<T>(T who, Func<T, Vector2, bool> ok, out Vector2 at)
     {
         var middle = at = AimPoint;

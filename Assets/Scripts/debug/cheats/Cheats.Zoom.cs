@@ -3,8 +3,8 @@ namespace Tarnwel;
 public static partial class Cheats
 {
     /// <summary>
-    /// Zooms to step through; only zoom 1 has no button. A larger one shows more. At the first, the closest,
-    /// the view is also lowered.
+    /// The zooms through which StepZoom goes. A larger number shows more of the world. The cheat deck has buttons for all but 1.
+    /// At the closest, 0.25, the camera also looks lower (World.ZOOM_DROP).
     /// </summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 

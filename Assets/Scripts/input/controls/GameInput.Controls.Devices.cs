@@ -26,9 +26,9 @@ public static partial class GameInput
 
         public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
 
-        // The devices as they count now. MenuShut: an open menu keeps them from the game. While it reads them itself (menuRead),
-        // it gets a whole pad, but no fingers. Keys says which part of the keyboard is the seat's; GameInput.Keys is the keyboard
-        // itself.
+        // The devices that can be read at this moment. MenuShut: an open menu keeps them from the game. menuRead: the menu itself
+        // is reading; it gets the whole pad even if the seat has only half of it, but no fingers. Keys is the seat's part of the
+        // keyboard, and GameInput.Keys the keyboard itself.
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => HasPointers ? GameMouse : null;

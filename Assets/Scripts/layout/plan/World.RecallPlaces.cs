@@ -15,7 +15,7 @@ public sealed partial class World
     {
         // A party that was saved before there was a plan gets a new one for all of them.
         if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
-        // The map is as long as that of a new party while it is planned.
+        // A new party is planned before its map gets its final length, so this plan starts from the same values.
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, Maths.Side(saved.bossSide));
         // A biome with an institute was planned before anybody knew the titan's code, even if it is known by now.
         bool codeKnown = TitanKey.Found;

@@ -16,7 +16,7 @@ public static partial class RobotPicker
         public Color? Tint => Hero ? null : RobotParts.JobOf(Head, Body) switch
         {
             Robot.Role.Builder => new(0.98f, 0.84f, 0.32f),
-            Robot.Role.Gunner => REAP, // red
+            Robot.Role.Gunner => REAP, // The red of the button that kills all robots.
             Robot.Role.Miner => new(1, 0.6f, 0.24f),
             Robot.Role.Repairman => new(0.43f, 0.76f, 1),
             _ => new(0.47f, 0.86f, 0.51f),

@@ -21,7 +21,10 @@ public partial class Robot
     /// <summary>Seconds for which the robot kicks up dust after it has jerked a piece free.</summary>
     const float HAUL_GRUNT = 0.5f;
 
-    /// <summary>Pixels from a closed shaft at which a piece from farther away waits, and by which it may miss this.</summary>
+    /// <summary>
+    /// SHAFT_QUEUE: pixels from the shaft at which pieces wait while it is closed; nearer ones stay where they are. QUEUE_NEAR:
+    /// pixels from there within which a piece counts as having arrived.
+    /// </summary>
     const float SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
 
     /// <summary>True once the rope is tied to the piece.</summary>
@@ -123,10 +126,10 @@ public partial class Robot
         }
         haulRamp = Math.Min(1, haulRamp + dt / HAUL_RAMP);
         var cfg = GameConfig.I.titan;
-        float free = speed;
+        float unladen = speed;
         speed *= (HAUL_FROM + (1 - HAUL_FROM) * Ease.Smooth(haulRamp)) * Math.Clamp(cfg.haulSpeed, 0.05f, 1);
         MoveTo(dest + (part.Half + cfg.haulRope + HAUL_BEYOND) * dir, dt);
-        speed = free;
+        speed = unladen;
     }
 
     /// <summary>Kicks up a little dust, over and over, after a jerk that has freed a piece.</summary>

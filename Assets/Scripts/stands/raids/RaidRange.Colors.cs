@@ -31,9 +31,9 @@ public sealed partial class RaidRange
         MAP_CAVE_GONE = new(0.36f, 0.33f, 0.38f, 0.70f);
 
     /// <summary>
-    /// Glyphs of the icon font. I_ALL and I_HOVER: arrival times over all creatures, or only over the one under the pointer. I_BOX and
-    /// I_BOXED: the film, a strip of the night's creatures in the order in which they come out, in its full length or fitted to
-    /// the screen.
+    /// Glyphs of the icon font. I_ALL, I_HOVER: arrival times stand over all creatures, or only over the one under the pointer.
+    /// I_BOX, I_BOXED: the film, a strip of the night's creatures in the order in which they come out, keeps its full length
+    /// (I_BOX) or is fitted to the screen (I_BOXED).
     /// </summary>
     const string
         I_PLAY  = "\uE13C",

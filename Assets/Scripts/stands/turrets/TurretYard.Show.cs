@@ -16,7 +16,8 @@ public sealed partial class TurretYard
     const float CAM_TIME = 0.8f;
 
     /// <summary>
-    /// Pixels at which the hero stands from the turret, usually and while its orb flies there; and from the orb while it wakes.
+    /// Pixels from the hero to what he watches: to the turret, to the turret while its orb flies to it, and to the orb while that
+    /// wakes.
     /// </summary>
     const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WATCH_WAKE = 60;
 

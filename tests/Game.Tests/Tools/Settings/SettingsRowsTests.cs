@@ -8,6 +8,7 @@ public sealed class SettingsRowsTests : IDisposable
 {
     readonly MenuDesk desk = new();
 
+    /// <summary>Backspace opens the window, and closes it again.</summary>
     public SettingsRowsTests() => desk.Press(Key.Backspace);
 
     public void Dispose() => desk.Dispose();
@@ -89,7 +90,7 @@ public sealed class SettingsRowsTests : IDisposable
         Turn(caves.Find("cell0"), notches: 1);
         Assert.Equal([2, 3, 2, 2, 2], GameConfig.I.progress.caves);
 
-        // The upper end of a range leads to the row of both. It is at most 20.
+        // Both ends of a range share a row, which has the name of the lower one. The upper one is at most 20.
         row = Search("Перестроение: до", "lineShiftMin");
         Type(row.Find("lineShiftMin"), "1.5");
         Type(row.Find("lineShiftMax"), "100");

@@ -21,6 +21,7 @@ static class DesertMirage
     {
         var town = new Canvas(160, 60, footX: 80, footY: 0);
         foreach (var (left, wide, high, crown) in Houses) House(town, left, wide, high, crown);
+        // Below 0 lies the mirror image: two thirds as high, and every fourth row is missing.
         for (int y = -30; y < 58; y++)
         {
             float sway = MathF.Sin(y * .45f + frame * MathF.Tau / 8) * (y < 0 ? 1.4f : y < 6 ? 1 : .55f);

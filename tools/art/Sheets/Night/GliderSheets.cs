@@ -14,6 +14,9 @@ static class GliderSheets
     /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
     const int BeatFrames = 6, DrinkFrames = 18, GulpFrames = 6;
 
+    /// <summary>Where a wing is fixed to the body. Outlines of wings are counted from there.</summary>
+    const int WingX = -4, WingY = 16;
+
     static readonly Skin Hide = SkinOf(Violet).Lightened(.1f);
 
     /// <summary>White edges and black tips on a dull skin: whatever colour a night has, one of them stays visible.</summary>
@@ -87,7 +90,7 @@ static class GliderSheets
     static Mass Beaten(float beat, params (float X, float Y)[] rim)
     {
         float spread = Spread(beat);
-        var points = rim.Select(p => (p.X - 4, 16 + p.Y * spread)).ToArray();
+        var points = rim.Select(p => (p.X + WingX, WingY + p.Y * spread)).ToArray();
         return Shape(spread > 0 ? points : [points[0], .. points[1..].Reverse()]);
     }
 
@@ -95,7 +98,7 @@ static class GliderSheets
     static void Spar(Pose c, float beat, params (float X, float Y)[] rim)
     {
         float spread = Spread(beat);
-        c.Grow(Limb([.. rim.Select(p => (p.X - 4, 16 + p.Y * spread, 1f))]), Edge, relief: Relief.None);
+        c.Grow(Limb([.. rim.Select(p => (p.X + WingX, WingY + p.Y * spread, 1f))]), Edge, relief: Relief.None);
     }
 
     static void FarWing(Pose c, float beat)
@@ -115,7 +118,7 @@ static class GliderSheets
         Spar(c, beat, (-1, 2), (-5, 13), (-14, 23.5f), (-26, 27.5f));
         if (beat < 0) return;
         // The false eye on the raised wing.
-        float spot = 16 + 15 * (.42f + .58f * beat);
+        float spot = WingY + 15 * Spread(beat);
         c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Violet, relief: Relief.None);
         c.Face(-18, (int)spot - 2, ".##.", "#*p#", "#pp#", ".##.");
     }

@@ -45,7 +45,7 @@ static class RoofStuff
         }),
         Roof("emblem", 60, 76, p =>
         {
-            // A bee before a cell of a honeycomb.
+            // A bee in front of a cell of a honeycomb.
             foreach (int x in (int[])[-14, 14]) p.Truss(V(x, 0), V(x, 50), deep: 5, Iron);
             var hole = HouseKit.Hexagon(0, 27, half: 19, high: 40, point: 11);
             p.Add(HouseKit.Hexagon(0, 20, half: 25, high: 54, point: 14).Less(hole), Terracotta.Brighter(.5f), relief: 2,

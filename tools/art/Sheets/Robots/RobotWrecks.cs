@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Broken workers, half in the soil of their land. Their heads are propped up so far that no drift of snow hides the eye, which
-/// opens a little more from frame to frame. The game stands its mast on the trunk, shows the price in dots on the dark plate of
+/// Broken workers, half buried in their biome's soil. Their heads are propped up so far that no drift of snow hides the eye,
+/// which opens a little more from frame to frame. The game puts a mast on the trunk, shows the price in dots on the dark plate of
 /// the chest, lays the miner's drill beside it and lets the repairman's torch glow; the game's class Wreck has the places.
 /// </summary>
 static class RobotWrecks

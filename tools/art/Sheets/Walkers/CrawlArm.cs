@@ -15,7 +15,7 @@ static class CrawlArm
     /// <summary>Height of the hand on the ground.</summary>
     const int Ground = 3;
 
-    /// <summary>The hand's distance ahead after a pull and before it, and pixels by which the elbow stands up.</summary>
+    /// <summary>Pixels from the shoulder to the hand, after a pull and before it; and by which the elbow stands up.</summary>
     const float Near = 10.5f, Far = 33, Elbow = 6.5f;
     static readonly Vector2 shoulder = V(-17.5f, 12);
 

@@ -124,6 +124,7 @@ public sealed partial class IronPile
         roots.Color = roots.Color.WithAlpha(Maths.Lerp(1, ROOT_SPENT, spent));
     }
 
+    /// <summary>Shows a heap that nobody has dug yet.</summary>
     void LookNew()
     {
         for (int i = 0; i < CHUNKS; i++)

@@ -33,14 +33,15 @@ public partial class Hive
     Stage hdStage;
 
     /// <summary>
-    /// Seconds left of the flash when the rocket's nose is ready, of the left valve's turning, and of the tank's venting.
+    /// Seconds left. readyFlash: of the flash when the rocket's nose is ready. valveSpinL: of the left valve's turning. ventOn:
+    /// of the tank's venting.
     /// </summary>
     float readyFlash, valveSpinL, ventOn;
 
     /// <summary>Seconds until the plinth's next puff of smoke.</summary>
     float puffT;
 
-    /// <summary>From 0 to 1: how far the lever is pulled, the pressure in the tank, and the speed of the fan.</summary>
+    /// <summary>From 0 to 1. leverT: how far the lever is pulled. pressure: in the tank. fanW: speed of the fan.</summary>
     float leverT, pressure = PRESSURE_IDLE, fanW;
 
     /// <summary>Angles of the left and the right valve, in radians.</summary>

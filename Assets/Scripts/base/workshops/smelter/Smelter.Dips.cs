@@ -60,7 +60,7 @@ public sealed partial class Smelter
         int left = Maths.RoundInt(hook.X) - pc.W / 2;
         float bottom = pc.BottomAt(hook.Y);
         bool wet = Soak(pc, left, bottom);
-        if (wet) pc.K = 1;
+        if (wet) pc.K = 1;   // as hot as the lava
         if (wet && !pc.TouchedLava) Plunge(pc, left);
         if (Within(t, dip.T1, dip.T2)) Drink(pc, left, bottom, Maths.Share(dip.T1, dip.T2, t), dt);
         if (t < dip.T2) return;

@@ -88,6 +88,7 @@ public sealed partial class PetFlame
         float dense = smkDens[row * SMK_W + column], dither = Bayer.At(x, y) + 0.5f / 16;
         float h = y - SMK_NOISE_RISE * smkClock;
         float noise = 0.6f * ValueNoise(x / SMK_CELL1, h / SMK_CELL1, 11) + 0.4f * ValueNoise(x / SMK_CELL2, h / SMK_CELL2, 29);
+        // Three of the greys, or 0 for a clear pixel. Thin smoke shows only where the dither is low.
         int level = (dense - SMK_NOISE * noise * Maths.Clamp01(SMK_SOLID - dense) + SMK_DITHER * (dither - 0.5f), dither) switch
         {
             ( > 0.9f, _) => 3,

@@ -34,7 +34,10 @@ public sealed partial class PackSim
     /// <summary>Pixels per second below which a contact doesn't bounce.</summary>
     const float BOUNCE_FROM = 12;
 
-    /// <summary>True if energy and parts don't collide, and so may lie in each other. Only the pack stand turns it off.</summary>
+    /// <summary>
+    /// True while energy and parts have separate layers: they don't collide, and the energy is drawn over the parts. Only the
+    /// pack stand turns it off.
+    /// </summary>
     [Party]
     public static bool Separate = true;
 

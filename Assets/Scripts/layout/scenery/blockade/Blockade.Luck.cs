@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class Blockade
 {
     /// <summary>
-    /// Random numbers for one collapse, whose seed comes from <see cref="Dice"/>: the builder's work depends on where the cells
-    /// fall, so that must be equal on both players' machines. Dice isn't asked again, since the number of draws varies widely.
+    /// Random numbers for one collapse. The builder's work depends on where the cells fall, so both players' machines must draw
+    /// equal numbers: the seed comes from <see cref="Dice"/>, which gives only this one number to each collapse.
     /// </summary>
     sealed class Luck(uint seed)
     {

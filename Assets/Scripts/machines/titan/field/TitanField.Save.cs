@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
-// A party knows where the titan stands, how hurt it is and whether the first player drives it; whether the second one does is
-// saved with him, and comes here as PilotDue. A pilot who is on his way in or out comes back outside.
+// The titan's record holds its place, its hit points and whether the first player drives it. Whether the second player does is in
+// his own record: if that is read before the titan is there, PilotDue keeps his seat until then. A pilot who was on his way in or
+// out comes back outside.
 public partial class TitanField
 {
     /// <summary>Writes the titan into the record, if one is out in the world.</summary>

@@ -69,7 +69,7 @@ public sealed partial class CargoRopes
     /// <summary>Whether every rope is back in the machine.</summary>
     public bool Stowed => Array.TrueForAll(ropes, static rope => rope.Is == State.Stowed);
 
-    /// <summary>Whether every rope was let down, or is held by an arm or hooked. The last ones may still be falling.</summary>
+    /// <summary>Whether every rope hangs down (its end may still be falling), is held by an arm, or is hooked.</summary>
     public bool Dangling => Array.TrueForAll(ropes, static rope => rope.Is is State.Dangle or State.Held or State.Set);
 
     /// <summary>Returns four hooks just below the upper edge of a picture, relative to the middle of its foot.</summary>

@@ -53,7 +53,7 @@ public sealed partial class SettingsMenu
         Halt.EndWindowPause(HOLD_NAME);
         Halt.Reset();
         Hide();
-        // The reloaded test stand begins with the preset that it has now.
+        // If this is the test ground, it begins again with the preset that it has now.
         var ground = World.IsSandbox ? World.I.Alive()?.Sandbox.Alive() : null;
         if (ground is { At: not Sandbox.Preset.Empty }) Sandbox.Remember = ground.At;
         Scenes.Reload();

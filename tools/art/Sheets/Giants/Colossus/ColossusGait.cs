@@ -4,7 +4,9 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel.Art;
 
-/// <summary>A sheet of one leg: its poses, and the column of its frames in which the hip is.</summary>
+/// <summary>A sheet of one leg.</summary>
+/// <param name="HipColumn">Column of the sheet's frames in which the hip is.</param>
+/// <param name="Poses">For each frame, the foot's place, and the height of the hip compared with standing: 0 or less.</param>
 sealed record ColossusLegMove(string Name, bool Near, int HipColumn, (WarFoot Foot, int Dip)[] Poses)
 {
     public LegJoints Joints(int frame) =>
@@ -62,8 +64,8 @@ static class ColossusGait
         return leg switch
         {
             FarFore => Rest(leg).StepTo(goal, Progress(f, from: 0, to: StartLand[0]), lift: Shuffle),
-            FarHind => Rest(leg).StepTo(goal, Progress(f, 9, StartLen), lift: Lift * .7f),
-            NearFore => Rest(leg).StepTo(goal, Progress(f, 20, StartLen), lift: 0),
+            FarHind => Rest(leg).StepTo(goal, Progress(f, from: 9, to: StartLen), lift: Lift * .7f),
+            NearFore => Rest(leg).StepTo(goal, Progress(f, from: 20, to: StartLen), lift: 0),
             _ => Rest(leg),
         };
     }

@@ -3,8 +3,8 @@ using static Tarnwel.WeedArt;
 
 namespace Tarnwel;
 
-// How the bits that a burst weed throws fall and stain the ground. They move in steps of their own, and cost nothing once they
-// all lie.
+// How the pieces that a burst weed throws fall and stain the ground. "bits" is the canvas on which they are painted. They move
+// in steps of their own, and cost nothing once they all lie.
 public sealed partial class Weed
 {
     /// <summary>Seconds of a step; gravity in pixels per second squared; exponential decay of the sideways speed per second.</summary>
