@@ -26,8 +26,10 @@ public partial class TreeCore
     /// </summary>
     int healDone, healOf, healLevel;
 
-    /// <summary>Where the beams of both welders point, and the world time at which they last did; −1 before that.</summary>
+    /// <summary>Where the beams of both welders point.</summary>
     Vector2 aimAt;
+
+    /// <summary>World time at which aimAt was last set; −1 before the first time.</summary>
     float aimT = -1;
 
     /// <summary>World x at which the left and the right welder stand. While one dome is mended they only step outwards.</summary>
@@ -123,7 +125,7 @@ public partial class TreeCore
         return reaches ? standAt[i] : standAt[i] = Maths.Round(needed);
     }
 
-    /// <summary>Works out from how far out every crack can be reached at a slant.</summary>
+    /// <summary>Works out how far out the welders must stand so that no beam to a crack rises more steeply than 45°.</summary>
     void MeasureStand(DomeCracks map, int frame, int key)
     {
         standKey = key;

@@ -9,7 +9,7 @@ public partial class TreeCore
     /// <summary>The tree's height at each level; the last is its full height in the open.</summary>
     internal static readonly int[] TREE_H = [16, 44, 78, 114, 150, 186, 232];
 
-    /// <summary>Height of each size of dome; 0 is none.</summary>
+    /// <summary>Height of each size of dome. Size 0 means that there is no dome.</summary>
     internal static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
 
     /// <summary>Returns the pixels by which the foot of a standing tree's picture lies below the plinth's deck.</summary>

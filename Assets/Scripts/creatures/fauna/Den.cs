@@ -73,7 +73,7 @@ public sealed class Den : Entity
     /// <summary>The middle of the mouth.</summary>
     public float DoorX => AtU(UDoor);
 
-    /// <summary>Whether a place lies in the mouth, or just behind its inner end.</summary>
+    /// <summary>Whether a place lies between the door and the mouth's inner end, or just behind that.</summary>
     public bool Holds(float x) => U(x) > UMouth - BEHIND_MOUTH && U(x) < UDoor;
 
     /// <summary>Whether a place lies at the mouth's inner end or anywhere behind it, where no animal is seen.</summary>

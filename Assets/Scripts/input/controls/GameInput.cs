@@ -3,8 +3,10 @@ namespace Tarnwel;
 /// <summary>The players' input, whatever device it comes from. Methods without a player are about the first one.</summary>
 public static partial class GameInput
 {
-    /// <summary>Reads every device, for menus that belong to no player.</summary>
+    /// <summary>Always reads every device, for menus that belong to no player.</summary>
     public static readonly Controls MenuAll = new(0);
+
+    /// <summary>The players' controls. The first has every device too, until a second player takes some of them.</summary>
     public static readonly Controls First = new(0);
     public static readonly Controls Second = new(1);
 

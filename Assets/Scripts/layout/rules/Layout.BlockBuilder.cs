@@ -36,7 +36,7 @@ public static partial class Layout
             string forced = Forced(block, wanted, mix, at, row);
             for (int i = 0; i < TRIES; i++)
             {
-                // The later tries are for towers alone, which need less room.
+                // The later tries prefer towers, which need less room.
                 string kind = i >= TRIES / 2 || SharedRandom.Value < SPIRE_SHARE ? SPIRE : COMB;
                 if (kind == row.Last && row.Run >= 2) kind = kind == SPIRE ? COMB : SPIRE;
                 kind = forced ?? kind;

@@ -26,7 +26,7 @@ public partial class Bullet
         {
             if (!look.Enabled || !look.Sprite.Lives() || look.Color.A < SOLID || look.Material != World.LitMaterial) continue;
             seen = true;
-            if (Cross(Body(look), a, b) is >= 0 and var part && (first < 0 || part < first)) first = part;
+            if (Cross(Body(look), a, b) is >= 0 and var share && (first < 0 || share < first)) first = share;
         }
         looks.Clear();
         return seen ? first : Cross(new(e.X - e.AimHeight, e.Pos.Y, 2 * e.AimHeight, 2 * e.AimHeight), a, b);

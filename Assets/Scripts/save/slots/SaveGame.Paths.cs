@@ -5,11 +5,17 @@ public static partial class SaveGame
 {
     const string PARTY = ".json", JOURNAL = ".log", SHOT = ".png";
 
-    /// <summary>
-    /// SLOT_FILE holds the number of the slot in play, and CONTINUE, in a slot, the id of the party that it goes on with. The
-    /// marks only have to exist: the slot's last party ended in death; the player has once finished the tutorial.
-    /// </summary>
-    const string SLOT_FILE = "slot.txt", CONTINUE = "continue.txt", DIED_MARK = "died.txt", TUTORIAL_MARK = "tutorial.done";
+    /// <summary>This file holds the number of the slot in play.</summary>
+    const string SLOT_FILE = "slot.txt";
+
+    /// <summary>In a slot's folder, this file holds the id of the party with which the slot goes on.</summary>
+    const string CONTINUE = "continue.txt";
+
+    /// <summary>This file exists in a slot's folder if the slot's last party ended in death. Its text doesn't matter.</summary>
+    const string DIED_MARK = "died.txt";
+
+    /// <summary>This file exists once the player has finished the tutorial. Its text doesn't matter.</summary>
+    const string TUTORIAL_MARK = "tutorial.done";
 
     static string InData(string name) => Path.Combine(Folders.Persistent, name);
 

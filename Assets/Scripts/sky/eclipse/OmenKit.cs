@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The broken planet of an eclipse, which shows one of three sides each time, and how its sheets are laid out.</summary>
 public static class OmenKit
 {
-    /// <summary>The frames of a sheet: lit from three sides, the sun shining through it, its core, its corona.</summary>
+    /// <summary>
+    /// The frames of a sheet: the planet lit from three sides (LIT_…), the sun shining through it (SEE), its core, its corona.
+    /// </summary>
     public const int LIT_LEFT = 0, LIT_TOP = 1, LIT_RIGHT = 2, SEE = 3, CORE = 4, CORONA = 5;
 
     /// <summary>Width and height of a frame. The planet is near when it crosses the sun, and far on the day before.</summary>
@@ -12,10 +14,13 @@ public static class OmenKit
     /// <summary>Radius of the planet in its frame.</summary>
     public const int NEAR_R = 22, FAR_R = 11;
 
-    /// <summary>Pixels by which a frame of the planet's growths is larger on each side.</summary>
+    /// <summary>
+    /// Pixels by which a frame of the sheet "_fx" is larger on each side. It shows the feelers that sway out of the planet's
+    /// rift.
+    /// </summary>
     public const int NEAR_FX_MARGIN = 10, FAR_FX_MARGIN = 6;
 
-    /// <summary>Frames of the sheet of growths, and frames per second.</summary>
+    /// <summary>Number of frames of the feelers, and frames per second.</summary>
     public const int FX_FRAMES = 64, FX_FPS = 12;
 
     /// <summary>The planet's sides, as the names of its sheets call them. Glow and Aim have an entry for each.</summary>

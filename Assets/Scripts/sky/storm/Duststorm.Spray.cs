@@ -61,6 +61,7 @@ public partial class Duststorm
             var was = spray.At;
             spray.At += spray.Speed * dt;
             var color = veil * (light * (spray.Clod ? 0.5f : 0.75f + 0.15f * spray.Tone));
+            // A faint trail, and the grain or clod itself.
             Painter.I.Rect(was, Vector2.One, color.WithAlpha(0.35f), ORDER_TWISTER_NEAR + 2);
             Painter.I.Rect(spray.At, new(spray.Clod || spray.Tone > 0 ? 2 : 1),
                 new(0.82f * color.R, 0.8f * color.G, 0.78f * color.B, 1), ORDER_TWISTER_NEAR + 2);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Each sol draws its weather once. It then waits for its hour, gathers, lasts and fades, on into the night if need be.
 public partial class Weather
 {
-    /// <summary>Stages of a sol's weather. Saves hold their numbers, so keep the order.</summary>
+    /// <summary>
+    /// Stages of a sol's weather. Wait: for its hour. Gather, Fade: it comes up and dies away. Body: it is at full strength.
+    /// Idle: there is none, or it is over. Saves hold their numbers, so keep the order.
+    /// </summary>
     public enum Stage { Idle, Wait, Gather, Body, Fade }
 
     /// <summary>Seconds in which a hurricane gathers, and in which it fades.</summary>

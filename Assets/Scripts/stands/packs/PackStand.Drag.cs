@@ -79,6 +79,7 @@ public sealed partial class PackStand
         var before = (old.Height, old.Lid, old.Floor, old.BottomRound, old.TopRound, old.Inlet);
         var (height, lid, floor, bottomRound, topRound, inlet) = before;
         Vector2[] hump = [.. old.Hump];
+        // A hump is measured from its straight side, which lies at the carrier's back, on the right.
         float fromBack = Half(width - point.X);
         switch (grip)
         {

@@ -18,7 +18,7 @@ static class RubberTrack
     /// <summary>
     /// The middle of the belt, four points for each pixel of its way: from the rear wheel's foot up, forward, down, and back.
     /// </summary>
-    static readonly (Vector2 At, Vector2 Out)[] belt = Wind();
+    static readonly (Vector2 At, Vector2 Out)[] belt = TraceBelt();
 
     /// <param name="way">Pixels that the machine has moved forward.</param>
     public static void Paint(Canvas c, float way)
@@ -63,7 +63,7 @@ static class RubberTrack
         }
     }
 
-    static (Vector2, Vector2)[] Wind()
+    static (Vector2, Vector2)[] TraceBelt()
     {
         var way = new List<(Vector2 At, Vector2 Out)>();
         for (int i = 0; i <= 720; i++)

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// The periscope's post in front of the foremost wall: when it takes it, and whom it aims at from there.
+// The periscope's post in front of the foremost wall: when the periscope goes there, and at whom it aims from there.
 public sealed partial class Periscope
 {
-    /// <summary>Values of duty: NO_DUTY until it first goes to its post; SOME_RAID after a load, if it had come with a raid.</summary>
+    /// <summary>
+    /// Values of duty. NO_DUTY: the periscope has never gone to its post. SOME_RAID: it comes from a save, and is no stray: it
+    /// had come with a raid.
+    /// </summary>
     const int NO_DUTY = int.MinValue, SOME_RAID = 0;
 
-    /// <summary>Seconds before it opens fire by which the periscope means to be at its post.</summary>
+    /// <summary>Seconds to spare between the periscope's arrival at its post and its first shot.</summary>
     const float GO_SPARE = 4;
 
     /// <summary>Number of nearest robots among which the periscope picks its victim.</summary>
@@ -86,7 +89,7 @@ public sealed partial class Periscope
         return nearest?.X ?? X - Cfg.periscopeStandoff * Side;
     }
 
-    /// <summary>Returns world x of the periscope's post. From a mere robot it stands off on whichever side it is.</summary>
+    /// <summary>Returns world x of the periscope's post. Without a base it is on the near side of a robot.</summary>
     float Stand(World w)
     {
         float edge = Edge(w);

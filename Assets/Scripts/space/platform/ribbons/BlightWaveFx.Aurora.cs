@@ -24,10 +24,10 @@ public sealed partial class BlightWaveFx
 
     void DrawAurora()
     {
-        int k = 0;
-        while (k < PollenRibbons.COUNT && !rib.Live(k)) k++;
+        int highest = 0;
+        while (highest < PollenRibbons.COUNT && !rib.Live(highest)) highest++;
         auroraSr.Enabled = false;
-        if (k == PollenRibbons.COUNT || AURORA_K <= 0) return;
+        if (highest == PollenRibbons.COUNT || AURORA_K <= 0) return;
 
         float bend = Math.Max(rib.BendAt(viewX0), rib.BendAt(viewX1));
         float left = Maths.FloorInt((viewX0 + viewX1) / 2 / AURORA_CELL) * AURORA_CELL - AURORA_W * AURORA_CELL / 2;
@@ -42,7 +42,7 @@ public sealed partial class BlightWaveFx
         for (int i = paintedFrom; i <= paintedTo; i++)
         {
             float x = left + AURORA_CELL * (i + 0.5f);
-            PaintRay(pixels[i..], SkyX(x), bottom + rowH / 2 - (rib.Center(k, x) + FOOT_OVER), rowH);
+            PaintRay(pixels[i..], SkyX(x), bottom + rowH / 2 - (rib.Center(highest, x) + FOOT_OVER), rowH);
         }
         Upload(auroraSr);
     }

@@ -102,7 +102,7 @@ public sealed partial class DomeLounge
     /// <summary>
     /// Sets how many pods are used up, and how far a waking one has opened. Must be called in every tick of a waking.
     /// </summary>
-    /// <param name="k">0 before it, up to 1 while the pod opens, 2 afterwards.</param>
+    /// <param name="k">0 while the sleeper sleeps, up to 1 while the pod opens, 2 once he has left it.</param>
     public void SetPods(int used, int waking, float k)
     {
         podsUsed = used;
@@ -133,6 +133,7 @@ public sealed partial class DomeLounge
         // The visitor may be outside while his partner is in here.
         if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience))
             Sfx.Hold(door, spec.Ambience, Math.Clamp(visitor.X, WalkX0, WalkX1), enterK, y: Floor);
+        // The darkness goes along with the visitor, and so fills his view everywhere.
         dark.Object.Position = visitor;
         Draw();
         if (!spec.HasGarden || enterK <= HEARD) return;

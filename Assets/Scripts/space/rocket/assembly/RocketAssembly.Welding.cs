@@ -76,6 +76,7 @@ public partial class RocketAssembly
         float t = Math.Max(jobsEnd, clock + WELD_DELAY);
         jobsEnd = t + WELD_TIME;
 
+        // AX is the rocket's axis, and y the seam's height.
         //          from      until     x              y
         upper.Ride( t,        t + 1.6f,                y + UPPER_CAR);
         upper.Reach(t + 1.6f, t + 2.3f, AX - half + 6, y + POISE);

@@ -55,8 +55,11 @@ public sealed partial class UnitForge
             var joint = moreOpen ? ParamJoint(unit, i) : null;
             (NeckExtra(i) ? row.Box : row.Root).Active = joint != null;
             if (joint == null) continue;
+            // The arrow that ends a line follows the last of its numbers.
             if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, unit) + 1), -3);
+            // Arrows hold no number.
             if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, unit.BobHover), ValueColor(joint));
+            // A row on the line of an earlier one takes no height and has no title.
             if (NeckExtra(i)) continue;
             row.Title.Text = i switch
             {
