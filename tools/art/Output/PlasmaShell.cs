@@ -11,8 +11,11 @@ static class PlasmaShell
 {
     const int Frames = ShuttlePlasmaData.Frames;
 
-    /// <summary>Size of a frame, and how many of its rows lie below the pod's foot.</summary>
-    const int Wide = ShuttlePlasmaData.W, High = ShuttlePlasmaData.H, Below = ShuttlePlasmaData.Below;
+    /// <summary>Size of a frame.</summary>
+    const int Wide = ShuttlePlasmaData.W, High = ShuttlePlasmaData.H;
+
+    /// <summary>Rows of a frame that lie below the pod's foot.</summary>
+    const int Below = ShuttlePlasmaData.Below;
 
     /// <summary>The heat that a byte of 255 stands for.</summary>
     const float Brightest = ShuttlePlasmaData.TMax;
@@ -23,8 +26,11 @@ static class PlasmaShell
     /// <summary>Distance from the middle at which the fire ends, as a multiple of its half width.</summary>
     const float Rim = 1.08f;
 
-    /// <summary>Pixels from the pod's foot, which goes first as it falls: down to the bow, and up to the tail's end.</summary>
-    const float Bow = 8, Tip = 258;
+    /// <summary>Pixels from the pod's foot, which goes first as it falls, down to the bow.</summary>
+    const float Bow = 8;
+
+    /// <summary>Pixels from the pod's foot up to the end of the tail.</summary>
+    const float Tip = 258;
 
     /// <summary>Pixels after which the pattern repeats: it moves up by as many in one round of the loop.</summary>
     const float Repeat = 300;

@@ -12,17 +12,23 @@ static class PropLampTable
     /// <summary>Pixels between two shining pixels within which they are one lamp.</summary>
     const int Near = 3;
 
-    /// <summary>The most lamps of a colour that light what is around, and the fewest other pixels that are worth a row.</summary>
-    const int Lights = 2, Least = 4;
+    /// <summary>The most lamps of a colour that light what is around.</summary>
+    const int MostLamps = 2;
 
-    /// <summary>Pixels: the largest lamp that can move about, and the least width or height of its way.</summary>
-    const int Spot = 16, Way = 64;
+    /// <summary>The fewest other pixels that are worth a row.</summary>
+    const int FewestPixels = 4;
 
-    /// <summary>
-    /// Pixels that a lamp of scale 1 lights, like the game's World.LIGHT_REACH, and the share of the painted power that a prop's
-    /// lamp has in the game, as it stands in the background.
-    /// </summary>
-    const float Reach = 96, Dim = .6f;
+    /// <summary>Size in pixels of the largest lamp that can move about.</summary>
+    const int LargestMovable = 16;
+
+    /// <summary>Least width or height in pixels of the way of a lamp that moves about.</summary>
+    const int ShortestWay = 64;
+
+    /// <summary>Pixels that a lamp of scale 1 lights, like the game's World.LIGHT_REACH.</summary>
+    const float Reach = 96;
+
+    /// <summary>Share of the painted power that a prop's lamp has in the game, as it stands in the background.</summary>
+    const float Dim = .6f;
 
     /// <param name="Top">The box counts from the frame's upper left corner.</param>
     /// <param name="From">The first frame in which the lamp shines; To is the last.</param>
@@ -71,12 +77,12 @@ static class PropLampTable
             while (left.Count > 0) clusters.Add(Cluster(left));
             var lamps = clusters.Select(cells => (Cells: cells, Glow: GlowOf(sheet, frames, ramp, cells)))
                 .OrderByDescending(l => l.Glow.Radius).ToList();
-            int lights = Math.Min(Lights, lamps.Count(l => l.Glow.Radius > 0));
+            int lights = Math.Min(MostLamps, lamps.Count(l => l.Glow.Radius > 0));
             foreach (var (_, glow) in lamps[..lights]) yield return glow;
-            if (lamps[lights..].SelectMany(l => l.Cells).ToList() is not { Count: >= Least } rest) continue;
+            if (lamps[lights..].SelectMany(l => l.Cells).ToList() is not { Count: >= FewestPixels } rest) continue;
             var box = GlowOf(sheet, frames, ramp, rest) with { Radius = 0 };
             var steps = Steps(sheet, frames, ramp, rest);
-            bool moves = box.Size >= Way && steps.TrueForAll(step => step.Size <= Spot);
+            bool moves = box.Size >= ShortestWay && steps.TrueForAll(step => step.Size <= LargestMovable);
             foreach (var glow in moves ? steps : [box]) yield return glow;
         }
     }

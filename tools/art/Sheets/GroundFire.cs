@@ -3,8 +3,11 @@ namespace Tarnwel.Art;
 /// <summary>Tongues of flame on the ground: each licks upward in a loop, and has frames in which it goes out.</summary>
 static class GroundFire
 {
-    /// <summary>Frames of a burning flame's loop, and frames in which it goes out.</summary>
-    const int Frames = 12, Dying = 6;
+    /// <summary>Frames of a burning flame's loop.</summary>
+    const int Frames = 12;
+
+    /// <summary>Frames in which a flame goes out.</summary>
+    const int Dying = 6;
 
     /// <summary>From the hottest to the coldest.</summary>
     static readonly (Ramp Ramp, int Tone)[] heat =

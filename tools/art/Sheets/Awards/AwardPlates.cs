@@ -6,8 +6,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class AwardPlates
 {
-    /// <summary>Size of the plate, and pixels by which its glow reaches beyond it on every side.</summary>
-    const int Wide = 72, High = 46, Halo = 2;
+    /// <summary>Size of the plate.</summary>
+    const int Wide = 72, High = 46;
+
+    /// <summary>Pixels by which the plate's glow reaches beyond it on every side.</summary>
+    const int Halo = 2;
 
     /// <summary>The square socket of the icon: its side, and its distance from the plate's left edge.</summary>
     const int Socket = 36, SocketX = 5;

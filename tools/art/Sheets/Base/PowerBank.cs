@@ -12,8 +12,14 @@ static class PowerBank
 {
     const int Wide = 84, High = 80;
 
-    /// <summary>Frames in which the rods heat up, the winch turns by a notch, and a wave passes through the water.</summary>
-    const int Heats = 8, Turns = 4, Waves = 8;
+    /// <summary>Frames in which the rods heat up.</summary>
+    const int Heats = 8;
+
+    /// <summary>Frames in which the winch turns by a notch.</summary>
+    const int Turns = 4;
+
+    /// <summary>Frames in which a wave passes through the water.</summary>
+    const int Waves = 8;
 
     /// <summary>
     /// X of the rods, and of the cables that the game draws above them: Reactor.CABLE_X, which counts from the sheet's left edge.

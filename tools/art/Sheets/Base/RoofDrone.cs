@@ -10,8 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RoofDrone
 {
-    /// <summary>Side of the headquarters' square picture, and height of the deck on which the drone stands there.</summary>
-    const int Size = Headquarters.Size, Deck = 140;
+    /// <summary>Side of the headquarters' square picture.</summary>
+    const int Size = Headquarters.Size;
+
+    /// <summary>Height in that picture of the deck on which the drone stands.</summary>
+    const int Deck = 140;
 
     /// <summary>Distances from the drone's middle to the middle of an engine and to the foot of a strut.</summary>
     const int Nozzle = 47, Strut = 61;

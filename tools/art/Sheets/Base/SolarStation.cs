@@ -12,8 +12,11 @@ static class SolarStation
     /// <summary>Size of the sheet. The game has half the width as ChargeStation.SHEET_HALF, and the height as SHEET_H.</summary>
     public const int Wide = 140, High = 108;
 
-    /// <summary>Frames in which the wings follow the sun, and frames of a glint that runs over them.</summary>
-    const int Swings = 6, Glints = 24;
+    /// <summary>Frames in which the wings follow the sun.</summary>
+    const int Swings = 6;
+
+    /// <summary>Frames of a glint that runs over the wings.</summary>
+    const int Glints = 24;
 
     /// <summary>
     /// Distance of a wing's foot from the tower's middle, its height above the ground, and the height of the wing.

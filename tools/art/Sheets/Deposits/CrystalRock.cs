@@ -10,11 +10,20 @@ static class CrystalRock
 {
     const int Wide = 64, High = 42;
 
-    /// <summary>
-    /// Frames in which the closed rock pulses, is dug open, its crystal drains, the rock grows again, and the last stones fall off
-    /// a crystal that has just been dug out.
-    /// </summary>
-    const int Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
+    /// <summary>Frames in which the closed rock pulses.</summary>
+    const int Pulses = 12;
+
+    /// <summary>Frames in which the rock is dug open.</summary>
+    const int Digs = 12;
+
+    /// <summary>Frames in which the crystal drains.</summary>
+    const int Charges = 13;
+
+    /// <summary>Frames in which the rock grows again.</summary>
+    const int Rises = 8;
+
+    /// <summary>Frames in which the last stones fall off a crystal that has just been dug out.</summary>
+    const int Sheds = 7;
 
     /// <summary>Pixels by which the lid rises while the rock grows again.</summary>
     const int Buried = 14;

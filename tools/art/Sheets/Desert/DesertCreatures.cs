@@ -9,8 +9,14 @@ namespace Tarnwel.Art;
 [NotInGame]
 static class DesertCreatures
 {
-    /// <summary>Frames of the flea's hop, of which the first few are on the ground, and frames of the whale's roll.</summary>
-    const int HopFrames = 12, Landed = 4, RollFrames = 24;
+    /// <summary>Frames of the flea's hop.</summary>
+    const int HopFrames = 12;
+
+    /// <summary>First frames of the hop, in which the flea is on the ground.</summary>
+    const int Landed = 4;
+
+    /// <summary>Frames of the whale's roll.</summary>
+    const int RollFrames = 24;
 
     public static readonly Sheet
         Flea = new("desert_flea", 52, 54, HopFrames, foot: (26, 3), Hop),

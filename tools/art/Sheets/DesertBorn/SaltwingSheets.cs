@@ -8,11 +8,14 @@ namespace Tarnwel.Art;
 /// <summary>A ray with wings crusted in salt and a scorpion's tail. The stinger strikes where the game looks for it.</summary>
 static class SaltwingSheets
 {
-    /// <summary>
-    /// Frames of a wing beat and of a sting, and the frame of a sting in which the tail is fully out: then the game lands the hit
-    /// (Saltwing.HIT_FRAME).
-    /// </summary>
-    const int Beats = 12, Stings = 16, Strikes = 8;
+    /// <summary>Frames of a wing beat.</summary>
+    const int Beats = 12;
+
+    /// <summary>Frames of a sting.</summary>
+    const int Stings = 16;
+
+    /// <summary>The frame of a sting in which the tail is fully out: then the game lands the hit (Saltwing.HIT_FRAME).</summary>
+    const int Strikes = 8;
 
     /// <summary>Pixels from the game's place for it up to its body (Saltwing.BODY).</summary>
     const int Body = 52;

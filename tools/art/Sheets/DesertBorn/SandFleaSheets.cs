@@ -8,10 +8,11 @@ namespace Tarnwel.Art;
 /// <summary>A plated hump on a grasshopper's leg, with a pale face and a horn to dig with.</summary>
 static class SandFleaSheets
 {
-    /// <summary>
-    /// Frames of a dive or an emergence, and pixels below the ground down to which the flea is seen (SandFleas.DEPTH).
-    /// </summary>
-    const int Digs = 10, Below = 16;
+    /// <summary>Frames of a dive or an emergence.</summary>
+    const int Digs = 10;
+
+    /// <summary>Pixels below the ground down to which the flea is seen (SandFleas.DEPTH).</summary>
+    const int Below = 16;
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);

@@ -13,8 +13,11 @@ static class SandwhaleSheets
     /// <summary>Frames of a swimming stroke and of a throw.</summary>
     const int Strokes = 24, Throws = 32;
 
-    /// <summary>Frames of a throw in which the fluke begins to gather sand, and in which it lets the lump go.</summary>
-    const int Digs = 3, Releases = 21;
+    /// <summary>The frame of a throw in which the fluke begins to gather sand.</summary>
+    const int Digs = 3;
+
+    /// <summary>The frame of a throw in which the fluke lets the lump of sand go.</summary>
+    const int Releases = 21;
 
     /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
     const int Lift = 56;

@@ -5,14 +5,26 @@ namespace Tarnwel.Art;
 /// <summary>The five glass domes with round tops, 87 pixels to each side; their lowest three rows lie behind the deck's edge.</summary>
 static class HeartDome
 {
-    /// <summary>Half the width of a dome, rows of it that lie behind the deck's edge, and width of its frames.</summary>
-    public const int Half = (int)TreeCore.DOME_HALF, Sunk = 3, Wide = 2 * Half + 4;
+    /// <summary>Half the width of a dome.</summary>
+    public const int Half = (int)TreeCore.DOME_HALF;
 
-    /// <summary>Frames in which a dome is built, and in which its gas drifts round once.</summary>
-    const int Rise = 20, Breaths = 14;
+    /// <summary>Lowest rows of a dome, which lie behind the deck's edge.</summary>
+    public const int Sunk = 3;
 
-    /// <summary>How far the night's glow reaches beyond the glass, and below the dome's foot: down to the ground.</summary>
-    const int Halo = 21, Foot = HeartPlinth.Deck - Sunk;
+    /// <summary>Width of a dome's frames.</summary>
+    public const int Wide = 2 * Half + 4;
+
+    /// <summary>Frames in which a dome is built.</summary>
+    const int Rise = 20;
+
+    /// <summary>Frames in which a dome's gas drifts round once.</summary>
+    const int Breaths = 14;
+
+    /// <summary>Pixels by which the night's glow reaches beyond the glass.</summary>
+    const int Halo = 21;
+
+    /// <summary>Pixels by which the night's glow reaches below the dome's foot: down to the ground.</summary>
+    const int Foot = HeartPlinth.Deck - Sunk;
 
     /// <summary>
     /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: where its round top begins, from 0 in

@@ -8,8 +8,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartTree
 {
-    /// <summary>Frames in which the tree grows from one level to the next, and in which it is pulled out of the ground.</summary>
-    const int Frames = 16, Tilts = 14;
+    /// <summary>Frames in which the tree grows from one level to the next.</summary>
+    const int Frames = 16;
+
+    /// <summary>Frames in which the tree is pulled out of the ground.</summary>
+    const int Tilts = 14;
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 

@@ -12,10 +12,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CryoPod
 {
-    /// <summary>
-    /// Frames of the waking, and of the pod as the game keeps it: asleep, while its lid opens, and at last empty.
-    /// </summary>
-    const int WakeFrames = 132, Resting = 17;
+    /// <summary>Frames of the waking.</summary>
+    const int WakeFrames = 132;
+
+    /// <summary>Frames of the pod as the game keeps it: asleep, while its lid opens, and at last empty.</summary>
+    const int Resting = 17;
 
     /// <summary>Height at which the sleeper stands in the pod.</summary>
     const int Sleeper = 5;

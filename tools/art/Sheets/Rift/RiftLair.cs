@@ -9,8 +9,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class RiftLair
 {
-    /// <summary>Size of the sheets, and their column at which x is 0.</summary>
-    public const int Wide = RiftArt.BW, High = RiftArt.BH, Origin = RiftArt.PAD;
+    /// <summary>Size of the sheets.</summary>
+    public const int Wide = RiftArt.BW, High = RiftArt.BH;
+
+    /// <summary>Column of the sheets at which x is 0.</summary>
+    public const int Origin = RiftArt.PAD;
 
     /// <summary>The x at which the middle of the sheets lies.</summary>
     const int Middle = Wide / 2 - Origin;

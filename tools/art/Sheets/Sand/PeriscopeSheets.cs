@@ -10,8 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PeriscopeSheets
 {
-    /// <summary>Pixels below the ground: the sheets' foot (the game's Periscope.UNDER), and the root of the stalk.</summary>
-    const int Under = 54, Root = 30;
+    /// <summary>Pixels from the ground down to the sheets' foot (the game's Periscope.UNDER).</summary>
+    const int Under = 54;
+
+    /// <summary>Pixels from the ground down to the root of the stalk.</summary>
+    const int Root = 30;
 
     /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>
     const int Splats = 6, Soaks = 8;

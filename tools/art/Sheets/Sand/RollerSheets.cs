@@ -14,8 +14,14 @@ static class RollerSheets
 {
     const int Frames = Roller.FRAMES;
 
-    /// <summary>Radii of a new ball, which hits can make smaller still, and of a full one; and the gap between ball and beetle.</summary>
-    const int New = Roller.R0, Full = Roller.R, Gap = Roller.BALL_GAP;
+    /// <summary>Radius of a new ball, which hits can make smaller still.</summary>
+    const int New = Roller.R0;
+
+    /// <summary>Radius of a full ball.</summary>
+    const int Full = Roller.R;
+
+    /// <summary>Pixels between ball and beetle.</summary>
+    const int Gap = Roller.BALL_GAP;
 
     static readonly Skin Shell = SkinOf(Scarab).Lightened(.3f), Shin = SkinOf(Rust).Lightened(.3f), FarShin = SkinOf(Plum).Far();
 

@@ -8,9 +8,6 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
 {
     const int STOREY = 9, BAY = 7;
 
-    /// <summary>Tones of a ramp.</summary>
-    const int DARK = 0, SHADE = 1, WALL = 2, LIT = 3, RIM = 4;
-
     /// <summary>Pixels from the ground line up to what the tower stands on.</summary>
     public int Low { get; init; }
 
@@ -67,15 +64,15 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
         int bay = x / BAY, storey = y / STOREY, shade = side ? 1 : 0;
         float hurt = Hurt(bay, storey, top), fate = Noise.Hash(bay, storey, Seed + 5);
         if (hurt > 1.5f) return null;
-        if (y >= top) return column ? DARK : null;
-        if (x == 0) return RIM;
-        if (y == top - 1) return RIM - 2 * shade;
-        if (slab) return hurt > 1.2f && fate < 0.4f ? null : LIT - 2 * shade;
-        if (column) return hurt > 0.9f ? SHADE : WALL - shade;
+        if (y >= top) return column ? Tone.Outline : null;
+        if (x == 0) return Tone.High;
+        if (y == top - 1) return Tone.High - 2 * shade;
+        if (slab) return hurt > 1.2f && fate < 0.4f ? null : Tone.Lit - 2 * shade;
+        if (column) return hurt > 0.9f ? Tone.Shadow : Tone.Base - shade;
 
         // The sky shows through the bare frame, and where the walls are gone, the dark of the rooms.
         if (hurt > 0.9f) return null;
-        if (hurt + fate * 0.5f > 0.75f) return y % STOREY == 1 ? SHADE : DARK;
+        if (hurt + fate * 0.5f > 0.75f) return y % STOREY == 1 ? Tone.Shadow : Tone.Outline;
         int u = x % BAY, v = y % STOREY;
         bool window = (Seed % 3) switch
         {
@@ -83,8 +80,8 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
             1 => v is > 3 and < 7 && bay % 4 != 3,
             _ => v > 1 && u is 3 or 4,
         };
-        if (!window) return (storey % 7 == 6 ? LIT : WALL) - shade;
-        return fate > 0.9f ? LIT - shade : v == 6 ? DARK : fate > 0.5f ? SHADE : DARK;
+        if (!window) return (storey % 7 == 6 ? Tone.Lit : Tone.Base) - shade;
+        return fate > 0.9f ? Tone.Lit - shade : v == 6 ? Tone.Outline : fate > 0.5f ? Tone.Shadow : Tone.Outline;
     }
 
     /// <summary>
@@ -103,6 +100,6 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     void Dangle(Canvas c, int x, int top, int bay)
     {
         int length = 3 + (int)(9 * Noise.Roll(bay, 5, Seed));
-        for (int i = 0; i < length; i++) Dot(c, x + i / 3, top + 2 - i, DARK);
+        for (int i = 0; i < length; i++) Dot(c, x + i / 3, top + 2 - i, Tone.Outline);
     }
 }

@@ -8,8 +8,11 @@ static class TurretFire
 {
     const int Side = 80;
 
-    /// <summary>The orb's end: its number of frames, and those in which it stops trembling and bursts.</summary>
-    const int Frames = 36, Still = OrbDeath.STILL_FRAME, Burst = OrbDeath.BURST_FRAME;
+    /// <summary>Frames of the orb's end.</summary>
+    const int Frames = 36;
+
+    /// <summary>Frames of the orb's end in which it stops trembling, and in which it bursts.</summary>
+    const int Still = OrbDeath.STILL_FRAME, Burst = OrbDeath.BURST_FRAME;
 
     const int Shards = 7;
 

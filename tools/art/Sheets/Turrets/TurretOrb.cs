@@ -9,8 +9,17 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretOrb
 {
-    /// <summary>Directions in which the eye looks, and frames in which it cracks, is dug out, and rises.</summary>
-    const int Gazes = 32, Crackings = 5, Digs = 10, Rises = 14;
+    /// <summary>Directions in which the eye looks.</summary>
+    const int Gazes = 32;
+
+    /// <summary>Frames in which the eye cracks.</summary>
+    const int Crackings = 5;
+
+    /// <summary>Frames in which the eye is dug out.</summary>
+    const int Digs = 10;
+
+    /// <summary>Frames in which the eye rises.</summary>
+    const int Rises = 14;
 
     public static readonly Vector2 Middle = V(0, 15);
 

@@ -13,8 +13,11 @@ static class SaltRockSheets
         public (int X, int Y) PlaceOnSheet { get; set; }
     }
 
-    /// <summary>Size of the sheet, and the gap between two parts on it.</summary>
-    const int Wide = 1024, High = 640, Gap = 2;
+    /// <summary>Size of the sheet.</summary>
+    const int Wide = 1024, High = 640;
+
+    /// <summary>Pixels between two parts on the sheet.</summary>
+    const int Gap = 2;
 
     public static readonly Sheet Right = Of("salt_rock", left: false), Left = Of("salt_rock_l", left: true);
 

@@ -7,8 +7,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TitanSheets
 {
-    /// <summary>Poses in which the mortar rises, and poses of a shot's kick.</summary>
-    const int Raise = 17, Kick = 10;
+    /// <summary>Poses in which the mortar rises.</summary>
+    const int Raise = 17;
+
+    /// <summary>Poses of a shot's kick.</summary>
+    const int Kick = 10;
 
     /// <summary>Each is painted three times: a pixel too low, in place, and a pixel too high on the swaying body.</summary>
     const int Lags = 3;
