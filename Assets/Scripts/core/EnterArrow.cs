@@ -27,13 +27,13 @@ public static class EnterArrow
         var color = new Color(0.35f + 0.65f * stopped, 1 - 0.7f * stopped, 0.45f - 0.21f * stopped, alpha);
         float shadow = Math.Min(alpha / LIT, 1) * 0.35f;
         var shade = new Color(0.22f * stopped, 0.2f - 0.17f * stopped, 0.1f - 0.08f * stopped, shadow);
-        void Row(float dx, float dy, float w, float h, Color c) =>
+        void Bar(float dx, float dy, float w, float h, Color c) =>
             p.Rect(foot + new Vector2(dx, dy), new(w, h), c, order, unlit: true);
 
-        Row(-1.5f, 0, 3, 5, color);
-        Row(-4.5f, 4, 9, 2, color);
-        Row(-3, 6, 6, 2, color);
-        Row(-1.5f, 8, 3, 2, color);
-        Row(-1.5f, -1, 3, 1, shade);
+        Bar(-1.5f, 0, 3, 5, color);
+        Bar(-4.5f, 4, 9, 2, color);
+        Bar(-3, 6, 6, 2, color);
+        Bar(-1.5f, 8, 3, 2, color);
+        Bar(-1.5f, -1, 3, 1, shade);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class World
     /// EDGE_MARGIN: pixels that things keep from the pictures at the end of the map. EDGE_ROOM: further pixels that they keep
     /// from the end itself.
     /// </summary>
-    const float EDGE_ROOM = 100, EDGE_MARGIN = 16;
+    const float EDGE_MARGIN = 16, EDGE_ROOM = 100;
 
     /// <summary>Pixels that things keep from RiftBoss, besides EDGE_MARGIN.</summary>
     const float RIFT_ROOM = 145;

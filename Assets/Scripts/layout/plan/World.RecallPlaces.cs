@@ -28,6 +28,7 @@ public sealed partial class World
             oracleDunesX = plannedDunesX, titanShaftX = plannedShaftX, instituteX = InstituteX,
             hiveX = seqFactoryX[0], carouselX = seqFactoryX[1], smelterX = seqFactoryX[2],
         };
+        // The world is built as if nothing had been planned here.
         ForgetSequence();
         SharedRandom.Seed(Seed);
 

@@ -17,18 +17,23 @@ static class DesertMirage
         (66, 10, 4, ' '),
     ];
 
-    public static readonly Sheet Town = new("desert_mirage", 172, 92, frames: 8, foot: (86, 32), (c, frame) =>
+    const int Frames = 8;
+
+    /// <summary>Size of the canvas on which the upright town is painted before it trembles.</summary>
+    const int TownWide = 160, TownHigh = 60;
+
+    public static readonly Sheet Town = new("desert_mirage", 172, 92, Frames, foot: (86, 32), (c, frame) =>
     {
-        var town = new Canvas(160, 60, footX: 80, footY: 0);
+        var town = new Canvas(TownWide, TownHigh, footX: TownWide / 2, footY: 0);
         foreach (var (left, wide, high, crown) in Houses) House(town, left, wide, high, crown);
         // Below 0 lies the mirror image: two thirds as high, and every fourth row is missing.
         for (int y = -30; y < 58; y++)
         {
-            float sway = MathF.Sin(y * .45f + frame * MathF.Tau / 8) * (y < 0 ? 1.4f : y < 6 ? 1 : .55f);
-            for (int x = 0; x < 160; x++)
-                if (town.Cell(x, y < 0 ? Math.Min(59, -y * 3 / 2) : y, out int tone) is { } ramp
+            float sway = MathF.Sin(y * .45f + frame * MathF.Tau / Frames) * (y < 0 ? 1.4f : y < 6 ? 1 : .55f);
+            for (int x = 0; x < TownWide; x++)
+                if (town.Cell(x, y < 0 ? Math.Min(TownHigh - 1, -y * 3 / 2) : y, out int tone) is { } ramp
                     && (y >= 0 || (y + frame / 2 + 32) % 4 != 0))
-                    c.Dot(x - 80 + MathF.Round(sway), y, ramp, tone);
+                    c.Dot(x - TownWide / 2 + MathF.Round(sway), y, ramp, tone);
         }
     });
 

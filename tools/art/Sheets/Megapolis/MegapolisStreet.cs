@@ -10,10 +10,15 @@ static class MegapolisStreet
     /// <summary>Brightness of a tired lamp in each frame, 0 to 9.</summary>
     const string Unsteady = "999929999990939999";
 
+    /// <summary>Columns of <see cref="Sign"/>, which runs through once in as many frames.</summary>
+    const int SignWide = 24;
+
+    const int SteamFrames = 16;
+
     public static readonly Sheet
         Lamp = new("street_lamp", 92, 104, Unsteady.Length, foot: (26, 2), (c, i) => Post(c, power: Flicker(i))),
-        Vending = new("vending_machine", 40, 58, frames: 24, foot: (19, 2), Machine),
-        Vent = new("steam_vent", 56, 92, frames: 16, foot: (26, 2), Steam),
+        Vending = new("vending_machine", 40, 58, SignWide, foot: (19, 2), Machine),
+        Vent = new("steam_vent", 56, 92, SteamFrames, foot: (26, 2), Steam),
         Rubble = new("city_rubble", 84, 42, frames: 1, foot: (42, 2), (c, _) => Heap(c)),
         Cables = new("cable_drum", 64, 36, frames: 1, foot: (24, 2), (c, _) => Reel(c));
 
@@ -67,7 +72,7 @@ static class MegapolisStreet
         c.Paint(Box(-12, 42, 25, 8), Ramp.Rubber.Darker(1), Relief.None);
         for (int x = 0; x < 23; x++)
             for (int y = 0; y < 5; y++)
-                if (Sign[4 - y][(x + frame) % 24] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, Tone.Lit);
+                if (Sign[4 - y][(x + frame) % SignWide] == '4') c.Dot(x - 11, y + 43, Ramp.Amber, Tone.Lit);
         c.Paint(Box(-10, 15, 15, 22), Ramp.Amber, Relief.Soft);
         for (int row = 0; row < 3; row++)
         {
@@ -92,7 +97,8 @@ static class MegapolisStreet
         const int puffs = 8;
         for (int i = puffs - 1; i >= 0; i--)
         {
-            float t = (frame / 16f + i) / puffs, r = 5 + t * 10;   // all depends on t alone, so that the frames loop
+            // All depends on t alone, so that the frames loop.
+            float t = (frame / (float)SteamFrames + i) / puffs, r = 5 + t * 10;
             var at = V(MathF.Sin(t * 13) * (1.5f + t * 4) + t * t * 13, 5 + t * 72);
             c.Paint(Ball(at, r * 1.1f) with
             {

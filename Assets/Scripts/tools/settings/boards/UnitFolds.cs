@@ -6,6 +6,9 @@ public sealed class UnitFolds : Component
     /// <summary>Seconds in which a card folds or unfolds.</summary>
     const float TIME = 0.24f;
 
+    /// <summary>Canvas units below the last card, besides the gap that every card has.</summary>
+    const float BOTTOM_ROOM = 4;
+
     public sealed class Fold
     {
         public UiObject Card;
@@ -56,7 +59,7 @@ public sealed class UnitFolds : Component
             else Put(fold.Card, 0, edge, -colGap / 2, ref left, height);
             if (fold.Chevron.Lives()) fold.Chevron.Object.LocalAngle = -90 * open;
         }
-        return Math.Min(left, right) - 4;
+        return Math.Min(left, right) - BOTTOM_ROOM;
     }
 
     void Put(UiObject card, float anchor, float fromLeft, float fromRight, ref float y, float height)
