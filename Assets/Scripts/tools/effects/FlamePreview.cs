@@ -26,7 +26,8 @@ public sealed class FlamePreview : Component
     /// <summary>Shows the drone above a point of the ground, as it is t seconds into the film.</summary>
     public static void Show(Vector2 at, float t, int order)
     {
-        if (!cur.Lives()) (cur = new SceneObject("FlamePreview", World.I.Alive()?.Stage).Add<FlamePreview>()).Build(order);
+        // Not on the world's stage, which rests while time on the ground stands still.
+        if (!cur.Lives()) (cur = new SceneObject("FlamePreview", World.I.Alive()?.Object).Add<FlamePreview>()).Build(order);
         cur.Frame(at, t);
     }
 

@@ -113,6 +113,9 @@ public class EffectForgeTests
         var puff = Scenes.All<Puff>().Single(puff => puff.Object.ActiveInTree);
         desk.Party.Seconds(1);
         Assert.False(puff.Lives());
+        desk.Wheel(Around("Борозда"), -30);
+        desk.ClickOn(Around("Пламя дрона"));
+        Assert.Single(Scenes.All<FlamePreview>());
         Assert.True(World.I.NoStandOpen);
     }
 
