@@ -112,7 +112,7 @@ public sealed partial class World
         save.piles = Records(piles, static pile => pile.Capture());
         foreach (var shard in OreShard.All)
         {
-            if (!OnMainStage(shard)) continue;
+            if (!OnMainStage(shard) || save.shards.Count == SaveData.LONGEST) continue;
             save.shards.Add(shard.X);
             save.shardPile.Add(piles.IndexOf(shard.From));
         }
@@ -124,21 +124,25 @@ public sealed partial class World
         save.rocket = CaptureRocket(save.robots);
         save.enemies = Records(mainRoster.Enemies, CaptureEnemy,
             static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves);
-        // The hardest settings bring more creatures than a record may hold.
-        int tooMany = save.enemies.Count - SaveData.LONGEST;
-        if (tooMany > 0) save.enemies.RemoveRange(SaveData.LONGEST, tooMany);
         save.herd = fauna.Capture();
         save.weather = weather.Capture();
     }
 
-    /// <summary>Returns the records of the things that live and that "counts" accepts; null accepts all.</summary>
+    /// <summary>
+    /// Returns the records of the things that live and that "counts" accepts; null accepts all. A file with a list longer than
+    /// LONGEST couldn't be read again, so further things are left out: the hardest settings bring more creatures, and in a very
+    /// long party more robots break.
+    /// </summary>
     internal static List<TSave> Records<TThing, TSave>(List<TThing> things, Func<TThing, TSave> capture,
         Func<TThing, bool> counts = null)
         where TThing : Component
     {
         var records = new List<TSave>(things.Count);
         foreach (var thing in things)
+        {
+            if (records.Count == SaveData.LONGEST) break;
             if (thing.Lives() && (counts == null || counts(thing))) records.Add(capture(thing));
+        }
         return records;
     }
 

@@ -122,7 +122,8 @@ public class ResumeTests
     }
 
     /// <summary>
-    /// The hardest settings bring thousands of creatures, but a file with a longer list than LONGEST can't be read.
+    /// The hardest settings bring thousands of creatures, and in a very long party as many robots break and chunks of ore lie
+    /// about, but a file with a longer list than LONGEST can't be read.
     /// </summary>
     [Fact]
     public void ACrowdOfAnySizeLeavesThePartyReadable()
@@ -130,11 +131,18 @@ public class ResumeTests
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", save))
         {
-            for (int i = 0; i <= SaveData.LONGEST; i++) party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
+            for (int i = 0; i <= SaveData.LONGEST; i++)
+            {
+                party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
+                party.World.LayWreck(4 * i - 4000, Robot.Role.Miner);
+                World.Under<OreShard>(party.World.Stage).Init(default, default);
+            }
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party("--seed=5", save);
-        Assert.Equal((true, SaveData.LONGEST), (next.World.Resumed, next.World.Enemies.Count));
+        Assert.True(next.World.Resumed);
+        Assert.Equal((SaveData.LONGEST, SaveData.LONGEST, SaveData.LONGEST),
+            (next.World.Enemies.Count, next.World.Wrecks.Count, OreShard.All.Count));
     }
 
     [Fact]
