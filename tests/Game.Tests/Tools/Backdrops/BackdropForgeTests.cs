@@ -242,9 +242,11 @@ public class BackdropForgeTests
         desk.Press(Key.Right);
         desk.MiddleClick();
         Assert.Equal((x, false), (ForgeDesk.Scene.Selected[0].It.x, ForgeDesk.Canvas.Find("gallery").Active));
+        // The button for this key still shows it.
+        desk.Press(Key.Enter);
+        Assert.Null(ForgeDesk.Canvas.Find("ask"));
 
         // An open menu makes way for the library.
-        desk.Press(Key.Escape);
         desk.RightClick(ForgeDesk.FREE);
         desk.MiddleClick();
         Assert.Equal((false, true), (BackdropForge.I.Menu.Open, ForgeDesk.Canvas.Find("gallery").Active));
@@ -422,6 +424,31 @@ public class BackdropForgeTests
         ForgeDesk.Scene.ShowGroup(group, show: true);
         desk.Party.Frames();
         Assert.True(pipes.Visible);
+    }
+
+    /// <summary>Whoever clicks on a group selects the clicked piece first.</summary>
+    [Fact]
+    public void PiecesLieOnEachOtherInACopyAndASnapshotAsTheyDoOnTheMap()
+    {
+        using var desk = new ForgeDesk();
+        Place("pl_pipes", null);
+        Place("pl_cliff", null);
+        byte[] Shot()
+        {
+            desk.RightClick(desk.On(ForgeDesk.Scene.Selected[^1]));
+            desk.ClickOn("Снимок в PNG");
+            return File.ReadAllBytes(Path.Combine(GameConfig.Project, "Build", "edits", "forge_selection.png"));
+        }
+        desk.Control(Key.A);
+        ForgeDesk.Scene.Group("скалы");
+        byte[] before = Shot();
+        var cliff = ForgeDesk.Scene.Selected[1];
+        ForgeDesk.Scene.SelectNone();
+        ForgeDesk.Scene.Focus(cliff);
+        Assert.Equal(before, Shot());
+        desk.Control(Key.C);
+        desk.Control(Key.V);
+        Assert.Equal(["pl_pipes", "pl_cliff", "pl_pipes", "pl_cliff"], ForgeDesk.Saved.Select(it => it.sheet));
     }
 
     [Fact]

@@ -140,7 +140,7 @@ public sealed partial class ForgeGallery
         public void OnClick(PointerEvent e)
         {
             if (e.Button == PointerButton.Right) Owner.TileMenu(Sheet, Group, e.Position);
-            else if (e.Button == PointerButton.Left && e.Clicks >= 2 && Sheet != null) Owner.ShowPreview(Sheet);
+            else if (e is { Button: PointerButton.Left, Clicks: >= 2, Dragging: false } && Sheet != null) Owner.ShowPreview(Sheet);
         }
 
         protected override void OnFrame()

@@ -86,7 +86,7 @@ public sealed partial class BackdropForge
 
     void SnapshotSelection()
     {
-        var items = Scene.SelectedItems();
+        List<ForgeData.Item> items = [.. Scene.BackToFront.Select(static piece => piece.It)];
         if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", Scene.ViewX);
     }
 

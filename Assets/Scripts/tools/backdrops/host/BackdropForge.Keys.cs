@@ -5,7 +5,13 @@ public sealed partial class BackdropForge
     void ReadKeys()
     {
         if (!w.MenuOpen && Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
-        if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || ask.Open || Scene.Dragging) return;
+        if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || Scene.Dragging) return;
+        if (ask.Open)
+        {
+            // A click beside the question's field has taken the keyboard from it.
+            if (keys[Key.Enter].Down || keys[Key.NumpadEnter].Down) ask.Finish();
+            return;
+        }
         bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held;
         bool shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
         if (keys[Key.Delete].Down) Scene.Delete();

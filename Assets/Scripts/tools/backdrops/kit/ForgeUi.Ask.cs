@@ -64,7 +64,7 @@ public static partial class ForgeUi
             pic.Box.Stretch(4);
         }
 
-        /// <summary>Called when editing ends. Only Enter confirms the text; a click elsewhere just ends the editing.</summary>
+        /// <summary>Called when editing ends. Enter confirms the text; a click elsewhere just ends the editing.</summary>
         void Ended(string text)
         {
             if (!field.Lives() || Keyboard.Current is not { } keys) return;
@@ -72,7 +72,8 @@ public static partial class ForgeUi
             else if (keys[Key.Escape].Down) Close();
         }
 
-        void Finish()
+        /// <summary>Closes the question and hands over the text.</summary>
+        public void Finish()
         {
             if (!field.Lives()) return;
             string text = field.Text;

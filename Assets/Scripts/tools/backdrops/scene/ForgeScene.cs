@@ -43,6 +43,9 @@ public sealed partial class ForgeScene
     public IReadOnlyList<Obj> Selected => sel;
     public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static piece => piece.It);
 
+    /// <summary>The selected pieces. Of two that have the same order, the one that is seen in front comes later.</summary>
+    public IEnumerable<Obj> BackToFront => objs.Where(sel.Contains);
+
     /// <summary>Whether this biome has any pieces, selected or not.</summary>
     public bool Any => objs.Count > 0;
 
