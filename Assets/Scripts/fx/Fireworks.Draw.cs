@@ -70,10 +70,11 @@ public sealed partial class Fireworks
         (trails ??= new(Object, "trails", ORDER, room: MAX_DOTS)).Begin();
         (heads ??= new(Object, "sparks", ORDER + 1, room: MAX_DOTS)).Begin();
         used = 0;
+        // room: dots that embers and climbing shells leave for the sparks.
         int sparks = 0, room = MAX_DOTS;
         foreach (var shot in shots)
             (sparks, room) = (sparks + shot.Sparks.Count, room - shot.Embers.Count - (shot.Burst ? 0 : 1));
-        int trail = sparks > 0 ? Math.Clamp(room / sparks - 1, 0, TRAIL) : TRAIL;
+        int trailDots = sparks > 0 ? Math.Clamp(room / sparks - 1, 0, TRAIL) : TRAIL;
         int stride = room > 0 && room < sparks ? (sparks + room - 1) / room : 1;
         foreach (var shot in shots)
         {
@@ -82,7 +83,7 @@ public sealed partial class Fireworks
             if (shot.Burst) Shine(shot);
             else Put(heads, shot.P, HEAD, alpha: 1);
             var all = CollectionsMarshal.AsSpan(shot.Sparks);
-            for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trail);
+            for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trailDots);
         }
         trails.End();
         heads.End();
@@ -99,11 +100,11 @@ public sealed partial class Fireworks
         (shot.Light.Intensity, shot.Light.OuterRadius) = (seen * Math.Max(0, Cfg.saluteGlow), Math.Max(1, Cfg.saluteGlowRadius));
     }
 
-    void DrawSpark(in Spark s, in Palette palette, int trail)
+    void DrawSpark(in Spark s, in Palette palette, int trailDots)
     {
         float age = s.T / s.Life, alpha = Maths.Pow(1 - Maths.Share(FADE_FROM, 1, age), 1.3f);
         var color = SparkColor(palette, age);
-        for (int i = 1, dots = Math.Min(trail, s.Count); i <= dots; i++)
+        for (int i = 1, dots = Math.Min(trailDots, s.Count); i <= dots; i++)
         {
             int back = s.Count * i / dots;
             Put(trails, s.Hist[(s.Head - back + TRAIL) % TRAIL], color, (1 - (back - 0.5f) / (s.Count + 1)) * alpha * TRAIL_A);

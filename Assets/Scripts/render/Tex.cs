@@ -33,7 +33,9 @@ public static partial class Tex
     public static Sprite Maybe(string name, int frame) =>
         Maybe(name) is { } frames && frame < frames.Length ? frames[frame] : null;
 
-    /// <summary>All frames of a long sheet, which goes on in sheets with 2, 3 and so on behind its name.</summary>
+    /// <summary>
+    /// All frames of a long sheet, which goes on in sheets with 2, 3 and so on behind its name; null if it is missing.
+    /// </summary>
     public static Sprite[] Tape(string name)
     {
         string key = name + "*";
@@ -69,7 +71,7 @@ public static partial class Tex
 
     static Sprite[] InOrder(IEnumerable<Sprite> frames) => [.. frames.OrderBy(f => FrameIndex(f.Name))];
 
-    /// <summary>Reports a sheet that is loaded only now that it is needed, which can hold up a frame.</summary>
+    /// <summary>Reports a sheet that exists but wasn't loaded in advance: loading it only now can hold up a frame.</summary>
     static void Missed(string name)
     {
         FreezeTrap.Loaded(name);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The round arrow that comes in under the day board when the game is lost: any key then begins a new one.
+// The round arrow that comes in under the day board when the game is lost: any key then begins a new game.
 public sealed partial class Hud
 {
     /// <summary>Side of the arrow's picture in canvas units.</summary>

@@ -23,7 +23,7 @@ public class SpeedKeyTests
         Tap(Key.PageDown);
         Tap(Key.PageDown);
         Assert.Equal(1.2f, ZoomCore.Base);
-        // Of the cheat's own zooms (0.25, 0.5, 1, 1.5 …) the least is the closest: from 1.2 it goes to the nearest, 1, and one closer.
+        // The cheat has zooms of its own: 0.25, 0.5, 1, 1.5 and so on. From 1.2 it goes to the nearest, 1, and one closer.
         Cheats.StepZoom(dir: 1);
         Assert.Equal(0.5f, ZoomCore.Base);
         ZoomCore.ClearManual();

@@ -138,7 +138,7 @@ public class LockstepTests
         Assert.NotSame(left, World.I);
     }
 
-    /// <summary>The party would be sent to him, and the world that ends the game would stand still for that.</summary>
+    /// <summary>Sending the newcomer the party would stop the very world that has to go on for the game to end.</summary>
     [Fact]
     public void WhoeverGreetsWhileTheHostLeavesDoesNotKeepTheGameFromEnding()
     {
@@ -211,7 +211,7 @@ public class LockstepTests
     }
 
     /// <summary>
-    /// The shared world comes from a temporary file. Whoever closes the window meanwhile would have lost his party.
+    /// The shared world comes from a temporary file. If only that had the party, a host who closes the window would lose it.
     /// </summary>
     [Fact]
     public void AHostsPartyIsSavedBeforeItIsShared()
@@ -225,7 +225,7 @@ public class LockstepTests
         Assert.Equal(at, SaveGame.ReadFile(file).hero.x, 0.1f);
     }
 
-    /// <summary>As a second player at the host's own machine does.</summary>
+    /// <summary>The friend begins on the platform, too, as a second player at the host's own machine does.</summary>
     [Fact]
     public void AFriendOfAHostInOrbitComesInUpThere()
     {
@@ -234,7 +234,7 @@ public class LockstepTests
         Assert.Equal((true, true), (PlatformVisit.SeatOn(0), PlatformVisit.SeatOn(1)));
     }
 
-    /// <summary>Two who begin a party together would otherwise never see how it begins.</summary>
+    /// <summary>Two who begin a party together both see its opening scene, in which a pod falls to the base.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -440,7 +440,7 @@ public class LockstepTests
         int FirstTick() => BitConverter.ToInt32(wire.Take('I')[^1], 10);
     }
 
-    /// <summary>In place of a colour in a ping: the other side has to wait.</summary>
+    /// <summary>Last byte of a ping, in place of the player's colour, while the other side has to wait for the sender.</summary>
     const byte BUSY = 255;
 
     /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>
@@ -454,7 +454,7 @@ public class LockstepTests
         Clock = () => wire.Now += 0.2;
         if (hostAlone)
         {
-            // The party was lost, and he begins another.
+            // The party was lost, and the host begins another.
             Scenes.Reload();
             wire.Party.Frames();
         }
@@ -462,7 +462,7 @@ public class LockstepTests
         Assert.InRange(wire.Take('P').Count(static ping => ping[9] == BUSY), 4, 100);
     }
 
-    /// <summary>As while the host flies up to the platform. His own world stands still meanwhile.</summary>
+    /// <summary>A host is busy while he flies up to the platform. The guest's own world stands still meanwhile.</summary>
     [Fact]
     public void AGuestWhoHasToWaitForABusyHostSeesItAndDoesNotGiveUp()
     {
@@ -666,7 +666,7 @@ public class LockstepTests
         Assert.Equal(2, BitConverter.ToInt32(wire.Take('B')[^1], 1));
     }
 
-    /// <summary>He presses a key after a lost party, and his screen darkens for a second: his friend's doesn't.</summary>
+    /// <summary>The host presses a key after a lost party, and his screen darkens for a second. The guest's doesn't.</summary>
     [Fact]
     public void AWorldGoesOnForTheGuestWhileItsHostLeavesItForTheNext()
     {
@@ -729,7 +729,7 @@ public class LockstepTests
         Assert.InRange(World.I.hero.X + World.I.CycleT + World.DayLength, -1e5f, 1e5f);
     }
 
-    /// <summary>Otherwise the world would stand still, deaf to all keys of his, as if the game had hung.</summary>
+    /// <summary>Without the sign, a player whose friend has paused would think that the game hangs: no key works.</summary>
     [Fact]
     public void WhoseFriendOpensHisMenuSeesThatTheGameIsPaused()
     {

@@ -13,9 +13,10 @@ static class WalkerTables
 
     static readonly Dictionary<string, Sheet> sheets = Catalogue.All.ToDictionary(c => c.Sheet.Name, c => c.Sheet);
 
-    /// <summary>What carries the backpack; the table is written in this order.</summary>
+    /// <summary>A walker with a backpack.</summary>
     /// <param name="Prefix">Beginning of the names of its sheets.</param>
-    /// <param name="Others">Further sheets of it that show the pack's seat.</param>
+    /// <param name="Seat">Place of the backpack at rest, in pixels from the foot of its sheets.</param>
+    /// <param name="Others">Sheets that show it with the backpack, besides those of walking, standing and tapping.</param>
     readonly record struct Carrier(string Prefix, Vector2 Seat, string[] Others);
 
     static readonly Carrier[] Carriers =

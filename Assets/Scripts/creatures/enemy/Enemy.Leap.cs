@@ -78,7 +78,7 @@ public abstract partial class Enemy
     /// <param name="mark">The same target, if it can dodge the leap.</param>
     protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
     {
-        // The legs go only while it closes in.
+        // Stops the legs. MoveX moves them again if the creature has to close in.
         Rest();
         if (Leaping) return true;
         float far = LeapLen;

@@ -54,7 +54,7 @@ public sealed class Spray : BriefFx
         foreach (var drop in drops)
         {
             float time = (t - drop.Born) * life;
-            // GRAVITY is half the pull.
+            // GRAVITY is half the acceleration with which drops fall.
             var offset = drop.Speed * time - new Vector2(0, GRAVITY * time * time);
             if (time <= 0 || offset.Y < -DEPTH) continue;
             float alpha = Maths.Clamp01(1 - (t - drop.Born) / (1 - drop.Born));

@@ -30,6 +30,7 @@ public partial class Protagonist
         int before = limpStep, cycle = rig.WalkCycle;
         limpStep = rig.Step;
         if (skid || !jammed || limpT >= 0 || before < 0 || cycle < 2) return;
+        // Frames by which the walk has gone on; half a cycle or more means that it went back.
         int gone = Maths.Repeat(limpStep - before, cycle);
         if (gone > 0 && gone < cycle / 2 && before + gone >= cycle) limpT = 0;
     }

@@ -44,8 +44,11 @@ public sealed partial class World
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
         if (!KeySpansFree(x, half)) return false;
-        if (heapHalf < 0 ? !Off(Rocks, x, gap, lo, hi, Rock.HALF) : !Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP_HALF)) return false;
-        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP_HALF))
+        if (heapHalf < 0)
+        {
+            if (!Off(Rocks, x, gap, lo, hi, Rock.HALF) || !Off(OreNodes, x, gap, lo, hi, OreNode.HALF)) return false;
+        }
+        else if (!Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP_HALF) || !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP_HALF))
             return false;
         foreach (var wreck in Wrecks)
             if (wreck.Lives() && !Off(wreck, x, gap, lo, hi, Wreck.HalfFor(wreck.Job))) return false;
@@ -88,6 +91,7 @@ public sealed partial class World
         return true;
     }
 
+    /// <summary>Whether x keeps at least "gap" pixels off the middle of each thing.</summary>
     static bool Off<T>(List<T> things, float x, float gap) where T : Entity
     {
         foreach (var thing in things)
@@ -118,7 +122,10 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>Whether a stretch touches a planned wall's ground: some on the base's side, and all out to its turret.</summary>
+    /// <summary>
+    /// Whether a stretch touches a planned wall's ground: layout.wallInside pixels on the side of the base, and all out to the
+    /// wall's turret.
+    /// </summary>
     internal static bool TouchesWallField(float lo, float hi)
     {
         float inside = Math.Max(GameConfig.I.layout.wallInside, 0) + WALL_HALF;

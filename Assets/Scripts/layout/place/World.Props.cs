@@ -10,7 +10,8 @@ public sealed partial class World
     internal const int BACK_ORDER = -9;
 
     /// <summary>
-    /// Zones in the catalogue of props: around the caves, in the forest, behind the titan's shaft, and all other ground.
+    /// Zones in the catalogue of props: around the caves, in the forest, behind the titan's shaft (STATION_ZONE), and all other
+    /// ground.
     /// </summary>
     public const string CAVE_ZONE = "rift", FOREST_ZONE = "forest", STATION_ZONE = "station", OPEN_ZONE = "";
 
@@ -31,7 +32,7 @@ public sealed partial class World
     /// <summary>Whether a kind belongs to this biome.</summary>
     public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
 
-    /// <summary>The biome's kinds that may stand anywhere and don't stand yet.</summary>
+    /// <summary>This biome's kinds that may stand anywhere in the open and don't stand yet.</summary>
     internal List<PropKit.Kind> FreeDeck() =>
         [.. PropKit.Kinds.Where(kind => kind.Zone == OPEN_ZONE && InDeck(kind) && !PropStands(kind))];
 

@@ -24,7 +24,7 @@ public sealed partial class World
         seqPileX.Clear();
         for (int side = -1; side <= 1; side += 2) doorSpans.Add(SpanAround(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
 
-        // A saved map may have none of these five, and is then known by its safeExtra. Planning it again would move or lose its
+        // A saved map may have none of these five things, but then it has a safeExtra. Planning it again would move or lose its
         // institute.
         bool isNew = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
         if (isNew) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
@@ -98,7 +98,9 @@ public sealed partial class World
         return far;
     }
 
-    /// <summary>Whether a stretch comes too near to one of the <see cref="keyBlocks"/>. Other large things don't count.</summary>
+    /// <summary>
+    /// Whether a stretch comes too near to one of the <see cref="keyBlocks"/>. The bigSpans don't count, in spite of the name.
+    /// </summary>
     static bool OnBigSpan(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
 
     /// <summary>Whether this party has come far enough to have an outpost's depot.</summary>

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Thickness of the dust, 0 to 1, from which on it is a storm.</summary>
     const float DUST_SHELTER = 0.5f;
 
-    /// <summary>Multiple of its postOff by which a robot waits beside the middle of the factory or the headquarters.</summary>
+    /// <summary>Factor on a robot's own offset (postOff) from the middle of the building at which it shelters.</summary>
     const float SHELTER_SPREAD = 3;
 
     /// <summary>Repairmen that stay at the dome during the storm.</summary>

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>The second player, or the purse that waits for one.</summary>
+/// <summary>The second player; in a party without one, what the base keeps for the next who joins.</summary>
 [Serializable]
 public sealed class SecondSave
 {
     /// <summary>
-    /// True if the record holds the second player himself. Otherwise it is only the purse; "hero" then has his kind of walker and
-    /// what he still owes.
+    /// True if a second player was in the game, and the record tells where and how he is. Otherwise it has only what the base
+    /// keeps for him (baseGrams, basePlanks), and "hero" only his kind of walker and what he still owes.
     /// </summary>
     public bool seated;
 
@@ -23,7 +23,7 @@ public sealed class SecondSave
     /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>
     public float baseGrams = -1;
 
-    /// <summary>Planks that the base keeps for him.</summary>
+    /// <summary>Planks that the base keeps for a second player.</summary>
     public int basePlanks;
 
     /// <summary>

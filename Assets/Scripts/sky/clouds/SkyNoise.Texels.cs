@@ -11,7 +11,8 @@ static partial class SkyNoise
     /// <summary>Bytes of the whole block.</summary>
     const int SIZE = 2 * EDGE * EDGE * EDGE;
 
-    static readonly Vector3[] SLOPES =
+    /// <summary>Gradients from which the Perlin noise chooses one for each corner of a cell.</summary>
+    static readonly Vector3[] GRADIENTS =
     [
         new(1, 1, 0), new(-1, 1, 0), new(1, -1, 0), new(-1, -1, 0),
         new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1), new(-1, 0, -1),
@@ -58,15 +59,15 @@ static partial class SkyNoise
     static float Worley(Vector3 p, int cells, Vector3[] points)
     {
         var part = p * cells - Floor(p * cells, out int x, out int y, out int z);
-        float nearest = 9;
+        float nearestSquared = 9;
         for (int k = -1; k <= 1; k++)
             for (int j = -1; j <= 1; j++)
                 for (int i = -1; i <= 1; i++)
                 {
-                    float far = (points[Index(x + i, y + j, z + k, cells)] + new Vector3(i, j, k) - part).LengthSquared();
-                    if (far < nearest) nearest = far;
+                    float squared = (points[Index(x + i, y + j, z + k, cells)] + new Vector3(i, j, k) - part).LengthSquared();
+                    if (squared < nearestSquared) nearestSquared = squared;
                 }
-        return Math.Clamp(1 - MathF.Sqrt(nearest), 0, 1);
+        return Math.Clamp(1 - MathF.Sqrt(nearestSquared), 0, 1);
     }
 
     static float Perlin(Vector3 p, int cells)
@@ -78,7 +79,7 @@ static partial class SkyNoise
         {
             int i = corner & 1, j = corner >> 1 & 1, k = corner >> 2;
             uint hash = Hash((x + i) % cells, (y + j) % cells, (z + k) % cells, (uint)cells * 1401181143 + 387276917);
-            sum += Weight(corner, eased) * Vector3.Dot(SLOPES[hash % 12], part - new Vector3(i, j, k));
+            sum += Weight(corner, eased) * Vector3.Dot(GRADIENTS[hash % 12], part - new Vector3(i, j, k));
         }
         return sum;
     }

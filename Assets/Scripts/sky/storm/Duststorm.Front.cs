@@ -19,7 +19,7 @@ public partial class Duststorm
     /// <summary>The squares of murk, of sand and of blurred air.</summary>
     SpriteRenderer veilQuad, sandQuad, blurQuad;
 
-    /// <summary>Pixels that the murk and the sand have drifted.</summary>
+    /// <summary>Pixels that the murk (veilDrift) and the sand (sandPhase) have drifted.</summary>
     float veilDrift, sandPhase;
 
     /// <summary>Colours of the murk and of the sand for the view that sees the most of the storm.</summary>

@@ -29,19 +29,22 @@ public partial class Duststorm
             veilFront?.Hide();
             return;
         }
-        veilBack ??= new(root, ORDER_BACK, VEIL_STEP, static (x, t) => VeilCloud(x, t, i: 0, new(0, 30), new(88, 40)));
-        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP, static (x, t) => VeilCloud(x, t, i: 1, new(17, 13), new(66, 20)));
+        veilBack ??= new(root, ORDER_BACK, VEIL_STEP,
+            static (x, t) => VeilCloud(x, t, i: 0, middle: new(0, 30), radii: new(88, 40)));
+        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP,
+            static (x, t) => VeilCloud(x, t, i: 1, middle: new(17, 13), radii: new(66, 20)));
         float strength = (Math.Max(Cfg.murkVeil, 0) * murk + 1) * dust, half = world.ViewHalf;
         veilBack.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.34f * strength, 0.9f)));
         veilFront.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.26f * strength, 0.9f)));
     }
 
+    /// <summary>Shape of a column's cloud, which sways with the time t.</summary>
     /// <param name="i">0 for the row in the back, 1 for the one in front: they sway apart from each other.</param>
     static HazeRow.Cloud VeilCloud(float x, float t, int i, Vector2 middle, Vector2 radii)
     {
-        float place = Maths.Repeat(0.011f * x, 10);
+        float phase = Maths.Repeat(0.011f * x, 10);
         return new(
-            X: middle.X + 22 * Maths.Sin(0.22f * t + 3 * place + 2.1f * i), Y: middle.Y + 4 * Maths.Sin(0.35f * t + place + i),
-            RadiusX: radii.X + 20 * Maths.Sin(5 * place + i), RadiusY: radii.Y + 5 * Maths.Sin(3 * place + i));
+            X: middle.X + 22 * Maths.Sin(0.22f * t + 3 * phase + 2.1f * i), Y: middle.Y + 4 * Maths.Sin(0.35f * t + phase + i),
+            RadiusX: radii.X + 20 * Maths.Sin(5 * phase + i), RadiusY: radii.Y + 5 * Maths.Sin(3 * phase + i));
     }
 }

@@ -7,8 +7,9 @@ public sealed partial class Parade
     /// <summary>Pixels between two robots, and how much more one needs that shoots or works.</summary>
     const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
 
-    // Pixels along the row: STEP from one thing to the next, LEAD in front of a group (ORE_LEAD: of the robots), TAIL behind it, and
-    // ZONE for all of it. PLANKS_AFTER: from the leftmost chest to the plank. HERD_PAIR: between two animals of a kind.
+    // Pixels along the row: STEP from one thing to the next, LEAD in front of a group, TAIL behind it, and ZONE for all of it.
+    // ORE_LEAD: in front of the robots, not the ore. PLANKS_AFTER: from the leftmost chest to the plank. HERD_PAIR: between two
+    // animals of a kind. PACE_SPAN: the stretch on which the grapple walks to and fro.
     const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
     const float CHEST_LEAD = 110, CHEST_STEP = 100, CHEST_ZONE = 390, PLANKS_AFTER = 70;
     const float HINT_LEAD = 110, HINT_STEP = 110, HINT_ZONE = 1600;
@@ -49,9 +50,10 @@ public sealed partial class Parade
         float drone = grapple + PACE_SPAN + RANGE_GAP;
 
         var exhibits = Exhibits();
-        float before = WidthOf(exhibits) + CHEST_ZONE + HINT_ZONE;
-        half = Maths.Round((before + drone + DRONE_ZONE) / 2);
-        float start = before - half;
+        // start: world x of the point from which the places above are measured.
+        float leftOfStart = WidthOf(exhibits) + CHEST_ZONE + HINT_ZONE;
+        half = Maths.Round((leftOfStart + drone + DRONE_ZONE) / 2);
+        float start = leftOfStart - half;
         heroSpot = start + HERO;
 
         MastRow(exhibits, -half);
@@ -98,8 +100,7 @@ public sealed partial class Parade
     }
 
     /// <summary>
-    /// Puts deposits of crystal and iron in a row: two untouched ones, and two at which a miner works. It has nothing to do with
-    /// rain.
+    /// Puts deposits of crystal and iron in a row: two untouched ones, and two at which a miner works. None of them is wet.
     /// </summary>
     void WetOre(float x)
     {

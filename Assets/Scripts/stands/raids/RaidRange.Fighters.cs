@@ -42,6 +42,6 @@ public sealed partial class RaidRange
         w.SpawnUnit(side, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
-    /// <summary>X just behind the outermost wall, on the base's side; the headquarters' X if no wall stands.</summary>
+    /// <summary>X at which fighters appear: inside the outermost wall, or at the headquarters if no wall stands.</summary>
     float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : w.HqX;
 }

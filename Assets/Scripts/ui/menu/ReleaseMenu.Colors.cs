@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
         MenuAccent = new Color32(89, 242, 255),
         MenuRed    = new Color32(240, 96, 96);
 
-    // HOLE_HOVER: a sound volume's empty bars up to the pointer. PILL_ON: a switch that is on. TAG_INK: the achievements' tag.
+    // HOLE_HOVER: a volume's unlit bars up to the pointer. PILL_ON: a switch that is on. TAG_INK: the achievements' tag.
     static readonly Color
         WHITE = MenuWhite, ACCENT = MenuAccent,
         DIM        = new Color32(120, 130, 146),

@@ -9,8 +9,8 @@ public sealed partial class ReleaseMenu
     /// <summary>Size of a switch, and the width of its knob.</summary>
     const int TOG_W = 29, TOG_H = 14, KNOB_W = 10;
 
-    /// <summary>Size of a save slot's picture.</summary>
-    const int SHOT_W = 106, SHOT_H = 60;
+    /// <summary>Size of a save slot's picture, and the pixels by which its corners are cut.</summary>
+    const int SHOT_W = 106, SHOT_H = 60, SHOT_CUT = 2;
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
     readonly Dictionary<(int W, int H), Sprite> rims = [];
@@ -84,7 +84,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>
-    static bool Cut(int x, int y) => Math.Min(x, SHOT_W - 1 - x) + Math.Min(y, SHOT_H - 1 - y) < 2;
+    static bool Cut(int x, int y) => Math.Min(x, SHOT_W - 1 - x) + Math.Min(y, SHOT_H - 1 - y) < SHOT_CUT;
 
     static Sprite Box(int w, int h, Color32 fill) => PaintOwned(w, h, (_, _) => fill);
 

@@ -82,7 +82,7 @@ static partial class DerelictHull
         p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom.Darker(1));
         p.Light(Bow.At(127, .63f), radius: 1, Ramp.Alarm, lightScale: .3f);
         for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), BlackTile.Brighter(1));
-        p.Mark(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), BlackTile.Brighter(1));
+        p.Mark(Bow.Patch(0, Spindle.PastEnd, .71f, .735f).And(Visor(0)), BlackTile.Brighter(1));
     }
 
     static void Porch(Piece p)

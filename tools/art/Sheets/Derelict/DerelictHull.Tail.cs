@@ -18,11 +18,12 @@ static partial class DerelictHull
         Stump(p, Stern.At(318, -.5f) + V(14, 0));
         Bell(p, new(Stern.At(318, .42f) + V(14, 0), tilt: .25f, bow: .28f, (At: 0, Radius: 30), (26, 22), (42, 17),
             (62, 31), (100, 48), (150, 58)));
-        // Behind the skin lie the decks; what is left of it ends at another place in each row.
+        // The decks, and the skin over them. The switch gives the first column of plates that is left in each row of it.
         Decks(p, Stern, from: 24, to: 150);
         Skin(p, Stern, waterline: -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
         // The stern with its pipes and tanks.
-        p.Clad(p.Add(Stern.Patch(300, 999), BlackTile.Brighter(.5f), relief: 4), Stern.Plates(999, 18, 0), flat: 1);
+        var sternSkin = p.Add(Stern.Patch(300, Spindle.PastEnd), BlackTile.Brighter(.5f), relief: 4);
+        p.Clad(sternSkin, Stern.Plates(length: Spindle.PastEnd, strakes: 18, stagger: 0), flat: 1);
         foreach (float v in (float[])[-.62f, -.2f, .24f, .64f])
         {
             p.Pipe(r: 2, Ramp.Copper, Stern.At(300, v), Stern.At(346, v));
@@ -78,12 +79,13 @@ static partial class DerelictHull
     static void Bell(Piece p, Spindle bell)
     {
         Form Beyond(int u) => bell.Body.Only(q => bell.OnSkin(q).U > u + 14 * Noise.At(bell.OnSkin(q).V * 6, u));
-        p.Clad(p.AddSmooth(bell.Body, Ramp.Steel, relief: 5), bell.Plates(999, 30, 0), flat: .3f, darkShare: 0, jointTones: .5f);
+        var tubes = bell.Plates(length: Spindle.PastEnd, strakes: 30, stagger: 0);
+        p.Clad(p.AddSmooth(bell.Body, Ramp.Steel, relief: 5), tubes, flat: .3f, darkShare: 0, jointTones: .5f);
         p.Coat(Beyond(80), Ramp.Steel.Stained(Rust));
         p.Coat(Beyond(98), Rust.Stained(BluedMetal));
         p.Coat(Beyond(112), BluedMetal);
-        p.Brighten(bell.Patch(46, 999, .42f, .56f), by: 1);
-        p.Brighten(bell.Patch(46, 999, -.94f, -.82f), .5f);
+        p.Brighten(bell.Patch(46, Spindle.PastEnd, .42f, .56f), by: 1);
+        p.Brighten(bell.Patch(46, Spindle.PastEnd, -.94f, -.82f), .5f);
         p.Add(bell.Patch(0, 46), BlackTile.Brighter(1), relief: 2);
         foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper.Brighter(.5f), relief: 2);
         p.Pipe(r: 2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));

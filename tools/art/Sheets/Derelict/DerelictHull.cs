@@ -97,6 +97,6 @@ static partial class DerelictHull
         p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(ShipGrey), onlyOn: Hull);
         p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), BlackTile.Brighter(1.5f), relief: 4);
 
-        Form Stripe(float low, float high) => body.Patch(from: -99, to: 999, low, high);
+        Form Stripe(float low, float high) => body.Patch(from: -99, Spindle.PastEnd, low, high);
     }
 }

@@ -12,10 +12,14 @@ namespace Tarnwel.Art;
 sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, float Radius)[] ribs)
 {
     public const float Upright = MathF.PI / 2;
+
+    /// <summary>A place along the axis that lies beyond the end of every spindle.</summary>
+    public const float PastEnd = 999;
+
     readonly Vector2 along = Toward(tilt), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
 
     /// <summary>All of the body.</summary>
-    public Form Body => Patch(-999, 999);
+    public Form Body => Patch(-PastEnd, PastEnd);
 
     /// <summary>The body's radius at a place along the axis, in pixels from its foot.</summary>
     public float Radius(float x)

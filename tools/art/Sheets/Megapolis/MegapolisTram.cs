@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A tram that left its rails long ago. The green has moved in, and one lamp inside still flickers.</summary>
+/// <summary>A tram that left its rails long ago. Plants have overgrown it, and one lamp inside still flickers.</summary>
 [NotInGame]
 static class MegapolisTram
 {
@@ -66,7 +66,7 @@ static class MegapolisTram
         {
             float left = -68 + i * 18;
             bool lit = i is 4 or 5 && power > 0;
-            if (i == 3) continue;
+            if (i == 3) continue;   // the door is there
             Part(c, Box(left, 30, 14, 13), Ramp.Rubber.Darker(1));
             if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.WindowLight.Brighter(power > .5f ? 1 : -1), Relief.None);
             // What is left of the pane, and two seats.

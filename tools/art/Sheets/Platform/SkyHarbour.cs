@@ -6,19 +6,21 @@ using static Tarnwel.PlatformPlan;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck. In
-/// the picture that is 146 pixels up, as the game knows (OrbitalPlatform.DECK_TOP).
+/// The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck.
 /// </summary>
 static partial class SkyHarbour
 {
     /// <summary>Pixels from each end of the platform to the mouth of the nacelle there.</summary>
     const int Mouth = 22;
 
-    public static readonly Sheet Sheet = new("orbital_platform", Width, 256, frames: 1, foot: (Width / 2, 146), (c, _) =>
+    /// <summary>Pixels from the picture's lower edge up to the deck, as in the game's OrbitalPlatform.DECK_TOP.</summary>
+    const int DeckUp = 146;
+
+    public static readonly Sheet Sheet = new("orbital_platform", Width, 256, frames: 1, foot: (Width / 2, DeckUp), (c, _) =>
     {
-        var p = new Piece(0, -146, Width, 256, seed: 11);
-        foreach (int x in (int[])[668, 728]) Wing(p, x, -76, way: -1, 64);
-        Wing(p, 800, -58, way: -1, 82);
+        var p = new Piece(0, -DeckUp, Width, 256, seed: 11);
+        foreach (int x in (int[])[668, 728]) Wing(p, x, root: -76, way: -1, length: 64);
+        Wing(p, 800, root: -58, way: -1, length: 82);
         Spine(p);
         Armoury(p);
         Tank(p, 806);
@@ -36,7 +38,7 @@ static partial class SkyHarbour
     });
 
     /// <summary>
-    /// What slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point, where the game
+    /// An engine as it slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point, where the game
     /// lights its flame (PlatformEngines.EXIT_DX, and EXIT_UP for the axis).
     /// </summary>
     public static readonly Sheet Engine = new("platform_engine", 168, 40, frames: 16, foot: (84, 2), (c, frame) =>
@@ -69,7 +71,7 @@ static partial class SkyHarbour
         foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), sag: 22, Red);
     }
 
-    /// <summary>A solar wing on its boom, upwards (1) or downwards (-1).</summary>
+    /// <summary>A solar wing on its boom, upwards (1) or downwards (-1) from its root, a height above the deck.</summary>
     static void Wing(Piece p, int x, int root, int way, int length)
     {
         int low = way > 0 ? root + 10 : root - length;
@@ -110,7 +112,7 @@ static partial class SkyHarbour
             p.Railing(V(a, 0), V(b, 0), Ramp.SteelLight);
         p.Girder(V(70, 0), V(70, 52), deep: 6, BlueSteel.Brighter(.5f));
         p.Dish(V(70, 56), 26, turn: .6f);
-        foreach (int x in (int[])[698, 800]) Wing(p, x, 22, way: 1, 82);
+        foreach (int x in (int[])[698, 800]) Wing(p, x, root: 22, way: 1, length: 82);
         foreach (int x in (int[])[698, 800])
             p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal.Brighter(.5f), bevel: 2);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])

@@ -116,16 +116,19 @@ static class HighStreet
         p.Boards(Poly(-38, 0, -38, 56, -12, 68, 14, 56, 14, 0), Board, brighter: .5f, upright: true);
         p.Add(Ball(V(-12, 60), 3.4f), Yellow.Brighter(.5f));
         for (int shelf = 0; shelf < 3; shelf++)
-            p.Hollow(Box(-34, 7 + shelf * 16, 44, 14), () =>
+        {
+            int bottom = 7 + shelf * 16, books = 11 - shelf * 3 % 5;
+            p.Hollow(Box(-34, bottom, 44, 14), () =>
             {
-                for (int i = 0; i < 11 - shelf * 3 % 5; i++)
+                for (int i = 0; i < books; i++)
                 {
-                    var foot = V(-34 + i * 4, 7 + shelf * 16);
-                    p.Add(Box(foot.X, foot.Y, 4, 8 + Noise.Hash(i, shelf) * 4).Turned(foot, i == 10 - shelf * 3 % 5 ? -.5f : 0),
+                    var foot = V(-34 + i * 4, bottom);
+                    p.Add(Box(foot.X, foot.Y, 4, 8 + Noise.Hash(i, shelf) * 4).Turned(foot, i == books - 1 ? -.5f : 0),
                         covers[(int)(Noise.Hash(i, shelf, seed: 2) * 6)], relief: 0);
                     p.Brighten(Box(foot.X + 1, foot.Y + 6, 2, 1), 1.5f);
                 }
             });
+        }
         // The roof, and a heap of books.
         p.Bar(r: 2.4f, Patina, -41, 55, -12, 69, 18, 55);
         for (int i = 0; i < 4; i++)

@@ -33,7 +33,10 @@ public sealed partial class Reactor
     /// <summary>The panels of the input and of the output, on the sheet.</summary>
     static readonly Box IN_PANEL = new(10, 58, 8, 20), OUT_PANEL = new(63, 53, 8, 25);
 
-    /// <summary>Colours of a cell: filled, filled with output that is still hot, and empty without asking for energy.</summary>
+    /// <summary>
+    /// Colours of a cell. PIP_IN: filled, and in the output also cooled. PIP_OUT: filled with output that is still hot. PIP_DARK:
+    /// empty; while the bank takes energy, empty cells of the input have Beacon.NeedTone instead.
+    /// </summary>
     static readonly Color PIP_IN = ENERGY, PIP_OUT = new(1, 0.72f, 0.24f), PIP_DARK = new(0.06f, 0.05f, 0.06f);
 
     /// <summary>

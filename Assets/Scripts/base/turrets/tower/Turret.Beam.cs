@@ -16,18 +16,18 @@ public partial class Turret
     void DrawBeam()
     {
         var eye = EyeAt;
-        float length = Vector2.Distance(eye, beamTo), left = 1 - beamOut, heat = left * beamHeat * beamHeat;
+        float length = Vector2.Distance(eye, beamTo), opacity = 1 - beamOut, heat = opacity * beamHeat * beamHeat;
         if (length < 1) return;
         int pieces = Math.Clamp(Maths.CeilInt(length / BEAM_STEP), 2, 160);
         var step = (beamTo - eye) / pieces;
         for (int i = 0; i < pieces; i++)
         {
-            float strength = left * Maths.Clamp01(5 * (beamGrow - (i + 0.5f) / pieces));
+            float strength = opacity * Maths.Clamp01(5 * (beamGrow - (i + 0.5f) / pieces));
             if (strength <= FAINT) break;
             var color = new Color(1 - 0.05f * heat, 0.45f - 0.28f * heat, 0.33f - 0.2f * heat, (0.96f - 0.36f * heat) * strength);
             P.Line(eye + step * i, eye + step * (i + 1), 0.4f + 1.1f * heat, color, ORDER_SHOT - 2, unlit: true);
         }
-        DrawSparkles(eye, length, left * (0.16f + 0.42f * heat));
+        DrawSparkles(eye, length, opacity * (0.16f + 0.42f * heat));
     }
 
     void DrawSparkles(Vector2 eye, float length, float strength)
@@ -55,7 +55,8 @@ public partial class Turret
         // Pixels below the orb's middle at which the cone begins, and the share of its length in which every other row is dim.
         const float FIRST_ROW = TurretOrb.ORB_MID + 1, DOTTED = 0.3f;
         if (deadT <= 0) return;
-        float phase = (DEAD_SHOW - (deadT -= dt)) % BLINK / BLINK, strength = Maths.Sin(Maths.PI * phase / LIT_SHARE);
+        deadT -= dt;
+        float phase = (DEAD_SHOW - deadT) % BLINK / BLINK, strength = Maths.Sin(Maths.PI * phase / LIT_SHARE);
         if (Orb is not { Seated: true } || phase >= LIT_SHARE || strength <= FAINT) return;
         var apex = Orb.Middle;
         float spread = Maths.Tan(HalfDeadAngle);

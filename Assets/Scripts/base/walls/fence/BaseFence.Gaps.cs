@@ -13,8 +13,8 @@ public sealed partial class BaseFence
     const int GAP_FROM = 15;
 
     /// <summary>
-    /// Times at which a rising post raises dust, stands, and at which its spark and its flash end, in units of
-    /// <see cref="Slow"/>.
+    /// Phases at which a rising post raises dust, stands, and at which its spark and its flash end. One unit of phase takes
+    /// <see cref="Slow"/> seconds.
     /// </summary>
     const float POST_DUST = 0.1408f, POST_RISE = 0.22f, POST_SPARK = 0.3f, POST_FLASH = 0.36f;
 

@@ -5,11 +5,11 @@ namespace Tarnwel;
 // The drive shaft and the tachometer inside the hall, and the signal lamps outside.
 public partial class Centrifuge
 {
-    /// <summary>The lamps below the tachometer, from the slowest to the fastest.</summary>
+    /// <summary>Colours of the lamps below the tachometer, from the one that is lit first as the disk speeds up.</summary>
     static readonly Color32[] TACHO_LAMPS = [CYAN, CYAN, AMBER, RED];
 
-    /// <summary>X of the drive shaft's ends.</summary>
-    const int SHAFT_FROM = -72, SHAFT_TO = -34;
+    /// <summary>X of the drive shaft's ends, and its height.</summary>
+    const int SHAFT_FROM = -72, SHAFT_TO = -34, SHAFT_Y = 18;
 
     /// <summary>A shaft that turns by more radians than this in a frame shows its winding only as a blur.</summary>
     const float SHAFT_BLUR = 1.1f;
@@ -26,7 +26,7 @@ public partial class Centrifuge
         DrawTransformer(c);
         DrawWires(c);
         DrawCrane(c);
-        DrawBalloons(c);   // gas bottles
+        DrawBalloons(c);   // the gas bottles' wheel and gauge, and the boiler's relief valve
         dout.End();
     }
 
@@ -37,11 +37,11 @@ public partial class Centrifuge
         {
             if (Math.Abs(x - COUPLINGS[0].X) <= 2 || Math.Abs(x - COUPLINGS[1].X) <= 2) continue;
             var winding = Maths.Direction((x - SHAFT_FROM) * 0.45f + shaftA);
-            if (blurred && x % 2 == 0) c.Dot(x, 18, STEEL[0]);
-            if (!blurred && winding.X > 0) c.Dot(x, 18.5f + 1.6f * winding.Y, STEEL_D[0]);
+            if (blurred && x % 2 == 0) c.Dot(x, SHAFT_Y, STEEL[0]);
+            if (!blurred && winding.X > 0) c.Dot(x, SHAFT_Y + 0.5f + 1.6f * winding.Y, STEEL_D[0]);
         }
         foreach (var (x, angle) in COUPLINGS)
-            if (!blurred && Maths.Direction(angle + shaftA) is { X: > 0 } mark) c.Dot(x, 18 + 3 * mark.Y, STEEL[3]);
+            if (!blurred && Maths.Direction(angle + shaftA) is { X: > 0 } mark) c.Dot(x, SHAFT_Y + 3 * mark.Y, STEEL[3]);
         if (stage == Stage.Spin && omega is > 4 and < 30 && HappensNow(perSecond: 6, dt))
             sparks.Add(CarouselSparks.SPARK, new(COUPLINGS[1].X + Vary(-2, 2), Vary(15, 21)), new(Vary(-20, 20), Vary(10, 30)),
                 Vary(0.25f, 0.5f));

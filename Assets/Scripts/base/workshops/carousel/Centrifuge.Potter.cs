@@ -6,7 +6,7 @@ public partial class Centrifuge
     /// <summary>Size of the cabin in pixels.</summary>
     const int CAB_W = 124, CAB_H = 97;
 
-    /// <summary>Newest rows of the cabin, which glow.</summary>
+    /// <summary>Number of the newest rows of the cabin, which glow.</summary>
     const int SEAM_HOT = 5;
 
     /// <summary>Times per second that the top row's colours change.</summary>
@@ -56,8 +56,9 @@ public partial class Centrifuge
         int top = Math.Max(cabRows - 1, 0);
         // Half the width of the newest row, and its height.
         var seam = new Vector2(part.Half[top], FLOOR + top);
-        for (int side = -1; side <= 1 && cabRows is > 0 and < CAB_H && seam.X > 1; side += 2)
-            if (HappensNow(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);
+        if (cabRows is > 0 and < CAB_H && seam.X > 1)
+            for (int side = -1; side <= 1; side += 2)
+                if (HappensNow(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);
         LandAtoms(progress, seam, dt);
     }
 

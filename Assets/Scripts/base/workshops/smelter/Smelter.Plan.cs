@@ -8,8 +8,8 @@ public sealed partial class Smelter
     internal enum Grip { Free, Hold, Quick }
 
     /// <summary>
-    /// Where some arms are to be from T0 to T1: Fn returns the point for a time and an arm. The job with the highest Prio wins;
-    /// of equal ones the later. Kind is PRINT, WELD or null.
+    /// Where some arms are to be from T0 to T1: Fn returns the point for a time and an arm. Of several jobs at once, an arm does
+    /// the one with the highest Prio, and of equal ones the one added last. Kind is PRINT, WELD or null.
     /// </summary>
     internal sealed record Job(float T0, float T1, int[] Arms, Func<float, int, Vector2> Fn, Grip Grip, string Kind, int Prio);
 
@@ -66,21 +66,23 @@ public sealed partial class Smelter
         /// <summary>When the crane has folded up, and when the run is over.</summary>
         public float FoldedAt, End;
 
-        /// <summary>X of the trolley (Tel), and height of the hook.</summary>
+        /// <summary>Tel: x of the trolley, from which the hook hangs. Hook: the hook's height.</summary>
         public readonly Track Tel = new(PARK), Hook = new(HOOK_TOP);
 
         /// <summary>How far the gate is open, from 0 to 1.</summary>
         public readonly Track Gate = new(0);
 
         /// <summary>
-        /// Angle of the boom in degrees; how far its sections are run out, and its rail is let down, from 0 to 1.
+        /// Boom: its angle in degrees. Ext, Hang: how far the boom's sections are run out, and its rail is let down, 0 to 1.
         /// </summary>
         public readonly Track Boom = new(BOOM_UP), Ext = new(0), Hang = new(0);
 
-        /// <summary>Place of each bay's robot while the arms have it.</summary>
+        /// <summary>X and y of each bay's robot while the arms hold it.</summary>
         public readonly Track[] Mx = [new(PAD[0]), new(PAD[1])], My = [new(PED_H), new(PED_H)];
 
-        /// <summary>Second at which the hook has each bay's robot, and at which that robot should have melted.</summary>
+        /// <summary>
+        /// MinerTel: second from which each bay's robot hangs on the hook. MinerGone: second by which it should have melted.
+        /// </summary>
         public readonly float[] MinerTel = new float[2], MinerGone = new float[2];
 
         public readonly List<Job> Jobs = [];

@@ -17,7 +17,7 @@ public sealed partial class Smelter
         return rows > 0 ? (px[..(rows * SNAP)], rows) : null;
     }
 
-    /// <summary>The picture of a plain miner.</summary>
+    /// <summary>The picture of a plain miner, for a robot that has no picture of its own.</summary>
     static (Color32[] Px, int H) StandIn()
     {
         var (chassis, body) = (RobotParts.DefaultChassis, RobotParts.BodyFor(Robot.Role.Miner));

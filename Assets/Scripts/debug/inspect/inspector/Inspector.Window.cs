@@ -33,7 +33,10 @@ public static partial class Inspector
         Selected = Color.White, Highlighted = new(1.5f, 1.5f, 1.5f), Pressed = new(2, 2, 2),
     };
 
-    /// <summary>The canvas, and the window on it. The card of a thing is only the window's left column.</summary>
+    /// <summary>
+    /// root: the canvas. card: the whole window on it. In the inspector's other files, a card is the text about one thing in the
+    /// left column.
+    /// </summary>
     [Party] static UiObject root, card;
     [Party] static Pane leftPane, midPane;
     [Party] static Label nameTag, copyLabel;

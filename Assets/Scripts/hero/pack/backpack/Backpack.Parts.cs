@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Things that lie among the grains, such as computer parts.
+// Things that lie among the backpack's grains of energy, such as computer parts.
 public sealed partial class Backpack
 {
     /// <summary>Kind of the memory plank, which seems to breathe: its frame in the sheet "pack_cpu".</summary>
@@ -106,7 +106,7 @@ public sealed partial class Backpack
 
     public void DropPartGrain(PackSim.Grain g) => Use(Sim.RemoveGrain(g));
 
-    /// <summary>Opens the cover if something was really done, and returns whether it was.</summary>
+    /// <summary>Marks the backpack as used if something was really done, which opens its cover; returns whether it was.</summary>
     bool Use(bool done)
     {
         used |= done;

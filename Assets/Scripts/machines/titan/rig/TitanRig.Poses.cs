@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Shows one frame of an act on all layers of the body, whose renderers are called frames.
+// Shows one picture of a movement on all layers of the body. "frames" are the layers' renderers; f and k number the pictures.
 public partial class TitanRig
 {
     /// <summary>Height of each layer's pivot in all acts but stomp and fold, which have their own.</summary>

@@ -116,7 +116,7 @@ public sealed partial class TitanShaft : Component
         Log.Info("Шахта Титана, пробная: раскрыта для обломков");
     }
 
-    /// <summary>Brings the titan out at once, with the hero in it. The parts that lay about are the titan now.</summary>
+    /// <summary>Brings the titan out at once, with the hero in it, and removes the parts of it that still lay about.</summary>
     public void ForceOut(float x, int face = 1)
     {
         TitanWreckPart.ClearAll();

@@ -16,7 +16,7 @@ public sealed partial class WarlordBelt : Component
     /// <summary>Seconds of each state.</summary>
     const float WAKE = 0.6f, RISE = 0.9f, SHIFT = 1.2f;
 
-    /// <summary>Seconds in which the shutter opens or closes.</summary>
+    /// <summary>Seconds in which the shutter opens, at the end of Wake, or closes.</summary>
     const float SHUTTER = 0.3f;
 
     /// <summary>Seconds from the end of the rise until the shutter begins to close.</summary>
@@ -30,8 +30,8 @@ public sealed partial class WarlordBelt : Component
     float stateT;
 
     /// <summary>
-    /// Cells by which the belt has moved on, one for each warlord. The folded warlords' lights are timed by it, so that each
-    /// goes on pulsing evenly as it moves to the next cell.
+    /// Number of cells by which the belt has moved on: one after each warlord that was lifted out. It also shifts the pulsing of
+    /// the folded warlords' lights, so that each warlord goes on pulsing evenly in its next cell.
     /// </summary>
     int turns;
 
@@ -93,7 +93,10 @@ public sealed partial class WarlordBelt : Component
             if (PlatformVisit.Of(seat) is { } visit) Await(w, visit);
     }
 
-    /// <summary>Wakes a warlord when this visitor comes near.</summary>
+    /// <summary>
+    /// Starts lifting a warlord when this visitor comes near or sits in the shuttle. One that was on the deck when the party was
+    /// saved is put back there instead.
+    /// </summary>
     void Await(World w, PlatformVisit visit)
     {
         if (w.WarlordLeftPlatform || PlatformWarlord.I.Lives()) return;

@@ -12,10 +12,9 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// in the rocket for its gangway, and in Aboard the second one until the first is out of his way. In Shaken and Thrown a sick
     /// rocket gets rid of its riders. Free is the open deck. The dome's states are also the cryo room's: ToDoor walks to the door
     /// from the deck, FromDoor from within, DomeIn and DomeOut pass it. On the bench, Sit is sitting down, Seated sitting, and
-    /// Stand getting up. From WakeWait to Suited a visitor comes out of a cryo pod
-    /// and puts on a suit; in WakeQueue he waits for it. PodIn boards the shuttle's pod, Pod sits in it, PodOut leaves it. In
-    /// PodDown it goes down its shaft to the hologram, where a biome is chosen; in Fly the station flies there, in Prep the pod is
-    /// made ready, and in Dropped it falls.
+    /// Stand getting up. From WakeWait to Suited a visitor comes out of a cryo pod and puts on a suit; in WakeQueue he waits for
+    /// the suit. PodIn boards the shuttle's pod, Pod sits in it, PodOut leaves it. In PodDown the pod goes down its shaft to the
+    /// hologram, where a biome is chosen, and in Fly the platform flies there. Prep makes the pod ready; in Dropped it falls.
     /// </summary>
     public enum State
     {
@@ -28,7 +27,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     [Party] static readonly List<PlatformVisit> all = [];
 
-    /// <summary>Whether the next visit starts at the hologram, and whether it flies the station once.</summary>
+    /// <summary>HoloDemo: the next visit starts at the hologram. FlyDemo: it also flies the platform to another biome.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool HoloDemo, FlyDemo;
 
     /// <summary>The shaft with the pod that falls to the planet.</summary>
@@ -50,7 +49,10 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// <summary>The stay of the first player, if this is the second one's.</summary>
     PlatformVisit lead;
 
-    /// <summary>False only for a first player who has landed in the rocket on the pad: he opens and shuts its hangar.</summary>
+    /// <summary>
+    /// Whether the visitor has no rocket to open and shut. False only for a first player who has landed in one, not for a second
+    /// player who came along.
+    /// </summary>
     bool noRocket;
 
     /// <summary>Seconds since the current state began.</summary>
@@ -94,7 +96,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// <summary>Whether the visitor walks freely on the deck.</summary>
     public bool OnDeck => state == State.Free;
 
-    /// <summary>False only for a second player who is still waiting in the rocket.</summary>
+    /// <summary>False only for a second player who is still in the rocket. The first one counts as out even in there.</summary>
     public bool Out => state != State.Aboard;
 
     GameInput.Controls Ctl => Seat.All[seat].Input;
@@ -118,7 +120,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     /// <summary>
     /// Returns whether this player is on the platform, and a save of this moment goes on there; "at" is the place on the deck.
-    /// False from the pod's drop on, and while a new body is coming: the save knows of that by itself.
+    /// False from the pod's drop on, and while a new body is coming: other fields of the save tell that.
     /// </summary>
     public static bool SeatStays(int seat, out float at)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The two ways in which a pod begins, and where it will land.
+// The two ways in which a pod's fall begins, and where it will land.
 public sealed partial class ShuttleDrop
 {
     /// <summary>Pixels right of the base at which a pod lands in a world without a launch tower.</summary>
@@ -27,7 +27,7 @@ public sealed partial class ShuttleDrop
     /// <summary>True if the pod was seen leaving the platform's shaft; false if it began at the top of the sky.</summary>
     bool fromOrbit;
 
-    /// <summary>Whether the rocket has stayed on the platform, so that its tower begins a new one after the landing.</summary>
+    /// <summary>Whether the rocket has stayed on the platform; its tower then begins a new one after the landing.</summary>
     bool resetTower;
 
     /// <summary>Frames of the opening door.</summary>
@@ -52,6 +52,7 @@ public sealed partial class ShuttleDrop
 
     /// <summary>Takes over a pod that has left the platform's shaft, with the flight's view.</summary>
     /// <param name="v">Pixels per second at which the pod falls.</param>
+    /// <param name="camLift">Pixels by which the player's view is raised above the one that shows the ground.</param>
     /// <param name="alt">The view's altitude in pixels.</param>
     public static void Continue(float x, float v, float camLift, int order, bool resetTower, int seat, float alt,
         FlightCore flight)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class ForgeArt
 {
-    /// <summary>More pixels than this are a slip of the hand, not a picture.</summary>
+    /// <summary>Maximum pixels of a picture. There are more only if a piece was moved far away by mistake.</summary>
     const long MOST_PIXELS = 100_000_000;
 
     /// <summary>

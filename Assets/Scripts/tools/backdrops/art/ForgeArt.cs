@@ -6,10 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class ForgeArt(ForgeData data)
 {
-    /// <summary>Where an artist's sheets lie in the project. They win over the made ones.</summary>
+    /// <summary>Folder of the artists' sheets in the project. They replace generated sheets of the same name.</summary>
     public const string DIR = "Assets/Resources/Sprites";
 
-    /// <summary>More alpha than this can be hit and counts as ink.</summary>
+    /// <summary>Alpha, out of 255, above which a pixel can be clicked and counts as ink.</summary>
     const byte FAINT = 8;
 
     sealed class Entry
@@ -54,7 +54,7 @@ public sealed partial class ForgeArt(ForgeData data)
 
     public Sprite First(string sheet) => Get(sheet) is [var first, ..] ? first : null;
 
-    /// <summary>Whether a pixel of the first frame can be hit. A sheet that isn't loaded is solid everywhere.</summary>
+    /// <summary>Whether a pixel of the first frame can be clicked. A sheet that isn't loaded is solid everywhere.</summary>
     public bool Solid(string sheet, int u, int v)
     {
         if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return true;

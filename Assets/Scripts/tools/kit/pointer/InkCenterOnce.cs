@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Puts the letters of a text halfway up its rectangle as soon as there are any.</summary>
+/// <summary>Centres the letters of a label vertically in its rectangle as soon as it has a text.</summary>
 public sealed class InkCenterOnce : Component
 {
+    /// <summary>The label with the text.</summary>
     public Label ink;
 
     protected override void OnLate()

@@ -9,7 +9,9 @@ public sealed partial class SettingsMenu
     /// from such a row into the configuration.
     /// </summary>
     /// <param name="usual">The built-in value.</param>
-    /// <param name="launched">The value from before the first look into the settings. The undo button brings it back.</param>
+    /// <param name="launched">
+    /// The value that the undo button brings back: the one when the settings were first opened since the game's launch.
+    /// </param>
     sealed partial class NumberRow(
         SettingsMenu menu, FieldInfo f, ParamAttribute param, object values, float usual, float launched)
     {

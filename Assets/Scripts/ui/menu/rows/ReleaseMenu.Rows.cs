@@ -14,7 +14,7 @@ public sealed partial class ReleaseMenu
     /// <summary>The gap to which the settings' plates draw together in a low window before they get smaller.</summary>
     const int LEAST_GAP = 2;
 
-    /// <summary>Bars of a volume, their size, and the distance from bar to bar.</summary>
+    /// <summary>Number of bars that show a volume, their size, and the distance from bar to bar.</summary>
     const int SQUARES = 10, BAR_W = 2, BAR_H = 10, BAR_STEP = 3;
 
     /// <summary>Width of the bars that show the size of the view.</summary>
@@ -31,7 +31,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>
     static readonly int[] STEP_SIZE = [2, 6, 10, 14];
 
-    /// <summary>Pictures of a switch that is on and of one that is off, and of a bar.</summary>
+    /// <summary>Pictures of a switch that is on, of one that is off, and of a single bar (square).</summary>
     Sprite pillOn, pillOff, square;
     DifficultyPlate diffPlate;
 
@@ -74,17 +74,17 @@ public sealed partial class ReleaseMenu
             switch (item.Kind)
             {
                 case Kind.Screen or Kind.VSync: item.Toggle = NewImage(item.Rect, "toggle", Color.White, pillOff); break;
-                case Kind.Sound or Kind.Music: item.Squares = Signs(item, "sq", SQUARES); break;
-                case Kind.Scale: item.Steps = Signs(item, "step", STEP_SIZE.Length); break;
+                case Kind.Sound or Kind.Music: item.Squares = NewBars(item, "sq", SQUARES); break;
+                case Kind.Scale: item.Steps = NewBars(item, "step", STEP_SIZE.Length); break;
             }
         diffPlate = new(difficulty.Rect, px, difficulty.Icon);
     }
 
-    Image[] Signs(Item item, string name, int count)
+    Image[] NewBars(Item item, string name, int count)
     {
-        var signs = new Image[count];
-        for (int i = 0; i < count; i++) signs[i] = NewImage(item.Rect, name, Unselected, square);
-        return signs;
+        var bars = new Image[count];
+        for (int i = 0; i < count; i++) bars[i] = NewImage(item.Rect, name, Unselected, square);
+        return bars;
     }
 
     void LayoutMain()

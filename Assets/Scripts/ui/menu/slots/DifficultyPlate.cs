@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The difficulty setting: nine bars rise from easy over normal to hard, and a skull rides on them to the chosen level. The menu
-/// that shows it hands on the pointer and paints it every frame.
+/// that shows it calls it when the pointer presses or drags, and paints it every frame.
 /// </summary>
 public sealed partial class DifficultyPlate
 {
@@ -44,8 +44,9 @@ public sealed partial class DifficultyPlate
     /// <summary>Difficulty to which the skull glides, or on which it stands: 0 easy, 1 normal, 2 hard; −1 at first.</summary>
     int target = -1;
 
-    /// <summary>Whether the skull is being dragged, and the place to which it then follows the pointer.</summary>
     bool drag;
+
+    /// <summary>Place of the pointer that drags the skull, like x. The skull follows it with some delay.</summary>
     float dragTo;
 
     /// <summary>Middle of the skull and half its size, to tell whether the pointer is on it.</summary>

@@ -32,8 +32,8 @@ public sealed partial class ReleaseMenu
         Put(card.Body, binX, foot + body.Y * bin.Scale / 2, bin.Scale, red);
         Put(card.Lid, binX, top + lid.Y * bin.Scale / 2 + (1 - bin.Shut) * 4, bin.Scale, red.WithAlpha(bin.LidAlpha));
 
+        // For the first two thirds of the time the disk shrinks and flies to the bin's mouth; then it sinks into the bin.
         float way = Ease.Smooth(k / 0.68f), size = 1 - 0.6f * Ease.Smooth(k / 0.7f), half = size * disk.Y / 2;
-        // The disk first flies to the bin's mouth, then sinks into it.
         float mouth = top + 2 + half, sink = Ease.Smooth((k - 0.66f) / 0.34f);
         float y = way * (mouth - TRIO_Y) + TRIO_Y + sink * (top - 2 * bin.Scale - half - 1 - mouth);
         Put(card.Disk, diskX + way * (binX - diskX), y, size, ink.WithAlpha(locked ? 0 : 1));

@@ -13,6 +13,7 @@ static class SaltMouthSheets
 {
     const int SleepFrames = 18;
 
+    /// <summary>Salt cubes of the vault: middle, half the length of an edge, and the angle in radians.</summary>
     static readonly (int X, int Y, float Half, float Turn)[] Vault =
     [
         (20, 30, 8, 0), (26, 13, 13, 0), (-20, 25, 9, .46f), (-27, 9, 10, 0),
@@ -56,9 +57,9 @@ static class SaltMouthSheets
         for (int y = 0; y < 40; y++)
             for (int x = -26; x < 26; x++)
             {
-                float inward = (x + .5f) * hand;
-                if (hole.NormalAt(V(inward, y + .5f)) == null) continue;
-                float fromDeepest = float.Hypot(inward - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
+                float unmirrored = (x + .5f) * hand;
+                if (hole.NormalAt(V(unmirrored, y + .5f)) == null) continue;
+                float fromDeepest = float.Hypot(unmirrored - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
                 Throat.Dot(c, x, y, (int)(glow - fromDeepest + ripple));
             }
         foreach (var (x, y, angle, open, closed) in Teeth)

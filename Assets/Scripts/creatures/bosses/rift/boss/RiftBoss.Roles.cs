@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The interfaces through which others see the boss: as the one at this end of the map, as a den, and as a target.
+// The interfaces through which others see the eye: as the boss at this end of the map, as a den, and as a target.
 public partial class RiftBoss
 {
-    /// <summary>Pixels into the rock at which the burrow under the sack is.</summary>
+    /// <summary>Pixels into the rock at which creatures come out of a burrow, under the sack that is the boss's body.</summary>
     const float MOUTH_D = 131;
 
     /// <summary>Pixels between the arm's reach and a safe place.</summary>
@@ -25,13 +25,13 @@ public partial class RiftBoss
     public float AimX => WorldX(AIM.X);
     public Vector2 AimPoint => Pos + Mirrored(AIM);
 
-    /// <summary>World y of the boss's bar of hit points.</summary>
+    /// <summary>World y of the boss's bar of hit points, a little above its body.</summary>
     public float BarTop => Pos.Y + HIT_TOP + 8;
 
     /// <summary>World x of the burrow under the sack. Gunners don't aim there, but at <see cref="Mouth"/>.</summary>
     public float MouthX => WorldX(MOUTH_D);
 
-    // This den is always awake. So nobody wakes it, or asks how near a hero is who might.
+    // This den is always awake: Wake has nothing to do, and nobody asks for NearX.
     public bool Active => true;
     public float NearX => MouthX;
     public void Wake() { }

@@ -13,7 +13,7 @@ public class RiftSpit : Component
     /// <summary>Number of frames in which the glob grows, in the loop that follows, and in the whole row.</summary>
     const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP;
 
-    /// <summary>Height in pixels of the pictures in flight, and of those of the burst.</summary>
+    /// <summary>Height in pixels of the pictures in flight (SPIT_F), and of those of the burst.</summary>
     const int SPIT_F = 48, BURST_H = 80;
     const int BURST_FRAMES = 16;
 

@@ -48,10 +48,10 @@ public sealed partial class SaltOozeOut
     /// <summary>Share by which each lump is wider than at rest.</summary>
     readonly float[] lumpGrow = new float[BODY.Length];
 
-    /// <summary>The last wounds: place in the den (X, Y), and world time (Z).</summary>
+    /// <summary>The newest wounds, around which the body flinches: place in the den (X, Y), and world time (Z).</summary>
     readonly Vector3[] flinch = new Vector3[6];
 
-    /// <summary>Number of all wounds so far.</summary>
+    /// <summary>Number of all wounds so far. The next one takes the oldest one's place in "flinch".</summary>
     int flinchN;
 
     /// <summary>How far the ooze has risen, from 0 to 1.</summary>
@@ -63,7 +63,7 @@ public sealed partial class SaltOozeOut
     /// <summary>How far it has come free of the gap, from 0 to 1.</summary>
     float free;
 
-    /// <summary>The ooze's age at its next chew, and at the chew that was last heard.</summary>
+    /// <summary>The ooze's age in seconds when its present or next chew starts, and when the last one heard did.</summary>
     float nextChew = CHEW_FIRST, chewHeard = -1;
 
     /// <summary>The entry of <see cref="CHEWS"/> that comes next.</summary>
@@ -136,8 +136,8 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Lets the body flinch around a wound.</summary>
-    /// <param name="l">Place of the wound in the den.</param>
-    void Flinch(Vector2 l, float now) => flinch[flinchN++ % flinch.Length] = new(l, now);
+    /// <param name="wound">Its place in the den.</param>
+    void Flinch(Vector2 wound, float now) => flinch[flinchN++ % flinch.Length] = new(wound, now);
 
     /// <summary>
     /// Returns where a place in the den is carried by the flinching: toward each fresh wound, and back and forth.
