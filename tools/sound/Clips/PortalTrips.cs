@@ -39,7 +39,7 @@ public static class PortalTrips
         + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.75, 90) + 260, q: 1.5) * 2
         + Grit(r, LOOP, perSecond: 500, low: 200, high: 1100, amount: 1, loop: true) * 0.6;
 
-    /// <summary>A racing heart under two notes that rub.</summary>
+    /// <summary>A racing heart under two dissonant notes.</summary>
     static Signal Heart(Rng r)
     {
         const double BEAT = 0.5;

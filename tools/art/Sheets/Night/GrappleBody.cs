@@ -12,7 +12,7 @@ sealed record GrappleBody
 {
     static readonly Skin Twig = SkinOf(Driftwood).Lightened(.2f), Bark = Twig.Bark(4.5f);
 
-    /// <summary>Hip, knee and foot of each leg: fore and hind on the far side, then on the near side.</summary>
+    /// <summary>Hip, knee and the foot's x of each leg: fore and hind on the far side, then on the near side.</summary>
     static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =
         [(V(7, 26), V(22, 19), 22), (V(-10, 26), V(-18, 16), -14), (V(5, 29), V(-1, 16), 8), (V(-9, 27), V(-26, 23), -28)];
 
