@@ -393,6 +393,18 @@ public sealed class SettingsWindowTests
         }
     }
 
+    /// <summary>A note tells of the save meanwhile. The mouse would only close it, but a gamepad reaches the buttons behind.</summary>
+    [Fact]
+    public void TheTestGroundIsSeenAsSoonAsAGamepadHasLoadedIt()
+    {
+        using var desk = Opened("--polygon", "--peace");
+        HeadButton(SAVE).Get<Button>().Click();
+        desk.Party.Until(static () => Scenes.All<Label>().Any(static l => l.Text.StartsWith("Площадка записана")), 10);
+        while (HeadButton(LOAD).Get<Image>().Color.A > 0.5f) desk.Push(PadButton.DpadRight);
+        desk.Push(PadButton.South);
+        Assert.False(Open);
+    }
+
     [Fact]
     public void AScreenSizeIsTriedInASecondCopyOfThisProgram()
     {

@@ -107,7 +107,7 @@ public sealed partial class SettingsMenu
             Notify("Запись площадки не прочиталась — подробности в журнале.", Tone.Danger);
             return;
         }
-        Close();
+        CloseAll();
         World.I.VeilStand(saving: false, () => ground.LoadSlot());
     }
 
