@@ -44,6 +44,25 @@ public sealed class SoundtrackTests
         Assert.NotEqual(key, Playing);
     }
 
+    /// <summary>One of them fades out with its last round, the other goes over into its full version.</summary>
+    [Theory]
+    [InlineData("raid")]
+    [InlineData("shift")]
+    public void ARoundThatIsTakenAwayWhileItIsHeardGoesOn(string key)
+    {
+        using var music = new MusicDesk();
+        music.Play(key);
+        Soundtrack.SeekTo(Segments().Last(s => s.name == key + "_loop").start + 8);
+        music.Party.Seconds(2);
+        Track(key).Rounds--;
+        Soundtrack.ReplanCurrent();
+        music.Party.Seconds(2);
+        var round = Segments().Last(s => s.name == key + "_loop");
+        Assert.Equal((key, 2), (Playing, Soundtrack.Round(out int rounds)));
+        Assert.Equal(2, rounds);
+        Assert.Equal(12, Soundtrack.Elapsed - round.start, 0.5f);
+    }
+
     /// <summary>The pause comes when the next segment has already been handed to its voice.</summary>
     [Theory]
     [InlineData("dawn", 1, false)]

@@ -25,12 +25,19 @@ public sealed partial class Soundtrack
         if (Player is { CanSeek: true } player) player.Seek(t);
     }
 
-    /// <summary>Plans the playing track again after its number of rounds has changed, and goes on from the same second.</summary>
+    /// <summary>
+    /// Plans the playing track again after its number of rounds has changed, and goes on from the same second. If the round that is
+    /// heard was taken away, the last one that is left goes on from the same place.
+    /// </summary>
     public static void ReplanCurrent()
     {
         if (Player is not { CanSeek: true } player || SegmentsOf(MusicLibrary.All[NowPlaying]) is not [_, ..] segs) return;
+        double at = Elapsed;
+        var heard = player.curSegs.FindLast(seg => seg.Start <= at);
+        int same = segs.FindLastIndex(seg => seg.Clip == heard.Clip && seg.Start <= heard.Start);
+        if (same >= 0) at += segs[same].Start - heard.Start;
         (player.curSegs, player.trackLength) = (segs, LengthOf(segs));
-        player.Seek(Elapsed);
+        player.Seek(at);
     }
 
     /// <summary>Pauses the music until <see cref="Release"/>.</summary>
