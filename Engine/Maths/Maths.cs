@@ -11,6 +11,9 @@ public static partial class Maths
     public const float TO_RADIANS = MathF.PI / 180;
     public const float TO_DEGREES = 180 / MathF.PI;
 
+    /// <summary>Radians: points that are turned by this angle, one after the other, spread evenly around a circle.</summary>
+    public const float GOLDEN_ANGLE = 2.39996f;
+
     public static float Clamp01(float v) => Math.Clamp(v, 0f, 1f);
     public static float Lerp(float a, float b, float t) => a + (b - a) * Clamp01(t);
     public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;

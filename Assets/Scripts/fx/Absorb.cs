@@ -11,9 +11,6 @@ public sealed partial class Absorb : Component
     /// <summary>Sorting order: above the beam that brings the gram.</summary>
     public const int ORDER = Entity.ORDER_OVERLAY + 3;
 
-    /// <summary>Angle between two neighbouring lights in radians: the golden angle.</summary>
-    const float APART = 2.39996f;
-
     /// <summary>Share of the effect's time in which a light goes down the mast.</summary>
     const float WAY = 0.78f;
 
@@ -35,7 +32,7 @@ public sealed partial class Absorb : Component
     {
         (this.tip, this.foot, this.col, this.taker) = (tip, foot, col, taker);
         for (int i = 0; i < lights.Length; i++)
-            lights[i] = (0.035f * i + Vary(0, 0.03f), APART * i + Vary(0, 0.6f), Vary(3.5f, 6.5f));
+            lights[i] = (0.035f * i + Vary(0, 0.03f), Maths.GOLDEN_ANGLE * i + Vary(0, 0.6f), Vary(3.5f, 6.5f));
     }
 
     protected override void OnFrame()

@@ -1,9 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A saved party goes on: what every new world has gets its saved state, and what only came during play is made again. What
-/// belongs together is mostly found by its place in a list, so a list that has grown or shrunk since is applied as far as both
-/// reach.
+/// Restores a saved party: what every new world has gets its saved state, and what only came during play is made again. Most
+/// things find their record by their place in a list. If one list is longer than the other, the rest of it is left out.
 /// </summary>
 sealed class PartyRestorer(World w)
 {
@@ -15,16 +14,16 @@ sealed class PartyRestorer(World w)
         SaveGame.Origin = s.debugLaunch ?? "";
         if (SaveGame.Origin is not "" and var keys)
             Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({keys}) — странности в ней могут быть от ключей");
-        TakeUpBase(s);
-        TakeUpWallsAndBosses(s);
-        TakeUpFindsAndProgress(s);
-        TakeUpPiles(s);
-        TakeUpOutposts(s);
-        TakeUpBackdrops(s);
+        RestoreBase(s);
+        RestoreWallsAndBosses(s);
+        RestoreFindsAndProgress(s);
+        RestorePiles(s);
+        RestoreOutposts(s);
+        RestoreBackdrops(s);
         // After all finds, as it needs ground that they leave free; the players aren't back yet, and nobody sees it come.
         w.LayMissedSatellite();
-        TakeUpCreatures(s);
-        TakeUpSecrets(s.world);
+        RestoreCreatures(s);
+        RestoreSecrets(s.world);
         w.IronChanged();
         w.RefreshWalls();
         if (w.hud.Lives()) w.hud.Played = w.PlayedOf(s.world);
@@ -43,7 +42,7 @@ sealed class PartyRestorer(World w)
         for (int i = 0; i < Math.Min(things.Count, saved.Count); i++) restore(things[i], saved[i]);
     }
 
-    void TakeUpBase(SaveData s)
+    void RestoreBase(SaveData s)
     {
         // A file may list more annexes than there are, or fewer: they are matched from the end.
         for (int i = 1; i <= Math.Min(w.Annexes.Count, s.annex.Count); i++) w.Annexes[^i].Energy = Math.Max(s.annex[^i], 0);
@@ -59,7 +58,7 @@ sealed class PartyRestorer(World w)
         w.ResumeRocket(s.rocket, astro: onFoot);
     }
 
-    void TakeUpWallsAndBosses(SaveData s)
+    void RestoreWallsAndBosses(SaveData s)
     {
         // A damaged file may not say where a wall stands, but it lists them in the world's order.
         for (int i = 0; i < s.walls.Count; i++)
@@ -78,7 +77,7 @@ sealed class PartyRestorer(World w)
         foreach (var wall in w.Walls) wall.Settle();
     }
 
-    void TakeUpFindsAndProgress(SaveData s)
+    void RestoreFindsAndProgress(SaveData s)
     {
         Pair(w.OreNodes, s.ore, static (ore, saved) => ore.Restore(saved));
         Pair(w.Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));
@@ -91,7 +90,7 @@ sealed class PartyRestorer(World w)
             w.Caravan.Restore(s.caravan);
         }
         foreach (var saved in s.orbs) w.MakeOrb(saved.x, w.TurretOf(saved.side)).Restore(saved);
-        // Lays another one if it is due.
+        // Lays the next orb if one is due.
         w.ResumeOrb();
         foreach (var saved in s.wrecks)
         {
@@ -114,17 +113,18 @@ sealed class PartyRestorer(World w)
     /// Puts the heaps of iron back, the loose chunks and the acid plants. A heap that the wind had blown together isn't made
     /// again once it was dug out, but keeps its place in the list, by which the chunks name the heap that they came from.
     /// </summary>
-    void TakeUpPiles(SaveData s)
+    void RestorePiles(SaveData s)
     {
         List<IronPile> piles = [];
         foreach (var saved in s.piles)
         {
-            bool dug = saved.kind > 0 && saved.popped >= IronPile.CHUNKS;
-            var pile = dug ? null : w.MakeIronPile(saved.x, saved.kind > 0 ? IronPile.Kind.Wind : IronPile.Kind.Renew);
+            bool windBlown = saved.kind > 0, gone = windBlown && saved.popped >= IronPile.CHUNKS;
+            var pile = gone ? null : w.MakeIronPile(saved.x, windBlown ? IronPile.Kind.Wind : IronPile.Kind.Renew);
             pile?.Restore(saved);
             piles.Add(pile);
         }
-        // The heaps behind the caves grow again, so only a damaged party has none at all. The wind brings its own tomorrow.
+        // The heaps behind the caves grow again, so only a damaged party has none at all. The wind may bring another one from
+        // tomorrow on.
         if (piles.Count == 0)
         {
             w.PlaceRenewPiles();
@@ -144,7 +144,7 @@ sealed class PartyRestorer(World w)
     /// Puts the outposts back, and what they are built of. One that a damaged file has lost, or has anywhere but on a cave, is
     /// built anew.
     /// </summary>
-    void TakeUpOutposts(SaveData s)
+    void RestoreOutposts(SaveData s)
     {
         foreach (var saved in s.outpostDepots) w.MakeOutpostDepot(saved.x).Restore(saved);
         if (s.outpostDepots.Count == 0) w.PlaceOutpostDepot();
@@ -162,7 +162,7 @@ sealed class PartyRestorer(World w)
     /// <summary>
     /// Puts the houses of the background back. Older files hold houses of another kind: then all are planned again.
     /// </summary>
-    void TakeUpBackdrops(SaveData s)
+    void RestoreBackdrops(SaveData s)
     {
         if (s.backdrops.Count == 0 || !s.backdrops.TrueForAll(Reusable))
         {
@@ -178,7 +178,7 @@ sealed class PartyRestorer(World w)
     /// <summary>Whether a saved house is of the kind that is built now, and its picture still exists.</summary>
     static bool Reusable(BackdropSave b) => b is { scale: Backdrop.SCALE, plan: Backdrop.PLAN } && Backdrop.Known(b.sheet);
 
-    void TakeUpCreatures(SaveData s)
+    void RestoreCreatures(SaveData s)
     {
         foreach (var robot in s.robots) w.ResumeRobot(robot);
         Warlord.BindSquads(w);
@@ -193,7 +193,7 @@ sealed class PartyRestorer(World w)
         w.hero.Restore(s.hero);
     }
 
-    void TakeUpSecrets(WorldSave s)
+    void RestoreSecrets(WorldSave s)
     {
         SecretGuests.Resume(s.inRoom);
         if (s.chestsTaken is { Count: > 0 } taken)

@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>Covers the screen with the loading screen, and does something behind it.</summary>
     /// <param name="saving">True to say that the party is being saved, not loaded.</param>
     /// <param name="then">
-    /// Called behind the cover. It must call <see cref="Release"/>, unless it ends the world; null only calls that.
+    /// Called behind the cover. It must call <see cref="Release"/>, unless it ends the world; null stands for Release itself.
     /// </param>
     public void Veil(bool saving, Action then)
     {
@@ -30,9 +30,9 @@ public sealed partial class World
     });
 
     /// <summary>
-    /// Keeps a party paused until the loading screen has lifted from it, if it was loaded or its slot has changed: a slow machine
-    /// or the disk icons of a change may show that screen for long, and creatures may stand beside the hero. Runs that are
-    /// compared don't wait, as their screens lift after different numbers of frames; network waits are Lockstep's affair.
+    /// Keeps a party that was loaded, or has changed its slot, paused until the loading screen has lifted. That may take long, on
+    /// a slow machine or while disk icons show the new slot, and creatures may stand beside the hero. Two runs that are compared
+    /// don't wait, as their screens lift after different numbers of frames; network games wait in Lockstep.
     /// </summary>
     void PauseBehindLoadScreen()
     {

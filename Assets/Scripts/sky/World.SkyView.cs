@@ -49,7 +49,8 @@ public partial class World
     {
         get
         {
-            // Sine of the split line's angle (0: upright), and how many half heights above the middle it meets the screen's side.
+            // level: how far the split line has turned, 0 (upright) to 1 (level). meets: how many half heights above the middle
+            // it meets the screen's side. Its normal is (wide * √(1 − level²), level), which puts "wide" into this twice.
             float level = 2 * (1 - V.SeenHeight), wide = V.Cam.Lives() ? V.Cam.Aspect : PLAIN_ASPECT;
             float meets = wide * wide * MathF.Sqrt(Math.Max(1 - level * level, 0)) / Math.Max(level, 0.01f);
             return V.partDy - V.partUp + 2 * Math.Max(V.skyOffY, 0) * Maths.Clamp01(1 - meets);

@@ -16,7 +16,7 @@ internal enum PictureFrom
 /// <summary>One pass, compiled. It remembers whose values it holds, and sends its numbers again only after a change.</summary>
 internal sealed unsafe class ShaderProgram
 {
-    /// <summary>One value that the program takes. Length counts an array's elements; Unit is that of a texture.</summary>
+    /// <summary>A uniform of the program. Length: number of an array's elements. Unit: a texture's unit.</summary>
     record struct Slot(string Name, int Id, int Location, UniformType Type, int Length, int Unit);
 
     /// <summary>The first texture unit for other textures than the shared pages.</summary>
@@ -24,7 +24,7 @@ internal sealed unsafe class ShaderProgram
 
     readonly uint program;
 
-    /// <summary>Location of the program's value "place", where the mesh stands.</summary>
+    /// <summary>Location of the uniform "place", the matrix that puts the mesh where it stands.</summary>
     readonly int placeAt;
     readonly Slot[] numbers, textures;
 
@@ -142,8 +142,8 @@ internal sealed unsafe class ShaderProgram
             return;
         }
         var texture = slot.Id == Shaders.MainTexture ? main.Alive() ?? value?.Texture : value?.Texture;
-        bool whiteWithout = slot.Id == Shaders.MainTexture || slot.Id == Shaders.Lights;
-        if (!texture.Lives()) texture = whiteWithout ? Texture.White : Texture.Nothing;
+        bool whiteIfMissing = slot.Id == Shaders.MainTexture || slot.Id == Shaders.Lights;
+        if (!texture.Lives()) texture = whiteIfMissing ? Texture.White : Texture.Nothing;
         Gl.Bind(slot.Unit, TextureTarget.Texture2D, texture.Handle);
     }
 }

@@ -10,6 +10,7 @@ public class StarTests
         using var window = new WindowParty(["--seed=5", "--stars"]);
         var stars = window.World.sky.Find("Stars").Get<MeshRenderer>();
         window.Take();
+        // The twin shows what changes from photo to photo by itself.
         Photo seen = window.Take(), twin = window.Take(), without = window.Take(() => stars.Enabled = false);
 
         // The planet's disc has a radius of some 50 pixels on a screen of 1280 × 720.

@@ -6,7 +6,7 @@ namespace Game.Tests.Save;
 /// <summary>One value of a party's file is damaged. What the other values can tell or replace must not be lost with it.</summary>
 public class DamagedFieldsTests
 {
-    /// <summary>A field, and the number, the flag or the list without records that it holds.</summary>
+    /// <summary>Finds a field whose value is a number, a flag, or a list that holds no other lists or objects.</summary>
     static readonly Regex FIELD =
         new("""(?<!\\)"(?<name>\w+)":(?<value>-?[\d.]+|NaN|true|false|\[[^][{}]*\])(?=[,}])""");
 
@@ -62,8 +62,8 @@ public class DamagedFieldsTests
     }
 
     /// <summary>
-    /// The texts that may take a field's place: one with a damaged name, another number, or a list that is empty or begins
-    /// otherwise.
+    /// The texts that may take a field's place. Either its name is damaged, or its value is: another number, or a list that is
+    /// empty, begins with null, or has its first item twice.
     /// </summary>
     static IEnumerable<string> Damages(Match field)
     {
@@ -73,7 +73,7 @@ public class DamagedFieldsTests
         return [$"\"?\":{value}", .. others.Select(other => $"\"{NameOf(field)}\":{other}")];
     }
 
-    /// <summary>Each field once, but for the version: a party of another one is refused.</summary>
+    /// <summary>Each field once, except for the version: a party of another version is refused.</summary>
     static Match[] Fields(string text) =>
         [.. FIELD.Matches(text).DistinctBy(NameOf).Where(field => NameOf(field) != "version")];
 
@@ -90,7 +90,7 @@ public class DamagedFieldsTests
         return Json.Write(save);
     }
 
-    /// <summary>Takes a party up and names all kinds of things on its map, and the walkers in the hangar.</summary>
+    /// <summary>Loads a party. Returns the kinds of things on its map, and the ids of the walkers in its hangar.</summary>
     static string[] Load(string text)
     {
         string file = Path.Combine(Folders.Persistent, "damaged.json");

@@ -21,6 +21,7 @@ public class WindowShapeTests
     {
         using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "now.json"));
         desk.Open();
+        // The second row of the main page opens the saved games.
         desk.Press(Key.Down, Key.Enter);
         Resize(width, height);
         desk.Party.Frames(3);

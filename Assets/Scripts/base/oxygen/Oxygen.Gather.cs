@@ -4,8 +4,8 @@ namespace Tarnwel;
 // of the whole ceremony, unless something else is said.
 public partial class Oxygen
 {
-    /// <summary>The golden angle in radians, which spreads points evenly around a circle.</summary>
-    const float GOLDEN = 2.39996f;
+    /// <summary>Time at which all specks have reached their vents, as a share of the gathering.</summary>
+    const float ALL_ARRIVED = 1.15f;
 
     /// <summary>A speck of pollen on its way to a vent.</summary>
     /// <param name="From">Pixels from the crown's middle.</param>
@@ -38,11 +38,11 @@ public partial class Oxygen
     void DrawMotes()
     {
         float gathered = passed / GatheredAt;
-        if (gathered > 1.35f) return;
+        if (gathered > ALL_ARRIVED) return;
         for (int j = 0; j < motes.Length; j++)
         {
             var (from, vent, born, curl, spin, size) = motes[j];
-            float age = (gathered - born) / Math.Max(1.15f - born, 0.2f);
+            float age = (gathered - born) / (ALL_ARRIVED - born);
             if (age is <= 0 or >= 1) continue;
             float way = Ease.Smooth(age), angle = spin * 2 * Maths.PI * age + j, swirl = curl * (1 - way) * crownR * 0.55f;
             var at = crown + Maths.Lerp(from, vents[vent], way) + new Vector2(Maths.Cos(angle), 0.6f * Maths.Sin(angle)) * swirl;
@@ -55,7 +55,7 @@ public partial class Oxygen
     }
 
     /// <summary>Draws the vents, which light up, turn from green to blue and go out, and the grains around them.</summary>
-    void DrawCore()
+    void DrawVents()
     {
         float power = Maths.Clamp01(passed / GatheredAt) * (1 - Maths.Clamp01((passed - FrozenAt) / 0.15f));
         if (power <= 0.01f) return;
@@ -70,8 +70,8 @@ public partial class Oxygen
             if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {
-                float round = Maths.Repeat((0.37f * i + j) / 3 + 0.5f * now, 1), shine = Maths.Sin(Maths.PI * round);
-                float angle = GOLDEN * j + i + 2 * passed, orbit = crownR * (0.34f * round + 0.12f);
+                float cycle = Maths.Repeat((0.37f * i + j) / 3 + 0.5f * now, 1), shine = Maths.Sin(Maths.PI * cycle);
+                float angle = Maths.GOLDEN_ANGLE * j + i + 2 * passed, orbit = crownR * (0.34f * cycle + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
                 float side = Math.Max(1, Maths.Round(2 * shine + 2));
                 Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, frozen), 0.7f * shine);

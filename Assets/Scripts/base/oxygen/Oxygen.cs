@@ -69,7 +69,7 @@ public sealed partial class Oxygen : Component
             Sfx.At("oxygen", crown.X);
         }
         DrawMotes();
-        DrawCore();
+        DrawVents();
         DrawPuffs();
         DrawRings();
         DrawGale();

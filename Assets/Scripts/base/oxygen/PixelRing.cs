@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>Small rings of whole pixels, for bubbles. They are 1 to 7 pixels wide.</summary>
 public static class PixelRing
 {
-    const int MOST = 7;
+    const int MAX_WIDTH = 7;
 
     /// <summary>Pixels of the rings by their width, from the ring's lower left corner.</summary>
-    static readonly Vector2[][] rings = [.. Enumerable.Range(0, MOST + 1).Select(Make)];
+    static readonly Vector2[][] rings = [.. Enumerable.Range(0, MAX_WIDTH + 1).Select(Make)];
 
     /// <summary>For each ring: the pixel at its upper left, where it catches the light.</summary>
     static readonly Vector2[] glints = [.. rings.Select(ring => ring.DefaultIfEmpty().MaxBy(dot => 2 * dot.Y - dot.X))];
@@ -29,7 +29,7 @@ public static class PixelRing
     public static void Draw(Vector2 center, int width, Color tint, int order)
     {
         if (tint.A <= 0.02f) return;
-        width = Math.Clamp(width, 1, MOST);
+        width = Math.Clamp(width, 1, MAX_WIDTH);
         var corner = Corner(center, width);
         foreach (var dot in rings[width]) Painter.I.Rect(corner + dot, Vector2.One, tint, order, unlit: true);
     }
@@ -37,7 +37,7 @@ public static class PixelRing
     /// <summary>Draws a bubble: a ring with a glint at its upper left, and a film inside.</summary>
     public static void Bubble(Vector2 center, int width, Color tint, Color glint, float alpha, int order)
     {
-        width = Math.Clamp(width, 1, MOST);
+        width = Math.Clamp(width, 1, MAX_WIDTH);
         var corner = Corner(center, width);
         foreach (var dot in rings[width])
             Painter.I.Rect(corner + dot, Vector2.One,

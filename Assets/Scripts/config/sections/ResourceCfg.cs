@@ -201,15 +201,17 @@ public partial class GameConfig
             5, 60, 1, "пикс/с", restart: true)]
         public float caravanSpeed = 20f;
 
-        // Grams added before rounding down, so that a stake of whole portions doesn't lose one.
+        // Grams added before rounding down, so that a rounding error doesn't cost a whole portion.
         const float CRUMB = 0.005f;
 
         /// <summary>Returns the grams that the power bank adds to a stake by morning.</summary>
         public float ReactorGain(float stake) =>
             reactorPer < 1 || reactorBonus <= 0 ? 0 : MathF.Floor((stake + CRUMB) / reactorPer) * reactorBonus;
 
-        /// <summary>Grams that the power bank's inlet holds, and its outlet: a full stake and what that gains.</summary>
+        /// <summary>Grams that the power bank's inlet holds.</summary>
         public float ReactorInCap => Math.Max(1, Maths.Round(reactorCap));
+
+        /// <summary>Grams that the power bank's outlet holds: a full inlet and what that gains.</summary>
         public float ReactorOutCap => ReactorInCap + ReactorGain(ReactorInCap);
 
         public string ReactorNote() =>

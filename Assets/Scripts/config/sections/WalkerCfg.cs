@@ -61,10 +61,11 @@ public partial class GameConfig
         public float Grip => Math.Max(0.02f, cruiseGrip * gripPct * PERCENT);
 
         /// <summary>
-        /// Pixels per second squared by which a walker that is faster than its cruising speed slows down. Turn: while it is steered
-        /// the other way. Coast: otherwise.
+        /// Pixels per second squared by which a walker above its cruising speed slows down while it is steered the other way.
         /// </summary>
         public float Turn => turnAccel * turnPct * PERCENT;
+
+        /// <summary>Like <see cref="Turn"/>, but while it isn't steered the other way.</summary>
         public float Coast => coast * coastPct * PERCENT;
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
     public float HpNow => Hp < 0 ? MaxHp : Hp;
     public float MaxHpNow => MaxHp;
 
-    /// <summary>Share of the hit points that is gone, from 0 to 1.</summary>
+    /// <summary>Share of the hit points that is gone, 0 to 1. Elsewhere "a ruin" is a cave that has fallen in.</summary>
     float Ruin => Hp < 0 ? 0 : 1 - Maths.Clamp01(Hp / MaxHp);
 
     /// <summary>Whether the cave is awake. A ruin never is.</summary>

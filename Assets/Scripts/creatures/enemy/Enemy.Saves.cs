@@ -25,7 +25,7 @@ public abstract partial class Enemy
         if (s.hp > 0) Hp = s.hp;
         if (s.flee) State = St.Flee;
         if (s.burn) Ignite();
-        // A creature that was saved in its last act, when nothing could hurt it any more, begins that act again. A shaker, whose
+        // A creature that was saved in its last act, when nothing could hurt it any more, begins that act again. A Shaker, whose
         // victim is free by now, dies at once.
         if (float.IsPositiveInfinity(s.hp)) Perish();
     }

@@ -84,12 +84,12 @@ public static class FramePace
             return;
         }
         bool wanted = !Raw && !Off && nominal > 0;
-        if (wanted) Judge(dt, nominal);
+        if (wanted) UpdateLock(dt, nominal);
         if (wanted && Locked) ours = Time.ForcedDelta = (float)PacedStep(dt);
         else Release();
     }
 
-    static void Judge(double dt, double nominal)
+    static void UpdateLock(double dt, double nominal)
     {
         if (Math.Abs(period - nominal) > nominal * OTHER_SCREEN)
         {

@@ -3,8 +3,9 @@ using System.Runtime.InteropServices;
 namespace Tarnwel;
 
 /// <summary>
-/// Measures how long the parts of a frame take. Take Start before the work and Add after it; for smaller steps pass Mark
-/// through a chain of Sub. While the freeze trap is off, each call costs one comparison.
+/// Measures how long the parts of a frame take. Call Start before the work and Add after it. For smaller steps call Mark before
+/// the first and Sub after each, with the result of the call before. While the freeze trap is off, each call costs one
+/// comparison.
 /// </summary>
 public static class FrameProf
 {
@@ -53,8 +54,8 @@ public static class FrameProf
     }
 
     /// <summary>
-    /// Adds to a slot the time since <see cref="Start"/> returned "from", and the memory since anyone's last Start: a part that
-    /// measures another within itself loses what it took before.
+    /// Adds to a slot the time since <see cref="Start"/> returned "from", and the growth of the heap since the last Start of any
+    /// slot: if another part is measured within this one, what this one allocated before that isn't counted.
     /// </summary>
     public static void Add(int slot, long from)
     {

@@ -63,7 +63,7 @@ sealed class HangarHall
         movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, closing));
 
     /// <summary>Updates the hall, its bays and the walkers that drive home.</summary>
-    /// <param name="kinds">The walker of each bay; null for an empty bay, as when the biome's walker has an earlier one.</param>
+    /// <param name="kinds">The walker of each bay; null for an empty one, mostly since its walker has an earlier bay.</param>
     /// <param name="layer">The layer on which the hall is drawn, or HIDDEN.</param>
     /// <param name="anchorX">X of the player whose view it fills.</param>
     /// <param name="atDoor">Whether he stands in front of the way out.</param>

@@ -24,7 +24,8 @@ public sealed partial class SecretHangar : Component
     const float DEMO_AT = -8;
 
     /// <summary>
-    /// The walker of each bay, in the order of first visits to biomes; null if empty: the biome's walker may have an earlier bay.
+    /// The walker of each bay, in the order of first visits to biomes; null for an empty one, mostly since its walker has an
+    /// earlier bay.
     /// </summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];

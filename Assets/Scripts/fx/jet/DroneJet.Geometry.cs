@@ -27,14 +27,14 @@ public partial class DroneJet
     /// <summary>Height and ends of the craft's underside.</summary>
     float bellyY, bellyFrom, bellyTo;
 
-    /// <summary>A ring of the last ticks: when each was, and the x of the three nozzles then.</summary>
+    /// <summary>A ring buffer of the last ticks: the jet's time ("wall") at each, and the x of the three nozzles then.</summary>
     readonly float[] histT = new float[HIST];
     readonly Vector3[] histX = new Vector3[HIST];
 
     /// <summary>Index of the newest entry, and number of entries that are filled.</summary>
     int histAt, histN;
 
-    /// <summary>Whether any floor was set, even if its height is negative infinity, which means none.</summary>
+    /// <summary>Whether a floor was set. Its height may still be negative infinity, which stands for no ground at all.</summary>
     public bool hasFloor => floors > 0;
 
     /// <summary>X of the middle between the nozzles.</summary>

@@ -24,8 +24,11 @@ public partial class DroneJet
     {
         public static readonly Look Rocket = new();
 
-        /// <summary>Speed of the flame (which makes its length) and density; length and width of its white-hot core.</summary>
-        public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1;
+        /// <summary>Speed of the flame, on which its length depends, and its density.</summary>
+        public float Speed = 1, Rate = 1;
+
+        /// <summary>Length and width of the flame's white-hot core.</summary>
+        public float Core = 1, CoreWidth = 1;
 
         /// <summary>Amount of smoke, size of its puffs, size of coughs and pops, number of sparks and embers.</summary>
         public float Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1;

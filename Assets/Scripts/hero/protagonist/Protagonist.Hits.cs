@@ -7,6 +7,12 @@ public partial class Protagonist
     /// <summary>Grams below which a hit costs energy and throws sparks, but nothing shakes, and the next hit can follow at once.</summary>
     const float FULL_HIT = 0.995f;
 
+    /// <summary>Grams added before rounding down, so that a rounding error doesn't cost a whole grain.</summary>
+    const float ROUNDING = 0.005f;
+
+    /// <summary>Pixels from the ground up to the sparks of a light hit, and of a full one.</summary>
+    const float LIGHT_SPARKS_Y = 21, FULL_SPARKS_Y = 24;
+
     /// <summary>Strength in pixels and seconds of the shake that a full hit gives the view.</summary>
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
@@ -48,7 +54,7 @@ public partial class Protagonist
         if (invuln > 0) return false;
         if (grams < FULL_HIT)
         {
-            World.I.Sparks(Pos + new Vector2(0, 21));
+            World.I.Sparks(Pos + new Vector2(0, LIGHT_SPARKS_Y));
             Lose(grams);
             return true;
         }
@@ -66,7 +72,7 @@ public partial class Protagonist
         else if (Energy <= 0) Collapse();
         else if (invuln <= 0)
         {
-            World.I.Sparks(Pos + new Vector2(0, 21));
+            World.I.Sparks(Pos + new Vector2(0, LIGHT_SPARKS_Y));
             packBurst += Lose(grams);
         }
     }
@@ -77,7 +83,7 @@ public partial class Protagonist
         Struck();
         World.I.GroundPuff(new(X, 1));
         // Only whole grams fly out of the backpack; the rest is lost unseen.
-        packBurst += MathF.Floor(Lose(Math.Max(grams, 0)) + 0.005f);
+        packBurst += MathF.Floor(Lose(Math.Max(grams, 0)) + ROUNDING);
         if (PackShown) pack.Shake(new(0, GameConfig.I.pack.hitKick));
         int away = fromX < X ? 1 : fromX > X ? -1 : -Facing;
         Knock(Math.Max(knock, 0) * away);
@@ -111,7 +117,7 @@ public partial class Protagonist
     void Struck()
     {
         invuln = Beam.invulnTime;
-        World.I.Sparks(Pos + new Vector2(0, 24));
+        World.I.Sparks(Pos + new Vector2(0, FULL_SPARKS_Y));
         Sfx.At("claw_hero", X);
         World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, X, swell: false);
     }

@@ -12,7 +12,7 @@ public sealed partial class Rig
     /// <summary>Seconds of a part's hop.</summary>
     const float HOP_TIME = 0.35f;
 
-    /// <summary>Seconds after which body and head hop.</summary>
+    /// <summary>Seconds from the start of the arrival to the hops of body and head.</summary>
     const float BODY_HOPS = 0.51f, HEAD_HOPS = 0.6f;
 
     /// <summary>Pixels by which the head sits too low until it hops.</summary>
@@ -43,6 +43,7 @@ public sealed partial class Rig
         Lift(Bobbed);
     }
 
+    /// <summary>Works out by how many pixels the arrival moves body and head now, and sets <see cref="riseBelow"/>.</summary>
     void ArrivalShifts(out float bodyY, out float headY)
     {
         bodyY = headY = riseBelow = 0;

@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>The fate that a saved game had in store for the hero, until his first frame.</summary>
     Fate due;
 
-    /// <summary>Grams that had been paid for his repair by then.</summary>
+    /// <summary>Grams that had been paid for the wreck's repair when the game was saved.</summary>
     float dueRepaid;
 
     /// <summary>What a save made now has in store for the hero.</summary>
@@ -18,6 +18,7 @@ public partial class Protagonist
         get
         {
             if (due != Fate.None) return due;
+            // A save tells separately who is on the platform.
             if (PlatformVisit.SeatStays(SeatNo, out _)) return Fate.None;
             if (Respawn.Of(SeatNo) is { } revival) return revival.FateToSave;
             // Without a spare body a pilot killed on foot still comes again in a pod, as long as his partner is up or will be.

@@ -20,7 +20,7 @@ public static partial class GameInput
         int latchDir;
 
         /// <summary>Whether a direction was tapped twice and has been held since.</summary>
-        /// <param name="through">Whether input counts even during a halt, which keeps it from the walker.</param>
+        /// <param name="through">True to count input even during a halt, when the walker doesn't get it.</param>
         bool DoubleTap(bool through)
         {
             int dir = Tap();

@@ -76,8 +76,8 @@ sealed class BaseWrecks(World w)
         // Wrecks keep out of the way of landing pods and resting camels, unless that would put them on the other side.
         List<(float lo, float hi)> busy = [.. taken, SpanAround(ShuttleDrop.LandingBeside(w, w.Hq.X), POD_HALF)];
         if (w.Caravan.Lives()) busy.Add(w.Caravan.RestSpan);
-        float x = On(side);
-        if (float.IsNaN(x)) x = On(-side);
+        float x = SpotOn(side);
+        if (float.IsNaN(x)) x = SpotOn(-side);
         if (float.IsNaN(x)) return name + " (не влез)";
         var wreck = w.LayWreck(x, job);
         // On the ground of resting camels it may lie right under the mast of one.
@@ -85,7 +85,7 @@ sealed class BaseWrecks(World w)
         taken.Add(SpanAround(x, half));
         return $"{name}@{Whole(x)} {SideWord(x < w.Hq.X ? -1 : 1)}";
 
-        float On(int way) =>
+        float SpotOn(int way) =>
             BaseWreckSpot(way, half, busy) is var spot and not float.NaN ? spot : BaseWreckSpot(way, half, taken);
     }
 

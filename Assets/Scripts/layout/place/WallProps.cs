@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Props behind every second place for a wall, and one on the ground where the boss is fought.</summary>
 sealed class WallProps(World w)
 {
-    /// <summary>Greatest pixels from the middle of the boss's ground to its prop.</summary>
+    /// <summary>Maximum pixels from the middle of the boss's ground to its prop.</summary>
     const float ARENA_FAR = 200;
 
     /// <summary>Pixels by which a prop may miss the wall in front of it.</summary>
@@ -48,7 +48,7 @@ sealed class WallProps(World w)
         Log.Info("Разметчик, фоны за стенами:" + line);
     }
 
-    string PlaceOne(List<PropKit.Kind> deck, float wall)
+    string PlaceOne(List<PropKit.Kind> deck, float wallX)
     {
         var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());
         for (int t = 0; t < TRIES && deck.Count > 0; t++)
@@ -56,17 +56,17 @@ sealed class WallProps(World w)
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
             var shape = PropShape(deck[i]);
             var places = new List<float>();
-            for (float x = wall - shape.LocalHi - GAP; x <= wall - shape.LocalLo + GAP; x += CaveProps.STEP)
+            for (float x = wallX - shape.LocalHi - GAP; x <= wallX - shape.LocalLo + GAP; x += CaveProps.STEP)
             {
                 // A wall in front of the middle would hide too much of it.
-                if (Math.Abs((wall - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
+                if (Math.Abs((wallX - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
                 shape.Offset = Maths.Round(x);
                 if (Layout.Fits(shape, windows, taken)) places.Add(shape.Offset);
             }
             if (places.Count == 0) continue;
             string name = w.MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);
             deck.RemoveAt(i);
-            return $"{name} (стена {Whole(wall)})";
+            return $"{name} (стена {Whole(wallX)})";
         }
         return null;
     }

@@ -29,7 +29,10 @@ public sealed partial class CoopEmotes
     /// <summary>Width and height of the arrow to the sender, and its distance from the icon.</summary>
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;
 
-    /// <summary>Draws the emote of a player in a view. In his own view, one for a partner out of sight only flies away.</summary>
+    /// <summary>
+    /// Draws a player's emote in one view. If it has to leave the sender's own view to reach the partner, that view shows only
+    /// how it flies away.
+    /// </summary>
     void Emote(int seat, in View view)
     {
         var emote = shown[seat];

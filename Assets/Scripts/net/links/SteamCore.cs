@@ -12,8 +12,13 @@ public static class SteamCore
     /// <summary>Makes the client. A test puts a stand-in here.</summary>
     [Lasting(Because.PROGRAM)] internal static Func<SteamClient> Source = SteamClient.Load;
 
-    /// <summary>Whether starting the client has been tried, and whether the command line has been searched for a lobby.</summary>
-    [Lasting(Because.PROGRAM)] static bool tried, bootArgs;
+    /// <summary>Whether starting the client has been tried.</summary>
+    [Lasting(Because.PROGRAM)] static bool tried;
+
+    /// <summary>Whether the command line has been searched for a lobby.</summary>
+    [Lasting(Because.PROGRAM)] static bool bootArgs;
+
+    /// <summary>Calls <see cref="Pump"/> in every frame.</summary>
     [Lasting(Because.PROGRAM)] static SteamPump pump;
 
     /// <summary>The frame in which the client last delivered its news.</summary>

@@ -12,10 +12,10 @@ public partial class Robot
     /// <summary>The last row; whoever stands farther back isn't shown any darker.</summary>
     const int ROWS_BEHIND = 2;
 
-    /// <summary>Change of brightness per second; it is slow, so that nobody blinks when two pass each other.</summary>
+    /// <summary>Change of brightness per second; it is slow, so that gunners don't flicker as they pass each other.</summary>
     const float DIM_PACE = 0.8f;
 
-    /// <summary>The row in which the gunner stands; the first is 0.</summary>
+    /// <summary>The row in which the gunner stands, counted from 0 at the front.</summary>
     int row;
 
     /// <summary>Brightness with which the robot is shown, 0 to 1.</summary>

@@ -10,18 +10,18 @@ public partial class Robot
     /// </summary>
     const int WELD_STEPS = 9, WELD_SPARKS = 22, VISOR_SPARKS = 5, MEND_SMEARS = 6;
 
-    /// <summary>How often per second each spark flies down the beam, and the seconds that a smear spreads.</summary>
-    const float WELD_SPARK_FPS = 1.6f, MEND_SMEAR_TIME = 1.8f;
+    /// <summary>Flights of each spark down the beam per second.</summary>
+    const float WELD_SPARK_FPS = 1.6f;
 
-    /// <summary>The golden angle in radians: points turned by it, one after the other, spread evenly.</summary>
-    const float GOLDEN = 2.39996f;
+    /// <summary>Seconds in which a smear spreads and fades.</summary>
+    const float MEND_SMEAR_TIME = 1.8f;
 
     /// <param name="wobble">Pixels by which the beam strays sideways at its end; below 0 it sways like a builder's beam.</param>
     void WeldBeam(Vector2 target, float wobble)
     {
         var from = VisorPoint;
-        float amp = wobble < 0 ? SWAY_DEG : wobble * Maths.TO_DEGREES / Math.Max(1, Vector2.Distance(target, from));
-        var to = Sway(from, target, amp);
+        float swayDegrees = wobble < 0 ? SWAY_DEG : wobble * Maths.TO_DEGREES / Math.Max(1, Vector2.Distance(target, from));
+        var to = Sway(from, target, swayDegrees);
         float length = Vector2.Distance(from, to);
         if (length < 2) return;
         Sfx.Hold(this, "mend_beam", X);
@@ -66,7 +66,7 @@ public partial class Robot
         for (int i = 0; i < VISOR_SPARKS; i++)
         {
             float rounds = 0.21f * i + now * 3.1f, flown = Maths.Repeat(rounds, 1);
-            float angle = GOLDEN * i + 1.7f * MathF.Floor(rounds);
+            float angle = Maths.GOLDEN_ANGLE * i + 1.7f * MathF.Floor(rounds);
             var at = from + Maths.Direction(angle) * (1.5f + 4 * flown);
             var color = (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - flown);
             p.Rect(Maths.Round(at), Vector2.One, color, Band + L_GEAR, unlit: true);

@@ -37,9 +37,6 @@ public static class BuildBeam
     /// <summary>Seconds that a spark lives, and its turns around the beam in that time.</summary>
     const float SPARK_TIME = 1.6f, SPARK_TURNS = 2.5f;
 
-    /// <summary>The golden angle in radians, by which one spark is turned from the next.</summary>
-    const float GOLDEN = 2.39996f;
-
     static readonly Color CORE = new(1, 0.8f, 0.28f), HOT = new(1, 0.95f, 0.72f);
 
     /// <summary>The beam's cone in this frame. Half: half its angle in radians. Fade: its opacity.</summary>
@@ -170,7 +167,8 @@ public static class BuildBeam
             float age = Maths.Repeat(t / SPARK_TIME + (float)i / SPARKS, 1);
             float alpha = (1 - age) * Ease.Smooth(age / 0.08f) * cone.Fade;
             if (alpha <= 0.02f) continue;
-            float turn = i * GOLDEN + age * SPARK_TURNS * 2 * Maths.PI, flown = age * cone.Length * (0.4f * age + 0.6f);
+            float turn = i * Maths.GOLDEN_ANGLE + age * SPARK_TURNS * 2 * Maths.PI;
+            float flown = age * cone.Length * (0.4f * age + 0.6f);
             var at = cone.At + cone.Dir * flown + cone.Side * (flown * Maths.Sin(turn) * wide);
             var pixel = Maths.Floor(at);
             if (Maths.Cos(turn) > 0)

@@ -57,9 +57,9 @@ public partial class Robot
         if (working) return "работает";
         float toGo = Math.Abs(at - X);
         if (domeBuild is { DomeWaits: true } && toGo <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";
-        bool works = !float.IsNaN(at) && visit == Visit.None;
+        bool hasGroundJob = !float.IsNaN(at) && visit == Visit.None;
         float range = Cfg.builderFleeRange;
-        if (works && (Threat(w, at, range, homeward: false) ?? Threat(w, X, range, homeward: false)) is { } foe)
+        if (hasGroundJob && (Threat(w, at, range, homeward: false) ?? Threat(w, X, range, homeward: false)) is { } foe)
             return $"бежит от твари {foe.GetType().Name} @{Maths.RoundInt(foe.X)}";
         if (toGo > AT_PLACE) return $"едет, до места {Maths.RoundInt(toGo)} пикс";
         return moving ? "едет" : "стоит";

@@ -73,10 +73,10 @@ public static partial class SaveGame
         return !HasItsBiomes(party) || !BiomesOf(before).All(BiomesOf(party).Contains);
     }
 
-    static IEnumerable<string> BiomesOf(SaveData party) => party.atlas.Select(static left => left.key).Append(party.biome);
+    static IEnumerable<string> BiomesOf(SaveData party) => party.atlas.Select(static stored => stored.key).Append(party.biome);
 
     static bool HasItsBiomes(SaveData party) =>
-        Biomes.ByKey(party.biome) != null && party.atlas.TrueForAll(static left => left.Read(out _) != null);
+        Biomes.ByKey(party.biome) != null && party.atlas.TrueForAll(static stored => stored.Read(out _) != null);
 
     static bool InSlot(string path) => path == PartyPath(Path.GetFileNameWithoutExtension(path));
 
@@ -152,6 +152,7 @@ public static partial class SaveGame
         if (last != null && !whole)
         {
             Log.Warn($"Сохранение: чего в записи нет, взято из предыдущей ({source})");
+            // Read once more: "last" must stay as it was, to mend the numbers below.
             party = StateBefore(party, before);
             Json.ReadInto(text, party);
         }
@@ -162,7 +163,7 @@ public static partial class SaveGame
             Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
             PlayerFiles.KeepAtNextWrite(source);
         }
-        party.atlas = [.. party.atlas.Where(static left => left.MendKey()).DistinctBy(static left => left.key)];
+        party.atlas = [.. party.atlas.Where(static stored => stored.MendKey()).DistinctBy(static stored => stored.key)];
         return party;
     }
 

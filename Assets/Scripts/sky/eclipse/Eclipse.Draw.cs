@@ -53,7 +53,7 @@ public sealed partial class Eclipse
 
     /// <param name="sunDrop">Heights of the view by which the sun stands below its arc: the planet stays in front of it.</param>
     /// <param name="scale">The size of one of the planet's pixels in the world.</param>
-    /// <param name="step">True once a frame: the pollen moves on.</param>
+    /// <param name="step">True in one call per frame: only then the pollen moves and a fading planet fades further.</param>
     public void Place(Vector3 cam, float halfW, float halfH, float sunDrop, float scale, bool step)
     {
         bool near = Now == Kind.Full;

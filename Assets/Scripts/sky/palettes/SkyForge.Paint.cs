@@ -19,11 +19,13 @@ public sealed partial class SkyForge
 
     readonly Color[] hourColors = new Color[SkyGradients.COLS];
 
-    /// <summary>Buttons of the kits that this biome can choose from, each a full set of states; none if it has only its own.</summary>
+    /// <summary>One button for each kit (set of all sky states) that this biome can use; none if it has only its own.</summary>
     readonly List<UiObject> tabs = [];
 
-    /// <summary>The horizon as it was last seen, and when it last changed, in real seconds.</summary>
+    /// <summary>The horizon in the last frame.</summary>
     float horizonSeen;
+
+    /// <summary>Real time in seconds at which the horizon last changed.</summary>
     double horizonEdited = double.NegativeInfinity;
 
     /// <summary>Shows a time of day in words: 0 to 1 is the day, 1 to 2 the night. Writes only changes.</summary>
@@ -46,7 +48,8 @@ public sealed partial class SkyForge
 
     void BuildTabs()
     {
-        const float RIGHT = 312, GAP = 4, MARGIN = 12, LETTER = 6;
+        // Right end and height of the row, gap between two tabs, room around a caption, and the least width of a letter.
+        const float RIGHT = 312, TOP = -90, GAP = 4, MARGIN = 12, LETTER = 6;
         foreach (var old in tabs) old.Discard();
         tabs.Clear();
         string[] names = SkyGradients.Tabs;
@@ -57,7 +60,7 @@ public sealed partial class SkyForge
             int tab = i;
             var button = PutButton(names[i], () => UseTab(tab), 0, 0, 0).Box;
             float width = MathF.Ceiling(Math.Max(Caption(button).PreferredWidth, LETTER * names[i].Length)) + MARGIN;
-            Put(button, x - width, -90, width, ROW_H);
+            Put(button, x - width, TOP, width, ROW_H);
             x -= width + GAP;
             tabs.Insert(0, button);
         }

@@ -33,7 +33,7 @@ public partial class Water
         Maths.Lerp(Maths.Lerp(usual, storm, rough), lull, calm);
 
     /// <summary>Lets the water turn acid in acid rain, and clear up again afterwards.</summary>
-    void Sour()
+    void UpdateAcid()
     {
         float goal = Weather.I.Alive()?.Kind == Weather.RainKind.Acid ? RainK : 0;
         // A party may be loaded in the middle of a rain.
@@ -41,6 +41,7 @@ public partial class Water
         acid = Maths.Toward(acid, goal, Time.Delta / Math.Max(goal > acid ? Cfg.acidFill : Cfg.acidFade, 1));
     }
 
+    /// <summary>Hands the settings, the weather and the plants in the water to its material.</summary>
     void Feed()
     {
         var (values, cfg) = (mat.Values, Cfg);

@@ -44,7 +44,7 @@ public sealed partial class Water : Component
     /// <summary>Height at which the water's surface meets the shore.</summary>
     public static float Level => -Maths.Round(Cfg.level);
 
-    /// <summary>Lowest height that <see cref="FarShore"/> can have.</summary>
+    /// <summary>Top of the water far back when it lies lowest: <see cref="FarShore"/> is never below this height.</summary>
     public static float FarTop => Maths.Round(Level / 2);
 
     /// <summary>Height at which a strait's water ends far back, at the distant land.</summary>
@@ -116,7 +116,7 @@ public sealed partial class Water : Component
     protected override void OnLate()
     {
         if (!mat.Lives()) return;
-        Sour();
+        UpdateAcid();
         // ViewPlaced tells of the first view only after another one was drawn.
         OnView(0);
         if (World.I.Alive() is { ScreenStopsWorld: true }) return;

@@ -10,30 +10,33 @@ public sealed class GardenPanel : StandPanel
     /// <summary>Side of a button, the gap between two, and the height of a row.</summary>
     const float SIZE = 30, GAP = 8, HEIGHT = 42;
 
-    /// <summary>From the screen's top to the first row, from there to the meadow's row, and the width of the tip.</summary>
-    const float TOP = 52, MEADOW = 44, TIP_W = 300;
+    /// <summary>From the screen's top to the first row of buttons, and from there to the meadow's row.</summary>
+    const float TOP = 52, MEADOW = 44;
+
+    /// <summary>Width of the tip that tells what a button does.</summary>
+    const float TIP_W = 300;
 
     /// <summary>
-    /// A button of the panel, not a key of the keyboard. Icon paints its picture onto an object in a colour. Lit returns whether
-    /// a switch is on, and is null for others.
+    /// A button of the panel. Icon paints its picture onto an object in a colour. Lit returns whether a switch is on, and is null
+    /// for others.
     /// </summary>
-    sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
+    sealed record PanelButton(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
 
     Garden garden;
 
-    /// <summary>Number of the next gardener's chassis. It goes up by one with each gardener; beyond the last, all get that.</summary>
+    /// <summary>Index of the next gardener's chassis. It goes up each time; past the last chassis, all get that one.</summary>
     int gardenLegs;
 
     public void Init(Garden garden)
     {
         this.garden = garden;
         Begin(TOP, TIP_W);
-        Lay("garden", 0, [.. Crew(), .. TreeKeys(), .. Rest()]);
-        Lay("garden-meadow", MEADOW, MeadowKeys());
+        Lay("garden", 0, [.. Crew(), .. TreeButtons(), .. Rest()]);
+        Lay("garden-meadow", MEADOW, MeadowButtons());
         Rows.Active = false;
     }
 
-    Key[] Crew() =>
+    PanelButton[] Crew() =>
     [
         new(Rover, "Вывести протагониста", () => garden.AddHero()),
         new(Inked(Drill, WORKER), "Шахтёр", () => garden.AddWorker(Robot.Role.Miner)),
@@ -48,7 +51,7 @@ public sealed class GardenPanel : StandPanel
         new(Play, "Выполнить действие юнита", garden.ActAll),
     ];
 
-    Key[] TreeKeys() =>
+    PanelButton[] TreeButtons() =>
     [
         new(Frame("plinth_ruin", 0), "Постамент дерева (обломки)", garden.AddTree),
         new(Inked(Fill, GARDEN), "Оплатить, что просит постамент", garden.PayTree),
@@ -63,7 +66,7 @@ public sealed class GardenPanel : StandPanel
         new(Inked(CheatIcons.Oxygen, GARDEN), "Выход кислорода в небо", garden.BurstOxygen),
     ];
 
-    Key[] Rest() =>
+    PanelButton[] Rest() =>
     [
         new(Frame("wall", 4), "Чертёж стены", garden.AddWall),
         new(Frame("wall", 6), "Чертёж следующего уровня", garden.RaiseWall),
@@ -74,7 +77,7 @@ public sealed class GardenPanel : StandPanel
         new(Cross, "Убрать всё", garden.Clear),
     ];
 
-    Key[] MeadowKeys() =>
+    PanelButton[] MeadowButtons() =>
     [
         new(Inked(Sprout, GARDEN), "Луг: рост с нуля", garden.MeadowGrow),
         new(Pause, "Луг: пауза роста", garden.MeadowPause, () => garden.MeadowPaused),
@@ -90,11 +93,11 @@ public sealed class GardenPanel : StandPanel
 
     void AddGardener(Robot.Role role) => garden.AddGardener(role, gardenLegs++);
 
-    void Lay(string name, float down, Key[] keys)
+    void Lay(string name, float down, PanelButton[] buttons)
     {
-        var row = Row(name, down, new(keys.Length * (SIZE + GAP) - GAP, HEIGHT));
-        for (int i = 0; i < keys.Length; i++)
-            Button(row, i * (SIZE + GAP), SIZE, keys[i].Icon, keys[i].Click, keys[i].Lit, keys[i].Tip);
+        var row = Row(name, down, new(buttons.Length * (SIZE + GAP) - GAP, HEIGHT));
+        for (int i = 0; i < buttons.Length; i++)
+            Button(row, i * (SIZE + GAP), SIZE, buttons[i].Icon, buttons[i].Click, buttons[i].Lit, buttons[i].Tip);
     }
 
     protected override void OnFrame()

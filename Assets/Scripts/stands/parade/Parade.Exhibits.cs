@@ -44,14 +44,14 @@ public sealed partial class Parade
         float edge = left + MAST_GAP;
         for (int i = 0; i < row.Length; i++)
         {
-            var (title, reach, make) = row[i];
-            float x = Maths.Round(edge + reach);
+            var (title, half, make) = row[i];
+            float x = Maths.Round(edge + half);
             var made = make(x);
             if (made is Entity thing) thing.ForceMast = true;
             if (made is TreeCore { Plinth: var plinth } && plinth.Lives())
                 plinth.Taker.ForceMast = plinth.Giver.ForceMast = true;
             labels.Add(new(x, MAST_LABEL_Y), $"{i + 1} · {title}");
-            edge += 2 * reach + MAST_GAP;
+            edge += 2 * half + MAST_GAP;
         }
     }
 

@@ -10,7 +10,7 @@ static class DesertForms
     /// </summary>
     /// <param name="planted">Frames for which it stands.</param>
     /// <param name="pace">Pixels per frame by which the ground goes back.</param>
-    /// <param name="reach">How far ahead it lands.</param>
+    /// <param name="reach">The x at which it lands, ahead of the leg's root.</param>
     public static Foot Step(int frame, int frames, int planted, int pace, int reach, float lift)
     {
         int f = frame % frames;
@@ -33,12 +33,12 @@ static class DesertForms
             // The crest winds towards the eye.
             float deep = Top(p.X) - p.Y, edge = crest - deep * .6f + MathF.Sin(deep / height * 4.6f) * height * .15f;
             if (deep < 0 || p.Y < 0) return null;
-            if (p.X > edge) return V3(.75f, .1f, .4f + .6f * Math.Max(0, (p.X - edge) / height - .25f));
-            if (deep < 2 || p.X > edge - 2) return V3(-.4f, .6f, .7f);
+            if (p.X > edge) return Normal(.75f, .1f, .4f + .6f * Math.Max(0, (p.X - edge) / height - .25f));
+            if (deep < 2 || p.X > edge - 2) return Normal(-.4f, .6f, .7f);
             float ripple = p.Y * .24f + Noise.At(p.X * .05f, 0, seed: 191) * 3 + p.X * .02f;
             bool rippled = ripple - MathF.Floor(ripple) < .24f && Noise.At(p.X * .08f, p.Y * .2f, seed: 192) > .5f;
-            return rippled ? V3(.1f, .1f, .6f) : V3(-.05f, .3f, .9f);
+            return rippled ? Normal(.1f, .1f, .6f) : Normal(-.05f, .3f, .9f);
         });
-        static Vector3 V3(float x, float y, float z) => Vector3.Normalize(new(x, y, z));
+        static Vector3 Normal(float x, float y, float z) => Vector3.Normalize(new(x, y, z));
     }
 }

@@ -67,7 +67,9 @@ static class AcidPlants
         Leaf(c, V(-3, 1), length: 9, lean: -.9f, curl: -.4f, half: 2.2f, sag);
     }
 
-    /// <summary>An arch from the root to the sepals that held the fruit; "over" draws it up, but it stays below.</summary>
+    /// <summary>An arch from the root to the sepals that held the fruit.</summary>
+    /// <param name="over">Control point of the curve, above the arch's top.</param>
+    /// <param name="thick">Half the width at the root.</param>
     static Vector2[] Stalk(Canvas c, Vector2 root, Vector2 over, Vector2 end, float sag, float thick = 1.8f)
     {
         const int Steps = 16;

@@ -58,8 +58,8 @@ static class MegapolisTowers
             // Where the top is torn off, pillars stand out of what is left.
             float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f)
                 * (.3f + 1.4f * Noise.Roll(bay, 0, seed));
-            float bare = u == 0 ? Noise.Roll(bay, 1, seed) * grain.Storey * 1.6f : 0;
-            for (int y = 0; y < high - gone + (gone > 1 ? bare : 0); y++)
+            float pillar = u == 0 ? Noise.Roll(bay, 1, seed) * grain.Storey * 1.6f : 0;
+            for (int y = 0; y < high - gone + (gone > 1 ? pillar : 0); y++)
             {
                 int storey = y / grain.Storey, v = y % grain.Storey;
                 bool edge = y >= high - gone - 1, inside = !edge && x > 0 && x < wide - 1 && v > 0 && v < grain.Storey - 1;
@@ -69,7 +69,7 @@ static class MegapolisTowers
                     Front.Ribbons => bay % 5 != 4,
                     _ => u == grain.Bay / 2 || grain.Bay > 4 && u == grain.Bay / 2 + 1,
                 };
-                int wall = edge ? 4 : x < litSide ? 3 : x > wide - litSide / 2 ? 1 : 2;
+                int wall = edge ? Tone.High : x < litSide ? Tone.Lit : x > wide - litSide / 2 ? Tone.Shadow : Tone.Base;
                 if (!edge && storey % 6 == 5 && v == 0) wall++;
                 if (pane) Window(c, left + x, low + y, bay, storey, upper: v > grain.Storey / 2, x < litSide, seed);
                 else c.Dot(left + x, low + y, City.Facade, y > high - gone ? Tone.Outline : wall);
@@ -82,6 +82,7 @@ static class MegapolisTowers
     {
         float fate = Noise.Hash(bay, storey, seed + 1);
         bool burns = !onLitSide && fate < (Noise.Roll(storey, 0, seed + 2) < .06f ? .55f : .012f);
+        // The later digits of "fate" serve as a second random number.
         if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? Tone.Shadow : upper ? Tone.Lit : Tone.Base);
         else c.Dot(x, y, City.Facade, fate > .94f && upper ? Tone.Lit : onLitSide ? Tone.Shadow : Tone.Outline);
     }

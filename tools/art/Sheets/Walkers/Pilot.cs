@@ -13,7 +13,7 @@ static class Pilot
     static readonly (int X, int Y) middle = (9, 14);
 
     /// <summary>
-    /// Each sheet's foot is where the game holds it: a point of the walker (WalkerSheet.PilotHead) that lies off the helmet.
+    /// The game puts each sheet's foot at a point of the walker, WalkerSheet.PilotHead, which lies beside the helmet.
     /// </summary>
     public static readonly Sheet[] Heads =
     [
@@ -23,7 +23,8 @@ static class Pilot
     ];
 
     /// <param name="turns">Frames, each with the helmet turned further: see Seated.</param>
-    /// <param name="head">Middle of the helmet, and "held" the point by which the game holds the sheet, both on the walker.</param>
+    /// <param name="head">Middle of the helmet on the walker.</param>
+    /// <param name="held">Point of the walker at which the game puts the sheet's foot.</param>
     static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool midPixel = false)
     {
         var off = head - held;

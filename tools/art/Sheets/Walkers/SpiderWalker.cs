@@ -49,6 +49,7 @@ static class SpiderWalker
         Legs(layers, pose);
     }
 
+    /// <summary>Paints the middle leg of each side first, as the others lie over it.</summary>
     static void Legs(WalkerLayers layers, SpiderPose pose)
     {
         foreach (int leg in (int[])[4, 3, 5]) Leg(layers.Far, leg, pose, brighter: -1);
@@ -61,15 +62,18 @@ static class SpiderWalker
     static void Leg(Canvas c, int leg, SpiderPose pose, float brighter)
     {
         int side = 1 - leg % 3;
+        bool far = leg >= 3;
         Vector2 toe = pose.Toes[leg], hip = V(side == 0 ? -4 : side * (side > 0 ? 20 : 13), 13 + pose.Rise);
-        float splay = side > 0 ? -brighter * .2f : -.2f;
+        float splay = side <= 0 ? -.2f : far ? .2f : 0;
+
+        // Radians by which the thigh rises from the hip: less while the toe is far out.
         float raised = Math.Clamp(.92f - side * (toe.X - hip.X) * .01f + toe.Y * .012f, .5f, 1.1f) + splay;
         var knee = side == 0
             ? V(float.Lerp(hip.X, toe.X, .35f) - 3, hip.Y + 5.5f + toe.Y * .3f)
             : hip + V(side * MathF.Cos(raised), MathF.Sin(raised)) * (side > 0 ? Thigh - 1 : Thigh);
         var p = Limb(hip, knee, toe, brighter);
         if (side != 0) c.Joints.Add(knee);
-        if (side != 0 && brighter == 0) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark.Brighter(.5f));
+        if (side != 0 && !far) Edged(p, Ball(hip, 2.8f), Ramp.SteelDark.Brighter(.5f));
         p.Put(c, relief: 0);
     }
 

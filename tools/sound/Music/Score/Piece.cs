@@ -17,7 +17,7 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
 
     public Space Room { get; init; } = Space.Hall;
 
-    /// <summary>Beats by which the eighths between the beats come late.</summary>
+    /// <summary>Beats by which off-beat eighth notes come late.</summary>
     public double Swing { get; init; }
 
     /// <summary>Name of another piece whose tune it takes up on purpose.</summary>
@@ -32,9 +32,9 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
     public Piece Suite(Passage[] intro, Passage[] loop, Passage ending) =>
         this with { Intro = intro, Loop = loop, Whole = [.. intro, .. loop, ending] };
 
-    /// <summary>A loop that begins from silence, so it must end in a break.</summary>
+    /// <summary>A piece without an intro: its loop begins from silence, so it must also end in a pause.</summary>
     public Piece Round(Passage[] loop, Passage[] whole) => this with { Loop = loop, Whole = whole };
 
-    /// <summary>A full version only.</summary>
+    /// <summary>A piece that has only its full version.</summary>
     public Piece Song(params Passage[] whole) => this with { Whole = whole };
 }

@@ -70,7 +70,7 @@ public partial class PackWorkshop
         if (State != Phase.Handing) cartX = Maths.Toward(cartX, armAt.X - CART_LAG, Cfg.workshopArm * dt);
         TickCreak(dt);
         arm.Draw(cartX, RailY(cartX), armAt + shake, gripped, lit, sleep, seen);
-        if (jointFlash > 0) P.Glow(Local(jointFlashAt), 5, WORK.WithAlpha(0.5f * jointFlash), armBase + 1);
+        if (jointFlash > 0) P.Glow(ToWorld(jointFlashAt), 5, WORK.WithAlpha(0.5f * jointFlash), armBase + 1);
         jointFlash = Math.Max(0, jointFlash - JOINT_FLASH_FADE * dt);
         if (carried == null) return;
         var size = carried.Sprite.Rect.Size;
@@ -102,6 +102,6 @@ public partial class PackWorkshop
         jointFlash = 1;
         jointFlashAt = SharedRandom.Value switch { < 0.6f => arm.Elbow, < 0.85f => arm.Wrist, _ => arm.Shoulder };
         for (int left = SharedRandom.Range(3, 6); left > 0; left--)
-            Spark(Local(jointFlashAt), new(Vary(-30, 30), Vary(0, 40)), life: Vary(0.3f, 0.55f), armBase + 1);
+            Spark(ToWorld(jointFlashAt), new(Vary(-30, 30), Vary(0, 40)), life: Vary(0.3f, 0.55f), armBase + 1);
     }
 }

@@ -25,7 +25,7 @@ public partial class PackWorkshop
     static Color Rgb(int rgb) => Color32.Of(rgb);
 
     /// <summary>Turns a point of the workshop into one of the world.</summary>
-    Vector2 Local(Vector2 v) => new(X + v.X, v.Y);
+    Vector2 ToWorld(Vector2 v) => new(X + v.X, v.Y);
 
     /// <summary>A value that swings between 0 and 1, hz times per second.</summary>
     float Pulse(float hz) => Maths.Sin(clock * 2 * Maths.PI * hz) * 0.5f + 0.5f;
@@ -33,19 +33,19 @@ public partial class PackWorkshop
     // The brushes take points of the workshop; only Spark and SparkSpray take those of the world.
     void Glow(Vector2 at, float radius, Color color, float alpha)
     {
-        if (seen && alpha > 0) P.Glow(Local(at), radius, color.WithAlpha(alpha), Band + L_GLOWS);
+        if (seen && alpha > 0) P.Glow(ToWorld(at), radius, color.WithAlpha(alpha), Band + L_GLOWS);
     }
 
     /// <summary>Paints a rectangle that shines by itself.</summary>
     void BrightBox(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
-        if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer, unlit: true);
+        if (seen && h > 0) P.Rect(ToWorld(at), new(w, h), color, Band + layer, unlit: true);
     }
 
     /// <summary>Paints a rectangle that is as bright as the light that falls on it.</summary>
     void Box(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
-        if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer);
+        if (seen && h > 0) P.Rect(ToWorld(at), new(w, h), color, Band + layer);
     }
 
     void Pixel(Vector2 at, Color color) => BrightBox(at, 1, 1, color);
@@ -80,12 +80,12 @@ public partial class PackWorkshop
             accel: new(0, -260), drag: 1, twinkle: 20, order: order, unlit: true);
 
     void EnergySpark(Vector2 at, Vector2 speed, float life, float gravity, float drag, float twinkle) =>
-        Motes.Emit(Local(at), speed, life, SharedRandom.Chance(0.5f) ? ENERGY_HI : ENERGY, size: 1,
+        Motes.Emit(ToWorld(at), speed, life, SharedRandom.Chance(0.5f) ? ENERGY_HI : ENERGY, size: 1,
             accel: new(0, -gravity), drag: drag, twinkle: twinkle, order: Band + L_MOTES, unlit: true);
 
     /// <summary>Lets the press's valve puff.</summary>
     void Steam(Vector2 speed, float life, float alpha, float size = 2) =>
-        Motes.Emit(Local(Valve), speed, life, STEAM.WithAlpha(alpha), size, Motes.Look.Puff,
+        Motes.Emit(ToWorld(Valve), speed, life, STEAM.WithAlpha(alpha), size, Motes.Look.Puff,
             accel: new(0, 4), drag: 1, grow: size + 2, order: Band + L_MOTES);
 
     /// <summary>Lets the chimney puff about once every "period" seconds.</summary>
@@ -94,7 +94,7 @@ public partial class PackWorkshop
         if ((smokeT -= dt) > 0) return;
         smokeT = Vary(0.8f, 1.2f) * period;
         if (!seen) return;
-        Motes.Emit(Local(Exhaust + Up(2)), new(Vary(3, 8), Vary(14, 22)), life: Vary(2.2f, 3), STEAM.WithAlpha(0.45f), size: 2,
+        Motes.Emit(ToWorld(Exhaust + Up(2)), new(Vary(3, 8), Vary(14, 22)), life: Vary(2.2f, 3), STEAM.WithAlpha(0.45f), size: 2,
             Motes.Look.Puff, accel: new(0, 3), drag: 0.8f, grow: 3.5f, order: Band + L_MOTES);
     }
 }

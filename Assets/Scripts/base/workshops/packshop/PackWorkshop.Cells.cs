@@ -102,7 +102,7 @@ public partial class PackWorkshop
         PaintRod(head.X - 0.5f, arc.Y + 2);
         Glow(arc, 18, WORK, 0.3f + 0.2f * WeldFlicker);
         for (sparkT -= WELD_SPARKS_PER_SECOND * dt; sparkT <= 0; sparkT++)
-            if (seen) Spark(Local(arc), new(Vary(-40, 40), Vary(10, 50)), life: Vary(0.25f, 0.45f), Band + L_MOTES);
+            if (seen) Spark(ToWorld(arc), new(Vary(-40, 40), Vary(10, 50)), life: Vary(0.25f, 0.45f), Band + L_MOTES);
         Smoke(dt, period: 1);
     }
 

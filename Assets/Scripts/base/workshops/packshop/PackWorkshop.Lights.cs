@@ -57,7 +57,7 @@ public partial class PackWorkshop
 
         if (up <= FAINTEST) return;
         for (dustT -= DUST_PER_SECOND * up * dt; dustT <= 0; dustT++)
-            Motes.Emit(Local(new(Vary(-120, 120), Vary(4, 70))), new(Vary(-3, 3), Vary(-1.5f, 2.5f)), life: Vary(3, 6),
+            Motes.Emit(ToWorld(new(Vary(-120, 120), Vary(4, 70))), new(Vary(-3, 3), Vary(-1.5f, 2.5f)), life: Vary(3, 6),
                 DUST.WithAlpha(0.5f), size: 1, twinkle: 1.5f, order: Band + L_MOTES, unlit: true);
     }
 

@@ -122,7 +122,7 @@ public partial class PackWorkshop
     IEnumerator FadeCore()
     {
         var (core, box) = (parts[CORE], partBox[CORE]);
-        var corner = Local(core.Object.LocalPosition);
+        var corner = ToWorld(core.Object.LocalPosition);
         Sfx.At("workshop_core_melt", corner.X + box.W / 2f);
         for (float t = 0, nextSpark = 0; t < CORE_FADE; t += Time.Delta)
         {

@@ -95,7 +95,7 @@ public partial class PackWorkshop
             Glow(at, 7, WORK_HI, 0.7f * (1 - since / LED_FLASH));
             if (turn < startLeds) continue;
             startLeds++;
-            SparkSpray(Local(at), 12, force: 1);
+            SparkSpray(ToWorld(at), 12, force: 1);
             Quake(share: 0.2f, seconds: 0.18f);
         }
     }
@@ -108,9 +108,9 @@ public partial class PackWorkshop
         var arc = new Vector2(x + 0.5f, tip - 2);
         Glow(arc, 5 + 13 * warm, WORK, 0.35f * warm * (0.6f + 0.4f * Math.Abs(Maths.Sin(9 * Maths.PI * clock))));
         Glow(arc, 28, WORK_HI, 0.7f * startFlare);
-        for (sparkT -= 14 * warm * dt; sparkT <= 0; sparkT++) SparkSpray(Local(arc), 1, force: 0.6f);
+        for (sparkT -= 14 * warm * dt; sparkT <= 0; sparkT++) SparkSpray(ToWorld(arc), 1, force: 0.6f);
         if (!fire) return;
-        SparkSpray(Local(arc), 36, force: 1.4f);
+        SparkSpray(ToWorld(arc), 36, force: 1.4f);
         smokeT = 0;
         Smoke(dt: 0, period: 1);
     }
@@ -126,7 +126,7 @@ public partial class PackWorkshop
         {
             flash = heat = 1;
             for (int i = 0; i < 6; i++) Steam(new(Vary(-14, 4), Vary(16, 34)), life: Vary(1.4f, 2), alpha: 0.55f);
-            SparkSpray(Local(Window - Up(12)), 20, force: 1.1f);
+            SparkSpray(ToWorld(Window - Up(12)), 20, force: 1.1f);
         }
         heat = Math.Max(0, heat - dt / 1.8f);
     }

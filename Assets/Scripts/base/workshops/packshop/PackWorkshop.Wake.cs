@@ -78,7 +78,7 @@ public partial class PackWorkshop
     }
 
     void ShedSand() =>
-        Motes.Emit(Local(new(Vary(-80, 100), Vary(60, 90))), new(Vary(-4, 4), 0), life: Vary(0.6f, 1), SAND, size: 1,
+        Motes.Emit(ToWorld(new(Vary(-80, 100), Vary(60, 90))), new(Vary(-4, 4), 0), life: Vary(0.6f, 1), SAND, size: 1,
             accel: new(0, -200), order: Band + L_MOTES);
 
     /// <summary>How far the lights are up, from 0 to 1. They flicker twice before they stay on.</summary>

@@ -22,8 +22,11 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>Radians per second of a grain's sway.</summary>
     const float SWAY_RATE = 1.7f;
 
-    /// <summary>Glints per second in a view, and new streaks per second there in full wind.</summary>
-    const float SPARK_RATE = 48, STREAMS = 800;
+    /// <summary>New glints per second in a view.</summary>
+    const float SPARK_RATE = 48;
+
+    /// <summary>New streaks of blown pollen per second in a view, in full wind.</summary>
+    const float STREAMS = 800;
 
     /// <summary>Rate per second at which stirred pollen calms down.</summary>
     const float STIR_FADE = 0.7f;

@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>The hint's upper edge below that of the page (negative), and its usual height.</summary>
     const float HINT_TOP = -34, HINT_H = 22;
 
-    /// <summary>Puts the hint, which stands below the title, at the right on one line of small letters, or at the left.</summary>
+    /// <summary>Aligns the hint below the title: right, as one line of small letters, or left, where it wraps.</summary>
     void HintRight(bool right)
     {
         Fill(sectionHint, TOP_LEFT, TOP_RIGHT, new(24, HINT_TOP - HINT_H), new(right ? -24 : -200, HINT_TOP));
