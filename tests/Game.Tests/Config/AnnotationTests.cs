@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Config;
 
-/// <summary>What the marks on the configuration's fields say about the settings editor's pages.</summary>
+/// <summary>What the attributes of the configuration's fields say about the settings editor's pages.</summary>
 public class AnnotationTests
 {
     class Walk
@@ -34,7 +34,7 @@ public class AnnotationTests
         Assert.Equal("Основное//1//True", Group<Ungrouped>("a"));
         // The music's few rows stand on a board of their own, without headings.
         Assert.Null(Group<GameConfig.MusicCfg>("on"));
-        // The mark on a heading's field holds for all rows below that heading.
+        // [Shared] on the field that begins a heading holds for all rows below that heading.
         Assert.Equal([true, true, false, false], typeof(Walk).GetFields().Select(SharedAttribute.Of));
     }
 
@@ -42,6 +42,7 @@ public class AnnotationTests
     public void HomesAreAMaskOfBiomes()
     {
         var (wastes, desert, winter) = (Biomes.All[0], Biomes.All[1], Biomes.All[2]);
+        // −1 has all bits: every biome.
         Assert.All(Biomes.All, biome => Assert.True(HomesAttribute.Has(-1, biome)));
         Assert.Equal([true, false, true], new[] { wastes, desert, winter }.Select(b => HomesAttribute.Has(0b101, b)));
         Assert.False(HomesAttribute.Has(0b101, null));

@@ -63,13 +63,14 @@ public class SplitTests
         });
     }
 
+    /// <summary>Place on the screen at which a view shows a walker.</summary>
     static Vector2 Seen(World world, int i, Walker walker)
     {
         var at = world.views[i].Cam.ToScreen(walker.Pos);
         return new(at.X, at.Y);
     }
 
-    /// <summary>The first stands there in the titan, and his partner walks away from him.</summary>
+    /// <summary>The first player stands at an end of the map in the titan, and his partner walks away from him.</summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]

@@ -4,7 +4,8 @@ namespace Tarnwel.Art;
 static class PetRamps
 {
     /// <summary>
-    /// Northern lights: the green of a curtain, its blue and raspberry ends, and both when their colour has gone.
+    /// Northern lights. Veil: the green of a curtain. Dusk: the blue and raspberry of its ends. Spent: grey, for lights that have
+    /// lost their colour.
     /// </summary>
     public static readonly Ramp
         Veil = Ramp.Lamp(0x2C9C98, 0x48D8A8, 0x98F4C0, 0xE4FFE4), Dusk = Ramp.Lamp(0x5C78C8, 0x58B4D8, 0xD62C6C, 0xFF68A0),

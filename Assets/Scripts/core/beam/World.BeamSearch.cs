@@ -32,7 +32,7 @@ public partial class World
         LookAtThings(ref found);
         LookAtMachines(ref found, walker);
         LookAtBase(ref found);
-        return BesideSecret(walker, KeepChoice(walker, from, found));
+        return UnlessPlankIsNearer(walker, KeepChoice(walker, from, found));
     }
 
     /// <summary>
@@ -50,7 +50,7 @@ public partial class World
     /// <summary>
     /// Returns the chosen thing, or null if a memory plank is nearer to the hero, who has room for it: the beam goes to that then.
     /// </summary>
-    static Entity BesideSecret(Protagonist walker, Entity chosen)
+    static Entity UnlessPlankIsNearer(Protagonist walker, Entity chosen)
     {
         int seat = walker.SeatNo;
         bool farther = chosen != null && Secrets.Chosen(seat) != null && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(seat);

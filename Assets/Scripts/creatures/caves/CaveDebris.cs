@@ -37,7 +37,7 @@ sealed class CaveDebris
     /// <summary>Flashes with their radii; a Size of 0 marks a free place.</summary>
     readonly (Vector2 Pos, float Age, float Size)[] flashes = new (Vector2, float, float)[FLASHES];
 
-    /// <summary>Places that the next chip and the next flash take, whoever is there.</summary>
+    /// <summary>Indices that the next chip and the next flash take, even if an older one is still there.</summary>
     int chipNext, flashNext;
 
     static Painter P => Painter.I;

@@ -13,8 +13,14 @@ public sealed partial class Saltwing
         public bool Down => Ent != null;
     }
 
-    /// <summary>Heights in pixels at which a robot or a pilot on foot, a walker, and a titan are stung.</summary>
-    const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129;
+    /// <summary>Pixels above its feet at which a robot is stung, and also a pilot on foot.</summary>
+    const float ROBOT_TOP = 33;
+
+    /// <summary>Height in pixels at which a player's walker is stung.</summary>
+    const float HERO_TOP = 50;
+
+    /// <summary>Height in pixels at which a titan is stung.</summary>
+    const float TITAN_MID = 129;
 
     /// <summary>Pixels from the middle of a titan and of an orb to the place at their side that is stung.</summary>
     const float TITAN_SIDE = 70, ORB_R = 15;
@@ -36,8 +42,11 @@ public sealed partial class Saltwing
     /// <summary>Place where the stinger should land.</summary>
     Vector2 aimAt;
 
-    /// <summary>World x of the stinger's target in the last frame, and the target's speed in pixels per second.</summary>
-    float aimLastX, aimV;
+    /// <summary>X of aimAt in the last frame.</summary>
+    float aimLastX;
+
+    /// <summary>Smoothed speed of aimAt to the right, in pixels per second.</summary>
+    float aimV;
 
     /// <summary>Side of the target from which the saltwing comes: 1 for the right, −1 for the left.</summary>
     int approach = 1;

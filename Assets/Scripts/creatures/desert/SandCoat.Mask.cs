@@ -80,6 +80,7 @@ public sealed partial class SandCoat
         {
             grains[i].Off = front.Length == 0;
             if (grains[i].Off) continue;
+            // The higher one of two places, so that more sand sticks to the upper part.
             var (one, other) = (SharedRandom.Pick(front), SharedRandom.Pick(front));
             grains[i] = GrainAt(one.Y >= other.Y ? one : other, side: 0, wait: Vary(0, 0.35f));
         }

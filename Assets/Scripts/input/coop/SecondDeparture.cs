@@ -74,8 +74,8 @@ sealed class SecondDeparture(World w)
         Respawn.Of(seat: 1)?.Object.Discard();
         Respawn.Landed(seat: 1);
         w.apartHold[1] = false;
-        // His half of the screen folds away in the dark if either player's view is in space. If his is, the sky and the platform
-        // have gone from it with him. If his is on the ground, time may stand still there from now on, and only the sky is left.
+        // His half of the screen folds away, and does so in black if either player is in space. If he was there, his view has
+        // lost its sky and the platform. If his partner is there, the ground may stand still now, and his view show only sky.
         w.SecondVeil(w.SecondAloft || World.FirstAloft ? 1 : 0);
     }
 
@@ -90,11 +90,21 @@ sealed class SecondDeparture(World w)
         if (wasOut && walker.Vacant) walker.Board(walker.X, walker.Facing);
     }
 
-    /// <summary>
-    /// FromTower: rides the lift down and walks. InRocket: is home at once, which also holds for a walker that is up there but
-    /// can't be sent down. InHangar: is home already.
-    /// </summary>
-    enum Way { OnFoot, FromTower, InRocket, InHangar }
+    /// <summary>How the walker gets home.</summary>
+    enum Way
+    {
+        /// <summary>It walks, without its pilot.</summary>
+        OnFoot,
+
+        /// <summary>It rides the lift of the rocket's tower down, and walks on from there.</summary>
+        FromTower,
+
+        /// <summary>It is put home at once: out of the rocket, or from the tower if it can't ride down.</summary>
+        InRocket,
+
+        /// <summary>It is home already.</summary>
+        InHangar,
+    }
 
     /// <summary>Finds the way on which the walker gets home. One on the rocket's tower is sent off at once.</summary>
     static Way StartHome(Protagonist walker)

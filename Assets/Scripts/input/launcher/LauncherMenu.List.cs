@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The rows of the list: which there are, which of them are shown, and what each does.
 public sealed partial class LauncherMenu
 {
+    /// <summary>Title of the section with the latest combinations of launch keys.</summary>
     const string RECENT_TITLE = "Сборки";
 
     readonly List<Row> rows = [], shown = [];
@@ -58,7 +59,7 @@ public sealed partial class LauncherMenu
     };
 
     /// <summary>Shows the rows that fit the search and the open sections, one below the other.</summary>
-    /// <param name="jump">Whether the list and the highlight are at their places at once.</param>
+    /// <param name="jump">Whether the list and the highlight jump to their places instead of gliding there.</param>
     void ArrangeRows(bool jump)
     {
         var (was, sought, height) = (Picked, query.ToLowerInvariant(), 0f);
@@ -94,6 +95,7 @@ public sealed partial class LauncherMenu
         }
     }
 
+    /// <summary>Unfolds a section if "open" is true, else folds it. During a search nothing changes.</summary>
     void Fold(Row section, bool open)
     {
         if (Searching || section?.kind != Kind.Section || section.open == open) return;
@@ -102,6 +104,7 @@ public sealed partial class LauncherMenu
         SaveFolds();
     }
 
+    /// <summary>Like Fold, but for all sections.</summary>
     void FoldAll(bool open)
     {
         if (Searching) return;

@@ -13,8 +13,11 @@ public sealed partial class CoopEmotes
     {
         public Vector2 Pos;
 
-        /// <summary>Whether the emote has a position, and whether it has reached its place and follows it exactly.</summary>
-        public bool Placed, Stuck;
+        /// <summary>Whether Pos is known.</summary>
+        public bool Placed;
+
+        /// <summary>Whether the emote has caught up with its goal (a head, or the edge) and sticks to it.</summary>
+        public bool Stuck;
         public Mode Now;
 
         /// <summary>Age of the emote when it jumped in over the edge; null if it didn't.</summary>

@@ -21,7 +21,7 @@ public static partial class Lockstep
     /// </param>
     public static void Stop(bool partyToo = false)
     {
-        // An open port waits for a friend, whichever party the host plays until then.
+        // An invitation over an open port outlives the party: a friend may still come into the host's next one.
         if (!On || partyToo && Waiting && !steam) return;
         Bye();
         if (Visiting) GuestHome();
@@ -57,6 +57,7 @@ public static partial class Lockstep
 
     static void SayBye(int id)
     {
+        // Nothing follows the letter and the number, which take five bytes.
         BeginMessage(BYE, id);
         Send(length: 5, BYE_COPIES);
     }

@@ -21,6 +21,8 @@ public sealed partial class Robot : Entity
 
     Rig rig;
     Light2D headLight;
+
+    /// <summary>The tendrils that a harvester stretches into the tree's crown.</summary>
     Tendrils tend;
     SpriteRenderer spadeArm, seedArm;
 

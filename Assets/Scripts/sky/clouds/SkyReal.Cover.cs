@@ -14,9 +14,15 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // What this computer's player (the first if two share it) saw last: height of the sky's top in an unraised view, camera's x.
+    // The next three belong to this computer's player; if two share it, to the first.
+
+    /// <summary>Height of his view's upper edge in the last frame, without the camera's lift.</summary>
     [Party] static float lastTop;
+
+    /// <summary>X of his camera in the last frame.</summary>
     [Party] static float lastCamX;
+
+    /// <summary>Whether there has been a frame, so that both are known.</summary>
     [Party] static bool haveFrame;
 
     [Party] static float horizonNow = float.NaN;
@@ -26,7 +32,11 @@ public static partial class SkyReal
 
     /// <summary>Pixels in which the view turns by a third of a radian to the side and, without Cfg.pinTop, by 45° upwards.</summary>
     static float Focal => Math.Max(Cfg.focal, 20);
+
+    /// <summary>Thickness of the layer of clouds, in metres.</summary>
     static float Thick => Math.Max(Cfg.cloudThick, 100);
+
+    /// <summary>Width of a cloud, in metres.</summary>
     static float Scale => Math.Max(Cfg.cloudScale, 500);
 
     /// <summary>Pixels from the ground line up to the horizon, in a view that is zoomed out "away" times.</summary>
@@ -67,6 +77,7 @@ public static partial class SkyReal
     static float ToDeck(float rise)
     {
         float high = Cfg.cloudBase + 0.3f * Thick, along = (PLANET + EYE) * rise, gap = (high - EYE) * (high + 2 * PLANET + EYE);
+        // The line leaves the sphere of the clouds at the distance d that solves d² + 2 · along · d = gap.
         return Math.Min(gap / (along + MathF.Sqrt(along * along + gap)), FARTHEST);
     }
 

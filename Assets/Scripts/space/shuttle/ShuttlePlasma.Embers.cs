@@ -64,7 +64,7 @@ public sealed partial class ShuttlePlasma
         foreach (var ember in embers) Draw(painter, ember, Maths.Round(foot + ember.At));
     }
 
-    /// <summary>Starts new embers, only where the sheath burns, well clear of its fronts.</summary>
+    /// <summary>Starts new embers where the sheath of fire around the pod burns, but not close to its two ends.</summary>
     void Shed(float count)
     {
         var (head, tail) = Fronts;

@@ -100,7 +100,7 @@ public sealed partial class Garden
     /// <summary>Places the meadow's plants at random again.</summary>
     public void MeadowReroll()
     {
-        const int DEALS = 100000;
-        GroundDecor.StandSalt = SharedRandom.Range(1, DEALS);
+        const int SALTS = 100000;
+        GroundDecor.StandSalt = SharedRandom.Range(1, SALTS);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class LayoutScreen
     void BuildUpperRow()
     {
         var row = new Row(root, UPPER_Y);
-        MarkRow(row, BUILD_GLYPH, "Строим");
+        AddGroupIcon(row, BUILD_GLYPH, "Строим");
         row.X += 6;
         WordButton(row, "Разметить", static () => Restart(NewSeed), BUILD_TONE);
         WordButton(row, "В игру", ToGame);
@@ -77,7 +77,7 @@ public sealed partial class LayoutScreen
             row.Put(button, BTN_W);
         }
         row.Separate();
-        MarkRow(row, VISIT_GLYPH, "Посещение");
+        AddGroupIcon(row, VISIT_GLYPH, "Посещение");
         for (int i = 1; i <= PICK_VISITS; i++)
         {
             int visit = i;
@@ -87,7 +87,7 @@ public sealed partial class LayoutScreen
         if (PickVisit == 1) Toggle(row, IconButton(root, TUTORIAL_GLYPH, FlipTutorial, "Обучение"), static () => World.Tutorial);
         Toggle(row, IconButton(root, CODE_GLYPH, FlipCode, "Зелёный код получен (институт не спавнится)"), static () => pickCode);
         row.Separate();
-        MarkRow(row, GLOWS[GLOW_CAVES].Glyph, "Пещер на сторону", GLOWS[GLOW_CAVES].Color);
+        AddGroupIcon(row, GLOWS[GLOW_CAVES].Glyph, "Пещер на сторону", GLOWS[GLOW_CAVES].Color);
         for (int i = 1; i <= World.MAX_CAVES; i++)
         {
             int caves = i;
@@ -99,7 +99,7 @@ public sealed partial class LayoutScreen
     void BuildLowerRow()
     {
         var row = new Row(root, LOWER_Y);
-        MarkRow(row, LOOK_GLYPH, "Смотрим");
+        AddGroupIcon(row, LOOK_GLYPH, "Смотрим");
         row.X += 6;
         for (int i = 0; i < GLOWS.Length; i++)
         {

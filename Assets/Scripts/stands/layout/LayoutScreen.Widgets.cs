@@ -13,6 +13,9 @@ public sealed partial class LayoutScreen
 
     static readonly Tints BUTTON_TINTS = Tints.Standard with { Highlighted = new(1.25f, 1.25f, 1.3f) };
 
+    /// <summary>Colour of an icon on a button that asks for no other.</summary>
+    static Color IconInk => CheatIcons.ZOOM;
+
     /// <summary>Colour of each label while it is lit.</summary>
     readonly Dictionary<Label, Color> inks = [];
 
@@ -51,7 +54,7 @@ public sealed partial class LayoutScreen
     {
         var box = Button(parent, glyph, click);
         var label = box.Find("label").Get<Label>();
-        (label.Font, label.FontSize, label.Color) = (Fonts.Icons, GLYPH_FONT, ink ?? CheatIcons.ZOOM);
+        (label.Font, label.FontSize, label.Color) = (Fonts.Icons, GLYPH_FONT, ink ?? IconInk);
         return Tipped(box, tip);
     }
 
@@ -69,7 +72,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Adds an icon that says what the buttons after it are for.</summary>
-    void MarkRow(Row row, string glyph, string tip, Color? ink = null)
+    void AddGroupIcon(Row row, string glyph, string tip, Color? ink = null)
     {
         var mark = Glyph(root, glyph, GLYPH_FONT, ink ?? MUTED);
         mark.CatchesPointer = true;
@@ -100,7 +103,7 @@ public sealed partial class LayoutScreen
         const float TEXT_X = 28, CHEVRON = 16, ROW_H = 28, MARGIN = 10, LIST_W = 272;
         var panel = Panel(root, "drop", PANEL);
         panel.Add<Outline>().Color = LINE;
-        var button = Button(root, "", () => OpenDrop(panel));
+        var button = Button(root, "", () => ToggleDropDown(panel));
         button.Find("label").Discard();
 
         if (icon.Lives()) Icon(button, icon, Color.White, new(4, 0), new(20, 20));
@@ -127,10 +130,11 @@ public sealed partial class LayoutScreen
         dropDowns.Add(new(button, panel, members));
     }
 
-    void OpenDrop(UiObject panel)
+    void ToggleDropDown(UiObject panel)
     {
         bool open = !panel.Active;
         foreach (var drop in dropDowns) drop.Panel.Active = drop.Panel == panel && open;
+        // In front of everything else.
         panel.Index = int.MaxValue;
     }
 }

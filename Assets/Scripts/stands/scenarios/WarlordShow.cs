@@ -30,7 +30,7 @@ sealed class WarlordShow(World w)
 
     /// <summary>
     /// Puts up walls in the side's first two places, or in its last two for a scene with a boss; then the side's caves fall and
-    /// the sky clears, too. "salt" gets only the outer wall. Returns that one, or null if the side has no such place.
+    /// the sky clears, too. "salt" gets only the outer wall. Returns the outer wall; null if the side has no place for it.
     /// </summary>
     Wall RaiseWalls(int side, string scene)
     {

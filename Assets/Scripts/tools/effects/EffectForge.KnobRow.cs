@@ -73,16 +73,16 @@ public sealed partial class EffectForge
         }
 
         /// <summary>
-        /// Shows a number's unit beside it, or behind the title if it is long; a whole sentence becomes a hint for the pointer.
+        /// Shows a number's unit beside it, or after the title if it is long; a whole sentence becomes a hint for the pointer.
         /// </summary>
         void AddUnit()
         {
             string hint = knob.Mark.Hint;
             if (hint == "") return;
             var unit = PlainText(box, hint, 9, MUTED, TextAlign.Left);
-            float width = MathF.Ceiling(unit.PreferredWidth), behind = TITLE_X + MathF.Ceiling(title.PreferredWidth) + 6;
+            float width = MathF.Ceiling(unit.PreferredWidth), afterTitle = TITLE_X + MathF.Ceiling(title.PreferredWidth) + 6;
             if (width <= UNIT_W) Put(unit, TOP_RIGHT, -24, -21, UNIT_W, 20);
-            else if (behind + width <= TITLE_X + TITLE_W) Put(unit, TOP_LEFT, behind, -2, width, 16);
+            else if (afterTitle + width <= TITLE_X + TITLE_W) Put(unit, TOP_LEFT, afterTitle, -2, width, 16);
             else
             {
                 unit.Object.Discard();

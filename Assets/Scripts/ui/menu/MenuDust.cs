@@ -111,6 +111,7 @@ public sealed partial class MenuDust : Component
 
     static float Wrap(float angle) => Maths.Repeat(angle + MathF.PI, MathF.Tau) - MathF.PI;
 
+    /// <summary>Place in the picture of a point on a ring: the angle counts from the right, counter-clockwise.</summary>
     Vector2 Orbit(float radius, float angle) =>
         new(tw / 2f + radius * Maths.Cos(angle), th / 2f + radius * Maths.Sin(angle) * SQUASH);
 }

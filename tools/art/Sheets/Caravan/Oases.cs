@@ -9,6 +9,9 @@ static class Oases
 {
     const int Wide = 260, High = 140, Frames = 8;
 
+    /// <summary>The hole in the rock from which the spring falls: its pixels beside the pool's middle, and its height.</summary>
+    const int SpringX = 44, SpringY = 28;
+
     public static readonly Sheet Left =
         Of("oasis_left", side: 1, (X: -76, Tall: 92, Lean: -14), (-54, 60, 12), (22, 106, -14), (82, 72, 8));
     public static readonly Sheet Right =
@@ -28,7 +31,7 @@ static class Oases
             c.Paint(Pod(V(0, 0), 124, 15, boxy: 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, Relief.None);
             Pool(c, side, frame);
             rock.Value.Put(c);
-            Spring(c, side * 44, frame);
+            Spring(c, side * SpringX, frame);
             foreach (float x in (float[])[-76, -58, 72]) Reeds(c, side * x, phase);
             Fern(c, V(side * 96, 1), size: 15, phase);
             Fern(c, V(side * -102, 1), size: 12, phase + 2);
@@ -44,7 +47,7 @@ static class Oases
         p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay.Brighter(1), relief: 2, bevel: 2);
         p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay.Brighter(.5f), relief: 3, bevel: 2);
         p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay.Brighter(1), relief: 3, bevel: 2);
-        p.Recess(Pod(V(side * 44, 28), 6, 3, boxy: 2), DesertRamps.Umber);
+        p.Recess(Pod(V(side * SpringX, SpringY), 6, 3, boxy: 2), DesertRamps.Umber);
         p.Rubble(side * 58 - 12, side * 58 + 12, size: 6, DesertRamps.Clay.Brighter(1));
         p.Rubble(side * -86 - 9, side * -86 + 9, size: 6, DesertRamps.Clay.Brighter(1));
         p.Dust(amount: .35f, Palm);
@@ -57,6 +60,7 @@ static class Oases
         for (int y = 0; y < 14; y++)
             for (int x = -90; x < 90; x++)
             {
+                // Distance from the pool's middle, as a share of that to the water's edge.
                 float far = float.Hypot((x + side * 4) / 72f, (y - 6) / 5.2f)
                     + (Noise.At(x * .12f, y * .5f, seed: 5) - .5f) * .16f;
                 bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4
@@ -72,7 +76,7 @@ static class Oases
     static void Spring(Canvas c, int at, int frame)
     {
         for (int x = -3; x < 3; x++)
-            for (int y = 6; y < 28; y++)
+            for (int y = 6; y < SpringY; y++)
                 c.Dot(at + x, y, Water,
                     (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Tone.High : x is -3 or 2 ? Tone.Base : Tone.Lit);
         for (int i = 0; i < 22; i++)

@@ -54,7 +54,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
 
     public void Glow(float x, float y, float lightScale) => Canvas.Glow(OnCanvas(x, y).X, OnCanvas(x, y).Y, lightScale);
 
-    /// <summary>Near the point's new place, and as far into its pixel as before.</summary>
+    /// <summary>The point's new place, rounded so that it has moved by whole pixels.</summary>
     Vector2 Snapped(float x, float y) => new Vector2(x, y) + Vector2.Round(OnCanvas(x, y) - new Vector2(x, y));
 
     Mass Put(Mass mass)

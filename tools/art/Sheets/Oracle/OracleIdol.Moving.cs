@@ -17,6 +17,9 @@ static partial class OracleIdol
     /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>
     const float Bulb = 33.5f, Tall = 38.5f;
 
+    /// <summary>Radius of the caps.</summary>
+    const int CapRadius = 16;
+
     /// <summary>A glass's radius at distances from its waist.</summary>
     static readonly Spindle Profile = new(default, tilt: 0, bow: 0, (At: 0, Radius: 2.6f), (3, 7.5f), (7, 12.6f), (13, 15.6f),
         (23, 16.4f), (Bulb, 14.5f));
@@ -81,12 +84,12 @@ static partial class OracleIdol
         }
     }
 
-    /// <summary>What is seen of the round body between two places on its axis: the sum of its cuts.</summary>
+    /// <summary>What is seen of the round body between two places on its axis, drawn as a stack of round slices.</summary>
     static Form Solid(float turn, float from, float to, Func<float, float> radius)
     {
         var (sin, cos) = MathF.SinCos(turn);
         // The glass is longest when it is seen askew: then it is shortened, so that it fits into its frame.
-        float fit = Math.Min(1, Tall / (Tall * MathF.Abs(cos) + 16 * sin));
+        float fit = Math.Min(1, Tall / (Tall * MathF.Abs(cos) + CapRadius * sin));
         return Box(-GlassWide / 2, 0, GlassWide, GlassHigh) with { NormalAt = Facing };
 
         Vector3? Facing(Vector2 q)
@@ -104,8 +107,7 @@ static partial class OracleIdol
     {
         var body = Solid(turn, -Bulb, Bulb, u => Profile.Radius(MathF.Abs(u)));
         bool Rim(Vector2 q) => body.NormalAt(q + V(1, 0)) == null || body.NormalAt(q - V(1, 0)) == null
-            || body.NormalAt(q + V(0, 1)) == null ||
-            body.NormalAt(q - V(0, 1)) == null;
+            || body.NormalAt(q + V(0, 1)) == null || body.NormalAt(q - V(0, 1)) == null;
         // The axle, to both sides of the waist.
         p.Add(Box(-18, Tall - 1, GlassWide, 2).Only(q => body.NormalAt(q) == null), Brass, relief: 0);
         Cap(p, turn, end: 1);
@@ -127,7 +129,7 @@ static partial class OracleIdol
     static void Cap(Piece p, float turn, int end)
     {
         float from = end > 0 ? Bulb : -Tall;
-        p.Add(Solid(turn, from, from + Tall - Bulb, _ => 16), Brass.Brighter(.5f), relief: 0);
+        p.Add(Solid(turn, from, from + Tall - Bulb, _ => CapRadius), Brass.Brighter(.5f), relief: 0);
         if (end < 0 && MathF.Sin(turn) > .2f) p.Add(Solid(turn, -Tall, .5f - Tall, _ => 12), Lapis.Brighter(.5f), relief: 0);
     }
 

@@ -95,17 +95,18 @@ static class SandClock
     }
 
     /// <summary>
-    /// The grains glow as they fall, and bounce where they land. Heights count from 47 above the prop's foot, where PropKitData
-    /// puts this sheet.
+    /// The grains glow as they fall, and bounce where they land. Heights count from SheetFoot.
     /// </summary>
     static void Stream(Canvas c, int frame)
     {
+        // SheetFoot: pixels above the prop's foot at which PropKitData puts this sheet. Mouth: the pixel below the neck.
+        const int SheetFoot = 47, Mouth = Neck - 1 - SheetFoot;
         for (int i = 0; i < 6; i++)
         {
             int down = (i * 4 + frame * 2) % Fall;
-            c.Dot(i % 2 - 1, 11 - down, Ramp.Amber, 3 + i % 2);
+            c.Dot(i % 2 - 1, Mouth - down, Ramp.Amber, 3 + i % 2);
         }
         for (int i = 0; i < 3; i++)
-            c.Dot((i - 1) * (1 + (frame + i) % 4), 11 - Fall + (frame + i) % 4 / 2, Ramp.Amber, 2 + i % 2);
+            c.Dot((i - 1) * (1 + (frame + i) % 4), Mouth - Fall + (frame + i) % 4 / 2, Ramp.Amber, 2 + i % 2);
     }
 }

@@ -6,8 +6,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Barrel-chested, with a chevron. In a crowd one sees only the vest and what stands beside the helmet, so each weapon has
-/// both for itself. The game's shots begin close to the chest, so the guns are thick instead of long.
+/// Robots that fight: barrel-chested, with a chevron. In a crowd only the vest and what stands beside the helmet are seen, so
+/// both differ from weapon to weapon. The game's shots begin close to the chest, so the guns are thick instead of long.
 /// </summary>
 static class SoldierBodies
 {

@@ -27,7 +27,7 @@ static class WinterAnimals
             c.Paint(Capsule(V(x, 12), V(x + foot.X, foot.Lift + 3), 3.6f, 3), Fur.Brighter(shift - 1), Relief.Strong);
             c.Paint(Box(x + foot.X - 3, foot.Lift, 7, 3), Ramp.Bark.Brighter(shift - 1));
         }
-        // Heights of the upper edges of the coat's two halves, on which snow lies.
+        // Heights of the upper edges of the coat's two halves, on which snow lies. Both repeat the sizes that Coat gets below.
         float Rump(float x) => 21 + 17 * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow((x + 10) / 26, 2)));
         float Withers(float x) => 27 + 15 * MathF.Sqrt(Math.Max(0, 1 - x * x / 256));
         Coat(c, V(-10, 21 + bob), 26, 17, frame, seed: 7, Relief.Strong);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The workshop that makes the rocket's nose. Two builders are melted, arms throw their atoms onto a growing frame, the nose is
-/// printed over it, and a lift raises it through the open lid. Points are pixels from the middle of the building's foot.
+/// The workshop that makes the rocket's nose. Two builder robots are melted, arms throw their atoms onto a growing frame, the
+/// nose is printed over it, and a lift raises it through the open lid. Points are pixels from the middle of the building's foot.
 /// </summary>
 [NotSaved("место пишет мир (PlacesSave.hiveX), кошельки отсеков и готовый купол — World.CaptureRocket")]
 public sealed partial class Hive : PartWorkshop

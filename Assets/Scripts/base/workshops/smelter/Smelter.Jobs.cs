@@ -39,6 +39,7 @@ public sealed partial class Smelter
         /// Lets the arms print a piece, each moving to and fro over its own share of the row that is growing; returns when it is
         /// done.
         /// </summary>
+        /// <param name="solid">True for solid metal, false for a frame into which metal is cast.</param>
         float PrintJob(float t0, float t1, Piece pc, bool solid, int[] arms)
         {
             var print = new Print(t0, t1, pc, solid);
@@ -58,6 +59,7 @@ public sealed partial class Smelter
         }
 
         /// <summary>Lets all arms reach for a piece as it comes down, then hold it by its flanks; returns when they let go.</summary>
+        /// <param name="down">Second of the run at which the piece is down.</param>
         float Steady(float down, Piece pc)
         {
             float letGo = down + 1.4f;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The steps in which a drone fetches the finished engine, in their order.
 public sealed partial class Smelter
 {
+    /// <summary>Lets the drone, which has come in above the roof, sink to its place over the engine.</summary>
     void Sink()
     {
         arrivedAbove = drone.Pos.Y - hoverBase.Y;

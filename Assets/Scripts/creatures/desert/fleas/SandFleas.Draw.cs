@@ -75,6 +75,7 @@ public sealed partial class SandFleas
         Act.Dive => (diveSheet, Step(0, diveSheet.Length, flea.T / DIVE_TIME)),
         Act.Emerge => (emergeSheet, Step(0, emergeSheet.Length, flea.T / EMERGE_TIME)),
         Act.Crouch => (jumpSheet, Step(0, AIR_FIRST, flea.T / CROUCH_TIME)),
+        // Vy falls from LUNGE_UP to −LUNGE_UP in a leap.
         Act.Air => (jumpSheet, Step(AIR_FIRST, RECOIL_FIRST, (1 - flea.Vy / LUNGE_UP) / 2)),
         Act.Recoil => (jumpSheet, Step(RECOIL_FIRST, LAND_FIRST, flea.T / (2 * RECOIL_UP / GRAVITY))),
         Act.Land => (jumpSheet, Step(LAND_FIRST, JUMP_FRAMES, flea.T / LAND_TIME)),

@@ -18,7 +18,10 @@ public sealed partial class CheatBar
     /// <summary>The only launch key that the bar doesn't show.</summary>
     const string SILENT_KEY = "--intro";
 
-    static readonly Color LABEL_BACK = Color.Black.WithAlpha(0.85f), FRESH = new(1, 0.32f, 0.32f);
+    static readonly Color LABEL_BACK = Color.Black.WithAlpha(0.85f);
+
+    /// <summary>Colour of the words that tell of a newer build.</summary>
+    static readonly Color FRESH = new(1, 0.32f, 0.32f);
 
     /// <summary>Real time of the next check for a newer build.</summary>
     double freshAt;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // How a pilot leaves the titan, whole or wrecked. Out of a wreck he crawls through the eye of its head, and his walker comes to
-// fetch him.
+// fetch him. A is the pilot, "walker" the picture that stands for his empty walker, and "Walker" the real one.
 public sealed partial class AstroEscape
 {
     /// <summary>Size in pixels of a drawing of the crawl.</summary>

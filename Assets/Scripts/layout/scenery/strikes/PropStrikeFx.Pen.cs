@@ -25,7 +25,7 @@ public static partial class PropStrikeFx
         public Vector2 Shake;
 
         /// <param name="a">Opacity.</param>
-        /// <param name="lit">Whether the dot is as dark as its surroundings; else it shines.</param>
+        /// <param name="lit">True for a dot that is as dark as its surroundings; false for one that shines.</param>
         public void Dot(float x, float y, Color32 c, float a = 1, bool lit = false)
         {
             var at = new Vector2(MathF.Floor(x + 0.5f) + X, MathF.Floor(y + 0.5f));

@@ -29,7 +29,7 @@ public static partial class PropStrikeFx
         {
             float flown = 0.014f * n;
             if (!During(t, SPIT_AT + flown, seconds: 0.24f, out float share)) continue;
-            var luck = new Luck(seed, 1200 + n);
+            var luck = new Luck(seed, Particle: 1200 + n);
             var at = Fly(WebHub, speed, SPIT_FALL, flown);
             pen.Dot(at.X + luck.Across(3, roll: 0), at.Y + luck.Across(3, roll: 1), SilkHi, 1 - share);
         }
@@ -48,9 +48,9 @@ public static partial class PropStrikeFx
     /// <param name="since">Seconds since the ball has hit.</param>
     static void SilkSplash(float since, Vector2 at, Pen pen, int seed)
     {
-        for (int n = 0; n < STRANDS; n++) Strand(since, at, pen, new(seed, 1000 + n));
+        for (int n = 0; n < STRANDS; n++) Strand(since, at, pen, new(seed, Particle: 1000 + n));
         if (During(since, from: 0, seconds: 0.7f, out float slid))
-            for (int n = 0; n < CLUMPS; n++) Clump(slid, at.X, pen, new(seed, 1100 + n));
+            for (int n = 0; n < CLUMPS; n++) Clump(slid, at.X, pen, new(seed, Particle: 1100 + n));
         if (During(since, from: 0, seconds: 0.14f, out float flash)) pen.Star(at.X, at.Y, arm: 3, 1 - flash, SilkHi, Silk);
     }
 

@@ -5,7 +5,7 @@ public partial class Warlord
 {
     /// <summary>One firework, and the gunner who launches it.</summary>
     /// <param name="At">Seconds into the show.</param>
-    record struct Volley(Robot R, float At, bool Done = false);
+    record struct Volley(Robot Gunner, float At, bool Done = false);
 
     /// <summary>
     /// Seconds that the warlord holds the salute: after the last spark, and when nobody is there to launch fireworks.
@@ -17,8 +17,11 @@ public partial class Warlord
 
     readonly List<Volley> volleys = [];
 
-    /// <summary>showT: seconds since the show began. showEnd: seconds since it ended.</summary>
-    float showT, showEnd;
+    /// <summary>Seconds since the show began.</summary>
+    float showT;
+
+    /// <summary>Seconds since the last firework's last spark; 0 until then.</summary>
+    float showEnd;
 
     void ScheduleShow()
     {

@@ -24,8 +24,11 @@ public partial class RocketFlight
 
     PadClouds clouds;
 
-    /// <summary>Whether the engine has been lit, and whether the clamps have been opened.</summary>
-    bool ignited, clamped;
+    /// <summary>Whether the engine has been lit.</summary>
+    bool ignited;
+
+    /// <summary>True once the clamps have let go of the rocket; false while they hold it.</summary>
+    bool clamped;
 
     /// <summary>Puffs of smoke and of steam, and flakes of frost, that are due; fractions wait for the next frame.</summary>
     float padAcc, steamAcc, iceAcc;
@@ -33,12 +36,18 @@ public partial class RocketFlight
     void Countdown(float dt)
     {
         if (t < 0) return;
-        float near = Maths.Clamp01(t / T_IGNITE);
-        float gain = t < T_IGNITE ? Maths.Lerp(0.35f, 1, near) : 1 - Maths.Clamp01((t - T_IGNITE) / COUNT_FADE);
+        // Share of the time before the ignition that is over.
+        float waited = Maths.Clamp01(t / T_IGNITE);
+        float gain = t < T_IGNITE ? Maths.Lerp(0.35f, 1, waited) : 1 - Maths.Clamp01((t - T_IGNITE) / COUNT_FADE);
         FlightCore.LoopSound(this, "rocket_countdown", gain, seat);
-        Vent(dt * Maths.Lerp(10, 46, near) * (t < T_FULL ? 1 : 0.4f));
+        Vent(dt * Maths.Lerp(10, 46, waited) * (t < T_FULL ? 1 : 0.4f));
         Frost(dt);
-        float tremor = t < T_IGNITE ? 0.6f * near : t < T_FULL ? Maths.Lerp(1.2f, 3.2f, Maths.Share(T_IGNITE, T_FULL, t)) : 4.2f;
+        float tremor = t switch
+        {
+            < T_IGNITE => 0.6f * waited,
+            < T_FULL => Maths.Lerp(1.2f, 3.2f, Maths.Share(T_IGNITE, T_FULL, t)),
+            _ => 4.2f,
+        };
         w.Shake(tremor, time: 0.25f, axisX, swell: false);
 
         if (t >= T_IGNITE) Burn(dt);

@@ -13,11 +13,13 @@ public sealed partial class PollenRibbons
         [new(255, 246, 228), new(255, 214, 120), new(255, 160, 70), new(226, 92, 52), new(190, 30, 96), new(110, 10, 66)];
     static readonly Color32 FLAME_HALO = new(255, 150, 60, 120);
 
+    /// <param name="burnt">Share of the mote's burning that is over.</param>
     void DrawBurning(in Grain grain, Vector2 at, float burnt)
     {
         float x = at.X + Maths.Side(at.X - platform.PadX) * 8 * burnt, y = Below(at.Y + burnt * (16f * grain.Tone / 3 + 6));
         if (burnt < FLAME_UNTIL)
         {
+            // A number from 0 to 1 that is always the same for this mote, so that each flame flickers differently.
             float own = Maths.Repeat(13.7f * grain.Start, 1), flicker = 0.5f + 0.5f * Maths.Sin(31 * t + 40 * own);
             DrawFlame(x, y, Math.Min((1 - burnt / FLAME_UNTIL) * (28 * own * flicker + 10), Ceiling - y));
         }

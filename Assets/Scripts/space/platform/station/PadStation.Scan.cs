@@ -6,19 +6,31 @@ public sealed partial class PadStation
     /// <summary>Heights of the cart's lens over the pad.</summary>
     const float CART_LO = 30, CART_HI = 233, CART_REST = 131.5f;
 
-    /// <summary>Seconds: the sweep down, the whole way when it only travels, and the lens opening.</summary>
-    const float SCAN_DOWN = 3.2f, SCAN_UP = 1.6f, LENS_TIME = 0.4f;
+    /// <summary>Seconds in which the cart sweeps down the rocket.</summary>
+    const float SCAN_DOWN = 3.2f;
+
+    /// <summary>Seconds for the whole length of the cable when the cart doesn't scan.</summary>
+    const float SCAN_UP = 1.6f;
+
+    /// <summary>Speed of a cart that doesn't scan, in pixels per second.</summary>
     const float CART_SPEED = (CART_HI - CART_LO) / SCAN_UP;
 
-    /// <summary>Seconds of the green flash: coming, in all, going.</summary>
-    const float OK_IN = 0.3f, OK_TIME = 1.6f, OK_OUT = 0.5f;
+    /// <summary>Seconds in which the lens opens or closes.</summary>
+    const float LENS_TIME = 0.4f;
+
+    /// <summary>Seconds of the green flash for a clean rocket, both fades included.</summary>
+    const float OK_TIME = 1.6f;
+
+    /// <summary>Seconds in which the green flash fades in and out.</summary>
+    const float OK_IN = 0.3f, OK_OUT = 0.5f;
 
     bool scanning;
 
-    /// <summary>
-    /// Height of the cart's lens over the pad, and how far the lens is open, 0 to 1. It opens once it has found blight.
-    /// </summary>
-    float camH = CART_REST, lensK;
+    /// <summary>Height of the cart's lens over the pad.</summary>
+    float camH = CART_REST;
+
+    /// <summary>How far the lens is open, 0 to 1. It opens when a scan has found blight.</summary>
+    float lensK;
 
     /// <summary>Seconds since the cart began to rise or to sweep.</summary>
     float scanT;

@@ -5,8 +5,11 @@ public partial class RocketAssembly
 {
     sealed class Clamp(SpriteRenderer picture, Sprite[] frames)
     {
-        /// <summary>Seconds of a clamp's whole way, and by which its sound begins before it touches the hull.</summary>
-        const float CLAMP_TIME = 1.1f, CLAMP_PUNCH = 0.33f;
+        /// <summary>Seconds in which a clamp closes or opens all the way.</summary>
+        const float CLAMP_TIME = 1.1f;
+
+        /// <summary>Seconds from the start of a clamp's clank until it touches the hull.</summary>
+        const float CLAMP_PUNCH = 0.33f;
 
         /// <summary>The frame in which a clamp touches the hull; in frame 0 it grips.</summary>
         const int CLAMP_CONTACT = 1;

@@ -2,11 +2,13 @@ namespace Tarnwel;
 
 public sealed partial class DayBoardThermo
 {
-    /// <summary>
-    /// The column that stands at the board's place, and the row on the ground. Rows count downwards. The thermometer's columns and
-    /// rows are its own: they aren't those of <see cref="DayBoardData"/>.
-    /// </summary>
-    const int CX = 62, GROUND = 107;
+    // The thermometer's columns and rows are its own: they aren't those of DayBoardData.
+
+    /// <summary>The column that lies at the board's x.</summary>
+    const int CX = 62;
+
+    /// <summary>The row at ground level. Rows count downwards.</summary>
+    const int GROUND = 107;
 
     /// <summary>One layer of the thermometer's picture.</summary>
     sealed class Canvas

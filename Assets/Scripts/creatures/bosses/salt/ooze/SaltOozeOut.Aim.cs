@@ -2,7 +2,7 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// Where shots meet the ooze.
+// Where shots meet the ooze. W turns a place in its den into one in the world, and ToDen does the reverse.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Pixels between the places that are tried along a shot.</summary>
@@ -17,14 +17,15 @@ public sealed partial class SaltOozeOut
     public float NearEdge => left ? restHi : restLo;
 
     /// <summary>Returns the place in the world of a point of the resting body.</summary>
-    Vector2 Rest(Vector2 l) => W(BASE + l);
+    Vector2 Rest(Vector2 point) => W(BASE + point);
 
     /// <summary>Whether a point of the world lies within the resting body.</summary>
     bool RestSolid(Vector2 p) => Field(BODY, ToDen(p) - BASE) > EDGE;
 
     void MeasureRest()
     {
-        float front = W(BASE.X + BODY.Min(l => l.X - REACH * l.Z)), back = W(BASE.X + BODY.Max(l => l.X + REACH * l.Z));
+        float front = W(BASE.X + BODY.Min(lump => lump.X - REACH * lump.Z));
+        float back = W(BASE.X + BODY.Max(lump => lump.X + REACH * lump.Z));
         (restLo, restHi) = (Math.Min(front, back), Math.Max(front, back));
     }
 
