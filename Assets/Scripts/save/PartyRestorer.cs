@@ -141,8 +141,8 @@ sealed class PartyRestorer(World w)
     }
 
     /// <summary>
-    /// Puts the outposts back, and what they are built of. One that a damaged file has lost, or has anywhere but on a cave, is
-    /// built anew.
+    /// Puts the outposts back, and the depots of their building material. An outpost that a damaged file has lost, or has
+    /// anywhere but on a cave, is made again.
     /// </summary>
     void RestoreOutposts(SaveData s)
     {

@@ -4,7 +4,7 @@ namespace Game.Tests.Fx;
 
 public class FireworksTests
 {
-    /// <summary>Frame by frame: the live shells of the salute, without those of a show, and the next throw of the dice.</summary>
+    /// <summary>For each frame: the number of the salute's shells in the air, and the next number of Dice.</summary>
     static List<(int Live, uint Throw)> Salute(bool withShow)
     {
         using var party = new Party("--seed=5");

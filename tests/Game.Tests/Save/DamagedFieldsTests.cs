@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>One value of a party's file is damaged. What the other values can tell or replace must not be lost with it.</summary>
+/// <summary>One value of a party's file is damaged. Nothing may be lost with it that the other values can replace.</summary>
 public class DamagedFieldsTests
 {
     /// <summary>Finds a field whose value is a number, a flag, or a list that holds no other lists or objects.</summary>

@@ -86,7 +86,7 @@ public class WindowShapeTests
         var list = (UiObject)StatsWindow.I.Object.Find("stats");
         float unit = list.Canvas.ScaleFactor;
         Assert.InRange(unit, 1, width / list.Size.X);
-        // Its place counts from the top of the screen, and is below 0 further down: so this is where its lower edge lies.
+        // The list's place is 0 at the top of the screen and negative below, so this is how far down its lower edge lies.
         Assert.InRange(unit * (list.Size.Y - list.Place.Y), 300, height);
         Assert.InRange(unit * ((UiObject)StatsWindow.I.Object.Find("report")).Size.Y, 300, height);
     }

@@ -62,7 +62,7 @@ public static class SaltDen
     }
 
     /// <summary>
-    /// A number of small sounds within a time, more and more rarely. "one" gets each sound's moment, as a share of the time.
+    /// A number of small sounds that come ever more rarely, and fainter. "one" makes each from its moment, a share of the length.
     /// </summary>
     static Signal Scatter(Rng r, double length, int count, Func<double, Signal> one)
     {

@@ -45,7 +45,7 @@ public static class FramePace
     /// <summary>Seconds of real time that the game hasn't stepped yet.</summary>
     [Lasting(Because.PROGRAM)] static double debt;
 
-    /// <summary>Number of frames in the average, which stops counting once there are enough.</summary>
+    /// <summary>Number of frames in the average, counted only up to MIN_SAMPLES.</summary>
     [Lasting(Because.PROGRAM)] static int samples;
 
     /// <summary>Step that this class has set; any other belongs to a recording or to the network.</summary>

@@ -137,7 +137,7 @@ public sealed partial class SandOracle
         Vector2 End(ref ArcLuck l) => PartAt((int)(l.Next() * GLASSES), t) + packMid + l.Within(20, 16);
     }
 
-    /// <summary>The random numbers of one arc. They are drawn again in each of its frames without allocating memory.</summary>
+    /// <summary>The random numbers of one arc. Its seed keeps its shape from frame to frame, without a list.</summary>
     struct ArcLuck(uint seed)
     {
         uint state = seed * 2654435761;

@@ -113,7 +113,7 @@ public partial class Protagonist
         else if (Status is Life.Crawling or Life.Docking) WreckHit();
     }
 
-    /// <summary>Makes a blow heard and felt. After it no other costs energy for a moment.</summary>
+    /// <summary>Makes a blow heard and felt. For a moment after it, no other one costs energy.</summary>
     void Struck()
     {
         invuln = Beam.invulnTime;

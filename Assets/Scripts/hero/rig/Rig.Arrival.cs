@@ -54,6 +54,8 @@ public sealed partial class Rig
 
         float left = 1 - Math.Min(t / RISE_TIME, 1);
         riseBelow = left * left * left * chassisFrame.Rect.H;
+
+        // Each part hops in an arc of a pixel or two, which flattens towards its end.
         float bodyHop = Maths.Clamp01((t - BODY_HOPS) / HOP_TIME);
         bodyY = (1 - 0.5f * bodyHop) * 1.5f * Maths.Sin(Maths.PI * bodyHop) - riseBelow;
         float headHop = Maths.Clamp01((t - HEAD_HOPS) / HOP_TIME);

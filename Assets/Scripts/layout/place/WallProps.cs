@@ -48,6 +48,7 @@ sealed class WallProps(World w)
         Log.Info("Разметчик, фоны за стенами:" + line);
     }
 
+    /// <summary>Puts a prop behind a wall. Returns its name for the log; null if none fits.</summary>
     string PlaceOne(List<PropKit.Kind> deck, float wallX)
     {
         var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());

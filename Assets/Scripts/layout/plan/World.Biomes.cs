@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Which biome the map is dressed as, and which one of the party's journey that is, from 1 (BiomeVisit).
+// Chooses the biome of the map (Biome), and which one of the party's journey it is, counted from 1 (BiomeVisit).
 public sealed partial class World
 {
     /// <summary>Launch keys for things that only the desert has.</summary>

@@ -82,6 +82,7 @@ public sealed partial class CoopEmotes
     {
         if (age - spot.JumpAt is < JUMP_IN + JUMP_BACK and var t)
         {
+            // How deep the emote is in the view, from 0 at the edge to 1: first it jumps in, then it goes back.
             float deep = t < JUMP_IN ? Ease.OutCubic(t / JUMP_IN) : 1 - InOutCubic((t - JUMP_IN) / JUMP_BACK);
             float inward = Maths.Lerp(t < JUMP_IN ? -JUMP_FROM : 0, Cfg.emotePopDepth, deep);
             spot.Pos = goal - new Vector2(side * inward * scale, 0);

@@ -91,7 +91,7 @@ public static class SteamCore
     }
 
     /// <summary>
-    /// Shuts the client down, unless a network game runs: that has a last word to say first, and then calls Shutdown.
+    /// Shuts the client down, unless a network game runs: that still sends a last message, and then calls Shutdown itself.
     /// </summary>
     static void Quit()
     {

@@ -129,8 +129,8 @@ public sealed partial class Clouds
         if (beyond <= 0) return;
         Reshape(plane, puff);
 
-        // It comes in as far as it had gone out. Otherwise a view that jumps far would gather all clouds at one edge.
-        // A hair farther, or rounding could send it straight back.
+        // The puff enters as far inside one edge as it had gone beyond the other. Otherwise a view that jumps far would gather
+        // all clouds at one edge. The hundredth of a pixel keeps rounding from sending it straight back.
         float edge = Edge(puff.Sr, halfW);
         puff.X = middle - Maths.Side(aside) * (edge - 0.01f - Maths.Repeat(beyond, 2 * edge - 0.02f));
     }

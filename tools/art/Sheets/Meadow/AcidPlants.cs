@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Three fleshy plants, ripe in the first frame and sagging in the others. Each has a stalk that ends where the game lays its
-/// fruit (at x = FRUIT_AT of its AcidPlant). They grow in front of the heroes, so what is tall in them stands at one end.
+/// fruit (at x = FRUIT_AT of its AcidPlant). They grow in front of the heroes, so only one end of each is tall.
 /// </summary>
 static class AcidPlants
 {

@@ -129,7 +129,8 @@ static class MegapolisTowers
         }
     }
 
-    /// <summary>An aerial with cross-bars; some still warn whoever may fly there.</summary>
+    /// <summary>An aerial with cross-bars.</summary>
+    /// <param name="lit">Whether the warning light at its tip still burns.</param>
     public static void Mast(Canvas c, int x, int low, int high, bool lit = false)
     {
         c.Line(V(x, low), V(x, low + high), City.Facade, Tone.Outline);

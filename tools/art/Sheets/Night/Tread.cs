@@ -25,6 +25,6 @@ readonly record struct Tread(float Speed, float Fps, int Frames, int Planted, fl
     /// <summary>The trunk is one pixel lower while the legs are spread.</summary>
     public int Bob(int frame) => frame % (Frames / 2) == 0 ? -1 : 0;
 
-    /// <summary>A sine that closes with the walk; the lag is a share of one round.</summary>
+    /// <summary>A sine with one period per walk cycle; the lag is a share of a cycle.</summary>
     public float Wave(int frame, float lag = 0) => MathF.Sin((frame / (float)Frames - lag) * MathF.Tau);
 }

@@ -72,6 +72,8 @@ public sealed partial class Backpack
         if (!v.Main.Enabled) return;
         var at = v.Main.Object.LocalPosition * scale;
         float turn = v.Main.Object.LocalAngle * Maths.TO_RADIANS, cos = Maths.Cos(turn), sin = Maths.Sin(turn);
+
+        // However it is turned, a grain reaches less than one and a half of the backpack's pixels from its middle.
         int r = Maths.CeilInt(1.5f * scale), cx = (int)at.X, cy = (int)at.Y;
         for (int y = Math.Max(0, cy - r); y < Math.Min(h, cy + r); y++)
             for (int x = Math.Max(0, cx - r); x < Math.Min(w, cx + r); x++)

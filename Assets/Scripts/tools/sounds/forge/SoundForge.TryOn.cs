@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Lets the running game play what was decided here.
+// Lets the running game play its sounds as they are set in this designer, before they are written into the game's files.
 public sealed partial class SoundForge
 {
     /// <summary>The clips that were handed to the game, by everything on which they depend.</summary>
