@@ -239,17 +239,17 @@ static class Shot
     /// <param name="kind">Becomes LAMPS or ADDS if the shader must know of it.</param>
     static bool Joins(Material material, ref Vector4 tint, ref float kind)
     {
-        if (shapesOnly && (material.Crowd == Crowd.Lit || material.Cells == Cells.Picture)) return true;
-        switch (material.Crowd)
+        if (shapesOnly && (material.CommonShader == CommonShader.Lit || material.Cells == Cells.Picture)) return true;
+        switch (material.CommonShader)
         {
-            case Crowd.Unlit: return true;
-            case Crowd.Lit when light.OnlyGlobal:
+            case CommonShader.Unlit: return true;
+            case CommonShader.Lit when light.OnlyGlobal:
                 tint *= light.Global with { W = 1 };
                 return true;
-            case Crowd.Lit:
+            case CommonShader.Lit:
                 (kind, needsLight) = (LAMPS, true);
                 return true;
-            case Crowd.Soft when material.Values.Float(add) is 0 or 1:
+            case CommonShader.Soft when material.Values.Float(add) is 0 or 1:
                 kind = material.Values.Float(add) * ADDS;
                 return true;
             default: return false;

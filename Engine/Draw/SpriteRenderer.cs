@@ -19,7 +19,8 @@ public sealed class SpriteRenderer : Renderer
     public Vector2 TiledSize { get; set => Reshape(ref field, value); }
 
     /// <summary>
-    /// Shows only these pixels of the sprite, in their place; all of it while this is empty. Spares filling clear space.
+    /// The only pixels of the sprite that are drawn, in their usual place; all of them while this is empty. Saves the time that
+    /// transparent areas would take.
     /// </summary>
     public RectInt ShownPart { get; set => Reshape(ref field, value); }
 
@@ -29,7 +30,7 @@ public sealed class SpriteRenderer : Renderer
         set => (color, recolored) = (value, true);
     }
 
-    /// <summary>The colour as light, worked out when it is drawn.</summary>
+    /// <summary>The colour in linear light, calculated when it is first needed.</summary>
     internal Vector4 LinearColor
     {
         get

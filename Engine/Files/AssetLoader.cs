@@ -6,7 +6,8 @@ namespace Tarnwel.Engine;
 /// </summary>
 internal sealed class AssetLoader
 {
-    static readonly Dictionary<Type, string[]> KINDS = new()
+    /// <summary>Extensions of the files from which each type of asset can be loaded.</summary>
+    static readonly Dictionary<Type, string[]> EXTENSIONS = new()
     {
         [typeof(Texture)] = [".png", ".jpg"],
         [typeof(AudioClip)] = [".wav", ".flac", ".ogg"],
@@ -30,17 +31,18 @@ internal sealed class AssetLoader
 
     SheetCuts Cuts => cuts ??= new(files.All("Sprites/sheets").Select(File.ReadAllText));
 
-    public bool Has(Type type, string path) => files.Find(path, KINDS[type]) is not null;
+    public bool Has(Type type, string path) => files.Find(path, EXTENSIONS[type]) is not null;
 
-    public IEnumerable<string> Below(Type type, string folder) => files.Below(folder, KINDS[type]);
+    public IEnumerable<string> Below(Type type, string folder) => files.Below(folder, EXTENSIONS[type]);
 
     /// <summary>
     /// Reads a file; null if it doesn't exist or is damaged. The returned function makes the asset, or returns null.
     /// </summary>
     public Func<object?>? Read(Type type, string path)
     {
-        if (!KINDS.TryGetValue(type, out string[]? kinds)) throw new ArgumentException($"A {type.Name} can't be loaded by name.");
-        if (files.Find(path, kinds) is not { } file) return null;
+        if (!EXTENSIONS.TryGetValue(type, out string[]? endings))
+            throw new ArgumentException($"A {type.Name} can't be loaded by name.");
+        if (files.Find(path, endings) is not { } file) return null;
         string name = path[(path.LastIndexOf('/') + 1)..];
         var make = Guarded(file, () => Decode(type, path, name, file));
         return make is null ? null : () => Guarded(file, make);

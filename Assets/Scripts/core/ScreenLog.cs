@@ -13,7 +13,7 @@ public sealed class ScreenLog : Component
         ("окно в фокусе", "да",       "нет",     () => App.Focused),
     ];
 
-    /// <summary>Index of the row about the window's focus. That a new window has it is no news.</summary>
+    /// <summary>Index of the row about the window's focus. The first frame doesn't log it: a new window has the focus.</summary>
     const int FOCUS = 5;
 
     readonly bool[] was = new bool[ROWS.Length];

@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>Corners on their way to the graphics card, four to a piece.</summary>
 sealed class Corners
 {
-    /// <summary>Has room for a busy night from the start, so that it seldom grows while someone plays.</summary>
+    /// <summary>Large enough from the start for a crowded scene, so that it seldom grows while someone plays.</summary>
     DrawnCorner[] all = new DrawnCorner[16384];
 
     public int Count { get; private set; }
@@ -28,7 +28,9 @@ sealed class Corners
     public bool Same(int first, int second, int count) =>
         MemoryMarshal.AsBytes(all.AsSpan(first, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(second, count)));
 
-    /// <summary>Adds the part of an upright piece that lies in a box, relative to the eye.</summary>
+    /// <summary>
+    /// Adds the part of a piece that lies within a box. The piece must not be turned; the places of both are relative to the eye.
+    /// </summary>
     public void AddPart(ReadOnlySpan<DrawnCorner> piece, in WorldBox part)
     {
         // The first corner lies opposite the third.

@@ -54,8 +54,8 @@ public sealed class Material : Asset
     /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
     internal bool TakesPages => shader.TakesPages;
 
-    /// <summary>How plain sprites of this material go into one draw with others.</summary>
-    internal Crowd Crowd => shader.Crowd;
+    /// <summary>Which of the common shaders the material has: their sprites can share one draw call.</summary>
+    internal CommonShader CommonShader => shader.CommonShader;
 
     /// <summary>Whether the shader reads the picture of the light.</summary>
     public bool ReadsLight => shader.ReadsLight;

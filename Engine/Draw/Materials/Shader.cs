@@ -33,12 +33,12 @@ internal sealed partial class Shader
         file = new(name, text, piece => Piece(piece) ?? include(piece));
         Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
         foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
-        Crowd = Name switch
+        CommonShader = Name switch
         {
-            "Sprite-Lit" => Crowd.Lit,
-            "Sprite-Unlit" => Crowd.Unlit,
-            "SpriteSoft" => Crowd.Soft,
-            _ => Crowd.None,
+            "Sprite-Lit" => CommonShader.Lit,
+            "Sprite-Unlit" => CommonShader.Unlit,
+            "SpriteSoft" => CommonShader.Soft,
+            _ => CommonShader.None,
         };
         (ReadsLight, ReadsBehind) = (Knows(Shaders.Lights), Knows(Shaders.Behind));
     }
@@ -55,8 +55,8 @@ internal sealed partial class Shader
     /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
     public bool TakesPages => file.TakesPages;
 
-    /// <summary>How plain sprites with this shader go into one draw with others.</summary>
-    public Crowd Crowd { get; }
+    /// <summary>Which of the common shaders this is: their sprites can share one draw call.</summary>
+    public CommonShader CommonShader { get; }
 
     /// <summary>The cells within which it gives all pixels one colour.</summary>
     public Cells Cells => file.Cells;

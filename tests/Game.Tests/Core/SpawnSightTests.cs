@@ -12,7 +12,7 @@ public class SpawnSightTests
     public void FastTimeGoesInStepsOfAThirtiethOfASecondButFortyAtMost(float dt, int steps) =>
         Assert.Equal(steps, World.Slices(dt));
 
-    /// <summary>Every quarter of a second, the newest first.</summary>
+    /// <summary>What waits is tried every quarter of a second, the newest first.</summary>
     [Fact]
     public void WhatCantSpringUpNowIsTriedAgain()
     {

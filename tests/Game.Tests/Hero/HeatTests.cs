@@ -53,7 +53,7 @@ public class HeatTests
         Assert.All(body.Take(3), layer => Assert.Equal(Color.White, layer.Color));
     }
 
-    /// <summary>Otherwise it would come out of the base with red legs, smoking, and with an acid fruit's green flame.</summary>
+    /// <summary>A new walker must not come out of the base with red legs, smoke and an acid fruit's green flame.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

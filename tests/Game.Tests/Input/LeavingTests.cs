@@ -10,7 +10,7 @@ public class LeavingTests
     static SecretHangar Hangar => World.I.Hq.Hangar;
     static Protagonist Second => Seat.Second.Hero;
 
-    /// <summary>Launch keys, and what takes him there.</summary>
+    /// <summary>What the second player is doing when he leaves: the launch keys for it, and how he begins it.</summary>
     static readonly Dictionary<string, (string Keys, Action<Explorer> Begin)> ACTS = new()
     {
         ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(seat: 1)),
@@ -42,7 +42,8 @@ public class LeavingTests
     };
 
     /// <summary>
-    /// He stops in the hangar, "beside" pixels to the right of a walker's bay, and presses up. Then these seconds pass.
+    /// Takes the second player into the hangar, to "beside" pixels right of a walker's bay, where he presses up; then lets these
+    /// seconds pass.
     /// </summary>
     static void ClimbOut(Explorer v, WalkerKind at, float beside, float seconds)
     {
@@ -63,7 +64,7 @@ public class LeavingTests
         using var v = new Explorer(["--coop", .. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
         v.Party.Seconds(6);
         v.Stand(Second.X + OUT_OF_REACH);
-        // As over the network, each has a view of his own; half a screen can't be had without a window.
+        // Without a window the screen can't be split. So each player has a view of his own, as in a game over the network.
         Lockstep.On = Lockstep.Pair = true;
         begin(v);
         v.Party.Frames(3);

@@ -23,7 +23,8 @@ static class PeriscopeTable
         foreach (var (key, frames) in PeriscopeActs.All)
         {
             text.Append($"        [\"{key}\"] =\n        [\n");
-            foreach (var line in frames.Select(Cell).Chunk(frames.Any(g => g.Seen) ? 4 : 16))
+            int cellsPerLine = frames.Any(g => g.Seen) ? 4 : 16;
+            foreach (var line in frames.Select(Cell).Chunk(cellsPerLine))
                 text.Append($"            {string.Join(", ", line)},\n");
             text.Append("        ],\n");
         }

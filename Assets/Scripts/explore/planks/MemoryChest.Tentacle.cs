@@ -25,7 +25,7 @@ public sealed partial class MemoryChest
             if (curled) t = 0;
             return;
         }
-        // Robbed halfway, it still finishes its gesture.
+        // If the plank is taken while the tentacle still moves, it finishes its movement first.
         int frame = Open(dt, want || Taken && !curled);
         Cross(was, DIG_FRAME, "plank_tentacle_in", back: "plank_tentacle_out");
         Cross(was, OUT_FRAME, "plank_tentacle_out", back: "plank_tentacle_in");

@@ -21,7 +21,8 @@ public sealed partial class Astronaut
     {
         int before = stepSeen, gone = Maths.Repeat(frame - before, FRAMES);
         stepSeen = frame;
-        if (frame < 0 || before < 0 || gone > STEP_FRAMES || before % STEP_FRAMES + gone < STEP_FRAMES) return;
+        bool landed = before % STEP_FRAMES + gone >= STEP_FRAMES;
+        if (frame < 0 || before < 0 || gone > STEP_FRAMES || !landed) return;
         if (fast) RunDust(X + BOOT_AHEAD * Facing);
         else WalkDust(X + BOOT_AHEAD * Facing);
     }

@@ -75,6 +75,7 @@ public partial class Protagonist
             crackleT = BoostLocked ? Vary(0.18f, 0.55f) : Vary(0.7f, 1.6f);
             Crackle(PickJoint(), 2 * (BoostLocked ? SharedRandom.Range(4, 8) : SharedRandom.Range(1, 3)));
         }
+        // Older() counts a flash's age up, and flashT is the rest of its life.
         if (flashT > 0) flashT = FLASH_TIME - Tarnwel.Fx.Older(FLASH_TIME - flashT, FLASH_TIME, dt);
         if (flashT > 0) P.Glow(flashAt, 3.5f, new(1, 0.95f, 0.72f, flashT * 0.9f / FLASH_TIME), ORDER_OVERLAY);
     }
@@ -102,7 +103,7 @@ public partial class Protagonist
             Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * Vary(28, 70) * side - 0.3f * Vx, Vary(6, 32)), Vary(0.35f, 0.75f),
                 STEAM.WithAlpha(Vary(0.35f, 0.6f)), size: Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f,
                 order: Band + L_STEAM);
-        // Bright dots that shoot out with it.
+        // Bright dots that shoot out with the steam.
         for (int i = 0; i < 4; i++)
             Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
                 order: Band + L_STEAM);

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Robots are drawn from old sheets or from new ones, whose names end in "_new". This is the switch between them, with the facts
-/// about the new ones. None of these is painted now: the switch only gives gardeners the heads of their trades.
+/// about the new ones. None of the new sheets is painted now: all that the new look changes is that a gardener's head shows his
+/// trade.
 /// </summary>
 public static partial class RobotLook
 {

@@ -20,7 +20,7 @@ public sealed partial class WholeBody
     /// <summary>Frames of the start that have gone by.</summary>
     float startT;
 
-    /// <summary>Numbers of the start and of the stop that play.</summary>
+    /// <summary>Index of the starting animation that plays, and of the stopping one.</summary>
     int startAt, stopAt;
 
     /// <summary>Time at which the stop or the rest began; below 0 for never.</summary>
@@ -29,7 +29,7 @@ public sealed partial class WholeBody
     /// <summary>Time of the last Walk or Idle, below 0 before the first; and the walk's frames per second when it last walked.</summary>
     float lastClock = -1, lastFps;
 
-    /// <summary>Pixels by which the shown frame of the rest raises the body. They choose the start that fits.</summary>
+    /// <summary>Pixels by which the shown idle frame raises the body. The starting animation is chosen to fit.</summary>
     int shownIdleDy;
 
     /// <summary>

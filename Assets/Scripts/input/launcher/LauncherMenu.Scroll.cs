@@ -2,7 +2,7 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// Scrolls the list after the picked row and the wheel. The row that is pointed at shows its plus button.
+// Scrolls the list so that the picked row is in view, and by the mouse wheel. The row under the pointer shows its plus button.
 public sealed partial class LauncherMenu
 {
     /// <summary>Canvas units: room above and below the picked row, a notch of the wheel, the thumb's width and least height.</summary>
@@ -71,7 +71,7 @@ public sealed partial class LauncherMenu
             row.sub.Enabled = pointed || full || row.HasValue;
             if (!row.HasValue) row.sub.Color = row == Picked ? SettingsMenu.TEXT : SettingsMenu.MUTED;
 
-            // An outline is made of copies behind the button, so a lit one needs a body that covers them.
+            // The outline is made of copies behind the button. A button that shows it needs a solid face to cover their middle.
             row.plusLight.Enabled = lit;
             row.plusBox.Get<Image>().Color = lit ? SettingsMenu.PANEL2 : INVISIBLE;
         }

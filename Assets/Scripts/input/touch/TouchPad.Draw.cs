@@ -21,7 +21,7 @@ public static partial class TouchPad
     /// <summary>Height of a chevron and size of the dot, as shares of the screen's height.</summary>
     const float CHEV_SIZE = 0.045f, DOT = 0.012f;
 
-    /// <summary>How much larger the boost's chevron is.</summary>
+    /// <summary>Factor by which the boost's chevron is larger than the others.</summary>
     const float CHEV_BIG = 1.5f;
 
     /// <summary>Shares of their size from which a chevron and the boost's chevron grow.</summary>

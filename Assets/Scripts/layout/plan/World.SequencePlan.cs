@@ -10,7 +10,8 @@ public sealed partial class World
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>
-    /// World x of the planned iron heap behind each cave, by side and cave, from 1. Empty when a save has told the large places.
+    /// World x of the planned iron heap behind each cave, by side and cave, from 1. Empty if the places of the large things come
+    /// from a save.
     /// </summary>
     [Party] internal static readonly Dictionary<(int side, int k), float> seqPileX = [];
 
@@ -53,6 +54,7 @@ public sealed partial class World
             (derelictX, forestX, shaftX) = (places[(int)Big.Derelict], places[(int)Big.Forest], places[(int)Big.Shaft]);
             (glassX, dunesX, InstituteX) = (places[(int)Big.Glassworks], places[(int)Big.Dunes], places[(int)Big.Institute]);
             var boss = BossSide < 0 ? left : right;
+            // The map gets longer on the boss's side, by RUBBER_R, if the things there need more room than it has.
             (RUBBER_R, ArenaLo, Const0FactorySide) = (MathF.Ceiling(boss.Overhang), boss.ArenaLo, draw.FirstSide);
             Log.Info($"Разметчик: порядок крупного — лево {Describe(left.Laid)} · право {Describe(right.Laid)} · " +
                 $"в первой Константе {Name(Big.Factory, draw.First)}@{Whole(seqFactoryX[draw.First])} (попытка {attempt}), " +

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Warlords, allied war machines, come down by the outermost wall of each side. In the party's first world only the second does,
-// and a player must be there to see it.
+// Warlords, allied war machines, come down by the outermost wall of each side. In the party's first world the first one follows
+// the shuttle instead, and the second lands by his wall only when a player is there to see it.
 public sealed partial class World
 {
     /// <summary>Bits of warlordSides.</summary>

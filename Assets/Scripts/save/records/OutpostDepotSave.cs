@@ -6,6 +6,6 @@ public sealed class OutpostDepotSave
 {
     public float x;
 
-    /// <summary>For each frame of the depot's sheet, 1 if its part is there, 0 if not. Nothing in between is written.</summary>
+    /// <summary>For each part, in the order of the sheet's frames: 1 if it lies in the pile, 0 if it was taken.</summary>
     public float[] rise;
 }

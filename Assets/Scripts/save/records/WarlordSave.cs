@@ -12,7 +12,10 @@ public sealed class WarlordSave
     /// </summary>
     public float paidLeft, paidRight;
 
-    /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>
+    /// <summary>
+    /// Sides whose warlord goes to the boss only with the titan (bossFear), and whose warlord still has a victory to celebrate
+    /// (parade).
+    /// </summary>
     public int bossFear, parade;
 
     /// <summary>World x of each side's warlord; NaN before he has landed, and in older files.</summary>

@@ -25,7 +25,7 @@ public sealed class WorldSave
     /// </summary>
     [AnySize] public int shots, hits, vapors, vaporSparks;
 
-    /// <summary>The party's id, after which its files are called.</summary>
+    /// <summary>The party's id, from which the names of its files are made.</summary>
     public string statsId;
 
     /// <summary>Seconds of play in the statistics' record of the party.</summary>
@@ -34,7 +34,7 @@ public sealed class WorldSave
     /// <summary>Seconds after nightfall at which a satellite falls tonight.</summary>
     public float satFallAt;
 
-    /// <summary>World x at which it falls; NaN if none falls.</summary>
+    /// <summary>World x at which the satellite falls; NaN if none falls tonight.</summary>
     public float satFallX = float.NaN;
 
     /// <summary>Whether a player has seen a boss of this biome.</summary>

@@ -7,6 +7,9 @@ public sealed partial class OutpostReceiver : Entity
     /// <summary>Pixels: the gauge's lowest and highest row, its width, and the greatest distance from cell to cell.</summary>
     const int SCALE_LO = 14, SCALE_HI = 31, SCALE_W = 3, SCALE_STEP = 4;
 
+    /// <summary>Pixels from the receiver's middle to the gauge's left edge.</summary>
+    const int SCALE_X = -1;
+
     /// <summary>Height in pixels at which the antenna stands.</summary>
     const float MAST_FOOT = 51;
 
@@ -93,8 +96,8 @@ public sealed partial class OutpostReceiver : Entity
         var tone = Beacon.NeedTone(X);
         for (int i = 0; i < Cost; i++)
         {
-            Bar(-1, lo + step * i, SCALE_W, cell, tone, L_GAUGE);
-            if (Energy > i) Bar(-1, lo + step * i, SCALE_W, cell * Maths.Clamp01(Energy - i), ENERGY, L_FILL);
+            Bar(SCALE_X, lo + step * i, SCALE_W, cell, tone, L_GAUGE);
+            if (Energy > i) Bar(SCALE_X, lo + step * i, SCALE_W, cell * Maths.Clamp01(Energy - i), ENERGY, L_FILL);
         }
     }
 

@@ -44,7 +44,7 @@ public static partial class SandboxKit
 
     static void PutLab(float x)
     {
-        // Its two looks: in the game the first stands to the left of the base, the second to the right.
+        // The kind is one of two looks: in the game the first stands to the left of the base, the second to the right.
         var owner = Nearest(x);
         W.Labs.Add(W.New<TurretLab>(lab => lab.Init(x, kind: x > owner.X ? 2 : 1, owner)));
     }

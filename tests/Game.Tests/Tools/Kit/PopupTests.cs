@@ -38,7 +38,7 @@ public sealed class PopupTests : IDisposable
         Assert.Null(Popup("ask"));
     }
 
-    /// <summary>His choice stands on a button of the window's head, which must not be pressed along with the answer.</summary>
+    /// <summary>The gamepad's selection is on a button of the window, which must not be pressed along with the answer.</summary>
     [Fact]
     public void AGamepadConfirmsAQuestion()
     {

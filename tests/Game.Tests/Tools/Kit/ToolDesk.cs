@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Kit;
 
-/// <summary>A tool's canvas without a world, and a hand on the mouse.</summary>
+/// <summary>A tool's canvas without a world, with a mouse and a keyboard that a test moves and presses.</summary>
 sealed class ToolDesk : IDisposable
 {
     readonly Desk desk = new();

@@ -64,7 +64,8 @@ public class UnitFitTests
         Assert.Equal(20, Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Single().y);
     }
 
-    /// <summary>A table, and what is said when nothing can be written into it.</summary>
+    /// <param name="source">Text of the source file with the table; null if there is no file.</param>
+    /// <param name="trouble">What is said when the edit can't be written there; empty if it can.</param>
     [Theory]
     [InlineData("Dictionary<string, Vector2> All = new() /* here */ { { \"old\", { } } }; rest }", "")]
     [InlineData("Dictionary<string, Vector2> All = new() { { \"old\", 1 ", "таблица в PartsBaked не закрыта")]

@@ -21,10 +21,12 @@ static class DecorKit
     /// <summary>A mound that the wind blew together: it rises slowly on the left and drops steeply on the right.</summary>
     public static void Mound(Canvas c, float half, float high, int seed, Ramp ramp, float x = 0)
     {
+        // Shares of the mound's width that rise to the crest, and that drop behind it.
+        const float Rise = .62f, Drop = .38f;
         for (int i = (int)-half; i < half; i++)
         {
-            float t = (i + half) / (2 * half), lee = (1 - t) / .38f;
-            float top = high * Noise.Ease(t < .62f ? t / .62f : lee) * (.8f + .4f * Noise.At(i * .3f, 0, seed));
+            float t = (i + half) / (2 * half), lee = (1 - t) / Drop;
+            float top = high * Noise.Ease(t < Rise ? t / Rise : lee) * (.8f + .4f * Noise.At(i * .3f, 0, seed));
             for (int y = 0; y < top; y++)
                 c.Dot(x + i, y, ramp, y > top - 1.5f ? Tone.High : t > .66f ? Tone.Base : y < 2 ? Tone.Base : Tone.Lit);
         }

@@ -71,6 +71,7 @@ static class SeedPod
     }
 
     /// <summary>A shape on the right side, or its mirror image on the left.</summary>
+    /// <param name="xy">x and y of each corner in turn, as they are on the right side.</param>
     public static Form Sided(int side, params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]);
 
     /// <summary>The teal top with a seedling as its emblem, and a ribbed collar that bears a lamp.</summary>

@@ -13,7 +13,8 @@ static class Landmark
     public static Form PointedArch(float x, float y, float half, float tall) => Box(x - half, y, 2 * half, tall).Only(p =>
         V(MathF.Abs(p.X - x) + half * .6f, Math.Max(0, p.Y - (y + tall - half * 1.48f))).Length() < half * 1.6f);
 
-    /// <summary>Sets every tone by hand, from the place and the way it faces.</summary>
+    /// <summary>Paints a form pixel by pixel.</summary>
+    /// <param name="tone">Returns a pixel's tone, given its middle and the direction that the form's surface faces there.</param>
     public static void SetTones(Piece piece, Form form, Ramp ramp, Func<Vector2, Vector3, float> tone)
     {
         foreach (var (x, y) in Piece.Cells(form))

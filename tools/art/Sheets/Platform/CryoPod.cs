@@ -26,8 +26,12 @@ static class CryoPod
     /// <summary>Seconds after which the lid begins to rise.</summary>
     const float LidAt = 5.62f;
 
+    /// <summary>Seconds after which the sleeper is awake.</summary>
+    const float AwakeAt = 5.1f;
+
     static readonly Form Glass = Chamfer(-6, 3, 12, 21, cut: 2).Flat();
 
+    // The first frame is the sleeper's. The others show the time from AwakeAt on, ten per second, in which the lid opens.
     public static readonly Sheet Pod = new("cryo_pod", 18, 32, Resting, foot: (9, 0), (c, frame) =>
         Paint(c, frame == 0 ? 0 : 5 + frame / 10f, frame < Resting - 1));
 
@@ -48,7 +52,7 @@ static class CryoPod
 
         var body = c.Layer();
         var asleep = Posture.Stands with { NearHand = V(-3, 4), FarHand = V(2.4f, 4) };
-        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: time > 5.1f);
+        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: time > AwakeAt);
         foreach (var (x, y) in Piece.Cells(Glass))
         {
             var flesh = body.Cell(x + 9, y, out int tone);
@@ -84,7 +88,7 @@ static class CryoPod
     {
         var (ramp, lit) = !occupied ? (Ramp.Alarm, false)
             : time <= 0 ? (Ramp.Cyan, true)
-            : time < 5.1f ? (Ramp.Amber, time % .5f < .25f)
+            : time < AwakeAt ? (Ramp.Amber, time % .5f < .25f)
             : (Ramp.Green, true);
         c.ToneRows(V(-2, 25), ramp, lit ? ["3443", "3443"] : ["1221", "1221"]);
     }

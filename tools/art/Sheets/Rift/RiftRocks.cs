@@ -46,10 +46,12 @@ static class RiftRocks
     /// <summary>A wall that rises stone by stone, just behind the top of the pile.</summary>
     static void Wall(Canvas c, int stage, int side)
     {
+        // Columns of the boss's model that the opening takes up, with some to spare.
+        const int Left = 90, Wide = 160;
         var size = V(13, 10);
         float top = stage == Stages - 1 ? High : RiftRockfall.PileHeight(BackT[stage]) + 2;
-        var r = new BossRelief(90, 160, High);
-        r.Each(V(90, 0), V(250, High), (p, _) =>
+        var r = new BossRelief(Left, Wide, High);
+        r.Each(V(Left, 0), V(Left + Wide, High), (p, _) =>
         {
             var (id, off, border) = BossRelief.NearestPoint(p / size, seed: 3);
             var stone = p - off * size;

@@ -10,7 +10,7 @@ static partial class SeedRocket
     static Piece Engine()
     {
         var p = new Piece(-62, 0, 124, 89, seed: 3);
-        // What is seen above and below the skirt; then nozzles, skirt, reactor and legs.
+        // Painted from back to front: what shows above and below the skirt, then nozzles, skirt, reactor and legs.
         p.Ribs(p.Add(Drum(-29, 78, 58, 10), BlueSteel.Brighter(.5f), relief: 0), every: 4);
         foreach (int side in (int[])[-1, 1]) Fin(p, side);
         p.Add(Chamfer(-31, 24, 62, 8, cut: 0, cutBelow: 4), BlueSteel.Darker(.5f));

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // How grains of sand push each other apart, and how the glass holds them.
 public sealed partial class HumpSand
 {
-    /// <summary>Share of its speed along the glass that a grain keeps when it hits it. It doesn't bounce off.</summary>
+    /// <summary>Share of its speed along the glass that a grain keeps when it hits the glass. It doesn't bounce off.</summary>
     const float WALL_KEEP = 0.5f;
 
     /// <summary>Share of their sliding speed that two grains lose when they touch.</summary>
@@ -20,10 +20,12 @@ public sealed partial class HumpSand
     /// <summary>Half axes of the ellipse that the grains' centres stay in.</summary>
     static readonly Vector2 INNER = new(CAVITY_RX - R, CAVITY_RY - R);
 
-    /// <summary>Pushes overlapping grains apart. Each cell has a chain of its grains, the last of the list first.</summary>
+    /// <summary>Pushes overlapping grains apart.</summary>
     void Separate()
     {
         var all = Grains;
+        // Each cell chains its grains from the highest index down. A chain is followed only as far as the indexes above that of
+        // grain a, so each pair meets once.
         Span<int> first = stackalloc int[COLUMNS * ROWS], next = stackalloc int[all.Length];
         first.Fill(-1);
         for (int i = 0; i < all.Length; i++)

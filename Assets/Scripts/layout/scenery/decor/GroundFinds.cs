@@ -12,8 +12,8 @@ static class GroundFinds
     /// <summary>Pixels that an empty stretch adds to the distance between two finds.</summary>
     const float EMPTY = 460;
 
-    /// <summary>The share of finds after which an empty stretch comes.</summary>
-    const float RARE = 0.3f;
+    /// <summary>Chance that an empty stretch follows a find, 0 to 1.</summary>
+    const float EMPTY_CHANCE = 0.3f;
 
     public static void Lay(SceneObject root)
     {
@@ -22,7 +22,7 @@ static class GroundFinds
         float begin = World.GroundLeft, end = begin + World.GROUND_SPAN;
         int next = sheet.Length;
         Sprite[] deck = [.. sheet];
-        for (float x = begin; x < end; x += luck.Vary(NEAREST, FARTHEST) + (luck.NextDouble() < RARE ? EMPTY : 0))
+        for (float x = begin; x < end; x += luck.Vary(NEAREST, FARTHEST) + (luck.NextDouble() < EMPTY_CHANCE ? EMPTY : 0))
         {
             // Every find comes once before any comes again.
             if (next == deck.Length)

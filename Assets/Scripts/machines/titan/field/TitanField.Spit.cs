@@ -10,7 +10,7 @@ public partial class TitanField
     const float SPARK_TIME = 0.6f;
     const int SPARKS = 46;
 
-    /// <summary>Pixels from the point within which sparks start.</summary>
+    /// <summary>Pixels from the place that was struck within which sparks start.</summary>
     const float SPARK_SPREAD = 46;
 
     static readonly Color SPARK_PINK = new Color32(255, 214, 236);

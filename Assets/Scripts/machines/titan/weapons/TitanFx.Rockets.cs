@@ -14,7 +14,7 @@ public sealed partial class TitanFx
 
     struct Missile
     {
-        /// <summary>Points of the rocket's curve, from the tube to the aim.</summary>
+        /// <summary>Control points of the rocket's Bézier curve, from the tube to the aim.</summary>
         public Vector2 P0, P1, P2, P3;
 
         /// <summary>Place, and direction of the flight with a length of 1.</summary>

@@ -20,7 +20,7 @@ public sealed partial class WarlordLanding
     /// <summary>Radius of the light on the ground under the falling body, when that is high up and when it lands.</summary>
     const float SPOT_FAR = 30, SPOT_NEAR = 90;
 
-    /// <summary>Frames of the landing, FPS per second, in which the impact's glow fades.</summary>
+    /// <summary>Frames in which the impact's glow fades, at FPS frames per second.</summary>
     const float GLOW_FRAMES = 14;
 
     /// <summary>Pixels: radius of the glow, and how high above the ground its middle is.</summary>
@@ -33,8 +33,8 @@ public sealed partial class WarlordLanding
         AFTERGLOW = new(1, 0.965f, 0.894f, 0.55f);
 
     /// <summary>
-    /// FALL: height of the body in each of the HIT frames of the fall. TAIL_DOWN: top of the streak in each frame from TRAIL_IN
-    /// on.
+    /// FALL: height of the body in each frame before the impact, which is frame HIT. TAIL_DOWN: height of the streak's top in
+    /// each frame from TRAIL_IN on.
     /// </summary>
     [Lasting(Because.CATALOG)] static readonly float[] FALL = [FALL_TOP, 470, 330, 210, 110, 62, 32, 12],
         TAIL_DOWN = [560, 430, 320, 230, 165, 115, 78, 48, 24, 8];
@@ -51,6 +51,7 @@ public sealed partial class WarlordLanding
     {
         head = Object.AddSprite("head", World.LitMaterial, ORDER_HEAD, guest?.Fall ?? Tex.One("warlord_head"), shown: false);
         flashF = Tex.Frames("warlord_flash");
+        // The lower rows of the flash's picture lie below the ground.
         var below = new Vector2(0, (WarlordData.FlashGround - WarlordData.FlashH) * FLASH_SCALE);
         flash = Object.AddSprite("flash", Painter.UnlitMaterial, ORDER_FLASH, at: below, shown: false);
         flash.Object.Scale = new(FLASH_SCALE, FLASH_SCALE);
@@ -58,14 +59,14 @@ public sealed partial class WarlordLanding
 
     void DrawFall()
     {
-        int since = frame - HIT, sinking = frame - TRAIL_IN;
-        head.Enabled = since < 0;
-        flash.Enabled = since >= 0 && sinking < 0 && since < flashF.Length;
-        if (flash.Enabled) flash.Sprite = flashF[since];
-        if (since < 0) DrawBody(FALL[frame]);
+        int sinceHit = frame - HIT, sinking = frame - TRAIL_IN;
+        head.Enabled = sinceHit < 0;
+        flash.Enabled = sinceHit >= 0 && sinking < 0 && sinceHit < flashF.Length;
+        if (flash.Enabled) flash.Sprite = flashF[sinceHit];
+        if (sinceHit < 0) DrawBody(FALL[frame]);
         else if (sinking >= 0 && sinking < TAIL_DOWN.Length) TAIL.Draw(X, 0, TAIL_DOWN[sinking], ORDER_TAIL);
 
-        float heat = since < 0 ? 0 : Math.Max(0, 1 - since / GLOW_FRAMES);
+        float heat = sinceHit < 0 ? 0 : Math.Max(0, 1 - sinceHit / GLOW_FRAMES);
         smoke.Warm = heat;
         var glow = AFTERGLOW.WithAlpha(AFTERGLOW.A * heat * MathF.Sqrt(heat));
         if (heat > 0) Painter.GlowLight(new(X, GLOW_Y), GLOW_RADIUS, glow, ORDER_GLOW);
@@ -76,7 +77,7 @@ public sealed partial class WarlordLanding
         head.Object.LocalPosition = new(0, y);
         for (int i = 0; i < AIR_LINES; i++)
         {
-            // They leap about with the clock, and stand still in a pause.
+            // The lines of air leap about as the landing's clock t runs, and stand still in a pause.
             float Luck(Vector2 range, int n) => Maths.Lerp(range.X, range.Y, Maths.Hash01(t + 4 * i + n));
             float x = X + (i % 2 == 0 ? -1 : 1) * Luck(AIR_ASIDE, 0);
             Painter.Rect(new(x, y + Luck(AIR_ABOVE, 1)), new(1, Luck(AIR_LENGTH, 2)), AIR, ORDER_AIR, unlit: true);

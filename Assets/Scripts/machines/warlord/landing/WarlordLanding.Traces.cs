@@ -6,7 +6,7 @@ namespace Tarnwel;
 // that falls in his place) is gone.
 public sealed partial class WarlordLanding
 {
-    /// <summary>Frames of the landing, FPS per second, in which the cracks open and the piles rise.</summary>
+    /// <summary>Frames in which the cracks open and the piles rise, at FPS frames per second.</summary>
     const float CRACK_FRAMES = 7, PILE_FRAMES = 10;
 
     /// <summary>Pixels from the middle at which a pile begins to grow when one in the middle is complete.</summary>

@@ -6,7 +6,7 @@ public partial class CargoRopes
     /// <summary>Seconds until the next rope: after one that was shot has latched, and after one was let down.</summary>
     const float SHOT_PAUSE = 0.5f, LOWER_PAUSE = 0.55f;
 
-    /// <summary>Pixels per second at which a rope's end sets out downward in each case.</summary>
+    /// <summary>Pixels per second at which a rope's end sets out downward when it is shot, and when it is let down.</summary>
     const float SHOT_KICK = 140, LOWER_KICK = 50;
 
     /// <summary>
@@ -27,7 +27,8 @@ public partial class CargoRopes
     const float SAG_RATE = 6;
 
     /// <summary>
-    /// Swaying of dangling ends: pixels, radians per second, and radians between two of them for each pixel between their anchors.
+    /// Swaying of a dangling end. SWAY: pixels to either side. SWAY_RATE: radians per second. SWAY_LAG: radians by which it is
+    /// ahead of another one for each pixel that its anchor lies further to the right.
     /// </summary>
     const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
 
@@ -37,7 +38,7 @@ public partial class CargoRopes
     /// <summary>Squared pixels from its anchor at which a rope's end counts as reeled in.</summary>
     const float REELED_IN = 2;
 
-    /// <summary>The state in which ropes are being sent out; Stowed while none are.</summary>
+    /// <summary>State that ropes get as they are sent out, Flying or Dangle; Stowed while none are sent out.</summary>
     State going;
 
     /// <summary>Index of the next rope to send out.</summary>

@@ -37,7 +37,7 @@ public partial class GroundCover
     readonly List<Entity> things = [];
 
     /// <summary>Seconds since the last search.</summary>
-    float searched = float.PositiveInfinity;
+    float sinceSearch = float.PositiveInfinity;
 
     /// <summary>Maximum depth in pixels at the foot of most things that lie in a hollow.</summary>
     protected virtual float Borne => settings.UsualDepth;
@@ -59,10 +59,11 @@ public partial class GroundCover
     bool Wades(Entity thing)
     {
         if (thing is Robot or Grazer) Wade(thing, WADE, halfWidth: 0);
-        // Creatures that are lower than such a cover would come to the base unseen.
+        // Creatures that are lower than WADE would come to the base unseen.
         else if (thing is Enemy creature) Wade(thing, 2 * creature.AimHeight < WADE ? WADE_LOW : WADE, creature.Width / 2);
         else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
-        // Snow carries a broken gunner and a pet on its feet, but pollen would cover his price and most of the pet.
+        // Snow carries a broken gunner and a pet on its feet, but pollen would cover the dots of the
+        // gunner's price and most of the pet.
         else if (thing is Crawler or Pet { InRoom: false, Stand.Y: < WADE_LOW } && this is MonsterPollen)
             Wade(thing, WADE_LOW, thing.Spr.Bounds.W / 2);
         else if (thing is Turret { OnWheels: > 0 and var wheels })
@@ -86,12 +87,12 @@ public partial class GroundCover
         for (int c = first; c <= last; c++) Lower(c, Room(c, most));
     }
 
-    /// <summary>Keeps the hollows near the views free. What is heaped beside them slides after.</summary>
+    /// <summary>Keeps the hollows near the views free. Cover that is heaped beside them slides down into them later.</summary>
     protected void KeepHollowsFree(float dt)
     {
-        if ((searched += dt) >= SEARCH_EVERY)
+        if ((sinceSearch += dt) >= SEARCH_EVERY)
         {
-            searched = 0;
+            sinceSearch = 0;
             things.Clear();
             world.MainStage.GetAll(things);
         }
@@ -154,10 +155,10 @@ public partial class GroundCover
             return (shop.X + left, shop.X + right, Math.Min(Borne, shop.LowestPriceY));
         }
         if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
-        // Nothing stays on its pond.
+        // Neither snow nor pollen stays on an oasis's pond.
         if (thing is Oasis spring) return (spring.X - spring.HalfW, spring.X + spring.HalfW, Foot: 0);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
-        // Its printer and its mast are other pictures than its own.
+        // A turret is drawn from several pictures, so the bounds of one don't tell its width.
         if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
         if (thing is GlassMirror { Foot: { } box }) return (box.X, box.Right, SHALLOW);
         var drawn = thing.Spr.Bounds;

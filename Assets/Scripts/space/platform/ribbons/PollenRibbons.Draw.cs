@@ -22,17 +22,18 @@ public sealed partial class PollenRibbons
     /// </summary>
     const float FALL_FROM = 4, FALL_FOR = 5;
 
-    /// <summary>
-    /// Strands that a ribbon is twisted of, turns of each in a tile, and how far each lies from the mid line and spreads, in half
-    /// thicknesses.
-    /// </summary>
+    /// <summary>Strands of which a ribbon is twisted, and turns that each makes within a tile.</summary>
     const int STRANDS = 3, TURNS = 4;
+
+    /// <summary>
+    /// Shares of half the ribbon's thickness: how far a strand swings from the mid line, and how far its motes lie beside it.
+    /// </summary>
     const float TWIST = 0.78f, SPREAD = 0.16f;
 
     /// <summary>Pixels by which the twist of each ribbon is shifted against that of the ribbon above it.</summary>
     const float APART = 90;
 
-    /// <summary>What the motes' colours turn into, and how far, from a strand at the back to one in front.</summary>
+    /// <summary>Colour that is mixed into the motes', and its share, from a strand at the back to one in front.</summary>
     static readonly (Color To, float Share)[] SHADES =
     [
         (new Color32(58, 24, 88), 0.66f), (new Color32(58, 24, 88), 0.36f), (default, 0), (new Color32(255, 226, 246), 0.5f),
@@ -103,6 +104,7 @@ public sealed partial class PollenRibbons
         float start = originX - Drift - x0;
         for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
         {
+            // Some of the motes that a rocket pushes are hidden until the time back[i].
             if (back[i] >= 0) continue;
             float along = all[i].Start + all[i].Speed * mt;
             var strand = TWISTED[(int)Maths.Repeat(along + APART * k, TILE) % (int)TILE * STRANDS + i % STRANDS];

@@ -25,6 +25,7 @@ public sealed partial class PlatformVisit
     float stepFrom;
 
     /// <summary>Whether the visitor is in the lounge or the cryo room, or on his way in.</summary>
+    // The states from Dome to Suited are those in a room, except ToDoor: there he is still on the deck and walks up to the door.
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
 
     /// <summary>Whether a player at this computer is on the platform and in none of its rooms.</summary>
@@ -103,7 +104,7 @@ public sealed partial class PlatformVisit
         foreach (var room in rooms)
         {
             bool firstIn = first?.IsIn(room) == true, secondIn = second?.IsIn(room) == true;
-            // A room that is left fades in the view of whoever was in it.
+            // A room that was just left fades out in the views that showed it, so it keeps its layer until then.
             if (firstIn || secondIn || room.Shown <= 0)
                 room.ViewLayer = SecretGuests.PrivateLayer(firstIn, secondIn, OrbitView.ORBIT);
             room.DoorWanted = WantsDoor(room) || other?.WantsDoor(room) == true;

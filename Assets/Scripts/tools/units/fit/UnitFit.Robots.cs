@@ -32,6 +32,7 @@ public static partial class UnitFit
         }
     }
 
+    /// <summary>Adds a joint that holds a time: its y is the number of seconds.</summary>
     static void AddTime(string key, string what, float seconds) => Add(
         key, "UnitFit · " + what, "{1:0.00} с", flat: true, new(0, seconds), value => pairs[key] = value, TIME_GRAIN);
 

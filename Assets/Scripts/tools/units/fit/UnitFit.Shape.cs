@@ -3,7 +3,8 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     /// <summary>
-    /// A unit as the chosen parts make it, with the joints behind its numbers. Fields for what a unit lacks stay empty.
+    /// A unit as the chosen parts make it. A number that can be tuned comes with the Joint that tunes it. Fields for what a unit
+    /// lacks stay empty.
     /// </summary>
     public struct Shape
     {
@@ -72,11 +73,17 @@ public static partial class UnitFit
         /// <summary>Whether the sheets face left; all others face right.</summary>
         public bool Mirror;
 
-        /// <summary>The sheet of a crawling wreck, and its weapon, which colours the electricity on it.</summary>
+        /// <summary>
+        /// For a wreck that crawls, with electric arcs on it: its sheet, and its weapon, on which the arcs' colour depends. Aura
+        /// is empty for all other units.
+        /// </summary>
         public string Aura;
         public RobotParts.Weapon AuraWeapon;
 
-        /// <summary>For wrecks. Flicker: the frames are shown to and fro. Torch, Drill: its torch burns, its drill turns.</summary>
+        /// <summary>
+        /// For wrecks that lie still. Flicker: the frames play forwards and backwards in turn. Torch, Drill: its torch burns, its
+        /// drill turns.
+        /// </summary>
         public bool Flicker, Torch, Drill;
 
         /// <summary>Hit points of a creature's parts; the shield has its own. Gear: an alien's chassis, a beast's legs or wings.</summary>

@@ -91,7 +91,7 @@ public sealed partial class Tune
         var at = Overlay.Pointer;
         if (Overlay.Wheel != 0 && (HalfOf(x, y, side: 0).Contains(at) || HalfOf(x, y, side: 1).Contains(at)))
         {
-            // Up is negative.
+            // Overlay.Wheel is negative when the wheel is turned up.
             v -= Math.Sign(Overlay.Wheel) * by;
             Overlay.UseWheel();
         }

@@ -15,10 +15,14 @@ public sealed partial class UnitForge
     /// </summary>
     const float LIST_TOP = 8, LIST_ROW = 18, LIST_HEAD = 16, LIST_GAP = 4;
 
-    /// <summary>
-    /// Left edge of a name, the width of the sign that a unit has several bodies, its distance, and the scroll bar's width.
-    /// </summary>
-    const float NAME_X = 22, MORE_W = 12, MORE_GAP = 3, BAR_W = 10;
+    /// <summary>Left edge of a unit's name in its row.</summary>
+    const float NAME_X = 22;
+
+    /// <summary>Width of the mark behind the name of a unit with several bodies, and the gap between the two.</summary>
+    const float MORE_W = 12, MORE_GAP = 3;
+
+    /// <summary>Width of the scroll bar.</summary>
+    const float BAR_W = 10;
 
     static readonly Tints ROW_TINTS = Tints.Standard with { Highlighted = new(1.35f, 1.35f, 1.45f) };
 
