@@ -12,8 +12,11 @@ sealed class JsonReader(string text)
 {
     readonly JsonScanner scan = new(text);
 
-    /// <summary>Maximum number of entries in one list, and how many all lists together may still get.</summary>
-    int longest = int.MaxValue, left = int.MaxValue;
+    /// <summary>Maximum number of entries in one list.</summary>
+    int longest = int.MaxValue;
+
+    /// <summary>Number of entries that all lists together may still get.</summary>
+    int left = int.MaxValue;
 
     /// <summary>False once a record has lacked one of its fields, or had a value there that doesn't fit.</summary>
     public bool Complete { get; private set; } = true;

@@ -220,7 +220,7 @@ public sealed class LyingTests : IDisposable
     {
         var w = drive.Party.World;
         LayBeside(dying: Second, First);
-        w.LeaveSecond(cutOff: true);
+        w.LeaveSecond(remote: true);
         drive.For(8);
         Assert.Equal((false, false, Life.Crawling), (w.GameOver, First.Lying, First.Status));
     }

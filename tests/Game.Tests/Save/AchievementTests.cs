@@ -291,7 +291,7 @@ public class AchievementTests
         party.Seconds(1);
         HeroWreckMast.All[0].Charge(9);
         party.Frames(2);
-        if (!stays) w.LeaveSecond(cutOff: true);
+        if (!stays) w.LeaveSecond(remote: true);
         party.Until(() => !hero.Lying, 10);
         Assert.Equal(stays, Achievements.Has("save_partner"));
     }

@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed class BossGuard
 {
-    /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
-    const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
+    /// <summary>Minimum of the factor k, by which the defenders' waves follow each other faster.</summary>
+    const float LEAST_FACTOR = 0.1f;
+
+    /// <summary>Minimum seconds between two waves.</summary>
+    const float LEAST_INTERVAL = 0.2f;
 
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
     float pause;

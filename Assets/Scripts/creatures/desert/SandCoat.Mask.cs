@@ -25,6 +25,8 @@ public sealed partial class SandCoat
 
     /// <summary>The cells that the robot covers, from the bottom row up.</summary>
     bool[] mask;
+
+    /// <summary>Width and height of the mask in cells.</summary>
     int w, h;
 
     bool Solid(int x, int y) => x >= 0 && x < w && y >= 0 && y < h && mask[y * w + x];

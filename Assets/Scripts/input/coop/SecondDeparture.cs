@@ -5,17 +5,17 @@ namespace Tarnwel;
 /// </summary>
 sealed class SecondDeparture(World w)
 {
-    /// <param name="cutOff">
+    /// <param name="remote">
     /// True if he played on another machine. His partner may have had no say in the parting, so it can't cost him the party.
     /// </param>
-    public void LeaveSecond(bool cutOff)
+    public void LeaveSecond(bool remote)
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
         w.parkedKind = walker.Kind.Id;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        if (cutOff) HelpFirst(walker);
+        if (remote) HelpFirst(walker);
         // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
         // HelpFirst comes before that: it counts on a dying partner's return as long as there is a spare body.
         if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();

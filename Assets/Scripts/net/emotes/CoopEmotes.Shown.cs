@@ -38,8 +38,11 @@ public sealed partial class CoopEmotes
         public bool Flying, FlyDone, Arrived;
         public Vector2 FlyPos, FlyVel;
 
-        /// <summary>Speed at which the emote still rises as it flies, and the seconds that it has flown.</summary>
-        public float FlyRise, FlyT;
+        /// <summary>Speed at which the emote still rises as it flies.</summary>
+        public float FlyRise;
+
+        /// <summary>Seconds that the emote has flown.</summary>
+        public float FlyT;
 
         /// <summary>For each player's view the emote's place in it.</summary>
         public readonly Spot[] In = new Spot[Seat.MAX];

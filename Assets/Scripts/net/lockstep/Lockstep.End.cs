@@ -94,7 +94,7 @@ public static partial class Lockstep
     static void PlayAlone()
     {
         UnFeed();
-        if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond(cutOff: true);
+        if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond(remote: true);
         Off();
     }
 

@@ -3,12 +3,22 @@ namespace Tarnwel;
 /// <summary>What is seen from orbit lies on layers of its own, so that the first view can show space alone.</summary>
 public static class OrbitView
 {
+    /// <summary>Layer of the interface. Nothing lies there, as the interface is drawn without a camera.</summary>
+    public const int UI = 5;
+
+    /// <summary>Layer of the bodies in the sky and their lights.</summary>
+    public const int BODIES = 27;
+
+    /// <summary>Layer of the sky's backdrops.</summary>
+    public const int SKY = 28;
+
+    /// <summary>Layer of the platform, the rockets and whatever else is in orbit.</summary>
+    public const int ORBIT = 29;
+
     /// <summary>
-    /// Layers of what is seen from orbit: interface (which is drawn without a camera, so nothing lies there), bodies of the sky,
-    /// its backdrops, platform and rockets, and what lets the sun's shafts through, as things on
-    /// <see cref="SunShafts.CLEAR_LAYER"/> do on the ground.
+    /// Layer of what lets the sun's shafts through in orbit, as <see cref="SunShafts.CLEAR_LAYER"/> does on the ground.
     /// </summary>
-    public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
+    public const int CLEAR = 31;
 
     /// <summary>All that a camera shows from space.</summary>
     public const int OrbitMask = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;

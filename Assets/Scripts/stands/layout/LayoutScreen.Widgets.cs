@@ -5,8 +5,11 @@ namespace Tarnwel;
 // Builds the buttons, words and lists of the bar over the picture.
 public sealed partial class LayoutScreen
 {
-    /// <summary>Size of a button and the gap to the next, and the width of a gap between groups.</summary>
-    const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4, SEPARATOR = 9;
+    /// <summary>Size of a button, and the gap to the next one.</summary>
+    const float BTN_H = 24, BTN_W = 24, BTN_GAP = 4;
+
+    /// <summary>Width of a separator with the space around it.</summary>
+    const float SEPARATOR = 9;
 
     const int GLYPH_FONT = 18;
     const string CHEVRON_GLYPH = "\uE06D";

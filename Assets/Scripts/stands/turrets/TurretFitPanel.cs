@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// <summary>Buttons that move a part in a turret's printer on its test stand, and the part's place in numbers.</summary>
 public sealed class TurretFitPanel : StandPanel
 {
-    /// <summary>Side of a button, the gap between two, the row's height and its least distance from the screen's top.</summary>
-    const float SIZE = 30, GAP = 8, HEIGHT = 42, TOP = 52;
+    /// <summary>Side of a button, and the gap between two.</summary>
+    const float SIZE = 30, GAP = 8;
+
+    /// <summary>Height of the row of buttons, and its minimum distance from the screen's top.</summary>
+    const float HEIGHT = 42, TOP = 52;
 
     /// <summary>Pixels by which a press moves the part in big steps.</summary>
     const float BIG = 5;

@@ -10,8 +10,11 @@ public sealed partial class MenuDust : Component
     /// <summary>Radius of the first ring and distance from ring to ring, in the menu's pixels.</summary>
     const int R0 = 62, GAP = 9;
 
-    /// <summary>Sols in a month, and motes of the first ring; each further ring has one more.</summary>
-    const int MONTH = 30, FIRST_RING = 7;
+    /// <summary>Number of sols in a month.</summary>
+    const int MONTH = 30;
+
+    /// <summary>Number of motes in the first ring; each further ring has one more.</summary>
+    const int FIRST_RING = 7;
 
     /// <summary>Height of the rings as a share of their width, as they are seen from a little above.</summary>
     const float SQUASH = 0.62f;

@@ -46,6 +46,7 @@ static class ShuttleShaft
     {
         var p = new Piece(-29, -5, 59, 26);
         var joint = V(-3, 7);
+        // Radians by which the lamp is turned counter-clockwise.
         const float aim = -0.75f;
         p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), BlueSteel);
         p.Add(Box(-5, 6, 4, 10), BlueSteel);

@@ -12,8 +12,11 @@ public partial class TurretOrb
     /// <summary>The hero that the orb follows.</summary>
     Protagonist lord;
 
-    /// <summary>trailSide: side of the hero that the orb keeps to, −1 to 1. heroX: his place a frame ago.</summary>
-    float trailSide = 1, heroX;
+    /// <summary>Side of the hero that the orb keeps to: −1 left, 1 right, between them while it changes over.</summary>
+    float trailSide = 1;
+
+    /// <summary>X of the hero in the last frame.</summary>
+    float heroX;
 
     /// <summary>Whether x lies near the base. The stand for turrets (the yard) has no base.</summary>
     static bool AtHome(float x) =>

@@ -3,11 +3,14 @@ namespace Tarnwel;
 // Which picture each flea shows, above the ground and below it.
 public sealed partial class SandFleas
 {
-    /// <summary>Pixels of one walk cycle.</summary>
+    /// <summary>Pixels that a flea walks in one walk cycle.</summary>
     const int STRIDE = 8;
 
-    /// <summary>Frames of one walk cycle, and the frame after them, which shows a flea that stands.</summary>
-    const int WALK_LOOP = 8, STOP_FRAME = 8;
+    /// <summary>Number of frames in one walk cycle.</summary>
+    const int WALK_LOOP = 8;
+
+    /// <summary>Index of the frame that shows a standing flea. It follows those of the walk cycle.</summary>
+    const int STOP_FRAME = 8;
 
     /// <summary>Seconds after its last step from which a flea is shown standing.</summary>
     const float STOP_AFTER = 0.12f;

@@ -4,12 +4,16 @@ namespace Tarnwel;
 public partial class RocketFlight
 {
     /// <summary>
-    /// Seconds from the countdown's start to the ignition, spooling up, the rise to full thrust, the clamps' release and lift-off.
+    /// Seconds from the countdown's start until the engine is lit (T_IGNITE), spools up (T_SPOOL) and begins to rise to full
+    /// thrust (T_FULL), the clamps let go, and the rocket lifts off.
     /// </summary>
     const float T_IGNITE = 3.2f, T_SPOOL = 4.6f, T_FULL = 6.2f, T_CLAMPS = 7.3f, T_LIFT = 8.2f;
 
-    /// <summary>Seconds in which the countdown's sound dies after the ignition, and for the thrust to go from 0 to 1.</summary>
-    const float COUNT_FADE = 1.6f, THRUST_TIME = 0.9f;
+    /// <summary>Seconds in which the countdown's sound fades after the ignition.</summary>
+    const float COUNT_FADE = 1.6f;
+
+    /// <summary>Seconds in which the thrust would rise from 0 to 1.</summary>
+    const float THRUST_TIME = 0.9f;
 
     /// <summary>Flakes of frost per second, and puffs of smoke per second at full thrust.</summary>
     const float FROST_RATE = 18, PAD_RATE = 80;

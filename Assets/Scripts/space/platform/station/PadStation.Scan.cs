@@ -35,8 +35,11 @@ public sealed partial class PadStation
     /// <summary>Seconds since the cart began to rise or to sweep.</summary>
     float scanT;
 
-    /// <summary>Height from which the cart rises, and the seconds that it takes; 0 once it sweeps down.</summary>
-    float riseFrom, riseTime;
+    /// <summary>Height at which the cart stood when the scan began.</summary>
+    float riseFrom;
+
+    /// <summary>Seconds that the cart needs to rise from there to the top; 0 once it has arrived and sweeps down.</summary>
+    float riseTime;
 
     /// <summary>Seconds into the green flash; negative without one.</summary>
     float okT = -1;

@@ -13,8 +13,11 @@ public sealed partial class DayBoardThermo
     /// <summary>One layer of the thermometer's picture.</summary>
     sealed class Canvas
     {
-        /// <summary>The thermometer's first column of pixels, and the number of its rows.</summary>
-        public const int FIRST_X = 104, ROWS = 78;
+        /// <summary>The thermometer's column that is the canvas's leftmost one.</summary>
+        public const int FIRST_X = 104;
+
+        /// <summary>Number of rows, from the ground up.</summary>
+        public const int ROWS = 78;
 
         public readonly SpriteRenderer Sr;
         Texture tex;

@@ -30,8 +30,10 @@ public sealed partial class UnitForge
     readonly Label[] paramHeads = new Label[PARAM_GROUP.Length];
     readonly ParamRow[] paramRows = new ParamRow[PARAMS];
 
-    /// <summary>Whether the further numbers and the joints from LAMP on are folded out, and the button that does it.</summary>
+    /// <summary>Whether the further numbers, and the joints from LAMP on, are folded out.</summary>
     bool moreOpen;
+
+    /// <summary>The button that folds them out and in.</summary>
     UiObject moreButton;
 
     void BuildParams()
