@@ -139,6 +139,7 @@ public class BackdropForgeTests
     /// <summary>In the other biome, something is done that doesn't arrange the older copy's pieces anew.</summary>
     [Theory]
     [InlineData("undo")]
+    [InlineData("change and undo")]
     [InlineData("move")]
     [InlineData("hide")]
     [InlineData("grow")]
@@ -161,6 +162,11 @@ public class BackdropForgeTests
         {
             case "undo":
                 Place(null, cliffs);
+                ForgeDesk.Scene.Undo();
+                break;
+            case "change and undo":
+                desk.Control(Key.A);
+                ForgeDesk.Scene.Flip();
                 ForgeDesk.Scene.Undo();
                 break;
             case "move":

@@ -1,14 +1,23 @@
 namespace Tarnwel;
 
-// Undo and redo put back whole scenes.
+// Undo and redo put back whole scenes, and the groups as they were then.
 public sealed partial class ForgeScene
 {
     const int UNDO_MAX = 80;
 
-    /// <summary>Scenes as texts; the last one is the next to be put back.</summary>
+    [Serializable]
+    public sealed class Moment
+    {
+        public ForgeData.Scene scene;
+        public List<ForgeData.Group> groups = [];
+    }
+
+    /// <summary>Moments as texts; the last one is the next to be put back.</summary>
     readonly List<string> undo = [], redo = [];
 
     public bool CanUndo => undo.Count > 0;
+
+    string Now() => Json.Write(new Moment { scene = scene, groups = data.groups });
 
     /// <summary>Called before a change, so that it can be undone.</summary>
     public void Remember()
@@ -16,7 +25,7 @@ public sealed partial class ForgeScene
         HideAll = false;
         // A run of arrow steps ends here, or the next one would join it.
         nudgeOpen = false;
-        undo.Add(Json.Write(scene));
+        undo.Add(Now());
         if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
         redo.Clear();
     }
@@ -35,7 +44,7 @@ public sealed partial class ForgeScene
         if (from.Count == 0) return;
         HideAll = false;
         nudgeOpen = false;
-        to.Add(Json.Write(scene));
+        to.Add(Now());
         string wanted = from[^1];
         from.RemoveAt(from.Count - 1);
         Restore(wanted);
@@ -43,7 +52,8 @@ public sealed partial class ForgeScene
 
     void Restore(string json)
     {
-        var items = Json.Read<ForgeData.Scene>(json).items;
+        var was = Json.Read<Moment>(json);
+        var items = was.scene.items;
         // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen. So is one that leaves its
         // group by this, as only a group can be shown again.
         var hidden = scene.items.Where(static it => it.hidden).Select(static it => it.id).ToHashSet();
@@ -53,6 +63,9 @@ public sealed partial class ForgeScene
             it.hidden = hidden.Contains(it.id) && it.group != "";
         }
         scene.items = items;
+        foreach (var group in was.groups)
+            if (data.GroupById(group.id) is { } known) (known.items, known.eye) = (group.items, group.eye);
+        SyncGroups(write: false);
         Rebuild();
         Save();
     }
