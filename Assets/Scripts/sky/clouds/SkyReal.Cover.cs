@@ -57,6 +57,7 @@ public static partial class SkyReal
         if (Weather.I.Alive() is { } wx) cover = Maths.Lerp(cover, 1, wx.Cloud) * (1 - 0.8f * wx.Dust);
 
         float top = Math.Clamp(Cfg.topAngle * Maths.TO_RADIANS, 0.05f, 1.5f);
+        // Pixels in which the view turns by 45° upwards. With pinTop, its upper edge always looks Cfg.topAngle above the horizon.
         float dome = Cfg.pinTop > 0.5f ? Math.Max(lastTop - HorizonNow, 4) * Maths.Cos(top) / Maths.Sin(top) : Focal;
         var up = Maths.Direction(Maths.Atan((wy - HorizonNow) / dome));
         if (up.Y < LOWEST || Cfg.spread <= 0) return cover;

@@ -58,8 +58,8 @@ static class SandClock
             bool above = y > Neck;
             float deep = (above ? Funnel(x) : Heap(x)) - y;
             if (deep < 0) continue;
-            float side = x / (above ? Glass.Radius(y) : 24f),
-                tone = above ? 2.8f - side : x + Noise.At(y * .3f, 9) * 9 < 4 ? 3 : 2;
+            float side = x / (above ? Glass.Radius(y) : 24f);
+            float tone = above ? 2.8f - side : x + Noise.At(y * .3f, 9) * 9 < 4 ? 3 : 2;
             if (deep < 1.5f) tone = above && x < 0 ? 2 : 4;
             else if (Noise.At(x * .12f, y * .5f + MathF.Abs(x) * .3f, seed: 7) > .66f) tone -= .5f;
             p.Dot(x, y, Yellow, tone);

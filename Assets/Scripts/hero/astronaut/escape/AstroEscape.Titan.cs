@@ -131,6 +131,7 @@ public sealed partial class AstroEscape
     {
         var hero = Walker;
         float x = seeking ? hero.X : walker.X, gap = Math.Max(0, GameConfig.I.titan.walkerMeetGap);
+        // Pixels by which the walker is too far from the pilot; below 0 if it is too near.
         float away = Math.Abs(x - A.X) - gap;
         if (!seek || !hero.Vacant || !hero.IsWhole || Secrets.SeatInside(seat) || away <= -1)
         {

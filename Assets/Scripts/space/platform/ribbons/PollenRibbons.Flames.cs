@@ -16,6 +16,7 @@ public sealed partial class PollenRibbons
     /// <param name="burnt">Share of the mote's burning that is over.</param>
     void DrawBurning(in Grain grain, Vector2 at, float burnt)
     {
+        // The mote drifts away from the pad and rises, farther with some Tones than with others.
         float x = at.X + Maths.Side(at.X - platform.PadX) * 8 * burnt, y = Below(at.Y + burnt * (16f * grain.Tone / 3 + 6));
         if (burnt < FLAME_UNTIL)
         {

@@ -39,7 +39,8 @@ public partial class RocketAssembly
         {
             if (frames.Length == 0) return;
             picture.Sprite = frames[FrameAt(ext)];
-            if (!clanks || !(want > 0 ? TouchesSoon : FrameAt(ext) > 0)) return;
+            bool clanksNow = want > 0 ? TouchesSoon : FrameAt(ext) > 0;
+            if (!clanks || !clanksNow) return;
             clanks = false;
             Sfx.Sky("rocket_dock");
         }
