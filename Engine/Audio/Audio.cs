@@ -7,10 +7,10 @@ public static class Audio
 {
     static readonly List<AudioSource> started = [];
 
-    /// <summary>Sound frames that are due while there is no device: the fraction that is left of them.</summary>
+    /// <summary>Fraction of a sound frame that the last picture's frame has left over while there is no device.</summary>
     static double silentFrames;
 
-    /// <summary>Seconds of sound put out so far, whatever the picture's frames, the window's focus and a pause do.</summary>
+    /// <summary>Seconds of sound put out so far. It also runs on during a pause and while the window has no focus.</summary>
     public static double Clock => Mixer.Clock / (double)Rate;
     public static int Rate => Mixer.RATE;
     public static float Volume { get; set; } = 1;

@@ -5,7 +5,7 @@ public abstract class Asset : Destroyable
 {
     static readonly List<WeakReference<Asset>> made = [];
 
-    /// <summary>Number of references at which those to destroyed or forgotten assets are removed.</summary>
+    /// <summary>Length of that list at which references to destroyed or collected assets are taken out of it.</summary>
     static int tidyAt = 1024;
 
     private protected Asset()

@@ -83,8 +83,10 @@ public static partial class Maths
 
         // The angle is digits × 2^(exponent − 150), so the first exponent − 152 digits of 2/π give only whole turns.
         int skip = (int)(bits >> 23) - 150 - 2;
+        // 104 digits of 2/π, since their product with the angle's 24 just fits into 128.
         var window = new UInt128(DigitsFrom(skip), DigitsFrom(skip + 64)) >> 24;
         var turns = (window * digits) << 24;
+        // The highest two digits count the quarter turns; the next 63 are the share of one more, so they are divided by 2^63.
         int quarter = (int)(uint)(turns >> 126);
         double share = (long)(ulong)((turns << 2) >> 65) / 9223372036854775808.0;
         if (share >= 0.5)

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
-// The transform. A change marks the object and everything below it as moved; the next reader computes the world placement
-// once. Nothing is computed while nothing changes.
+// The transform. A change marks the world placements of the object and everything below it as stale; the next reader computes
+// them once. Nothing is computed while nothing changes.
 public partial class SceneObject
 {
     /// <summary>The local placement; <see cref="UiObject"/> writes it from its anchors in <see cref="Settle"/>.</summary>
@@ -12,7 +12,7 @@ public partial class SceneObject
     Placement world = Placement.Origin;
 
     /// <summary>Whether the world placement is out of date.</summary>
-    bool moved = true;
+    bool stale = true;
     int version;
 
     /// <summary>Where the object stands, computed only after a change. For the drawing, which wants it by reference.</summary>
@@ -20,7 +20,7 @@ public partial class SceneObject
     {
         get
         {
-            if (moved) Refresh();
+            if (stale) Refresh();
             return ref world;
         }
     }
@@ -33,7 +33,7 @@ public partial class SceneObject
     {
         get
         {
-            if (moved) Refresh();
+            if (stale) Refresh();
             return version;
         }
     }
@@ -45,19 +45,19 @@ public partial class SceneObject
             ? Placement.Origin.Child(localX, localY, localZ, localAngle, scale)
             : Parent.World.Child(localX, localY, localZ, localAngle, scale);
         version++;
-        moved = false;
+        stale = false;
     }
 
     /// <summary>
     /// Marks the world placements of the object and of everything below it as out of date. Call this after every change of the
     /// local placement, or of what <see cref="Settle"/> computes it from.
     /// </summary>
-    internal void Moved()
+    internal void MarkStale()
     {
-        if (moved) return;
-        moved = true;
-        HasMoved();
-        foreach (var child in children) child.Moved();
+        if (stale) return;
+        stale = true;
+        OnStale();
+        foreach (var child in children) child.MarkStale();
     }
 
     /// <summary>
@@ -68,7 +68,7 @@ public partial class SceneObject
     /// <summary>
     /// Called when the world placement has become out of date, and not again until someone has read the new one.
     /// </summary>
-    private protected virtual void HasMoved() { }
+    private protected virtual void OnStale() { }
 
     /// <summary>Sets the local position. Types that compute it from something else override this to set that instead.</summary>
     private protected virtual void PlaceAt(double x, double y)
@@ -76,7 +76,7 @@ public partial class SceneObject
         if (x == localX && y == localY) return;
         localX = x;
         localY = y;
-        Moved();
+        MarkStale();
     }
 
     public Vector2 Position
@@ -94,7 +94,7 @@ public partial class SceneObject
     {
         get
         {
-            if (moved) Settle();
+            if (stale) Settle();
             return new((float)localX, (float)localY);
         }
         set => PlaceAt(value.X, value.Y);
@@ -114,7 +114,7 @@ public partial class SceneObject
         {
             if (value == localZ) return;
             localZ = value;
-            Moved();
+            MarkStale();
         }
     }
 
@@ -136,7 +136,7 @@ public partial class SceneObject
         {
             if (value == localAngle) return;
             localAngle = value;
-            Moved();
+            MarkStale();
         }
     }
 
@@ -145,14 +145,14 @@ public partial class SceneObject
     {
         get
         {
-            if (moved) Settle();
+            if (stale) Settle();
             return scale;
         }
         set
         {
             if (value == scale) return;
             scale = value;
-            Moved();
+            MarkStale();
         }
     }
 

@@ -67,7 +67,7 @@ public partial class SceneObject : Destroyable
         Parent = parent;
         Siblings.Add(this);
         if (parent != null) kept = false;
-        Moved();
+        MarkStale();
         if (keepWorld) place.PutBack(this);
         old?.Rearranged();
         parent?.Rearranged();

@@ -161,7 +161,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     /// </summary>
     internal void Resized()
     {
-        Moved();
+        MarkStale();
         UiLayout.MarkChanged(this);
         TellStretched();
     }
@@ -218,7 +218,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         Place = new Vector2((float)x, (float)y) - Anchor;
     }
 
-    private protected override void HasMoved() => Replan();
+    private protected override void OnStale() => Replan();
 
     internal override void Rearranged()
     {

@@ -10,15 +10,16 @@ public sealed class Tally
     /// <summary>Hashes that agreed and that didn't; frames spent waiting; how often the party was sent.</summary>
     public int agreed, mismatches, stalls, transfers;
 
-    /// <summary>boltTicks: ticks in which turret bolts flew. hits: shots that hit creatures, in the world with most.</summary>
+    /// <summary>boltTicks: ticks in which turret bolts flew. hits: the most shots that have hit creatures in one world.</summary>
     public int nights, mostCreatures, mostRobots, pausedTicks, difficulty, boltTicks, hits;
 
     /// <summary>
-    /// Pixels walked, ticks in which the beam had a target, robots bought, and how often the walker was felled and finished.
+    /// Pixels walked, ticks in which the beam had a target, robots bought, and how often the walker was brought down (felled)
+    /// and its hull destroyed (died).
     /// </summary>
     public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
 
-    /// <summary>Ticks in which a seat drove the titan, and in which that fired rockets.</summary>
+    /// <summary>Ticks in which each seat rode in the titan, and in which the titan fired rockets.</summary>
     public int[] titanTicks = new int[2];
     public int salvoTicks;
 

@@ -98,6 +98,8 @@ public static partial class IconArt
             }
 
             static Vector2 Placed(Vector2 p) => new(p.X / GRID, 1 - p.Y / GRID);
+
+            /// <summary>Angle of a direction, in whole turns from the right, counter-clockwise.</summary>
             static float Turns(Vector2 v) => Maths.Atan2(v.Y, v.X) / (2 * Maths.PI);
 
             Vector2 Point() => new(Number(), Number());

@@ -26,6 +26,8 @@ public static class UserPrefs
 
     /// <summary>The values as they were last read, or given to the disk.</summary>
     [Lasting(Because.SETTING)] static readonly float[] written = new float[COUNT];
+
+    /// <summary>Whether "written" has been filled.</summary>
     [Lasting(Because.SETTING)] static bool known;
 
     /// <summary>The player's file as it was last read or written.</summary>

@@ -29,7 +29,7 @@ static class UiLayout
         if (o.unarranged) return;
         o.unarranged = true;
         waiting.Add(o);
-        o.Moved();
+        o.MarkStale();
     }
 
     /// <summary>Arranges all that waits.</summary>

@@ -10,7 +10,7 @@ static class TitanTables
     /// <summary>The game's mark for a lifted foot, TitanFeetData.Air.</summary>
     const float Air = short.MinValue;
 
-    /// <summary>Mark for a point of damage that a frame doesn't have: more than TitanDamageFx.HIDDEN in the game.</summary>
+    /// <summary>Stands for a point of damage that a frame doesn't show, as any x above TitanDamageFx.HIDDEN does.</summary>
     const float Hidden = 999;
 
     /// <summary>Heights of a leg's points of damage. The game has them in TitanAnchorsData.LegY.</summary>

@@ -46,10 +46,8 @@ public static class Dome
             sound += (Glass(r, r.Pitch(420, 2400), fade: r.Range(0.08, 0.35), hard: 0.5)
                 * (r.Range(0.06, 0.3) * (1 - t * 0.5))).After(t);
         }
-        return (sound
-            + Grit(
-                r, 1.7, perSecond: 500, low: 1200, high: 3800,
-                Curve.Soft((0, 0.3), (0.25, 0.9), (1.7, 0)))).LowPass(6500).In(Space.Valley, 0.25);
+        var splinters = Grit(r, 1.7, perSecond: 500, low: 1200, high: 3800, Curve.Soft((0, 0.3), (0.25, 0.9), (1.7, 0)));
+        return (sound + splinters).LowPass(6500).In(Space.Valley, 0.25);
     }
 
     /// <summary>A rack climbs tooth by tooth.</summary>

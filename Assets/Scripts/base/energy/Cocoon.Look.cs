@@ -36,7 +36,7 @@ public sealed partial class Cocoon
     SpriteRenderer shell;
     Light2D glow;
 
-    /// <summary>Frames that the pod has played, and frames of its burst.</summary>
+    /// <summary>Not seconds but frames: those that the pod has played, and those of its burst.</summary>
     float shellT, burstT;
 
     /// <summary>Seconds until the next drop of sap.</summary>

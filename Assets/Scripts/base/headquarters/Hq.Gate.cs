@@ -11,7 +11,7 @@ public sealed partial class Hq
     /// </summary>
     const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
 
-    /// <summary>A tick that lies before all others.</summary>
+    /// <summary>A tick long before the first one, for a wish that nobody has had yet.</summary>
     const int NEVER = -10;
 
     /// <summary>For whom the gate stays open: walkers, and pods whose passengers find their walkers in front of it.</summary>
@@ -44,7 +44,7 @@ public sealed partial class Hq
     public void HangarWelcome() => welcomeAsked = Dice.Tick;
     static bool Holds(int asked) => Dice.Tick - asked <= 1;
 
-    /// <summary>Whether the hangar wants the gate open, which may still be shut.</summary>
+    /// <summary>Whether the hangar asks for an open gate. The gate itself may still be shut.</summary>
     public bool HangarOpen => Holds(hangarAsked);
 
     /// <summary>

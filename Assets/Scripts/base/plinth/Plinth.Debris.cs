@@ -52,15 +52,15 @@ public partial class Plinth
     Crumb[] MakeCrumbs()
     {
         if (Tex.Maybe("plinth_shards") is not [var whole, ..]) return [];
-        if (Tex.Sheet(whole.Texture) is not { } sheet || RuinTop == null) return [];
+        if (Tex.Sheet(whole.Texture) is not { } sheet || RuinTop is not { } top) return [];
         var made = new List<Crumb>();
         int w = Maths.RoundInt(whole.Rect.W), h = Maths.RoundInt(whole.Rect.H);
-        for (int x = 0; x < Math.Min(w, ruinTop.Length); x++)
-            for (int y = 0; y < h && ruinTop[x] < DECK; y++)
+        for (int x = 0; x < Math.Min(w, top.Length); x++)
+            for (int y = 0; y < h && top[x] < DECK; y++)
             {
                 var tint = PixelOf(whole, sheet, x, y);
                 if (tint.A == 0) continue;
-                var crumb = new Crumb { X = x, Lift = y, Floor = y + ruinTop[x], Tint = tint };
+                var crumb = new Crumb { X = x, Lift = y, Floor = y + top[x], Tint = tint };
                 crumb.Loose = !Held(crumb);
                 crumb.Y = crumb.Loose ? crumb.Floor : y + DECK;
                 made.Add(crumb);

@@ -60,7 +60,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     }
 
     /// <summary>
-    /// Whether a seat sees a flare at x in its view. In space, or with a room or the factory's screen before him, a player sees none.
+    /// Whether a seat sees a flare at x in its view. In space, in a room or on the factory's screen, a player sees none.
     /// </summary>
     static bool Sees(int seat, World.CamView view, float x) =>
         view.Cam.Lives() && Math.Abs(x - view.camX) <= view.Cam.HalfWidth && !Secrets.Covered(seat) && !World.InOrbit(seat);
@@ -95,6 +95,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
             return;
         }
         var inside = cut.SideOf(seat);
+        // The more the cut leans, the longer it is from the screen's lower edge to the upper one.
         ShowGlow(seat, strength, Display.Size / 2, inside, Display.Height / Math.Max(Math.Abs(inside.X), 0.3f));
     }
 

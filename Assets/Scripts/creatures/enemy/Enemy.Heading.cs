@@ -24,10 +24,11 @@ public abstract partial class Enemy
         PreyX = float.NaN;
         // Without HuntsRobots it chases no heroes either.
         if (!HuntsRobots || !w.Lives()) return -Side;
+        // "best" is the distance of the nearest prey so far, and at first that at which a creature notices any.
         float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
-        bool taken = SeesHero(w, ref best, ref heading);
+        bool found = SeesHero(w, ref best, ref heading);
         chaseBot = SeesRobot(w, ref best, ref heading);
-        taken |= chaseBot != null;
+        found |= chaseBot != null;
 
         var titan = TitanBody.Nearest(X);
         if (titan != null)
@@ -40,8 +41,8 @@ public abstract partial class Enemy
                 return gap <= 0 ? 0 : Math.Sign(titan.BodyX - X);
             }
         }
-        chasing = taken;
-        return taken ? heading : HeadingWithoutPrey();
+        chasing = found;
+        return found ? heading : HeadingWithoutPrey();
     }
 
     /// <summary>

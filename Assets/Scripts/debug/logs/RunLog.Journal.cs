@@ -76,7 +76,7 @@ public static partial class RunLog
     }
 
     /// <summary>Called for each line: once in CHECK_EVERY lines, cuts the party's journal if it has grown too long.</summary>
-    static void Check()
+    static void CutIfTooLong()
     {
         if (party == null || ++sinceCheck < CHECK_EVERY) return;
         sinceCheck = 0;

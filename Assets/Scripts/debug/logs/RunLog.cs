@@ -43,7 +43,7 @@ public static partial class RunLog
             try
             {
                 Put(" ", text);
-                Check();
+                CutIfTooLong();
             }
             catch (IOException) { }
         }
@@ -86,8 +86,8 @@ public static partial class RunLog
     static string RunFolder()
     {
         string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs");
-        string old = System.IO.Path.Combine(Folders.Persistent, "logs");
-        if (Directory.Exists(old) && !Directory.Exists(folder)) Directory.Move(old, folder);
+        string formerName = System.IO.Path.Combine(Folders.Persistent, "logs");
+        if (Directory.Exists(formerName) && !Directory.Exists(folder)) Directory.Move(formerName, folder);
         Directory.CreateDirectory(folder);
         foreach (string run in Directory.GetFiles(folder, "run_*.log").Order(StringComparer.Ordinal).SkipLast(KEEP_RUNS - 1))
             File.Delete(run);
@@ -127,7 +127,7 @@ public static partial class RunLog
                 Put(level == LogLevel.Info ? " " : $" [{level}] ", text);
                 if (level >= LogLevel.Error) file.WriteLine(stack);
                 if (level != LogLevel.Info) Flush();
-                Check();
+                CutIfTooLong();
             }
             catch (IOException) { }
         }

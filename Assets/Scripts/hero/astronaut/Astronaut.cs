@@ -65,6 +65,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         // He has a glow around him, but no headlight.
         LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO,
             beamOn: static () => false, haloOn: () => pilot.IsOut, () => seat, out _, out _);
+        // A world begins with the walker's zoom.
         if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
         return pilot;
     }

@@ -26,7 +26,8 @@ public partial class Protagonist
     public bool Steered => Machine && !Offline && !Held && !InCutscene && !Grabbed;
 
     /// <summary>
-    /// Bars the boost, and nothing else: true after a trip through a portal, while the walker still turns into creatures.
+    /// Bars the boost, and nothing else. True while a hero who has come back through a portal still changes to and fro between
+    /// walker and creature.
     /// </summary>
     public bool WalkOnly;
 

@@ -41,10 +41,10 @@ public partial class Protagonist
     /// <summary>Grams poured into a new backpack so far; infinite when all are in.</summary>
     float inflow = float.PositiveInfinity;
 
-    /// <summary>
-    /// beamHeld: the beam's button was held in the last frame. nodFrom: the thing that the beam would have gone to then.
-    /// </summary>
+    /// <summary>Whether the beam's button was held in the last frame.</summary>
     bool beamHeld;
+
+    /// <summary>Thing that the beam would have gone to in the last frame. The mast nods when another takes its place.</summary>
     Entity nodFrom;
 
     /// <summary>
@@ -142,7 +142,7 @@ public partial class Protagonist
     /// <summary>Shows by lid and mast what the player wants, and which way energy could flow by beam.</summary>
     void ShowWish()
     {
-        bool up = RocketDock.SeatUp(SeatNo), held = !Vacant && !up && Ctl.Beam();
+        bool onRocket = RocketDock.SeatUp(SeatNo), held = !Vacant && !onRocket && Ctl.Beam();
         if (held)
         {
             pack.Peek();
@@ -150,7 +150,7 @@ public partial class Protagonist
         }
         beamHeld = held;
 
-        var thing = World.I.Lives() && Machine && !up && Candidate.Lives() ? Candidate : null;
+        var thing = World.I.Lives() && Machine && !onRocket && Candidate.Lives() ? Candidate : null;
         pack.SetMast(AntennaWanted(), FlowWith(thing));
         if (thing != null && nodFrom.Lives() && thing != nodFrom) pack.Nod();
         nodFrom = thing;

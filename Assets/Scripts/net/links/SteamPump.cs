@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Lets the game store's client deliver its news in every frame, so that an invitation is noticed while one plays alone.
+/// Lets the game store's client deliver its news in every frame, so that an invitation arrives also while a player is alone.
 /// </summary>
 public sealed class SteamPump : Component
 {

@@ -28,7 +28,7 @@ public partial class Robot
 
     static readonly Func<Robot, Vector2, bool> CanAim = (robot, p) => robot.Aimable(p, robot.aimCone, robot.aimDir, robot.aimAir);
 
-    /// <summary>Arguments for CanAim: the barrel's angle in degrees, the direction, and whether the target flies.</summary>
+    /// <summary>Arguments for CanAim: degrees to which the barrel can rise, the target's side, and whether it flies.</summary>
     float aimCone;
     int aimDir;
     bool aimAir;
@@ -53,7 +53,7 @@ public partial class Robot
     /// </summary>
     const float BACK_STAY = 2;
 
-    /// <summary>What is left of these seconds.</summary>
+    /// <summary>Seconds for which the gunner still stays there.</summary>
     float backStay;
 
     /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
@@ -67,7 +67,7 @@ public partial class Robot
     /// <summary>Place from which a rocket gunner has backed away since he last had room to shoot, NaN for none.</summary>
     float backFrom = float.NaN;
 
-    /// <summary>Drops these places: they belong to one fight, and the next may be far away.</summary>
+    /// <summary>Forgets where to step back to and from: these places belong to one fight, and the next may be far away.</summary>
     void ForgetStepBack() => retreatTo = rocketBack = backFrom = float.NaN;
 
     bool Rocketeer => body.Arm == RobotParts.Weapon.Rockets;
@@ -159,7 +159,7 @@ public partial class Robot
         int away = Maths.Side(x - X);
         backStay = BACK_STAY;
         MoveTo(x + RUN_ON * away, dt);
-        // An obstacle takes all its speed. While it sets off it has some, but may not get any farther in a short frame.
+        // A gunner whom an obstacle stops has no speed. One who only sets off has some, though a short frame may not move him.
         return (x - X) * away <= ARRIVE || X == from && vx == 0;
     }
 

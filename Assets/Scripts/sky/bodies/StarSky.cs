@@ -40,9 +40,9 @@ public static class StarSky
         values.Set(TimeId, WorldTime.Now);
         if (World.I.Lives()) PlaceFor(World.I);
 
-        // The livelier the sky, the more stars do something, the more often and the shorter.
+        // The livelier the sky, the more stars twinkle, vanish or flare, and the more often, strongly and briefly they do.
         float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), strong = MathF.Sqrt(life);
-        float quick = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3);
+        float lengthK = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3);
         values.Set(AllId, new Vector4(s.stars, s.starBright, s.starSize, s.tintWhite));
         values.Set(ShareId, new Vector4(s.warmShare, s.coldShare, s.greenShare, s.whiteShare));
         values.Set(WarmId, Packed(s.warmColor, s.tintWarm));
@@ -50,10 +50,10 @@ public static class StarSky
         values.Set(GreenId, Packed(s.greenColor, w: 0));
         values.Set(WhiteId, Packed(s.whiteColor, w: 0));
         float depth = Math.Min(strong * s.twDepth, 1);
-        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, depth));
-        values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
+        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * lengthK, depth));
+        values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * lengthK, Math.Max(s.ghGone, 1)));
         values.Set(FlareId, new Vector4(Share(s.flShare), s.flEvery / often, s.flFrom, s.flRay));
-        values.Set(Flare2Id, new Vector4(s.flUp * quick, s.flHold, s.flDown * quick, s.flRayPower * strong));
+        values.Set(Flare2Id, new Vector4(s.flUp * lengthK, s.flHold, s.flDown * lengthK, s.flRayPower * strong));
         values.Set(Flare3Id, new Vector4(s.flCore * strong, s.flHalo * strong, 0, 0));
         values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
         values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));

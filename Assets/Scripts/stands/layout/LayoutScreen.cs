@@ -19,7 +19,7 @@ public sealed partial class LayoutScreen : Component
     /// </summary>
     const float SETTLE = 1, FREEZE = 1.6f;
 
-    /// <summary>Frames that the cameras need to take a picture of the world as it looks now.</summary>
+    /// <summary>Number of frames that the cameras need to take a new picture of the world.</summary>
     const int RESHOOT = 3;
 
     /// <summary>Whether the launch key asked for this screen; null until somebody wants to know.</summary>

@@ -23,13 +23,13 @@ static class IslandsPlanes
             Stack(c, 410, half: 60, sea: 34, top: 56, seed: 6);
             Stack(c, 450, half: 13, sea: 34, top: 88, seed: 7);
             Stack(c, 513, half: 11, sea: 34, top: 177, seed: 4);
-            Stack(c, 586, half: 46, sea: 34, top: 140, seed: 9, Pod(V(582, 54), 22, 44, boxy: 2.2f));
+            Stack(c, 586, half: 46, sea: 34, top: 140, seed: 9, hole: Pod(V(582, 54), 22, 44, boxy: 2.2f));
             Fall(c, 572, sea: 34, top: 126);
             Stack(c, 742, half: 30, sea: 34, top: 96, seed: 21);
             Stack(c, 778, half: 14, sea: 34, top: 152, seed: 22);
             Stack(c, 868, half: 6, sea: 34, top: 64, seed: 23);
             Stack(c, 960, half: 70, sea: 34, top: 62, seed: 24);
-            Stack(c, 1004, half: 18, sea: 34, top: 118, seed: 25, Pod(V(1004, 60), 8, 22, boxy: 2.2f));
+            Stack(c, 1004, half: 18, sea: 34, top: 118, seed: 25, hole: Pod(V(1004, 60), 8, 22, boxy: 2.2f));
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
                 Stack(c, x, half, sea: 34, top, seed: x);
         }),
@@ -81,8 +81,9 @@ static class IslandsPlanes
     /// <param name="sea">Row of the water's surface, out of which the rock stands up to the row "top".</param>
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {
-        float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);
-        float Jut(int layer) => (Noise.Roll(layer, 2, seed) - .5f) * 2 * give;
+        float thick = Math.Clamp((top - sea) / 9f, 5, 11), mostJut = Math.Min(5, half * .32f);
+        // Pixels by which a layer juts out; below 0 it stands back.
+        float Jut(int layer) => (Noise.Roll(layer, 2, seed) - .5f) * 2 * mostJut;
         for (int px = (int)(x - half * 1.4f - 12); px < x + half * 1.4f + 12; px++)
             for (int y = sea; y <= top; y++)
             {
@@ -90,10 +91,16 @@ static class IslandsPlanes
                 float up = y - sea, off = px + .5f - x - (Noise.At(up * .024f, 9, seed) - Noise.At(0, 9, seed)) * half * .9f;
                 float level = y / thick + Noise.At(y * .06f, 1, seed) * 1.6f + off * .005f;
                 int layer = (int)MathF.Floor(level);
-                float part = level - layer, eaten = Math.Min(7, half * .3f) * MathF.Exp(-(up - 8) * (up - 8) / 30);
-                float wide = half * (1.04f - .12f * up / (top - sea)) + Jut(layer) - eaten + Math.Max(0, 4 - up) * 1.5f
-                    + (Noise.At(y * .4f, off < 0 ? 3 : 4, seed) - .5f) * 2 - 2 * MathF.Pow(MathF.Abs(part * 2 - 1), 5);
-                float u = off / wide;
+                float part = level - layer;   // from the layer's lower edge, 0, to its upper one, 1
+
+                // Half the width in this row. The sea has eaten most some 8 pixels up; the lowest 4 pixels spread out again.
+                float taper = half * (1.04f - .12f * up / (top - sea)), spread = Math.Max(0, 4 - up) * 1.5f;
+                float eaten = Math.Min(7, half * .3f) * MathF.Exp(-(up - 8) * (up - 8) / 30);
+                float rough = (Noise.At(y * .4f, off < 0 ? 3 : 4, seed) - .5f) * 2;
+                float wornEdge = 2 * MathF.Pow(MathF.Abs(part * 2 - 1), 5);
+                float wide = taper + Jut(layer) - eaten + spread + rough - wornEdge;
+
+                float u = off / wide;   // from the left edge, -1, to the right one, 1
                 float below = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f - y;
                 if (MathF.Abs(u) > 1 || below < 0 || hole?.NormalAt(V(px, y)) != null) continue;
 

@@ -46,6 +46,7 @@ static class IslandsStrait
     {
         float down = -y - .5f, side = x < 0 ? 0 : 1;
         float bay = (Noise.At(y * .09f, side, seed: 160) - .5f) * 14 + (Noise.At(y * .3f, side, seed: 161) - .5f) * 5;
+        // Pixels from the bank into the water; below 0 on the beach. "lap" is how far in the foam lies.
         float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
         float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Phase(frame) + Noise.At(y * .12f, side, seed: 162) * 9);
         if (inside < -beach) return;

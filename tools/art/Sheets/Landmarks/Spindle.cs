@@ -26,11 +26,12 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     {
         int i = 0, last = ribs.Length - 1;
         while (i < last - 1 && x > ribs[i + 1].At) i++;
+        // A cubic curve from rib to rib, whose slope at each one is that of the line between its two neighbours.
         float span = ribs[i + 1].At - ribs[i].At, t = Math.Clamp((x - ribs[i].At) / span, 0, 1);
         return float.Lerp(ribs[i].Radius, ribs[i + 1].Radius, Noise.Ease(t))
-            + span * t * (1 - t) * (Rise(i) * (1 - t) - Rise(i + 1) * t);
+            + span * t * (1 - t) * (SlopeAt(i) * (1 - t) - SlopeAt(i + 1) * t);
 
-        float Rise(int k) => Slope(ribs[Math.Max(0, k - 1)], ribs[Math.Min(last, k + 1)]);
+        float SlopeAt(int k) => Slope(ribs[Math.Max(0, k - 1)], ribs[Math.Min(last, k + 1)]);
         float Slope((float At, float Radius) a, (float At, float Radius) b) => (b.Radius - a.Radius) / (b.At - a.At);
     }
 

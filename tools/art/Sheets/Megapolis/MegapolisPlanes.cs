@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The dead city far away and nearer, as tiles. Between its towers an avenue leads to the city's machine heart. A tower is a stack
-/// of blocks, the lowest first; "Off" counts from the tower's left edge.
+/// of blocks, the lowest first; "Off" counts from the tower's left edge. A Grain is the size of its windows' grid.
 /// </summary>
 static class MegapolisPlanes
 {

@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The signs on the plates of the pause menu, which have no words. All but the skulls have even sizes, so that they stand on
-/// whole pixels. Of a mirrored sign only the upper half is drawn here.
+/// whole pixels. Of a mirrored sign only the upper half is drawn here. "#" is white, "+" grey; digits tell the layers apart.
 /// </summary>
 static class MenuSigns
 {

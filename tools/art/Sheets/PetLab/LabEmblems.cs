@@ -12,21 +12,22 @@ static class LabEmblems
     static readonly Vector2 Middle = V(0, 24);
 
     /// <summary>
-    /// The colour, the sign and the things of each pet, in the order of <c>PetHall.Keys</c>: miner to flame. The signs are a
-    /// pick, a wrench, a rocket, a coin, two wavy lines, a cross, sound waves and a flame.
+    /// For each pet the colour and the sign of its badge, and the things at the pedestal's foot; in the order of
+    /// <c>PetHall.Keys</c>, miner to flame. The signs are a pick, a wrench, a rocket, a coin, two wavy lines, a cross, sound
+    /// waves and a flame.
     /// </summary>
     static readonly (Ramp Field, Func<Form> Sign, Action<Piece, int> Thing)[] Trades =
     [
-        (Rust,       Pick,   Crystals),
-        (Ramp.Teal,  Wrench, (p, x) => Chest(p, x, Ramp.Teal)),
+        (Rust, Pick, Crystals),
+        (Ramp.Teal, Wrench, (p, x) => Chest(p, x, Ramp.Teal)),
         (Ramp.Olive, Rocket, Shells),
-        (Lapis,      () => Ring(default, 6.5f, 4.5f).Or(Box(-1, -3, 2, 6)), Coins),
-        (BluedMetal,     () => Box(-7, -7, 14, 14).Only(q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
+        (Lapis, () => Ring(default, 6.5f, 4.5f).Or(Box(-1, -3, 2, 6)), Coins),
+        (BluedMetal, () => Box(-7, -7, 14, 14).Only(q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
             Blooms),
         (Ramp.Red, () => Box(-2, -6, 4, 12).Or(Box(-6, -2, 12, 4)), Flasks),
-        (Aqua,       () => Ring(V(-5, 0), 12, 10).Or(Ring(V(-5, 0), 7, 5)).Only(q => q.X + 5 > MathF.Abs(q.Y) * 1.1f)
+        (Aqua, () => Ring(V(-5, 0), 12, 10).Or(Ring(V(-5, 0), 7, 5)).Only(q => q.X + 5 > MathF.Abs(q.Y) * 1.1f)
             .Or(Ball(V(-4, 0), 2)), (p, x) => Chest(p, x, Aqua)),
-        (RedPaint,     () => Ball(V(0, -2), 4.6f).Or(Poly(-4.5f, -1, -3, 4, -1, 2, 1, 8, 4.5f, -1))
+        (RedPaint, () => Ball(V(0, -2), 4.6f).Or(Poly(-4.5f, -1, -3, 4, -1, 2, 1, 8, 4.5f, -1))
             .Less(Ball(V(0, -4), 1.6f, 2.6f)), Fuel),
     ];
 

@@ -30,16 +30,16 @@ sealed record FarSkin(int Strakes, int SheetLength, int Seed)
             .ToDictionary(line => line.Key, line => (line.Min(Across), line.Max(Across) + 1));
         foreach (var (x, y) in cells)
         {
-            var sheet = At(x, y);
-            bool seam = At(x, y - 1).Strake != sheet.Strake || At(x - 1, y).Strake != sheet.Strake;
-            bool joint = At(x - 1, y).Number != sheet.Number || At(x, y - 1).Number != sheet.Number;
-            if (Off(Torn(x, y)))
+            var sheet = SheetAt(x, y);
+            bool seam = SheetAt(x, y - 1).Strake != sheet.Strake || SheetAt(x - 1, y).Strake != sheet.Strake;
+            bool joint = SheetAt(x - 1, y).Number != sheet.Number || SheetAt(x, y - 1).Number != sheet.Number;
+            if (Uncovered(x, y))
             {
-                bool frame = (Upright ? y : x) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
+                bool frame = (Upright ? y : x) % FRAMES == 0, shaded = !Uncovered(x, y + 2) || !Uncovered(x - 2, y);
                 p.Dot(x, y, frame || seam ? Iron : Indoors, (frame ? 3 : seam ? 2 : 1.5f) - (shaded ? 1 : 0));
             }
             else if (seam || joint && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Brighten(-0.5f);
-            else if (Off(Torn(x, y - 1)) || Off(Torn(x + 1, y))) Brighten(1);
+            else if (Uncovered(x, y - 1) || Uncovered(x + 1, y)) Brighten(1);
             else if (Rusts(x, y)) Brighten(-0.5f);
 
             void Brighten(float by) => p.Brighten(Form.Box(x, y, 1, 1), by);
@@ -47,20 +47,24 @@ sealed record FarSkin(int Strakes, int SheetLength, int Seed)
 
         int Across((int X, int Y) c) => Upright ? c.X : c.Y;
 
-        // A sheet doesn't end as straight as it was laid.
-        (int Strake, int Number) Torn(int x, int y) => Upright
-            ? At(x, y, 9 * Noise.At(x * 0.35f, y * 0.1f, Seed + 7)) : At(x, y, 9 * Noise.At(x * 0.1f, y * 0.35f, Seed + 7));
+        // Whether the sheet over a pixel has come off. Such holes end less straight than the sheets were laid.
+        bool Uncovered(int x, int y)
+        {
+            float ragged = Upright ? Noise.At(x * 0.35f, y * 0.1f, Seed + 7) : Noise.At(x * 0.1f, y * 0.35f, Seed + 7);
+            return IsOff(SheetAt(x, y, shift: 9 * ragged));
+        }
 
-        (int Strake, int Number) At(int x, int y, float torn = 0)
+        // Finds the sheet that covers a pixel; its strake is −1 outside the body. "shift" moves the sheets' ends by some pixels.
+        (int Strake, int Number) SheetAt(int x, int y, float shift = 0)
         {
             if (!cells.Contains((x, y)) || !spans.TryGetValue(Upright ? y : x, out var span)) return (-1, 0);
             float share = (Across((x, y)) + 0.5f - span.Item1) / (span.Item2 - span.Item1);
             if (Round) share = MathF.Asin(Math.Clamp(2 * share - 1, -1, 1)) / MathF.PI + 0.5f;
             int strake = (int)(share * Strakes);
-            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / SheetLength + Noise.Roll(strake, 1, Seed)));
+            return (strake, (int)MathF.Floor(((Upright ? y : x) + shift) / SheetLength + Noise.Roll(strake, 1, Seed)));
         }
 
-        bool Off((int Strake, int Number) sheet)
+        bool IsOff((int Strake, int Number) sheet)
         {
             if (sheet.Strake < 0) return false;
             float along = (sheet.Number + 0.5f - Noise.Roll(sheet.Strake, 1, Seed)) * SheetLength;

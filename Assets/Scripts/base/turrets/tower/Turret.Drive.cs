@@ -36,7 +36,7 @@ public partial class Turret
     {
         (State, rolled, drive, driveT, shakeTick) = (Phase.Driving, 0, Drive.Crank, 0, -1);
         SetSheet(rollF);
-        if (warm) RollOff();
+        if (warm) RollOff();   // without cranking
         // The sound of the cranking, despite its name.
         else Sfx.At("turret_roll", X);
         warm = false;

@@ -6,10 +6,13 @@ public sealed partial class Periscope
     /// <summary>Pixels below the ground at which the foot of each sheet lies (Under in the art tool's PeriscopeSheets).</summary>
     const float UNDER = 54;
 
-    /// <summary>Pixels of travel in a cycle of crawling, and cycles per second while it lies still.</summary>
-    const float CRAWL_STRIDE = 60, IDLE_PHASE = 0.25f;
+    /// <summary>Pixels of travel in one cycle of the crawling sheet.</summary>
+    const float CRAWL_STRIDE = 60;
 
-    /// <summary>Pixels in a frame below which the periscope counts as still.</summary>
+    /// <summary>Cycles of that sheet per second while the periscope lies still.</summary>
+    const float IDLE_PHASE = 0.25f;
+
+    /// <summary>Pixels of travel in one frame up to which the periscope counts as still.</summary>
     const float STILL = 0.001f;
 
     /// <summary>Seconds of stillness after which a crawl is over.</summary>
@@ -46,7 +49,7 @@ public sealed partial class Periscope
     /// <summary>The eye in the shown frame: pixels ahead, pixels up, and the iris's diameter. Null while it is under the sand.</summary>
     Vector3? eye;
 
-    /// <summary>Share of a cycle of crawling that is over.</summary>
+    /// <summary>Where in its cycle the crawling sheet is, 0 to 1.</summary>
     float phase;
 
     /// <summary>World x in the last frame, and the seconds for which the periscope has been still.</summary>

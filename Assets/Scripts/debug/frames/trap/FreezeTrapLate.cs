@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Tells the freeze trap, which times frames, when all other scripts of a frame have run.</summary>
+/// <summary>
+/// Runs after all other scripts, and tells the freeze trap, which times frames, when their early and their late calls are over.
+/// </summary>
 [RunOrder(32100), NotSaved("замеряет кадры")]
 public sealed class FreezeTrapLate : Component
 {

@@ -79,6 +79,7 @@ public sealed partial class Mover
             return;
         }
         bool pictured = shown.Spr.Lives() && shown.Spr.Sprite.Lives();
+        // A thing without a picture gets a frame of a usual size.
         var box = pictured ? shown.Spr.Bounds : new(shown.X - 12, 0, 24, 32);
         bool moved = home.TryGetValue(shown, out var from);
         if (moved) MarkStart(from);

@@ -38,14 +38,14 @@ public sealed partial class Bench
     /// <summary>Nanoseconds that each thing timed by FreezeTrap has taken in the open stage.</summary>
     readonly List<double> thingSum = [];
 
-    /// <summary>The open stage; null between two.</summary>
+    /// <summary>The stage that is being measured; null between two stages.</summary>
     Stage cur;
     Sums sum;
 
     /// <summary>Bytes that the run had allocated by the last frame.</summary>
     long allocAt;
 
-    /// <summary>Garbage collections until the stage began, and until the last frame.</summary>
+    /// <summary>Number of garbage collections in the whole run, when the stage began and at the last frame.</summary>
     int gcAt, spikeGc;
 
     /// <summary>Number of frames still to be left out, because the bench itself makes them slow.</summary>

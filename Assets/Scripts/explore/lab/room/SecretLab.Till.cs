@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>What the outlet does: nothing, a plank flies to the hero, or it flies back for want of room.</summary>
+    /// <summary>
+    /// What the outlet does. Coming: a plank flies to the hero. Going: it flies back, as his backpack has no room for it.
+    /// </summary>
     enum Give { Idle, Coming, Going }
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The couriers' pictures, their flames and the sound of their engines. The flames burn only while somebody may see them.
 public sealed partial class TwinCouriers
 {
-    /// <summary>The flame at its usual size, as shares of a rocket's.</summary>
+    /// <summary>The flame's speed, core, core width and puffs at its usual size, as shares of a rocket's.</summary>
     const float FLAME_SPEED = 0.55f, FLAME_CORE = 0.45f, FLAME_CORE_W = 0.4f, FLAME_PUFF = 0.45f;
 
     /// <summary>Smallest size of the flame, as a multiple of its usual one, whatever the setting says.</summary>
@@ -76,8 +76,8 @@ public sealed partial class TwinCouriers
         /// <summary>What the flame flows around now; null for nothing.</summary>
         DroneJet.Solid body;
 
-        /// <summary>The drone's acceleration sideways, as the flame follows it.</summary>
-        float pushS;
+        /// <summary>The drone's acceleration sideways, smoothed: the flame leans by it.</summary>
+        float smoothPush;
 
         public float NozzleY => Pos.Y + NOZZLE_Y;
 
@@ -102,10 +102,10 @@ public sealed partial class TwinCouriers
             jet.Floor(floor);
 
             float lean = Math.Max(Pet.Cfg.twinFlameLean / 100, 0), drift = Maths.Clamp01(Pet.Cfg.twinFlameDrift / 100);
-            pushS = Maths.Lerp(pushS, ax, Ease.Approach(PUSH_SMOOTH * dt));
+            smoothPush = Maths.Lerp(smoothPush, ax, Ease.Approach(PUSH_SMOOTH * dt));
             jet.Ride = Maths.Clamp01((NozzleY - floor - RIDE_LOW) / RIDE_SPAN) * (1 - drift);
             (jet.Power, jet.Carry, jet.Push) =
-                (Power, Vel * (1 - jet.Ride), Math.Clamp(pushS * PUSH_K, -PUSH_MAX, PUSH_MAX) * lean);
+                (Power, Vel * (1 - jet.Ride), Math.Clamp(smoothPush * PUSH_K, -PUSH_MAX, PUSH_MAX) * lean);
             jet.Tick(dt);
         }
     }

@@ -18,10 +18,11 @@ public sealed partial class TwinCouriers : Entity
         Sleep,
     }
 
-    /// <summary>
-    /// Pixels to either side of the pet at which the drones begin, and above a landing spot from which they descend.
-    /// </summary>
-    const float START_GAP = 30, APPROACH_Y = 34;
+    /// <summary>Pixels to either side of the pet at which the drones begin.</summary>
+    const float START_GAP = 30;
+
+    /// <summary>Pixels above a landing spot from which the drones descend.</summary>
+    const float APPROACH_Y = 34;
 
     /// <summary>The left drone and the right one.</summary>
     readonly Twin[] tw = new Twin[2];
@@ -93,6 +94,7 @@ public sealed partial class TwinCouriers : Entity
     bool Step(World w, float dt) => State switch
     {
         Phase.Swarm => Swarm(dt),
+        // A single "&" lets the second drone fly also while the first one hasn't arrived.
         Phase.Approach => tw[0].Approach(Spot(tw[0]), dt) & tw[1].Approach(Spot(tw[1]), dt),
         Phase.Descend => tw[0].Descend(Spot(tw[0]), X, dt) & tw[1].Descend(Spot(tw[1]), X, dt),
         Phase.Settle => Settle(dt),

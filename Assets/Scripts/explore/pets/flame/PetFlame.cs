@@ -11,7 +11,7 @@ public sealed partial class PetFlame : Pet
     /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
     public const float BODY_SHIFT = 5;
 
-    /// <summary>Distances that the pet keeps from its target, sideways and upwards, in reaches of its flame.</summary>
+    /// <summary>Distances that the pet keeps from its target, sideways and upwards, as shares of its flame's reach.</summary>
     const float STAND_K = 0.6f, RISE_K = 0.35f;
 
     /// <summary>Heights in pixels between which the pet hovers at work.</summary>
@@ -99,7 +99,7 @@ public sealed partial class PetFlame : Pet
         ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
         : Cfg.flameHover;
 
-    /// <summary>The facing that the pet wants: towards the nearest creature while it cools, else 0 for any.</summary>
+    /// <summary>The facing that the pet wants: towards the nearest creature while it can't fire yet, else 0 for any.</summary>
     protected override int LookAt
     {
         get

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The steel plates under the torn-off arm. They appear as the shards land, and crumble while the arm flies back
-// to its shoulder, or with the whole wreck.
+// The steel plates under the torn-off arm. They appear as the shards of the explosion land, and crumble while the arm flies
+// back to its shoulder, or with the whole wreck.
 public sealed partial class WreckBurn
 {
     /// <summary>Number of plates.</summary>
@@ -52,6 +52,7 @@ public sealed partial class WreckBurn
         (pileBaseY, pileCrumble) = (rest.Y, new float[src.Px.Length]);
         for (int i = 0; i < src.Px.Length; i++)
         {
+            // The pile grows from below, with a ragged edge.
             pile.Order[i] = 0.6f * Maths.Clamp01((i / src.W - groundRows) / 8f) + 0.4f * rnd.NextSingle();
             pileCrumble[i] = rnd.NextSingle();
         }

@@ -26,8 +26,10 @@ public sealed partial class TitanFx
         public Vector2 Pos, Start;
         public int Dir;
 
-        /// <summary>World x at which the bolt bursts by itself; Hits is false if that doesn't lie ahead of the muzzle.</summary>
+        /// <summary>World x at which the bolt bursts by itself, if Hits is true.</summary>
         public float HitX;
+
+        /// <summary>Whether HitX lies ahead of the muzzle. If not, the bolt flies on for BOLT_REACH.</summary>
         public bool Hits;
 
         /// <summary>Pixels flown since the last spark.</summary>

@@ -26,13 +26,15 @@ public partial class Outpost
     /// <param name="clock">The world's seconds; only the arc's changing shape depends on it.</param>
     void ArcGrow(float reach, float clock)
     {
-        int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(clock * ARC_FPS) * 7;
-        for (int i = 0; i <= steps; i++, shape += 13)
+        // Counted in steps of 7 per shape and of 13 per pixel, the remainder of a division by 5 looks random.
+        int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, jitter = (int)(clock * ARC_FPS) * 7;
+        for (int i = 0; i <= steps; i++, jitter += 13)
         {
             float along = i / (float)steps, fromHorn = Math.Min(along, 1 - along);
             if (fromHorn > reach) continue;
             var at = Maths.Lerp(HORN_TIP[0], HORN_TIP[1], along);
-            at = new(MathF.Floor(at.X), MathF.Floor(at.Y + Maths.Sin(Maths.PI * along) * (Maths.Repeat(shape, 5) - 2 + ARC_BOW)));
+            float jump = Maths.Repeat(jitter, 5) - 2;
+            at = new(MathF.Floor(at.X), MathF.Floor(at.Y + Maths.Sin(Maths.PI * along) * (jump + ARC_BOW)));
             Dot(at, reach - fromHorn < 1.5f / steps ? HOT : i % 3 == 0 ? CR[7] : CR[8], 1, O_ARC);
             Dot(at + Vector2.UnitY, CR[6], 0.6f, O_ARC);
             Dot(at - Vector2.UnitY, CR[5], 0.4f, O_ARC);

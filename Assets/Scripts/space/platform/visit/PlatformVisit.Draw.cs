@@ -6,11 +6,11 @@ public sealed partial class PlatformVisit
     /// <summary>The first and the last frame of sitting down in the boarding sheet.</summary>
     const int SIT0 = 348, SIT1 = 364;
 
-    /// <summary>
-    /// Pixels from the pod's middle to its left and right seat, and by which a seat lifts the visitor. Who follows another one
-    /// sits on the right.
-    /// </summary>
-    const float POD_SEAT_L = -8, POD_SEAT_R = 7, SEAT = 3;
+    /// <summary>Pixels from the pod's middle to its left seat, and to the right one for a player who follows the first.</summary>
+    const float POD_SEAT_L = -8, POD_SEAT_R = 7;
+
+    /// <summary>Pixels by which a seat in the pod, or the bench, lifts the visitor.</summary>
+    const float SEAT = 3;
 
     /// <summary>Pixels of ground in a cycle of walking and of running.</summary>
     const float WALK_STRIDE = 10, RUN_STRIDE = 16;
@@ -29,6 +29,8 @@ public sealed partial class PlatformVisit
 
     SpriteRenderer sr;
     Material unlit;
+
+    /// <summary>The visitor's pictures in his suit, and putting it on (suitF). Without it he has kneelF and runF.</summary>
     Sprite[] idle, walk, run, leave, board, sitF, suitF;
 
     /// <summary>Index of the colour in which the helmet is painted now.</summary>

@@ -48,6 +48,7 @@ public partial class TowerMarks
         {
             Vector2 from = new Vector2(x + 0.5f, y + 0.5f) - new Vector2(GLOW_SIZE / 2);
             float near = Math.Max(0, 1 - (from * new Vector2(1, GLOW_FLAT)).Length() / GLOW_R);
+            // The halo leaves the lamp's own four pixels free.
             return Color.White.WithAlpha(Math.Abs(from.X) < 1 && Math.Abs(from.Y) < 1 ? 0 : GLOW_A * near * near);
         }
 

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // What flies off the growth: a splash where a ribbon strikes, glints on a drip's front, flakes when the hull is shaken.
 public sealed partial class RocketBlight
 {
-    /// <summary>Flakes of a splash.</summary>
+    /// <summary>Number of flakes that fly where a ribbon strikes.</summary>
     const int SPLASH = 7;
 
-    /// <summary>Random pixels that are tried for each flake.</summary>
+    /// <summary>How many random pixels are tried for each flake: it needs one on which the blight has grown.</summary>
     const int TRIES_A_FLAKE = 16;
 
     /// <summary>Radius of a splash's flash, in pixels.</summary>

@@ -11,7 +11,7 @@ public static partial class ForgeUi
     {
         var body = Pressable(parent, "button", at, size, primary ? ACCENT : BTN, click);
         if (!primary) Rounded(body.Box, "ring", BUTTON_RADIUS, BORDER, Skin.Ring).Box.Stretch();
-        var caption = Label(body.Box, text, 13, primary ? INPUT : INK, TextAlign.Center, bold: true);
+        var caption = Label(body.Box, text, size: 13, primary ? INPUT : INK, TextAlign.Center, bold: true);
         caption.Box.Stretch();
         if (string.IsNullOrEmpty(key)) Center(caption);
         else AddHint(body.Box, caption, key, primary);
@@ -23,8 +23,8 @@ public static partial class ForgeUi
     static void AddHint(UiObject button, Label caption, string key, bool primary)
     {
         const float GAP = 8, HEIGHT = 18;
-        var chip = Rounded(button, "key", 4, Color.Black.WithAlpha(primary ? 0.16f : 0.25f));
-        var hint = Label(chip.Box, key, 11, primary ? INPUT : DIM, TextAlign.Center);
+        var chip = Rounded(button, "key", radius: 4, Color.Black.WithAlpha(primary ? 0.16f : 0.25f));
+        var hint = Label(chip.Box, key, size: 11, primary ? INPUT : DIM, TextAlign.Center);
         float w = Width(caption, caption.Text), kw = Width(hint, key) + 10;
         float pad = (button.Size.X - (w + GAP + kw)) / 2;
         caption.Align = TextAlign.Left;
@@ -38,7 +38,7 @@ public static partial class ForgeUi
     public static Image GlyphButton(UiObject parent, string glyph, Vector2 at, Vector2 size, Action click, bool primary = false)
     {
         var body = Button(parent, "", at, size, click, primary);
-        Sign(body.Box, glyph, 16, primary ? INPUT : INK).Box.Stretch();
+        Sign(body.Box, glyph, size: 16, primary ? INPUT : INK).Box.Stretch();
         return body;
     }
 
@@ -47,7 +47,7 @@ public static partial class ForgeUi
     {
         var row = Pressable(parent, "row", at, size, ROW, click);
         Hover(row.Box, 0.07f);
-        var label = Label(row.Box, text, 13, INK, TextAlign.Left);
+        var label = Label(row.Box, text, size: 13, INK, TextAlign.Left);
         Fill(label.Box, left: 10, top: 0, right: 6, bottom: 0);
         Center(label);
         return row;
@@ -64,7 +64,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>Gives a thing a pale glow, behind all else in it, that shows while the pointer is over it.</summary>
+    /// <summary>Gives a thing a pale glow behind its contents while the pointer is over it.</summary>
     public static void Hover(UiObject go, float alpha)
     {
         if (go.Get<HoverGlow>() != null) return;

@@ -26,10 +26,10 @@ public static partial class ForgeUi
 
     static Sprite CornerTri => cornerTri = cornerTri.Alive() ?? PaintCorner();
 
-    public static Image Rounded(UiObject parent, string name, int r, Color color, Skin kind = Skin.Fill)
+    public static Image Rounded(UiObject parent, string name, int radius, Color color, Skin kind = Skin.Fill)
     {
         var image = Plain(parent, name, color);
-        Round(image, r, kind);
+        Round(image, radius, kind);
         return image;
     }
 

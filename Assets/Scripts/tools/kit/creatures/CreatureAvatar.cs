@@ -9,7 +9,7 @@ public static partial class CreatureAvatar
     const int STRIDE = 4;
     const float LEAST_SCALE = 0.05f;
 
-    /// <summary>Difference from the plain framing below which one isn't stored.</summary>
+    /// <summary>A framing whose numbers all differ by less than this from the plain one isn't stored.</summary>
     const float LEAST_CHANGE = 0.001f;
 
     static readonly Vector2 MIDDLE = new(0.5f);

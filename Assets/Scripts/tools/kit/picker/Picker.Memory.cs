@@ -26,7 +26,7 @@ public static partial class Picker
     static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Changes a setting in the running game and in the file.</summary>
-    /// <param name="change">Called for each of them, so what it sets must not depend on the old value.</param>
+    /// <param name="change">Called for the running settings and for the file's, so it mustn't read the old value.</param>
     static void ChangeSetting(Action<GameConfig.GameCfg> change)
     {
         change(GameConfig.I.game);

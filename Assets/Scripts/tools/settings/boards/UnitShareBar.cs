@@ -30,7 +30,7 @@ public sealed class UnitShareBar : Component
         if (Maths.Near(share, shown)) return;
         shown = share;
         SettingsMenu.Fill(fill, Vector2.Zero, new(share, 1), Vector2.Zero, Vector2.Zero);
-        // A creature that may come never reads as one that doesn't.
+        // A kind that may come shows at least 1%, since 0% means that it never comes.
         int percent = Math.Max(Maths.RoundInt(100 * share), share > 0 ? 1 : 0);
         num.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
         num.Color = share > 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED;

@@ -11,16 +11,17 @@ public static class SoundLive
     const string LATE = "помощник не успел", NO_ANSWER = "помощник ничего не вернул",
         NO_SDK = "помощник не запустился: нужен .NET", UNREADABLE = "новый файл не прочитался";
 
-    /// <summary>
-    /// What the sound program answers about one variant. name, kind: the recording's title and origin. gen: a number that grows
-    /// with every change of it. peaks: its waveform as text. peak: the highest sample. dur: its length; a, b: where the cut
-    /// begins and ends, in seconds.
-    /// </summary>
+    /// <summary>What the sound program answers about one variant. key: the variant's. error: what went wrong, or empty.</summary>
     [Serializable]
     public sealed class Result
     {
+        /// <summary>name, kind: the recording's title and origin. wav: path of its file. peaks: its waveform as text.</summary>
         public string key, name = "", wav, error, kind = "", peaks = "";
+
+        /// <summary>Number that grows with every change of the recording.</summary>
         public int gen;
+
+        /// <summary>dur: length in seconds. peak: the highest sample. a, b: seconds at which the cut begins and ends.</summary>
         public float dur, peak, a, b;
         public bool Failed => !string.IsNullOrEmpty(error);
     }

@@ -6,9 +6,9 @@ using static Tarnwel.Art.WarRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The yard in which the colossus was built, with x = 0 at its left end. From the left: the hall with the first one, never
-/// finished; a crane; the gantry under which the game puts the second one, at x = 890 (World.COLOSSUS_IN); the gate. The map
-/// grows by the yard's width.
+/// The yard in which the colossus was built, with x = 0 at its left end. From the left: the hall with a first colossus,
+/// never finished; a crane; the gantry under which the game puts the second one, at x = 890 (World.COLOSSUS_IN); the gate. The
+/// map grows by the yard's width.
 /// </summary>
 static class ColossusYard
 {

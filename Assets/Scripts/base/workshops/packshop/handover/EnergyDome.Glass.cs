@@ -58,6 +58,7 @@ public sealed partial class EnergyDome
         Vector2 radii = new(rx, ry), unit = p / radii;
         float excess = unit.LengthSquared() - 1;
         if (excess <= 0) return default;
+        // Nearly the pixels from the rim: what the point exceeds the ellipse's formula by, divided by the formula's slope there.
         float distance = excess / (2 * (unit / radii).Length());
         byte alpha = distance switch { <= 1.5f => 34, <= 3.5f => 20, <= 6 => 10, _ => 0 };
         return alpha == 0 ? default : (Degrees(p) is > SHINE_FROM and < SHINE_TO ? RIM_HI : RIM) with { A = alpha };

@@ -20,6 +20,7 @@ sealed partial class RiftSeal
     static readonly Color32 SEAL_CRACK = Color32.Of(0x221E28);
     static readonly Color32[] PEBBLE = RiftArt.Tones(0x5C5860, 0x787276, 0x46424A);
 
+    /// <summary>Falling pebbles: column and row in the rock's sheet, and the speed of the fall in rows per second.</summary>
     readonly List<(int Col, float Row, float Speed, Color32 Colour)> pebbles = [];
     readonly WarlordSmoke sealDust;
     RiftArt.Canvas cracks, pile;
@@ -38,7 +39,7 @@ sealed partial class RiftSeal
     void DrawCracks(float dt)
     {
         if (sealT < Anticipation && SharedRandom.Chance(PEBBLES * dt))
-            pebbles.Add((SharedRandom.Range(150, 270), Vary(229, 259), 0, SharedRandom.Pick(PEBBLE)));
+            pebbles.Add((Col: SharedRandom.Range(150, 270), Row: Vary(229, 259), Speed: 0, SharedRandom.Pick(PEBBLE)));
         crackSr.Enabled = sealT < CRACKS_T || pebbles.Count > 0;
         if (!crackSr.Enabled) return;
         cracks.Clear();

@@ -19,8 +19,11 @@ public sealed partial class SaltRock
     readonly List<int> queue = [];
     SaltClaw[] claws = [];
 
-    /// <summary>Seconds since a strike ended or a claw was killed, and until the next creature comes.</summary>
-    float restT, prowlT;
+    /// <summary>Seconds since the claws' last strike ended, or since a claw was killed.</summary>
+    float restT;
+
+    /// <summary>Seconds until the next creature comes out of the mouth.</summary>
+    float prowlT;
 
     bool AnyClawFights => Array.Exists(claws, static claw => Fights(claw));
 

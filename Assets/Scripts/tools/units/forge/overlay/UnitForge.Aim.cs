@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the pointer is at, and what the wheel does there.
 public sealed partial class UnitForge
 {
-    /// <summary>Units by which a notch of the wheel scrolls the list of joints.</summary>
+    /// <summary>Canvas units by which a notch of the wheel scrolls the list of joints.</summary>
     const float ROLL = 39;
 
     /// <summary>
@@ -61,6 +61,7 @@ public sealed partial class UnitForge
         if (part is { } r) Outline(box, r);
     }
 
+    /// <summary>Finds what the wheel changes at this place: a joint, the film's zoom, or how far the list is scrolled.</summary>
     void FindAim(Vector2 at, bool inJoints)
     {
         if (inJoints) AimAtKey(at);
@@ -98,7 +99,7 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>Finds the part under the pointer. Where parts overlap, the chassis comes first, then the head.</summary>
+    /// <summary>Finds the part under the pointer. Where parts overlap, the chassis (LIFT) comes first, then the head.</summary>
     void AimAtPart(Vector2 at)
     {
         if (shape.Whole || !overlay.TryLocal(at, out var local)) return;
