@@ -11,8 +11,8 @@ public sealed partial class World
     public SaveData resume;
 
     /// <summary>
-    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>: 1 on the platform with the rocket, 2 there without
-    /// it; 0 once that has begun, and on the ground.
+    /// Whether a party that was saved in orbit is still to be taken up there, as in <see cref="RocketSave.aloft"/>: 1 onto the
+    /// platform with the rocket, 2 there without it, 0 for neither.
     /// </summary>
     public int aloftResume;
 

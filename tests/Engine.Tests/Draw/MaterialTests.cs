@@ -2,7 +2,7 @@ namespace Tarnwel.Engine.Tests;
 
 public sealed class MaterialTests : IDisposable
 {
-    static readonly string project = Above(AppContext.BaseDirectory);
+    static readonly string project = ProjectAbove(AppContext.BaseDirectory);
     readonly List<string> errors = [];
 
     public MaterialTests() => Log.Written += Note;
@@ -10,8 +10,8 @@ public sealed class MaterialTests : IDisposable
     void Note(string message, string stack, LogLevel level) => errors.Add(message);
 
     /// <summary>The project's folder, somewhere above the built tests.</summary>
-    static string Above(string folder) =>
-        Directory.Exists(Path.Combine(folder, "Assets")) ? folder : Above(Path.GetDirectoryName(folder));
+    static string ProjectAbove(string folder) =>
+        Directory.Exists(Path.Combine(folder, "Assets")) ? folder : ProjectAbove(Path.GetDirectoryName(folder));
 
     /// <summary>A material of a shader's text, which may include the piece as "Shared".</summary>
     static Material Made(string text, string piece = null) =>
@@ -65,7 +65,7 @@ public sealed class MaterialTests : IDisposable
         Assert.Equal(new Vector4(2), material.Values.Vector("_All"));
         Assert.All(["_Free", "_Row", "_Noise", "_MainTex"], name => Assert.True(material.Knows(name), name));
         Assert.False(material.Knows("_Remark"));
-        Assert.False(material.Values.Has("_Free"), "the shared value would never win");
+        Assert.False(material.Values.Has("_Free"), "A value of the material's own would hide the one that all shaders share.");
     }
 
     [Fact]

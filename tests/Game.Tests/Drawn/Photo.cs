@@ -21,7 +21,7 @@ sealed record Photo(Color32[] Pixels, int Width, int Height)
         return photo;
     }
 
-    /// <summary>Black, white or plainly coloured.</summary>
+    /// <summary>Whether nothing seems to be drawn: the frame is black, white, or has few colours.</summary>
     public bool Blank => !Pixels.Select(p => (p.R >> 3, p.G >> 3, p.B >> 3)).Distinct().Skip(FEW_COLORS).Any();
 
     /// <summary>White where the other photo differs from this one, though a twin of this one doesn't; black elsewhere.</summary>

@@ -139,7 +139,7 @@ public class GroundTests
     [InlineData(5000, 200, false)]   // a landmark
     [InlineData(4800, 100, true)]    // ends where the landmark begins
     [InlineData(9000, 50, false)]    // the boss's open ground
-    [InlineData(-9000, 50, true)]    // there is none on the other side
+    [InlineData(-9000, 50, true)]    // the boss is on the right only
     [InlineData(-2000, 80, false)]   // the institute
     [InlineData(-2520, 80, true)]    // ends 10 pixels beside the institute
     public void StraitsKeepOffWhatStands(float x, float half, bool free)

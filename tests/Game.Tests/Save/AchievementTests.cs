@@ -50,7 +50,7 @@ public class AchievementTests
             Assert.StartsWith("ОТ ЗАКАТА ДО РАССВЕТА<", card.GetAll<Label>()[0].Text);
             Assert.InRange(card.Place.X + card.Size.X, Display.Width - 20, Display.Width);
             Cheats.TimeScale = 1;
-            // Another copy of the game has written its own meanwhile.
+            // Meanwhile another copy of the game has written the same file, with an achievement of its own.
             PlayerFiles.Finish();
             SafeFile.Write(Achievements.FilePath, """{"got": [{"id": "kilogram"}], "parties": [{"id": "other", "kills": 7}]}""");
             GameStats.Mark("oxygen");
@@ -99,7 +99,7 @@ public class AchievementTests
             (() => Times(2, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
             (() => Times(999, Achievements.Kill), ""), (Achievements.Kill, "kills_1000"),
             (() => Times(9000, Achievements.Kill), "kills_10000"),
-            // With a robot lost, a night counts only towards the ten.
+            // After the loss of a robot a red night counts towards red_nights_10, but doesn't earn red_night_first.
             (Achievements.RobotLost, ""), (() => Times(9, () => GameStats.Mark("red_night")), ""),
             (Achievements.Dusk, ""), (() => GameStats.Mark("red_night"), "red_night_first red_nights_10"),
             (() => Robots(49), ""), (() => Robots(50), "robots_50"), (() => Robots(100), "robots_100"),
@@ -117,7 +117,7 @@ public class AchievementTests
         }
     }
 
-    /// <summary>The save has it in the backpack already, so nobody will take it once more.</summary>
+    /// <summary>The plank still flies to the backpack, but the save has it there already: nobody will take it again.</summary>
     [Fact]
     public void APlankThatIsSavedOnItsWayCounts()
     {
@@ -135,7 +135,10 @@ public class AchievementTests
         Assert.True(Achievements.Progress("all_planks", out int have, out _) && have == 1);
     }
 
-    /// <summary>As after a flight, or when a host sends his party again. A guest's own machine never saves it.</summary>
+    /// <summary>
+    /// The next world takes the party over from memory, as after a flight of two players, or when a host sends his party again. A
+    /// guest's machine never saves the party.
+    /// </summary>
     [Fact]
     public void APartyThatGoesOnInAnotherWorldKeepsWhatItHasEarnedSinceItsLastSave()
     {
@@ -164,7 +167,7 @@ public class AchievementTests
         Assert.False(File.Exists(Achievements.FilePath));
     }
 
-    /// <summary>A friend who joins a party that sits in the colossus is put there too, and has done nothing for it.</summary>
+    /// <summary>SeatAll grants nothing: it also seats a friend who joins when the others sit there already.</summary>
     [Fact]
     public void SittingDownInTheColossusUnharmedGivesBothItsAchievements()
     {
@@ -203,7 +206,7 @@ public class AchievementTests
         Assert.Equal((50, true), (kept.Count, kept.Exists(party => party.id == GameStats.PartyId)));
     }
 
-    /// <summary>It waits in a slot, or is a favourite, while he plays fifty others.</summary>
+    /// <summary>The old party waits in a slot, or is a favourite, while the player plays fifty others.</summary>
     [Fact]
     public void AnOldPartyThatCanStillBePlayedKeepsItsCounts()
     {
@@ -225,8 +228,8 @@ public class AchievementTests
     {
         using var window = Play();
         AchievementToast.ShowShelf(baseY: 24);
-        Assert.False(AchievementToast.ShelfOpen, "An empty shelf can't be seen, and takes the keys.");
-        // A friend at another machine may earn them while the menu is open, which counts on.
+        Assert.False(AchievementToast.ShelfOpen, "An empty shelf stays closed: it would take the keys unseen.");
+        // A friend at another machine may earn achievements while the menu is open; the menu's counter keeps up.
         ReleaseMenu.OpenIfClosed(by: -1);
         window.Party.Frames(2);
         foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, seat: -1);

@@ -23,10 +23,10 @@ public class RecordsTests
     }
 
     /// <summary>
-    /// Fields that are saved but not read back: the workshop decides anew which backpack it prints, and the oracle stands where
+    /// Fields that are saved but not read back: the workshop chooses again which backpack it prints, and the oracle stands where
     /// its dunes do.
     /// </summary>
-    static readonly string[] ONLY_TOLD = ["PackWorkshopSave.pack", "SandOracleSave.x"];
+    static readonly string[] NEVER_READ = ["PackWorkshopSave.pack", "SandOracleSave.x"];
 
     /// <summary>What nobody reads back is lost with the save, however well it was written.</summary>
     [Fact]
@@ -39,7 +39,7 @@ public class RecordsTests
             .SelectMany(CompiledCode.Steps)
             .Where(step => step.Target is FieldInfo field && records.Contains(field.DeclaringType!))
             .ToLookup(step => step.Code == OpCodes.Stfld, step => step.Target);
-        Assert.Equal(ONLY_TOLD,
+        Assert.Equal(NEVER_READ,
             uses[true].Except(uses[false]).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Order());
     }
 

@@ -39,7 +39,7 @@ public class RoundTripTests
             typeof(Lives).GetMethod(life).CreateDelegate<Action<Party>>()(party);
             saved = Written(party.World, file);
 
-            // Unless two play, nobody sits in the second seat when it is loaded, and the planks that waited there go to the base.
+            // Unless two play, the loaded party leaves the second seat empty, and the planks that waited there go to the base.
             party.World.BankAbsentSecond();
             before = new();
         }

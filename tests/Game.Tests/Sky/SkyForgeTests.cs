@@ -64,7 +64,7 @@ public sealed class SkyForgeTests : IDisposable
         Click(48, -372);    // back to the game's own colours
         Assert.False(Noon.Changed || SkyGradients.Dirty);
 
-        // Going back doesn't take it past a neighbour either.
+        // Nor does the noon's return to the game's own time take it past a neighbour.
         Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + STRIP_LENGTH * 0.1f, TICKS));
         Drag(At(TickX(NOON - 1), TICKS), At(TickX(NOON) - 20, TICKS));
         Click(TickX(NOON), TICKS);

@@ -52,6 +52,7 @@ public static partial class EnergyMast
     {
         float progress = Maths.Clamp01((extension - LAG * segment) / (1 - (Segments - 1) * LAG));
         if (progress <= 0) return 0;
+        // The curve of Ease.OutBack.
         float left = progress - 1;
         return Math.Min(1 + 2.70158f * left * left * left + 1.70158f * left * left, OVERSHOOT);
     }

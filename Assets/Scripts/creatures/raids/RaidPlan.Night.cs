@@ -23,7 +23,7 @@ public static partial class RaidPlan
         public readonly int[] Quota;
         public readonly List<Exit> Exits = [];
 
-        /// <summary>The early breeds that were drawn, with their sides; of each, one comes on a side.</summary>
+        /// <summary>Early breeds that were drawn, with their sides. Each of them comes only once on a side.</summary>
         readonly List<(int Breed, int Side)> early = [];
 
         internal Night(int seed, int sol, bool blood, int total, float crowdAt, int firstSide)
@@ -90,7 +90,7 @@ public static partial class RaidPlan
         /// <summary>Seconds after dusk at which the creature comes out; below 0 before dusk.</summary>
         public float At;
 
-        /// <summary>Number of this creature among the night's draws.</summary>
+        /// <summary>Number of this creature among the night's draws, from 0.</summary>
         public int Order;
 
         /// <summary>The value of At as it was drawn, before a far cave or an early breed made it earlier.</summary>

@@ -20,8 +20,8 @@ sealed class TwinRun(World w)
     /// <summary>Tick that ends the run; −1 for none.</summary>
     public int twinQuit = -1;
 
-    // For the leak test: at tick leakAt the run goes on from a saved party. What is left of the first world must not change the
-    // second.
+    // For the leak test: at tick leakAt the run reloads with the saved party in the file leakPath. Static fields that still hold
+    // something of the first world would change the second one's fingerprints.
     [Lasting(Because.LAUNCH_KEY)] public static string leakPath;
     [Lasting(Because.LAUNCH_KEY)] public static int leakAt = -1;
     [Lasting(Because.LAUNCH_KEY)] static bool leakUsed;

@@ -66,7 +66,7 @@ public sealed partial class SandOracle
         [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
     static readonly Color COOL_TINT = new(0.76f, 0.76f, 0.8f);
 
-    /// <summary>Number of the last of the four shakes that has played.</summary>
+    /// <summary>Number of the last of the four shakes that has played, 1 to 4; 0 for none.</summary>
     int quake;
 
     /// <summary>Whether the eye has begun to open.</summary>

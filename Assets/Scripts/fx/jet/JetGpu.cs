@@ -124,19 +124,19 @@ public static class JetGpu
 
     static void MakeTargets()
     {
-        var four = RenderTexture.CanRender(PixelKind.Half) ? PixelKind.Half : PixelKind.Float;
-        var one = RenderTexture.CanRender(PixelKind.HalfOne) ? PixelKind.HalfOne : four;
-        Make(ref fieldA, four, "jet_field_a");
-        Make(ref fieldB, four, "jet_field_b");
-        Make(ref heat, one, "jet_heat");
-        Make(ref seed, one, "jet_seed");
-        Make(ref tmp, one, "jet_tmp");
-        Make(ref glow1, one, "jet_glow1");
-        Make(ref glow2, one, "jet_glow2");
-        Make(ref dens, four, "jet_dens");
-        Make(ref lump, four, "jet_lump");
-        Make(ref dsum, one, "jet_dsum");
-        Make(ref dblur, one, "jet_dblur");
+        var fourChannels = RenderTexture.CanRender(PixelKind.Half) ? PixelKind.Half : PixelKind.Float;
+        var oneChannel = RenderTexture.CanRender(PixelKind.HalfOne) ? PixelKind.HalfOne : fourChannels;
+        Make(ref fieldA, fourChannels, "jet_field_a");
+        Make(ref fieldB, fourChannels, "jet_field_b");
+        Make(ref heat, oneChannel, "jet_heat");
+        Make(ref seed, oneChannel, "jet_seed");
+        Make(ref tmp, oneChannel, "jet_tmp");
+        Make(ref glow1, oneChannel, "jet_glow1");
+        Make(ref glow2, oneChannel, "jet_glow2");
+        Make(ref dens, fourChannels, "jet_dens");
+        Make(ref lump, fourChannels, "jet_lump");
+        Make(ref dsum, oneChannel, "jet_dsum");
+        Make(ref dblur, oneChannel, "jet_dblur");
         if (!solidTex.Lives()) solidTex = new(W, H, PixelKind.Byte) { Name = "jet_solid" };
     }
 

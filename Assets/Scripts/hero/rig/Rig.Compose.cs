@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the picture of a machine comes together in each frame. Each step may put another drawing in the place of an earlier one's.
 public sealed partial class Rig
 {
-    /// <summary>Frames per second of a part's loop, and of a body that stretches.</summary>
+    /// <summary>Frames per second of a body's loop, and of an idle body's stretch.</summary>
     const float LOOP_FPS = 8;
 
     /// <summary>Frames per second at which a tank's water slops on a moving chassis that has no frames of a walk.</summary>
@@ -55,8 +55,8 @@ public sealed partial class Rig
     }
 
     /// <summary>
-    /// Picks the drawing of a body that has no frame of work to show: its tank slops, its tool spins, or its loop plays. No body
-    /// has sheets for these yet.
+    /// Picks the drawing of a body that has no frame of work to show: its tank slops as it walks, its tool spins as it works, or
+    /// its loop plays. No body has sheets for these yet.
     /// </summary>
     void PickMovedBody(int frame, float now)
     {
@@ -68,15 +68,15 @@ public sealed partial class Rig
         }
         else if (bodyLoop != null)
         {
-            int i = LoopTick(now) % bodyLoop.Length, q = bodyLoopWalk == null ? 0 : WalkPhase(frame);
-            bool walked = q >= 1 && bodyLoopWalk.Length >= bodyLoop.Length * (q + 1);
-            bodyFrame = walked ? bodyLoopWalk[i + q * bodyLoop.Length] : bodyLoop[i];
+            int i = LoopTick(now) % bodyLoop.Length, quarter = bodyLoopWalk == null ? 0 : WalkPhase(frame);
+            bool walked = quarter >= 1 && bodyLoopWalk.Length >= bodyLoop.Length * (quarter + 1);
+            bodyFrame = walked ? bodyLoopWalk[i + quarter * bodyLoop.Length] : bodyLoop[i];
         }
     }
 
     int LoopTick(float now) => (int)((now + idlePhase) * LOOP_FPS);
 
-    /// <summary>Returns how many pixels body and head go up with the step; hips also sway.</summary>
+    /// <summary>Sets hipX, and returns how many pixels body and head go up with the step.</summary>
     float Sway(int frame)
     {
         hipX = 0;
@@ -88,9 +88,10 @@ public sealed partial class Rig
 
     bool BobsByDistance => BobEvery > 0 && StridePx > 0;
 
-    /// <summary>Returns how many stretches of this many pixels have been walked, modulo "count".</summary>
-    int Walked(float part, int count) => Maths.Repeat(Maths.FloorInt(StridePx * walkT / WalkCycle / part), count);
+    /// <summary>Returns how many times this many pixels have been walked, modulo "count".</summary>
+    int Walked(float pixels, int count) => Maths.Repeat(Maths.FloorInt(StridePx * walkT / WalkCycle / pixels), count);
 
+    /// <summary>Returns the pixels by which the body bobs: 1 in the second half of each bob, else 0.</summary>
     int WalkBob(int frame)
     {
         if (chassisFrames.Length == 0 || chassisFrames.Length >= 2 && frame >= WalkFrames || freezeRoll && !moving) return 0;

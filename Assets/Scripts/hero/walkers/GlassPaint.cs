@@ -11,7 +11,7 @@ public static partial class GlassPaint
 
     [Lasting(Because.ASSET)] static readonly Dictionary<Sprite, Sprite> drawn = [];
 
-    /// <summary>Returns the sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
+    /// <summary>Returns the sheet's own frame of which this one is a painted copy. Returns any other frame itself.</summary>
     public static Sprite AsDrawn(Sprite frame) => drawn.GetValueOrDefault(frame, frame);
 
     /// <summary>Paints the glass of a walker; returns null if there is no such sheet.</summary>
@@ -40,6 +40,7 @@ public static partial class GlassPaint
         {
             var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W),
                 Maths.RoundInt(frame.Rect.H));
+            // Visor paints its glass itself; Cabin only finds the pixels.
             if (helmet) Visor(px, source.Width, part, Seat.GLASS[glass]);
             else foreach (int i in Cabin(px, source.Width, part)) px[i] = Repaint(px[i], Seat.GLASS[glass], helmet: false);
         }

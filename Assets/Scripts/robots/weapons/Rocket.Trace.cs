@@ -25,7 +25,7 @@ public partial class Rocket
 
     /// <param name="ahead">World x at which the target is expected when the rocket lands.</param>
     /// <param name="aim">World x at which the rocket aims.</param>
-    /// <param name="off">Whether chance made it miss.</param>
+    /// <param name="off">Whether chance makes the rocket miss.</param>
     void TraceLaunch(Enemy target, float ahead, float aim, bool off)
     {
         (traced, traceUp, traceOff) = (true, target.Pos.Y > 0.5f, off);

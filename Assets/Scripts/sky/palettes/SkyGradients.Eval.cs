@@ -71,7 +71,7 @@ public static partial class SkyGradients
         Steffen(a.R, b.R, c.R, before, after), Steffen(a.G, b.G, c.G, before, after),
         Steffen(a.B, b.B, c.B, before, after), Steffen(a.A, b.A, c.A, before, after));
 
-    /// <summary>The steepest slope at the middle one of three values that never leads past a neighbour.</summary>
+    /// <summary>The slope at the middle one of three values that never leads past a neighbour, by Steffen's method.</summary>
     static float Steffen(float a, float b, float c, float before, float after)
     {
         (before, after) = (Math.Max(before, SMALLEST), Math.Max(after, SMALLEST));

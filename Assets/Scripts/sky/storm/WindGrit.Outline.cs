@@ -7,9 +7,10 @@ public partial class WindGrit
     const int INK = 8;
 
     /// <summary>
-    /// Lo, Hi: first and last column with ink in each row from below, −1 for none. Low, High: the lowest and highest such row.
+    /// Lo, Hi: first and last column with ink in each row from below, −1 for none. BottomRow, TopRow: the lowest and the highest
+    /// row with ink, −1 for none.
     /// </summary>
-    sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
+    sealed record Outline(short[] Lo, short[] Hi, int BottomRow, int TopRow);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];
 
@@ -19,9 +20,9 @@ public partial class WindGrit
         (yMin, yMax) = (float.MaxValue, float.MinValue);
         foreach (var layer in layers)
         {
-            if (OutlineOf(layer.Sprite) is not { High: >= 0 } ink) continue;
+            if (OutlineOf(layer.Sprite) is not { TopRow: >= 0 } ink) continue;
             float foot = layer.Pos.Y - layer.Sprite.PivotPixels.Y;
-            (yMin, yMax) = (Math.Min(yMin, foot + ink.Low), Math.Max(yMax, foot + ink.High + 1));
+            (yMin, yMax) = (Math.Min(yMin, foot + ink.BottomRow), Math.Max(yMax, foot + ink.TopRow + 1));
         }
         return yMin < yMax;
     }

@@ -69,8 +69,10 @@ public sealed partial class RocketStand : TestStand
 
     public override void Tick(float dt)
     {
+        // The slow motion with which the assembly begins doesn't hold up its drone.
         heavy.Tick(assembly.SlowOwn ? SlowMotion.Unslowed(dt) : dt);
         assembly.Tick(dt, w.HeroOnStand ? w.hero : null);
+        // Parts are numbered from the bottom of the rocket to its top.
         (smelter.Shipped, carousel.Shipped, hive.Shipped) = (assembly.Taken(0), assembly.Taken(1), assembly.Taken(2));
         hive.Tick(dt);
         carousel.Tick(dt);

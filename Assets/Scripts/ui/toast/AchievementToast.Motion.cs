@@ -18,10 +18,13 @@ public sealed partial class AchievementToast
     const float POP = 0.18f;
 
     /// <summary>
-    /// Seconds: of one sweep of the bar of light over the card, from the card's arrival to the first sweep, and from the start of
-    /// the second one to the card's leaving. On the shelf there is only the first.
+    /// Seconds from the card's arrival to the first sweep of a bar of light, and from the start of the second sweep to the card's
+    /// leaving. On the shelf there is only the first.
     /// </summary>
-    const float SHINE_TIME = 0.65f, SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f;
+    const float SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f;
+
+    /// <summary>Seconds of one sweep.</summary>
+    const float SHINE_TIME = 0.65f;
 
     /// <summary>Pixels beyond the card's edges at which a sweep starts and ends.</summary>
     const float SHINE_BEYOND = 20;

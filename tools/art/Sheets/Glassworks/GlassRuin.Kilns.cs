@@ -17,6 +17,7 @@ static partial class GlassRuin
             p.Wire(a, b, BlackTile, Tone.Shadow, sag: sag);
             for (int i = 1, n = (int)(b.X - a.X) / 21; i < n; i++)
             {
+                // The wire hangs in a parabola, lowest in its middle.
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
                 var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? BlueGlow : i % 3 == 1 ? Gold : Ember);
                 if (i % 7 == 4) continue;   // a float that is lost
@@ -61,9 +62,15 @@ static partial class GlassRuin
             p.Masonry(field, new(TileWide: 5, TileHigh: 5, Staggered: false));
             // A sun of sixteen rays, long and short in turn, around the lens.
             for (int i = 0; i < 16; i++)
-                p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
-                    OnCircle(lens, 15, i * .3927f + .2f)), Brass.Brighter(i % 2 == 0 ? .5f : 0));
+            {
+                bool isLong = i % 2 == 0;
+                float angle = i * .3927f;
+                var tip = OnCircle(lens, isLong ? 36 : 26, angle);
+                p.Add(Slab(OnCircle(lens, 15, angle - .2f), tip, OnCircle(lens, 15, angle + .2f)),
+                    Brass.Brighter(isLong ? .5f : 0));
+            }
         });
+        // A frame of blocks: two columns beside the door, and a wreath around its arch.
         var ring = p.Add(RoundArch(Door, 0, half: 38, tall: 82), Stone, relief: 3);
         p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), flat: 0,
             darkShare: .3f);
@@ -102,8 +109,9 @@ static partial class GlassRuin
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone.Darker(.5f));
         // The kiln that burst: the hole follows its bricks.
-        var burst = Kiln(p, -492, radius: 86, tall: 228, brighter: 0);
-        var bricks = burst.Bricks(course: 5, 86 / 4.4f);
+        const int Radius = 86;
+        var burst = Kiln(p, -492, Radius, tall: 228, brighter: 0);
+        var bricks = BricksOf(burst, Radius);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
         p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Gloom.Darker(.5f), deep: 6);
         Spill(p);

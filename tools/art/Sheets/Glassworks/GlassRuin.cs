@@ -54,11 +54,10 @@ static partial class GlassRuin
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .3f, radius * .97f),
             (tall * .52f, radius * .72f), (tall * .72f, radius * .36f), (tall * .88f, radius * .25f), (tall, radius * .25f));
-        p.Clad(p.AddSmooth(kiln.Body, Brick.Brighter(brighter), relief: 6), kiln.Bricks(course: 5, radius / 4.4f), flat: 1,
-            darkShare: .1f, jointTones: .5f);
+        var bricks = BricksOf(kiln, radius);
+        p.Clad(p.AddSmooth(kiln.Body, Brick.Brighter(brighter), relief: 6), bricks, flat: 1, darkShare: .1f, jointTones: .5f);
         // Soot around the mouth, patches of pale stone, and black hoops.
         p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
-        var bricks = kiln.Bricks(course: 5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
             Stone, onlyOn: Brick);
         foreach (float u in (float[])[.3f, .66f, .8f])
@@ -69,6 +68,10 @@ static partial class GlassRuin
         p.Clad(p.Add(crown.Body, Stone.Brighter(brighter), relief: 4), crown.Bricks(course: 6, round: 8), flat: 1);
         return kiln;
     }
+
+    /// <summary>Finds the brick on which a point of a kiln lies.</summary>
+    /// <param name="radius">Half the kiln's width at its foot.</param>
+    static Func<Vector2, (int, int)> BricksOf(Spindle kiln, float radius) => kiln.Bricks(course: 5, radius / 4.4f);
 
     /// <summary>A band of glazed tiles with a row of diamonds.</summary>
     static void Frieze(Piece p, Spindle kiln, float u, float tall, float brighter)

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// Paints a plant of the meadow in any state. A plant is written once, upright and healthy; the pen bends it in the gust,
 /// discolours it after a fire and lets it droop.
 /// </summary>
-/// <param name="GustAngle">Where in its gust it is, as an angle.</param>
+/// <param name="GustAngle">How far the gust that bends the plant has come, as an angle: Tau is a whole gust.</param>
 /// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; null for a healthy one.</param>
 sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
 {
@@ -44,8 +44,9 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
     /// <summary>Paints a pixel: in this colour if the plant is healthy, and else in that of sick or dry leaves.</summary>
     public void Dot(Vector2 at, Ramp ramp, int tone)
     {
-        float turns = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);
-        Canvas.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > turns ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
+        // The wilt at which this pixel turns from sick to dry.
+        float driesAt = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);
+        Canvas.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > driesAt ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
     }
 
     /// <summary>

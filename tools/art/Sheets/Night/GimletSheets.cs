@@ -29,12 +29,12 @@ static class GimletSheets
         (V(4, 14.5f), 4, 7),
     ];
 
-    /// <param name="At">Pixels by which all of it has moved.</param>
+    /// <param name="At">Pixels by which the whole fish has moved.</param>
     /// <param name="Tilt">Radians by which its head is raised.</param>
     /// <param name="Curl">0 stretched out, 1 on its tail.</param>
     /// <param name="Armed">How far drill and fin are put out: 1 to strike, a bit more for a moment.</param>
     /// <param name="Lunge">Pixels by which the head goes ahead of the tail.</param>
-    /// <param name="Sand">How high the sand is heaped over it: 1 while it swims.</param>
+    /// <param name="Sand">How high the sand is heaped over the fish: 1 while it swims.</param>
     readonly record struct Fish(Vector2 At, float Tilt = 0, float Curl = 1, float Armed = 1, float Lunge = 0, float Sand = 0);
 
     static readonly Fish Swims = new(V(0, -Deep), Curl: 0, Armed: 0, Sand: 1);

@@ -24,9 +24,10 @@ static partial class OracleIdol
         p.Streak(amount: .3f, Stone, length: 12);
         p.Dust(amount: .5f, DesertRamps.Sand);
         SetTones(p, Almond(14, 6), Iris, (q, _) => q.Y > Eye.Y + 3.5f || MathF.Abs(q.X) > 10 ? 3 : 4);
-        foreach (int x in (int[])[-80, 0, 80])
+        for (int day = 1; day <= 3; day++)
         {
-            Suns(p, x, x / 80 + 2);
+            int x = 80 * (day - 2);
+            Suns(p, x, day);
             DayBoard(p, x);
         }
         p.Put(c);
@@ -130,11 +131,12 @@ static partial class OracleIdol
         Face(p);
     }
 
-    /// <summary>Signs five pixels wide, with the left half mirrored on the right.</summary>
+    /// <summary>Four signs of five by five pixels, one above the other. The right half of each mirrors its left.</summary>
     static void Glyphs(Piece p, int x)
     {
-        for (int i = 0; i < 5 * 28; i++)
-            if (i / 5 % 7 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f) p.Dot(x + i % 5, 21 + i / 5, Iris, Tone.Base);
+        for (int row = 0; row < 28; row++)
+            for (int column = 0; column < 5; column++)
+                if (row % 7 < 5 && Noise.Hash(Math.Abs(column - 2), row, x) > .45f) p.Dot(x + column, 21 + row, Iris, Tone.Base);
     }
 
     static void Arm(Piece p, int side)

@@ -32,6 +32,8 @@ static class RainClouds
             tile: true),
     ];
 
+    /// <param name="length">Length in pixels of an average cloud of this family.</param>
+    /// <param name="high">Height in pixels of the highest.</param>
     static IEnumerable<Sheet> Family(string name, int count, int length, int high, Ramp ramp) => Enumerable.Range(0, count)
         .Select(i =>
     {
@@ -98,10 +100,16 @@ static class RainClouds
         for (int y = 30; y < c.Height; y++)
             for (int x = -Tile / 2; x < Tile / 2; x++)
             {
-                float swell = Noise.At(x * 8f / Tile, y * .12f, seed: 4, period: 8) * 12,
-                    step = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), steps: 3);
-                c.Dot(x, y, step == 0 ? CloudDeck[0] : Ceiling,
-                    step is > 0 and < .5f ? Tone.Shadow : step is > 0 and < 1 ? Tone.Lit : Tone.Base);
+                float swell = Noise.At(x * 8f / Tile, y * .12f, seed: 4, period: 8) * 12;
+                float up = Dither.Step(x, y, Math.Clamp((y - 66 + swell) / 40, 0, 1), steps: 3);
+                var (ramp, tone) = MathF.Round(3 * up) switch
+                {
+                    0 => (CloudDeck[0], Tone.Base),
+                    1 => (Ceiling, Tone.Shadow),
+                    2 => (Ceiling, Tone.Lit),
+                    _ => (Ceiling, Tone.Base),
+                };
+                c.Dot(x, y, ramp, tone);
             }
         Rolls(c, CloudDeck[0], seed: 0, [52, 38, 26, 14], thick: 15);
     }

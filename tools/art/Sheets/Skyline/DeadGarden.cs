@@ -39,13 +39,16 @@ static class DeadGarden
     /// <param name="hole">Where the dome is torn open.</param>
     static void Glass(Piece p, int x, int r, int seed, Vector2 hole)
     {
+        // Damage above which a pane is broken and shows the dark inside, and above which nothing of it is painted.
+        const float BROKEN = 0.62f, OPEN = 1.2f;
         foreach (var (cx, cy) in Piece.Cells(Ball(V(x, SILL), r).And(Box(x - r, SILL, 2 * r, r))))
         {
             var (column, row, _) = Pane(cx, cy, x, r);
             float near = Math.Max(0, 1 - (V(cx, cy) - hole).Length() / (r * 0.62f));
-            float gone = 0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * near;
-            if (gone > 1.2f) continue;
-            if (gone > 0.62f) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? Tone.Shadow : Tone.Base);
+            float damage =
+                0.35f * Noise.Hash(column, row, seed) + 0.62f * Noise.At(column * 0.4f, row * 0.5f, seed) + 1.1f * near;
+            if (damage > OPEN) continue;
+            if (damage > BROKEN) p.Dot(cx, cy, Indoors, cy < SILL + r / 3 ? Tone.Shadow : Tone.Base);
             // The glass is brightest on the left, and gleams in slanting streaks.
             else p.Dot(cx, cy, Mirror, (column < 4 ? 4 : column < 10 ? 3 : 2) - (((cx - cy) % 31 + 31) % 31 < 7 ? 0 : 0.5f));
         }

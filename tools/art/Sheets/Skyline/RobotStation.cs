@@ -13,14 +13,17 @@ static class RobotStation
     /// <summary>Height of the crane's beam.</summary>
     const int BEAM = 196;
 
+    /// <summary>Radians by which the hanging head is turned.</summary>
+    const float ASKEW = -0.16f;
+
     // The tuples after the painter's name are drifts of sand that half bury the place.
     public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
         (Left: -236, Crest: -186, Right: -112, High: 9), (-60, 10, 84, 5), (104, 196, 238, 10));
 
     static void Paint(Piece p)
     {
-        Barracks(p, -228, missing: 3);
-        Barracks(p, 120, missing: 1);
+        Barracks(p, -228, emptyNiche: 3);
+        Barracks(p, 120, emptyNiche: 1);
         Berth(p);
         Giant(p);
         Crane(p);
@@ -29,8 +32,8 @@ static class RobotStation
     }
 
     /// <summary>A row of niches. In all but one of them a robot still waits to be woken.</summary>
-    /// <param name="missing">Number of the empty niche, from 0.</param>
-    static void Barracks(Piece p, int left, int missing)
+    /// <param name="emptyNiche">Number of the empty niche, from 0.</param>
+    static void Barracks(Piece p, int left, int emptyNiche)
     {
         const int NICHES = 6, WIDE = 18, TALL = 54;
         p.Concrete(p.Add(Box(left, 0, NICHES * WIDE, TALL), Precast.Darker(0.5f), relief: 3, bevel: 2),
@@ -41,10 +44,10 @@ static class RobotStation
             int x = left + i * WIDE + WIDE / 2;
             p.Recess(Chamfer(x - 6, 4, 13, 36, cut: 5), Indoors.Darker(0.5f), deep: 3, () =>
             {
-                if (i != missing) Sleeper(p, x);
+                if (i != emptyNiche) Sleeper(p, x);
             });
         }
-        p.Break(Bite(V(left < 0 ? left : left + NICHES * WIDE, TALL), 22, 20, seed: NICHES + missing));
+        p.Break(Bite(V(left < 0 ? left : left + NICHES * WIDE, TALL), 22, 20, seed: NICHES + emptyNiche));
     }
 
     static void Sleeper(Piece p, int x)
@@ -64,7 +67,7 @@ static class RobotStation
         p.Break(Bite(V(100, 122), 26, 22, seed: 8));
     }
 
-    /// <summary>A giant robot with one hand on its knee. The other arm is still missing.</summary>
+    /// <summary>A giant robot with one hand on its knee. The other arm still lies on its trestles.</summary>
     static void Giant(Piece p)
     {
         // The chest.
@@ -96,7 +99,7 @@ static class RobotStation
             p.AddSmooth(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron.Brighter(1), relief: 2);
     }
 
-    /// <summary>A gate on two legs, which stand to either side of the berth.</summary>
+    /// <summary>A gantry, whose two legs stand on either side of the berth.</summary>
     static void Crane(Piece p)
     {
         // The legs.
@@ -121,7 +124,7 @@ static class RobotStation
         // Ropes up to the crane.
         foreach (int x in (int[])[-20, 18])
             for (int i = 0; i < 2; i++) p.Wire(at + V(x + i, 10), V(at.X + x * 0.7f + i, BEAM - 8), Iron, 1 + i);
-        var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, -0.16f);
+        var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, ASKEW);
         // Loose wires below the chin.
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
         p.Add(skull, Plaster.Brighter(0.5f), relief: 3, bevel: 2);
@@ -129,10 +132,10 @@ static class RobotStation
             .Cover(p, skull);
         // Ears.
         foreach (int side in (int[])[-1, 1])
-            p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, relief: 3,
+            p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, ASKEW), Terracotta, relief: 3,
                 bevel: 2);
         // The visor with two eyes, one of them dim.
-        p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, -0.16f), Indoors.Darker(0.5f), deep: 3,
+        p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, ASKEW), Indoors.Darker(0.5f), deep: 3,
             () =>
         {
             foreach (int side in (int[])[-1, 1])
@@ -141,7 +144,7 @@ static class RobotStation
         });
     }
 
-    /// <summary>The giant's missing arm, which lies on trestles.</summary>
+    /// <summary>The giant's other arm, which lies on trestles.</summary>
     static void Arm(Piece p)
     {
         foreach (int x in (int[])[146, 190]) p.Add(Poly(x - 8, 0, x - 3, 16, x + 3, 16, x + 8, 0), Iron, relief: 2);

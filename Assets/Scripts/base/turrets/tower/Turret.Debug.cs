@@ -52,7 +52,7 @@ public partial class Turret
     /// <summary>Puts a beacon onto a heap that isn't dug up yet, as if the hero had thrown it.</summary>
     public void DebugTag()
     {
-        if (OnHeap) PlantBeacon(landed: true);
+        if (StillHeap) PlantBeacon(landed: true);
     }
 
     /// <summary>Fires one bolt to the right, at nobody.</summary>

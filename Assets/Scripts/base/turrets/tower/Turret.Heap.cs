@@ -13,28 +13,28 @@ public partial class Turret
     /// <summary>Pixels from the heap's foot to its beacon.</summary>
     static readonly Vector2 BUG_AT = new(26, 0);
 
-    /// <summary>The beacon that a hero threw here; null before that.</summary>
+    /// <summary>The beacon ("bug") that a hero threw here; null before that.</summary>
     Beacon bug;
 
     /// <summary>Whether the digging is paid.</summary>
     bool digOrdered;
 
     /// <summary>
-    /// digPaid: grams. digT: seconds of digging done. workT: seconds for which a robot still counts as working. openT: frames of
-    /// the opening so far.
+    /// digPaid: grams. digT: seconds of digging done. workT: seconds for which a robot still counts as working. openT:
+    /// not seconds, but frames of the heap's opening that have gone by.
     /// </summary>
     float digPaid, digT, workT, openT;
 
     /// <summary>Grams that the digging costs.</summary>
     public static int DigCost => Maths.RoundInt(Cfg.heapDigCost);
 
-    bool OnHeap => State is Phase.Heap or Phase.Digging;
+    bool StillHeap => State is Phase.Heap or Phase.Digging;
 
     /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
 
     /// <summary>Whether the digging is paid and not finished; also true while a robot digs.</summary>
-    public bool NeedsDig => digOrdered && OnHeap;
+    public bool NeedsDig => digOrdered && StillHeap;
 
     /// <summary>Whether a robot is digging right now.</summary>
     public bool Working => workT > 0;
@@ -49,7 +49,7 @@ public partial class Turret
     /// <summary>Lets a robot dig for one frame; returns true when the heap is dug away.</summary>
     public bool Dig(float dt)
     {
-        if (!OnHeap) return true;
+        if (!StillHeap) return true;
         if (State == Phase.Heap)
         {
             (State, digT) = (Phase.Digging, 0);
@@ -76,10 +76,10 @@ public partial class Turret
     void TendHeap(float dt)
     {
         // Walkers pass in front of the heap, and behind the printer that comes out of it.
-        if (OnFrontBand) Spr.Order = (OnHeap ? BandBehind : Band) + L_MAIN;
+        if (OnFrontBand) Spr.Order = (StillHeap ? BandBehind : Band) + L_MAIN;
         workT = Math.Max(0, workT - dt);
-        bug?.Tick(dt, calling: NeedsDig && !Working, alive: OnHeap);
-        if (!OnHeap) DropBeacon();
+        bug?.Tick(dt, calling: NeedsDig && !Working, alive: StillHeap);
+        if (!StillHeap) DropBeacon();
         if (State != Phase.Heap) return;
         if (bug == null && Beacon.Thrower(this, BUG_AT) is { } hero) PlantBeacon(landed: false, hero);
         if (!digOrdered) bug?.DrawNeed(DigCost, digPaid);

@@ -31,7 +31,7 @@ public partial class Turret
 
     public override float Owed => Math.Max(0, State == Phase.Heap ? DigCost - digPaid : TierCost - paid);
 
-    public override float Charge(float amount) => !CanAccept() ? 0 : OnHeap ? PayDig(amount) : PayTier(amount);
+    public override float Charge(float amount) => !CanAccept() ? 0 : StillHeap ? PayDig(amount) : PayTier(amount);
 
     float PayDig(float amount)
     {
@@ -55,14 +55,14 @@ public partial class Turret
     public override bool HasAntenna() => CanAccept();
 
     public override Vector2 AntennaFoot() =>
-        OnHeap ? DigSite.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
+        StillHeap ? DigSite.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
 
-    public override float AntennaLen() => OnHeap ? GameConfig.I.beam.bugMast : GameConfig.I.beam.turretMast;
+    public override float AntennaLen() => StillHeap ? GameConfig.I.beam.bugMast : GameConfig.I.beam.turretMast;
     public override Vector2? LaterTip =>
-        OnHeap ? new(0, PrinterY + ANTENNA_AT + ANTENNA_H + GameConfig.I.beam.turretMast) : null;
+        StillHeap ? new(0, PrinterY + ANTENNA_AT + ANTENNA_H + GameConfig.I.beam.turretMast) : null;
 
     public override bool AntennaWanted() =>
-        OnHeap ? Tagged && !digOrdered && BeamChosen() : TeleOut > ALL_OUT && base.AntennaWanted();
+        StillHeap ? Tagged && !digOrdered && BeamChosen() : TeleOut > ALL_OUT && base.AntennaWanted();
 
     /// <summary>Slides the antenna out while the printer wants energy, and in again afterwards.</summary>
     void SlideAntenna(float dt)

@@ -20,7 +20,7 @@ public partial class Turret
         (digPaid, digOrdered, digT) = (s.digPaid, s.digOrdered, s.digT);
         while (Tiers < Math.Min(s.tiers, TIERS)) RaiseTier();
         Robot.ReleaseAll(Robot.Claim.Heap, this);
-        if (s.tagged && OnHeap) PlantBeacon(landed: true);
+        if (s.tagged && StillHeap) PlantBeacon(landed: true);
         if (Travelling || MastDone) State = MastDone ? Phase.Ready : Phase.Idle;
         if (State == Phase.Idle && TierPaid) AskForIron();
         switch (State)

@@ -29,12 +29,12 @@ public partial class Hive
     /// <summary>Height of the lift's plate.</summary>
     float PlateY => TABLE_Y + StageExt(0) + StageExt(1) + StageExt(2);
 
-    /// <summary>Pixels that the lift has risen in step i.</summary>
+    /// <summary>Pixels that the lift has risen in its step i, from 0. The hive's Stage is something else.</summary>
     float StageExt(int i) => Ease.Smooth((lift.At * LIFT_STAGES - i) / STAGE_MOVE) * LIFT_TRAVEL / LIFT_STAGES;
 
     protected override (int W, int H) SolidSize => (340, 192);
 
-    /// <summary>From left to right, the digits are the lid's frame, the legs' frame and the plate's height.</summary>
+    /// <summary>Puts the lid's frame, the legs' frame and the plate's height together, with two digits for each.</summary>
     protected override int SolidShape => lid.Frame(lidFrames.Length) * 10000 + pad.LegFrame * 100 + Maths.RoundInt(PlateY);
 
     protected override SpriteRenderer[] SolidLayers() =>

@@ -77,7 +77,7 @@ public sealed partial class Survivors
         void Arrive()
         {
             if (Born < 0) return;
-            if (Spot(far: true) is not float.NaN and var spot) x = tx = spot;
+            if (Spot(roomiest: true) is not float.NaN and var spot) x = tx = spot;
             Deed(SharedRandom.Pick(ARRIVALS));
         }
 

@@ -56,7 +56,7 @@ public sealed partial class Survivors
         void Halt()
         {
             // NaN if nobody is in the way, or if no place is free: then the person stays.
-            float spot = Crowded() ? Spot(far: false) : float.NaN;
+            float spot = Crowded() ? Spot(roomiest: false) : float.NaN;
             if (Math.Abs(spot - x) > 1) Go(spot);
             else if (AtEdge) Deed(EdgeDeed());
             else Breathe();
@@ -98,13 +98,13 @@ public sealed partial class Survivors
             return deed;
         }
 
-        /// <summary>Returns the nearest free place, or with "far" the roomiest; NaN when there is none.</summary>
-        float Spot(bool far)
+        /// <summary>Returns the nearest free place, or the roomiest one; NaN when there is none.</summary>
+        float Spot(bool roomiest)
         {
             float best = float.NaN, most = float.NegativeInfinity;
             for (int i = 0; i < SPOTS; i++)
             {
-                float spot = Maths.Lerp(Left, Right, i / (SPOTS - 1f)), worth = far ? Room(spot) : -Math.Abs(spot - x);
+                float spot = Maths.Lerp(Left, Right, i / (SPOTS - 1f)), worth = roomiest ? Room(spot) : -Math.Abs(spot - x);
                 if (worth > most && Free(spot)) (best, most) = (spot, worth);
             }
             return best;

@@ -43,6 +43,7 @@ public partial class CodePad
         if (phase == Phase.Hold) Painter?.Glow(new(x + 15, baseY), 70, GREEN.WithAlpha(0.18f), order + 2);
     }
 
+    /// <summary>The place of a spark in the world: it runs down its post, along the lid to the shaft, and on down.</summary>
     Vector2 PlaceOf(Flow flow)
     {
         float way = flow.Speed * flow.T, along = Math.Clamp(way - POST_H, 0, SHAFT_DX - flow.Post);

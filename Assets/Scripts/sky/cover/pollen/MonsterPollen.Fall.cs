@@ -14,7 +14,7 @@ public partial class MonsterPollen
     const float TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
 
     /// <summary>
-    /// Seconds that the fall has swelled, up to Onset. They run back down while it ebbs; below 0 there is no fall.
+    /// Seconds that the fall has swelled, up to OnsetTime. They run back down while it ebbs; below 0 there is no fall.
     /// </summary>
     float onset = -1;
 
@@ -22,7 +22,7 @@ public partial class MonsterPollen
     int spawned;
 
     /// <summary>Seconds in which the fall reaches its full strength.</summary>
-    static float Onset => Math.Max(1, Cfg.pollenOnset);
+    static float OnsetTime => Math.Max(1, Cfg.pollenOnset);
     bool Falling => onset >= 0;
 
     /// <summary>Adds this frame's grains. Returns how many fall per second on VIEW_WIDTH pixels, the minor fall not counted.</summary>
@@ -32,13 +32,13 @@ public partial class MonsterPollen
         bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;
         // The first grain comes at once.
         if (on && !Falling) (onset, spawned, topDue[0]) = (0, 0, 1);
-        else if (on) onset = Math.Min(Onset, onset + dt);
-        else if (Falling) onset = Math.Min(onset, Onset) - dt;
+        else if (on) onset = Math.Min(OnsetTime, onset + dt);
+        else if (Falling) onset = Math.Min(onset, OnsetTime) - dt;
 
-        float swell = Falling ? Maths.Pow(Maths.Clamp01(onset / Onset), Math.Max(0.1f, Cfg.pollenCurve)) : 0;
+        float swell = Falling ? Maths.Pow(Maths.Clamp01(onset / OnsetTime), Math.Max(0.1f, Cfg.pollenCurve)) : 0;
         float rate = Falling ? Math.Max(Math.Max(0, Cfg.pollenFirst), Cfg.pollenRate * swell) : 0;
-        float each = (Falling ? rate : MinorRate()) * dt / VIEW_WIDTH;
-        for (int v = 0; v < Views.Length && each > 0; v++) AddFlakes(v, FallShareIn(v) * each, carry, dt);
+        float perPixel = (Falling ? rate : MinorRate()) * dt / VIEW_WIDTH;
+        for (int v = 0; v < Views.Length && perPixel > 0; v++) AddFlakes(v, FallShareIn(v) * perPixel, carry, dt);
         Refill(rate);
         return rate;
     }

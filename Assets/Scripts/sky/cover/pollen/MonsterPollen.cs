@@ -68,7 +68,7 @@ public sealed partial class MonsterPollen : GroundCover
     public static void Ensure(World world, bool settled)
     {
         if (!I.Lives()) (I = new SceneObject("MonsterPollen", world.MainStage).Add<MonsterPollen>()).Build(world);
-        if (settled) (I.onset, I.spawned) = (Onset, FIRST);
+        if (settled) (I.onset, I.spawned) = (OnsetTime, FIRST);
     }
 
     /// <summary>Digs a crater into lying pollen, and throws up what lay there.</summary>

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Thrusters take the rocket sideways over the platform's pad and push it down; the engine catches it.
+// Thrusters (RCS) take the rocket sideways over the platform's pad and push it down; the engine catches it.
 public partial class RocketFlight
 {
     /// <summary>Seconds of the way sideways, and of the descent.</summary>
     const float SIDE_TIME = 3.2f, DESCENT_TIME = 3.8f;
 
-    /// <summary>How far the landing (landK) counts as done after the way sideways; the camera zooms in by it.</summary>
+    /// <summary>Share of the landing (landK) that is done after the way sideways; the camera zooms in by landK.</summary>
     const float SHIFT_LANDS = 0.4f;
 
     /// <summary>Share of a move for which the thrusters fire when it begins, and on the way sideways also before it ends.</summary>

@@ -34,7 +34,7 @@ public sealed partial class BiomeHolo
     /// <summary>The biomes on the globe; null until it has opened.</summary>
     BiomeCard[] cards;
 
-    /// <summary>The choice, in steps that count on past the last biome, so that the globe never turns the long way.</summary>
+    /// <summary>Index of the chosen biome. It counts on past the last one, so that the globe never turns the long way.</summary>
     int target;
 
     /// <summary>How far the globe is turned, and how fast it turns, in sectors and sectors per second.</summary>

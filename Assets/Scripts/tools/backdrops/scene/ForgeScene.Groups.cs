@@ -87,6 +87,7 @@ public sealed partial class ForgeScene
             Math.Abs(a.x - b.x) < ROUNDING && Math.Abs(a.y - b.y) < ROUNDING;
     }
 
+    /// <summary>Whether one of a copy's near pieces (props) is in view, or one of its far pieces.</summary>
     bool InSight(IEnumerable<ForgeData.Item> copy, bool near) => w.ViewCamera(0).Alive() is { } cam &&
         copy.Any(it => it.prop == near && Math.Abs(ShownX(it, ViewX) - ViewX) < cam.HalfWidth);
 }

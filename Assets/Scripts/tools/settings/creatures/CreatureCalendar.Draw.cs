@@ -31,7 +31,7 @@ public static partial class CreatureCalendar
         var roster = Roster();
         var rows = Rows(roster);
         float height = HEAD_H + rows.Sum();
-        for (int day = 1; day <= DAYS; day++) AddHead(box, day, height);
+        for (int night = 1; night <= DAYS; night++) AddHead(box, night, height);
         var grid = Put(new("grid", box), HEAD_W, 0, DAYS * DAY_W, height);
         var insert = Put(SettingsMenu.Panel(box, "insert", SettingsMenu.ACCENT), 0, 0, 2, ICON);
         insert.Active = false;
@@ -48,13 +48,13 @@ public static partial class CreatureCalendar
         }
     }
 
-    static void AddHead(UiObject box, int day, float height)
+    static void AddHead(UiObject box, int night, float height)
     {
-        float x = HEAD_W + (day - 1) * DAY_W;
-        string text = day < DAYS ? day.ToString() : day + "+";
+        float x = HEAD_W + (night - 1) * DAY_W;
+        string text = night < DAYS ? night.ToString() : night + "+";
         var number = SettingsMenu.PlainText(box, text, 11, SettingsMenu.MUTED, TextAlign.Center, bold: true);
         Put(number.Box, x, 0, DAY_W, HEAD_H);
-        if (day > 1) Put(SettingsMenu.Panel(box, "sep", Color.White.WithAlpha(0.05f)), x, 0, 1, height);
+        if (night > 1) Put(SettingsMenu.Panel(box, "sep", Color.White.WithAlpha(0.05f)), x, 0, 1, height);
     }
 
     static void AddCreatures(
@@ -64,19 +64,19 @@ public static partial class CreatureCalendar
         int[] fill = new int[DAYS + 1];
         foreach (var card in cards)
         {
-            int day = Column(card);
+            int night = Column(card);
             var tile = SettingsMenu.Panel(box, card.Title, Color.White.WithAlpha(0.06f));
-            var at = Free(day);
+            var at = Free(night);
             Put(tile, at.X, at.Y, ICON, ICON);
-            fill[day]++;
+            fill[night]++;
             CreatureAvatar.Fit(CreaturePicker.Picture(tile, "pic"), card, 22, new(0.5f), Vector2.Zero);
-            tile.Add<CalendarDrag>().Init(card, grid, moved, insert, night => Free(night) - new Vector2(GAP, 0));
+            tile.Add<CalendarDrag>().Init(card, grid, moved, insert, other => Free(other) - new Vector2(GAP, 0));
         }
 
         // Where the next creature of a night goes.
-        Vector2 Free(int day) => new(
-            HEAD_W + (day - 1) * DAY_W + ROW_PAD + fill[day] % IN_LINE * (ICON + GAP),
-            y - ROW_PAD - fill[day] / IN_LINE * (ICON + GAP));
+        Vector2 Free(int night) => new(
+            HEAD_W + (night - 1) * DAY_W + ROW_PAD + fill[night] % IN_LINE * (ICON + GAP),
+            y - ROW_PAD - fill[night] / IN_LINE * (ICON + GAP));
     }
 
     /// <summary>Places a part, counted from the box's upper left corner, y upwards.</summary>
@@ -96,12 +96,13 @@ public static partial class CreatureCalendar
 
         UiObject Tile => (UiObject)Object;
 
-        /// <param name="onMove">Called after the creature was put into another night.</param>
-        /// <param name="marker">Shows where the dragged creature would come to lie, while that is another night.</param>
-        /// <param name="room">Returns the free place in a night. The first night is 1.</param>
+        /// <param name="grid">The box of all nights.</param>
+        /// <param name="moved">Called after the creature was put into another night.</param>
+        /// <param name="insert">Shows where the dragged creature would come to lie, while that is another night.</param>
+        /// <param name="free">Returns the free place in a night. The first night is 1.</param>
         public void Init(
-            Bestiary.Card creature, UiObject nights, Action onMove, UiObject marker, Func<int, Vector2> room) =>
-            (card, grid, moved, insert, free) = (creature, nights, onMove, marker, room);
+            Bestiary.Card card, UiObject grid, Action moved, UiObject insert, Func<int, Vector2> free) =>
+            (this.card, this.grid, this.moved, this.insert, this.free) = (card, grid, moved, insert, free);
 
         public void OnBeginDrag(PointerEvent e)
         {
@@ -112,21 +113,22 @@ public static partial class CreatureCalendar
         public void OnDrag(PointerEvent e)
         {
             Tile.Place = home with { X = home.X + Tile.Parent.ToLocal(e.Position).X - grab.X };
-            int day = Day(e);
-            insert.Active = day != Column(card);
+            int night = NightAt(e);
+            insert.Active = night != Column(card);
             if (!insert.Active) return;
-            insert.Place = free(day);
+            insert.Place = free(night);
             insert.Index = Tile.Index = int.MaxValue;
         }
 
         public void OnEndDrag(PointerEvent e)
         {
             insert.Active = false;
-            if (Move(card, Day(e))) moved?.Invoke();
+            if (Move(card, NightAt(e))) moved?.Invoke();
             else Tile.Place = home;
         }
 
         /// <summary>The night under the pointer, however high it is; beyond the ends the first or the last.</summary>
-        int Day(PointerEvent e) => Math.Clamp(Maths.FloorInt((grid.ToLocal(e.Position).X - grid.Rect.X) / DAY_W) + 1, 1, DAYS);
+        int NightAt(PointerEvent e) =>
+            Math.Clamp(Maths.FloorInt((grid.ToLocal(e.Position).X - grid.Rect.X) / DAY_W) + 1, 1, DAYS);
     }
 }

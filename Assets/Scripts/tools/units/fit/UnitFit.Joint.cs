@@ -49,7 +49,8 @@ public static partial class UnitFit
         public bool Edited => Moved && !InConfig;
 
         /// <summary>
-        /// Whether this run has written the value into the table in the source. The running program's own doesn't have it yet.
+        /// Whether this run has written the value into the source's table. The running program was built before, so its own table
+        /// doesn't have the value.
         /// </summary>
         public bool Baked { get; private set; }
 
@@ -81,7 +82,7 @@ public static partial class UnitFit
         /// <summary>Notes that the value is saved now.</summary>
         public void Keep() => Saved = Value;
 
-        /// <summary>The value is the program's own from now on.</summary>
+        /// <summary>Notes that the value now stands in the program's source.</summary>
         public void Settle()
         {
             Code = Saved = Launch = Value;

@@ -15,17 +15,17 @@ public static class Dunes
         "A5:3 G5:.5 F5 | F5:.5 E5 D5:3 | G5:1.5 A5:.5 Bb5:1 G5 | A5:3 -:1 | " +
         "D6:2 A5:1 F5 | Bb5:1.5 A5:.5 F5:2 | G5:1 F5:.5 E5 D5:1 Bb4 | C#5:1 E5:2 -:1";
 
-    static readonly Harmony CaravanChords = Harmony.Of(4, "A | A | Bb | A | Gm | Gm | Bb | A");
-    static readonly Harmony MirageChords = Harmony.Of(4, "Dm | Dm | Gm | A | Dm | Bb | Gm | A");
+    static readonly Harmony CaravanChords = Harmony.Of(barBeats: 4, "A | A | Bb | A | Gm | Gm | Bb | A");
+    static readonly Harmony MirageChords = Harmony.Of(barBeats: 4, "Dm | Dm | Gm | A | Dm | Bb | Gm | A");
 
     public static Piece Piece => new Piece("roads", "dunes", Tempo: 100, Scale: "A Bb C# D E F G") { Room = Camp }.Song(
-        Sway("far off", Harmony.Of(4, "A | A | Bb | A")),
+        Sway("far off", Harmony.Of(barBeats: 4, "A | A | Bb | A")),
         Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), step: 0.125, from: 2), force: 0.85),
         Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, force: 0.8).Join(Picked, force: 0.6, transpose: -12),
         Sway("mirage", MirageChords).Lead(Flute, Mirage, force: 0.8).Play(Bellows, MirageChords.Held(), force: 0.6),
         Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), step: 0.125, from: 2), force: 0.85)
             .Play(Flute, Melody(Caravan, transpose: 12), force: 0.5),
-        RoadEnding.Of(4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
+        RoadEnding.Of(barBeats: 4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
 
     static Passage Sway(string name, Harmony chords) => new Passage(name, chords)
         .Play(Guitar, chords.Arpeggio(voices: "02.20.31", step: 0.5, ring: 0.5), force: 0.8)

@@ -32,12 +32,12 @@ public sealed partial class RiftSack
     /// <summary>Height that wrinkles and the eye's socket add to the flesh.</summary>
     readonly float[] skin;
 
-    /// <summary>The belly darkens towards the ground: pixels by which the edge of that shade wobbles.</summary>
+    /// <summary>Pixels by which the upper edge of the belly's shadow wobbles up and down.</summary>
     readonly float[] sag;
 
     /// <summary>
-    /// Distance to the eye's middle, in radii of the eye with two pixels around it. Its lower half is flatter, so the radius is
-    /// shorter there.
+    /// Distance to the eye's middle, in radii; a radius is two pixels longer than the eye's own. The eye's lower half is flatter,
+    /// so the radius is shorter there.
     /// </summary>
     readonly float[] eyeq;
 
@@ -113,7 +113,7 @@ public sealed partial class RiftSack
 
     /// <summary>Returns what the eye's socket adds to the skin's height: a pit, a heavy brow above it and a bag below.</summary>
     /// <param name="q">Distance from the eye's middle, in its radii.</param>
-    /// <param name="down">How far of that is downward; negative above the eye.</param>
+    /// <param name="down">Distance below the eye's middle, in radii; negative above it.</param>
     static float Socket(float q, float down)
     {
         // Where the pit ends, the crests of brow and bag lie, and all is flat again.

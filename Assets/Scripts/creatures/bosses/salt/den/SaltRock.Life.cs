@@ -3,19 +3,19 @@ namespace Tarnwel;
 // The hit points and the death of the boss that lives in the den: an ooze, which can only be hurt once it is out.
 public sealed partial class SaltRock
 {
-    /// <summary>The titan's rockets, as the statistics name them.</summary>
+    /// <summary>The statistics' name for the titan's rockets.</summary>
     const string LAST_BY = "rockets";
 
     /// <summary>The boss's hit points; −1 until it is first hurt, which stands for MaxHp.</summary>
     float hp = -1;
 
-    /// <summary>dead: whether the boss is killed. statsDue: whether the statistics are still to be offered for that.</summary>
+    /// <summary>dead: the boss was killed. statsDue: the window of statistics may still open for that.</summary>
     bool dead, statsDue;
 
-    /// <summary>Seconds since the boss was killed; UNDER_GONE when a party is loaded in which it was dead already.</summary>
+    /// <summary>Seconds since the boss was killed. In a loaded party in which it is dead they begin at UNDER_GONE.</summary>
     float deadT;
 
-    /// <summary>Who hurt the boss last, for the statistics.</summary>
+    /// <summary>The statistics' name for what hurt the boss last.</summary>
     string lastBy = LAST_BY;
 
     public float MaxHp => Cfg.saltHp * Bench.BossHp;

@@ -7,7 +7,7 @@ public sealed partial class UnitForge
     Crawler.Demo demo;
     CrawlerAura aura;
 
-    /// <summary>The sheets that the two were made for.</summary>
+    /// <summary>Names of the wrecks' sheets for which demo and aura were made.</summary>
     string demoOf, auraOf;
     SpriteRenderer demoBody, demoArm, demoDrill;
 
