@@ -22,6 +22,7 @@ public static partial class BackgroundSounds
 
     [Lasting(Because.TOOL)] static Dictionary<string, Row> rows;
 
+    /// <summary>How far developers moved the ends of zones, by the zones' keys.</summary>
     static Dictionary<string, Row> All => rows ??= Read();
 
     static Dictionary<string, Row> Read()

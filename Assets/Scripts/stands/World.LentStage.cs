@@ -5,7 +5,9 @@ namespace Tarnwel;
 // hour, the weather, the animals and the hero.
 public partial class World
 {
-    /// <summary>What a stand may change of the world itself, as it was. Weather that is held by hand stays held.</summary>
+    /// <summary>The state of the world that a stand may change.</summary>
+    /// <param name="Weather">Null if a developer held the weather by hand; it isn't restored then.</param>
+    /// <param name="BaseWait">Seconds until the base takes in another wreck.</param>
     sealed record BeforeStand(
         (int Day, bool Night, bool Blood, float CycleT, float Daylight) Clock,
         (int Fired, int Hits, int Vapors, int Sparks) Shots,
@@ -13,13 +15,13 @@ public partial class World
         (Hq, Factory, ChargeStation, Drone) Base, float BaseWait);
 
     /// <summary>The world as it was before a stand was opened; null while none is.</summary>
-    BeforeStand home;
+    BeforeStand worldBefore;
 
     /// <summary>
-    /// Where the hero stands in the world while he is on a stand, his and his pilot's numbers among the stage's children, whether
-    /// he drove the titan or the colossus, and what resumes a scene that he was in.
+    /// What the hero left behind in the world, while he is on a stand: his place, his and his pilot's index among the children of
+    /// the main stage, which machine he drove, and an action that resumes the scene that he was in.
     /// </summary>
-    (Vector2 At, int Index, int Pilot, (bool Titan, bool Colossus) Drove, Action Scene)? heroHome;
+    (Vector2 At, int HeroIndex, int PilotIndex, (bool Titan, bool Colossus) Drove, Action ResumeScene)? heroHome;
 
     /// <summary>Whether the world's own things are in play, and no test stand.</summary>
     public bool NoStandOpen => Stage == MainStage;
@@ -31,8 +33,8 @@ public partial class World
     /// <param name="things">The stand's own lists, which are in use until it closes.</param>
     public SceneObject LendStage(string name, Roster things)
     {
-        var secondAgain = SendSecondOff();
-        home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
+        var bringSecondBack = SendSecondOff();
+        worldBefore ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
             AirNow(), weather.Alive() is { Held: false } sky ? sky.Capture() : null,
             fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
             !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone), Hq.Alive()?.Cooldown ?? 0);
@@ -42,17 +44,17 @@ public partial class World
         UseRoster(things);
         ShowHud(false);
         PurgeLights();
-        secondAgain();
+        bringSecondBack();
         return Stage;
     }
 
     /// <summary>Closes a test stand: removes its things and restores the world as it was.</summary>
     public void TakeStageBack()
     {
-        if (home is not { } was) return;
-        var secondAgain = SendSecondOff();
+        if (worldBefore is not { } was) return;
+        var bringSecondBack = SendSecondOff();
         ClearStage();
-        home = null;
+        worldBefore = null;
         UseRoster(things: null);
         Stage = MainStage;
         MainStage.Active = !TimeHeld;
@@ -73,19 +75,19 @@ public partial class World
         if (Hq.Lives()) Hq.RestoreCooldown(was.BaseWait);
         PurgeLights();
         if (hero.Lives()) ReturnCamera();
-        secondAgain();
+        bringSecondBack();
     }
 
     /// <summary>Takes all things off a stand's stage, which stays open. Tells whether the hero was on it.</summary>
     public bool WipeStage()
     {
         if (NoStandOpen) return false;
-        var secondAgain = SendSecondOff();
+        var bringSecondBack = SendSecondOff();
         bool heroWasHere = SendHeroHome();
         ForgetThings();
         foreach (var thing in Stage.Children.ToArray()) thing.DiscardNow();
         PurgeLights();
-        secondAgain();
+        bringSecondBack();
         return heroWasHere;
     }
 
@@ -121,9 +123,9 @@ public partial class World
         if (!hero.Lives()) return false;
         SeatPilot();
         PutHero(MainStage, was.At);
-        hero.Object.Index = was.Index;
-        Astronaut.I?.Object.Index = was.Pilot;
-        was.Scene();
+        hero.Object.Index = was.HeroIndex;
+        Astronaut.I?.Object.Index = was.PilotIndex;
+        was.ResumeScene();
         if (was.Drove.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
         if (was.Drove.Colossus && On(MainStage, ColossusField.I)) ColossusField.I.SeatAll();
         return true;
@@ -203,7 +205,7 @@ public partial class World
     {
         Decays.RemoveAll(spot => On(Stage, spot.Building));
         standRoster?.Clear();
-        if (home is { } was) (Hq, Factory, Station, Drone) = was.Base;
+        if (worldBefore is { } was) (Hq, Factory, Station, Drone) = was.Base;
     }
 
     AirSave AirNow()

@@ -20,7 +20,7 @@ sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Sub
     /// <summary>What is waited for, a minute at most.</summary>
     public Func<World, bool> Until { get; init; }
 
-    /// <summary>The hero is put beside the subject for the look, and the camera with him.</summary>
+    /// <summary>Whether the hero is put beside the subject for the look, and the camera with him.</summary>
     public bool Visit { get; init; }
 
     /// <summary>

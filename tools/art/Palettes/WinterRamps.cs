@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What winter is made of. DarkSnow: the ridge in the foreground, and what stands on it.</summary>
 static class WinterRamps
 {
-    // Takes the light that falls on it.
+    // Materials that are lit by the scene.
     public static readonly Ramp
         Snow = new(0x7486B4, 0xA4B8DA, 0xD2E0F0, 0xF6FBFF), Ice = new(0x2A5A88, 0x4E94C0, 0x94D0E8, 0xE2FAFF),
         Glacier = new(0x2C4868, 0x46708E, 0x74A2B8, 0xB4D6E0), Permafrost = new(0x262A3A, 0x383E52, 0x525A70, 0x7C869C),
@@ -13,7 +13,7 @@ static class WinterRamps
         Timber = new(0x4A2E2C, 0x744838, 0xA06A4A, 0xCE9A6C), Fur = new(0x46343C, 0x765650, 0xAC846A, 0xE2C69E),
         SignalOrange = new(0x80301E, 0xC85A2A, 0xF28C44, 0xFFC684), DarkSnow = new(0x10141F, 0x182030, 0x34465E, 0x7890AC);
 
-    // Shines by itself.
+    // Lights in the sky, which shine by themselves.
     public static readonly Ramp
         PolarLight = Lamp(0x3A3C9C, 0x2CBE9A, 0x8CF6BE, 0xF2FFEC),
         Veil = new(0x24207C, 0x20508C, 0x1E9870, 0x60E8A4) { Kind = Kind.Aura };

@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Seconds in which the scaffold comes down.</summary>
     const float DISMANTLE_TIME = 1.1f;
 
-    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down, but for the last. Not one of the wall's TIERS.</summary>
+    /// <summary>Least height in pixels of a piece that falls off the scaffold, except for the last. Not one of TIERS.</summary>
     const int TIER = 8;
 
     /// <summary>The scaffold's layer in the wall's home band: just in front of the wall's main picture.</summary>
@@ -99,7 +99,8 @@ public partial class Wall
     void DropTier(int from, int to)
     {
         if (scaffoldFrame.Lives())
-            Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + 6, flip: Side < 0, owned: true);
+            Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + L_MAIN + 2,
+                flip: Side < 0, owned: true);
     }
 
     /// <summary>Shows as many rows of the new tier as the builders have finished.</summary>
@@ -113,7 +114,7 @@ public partial class Wall
             if (rise.Lives()) rise.Enabled = false;
             return;
         }
-        Layer(ref rise, "rise", Band + 3);
+        Layer(ref rise, "rise", Band + L_MAIN - 1);
         rise.Sprite = Cut(goal, rows);
         rise.Color = Spr.Color.WithAlpha(1);
         rise.Enabled = true;

@@ -17,7 +17,8 @@ public partial class Wall
         Veil(ref whiteMain, Spr, k);
         Veil(ref whiteSink, sinking, k);
         if (chosen && !Ruined)
-            InviteLights.Draw(this, Pos - new Vector2(0, markDrop), InviteLightsData.Wall, flip: false, Band + 6);
+            InviteLights.Draw(this, Pos - new Vector2(0, markDrop), InviteLightsData.Wall, flip: false,
+                Band + L_MAIN + 2);
     }
 
     /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>

@@ -22,7 +22,7 @@ public sealed partial class Glider
     const float SIP = 0.9f, DRAIN = 3 * SIP;
 
     /// <summary>Grams or hit points by which the drink may fall short of the full amount.</summary>
-    const float FULL = 0.001f;
+    const float FULL_SLACK = 0.001f;
 
     /// <summary>Seconds over which the prey's measured speed is smoothed.</summary>
     const float PREY_LAG = 0.15f;
@@ -63,7 +63,7 @@ public sealed partial class Glider
 
     void Chase(Entity target, float dt)
     {
-        Follow(target, dt);
+        Observe(target, dt);
         float top = TopOf(target), perch = target.X + approach * REACH;
         // It lands before it moves: after a long frame's move it would be ahead of prey that walks.
         if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target))
@@ -81,7 +81,8 @@ public sealed partial class Glider
         Y += velocity.Y * dt;
     }
 
-    void Follow(Entity target, float dt)
+    /// <summary>Measures the target's speed, and chooses the side on which to land.</summary>
+    void Observe(Entity target, float dt)
     {
         if (target != chased) (chased, chasedV, approach) = (target, 0, X >= target.X ? 1 : -1);
         else if (dt > 0) chasedV += Ease.Approach(dt / PREY_LAG) * ((target.X - chasedX) / dt - chasedV);
@@ -93,7 +94,7 @@ public sealed partial class Glider
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
     /// <summary>Whether creatures can't hit the target any more: a shelter protects it, for example.</summary>
-    static bool Away(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
+    static bool OutOfReach(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
 
     void LandOn(Entity target)
     {
@@ -112,7 +113,7 @@ public sealed partial class Glider
     void Drink(float dt)
     {
         float slip = Math.Max(REACH, HOLD_SPEED * dt);
-        if (Math.Abs(prey.X - X) > REACH + slip || Glassed(prey) || Away(prey))
+        if (Math.Abs(prey.X - X) > REACH + slip || Glassed(prey) || OutOfReach(prey))
         {
             Release();
             return;
@@ -126,8 +127,8 @@ public sealed partial class Glider
         float before = drunk;
         if (!Sip()) Release();
 
-        // Where the settings leave nothing to drink, it would never be full.
-        if (drunk < Cfg.gliderDrink - FULL && drunk > before) return;
+        // A sip without any drink ends the meal, too: the settings may leave nothing to drink.
+        if (drunk < Cfg.gliderDrink - FULL_SLACK && drunk > before) return;
         if (prey != null) Release();
         Flee();
     }

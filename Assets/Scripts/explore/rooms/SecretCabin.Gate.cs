@@ -39,6 +39,7 @@ public sealed partial class SecretCabin
         DustAt(DoorMid, dir: 0, puffs: 4);
     }
 
+    /// <summary>Throws sparks and chips from the edges of both halves.</summary>
     /// <param name="open">How far the gate is open, 0 to 1.</param>
     void Grind(float open)
     {

@@ -58,7 +58,7 @@ public partial class DroneJet
         float[] gas = running ? mood : after;
 
         // The engine's power as a share: 0 where it just catches, 1 at full power.
-        float q = running ? PowerShare(pLast) : 0;
+        float powerShare = running ? PowerShare(pLast) : 0;
 
         // Shares of their speed that particles keep in this step.
         var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-gas[DRAG] * dt));
@@ -79,8 +79,8 @@ public partial class DroneJet
             else if (p.kind == SPARK) p.vel = new(p.vel.X * sparkKeeps, p.vel.Y - SPARK_GRAVITY * dt);
             else p.vel = (p.vel + (Stir(p.pos) * new Vector2(140, 70) + new Vector2(0, EMBER_LIFT)) * dt) * emberKeeps;
 
-            Move(ref p, dt, q);
-            if (p.kind == FIRE && p.temp < gas[COLD]) GoCold(ref p, gas[SOOT_K], q);
+            Move(ref p, dt, powerShare);
+            if (p.kind == FIRE && p.temp < gas[COLD]) GoCold(ref p, gas[SOOT_K], powerShare);
             p.age += dt;
             if (p.age >= p.life || Strayed(p.pos)) p.life = 0;
         }
@@ -98,7 +98,7 @@ public partial class DroneJet
 
     /// <summary>Moves a particle, and lets it meet solid things, the floor and the craft's underside.</summary>
     /// <param name="q">The engine's power, here and below: 0 where it just catches (or is off), 1 at full power.</param>
-    void Move(ref Particle p, float dt, float q)
+    void Move(ref Particle p, float dt, float powerShare)
     {
         var from = p.pos;
         p.pos += p.vel * dt;
@@ -106,16 +106,16 @@ public partial class DroneJet
         if (p.vel.Y < 0)
         {
             float floor = FloorAt(p.pos.X);
-            if (floor - FLOOR_DEPTH < p.pos.Y && p.pos.Y < floor + 0.5f) Land(ref p, floor, q);
+            if (floor - FLOOR_DEPTH < p.pos.Y && p.pos.Y < floor + 0.5f) Land(ref p, floor, powerShare);
         }
-        if (p.kind == FIRE && p.ground) Slide(ref p, q);
+        if (p.kind == FIRE && p.ground) Slide(ref p, powerShare);
         if (p.kind != SPARK && p.vel.Y > 0 && UnderBelly(p.pos.X) && p.pos.Y > bellyY - 1.5f) MeetBelly(ref p);
     }
 
     /// <summary>Lets a particle land: sparks bounce, gas turns aside, away from its nozzle.</summary>
-    void Land(ref Particle p, float floor, float q)
+    void Land(ref Particle p, float floor, float powerShare)
     {
-        // Power (q) from which flame strikes sparks from the ground.
+        // Share of the engine's power from which flame strikes sparks from the ground.
         const float STRIKES = 0.75f;
         p.pos.Y = floor + 0.5f;
         if (p.kind == SPARK)
@@ -128,7 +128,7 @@ public partial class DroneJet
         p.vel = new(side * fall * R(0.62f, 1) + 0.4f * p.vel.X, fall * R(0.04f, 0.32f));
         p.temp *= 0.9f;
         p.ground = true;
-        if (p.kind == FIRE && q > STRIKES && R() < (q - STRIKES) * look.Sparks * 0.08f)
+        if (p.kind == FIRE && powerShare > STRIKES && R() < (powerShare - STRIKES) * look.Sparks * 0.08f)
             Spawn(new(p.pos.X, floor + 1), new(side * R(60, 180), R(40, 130)), heat: 1, life: R(0.4f, 0.9f), SPARK, p.jet);
     }
 
@@ -136,19 +136,19 @@ public partial class DroneJet
     /// Moves gas along the floor. Where the flows of two nozzles meet, they rise in a fountain; at a floor's edge they sweep off
     /// dust.
     /// </summary>
-    void Slide(ref Particle p, float q)
+    void Slide(ref Particle p, float powerShare)
     {
         float x = p.pos.X, vx = p.vel.X, off = x - Middle;
-        bool sweeps = q > 0.4f && Math.Abs(vx) > 40, flowsMeet = Math.Abs(off) < 3 && off * vx < 0;
+        bool sweeps = powerShare > 0.4f && Math.Abs(vx) > 40, flowsMeet = Math.Abs(off) < 3 && off * vx < 0;
         if (flowsMeet)
         {
             p.vel = new(Gauss(deviation: 16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
             p.temp *= 0.5f;
             p.ground = false;
         }
-        else if (sweeps && R() < q * look.Smoke * 0.006f && FloorAt(x + 3 * Math.Sign(vx)) < FloorAt(x) - 4)
+        else if (sweeps && R() < powerShare * look.Smoke * 0.006f && FloorAt(x + 3 * Math.Sign(vx)) < FloorAt(x) - 4)
             Puff(new(x, FloorAt(x) + R(1, 5)), new(0.35f * vx, R(5, 25)), DUST,
-                r0: 2.5f, rm: (0.6f + 0.6f * q) * R(7, 13) * look.PuffSize, tau: 0.9f, life: R(1.8f, 3.2f));
+                r0: 2.5f, rm: (0.6f + 0.6f * powerShare) * R(7, 13) * look.PuffSize, tau: 0.9f, life: R(1.8f, 3.2f));
     }
 
     /// <summary>Turns a particle aside that has risen to the craft's underside.</summary>
@@ -166,7 +166,7 @@ public partial class DroneJet
 
     /// <summary>Ends a particle of flame. A weak flame leaves soot, a strong one smoke and dust.</summary>
     /// <param name="smokeOdds">Chance that anything is left, for a jet of the usual look.</param>
-    void GoCold(ref Particle p, float smokeOdds, float q)
+    void GoCold(ref Particle p, float smokeOdds, float powerShare)
     {
         p.life = 0;
         if (R() >= smokeOdds * look.Smoke / look.Rate) return;
@@ -176,7 +176,7 @@ public partial class DroneJet
             Puff(p.pos, v + new Vector2(0, 12), SOOT, r0: 2.5f, rm: R(9, 14) * look.PuffSize, tau: 0.9f, life: R(2, 3));
             return;
         }
-        float size = look.PuffSize * (0.6f + 0.9f * Maths.Share(0.55f, 1, q));
+        float size = look.PuffSize * (0.6f + 0.9f * Maths.Share(0.55f, 1, powerShare));
         byte kind = p.ground && R() < 0.35f ? DUST : SMOKE;
         Puff(p.pos, v + new Vector2(0, 6), kind, r0: 2, rm: size * R(7, 11), tau: 0.9f, life: R(2, 3.4f));
     }

@@ -45,7 +45,7 @@ public static class BoardingData
 
     public sealed class Scene
     {
-        // One for each frame of the scene.
+        // These arrays have an element for each frame of the scene.
 
         /// <summary>Index of the titan's drawing.</summary>
         public short[] Titan = [];
@@ -56,13 +56,14 @@ public static class BoardingData
         /// <summary>Frame of the walker's ladder, which grows longer; 0 while it is in.</summary>
         public byte[] Ladder = [];
 
-        /// <summary>Frame of the walker's canopy. It is shut at 0, and at −1 with the pilot inside.</summary>
+        /// <summary>Frame of the walker's canopy: 16 is open, 0 shut, and −1 shut with the pilot inside.</summary>
         public sbyte[] Canopy = [];
 
         /// <summary>Index of the pilot's pose; −1 for none.</summary>
         public short[] Astro = [];
 
-        // One for each pose. X counts to the right from the machine's middle, with the titan on the left and the walker on the right.
+        // These have an element for each pose of the pilot. X counts to the right from the machine's middle, with the titan on
+        // the left and the walker on the right.
 
         /// <summary>
         /// Where the pilot is in a pose: 0 at the walker, 1 at the titan, 2 on the run between them. X is measured from the walker

@@ -11,8 +11,11 @@ public partial class Protagonist
     int glassShown;
     bool lampsShown = true;
 
-    /// <summary>headlightK: brightness of the light around the walker (halo), 0 to 1. beamK: that of the headlight's beam.</summary>
-    float headlightK = 1, beamK = 1;
+    /// <summary>Brightness of the halo, the light around the walker, 0 to 1. The headlight has beamK.</summary>
+    float headlightK = 1;
+
+    /// <summary>Brightness of the headlight's beam, 0 to 1.</summary>
+    float beamK = 1;
 
     /// <summary>How far the walker has faded in, 0 to 1.</summary>
     float appear = 1;

@@ -60,47 +60,49 @@ public static class JetFlame
         int slices = Math.Max(1, Maths.RoundInt(Length(k, t, acid) / STEP));
         for (int i = 0; i < slices; i++)
         {
-            float g = (i + 0.5f) / slices;
-            float half = Math.Max(1, Maths.Round(k * CORE * (1 - 0.78f * g) * (0.85f + 0.15f * Maths.Sin(29 * t - 1.7f * i))));
+            float along = (i + 0.5f) / slices;
+            float pulse = 0.85f + 0.15f * Maths.Sin(29 * t - 1.7f * i);
+            float half = Math.Max(1, Maths.Round(k * CORE * (1 - 0.78f * along) * pulse));
             float x = nozzle.X + (back > 0 ? STEP * i : -STEP * (i + 1));
             float wide = half + Math.Min(half, i + 1);
-            Slice(new(x, nozzle.Y), half, wide, g, k, t, quad, acid);
-            if (acid > 0) Spatter(i, g, x, nozzle.Y, wide, k, t, acid, quad);
+            Slice(new(x, nozzle.Y), half, wide, along, k, t, quad, acid);
+            if (acid > 0) Spatter(i, along, x, nozzle.Y, wide, k, t, acid, quad);
         }
     }
 
     /// <summary>Draws a slice of the flame: the outer glow, and the core over it.</summary>
     /// <param name="half">Half the thickness of the core.</param>
     /// <param name="wide">Half the thickness of the glow, which spreads behind the nozzle.</param>
-    /// <param name="g">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
-    static void Slice(Vector2 at, float half, float wide, float g, float k, float t, Quad quad, float acid)
+    /// <param name="along">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
+    static void Slice(Vector2 at, float half, float wide, float along, float k, float t, Quad quad, float acid)
     {
-        float flicker = 0.6f + 0.4f * Maths.Cos(17 * g - 24 * t), cooled = Maths.Clamp01(1.6f * g);
+        float flicker = 0.6f + 0.4f * Maths.Cos(17 * along - 24 * t), cooled = Maths.Clamp01(1.6f * along);
         Color inner = Color.Lerp(HOT, MID, cooled), outer = TAIL;
         if (acid > 0)
         {
-            float p = AcidAt(g, t);
+            float p = AcidAt(along, t);
             outer = Color.Lerp(outer, Acid(p), acid);
             inner = Color.Lerp(inner, Color.Lerp(ACID_HOT, Acid(0.8f * p), cooled), acid);
         }
-        float thin = (1 - g) * (1 - g), strength = Maths.Lerp(thin, 1 - g, 0.5f * acid) * k;
+        float thin = (1 - along) * (1 - along), strength = Maths.Lerp(thin, 1 - along, 0.5f * acid) * k;
         quad(at - new Vector2(0, wide), new(STEP, 2 * wide), outer.WithAlpha(flicker * (1 + 0.35f * acid) * 0.34f * strength), 0);
         quad(at - new Vector2(0, half), new(STEP, 2 * half), inner.WithAlpha(strength * (0.5f + 0.5f * flicker)), 1);
     }
 
     /// <summary>Returns where along the acid colours this part of the flame is.</summary>
-    /// <param name="u">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
-    static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
+    /// <param name="along">Place along the flame, from 0 at the nozzle to 1 at its end.</param>
+    static float AcidAt(float along, float t) => along + 0.22f * Maths.Sin(7 * along - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
 
     /// <summary>Draws single pixels of acid beside the flame; eighteen times per second they jump to new places.</summary>
-    static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
+    static void Spatter(int i, float along, float left, float y, float wide, float k, float t, float acid, Quad quad)
     {
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
-        if (Maths.Hash01(seed) > (u + 0.3f) * acid * 0.38f) return;
+        if (Maths.Hash01(seed) > (along + 0.3f) * acid * 0.38f) return;
         float off = MathF.Floor(3 * Maths.Hash01(seed + 5.3f)) + 1;
         float x = left + MathF.Floor(3 * Maths.Hash01(seed + 3.1f));
         var at = new Vector2(x, Maths.Hash01(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
-        quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
+        var color = Color.Lerp(ACID_HOT, Acid(AcidAt(along, t) + 0.15f), 0.6f);
+        quad(at, Vector2.One, color.WithAlpha((1 - 0.6f * along) * k * acid), 1);
     }
 
     /// <summary>Draws a soft, pulsing light around the flame's far half, and with acid a red one around its tip.</summary>

@@ -9,16 +9,22 @@ public partial class Robot
         WallBuild,
         WallRepair,
 
-        /// <summary>A rock of energy. Ore and Pile are iron.</summary>
+        /// <summary>A rock of energy.</summary>
         Rock,
+
+        /// <summary>A deposit of iron.</summary>
         Ore,
+
+        /// <summary>A pile of iron.</summary>
         Pile,
 
         /// <summary>The sand over a turret's printer.</summary>
         Heap,
 
-        /// <summary>The sand over the orb of a turret. OrbFix repairs the orb.</summary>
+        /// <summary>The sand over the orb of a turret.</summary>
         OrbDig,
+
+        /// <summary>The orb of a turret, while it has to be repaired.</summary>
         OrbFix,
 
         /// <summary>The rubble over a laboratory.</summary>
@@ -33,8 +39,10 @@ public partial class Robot
         /// <summary>A piece of the wrecked titan, to be pulled away.</summary>
         Haul,
 
-        /// <summary>The glass dome over the tree, for its builders. Lift takes one gardener at a time up to the tree.</summary>
+        /// <summary>The glass dome over the tree, while it is built.</summary>
         Dome,
+
+        /// <summary>The lift to the tree, which takes one gardener at a time.</summary>
         Lift,
 
         /// <summary>The machine that the tree stands on, while it has to be repaired.</summary>
@@ -43,8 +51,10 @@ public partial class Robot
         /// <summary>A pile that closes a side of the training pen, for a builder to melt.</summary>
         Blockade,
 
-        /// <summary>The tree itself, which gardeners tend. Weed is the weed beside it.</summary>
+        /// <summary>The tree itself, which gardeners tend.</summary>
         Garden,
+
+        /// <summary>The weed beside the tree.</summary>
         Weed,
     }
 
@@ -67,10 +77,13 @@ public partial class Robot
     TreeCore gardenDuty { get => Held<TreeCore>(Claim.Garden); set => Hold(Claim.Garden, value); }
     Weed weedDuty { get => Held<Weed>(Claim.Weed); set => Hold(Claim.Weed, value); }
 
-    /// <summary>
-    /// Work on the dome's cracks (jobDome), on its shards (jobSweep) and on the titan has room for everybody, so it isn't on the board.
-    /// </summary>
-    TreeCore jobDome, jobSweep;
+    // Work that has room for everybody, so that it isn't on the board.
+
+    /// <summary>The tree whose dome has cracks that the robot mends.</summary>
+    TreeCore jobDome;
+
+    /// <summary>The tree whose broken dome has left shards that the robot sweeps up.</summary>
+    TreeCore jobSweep;
     TitanField jobTitan;
 
     /// <summary>Number of the robot's seat, from 0: at a wall, at a deposit, at the dome and at the plinth.</summary>

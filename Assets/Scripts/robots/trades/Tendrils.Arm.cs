@@ -3,6 +3,8 @@ namespace Tarnwel;
 // One tendril: a curve from the body to its own place in the tree's crown, with a wave running along it and three fingers.
 public partial class Tendrils
 {
+    // A tendril is BODY near the robot, then BODY_LIT, and LIT from there to its hand. DEEP is its dark edge, GLASS_LIT the
+    // fingertips.
     static readonly Color32 LIT = new(156, 168, 196, 255), BODY_LIT = new(118, 129, 158, 255), BODY = new(86, 95, 121, 255),
         DEEP = new(58, 65, 87, 255), GLASS_LIT = new(176, 244, 182, 255);
 
@@ -86,6 +88,7 @@ public partial class Tendrils
             if (share < 0.75f) Shade(x, y - 1);
             (lastX, lastY, last) = (x, y, at);
         }
+        // The hand points the way that the curve's end runs.
         var ahead = last - Maths.Bezier(port, fromBody, intoCrown, tip, 0.92f);
         DrawHand(i, lastX, lastY, ahead.LengthSquared() < 0.01f ? outOfCrown : ahead, t);
     }

@@ -16,6 +16,9 @@ public static partial class SkyGradients
     /// <param name="Biome">Index of the biome in the catalog.</param>
     public sealed record Offer(int Biome, string Name, Row[] Rows);
 
+    /// <summary>A state's values in an offer.</summary>
+    /// <param name="At">Its time, from 0 to 2 in a whole day and night.</param>
+    /// <param name="Pals">Its colours in each mood of the sky: blue, acid and red.</param>
     public sealed record Row(string Id, float At, Color[][] Pals);
 
     /// <summary>There are none at present.</summary>

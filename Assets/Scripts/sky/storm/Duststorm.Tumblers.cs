@@ -69,8 +69,8 @@ public partial class Duststorm
 
     void Tumble(Tumbler tumbler, float wind, float dt)
     {
-        float aw = Math.Abs(wind), rolled = tumbler.Speed * aw * dt;
-        if (aw > STILL) tumbler.Dir = Maths.Side(wind);
+        float strength = Math.Abs(wind), rolled = tumbler.Speed * strength * dt;
+        if (strength > STILL) tumbler.Dir = Maths.Side(wind);
         tumbler.X += rolled * tumbler.Dir;
         tumbler.Phase += rolled / TUMBLER_STEP;
         var view = frames[tumbler.View = Anchor(tumbler.View)];

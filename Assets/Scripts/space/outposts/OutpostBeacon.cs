@@ -64,7 +64,7 @@ public sealed class OutpostBeacon : Component
     float splashT, shakeT;
 
     /// <summary>The destroyed cave on which the beacon stands; the drilling tears up what is left of its root.</summary>
-    Cave root;
+    Cave cave;
 
     /// <summary>The beacon's landing. Its marks in the ground may fade once the beacon is gone.</summary>
     WarlordLanding landing;
@@ -88,7 +88,7 @@ public sealed class OutpostBeacon : Component
         SceneObject parent, float x, int side, int drones, int order, Cave root, WarlordLanding landing)
     {
         var b = new SceneObject("OutpostBeacon", parent) { Position = new(x, 0) }.Add<OutpostBeacon>();
-        (b.side, b.drones, b.root, b.landing) = (side < 0 ? -1 : 1, drones, root, landing);
+        (b.side, b.drones, b.cave, b.landing) = (side < 0 ? -1 : 1, drones, root, landing);
         b.openAt = Math.Max(GameConfig.I.outpost.beaconWait, T_LIT);
         (b.dark, b.idle) = (Tex.Frames("outpost_beacon_dark"), Tex.Frames("outpost_beacon_idle"));
         (b.open, b.fold) = (Tex.Frames("outpost_beacon_open"), Tex.Frames("outpost_beacon_fold"));
@@ -154,7 +154,7 @@ public sealed class OutpostBeacon : Component
                 Motes.Emit(new(X + way * Vary(4f, 9f), 0.5f), new(way * Vary(20f, 70f), Vary(40f, 110f)),
                     life: Vary(0.4f, 0.8f), Biomes.TintSoil(SharedRandom.Pick(DIRT)), size: Vary(1f, 2f),
                     accel: new(0, -DIRT_FALL), order: Entity.ORDER_SHOT, floor: 0);
-            root.Alive()?.RootSplash(new(X + 5 * way, 1), new(way, 1.2f), stones: 1, drops: SharedRandom.Range(2, 4));
+            cave.Alive()?.RootSplash(new(X + 5 * way, 1), new(way, 1.2f), stones: 1, drops: SharedRandom.Range(2, 4));
         }
     }
 }

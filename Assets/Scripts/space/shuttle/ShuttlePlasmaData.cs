@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The layout of the plasma shell's file, and its colours. The file holds planes of bytes, rows from the top: the brightness of
-/// each frame, then each pixel's way from the shell's nose (the middle of the lower edge), then the pod's mask. tools/art writes
-/// it.
+/// each frame, then each pixel's way from the shell's nose, then 1 for each pixel of the pod. The way is the height above the
+/// lower edge, plus 0.3 for each pixel to the side. tools/art writes the file.
 /// </summary>
 public static class ShuttlePlasmaData
 {
@@ -21,7 +21,7 @@ public static class ShuttlePlasmaData
     /// <summary>The brightness that a byte of 255 means.</summary>
     public const float TMax = 1.2f;
 
-    /// <summary>A pixel's way from the nose is its byte times this, in pixels.</summary>
+    /// <summary>Pixels of the way from the nose that a byte counts as one.</summary>
     public const float PStep = 1.2f;
 
     /// <summary>The longest way from the nose in pixels.</summary>

@@ -1,16 +1,16 @@
 namespace Tarnwel;
 
-// Moves the lens along the world: by dragging and throwing it, by the wheel, or by the arrow keys.
+// Moves the lens, which shows a part of the world close up: by dragging and throwing it, by the wheel, or by the arrow keys.
 public sealed partial class LayoutScreen
 {
     /// <summary>How fast a dragged lens loses its speed while the pointer is held still, per second.</summary>
     const float HELD_FADE = 20;
 
-    /// <summary>
-    /// GLIDE_LEAST: speed at which a thrown lens stops, in screen pixels per second. WHEEL_LEAST: screen pixels from its goal at
-    /// which a lens that the wheel moves jumps there.
-    /// </summary>
-    const float GLIDE_LEAST = 5, WHEEL_LEAST = 0.5f;
+    /// <summary>Speed at which a thrown lens stops, in screen pixels per second.</summary>
+    const float GLIDE_LEAST = 5;
+
+    /// <summary>Screen pixels from its goal at which a lens that the wheel moves jumps there.</summary>
+    const float WHEEL_LEAST = 0.5f;
 
     /// <summary>Place to which the wheel takes the lens; NaN while it takes it nowhere.</summary>
     float panGoal = float.NaN;
@@ -18,11 +18,13 @@ public sealed partial class LayoutScreen
     /// <summary>Speed of a thrown lens, in world pixels per second.</summary>
     float glide;
 
-    /// <summary>dragging: whether the pointer holds the lens. dragFrame: when it last moved the lens, as Time.Frame.</summary>
+    /// <summary>Whether the pointer holds the lens.</summary>
     bool dragging;
+
+    /// <summary>Time.Frame when the pointer last moved the lens.</summary>
     int dragFrame;
 
-    static GameConfig.InspectCfg Hand => GameConfig.I.inspect;
+    static GameConfig.InspectCfg HandCamCfg => GameConfig.I.inspect;
 
     void OnLensClick(PointerEvent e, Vector2 local)
     {
@@ -32,7 +34,7 @@ public sealed partial class LayoutScreen
 
     void OnLensDrag(PointerEvent e)
     {
-        float step = -e.Delta.X / zoom, most = Hand.throwMax * LensWorld().W;
+        float step = -e.Delta.X / zoom, most = HandCamCfg.throwMax * LensWorld().W;
         float speed = Math.Clamp(step / Math.Max(RealClock.Dt, 0.001f), -most, most);
         glide = dragging ? (glide + speed) / 2 : speed;
         (dragging, dragFrame, panGoal) = (true, Time.Frame, float.NaN);
@@ -49,7 +51,7 @@ public sealed partial class LayoutScreen
         }
         float width = LensWorld().W, from = float.IsNaN(panGoal) ? lensX : panGoal;
         glide = 0;
-        panGoal = Math.Clamp(from - Math.Sign(e.Wheel.Y) * Hand.wheelStep * width, SeenLo + width / 2, SeenHi - width / 2);
+        panGoal = Math.Clamp(from - Math.Sign(e.Wheel.Y) * HandCamCfg.wheelStep * width, SeenLo + width / 2, SeenHi - width / 2);
     }
 
     void Move(float by)

@@ -46,7 +46,7 @@ public sealed partial class LayoutScreen
             FitTroubleChips();
         }
         LightToggles();
-        foreach (var all in marks) all.Root.Active = all.Glow < 0 ? marksShown : lit[all.Glow];
+        foreach (var group in marks) group.Root.Active = group.Glow < 0 ? marksShown : lit[group.Glow];
         Arrange();
     }
 
@@ -121,9 +121,11 @@ public sealed partial class LayoutScreen
         for (int host = 0; host < hosts.Length; host++) Flash(host);
     }
 
-    /// <summary>Lets a red band pulse over a trouble, if it is in view on this host.</summary>
+    /// <summary>Lets a red band pulse over a trouble, if it is in view there.</summary>
+    /// <param name="host">Index in "hosts": a row of the map's picture, or the lens.</param>
     void Flash(int host)
     {
+        // Screen pixels: the band's least width in a row, and how far it reaches past either end of the trouble.
         const float LEAST_W = 8, BEYOND_SPAN = 3;
         var on = Of(host);
         bool wanted = flashAge < FLASH_TIME && hosts[host].Active;

@@ -6,16 +6,20 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Parade : TestStand
 {
-    /// <summary>
-    /// BEYOND: pixels past the ends of the row to which the hero can go. VIEW_IN: pixels from the left end to the middle of the
-    /// first view, if he isn't here.
-    /// </summary>
-    const float BEYOND = 150, VIEW_IN = 260;
+    /// <summary>Pixels that the hero can go past either end of the row.</summary>
+    const float BEYOND = 150;
 
-    /// <summary>
-    /// In pixels: half the row's length, the x to which the hero is brought, and the x at the middle of the view.
-    /// </summary>
-    float half, heroSpot, pan;
+    /// <summary>Pixels from the row's left end to the middle of the first view, if the hero isn't brought here.</summary>
+    const float VIEW_IN = 260;
+
+    /// <summary>Half the row's length in pixels. The hero can go a little farther: see Half.</summary>
+    float half;
+
+    /// <summary>X to which the hero is brought.</summary>
+    float heroSpot;
+
+    /// <summary>X at the middle of the view.</summary>
+    float pan;
 
     /// <summary>Whether the parade opens in the rain. Only tests set it.</summary>
     public bool Wet;

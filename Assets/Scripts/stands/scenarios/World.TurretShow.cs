@@ -6,6 +6,7 @@ public partial class World
 {
     void ShowTurrets()
     {
+        // Pixels from the lab to the hero, and from him to the worker on either side.
         const float BESIDE_LAB = 70, APART = 60;
         if (!turretDemo) return;
         if (Labs.Count > 0) PutHero(Labs.MinBy(lab => Math.Abs(lab.X)).X + BESIDE_LAB);
@@ -27,6 +28,7 @@ public partial class World
 
     void LayIronBy(Turret turret)
     {
+        // Pixels from the turret towards the base, and above the ground.
         const float INWARD = 60, HEIGHT = 20;
         Under<OreShard>(Stage).Init(new(turret.X - turret.Side * INWARD, HEIGHT), default, flipped: false);
     }

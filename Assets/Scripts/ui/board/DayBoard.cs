@@ -20,10 +20,13 @@ public sealed partial class DayBoard : Entity
     /// <summary>True for the short board: it has fewer lamps, and all above them sits lower.</summary>
     bool month;
 
-    /// <summary>Number of small lamps on this board, and pixels by which the short board's upper part sits lower.</summary>
-    int lamps = LAMPS, lift;
+    /// <summary>Number of small lamps on this board, lit or not.</summary>
+    int lamps = LAMPS;
 
-    /// <summary>Small lamps that are lit, and crest lamps, which the code calls halves.</summary>
+    /// <summary>Pixels by which the short board's upper part sits lower; 0 for the long one.</summary>
+    int lift;
+
+    /// <summary>Numbers of the lamps that are lit: small ones, and crest lamps, which the code calls halves.</summary>
     internal int small, halves;
 
     internal DayBoardThermo thermo;

@@ -4,8 +4,14 @@ namespace Tarnwel;
 // the second.
 public sealed partial class LoadScreen
 {
-    /// <summary>Seconds of a blink, in which blinking stops before a disk hands over to the other, and of that change.</summary>
-    const float DISK_BLINK = 0.6f, DISK_CALM = 0.3f, DISK_SWAP = 0.8f;
+    /// <summary>Seconds of one blink of a disk.</summary>
+    const float DISK_BLINK = 0.6f;
+
+    /// <summary>Seconds in which a disk stops blinking before the other one takes its place.</summary>
+    const float DISK_CALM = 0.3f;
+
+    /// <summary>Seconds in which the second disk takes the place of the first.</summary>
+    const float DISK_SWAP = 0.8f;
 
     /// <summary>Opacity of a disk at its faintest.</summary>
     const float FAINTEST = 0.08f;
@@ -19,7 +25,7 @@ public sealed partial class LoadScreen
     Image disk;
     Sprite saveDisk, loadDisk;
 
-    /// <summary>Whether the veil shows the disk of a party being written. The boot of a world chooses its disks itself.</summary>
+    /// <summary>Whether a disk blinks while the screen covers a running world. A boot shows its disks without this.</summary>
     bool diskOn;
 
     void MakeDisk()

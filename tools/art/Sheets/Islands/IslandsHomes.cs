@@ -41,8 +41,8 @@ static class IslandsHomes
             for (int y = -20; y <= 20; y++)
             {
                 float far = MathF.Abs(x) / reach, off = MathF.Abs(y - x * .03f) / (2.5f + far * 14);
-                float light = (1 - far) * (off < .55f ? 4.4f : 2.6f), step = ((x & 1) * 2 + (y & 1) * 3) % 4 / 4f;
-                int tone = Math.Min(4, (int)(light + step));
+                float light = (1 - far) * (off < .55f ? 4.4f : 2.6f), dither = ((x & 1) * 2 + (y & 1) * 3) % 4 / 4f;
+                int tone = Math.Min(4, (int)(light + dither));
                 if (off < 1 && tone > 0) c.Dot(at.X + x, at.Y + y, PlaneWindows.WarmAir, tone);
             }
     }

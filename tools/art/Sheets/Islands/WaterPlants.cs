@@ -40,6 +40,8 @@ static class WaterPlants
     /// <summary>Stalks of a clump, those far back first: the middle ones are tallest, the outer ones lean away.</summary>
     /// <param name="depth">Rows from the water line down to the root of the nearest stalk.</param>
     /// <param name="fan">Pixels by which the outermost tips lean away.</param>
+    /// <param name="moment">The moment in the gust as an angle.</param>
+    /// <returns>Each stalk with its tone, and with a random number from 0 to 1 for its own looks.</returns>
     static IEnumerable<(Stalk At, int Tone, float Luck)> Clump(int count, float half, float depth, float high, float fan,
         float moment, int seed)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>White sheets that the game tints: the daylight in a secret room, and the shape of its way out, which it darkens.</summary>
+/// <summary>White sheets that the game tints: the daylight in a secret room, and the shape of the room's exit.</summary>
 static class RoomLight
 {
     /// <summary>Whites by opacity: three for streaks of light, and a solid one for dust and whole areas.</summary>
@@ -22,9 +22,10 @@ static class RoomLight
             float half = float.Lerp(holeHalf, floorHalf, down);
             for (int x = (int)(middle - half); x < middle + half; x++)
             {
-                float across = (x + .5f - middle) / half,
-                    strength = Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
-                if (strength > 0) c.Dot(x, y, Whites[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Tone.Base);
+                float across = (x + .5f - middle) / half, streaks = Noise.At(across * 3.5f + 9, hole.X) * 2.2f;
+                float strength = streaks + 1.3f - down * 1.2f - across * across;
+                bool dust = Noise.Hash(x, y) < .006f;
+                if (strength > 0) c.Dot(x, y, dust ? Whites[^1] : Whites[Math.Min((int)strength, 2)], Tone.Base);
             }
         }
     }

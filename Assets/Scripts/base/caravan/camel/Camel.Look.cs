@@ -21,6 +21,8 @@ public sealed partial class Camel
     Look[] looks;
     CamelData.Sheet sheet;
     SpriteRenderer glass;
+
+    /// <summary>Index of the sheet's frame that is shown, for the tables in CamelData.</summary>
     int frame;
 
     public float Alpha { get; private set; } = 1;

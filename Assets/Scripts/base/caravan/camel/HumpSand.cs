@@ -16,11 +16,11 @@ public sealed partial class HumpSand
         public bool Gold;
         public int Shade;
 
-        /// <summary>
-        /// Turn: seconds until the grain flies to the mast; below 0 it stays. Melt: seconds until a gold grain has turned blue; 0
-        /// once it has, below 0 while it stays gold.
-        /// </summary>
-        public float Turn, Melt;
+        /// <summary>Seconds until the grain flies to the mast, in which a gold one turns blue; below 0 if it stays.</summary>
+        public float Turn;
+
+        /// <summary>Seconds until a gold grain that stays has turned blue; 0 once it has, below 0 while it stays gold.</summary>
+        public float Melt;
         public readonly bool Leaving => Turn >= 0;
     }
 
@@ -30,11 +30,17 @@ public sealed partial class HumpSand
     /// <summary>Shares of the room that blue grains fill once the camel has all it takes, and gold ones when it comes back.</summary>
     const float FILL_DEPOSIT = 0.55f, FILL_RETURN = 0.78f;
 
-    /// <summary>Heights above the hump point: of the lowest grains' middles, and from there to each next row.</summary>
-    const float FLOOR = CAVITY_FLOOR + R, ROW = 0.9f;
+    /// <summary>Height of the lowest grains' middles above the hump point, in pixels.</summary>
+    const float FLOOR = CAVITY_FLOOR + R;
 
-    /// <summary>Seconds in which gold turns blue, that the lowest grains wait longer, and that any may wait by chance.</summary>
-    const float MELT_TIME = 0.35f, MELT_SPREAD = 0.5f, MELT_CHANCE = 0.08f;
+    /// <summary>Pixels from one row of grains up to the next.</summary>
+    const float ROW = 0.9f;
+
+    /// <summary>Seconds in which a gold grain turns blue.</summary>
+    const float MELT_TIME = 0.35f;
+
+    /// <summary>Maximum seconds by which a grain begins to turn later: because it lies low, and at random.</summary>
+    const float MELT_SPREAD = 0.5f, MELT_CHANCE = 0.08f;
 
     /// <summary>Shades of which each grain has one.</summary>
     static readonly Color32[] BLUE = [new(44, 138, 178), new(86, 200, 236), new(86, 200, 236), new(162, 238, 255)];

@@ -51,6 +51,7 @@ public partial class FactoryShop
 
     void BeginDrag(int row, float dx)
     {
+        // Ends all slides at once.
         Array.Fill(slideT, SLIDE);
         (rush, queueRow) = (1, -1);
         dragShift = dragRow == row ? dragOff - dx : 0;

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Names and icons of things.
 public static partial class Inspector
 {
-    static string Name(Component c) => Called(c).name;
-    static string IconOf(Component c) => Called(c).icon;
+    static string Name(Component c) => NameAndIcon(c).name;
+    static string IconOf(Component c) => NameAndIcon(c).icon;
 
-    static (string name, string icon) Called(Component c) => c.Alive() switch
+    static (string name, string icon) NameAndIcon(Component c) => c.Alive() switch
     {
         null             => ("—", "—"),
-        Robot robot      => Trade(robot.Job),
+        Robot robot      => NameAndIcon(robot.Job),
         Wall wall        => (WallName(wall), I_WALL),
         OreNode          => ("Залежь железа", I_MOUNTAIN),
         Rock             => ("Энергетическая руда", I_GEM),
@@ -55,7 +55,7 @@ public static partial class Inspector
         var other        => (other.GetType().Name, I_BOX),
     };
 
-    static (string, string) Trade(Robot.Role job) => job switch
+    static (string name, string icon) NameAndIcon(Robot.Role job) => job switch
     {
         Robot.Role.Builder   => ("Строитель", I_HAMMER),
         Robot.Role.Gunner    => ("Военный", I_SWORDS),

@@ -14,10 +14,14 @@ public sealed partial class SecretLab
         const int HERO_STEPS = 8, ARC_STEPS = 16;
 
         /// <summary>
-        /// The arc of the bank: how far and how steeply it leaves the jar, and how far above the till and how slanted it comes
-        /// down.
+        /// How the bank's arc leaves the jar: pixels to its first control point, and pixels up for each pixel towards the till.
         /// </summary>
-        const float ARC_OUT = 30, ARC_RISE = 1.5f, ARC_IN = 60, ARC_LEAN = 0.2f;
+        const float ARC_OUT = 30, ARC_RISE = 1.5f;
+
+        /// <summary>
+        /// How that arc comes down on the till: pixels to its second control point, and pixels towards the jar for each pixel up.
+        /// </summary>
+        const float ARC_IN = 60, ARC_LEAN = 0.2f;
 
         readonly List<Vector2> points = [];
 
@@ -75,12 +79,12 @@ public sealed partial class SecretLab
         public void BankArc(Vector2 mouth, Vector2 foot, bool outward)
         {
             float side = mouth.X <= foot.X ? 1 : -1;
-            var above = mouth + ARC_OUT * Vector2.Normalize(new(side, ARC_RISE));
-            var over = foot + ARC_IN * Vector2.Normalize(new(-ARC_LEAN * side, 1));
+            var leaving = mouth + ARC_OUT * Vector2.Normalize(new(side, ARC_RISE));
+            var arriving = foot + ARC_IN * Vector2.Normalize(new(-ARC_LEAN * side, 1));
             for (int k = 1; k < ARC_STEPS; k++)
             {
                 float t = (outward ? k : ARC_STEPS - k) / (float)ARC_STEPS;
-                Add(Maths.Lerp(Maths.Bezier(mouth, above, over, t), Maths.Bezier(above, over, foot, t), t));
+                Add(Maths.Lerp(Maths.Bezier(mouth, leaving, arriving, t), Maths.Bezier(leaving, arriving, foot, t), t));
             }
         }
 
@@ -90,9 +94,10 @@ public sealed partial class SecretLab
             for (int k = 1; k <= steps; k++) Add(Maths.Bezier(from, pull, to, k / (float)steps));
         }
 
-        static (Vector2 Top, Vector2 Foot) MastOf(Protagonist hero, Vector2 otherwise)
+        /// <summary>Returns the ends of the hero's mast; without him, those of a mast whose top is at the till's tip.</summary>
+        static (Vector2 Top, Vector2 Foot) MastOf(Protagonist hero, Vector2 tip)
         {
-            var top = hero.Alive()?.MastTip ?? otherwise;
+            var top = hero.Alive()?.MastTip ?? tip;
             return (top, hero.Alive()?.pack?.MastFoot ?? top - new Vector2(0, MemoryPlank.PH));
         }
     }

@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-// A player who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go
-// to the bank while that has room.
+// Pets are paid for with memory planks. A player who has a pet can pay for another with it: its planks cross the hall to the
+// new pet's pedestal, and those left over go to the bank while that has room.
 public sealed partial class SecretLab
 {
     /// <summary>Seconds from one plank to the next.</summary>
     const float SWAP_STAGGER = 0.25f;
 
     /// <summary>A plank that crosses the hall.</summary>
-    /// <param name="To">The new pedestal, or null for the bank. ToSlot is a column then.</param>
+    /// <param name="FromSlot">The place in the old pedestal's dock that the plank leaves.</param>
+    /// <param name="To">The new pedestal; null for the bank.</param>
+    /// <param name="ToSlot">The place in the new pedestal's dock, or the column in the bank's pile.</param>
     readonly record struct SwapFlight(Flight F, Ped From, int FromSlot, Ped To, int ToSlot);
 
     readonly List<SwapFlight> swaps = [];
@@ -48,6 +50,7 @@ public sealed partial class SecretLab
             else if (to == BankPile.NONE || World.I.PlankBank >= Bank.BANK_MAX) break;
             else World.I.BankPut();
 
+            // The plank flies off once its dock has let go of it.
             float wait = SWAP_STAGGER * sent;
             from.Dock.PopAfter(place, wait);
             var flight = new Flight(this) { T = -wait - Dock.CART_POP, HomeStart = true, HomeEnd = true };

@@ -3,7 +3,7 @@ using static Tarnwel.PropStrikeKit;
 namespace Tarnwel;
 
 // Eyes blink in the burrow nearest to the hero; then a shade, a skull with a dark rag of a body, leaps out, bites his hull, and
-// dives back. Places count from the prop.
+// dives back. Places are in pixels from the prop.
 public static partial class PropStrikeFx
 {
     /// <summary>The frames of a shade's sheet, in order. It leaps with its legs pulled in (Leap) or stretched (Reach).</summary>

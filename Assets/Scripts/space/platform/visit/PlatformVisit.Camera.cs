@@ -11,20 +11,23 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
-    /// <summary>How far the view zooms out while the visitor wakes, and while the station flies; below 1 it is closer.</summary>
+    /// <summary>Zoom while the visitor wakes, and while the station flies: below 1 the view is closer than usual.</summary>
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
 
     /// <summary>Pixels from the pad's middle to the burst of a sick rocket on its right.</summary>
     const float BURST_ASIDE = 330;
 
-    /// <summary>How far the view zooms out for the burst: above 1 it shows more than usual.</summary>
+    /// <summary>Zoom for the burst, likewise.</summary>
     const float ZOOM_BURST = 1.15f;
 
     /// <summary>Half the visitor's height in pixels.</summary>
     const float HALF_HEIGHT = 8.5f;
 
-    /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
-    float zoomK, camK;
+    /// <summary>How far the zoom has changed from the rocket's to the deck's, 0 to 1.</summary>
+    float zoomK;
+
+    /// <summary>How far the view has gone down to the hologram, 0 to 1.</summary>
+    float camK;
 
     /// <summary>How far the view has gone over to the burst of a sick rocket, 0 to 1.</summary>
     public float BurstK;

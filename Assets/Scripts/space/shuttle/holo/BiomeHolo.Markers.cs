@@ -9,7 +9,7 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels that a beam reaches into the globe.</summary>
     const float BEAM_IN = 7;
 
-    /// <summary>Frames of the hologram, BEAT per second, in which a ripple spreads.</summary>
+    /// <summary>Number of the hologram's frames in which a ripple spreads. BEAT of them pass per second.</summary>
     const int RIPPLE_FRAMES = 14;
 
     static readonly Color32 CONE = new(84, 176, 226);
@@ -38,8 +38,8 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// Draws the station, and the beam down to the chosen biome. It comes from the pod, or from the station if that hangs above
-    /// the biome.
+    /// Draws the station, and the beam down to the chosen biome. The beam comes from the pod, or from the station if that hangs
+    /// above the biome.
     /// </summary>
     void DrawMarkers(Pose globe)
     {

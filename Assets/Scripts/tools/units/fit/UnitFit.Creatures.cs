@@ -125,7 +125,8 @@ public static partial class UnitFit
         }
     }
 
-    /// <summary>Adds a part's hit points: a joint whose Y they are. form: how they stand in the source, with {1} for Y.</summary>
+    /// <summary>Adds a part's hit points to the editor, as a joint that holds them in its Y.</summary>
+    /// <param name="form">How they stand in the source, with {1} for their number.</param>
     static Joint AddHp(string part, string where, string form, float hp, Action<float> set) =>
         Add(HpKey(part), where, form, flat: true, new(0, hp), value => set(value.Y), HP_GRAIN);
 

@@ -15,8 +15,9 @@ public static partial class WeedArt
     /// <summary>Share of the bulge that an empty weed has.</summary>
     const float BASE_SWELL = 0.12f;
 
-    // From dark to light. G: stalk and leaves, S: joints, WORM: tendrils; each for a watered (lush) and a dry (pale) weed.
-    // FLESH: the maw. JUICE_G and JUICE_M: the green and magenta juice of a weed that bursts.
+    // From dark to light. G: stalk and leaves. S: the stalk's joints, studs and tears. WORM: tendrils. Of these, LUSH (or no
+    // ending) is for a watered weed, PALE or P for a dry one. FLESH: the maw. JUICE: the green and magenta juice of a weed that
+    // bursts.
     public static readonly Color32[]
         G_LUSH  = [new(26, 70, 44),   new(44, 110, 60),   new(78, 154, 78),   new(128, 194, 104)],
         G_PALE  = [new(68, 76, 54),   new(102, 110, 74),  new(138, 142, 94),  new(168, 168, 118)],

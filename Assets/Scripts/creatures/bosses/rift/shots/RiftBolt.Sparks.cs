@@ -74,7 +74,7 @@ public partial class RiftBolt
         if (burst) Flash();
         for (int i = sparks.Count - 1; i >= 0; i--)
         {
-            var s = sparks[i] = Fallen(sparks[i], dt);
+            var s = sparks[i] = Flown(sparks[i], dt);
             float left = s.Life / s.Max;
             if (left <= 0 || s.P.Y < 0) sparks.RemoveAt(i);
             else Pixel(s.P, BOLT[left > 0.66f ? 3 : left > 0.33f ? 1 : 0], Math.Min(1, 1.6f * left));
@@ -88,7 +88,8 @@ public partial class RiftBolt
         }
     }
 
-    static Spark Fallen(Spark s, float dt)
+    /// <summary>Returns a spark as it is after this time. It may have bounced off the ground.</summary>
+    static Spark Flown(Spark s, float dt)
     {
         // Pixels per second from which a spark bounces when it lands.
         const float BOUNCES_FROM = 20;
