@@ -28,13 +28,13 @@ sealed partial class WriteTurn : IDisposable
     /// </summary>
     static SafeFileHandle? LockFolder(string folder)
     {
-        const int CLOSED_IN_CHILDREN = 0x80000, ALONE_OR_NOT_AT_ALL = 2 | 4, TAKEN = 11;
-        var handle = new SafeFileHandle(Open(folder, CLOSED_IN_CHILDREN), ownsHandle: true);
+        const int O_CLOEXEC = 0x80000, LOCK_EX = 2, LOCK_NB = 4, EWOULDBLOCK = 11;
+        var handle = new SafeFileHandle(Open(folder, O_CLOEXEC), ownsHandle: true);
         var waiting = Stopwatch.StartNew();
         while (!handle.IsInvalid)
         {
-            if (Lock(handle, ALONE_OR_NOT_AT_ALL) == 0) return handle;
-            if (Marshal.GetLastPInvokeError() != TAKEN || waiting.ElapsedMilliseconds > PATIENCE_MS) break;
+            if (Lock(handle, LOCK_EX | LOCK_NB) == 0) return handle;
+            if (Marshal.GetLastPInvokeError() != EWOULDBLOCK || waiting.ElapsedMilliseconds > PATIENCE_MS) break;
             Thread.Sleep(1);
         }
         handle.Dispose();

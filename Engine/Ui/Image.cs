@@ -35,7 +35,7 @@ public sealed class Image : Graphic
         !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
     public override float PreferredHeight =>
         !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
-    bool HasBorder => Kind is ImageKind.Sliced or ImageKind.Tiled && Sprite!.Border != default;
+    bool HasBorder => Kind is (ImageKind.Sliced or ImageKind.Tiled) && Sprite!.Border != default;
 
     /// <summary>What the image shows; once that is destroyed, nothing is drawn.</summary>
     internal override Destroyable? Source => Sprite;

@@ -28,7 +28,7 @@ public sealed class Match
 
     static readonly string[] NAMES = ["host", "guest"];
 
-    /// <summary>Keeps the software driver to one thread: on a busy machine its threads mostly wait for each other.</summary>
+    /// <summary>Gives the software driver no threads of its own: on a busy machine they mostly wait for each other.</summary>
     static readonly Dictionary<string, string> ONE_THREAD = new() { ["LP_NUM_THREADS"] = "0" };
 
     readonly Scenario scenario;

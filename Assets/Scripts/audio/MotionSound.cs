@@ -22,7 +22,7 @@ public sealed class MotionSound
     /// </summary>
     /// <param name="value">Place of the part on its way, in any unit: "up" plays when it begins to grow, "down" to shrink.</param>
     /// <param name="x">World x from which the sounds come; y is their height, NaN for the ground.</param>
-    /// <param name="owner">Whose the loop is. Without one it isn't heard.</param>
+    /// <param name="owner">The thing that makes the looping sound; null for no loop.</param>
     public void Watch(float value, float x, string up = null, string down = null, string loop = null, string stop = null,
         object owner = null, float y = float.NaN)
     {

@@ -30,7 +30,7 @@ public partial class Entity
     public Vector2 MastNudge;
 
     /// <summary>
-    /// Pixels by which snow carries a crawling wreck and its mast; 0 for all else. Beams choose their targets without it.
+    /// Pixels by which snow lifts a crawling wreck and its mast; 0 for all else. Beams choose their targets without it.
     /// </summary>
     protected virtual float SnowLift => 0;
 
@@ -48,7 +48,7 @@ public partial class Entity
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
     /// <summary>Place of the mast's foot, relative to Pos. A beam meets a thing without a mast there.</summary>
     public virtual Vector2 AntennaFoot() => default;
-    /// <summary>Another place, relative to Pos, at which beams will meet the thing later; null if there is none.</summary>
+    /// <summary>Place, relative to Pos, at which beams will meet the thing once it is built up; null for AntennaTip.</summary>
     public virtual Vector2? LaterTip => null;
     /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing to which beams go without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;

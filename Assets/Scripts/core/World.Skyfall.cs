@@ -10,15 +10,15 @@ public sealed partial class World
     /// World x of a satellite from the start of its fall until it lies there; NaN for none. It is laid there once the place is
     /// out of view, and until then no other is planned. In a save it counts as one that has yet to fall, so that it isn't lost.
     /// </summary>
-    float satFallingX = float.NaN;
+    float satLandingX = float.NaN;
 
     /// <summary>World x at which the satellite falls that goes into a save; NaN for none.</summary>
-    float SatelliteXToSave => float.IsNaN(satFallX) ? satFallingX : satFallX;
+    float SatelliteXToSave => float.IsNaN(satFallX) ? satLandingX : satFallX;
 
     void PlanSkyfall()
     {
         satFallX = float.NaN;
-        if (!float.IsNaN(satFallingX)) return;
+        if (!float.IsNaN(satLandingX)) return;
         var map = GameConfig.I.worldMap;
         if (Day < Maths.RoundInt(map.satFromSol) || Dice.value >= map.satChance) return;
         float x = SatelliteSpot();
@@ -30,8 +30,8 @@ public sealed partial class World
     void TickSkyfall()
     {
         if (!IsNight || float.IsNaN(satFallX) || CycleT < satFallAt) return;
-        (satFallingX, satFallX) = (satFallX, float.NaN);
-        using (Dice.Seeded()) DropSatellite(satFallingX);
+        (satLandingX, satFallX) = (satFallX, float.NaN);
+        using (Dice.Seeded()) DropSatellite(satLandingX);
     }
 
     /// <summary>

@@ -9,10 +9,10 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class CellPictures(Skyline skyline)
 {
-    /// <summary>Pixels of the target, across and up, that a cell must cover to make this way cheaper.</summary>
+    /// <summary>Pixels that a cell must be wide and high in the view. Smaller ones are cheaper to draw directly.</summary>
     const double LEAST_PIXELS = 1.5;
 
-    /// <summary>Share of the view that a sprite must cover to make this way cheaper.</summary>
+    /// <summary>Share of the view that a sprite must cover. Smaller ones are cheaper to draw directly.</summary>
     const double LEAST_SHARE = 0.03;
 
     /// <summary>Width and height of the texture with all small pictures, in texels: at first, and at most.</summary>
@@ -40,23 +40,24 @@ sealed class CellPictures(Skyline skyline)
     public static readonly Material EnlargedMark = new("EnlargedMark", Shader.Plain);
 
     static readonly Material together = new("Together", Shader.OfEngine("Together"));
-    static readonly int sky = Shaders.Id("_SkyTex");
+    static readonly int skyTexture = Shaders.Id("_SkyTex");
 
     readonly List<Job> jobs = [];
     readonly List<CellStack.Piece> shown = [];
     readonly CellStack stack = new(skyline);
     readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
+
+    /// <summary>corners: those of all jobs. uncut: one picture's corners, before <see cref="Trim"/> cuts them.</summary>
     readonly Corners corners = new(), uncut = new();
     readonly QuadBuffer buffer = new();
 
     /// <summary>The texture with all small pictures.</summary>
     RenderTexture? picture;
 
-    /// <summary>
-    /// The last picture of a sky, by its number in <see cref="shown"/>, and where it hangs. Stars, planets and clouds are painted
-    /// onto it.
-    /// </summary>
+    /// <summary>Index in <see cref="shown"/> of the last sky's picture. Stars, planets and clouds are painted onto it.</summary>
     int skyPiece;
+
+    /// <summary>Where that sky hangs in the world, and its cells with their small picture.</summary>
     WorldBox skyBox;
     Area skyArea;
 
@@ -67,7 +68,7 @@ sealed class CellPictures(Skyline skyline)
     int x, y, row;
 
     /// <summary>
-    /// In place of a sky's number: none is shown. It isn't −1, which is the number of the last picture while there are none.
+    /// Value of skyPiece while no sky is shown. It can't be −1, which is the index of the last picture while there are none.
     /// </summary>
     const int NO_SKY = -2;
 
@@ -103,7 +104,7 @@ sealed class CellPictures(Skyline skyline)
 
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
-        // Cells of the world are air, and the same air hangs in front of each hill: one whole picture does for all.
+        // Cells of the world show fog, rain or haze, alike in front of each hill: one uncut picture serves all of them.
         if (overlays && material.Cells != Cells.World) Trim(first, high, sight);
         var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
         var job = new Job(
@@ -154,7 +155,7 @@ sealed class CellPictures(Skyline skyline)
                 if (there.High > there.Low) (low, high) = (Math.Min(low, there.Low), Math.Max(high, there.High));
             }
             if (high <= low) continue;
-            // The first and the last one reach beyond the view, to the end of the cells at its edge.
+            // The first and the last strip reach beyond the view, to the end of the cells at its edge.
             double left = strip == 0 ? double.NegativeInfinity : skyline.Edge(strip) - sight.EyeX;
             double right = strip == seen.Length - 1 ? double.PositiveInfinity : skyline.Edge(strip + 1) - sight.EyeX;
             var part = new WorldBox(left, low - cell - sight.EyeY, right, high + cell - sight.EyeY);
@@ -176,6 +177,7 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     static (int From, int To) CellsInView(double seenFrom, double seenTo, double boxFrom, double boxTo, double grid, double cell)
     {
+        // Slightly less than half a cell: a cell whose middle lies right on the sprite's edge is left out.
         const double HALF = 0.49;
         return (Math.Max((int)Math.Floor((seenFrom - grid) / cell), (int)Math.Ceiling((boxFrom - grid) / cell - HALF)),
             Math.Min((int)Math.Ceiling((seenTo - grid) / cell), (int)Math.Floor((boxTo - grid) / cell + HALF)));
@@ -212,12 +214,12 @@ sealed class CellPictures(Skyline skyline)
         if (cells == Cells.Sky) return SkyGrid(thing, material, out x, out y, out wide, out high);
         (wide, high) = (Math.Abs(at.RightX) / sprite.PixelsPerUnit, Math.Abs(at.UpY) / sprite.PixelsPerUnit);
 
-        // Tiles are whole on the side where they begin.
+        // Tiles begin with a whole one at the pivot's side, which a flip and a negative scale each turn round.
         bool tiled = thing.TiledSize != default;
-        bool right = tiled && sprite.Pivot.X > 0.5f != thing.FlipX != at.RightX < 0;
-        bool top = tiled && sprite.Pivot.Y > 0.5f != thing.FlipY != at.UpY < 0;
+        bool fromRight = tiled && (sprite.Pivot.X > 0.5f) ^ thing.FlipX ^ (at.RightX < 0);
+        bool fromTop = tiled && (sprite.Pivot.Y > 0.5f) ^ thing.FlipY ^ (at.UpY < 0);
         ref readonly var box = ref thing.Box;
-        (x, y) = (right ? box.Right : box.Left, top ? box.Top : box.Bottom);
+        (x, y) = (fromRight ? box.Right : box.Left, fromTop ? box.Top : box.Bottom);
         return wide > 0 && high > 0;
     }
 
@@ -225,14 +227,14 @@ sealed class CellPictures(Skyline skyline)
     {
         ref readonly var box = ref thing.Box;
         (x, y, wide, high) = (box.Left, box.Bottom, 0, 0);
-        if (material.Values.Texture(sky).Alive() is not { } painted) return false;
+        if (material.Values.Texture(skyTexture).Alive() is not { } painted) return false;
         (wide, high) = ((box.Right - box.Left) / painted.Width, (box.Top - box.Bottom) / painted.Height);
         return true;
     }
 
     /// <summary>
     /// Returns the number of an equal job, or −1. One picture can be shown several times,
-    /// as the haze before each plane of land is.
+    /// as the haze in front of each plane of land is.
     /// </summary>
     int FindEqual(in Job job)
     {
@@ -306,7 +308,7 @@ sealed class CellPictures(Skyline skyline)
             if (!job.Late) Paint(job, sight);
     }
 
-    /// <summary>Paints one that had to wait for what lies behind it.</summary>
+    /// <summary>Paints a small picture that had to wait for what lies behind it.</summary>
     public void PaintLate(int job, in ViewSnapshot sight)
     {
         var (where, view) = (Gl.Where, View.Now);

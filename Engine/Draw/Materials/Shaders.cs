@@ -8,10 +8,10 @@ public static class Shaders
     /// <summary>The texture that sprites and meshes show.</summary>
     public static int MainTexture { get; } = Id("_MainTex");
 
-    /// <summary>
-    /// The picture of the light, for lit materials, and that of what lies behind, for those that bend or mirror it.
-    /// </summary>
+    /// <summary>The picture of the light, for lit materials.</summary>
     internal static int Lights { get; } = Id("_Lights");
+
+    /// <summary>The picture of what has been drawn so far, for materials that bend or mirror what lies behind them.</summary>
     internal static int Behind { get; } = Id("_Behind");
 
     public static MaterialValues Values { get; } = new();

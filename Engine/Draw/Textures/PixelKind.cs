@@ -40,7 +40,7 @@ internal static class PixelKinds
         PixelKind.Color    => (InternalFormat.Srgb8Alpha8, PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Data     => (InternalFormat.Rgba8,       PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Byte     => (InternalFormat.R8,          PixelFormat.Red,  PixelType.UnsignedByte),
-        PixelKind.Data16     => (InternalFormat.Rgba16,      PixelFormat.Rgba, PixelType.UnsignedShort),
+        PixelKind.Data16   => (InternalFormat.Rgba16,      PixelFormat.Rgba, PixelType.UnsignedShort),
         PixelKind.Half     => (InternalFormat.Rgba16f,     PixelFormat.Rgba, PixelType.HalfFloat),
         PixelKind.HalfOne  => (InternalFormat.R16f,        PixelFormat.Red,  PixelType.HalfFloat),
         PixelKind.Float    => (InternalFormat.Rgba32f,     PixelFormat.Rgba, PixelType.Float),

@@ -39,7 +39,7 @@ public class CaravanTests
         Assert.Equal(World.DayLength / 2, w.CycleT, 0.5f);
 
         drive.For(3);
-        // With nobody beside it, it neither kneels nor takes anything.
+        // With nobody beside it, the camel neither kneels nor takes anything.
         Assert.Equal((Camel.Pose.Stand, 0), (camel.Now, camel.Charge(1)));
         drive.Hero.Energy = 7;
         Beam(drive, camel);
@@ -104,7 +104,7 @@ public class CaravanTests
         AssertChosenFromBothSides(party, [.. caravan.Camels, miner]);
     }
 
-    /// <summary>Here the day board makes way for the camp. Else the third camel would lie over the first crystal.</summary>
+    /// <summary>The day board makes way for the camp. Otherwise the third camel would lie over the first crystal.</summary>
     [Fact]
     public void TheFirstCrystalIsChosenBesideLyingCamels()
     {

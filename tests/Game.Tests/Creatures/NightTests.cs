@@ -103,7 +103,7 @@ public class NightTests
         Assert.Equal((world.schedule.Count, 0), (world.raidOut, world.CrowdOut(stranded.Side)));
     }
 
-    /// <summary>All caves of its own side have fallen, so it has no home to flee to, and nobody at the base has stopped it.</summary>
+    /// <summary>The creature's own caves have fallen, so it has no home to flee to. Nobody at the base has stopped it.</summary>
     [Fact]
     public void WhoHasCrossedTheWholeMapComesBack()
     {
@@ -134,7 +134,7 @@ public class NightTests
         Assert.Equal((Enemy.St.Flee, true), (enemy.State, enemy.X > was + 5));
     }
 
-    /// <summary>It is farther from the middle than its own cave, but on the other side of the map.</summary>
+    /// <summary>The frog is farther from the middle than its own cave, but on the other side of the map.</summary>
     [Fact]
     public void WhoFleesHomeAcrossTheWholeMapIsSeen()
     {
@@ -221,7 +221,7 @@ public class NightTests
         party.Until(() => world.raidOut == world.schedule.Count, 0.5f * world.schedule.Count);
     }
 
-    /// <summary>Creatures come out for a player near their cave. They couldn't reach this one, and would march on his base.</summary>
+    /// <summary>Creatures come out for a player near their cave. They can't reach him in a room, and raid his base.</summary>
     [Fact]
     public void NobodyComesOutForAHeroInASecretRoom()
     {
@@ -293,7 +293,7 @@ public class NightTests
         Assert.InRange(frog.X, World.CAVE_X, World.WorldHi - 50);
     }
 
-    /// <summary>Creatures that stand at the gate can't reach him behind it, nor while he is still led out.</summary>
+    /// <summary>Creatures at the gate can't rob a player who joins, neither behind it nor while he is still led out.</summary>
     [Fact]
     public void WhoeverJoinsDuringARaidIsNotRobbedBeforeHeCanAct()
     {

@@ -7,7 +7,7 @@ namespace Game.Tests.Evening;
 /// <summary>A new player's first game, from the pod's fall to its loss, by the keyboard alone.</summary>
 public class FirstEveningTests
 {
-    /// <param name="interrupted">He quits and comes back in the fall, in the collapse, at night and after each death.</param>
+    /// <param name="interrupted">Whether he quits and returns in the fall, the collapse, at night and after each death.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -28,7 +28,7 @@ public class FirstEveningTests
     static void Arrive(Newcomer player, bool interrupted)
     {
         player.Until(() => Landing.Shown("shuttle_plasma") != null, 20);
-        // Who comes back to a fall that he left sits in his walker already.
+        // A player who quits during the fall sits in his walker already when he comes back.
         if (interrupted) player.QuitAndReturn();
         else
         {

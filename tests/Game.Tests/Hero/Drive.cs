@@ -61,7 +61,7 @@ sealed class Drive : IDisposable
     public void ClearAround(Entity thing)
     {
         foreach (var other in Party.World.Stage.GetAll<Entity>().ToList())
-            if (other != thing && other is Rock or OreNode or Wreck or TurretOrb && Math.Abs(other.X - thing.X) < OUT_OF_REACH)
+            if (other != thing && other is (Rock or OreNode or Wreck or TurretOrb) && Math.Abs(other.X - thing.X) < OUT_OF_REACH)
                 other.X = EmptyGround();
     }
 

@@ -42,7 +42,7 @@ public sealed partial class World
     {
         if (OnScreen(x, Satellite.HALF)) return false;
         LayFallen(x);
-        satFallingX = float.NaN;
+        satLandingX = float.NaN;
         return true;
     }
 

@@ -4,18 +4,19 @@ namespace Tarnwel;
 public sealed partial class Hq
 {
     /// <summary>
-    /// Pixels from the middle, and above TOP_Y, beyond which nothing of all this is ever seen. Fireflies stray to 130 pixels.
+    /// Pixels from the middle, and above TOP_Y, beyond which none of these effects is ever seen. Fireflies stray to 130 pixels.
     /// </summary>
     const float LIFE_REACH = 180, GLOW_REACH = 12;
 
     /// <summary>Puffs of steam per second.</summary>
     const float PUFFS_PER_SECOND = 1.6f;
 
-    /// <summary>Height in pixels of the lights along the roof, and how often per second one runs through them.</summary>
+    /// <summary>Height in pixels of the lights along the roof, and how often per second a glow runs along them.</summary>
     const float RIM_Y = 137.5f, RIM_RUNS = 0.9f;
 
     /// <summary>
-    /// Seconds between two double flashes of the beacon, from there to the middle of each flash, and half a flash's length.
+    /// BEACON_PERIOD: seconds from one double flash of the beacon to the next. FIRST_BLINK, SECOND_BLINK: seconds of it at which
+    /// the two flashes are brightest. BLINK_WIDTH: half the length of a flash, in seconds.
     /// </summary>
     const float BEACON_PERIOD = 2, FIRST_BLINK = 0.08f, SECOND_BLINK = 0.32f, BLINK_WIDTH = 0.05f;
 
@@ -24,9 +25,12 @@ public sealed partial class Hq
 
     const int FIREFLIES = 12;
 
-    /// <summary>Places of the two vents, of the lights along the roof, and of the beacon.</summary>
+    /// <summary>Places of the two vents.</summary>
     static readonly Vector2[] PODS = [new(-90, 109), new(90, 109)];
+
+    /// <summary>X of the lights along the roof.</summary>
     static readonly float[] RIM_X = [-59.5f, -31.5f, -3.5f, 24.5f, 52.5f];
+
     static readonly Vector2 BEACON = new(-73.5f, 197.5f);
     static readonly Color LIFE_BLUE = new(0.45f, 0.95f, 1), LIFE_GREEN = new(0.55f, 1, 0.7f);
     static readonly Color STEAM = new(0.86f, 0.9f, 0.95f, 0.22f);

@@ -83,10 +83,10 @@ public sealed partial class Cave
     {
         for (int i = 0; i < SPARKS; i++)
         {
-            float turn = Vary(Maths.PI / 20, 19 * Maths.PI / 20), speed = Vary(60, 200);
+            float angle = Vary(Maths.PI / 20, 19 * Maths.PI / 20), speed = Vary(60, 200);
             sparks.Add(new()
             {
-                Pos = SnowCore.OnTop(Pos + new Vector2(Vary(-4, 4), 10)), Vel = Maths.Direction(turn) * speed,
+                Pos = SnowCore.OnTop(Pos + new Vector2(Vary(-4, 4), 10)), Vel = Maths.Direction(angle) * speed,
                 Life = Vary(0.5f, 1.2f),
             });
         }

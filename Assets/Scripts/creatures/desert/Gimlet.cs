@@ -75,7 +75,7 @@ public sealed partial class Gimlet : Enemy
     /// Whether a gimlet above the sand can begin another act. One that a dome keeps busy doesn't think, so its last hop or strike
     /// may be over and still wait to end.
     /// </summary>
-    bool CanAct => act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done;
+    bool CanAct => act is Act.Form or Act.Hold || act is (Act.Strike or Act.Hop) && Done;
 
     /// <summary>Pixels by which the pictures of the act move the body forward in all.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
@@ -154,7 +154,7 @@ public sealed partial class Gimlet : Enemy
     protected override void Awed(float dt, World w, float was)
     {
         if (UnderSand) base.Awed(dt, w, was);
-        else if (act is Act.Strike or Act.Hop && Done) Begin(Act.Hold);
+        else if (act is (Act.Strike or Act.Hop) && Done) Begin(Act.Hold);
     }
 
     protected override void Patrol(float dt, World w)

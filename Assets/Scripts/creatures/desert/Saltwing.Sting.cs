@@ -29,6 +29,7 @@ public sealed partial class Saltwing
     void CloseIn(float dt)
     {
         float lead = StingTime * HIT_FRAME / Math.Max(1, StingSheet.Length);
+        // The saltwing's own place from which its stinger will meet the target.
         float tx = aimAt.X + aimV * lead + Tip.X * approach, ty = aimAt.Y - Tip.Y - BODY;
         float far = Maths.Clamp01(Math.Abs(tx - X) / Math.Max(1, Cfg.saltwingDive));
         Steer(tx, Maths.Lerp(ty, Math.Max(ty, CRUISE), far), aimV, dt);

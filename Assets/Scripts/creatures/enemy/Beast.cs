@@ -95,7 +95,7 @@ public abstract partial class Beast : Enemy
         SetSheet(WalkSheet);
     }
 
-    /// <summary>Called when the time of an act is over. Must stop it or play another one, or else is called again.</summary>
+    /// <summary>Called when the time of an act is over, and again in each frame until it calls StopAct or Play.</summary>
     protected virtual void ActDone(string act) => StopAct();
 
     protected override void Animate(float dt)

@@ -48,7 +48,7 @@ public abstract partial class Enemy : Entity
     /// <summary>How red the creature is from a hit, from 1 down to 0.</summary>
     float flash;
 
-    /// <summary>Names of the creature's steps in the profiler.</summary>
+    /// <summary>Names under which the creature's animation and its thinking appear in the profiler.</summary>
     string profAnim, profThink;
 
     protected static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;

@@ -48,7 +48,7 @@ public sealed partial class Frog
         {
             PlanHunt(w);
             KeepOffHighWalls(w);
-            KeepOffGlass(w);
+            StopAtTreeDome(w);
         }
         KeepOffDome();
         hopTime = Math.Clamp(Math.Abs(hopTo - X) / HOP_SPEED, LEAST_HOP, LONGEST_HOP);
@@ -117,7 +117,7 @@ public sealed partial class Frog
     }
 
     /// <summary>Ends the hop in front of the tree's dome, from where the frog leaps at the glass.</summary>
-    void KeepOffGlass(World w)
+    void StopAtTreeDome(World w)
     {
         if (w.Tree.Alive() is not { DomeStandsUp: true } tree) return;
         int side = Maths.Side(X - tree.X);
@@ -125,6 +125,7 @@ public sealed partial class Frog
         if (side * (X - front) > 0 && side * (hopTo - front) < 0) hopTo = front;
     }
 
+    /// <summary>Ends the hop at an energy dome in its way, off which the frog bounces.</summary>
     void KeepOffDome()
     {
         glassHop = EnergyDome.Clip(X, ref hopTo, Front);

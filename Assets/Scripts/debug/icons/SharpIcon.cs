@@ -20,7 +20,7 @@ public sealed class SharpIcon : Component
 
     protected override void OnLate()
     {
-        // A button that is repainted takes its old icon away at once.
+        // A button that is repainted detaches its old icon, which lives on until the end of the frame.
         if (Object.Parent is not UiObject { Rect: var slot }) return;
         float scale = Math.Abs(Object.WorldScale.X), pixels = scale * Math.Min(slot.W, slot.H);
         if (pixels < 1) return;

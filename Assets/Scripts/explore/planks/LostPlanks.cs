@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Planks without an owner, afloat in a row: those that a hero lost as he died, or one that found no room in his new backpack.
+/// Memory planks (<see cref="MemoryPlank"/>) without an owner, afloat in a row: those that a hero lost as he died, or one that
+/// found no room in his new backpack.
 /// One press of the beam takes all that are in reach, one after another.
 /// </summary>
 public sealed partial class LostPlanks : Entity
@@ -12,7 +13,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Seconds of a bob, and the share of it by which each plank is ahead of the last.</summary>
     const float BOB_PERIOD = 2.6f, BOB_SPREAD = 0.37f;
 
-    /// <summary>Seconds by which each plank breathes ahead of the last.</summary>
+    /// <summary>Seconds by which the looping animation of each plank is ahead of the last one's.</summary>
     const float BREATH_SHIFT = 0.9f;
 
     /// <summary>Seconds until the first plank rises, of a rise, and from one rise to the next.</summary>
@@ -24,7 +25,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Share of its rise in which a plank appears.</summary>
     const float FADE_IN = 0.35f;
 
-    /// <summary>Seconds in which the field under a plank comes and goes.</summary>
+    /// <summary>Seconds in which the glowing field under a plank fades in and out.</summary>
     const float FIELD_FADE = 0.6f;
 
     /// <summary>Maximum number of rounds in which a new row is moved clear of all others.</summary>
@@ -71,7 +72,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Planks that nobody has taken yet.</summary>
     public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
-    /// <summary>Half the pixels that the row takes along the ground, with the places of planks that are gone.</summary>
+    /// <summary>Half the row's width in pixels. The places of planks that are gone count, too.</summary>
     public float HalfWidth => total * GAP / 2;
 
     /// <summary>Lets n planks rise from x, and float beside others that are there already.</summary>
@@ -84,8 +85,8 @@ public sealed partial class LostPlanks : Entity
     }
 
     /// <summary>
-    /// Returns a place where the row makes way for others. If no walker could get there, as beyond the end of the map or a strait,
-    /// it gives way towards the base instead.
+    /// Returns an x near this one at which a new row of n planks lies clear of the others. If no walker could get there, as
+    /// beyond the end of the map or a strait, the row gives way towards the base instead.
     /// </summary>
     static float Beside(World w, float x, int n)
     {
@@ -179,11 +180,11 @@ public sealed partial class LostPlanks : Entity
     void Float(Slot slot, float dt)
     {
         slot.BobT += dt;
-        float x = X + (slot.Index - (total - 1) / 2f) * GAP, way = Ease.Smooth(slot.Rise);
+        float x = X + (slot.Index - (total - 1) / 2f) * GAP, riseK = Ease.Smooth(slot.Rise);
         float y = Math.Max(0, GameConfig.I.pack.lostPlankHeight) + slot.Index % 2 * STAGGER;
-        float bob = way * BOB_AMP * Maths.Sin(2 * Maths.PI * (slot.BobT / BOB_PERIOD + BOB_SPREAD * slot.Index));
+        float bob = riseK * BOB_AMP * Maths.Sin(2 * Maths.PI * (slot.BobT / BOB_PERIOD + BOB_SPREAD * slot.Index));
         float risen = Maths.LerpUnclamped(RISE_FROM, y, Ease.OutBack(slot.Rise, RISE_OVERSHOOT));
-        slot.Now = new(Maths.Lerp(riseX, x, way), risen + bob);
+        slot.Now = new(Maths.Lerp(riseX, x, riseK), risen + bob);
     }
 
     /// <summary>Whether the walker could take a plank. Without its pilot it can't, as while he sits in the titan.</summary>

@@ -114,16 +114,18 @@ sealed class BoardingScript
             column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
     }
 
-    /// <summary>Fills poses with places that lead from a to b. On rungs he climbs by jerks, and rests after each.</summary>
+    /// <summary>Fills poses with places that lead from a to b. On rungs the pilot climbs by jerks, with rests between.</summary>
     /// <param name="anchor">WALKER, TITAN or ACROSS.</param>
     /// <param name="rungs">Number of rungs that he climbs, with one jerk for each; 0 if he moves evenly.</param>
     /// <param name="front">Whether he is drawn in front of both machines.</param>
     void Move(int from, int to, int anchor, (float X, float Y) a, (float X, float Y) b, int rungs = 0, bool front = true)
     {
+        // How many times faster a jerk is than the climb in all: it fills less than half of a rung's time.
+        const float JERK = 2.2f;
         for (int p = from; p <= to; p++)
         {
             float t = (p - from) / (float)(to - from + (rungs > 0 ? 1 : 0)), step = t * rungs;
-            float y = rungs == 0 ? t : (MathF.Floor(step) + Ease.Smooth((step - MathF.Floor(step)) * 2.2f)) / rungs;
+            float y = rungs == 0 ? t : (MathF.Floor(step) + Ease.Smooth((step - MathF.Floor(step)) * JERK)) / rungs;
             scene.Anchor[p] = (byte)anchor;
             (scene.X[p], scene.Y[p]) = (a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * y);
             scene.Front[p] = (byte)(front ? 1 : 0);

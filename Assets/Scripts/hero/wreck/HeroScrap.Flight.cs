@@ -53,7 +53,7 @@ public partial class HeroScrap
     /// <param name="way">Side to which the piece flies, seen from the walker: 1 is forward, −1 backward.</param>
     void Launch(Vector2 at, Sprite sprite, int face, float fly, int way, float spin, float rest)
     {
-        isArm = true;
+        isArm = true; // true for every piece that flies
         Dress(sprite, face);
         travel = way * facing;
         spinEnd = spin * facing;

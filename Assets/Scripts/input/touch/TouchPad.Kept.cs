@@ -7,7 +7,7 @@ public static partial class TouchPad
 {
     /// <summary>
     /// The settings that a phone keeps; <see cref="Now"/> shows which setting each field holds. All are floats:
-    /// <see cref="Merge"/> goes through them as a row. A new one also belongs into Now and <see cref="Put"/>.
+    /// <see cref="Merge"/> reads them as an array. A new field also belongs into Now and <see cref="Put"/>.
     /// </summary>
     [Serializable]
     public record struct Kept

@@ -106,7 +106,7 @@ public static partial class Lockstep
             GiveUp();
             return;
         }
-        if (phase is Phase.Ready or Phase.Running && Due(ref pingT, PING_EVERY)) Ping();
+        if (phase is (Phase.Ready or Phase.Running) && Due(ref pingT, PING_EVERY)) Ping();
         if (phase == Phase.Solo) AwaitGuest();
         else if (phase == Phase.Running) Step();
         else Meet();

@@ -119,7 +119,7 @@ public partial class Robot
     }
 
     /// <summary>Whether the robot may idle at an outpost.</summary>
-    bool StanWorker(World w) => Job is Role.Builder or Role.Miner or Role.Repairman && !w.TutorialRunning;
+    bool StanWorker(World w) => Job is (Role.Builder or Role.Miner or Role.Repairman) && !w.TutorialRunning;
 
     /// <summary>Whether an outpost is finished and lies inside the outermost wall.</summary>
     static bool IsStan(World w, Outpost o) => o.Lives() && o.Built && Math.Abs(o.X) < w.OuterWallX(o.Side);

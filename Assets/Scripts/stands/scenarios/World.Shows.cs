@@ -29,7 +29,7 @@ public sealed partial class World
 
     HurtShow HurtShow => field ??= new(this);
 
-    /// <summary>Strikes the hero once while he crawls.</summary>
+    /// <summary>For --nuke: strikes the hero once while he crawls.</summary>
     void NukeDemo(float dt) => HurtShow.NukeDemo(dt);
 
     /// <summary>Strikes the hero again and again, and refills his pack.</summary>

@@ -86,7 +86,7 @@ public sealed partial class ReleaseMenu
 
     void PaintDevButton(int i)
     {
-        if (devState[i] is DevState.Done or DevState.Failed && Time.RealNow - devAt[i] >= DEV_SHOW) devState[i] = DevState.Idle;
+        if (devState[i] is (DevState.Done or DevState.Failed) && Time.RealNow - devAt[i] >= DEV_SHOW) devState[i] = DevState.Idle;
         devIcon[i].Color = devState[i] switch { DevState.Done => DEV_OK, DevState.Failed => DEV_FAIL, _ => DEV };
         for (int j = 0; j < SPIN_DOTS; j++)
         {

@@ -48,8 +48,8 @@ public class DamagedTapesTests
         recorded ??= Record();
         Directory.CreateDirectory(Folders.Persistent);
         File.WriteAllBytes(Tape, recorded);
-        var way = Damage.StrikeLines(Tape, new(seed));
-        byte[] struck = way.Name is "a folder" or "unreadable" ? null : File.ReadAllBytes(Tape);
+        var damage = Damage.StrikeLines(Tape, new(seed));
+        byte[] struck = damage.Name is "a folder" or "unreadable" ? null : File.ReadAllBytes(Tape);
 
         using var party = Play("--replay=");
         party.Seconds(SECONDS);
@@ -58,7 +58,7 @@ public class DamagedTapesTests
         Assert.Equal(SECONDS * 60, Dice.Tick);
         bool told = errors.Count > 0 ||
             party.Said.Exists(line => line.Contains("строк не понять") || line.Contains("запись оборвана"));
-        Assert.True(told || !way.Destroys, "Nothing was said of a tape: " + way.Name);
+        Assert.True(told || !damage.Destroys, "Nothing was said of a tape: " + damage.Name);
         if (struck != null) Assert.Equal(struck, File.ReadAllBytes(Tape));
     }
 }

@@ -72,7 +72,7 @@ public class BackdropForgeTests
         Assert.Equal(before.Select(x => x + 1), ForgeDesk.Saved.Select(it => it.x));
     }
 
-    /// <summary>A far piece's own x and a near one's don't compare, as far ones lag behind the view.</summary>
+    /// <summary>The x of a far piece and that of a near one can't be compared, as far ones lag behind the view.</summary>
     [Fact]
     public void NearAndFarPiecesStayTogetherWhenFlippedCopiedOrPlacedAsAGroup()
     {
@@ -136,7 +136,7 @@ public class BackdropForgeTests
         ForgeDesk.Scene.EndPlace(commit: true);
     }
 
-    /// <summary>In the other biome, something is done that doesn't arrange the older copy's pieces anew.</summary>
+    /// <summary>In the other biome, something is done that doesn't rearrange the older copy's pieces.</summary>
     [Theory]
     [InlineData("undo")]
     [InlineData("change and undo")]
@@ -191,7 +191,7 @@ public class BackdropForgeTests
         Assert.All(cliffs.items, it => Assert.True(it.flip));
     }
 
-    /// <summary>Far pieces lag behind the view, so a group also keeps from where it was arranged.</summary>
+    /// <summary>Far pieces lag behind the view, so a group also stores where the view was when it was arranged.</summary>
     /// <param name="undone">Whether a step is undone from afar; otherwise the leftmost piece is deleted.</param>
     [Theory]
     [InlineData(true)]
@@ -242,13 +242,13 @@ public class BackdropForgeTests
         desk.MiddleClick();
         float x = ForgeDesk.Saved[0].x;
         desk.Control(Key.G);
-        // Its field loses the keyboard.
+        // The question's text field loses the keyboard.
         var question = (UiObject)ForgeDesk.Canvas.Find("ask");
         desk.RightClick(question.ToWorld(question.Rect.Center));
         desk.Press(Key.Right);
         desk.MiddleClick();
         Assert.Equal((x, false), (ForgeDesk.Scene.Selected[0].It.x, ForgeDesk.Canvas.Find("gallery").Active));
-        // The button for this key still shows it.
+        // Enter still answers the question, as its button says.
         desk.Press(Key.Enter);
         Assert.Null(ForgeDesk.Canvas.Find("ask"));
 
@@ -283,7 +283,7 @@ public class BackdropForgeTests
         Assert.Equal(to.X, desk.On(cliff).X, 2f);
     }
 
-    /// <summary>What the arrow key has moved is saved during the drag, and then the library makes its tiles anew.</summary>
+    /// <summary>What the arrow key has moved is saved during the drag, and then the library rebuilds its tiles.</summary>
     [Fact]
     public void AGroupIsPlacedThoughItsTileHasGoneMeanwhile()
     {
@@ -423,7 +423,7 @@ public class BackdropForgeTests
         var pipes = ForgeDesk.Scene.Selected[0];
         Assert.True(pipes.Visible);
 
-        // The same for whoever shows a group.
+        // A hidden group that is shown again also ends the hiding of all.
         string group = ForgeDesk.Scene.Group("трубы").id;
         ForgeDesk.Scene.ShowGroup(group, show: false);
         desk.ClickOn(ForgeUi.G_EYE_OFF);
@@ -545,7 +545,7 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         Assert.True(ForgeDesk.Scene.Selected[0].Body.Sprite.Texture.Lives());
 
-        // The same when a knob comes back to its middle.
+        // The piece also keeps a picture when a knob comes back to its middle.
         var bright = ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First();
         bright.Value = 0.4f;
         desk.Party.Seconds(1);
@@ -615,7 +615,7 @@ public class BackdropForgeTests
         var left = tools.ScreenRect();
         Assert.True(left is { Right: > 5, Top: > 5 }, $"{left}");
 
-        // The same for the corner by which a window is resized.
+        // The corner by which a window is resized stays on the screen, too.
         desk.Choose("Галерея");
         var corner = (UiObject)ForgeDesk.Canvas.Find("gallery/corner");
         desk.Drag(corner.ScreenRect().Center, new(2600, -700));

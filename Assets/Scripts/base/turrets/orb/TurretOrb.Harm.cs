@@ -22,7 +22,7 @@ public partial class TurretOrb
 
     public static float MaxHp => Cfg.orbHp;
 
-    public bool NeedsFix => State is Phase.Seated or Phase.Wrecked && (Broken || !Whole);
+    public bool NeedsFix => State is (Phase.Seated or Phase.Wrecked) && (Broken || !Whole);
     public Robot Fixer => Robot.HolderOf(Robot.Claim.OrbFix, this);
 
     bool Whole => Hp >= MaxHp - 0.01f;

@@ -27,7 +27,7 @@ public partial class Turret
     /// <summary>Place in the world at which the turret aims, or last aimed.</summary>
     Vector2 beamTo;
 
-    /// <summary>Whether the turret leads the orb's eye at present.</summary>
+    /// <summary>Whether the turret decides at present where the orb's eye looks.</summary>
     public bool Aiming => target != null || tracking || beamGrow > 0;
 
     void Fight(float dt)

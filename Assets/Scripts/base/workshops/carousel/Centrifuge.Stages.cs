@@ -29,7 +29,7 @@ public partial class Centrifuge
         }
 
         // The roof closes once the platform is down, even if the drone has finished by then.
-        if (stage is Stage.Pickup or Stage.Waiting && platformRise.Want <= 0 && platformRise.At <= 0) shutter.Want = 0;
+        if (stage is (Stage.Pickup or Stage.Waiting) && platformRise.Want <= 0 && platformRise.At <= 0) shutter.Want = 0;
     }
 
     void BeginSpin()

@@ -5,8 +5,14 @@ namespace Tarnwel;
 // The single moves of the handover.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds in which the hatch swings; the ram goes down, stays there and rises; and the core fades.</summary>
-    const float HATCH_SWING = 0.9f, RAM_DOWN = 0.8f, RAM_HOLD = 0.3f, RAM_UP = 0.9f, CORE_FADE = 1.2f;
+    /// <summary>Seconds in which the hatch opens or shuts.</summary>
+    const float HATCH_SWING = 0.9f;
+
+    /// <summary>Seconds in which the press's ram goes down, stays there, and rises.</summary>
+    const float RAM_DOWN = 0.8f, RAM_HOLD = 0.3f, RAM_UP = 0.9f;
+
+    /// <summary>Seconds in which the core fades once it lies in the backpack.</summary>
+    const float CORE_FADE = 1.2f;
 
     /// <summary>Pixels per second at which the glass bell moves.</summary>
     const float BELL_SPEED = 16;

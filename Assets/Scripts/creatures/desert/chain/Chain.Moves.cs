@@ -22,7 +22,7 @@ public sealed partial class Chain
 
     protected override void Think(float dt, World w)
     {
-        if (act is Act.Crawl or Act.Bite or Act.Rest && TurnBack(dt, w)) return;
+        if (act is (Act.Crawl or Act.Bite or Act.Rest) && TurnBack(dt, w)) return;
         if (act == Act.Crawl) Crawl(dt, w);
         else if (act == Act.Bite) Bite(w);
         else if (act == Act.Rest) Keep(dt, w);

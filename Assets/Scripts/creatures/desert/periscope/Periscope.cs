@@ -6,7 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 {
-    /// <summary>What the periscope does now; <see cref="SHEETS"/> has the same order.</summary>
+    /// <summary>
+    /// What the periscope does now. Charge: it prepares a shot under the sand. Strike: the eye bursts out and a shell is thrown.
+    /// Watch: the eye looks where the shell lands. Hide: the eye goes down. Dodge: the eye ducks from a turret's bolt. Gloat: it
+    /// rejoices at a robot that it has destroyed. Marvel: it looks at northern lights. <see cref="SHEETS"/> has the same order.
+    /// </summary>
     public enum Act { Crawl, Charge, Strike, Watch, Hide, Death, Dodge, Gloat, GloatIn, GloatOut, MarvelIn, Marvel, MarvelOut }
 
     /// <summary>Seconds that acts take.</summary>

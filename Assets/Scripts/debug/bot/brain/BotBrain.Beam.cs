@@ -23,8 +23,10 @@ public sealed partial class BotBrain
     /// </summary>
     const float NUDGE = 16, NUDGE_GROWS = 12, NUDGE_MAX = 70;
 
-    // Watches whether energy flows: the plan for which it should, the hero's energy, and the time at which that last changed.
+    /// <summary>The plan whose flow of energy is being watched.</summary>
     Plan flowPlan;
+
+    /// <summary>flowAt: time at which energy last flowed, or the watch began. flowMark: grams in the backpack then.</summary>
     float flowMark, flowAt;
 
     /// <summary>Time at which a source last gave nothing, as if the tank were full.</summary>
@@ -97,7 +99,7 @@ public sealed partial class BotBrain
         flowPlan = null;
         bool creeps = target is Grazer && FromHero(target.X) < CREEP_NEAR;
         if (creeps && Rests(hero, dt, now)) return;
-        // AntennaTip is relative to the hero. Whichever of them the beam's reach is measured from is to stand over the target.
+        // The beam's reach is measured from the mast's tip or from the hero's middle. That point is to come over the target.
         float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? hero.AntennaTip().X : 0);
         if (picked != null)
         {

@@ -51,6 +51,7 @@ public sealed partial class BotBrain
         return Nearest(attackers, e => e.X)?.X ?? float.NaN;
     }
 
+    /// <summary>Whether the boost is locked, or too hot. Felt is its heat as the bot guesses it, 0 to 1.</summary>
     bool CoolNeeded(Protagonist hero) => hero.BoostLocked || Felt(hero) > COOL_AT;
 
     static Plan CoolPlan() => new(Act.Cool, Hero.X, Score: 95, "Шасси перегрелось — стою, остываю", Mood.Cool);

@@ -165,7 +165,7 @@ public abstract partial class Pet
     void Turn()
     {
         if (State == Mode.Work) face = taskFace;
-        else if (State is Mode.Stand or Mode.Follow && LookAt is var wish and not 0) face = wish;
+        else if (State is (Mode.Stand or Mode.Follow) && LookAt is var wish and not 0) face = wish;
         else if (Math.Abs(vx) > AT_REST) face = Maths.Side(vx);
     }
 

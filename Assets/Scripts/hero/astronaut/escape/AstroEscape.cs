@@ -83,7 +83,7 @@ public sealed partial class AstroEscape : Component
         DressCabin();
         t += Time.Delta;
         FinishExits(Time.Delta);
-        if (phase is Phase.ToLadder or Phase.Board or Phase.Stow or Phase.Exit or Phase.ToTarget && !walker.Lives())
+        if (phase is (Phase.ToLadder or Phase.Board or Phase.Stow or Phase.Exit or Phase.ToTarget) && !walker.Lives())
         {
             // Another scene has taken the walker away, and the pilot with it.
             Object.Discard();

@@ -117,7 +117,7 @@ public sealed partial class CodePad
             SlowMotion.Release(SLOW);
         }
         t += dt;
-        if (phase is Phase.Deploy or Phase.Run && (flick -= dt) <= 0) Flicker();
+        if (phase is (Phase.Deploy or Phase.Run) && (flick -= dt) <= 0) Flicker();
         Advance(dt);
         Draw();
         TickFlow(dt);

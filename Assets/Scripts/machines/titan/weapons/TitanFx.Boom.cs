@@ -15,10 +15,10 @@ public sealed partial class TitanFx
     /// <summary>Strength of a shake at a view's edge, as a share of that in its middle.</summary>
     const float EDGE_SHAKE = 0.7f;
 
-    /// <summary>Pixels beyond that edge at which nothing is left of the shake.</summary>
+    /// <summary>Pixels beyond a view's edge at which nothing is left of the shake.</summary>
     const float SHAKE_FADE = 200;
 
-    /// <summary>Parameters of the running <see cref="ShakeSeen"/>, for the function that it hands on.</summary>
+    /// <summary>Parameters of the running <see cref="ShakeSeen"/>: its lambda is static, and can't capture them.</summary>
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
 
     /// <param name="size">BOLT_BOOM or ROCKET_BOOM.</param>
@@ -41,7 +41,7 @@ public sealed partial class TitanFx
         ShakeSeen(amp: nuke ? 7.5f : 2.4f * size, time: nuke ? 0.8f : 0.45f, at.X);
     }
 
-    /// <summary>Shakes each view the more, the nearer to its middle the place is.</summary>
+    /// <summary>Shakes each view that is near x: strongest if x is in its middle, and not at all far outside it.</summary>
     /// <param name="amp">Most pixels by which a view shakes sideways, if the place is in its middle.</param>
     /// <param name="time">Seconds.</param>
     public static void ShakeSeen(float amp, float time, float x)

@@ -41,7 +41,7 @@ public sealed partial class Drone : Entity
     internal St State => state;
     public Conveyor Belt => belt;
 
-    /// <summary>Whether the drone sleeps on its pad. AtPad is also true while it is about to.</summary>
+    /// <summary>Whether the drone sleeps on its pad. AtPad only tells that it is there, awake or not.</summary>
     public bool OnPad => parked;
     public bool Carrying => carrying;
 
@@ -100,7 +100,7 @@ public sealed partial class Drone : Entity
         if (Fetching && !target.Lives()) CarryOn(w);
         if (resumed) ServePrinter(w);
         resumed = false;
-        if (state is St.ToBelt or St.AimBelt && toBelt) Reroute(w);
+        if (state is (St.ToBelt or St.AimBelt) && toBelt) Reroute(w);
         switch (state)
         {
             case St.Sleep when !AtPad: Enter(St.Home); break;

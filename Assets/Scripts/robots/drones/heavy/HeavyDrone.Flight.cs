@@ -93,7 +93,7 @@ public partial class HeavyDrone
         pilot.RiseFlat = hover.Y > pilot.CruiseY + SAME_HEIGHT ? FlatRise() : 0;
         if (phase is Phase.Spool or Phase.Fly) return;
 
-        bool cold = phase is Phase.Parked or Phase.Cut or Phase.Manual && Power < FLY_MIN;
+        bool cold = phase is (Phase.Parked or Phase.Cut or Phase.Manual) && Power < FLY_MIN;
         Enter(cold ? Phase.Spool : Phase.Fly);
         if (cold) Sfx.At("drone_preflight", pos.X);
     }

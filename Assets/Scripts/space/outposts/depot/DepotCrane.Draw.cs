@@ -81,7 +81,7 @@ public partial class DepotCrane
 
     void DrawCone(int side)
     {
-        bool sags = mode is Mode.Stall or Mode.Kick && Beat(rate: 12);
+        bool sags = mode is (Mode.Stall or Mode.Kick) && Beat(rate: 12);
         var color = CONE.WithAlpha(Maths.Lerp(CONE_DAY, CONE_NIGHT, LightCore.Dark(Pos.X)) * (sags ? CONE_SAG : 1));
         float top = beamY - 1;
         for (float y = top; y > 0; y--)

@@ -116,5 +116,5 @@ public sealed partial class PlatformVisit
 
     bool WantsDoor(DomeLounge room) => state is State.DomeIn or State.DomeOut
         ? lounge == room
-        : state is State.Free or State.Dome or State.ToDoor or State.FromDoor && room.AtDoor(x);
+        : state is (State.Free or State.Dome or State.ToDoor or State.FromDoor) && room.AtDoor(x);
 }

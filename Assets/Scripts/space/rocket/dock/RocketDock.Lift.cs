@@ -48,7 +48,7 @@ public partial class RocketDock
     bool NeedsAtTop(Rider rider)
     {
         if (!rider.H.Lives() || rider.Aboard) return false;
-        return rider.WantDown || rider.R is Ride.Top or Ride.Leaving && rider.H.X < LiftX + DECK_CLEAR;
+        return rider.WantDown || rider.R is (Ride.Top or Ride.Leaving) && rider.H.X < LiftX + DECK_CLEAR;
     }
 
     void SetLift(float u)

@@ -95,7 +95,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Moves by a share of the way, but by at least one unit, and onto a whole one.</summary>
+    /// <summary>Returns a whole coordinate nearer to the goal: by a share of the way, but by at least one unit.</summary>
     static float Glide(float at, float to, float share)
     {
         float way = to - at;

@@ -163,13 +163,13 @@ public sealed partial class SoundForge
         {
             if (rowCuts.Contains(sound.id)) continue;
             bool ok = HasMark(sound), liked = ok && likes.Contains(sound.id);
-            Roll(sound.group);
+            CountIn(sound.group);
             if (string.IsNullOrEmpty(sound.sub)) continue;
-            if (MidOf(sound.sub) is { } mid) Roll(SubKey(sound.group, mid));
-            Roll(SubKey(sound.group, sound.sub));
+            if (MidOf(sound.sub) is { } mid) CountIn(SubKey(sound.group, mid));
+            CountIn(SubKey(sound.group, sound.sub));
 
             // Counts the sound in under a heading: one that isn't accepted or liked spoils that for the whole heading.
-            void Roll(string key)
+            void CountIn(string key)
             {
                 var (allOk, allLiked) = full.GetValueOrDefault(key, (true, true));
                 full[key] = (allOk && ok, allLiked && liked);

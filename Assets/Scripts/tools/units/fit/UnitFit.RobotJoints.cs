@@ -40,7 +40,7 @@ public static partial class UnitFit
             Face(RobotLook.LampNew(head, body.Sheet), RobotLook.VisorNew(head, body.Sheet));
             Turns();
             if (!Robot.HasToolPoint(job)) return;
-            if (job is Robot.Role.Builder or Robot.Role.Waterer && !RobotLook.HasNew(body.Sheet)) return;
+            if (job is (Robot.Role.Builder or Robot.Role.Waterer) && !RobotLook.HasNew(body.Sheet)) return;
             Tool();
             for (int k = 1; k < WorkFramesNew(body.Sheet); k++)
                 Point("spark" + k, $"точка инструмента, кадр {k + 1}", $"spark{k}: new Vector2({{0}}f, {{1}}f)", default);

@@ -56,7 +56,7 @@ public sealed partial class Weed
             mawDown = true;
             Sfx.At("weed_splat", X + p.At.X * Dir);
         }
-        if (p.Kind is Bit.Flesh or Bit.Maw && p.V.Y < -BOUNCES_FROM) p.V *= BOUNCE;
+        if (p.Kind is (Bit.Flesh or Bit.Maw) && p.V.Y < -BOUNCES_FROM) p.V *= BOUNCE;
         else p.Rest = true;
     }
 

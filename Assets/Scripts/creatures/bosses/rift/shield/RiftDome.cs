@@ -15,7 +15,7 @@ static class RiftDome
     /// <summary>Points half a pixel apart, each higher than the last.</summary>
     static readonly Vector2[] curve = ShieldCurve();
 
-    /// <summary>The height of each point, and the way to it along the curve.</summary>
+    /// <summary>For each point of the curve its height, and its distance from the ground along the curve, in pixels.</summary>
     static readonly float[] curveUp = Array.ConvertAll(curve, p => p.Y), curveS = Ways();
 
     /// <summary>How far into the rock the dome's surface lies at the least and at the most, in pixels.</summary>
