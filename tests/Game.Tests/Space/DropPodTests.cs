@@ -240,6 +240,22 @@ public class DropPodTests
         }
     }
 
+    /// <summary>The partner has come down shortly before, and his pod still smokes at the base.</summary>
+    [Fact]
+    public void TheWarlordComesDownAfterThePodBehindWhichHeHasJumped()
+    {
+        using var drive = new Drive("--peace", "--coop");
+        var w = drive.Party.World;
+        ShuttleDrop.FromSpace(w, resetTower: false, seat: 1);
+        drive.Until(() => !ShuttleDrop.Active);
+        Assert.True(RocketFlight.ResumeDeck(seat: 0, x: float.NaN));
+        var me = new Visitor(drive.Party);
+        me.BoardPod();
+        me.Launch();
+        drive.Until(() => ShuttleDrop.I is { Falling: false }, each: () => Assert.False(w.WarlordArrived(1) || w.WarlordArrived(-1)));
+        drive.Until(() => w.WarlordArrived(1) || w.WarlordArrived(-1));
+    }
+
     [Fact]
     public void TheWreckFallsApartAndLeavesNothing()
     {

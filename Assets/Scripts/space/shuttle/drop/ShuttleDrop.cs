@@ -157,7 +157,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         if (stage == Stage.Fall) return;
         Decay(dt);
         BrakeOut(dt);
-        if (w.WarlordFollows && sinceCrash >= Cfg.followDelay) w.WarlordFollowLand(crashX);
+        if (followed && sinceCrash >= Cfg.followDelay) w.WarlordFollowLand(crashX);
     }
 
     void SkipIntro()
