@@ -144,6 +144,7 @@ public class BackdropForgeTests
     [InlineData("hide")]
     [InlineData("grow")]
     [InlineData("delete")]
+    [InlineData("paste")]
     public void AGroupKeepsItsChangesWhenAnotherBiomeHasAnOlderCopy(string done)
     {
         using var desk = new ForgeDesk();
@@ -185,6 +186,11 @@ public class BackdropForgeTests
                 desk.Choose("Галерея");
                 desk.RightClick(ForgeDesk.Tile("pl_own"));
                 desk.ClickOn("Удалить с диска");
+                break;
+            case "paste":
+                desk.Control(Key.A);
+                desk.Control(Key.C);
+                desk.Control(Key.V);
                 break;
         }
         Place("pl_pipes", null);
@@ -328,6 +334,21 @@ public class BackdropForgeTests
         desk.Press(Key.Escape);
         desk.Party.Seconds(1);
         Assert.False(ForgeDesk.Scene.Dragging || Halt.Holds("BackdropForge.drag"));
+    }
+
+    [Fact]
+    public void ADragIsSavedThoughTheGameEndsBeforeTheButtonIsLetGo()
+    {
+        float x;
+        using (var desk = new ForgeDesk())
+        {
+            desk.Choose("Галерея");
+            desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+            x = ForgeDesk.Saved[0].x;
+            Vector2 at = desk.On(ForgeDesk.Scene.Selected[0]);
+            desk.Drag(at, at + new Vector2(-80, 0), meanwhile: () => desk.Press(Key.Escape));
+        }
+        Assert.NotEqual(x, ForgeDesk.Saved[0].x);
     }
 
     [Fact]

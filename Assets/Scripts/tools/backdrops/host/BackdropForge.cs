@@ -86,9 +86,9 @@ public sealed partial class BackdropForge : Component
         if (I == this) I = null;
         if (Scene != null)
         {
-            // Saves what the arrow keys have moved.
+            // Saves what the mouse or the arrow keys have moved.
+            Scene.Release();
             Scene.SaveNudges(double.MaxValue);
-            Scene.ReleaseInput();
             Scene.Drop();
         }
         filters?.Drop();

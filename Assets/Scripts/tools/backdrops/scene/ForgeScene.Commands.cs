@@ -103,6 +103,7 @@ public sealed partial class ForgeScene
             scene.items.Add(it);
             sel.Add(Make(it, ghost: false));
         }
+        LeaveGroups(SelectedItems());
         Save();
     }
 
@@ -128,6 +129,8 @@ public sealed partial class ForgeScene
         var placed = data.scenes.SelectMany(static scene => scene.items);
         foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)).Concat(clip))
             if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
+        // The leftmost piece may have moved, or gone with its sheet.
+        foreach (var group in data.groups) group.eye -= CountFromLeftmost(group.items);
         // The groups have changed already, so the placed copies needn't change them.
         SyncGroups(write: false);
     }

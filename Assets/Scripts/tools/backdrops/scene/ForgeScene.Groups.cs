@@ -8,7 +8,8 @@ public sealed partial class ForgeScene
     readonly Dictionary<string, Pattern> synced = [];
 
     /// <summary>A copy's pieces, whose x counts from the leftmost one, and the x of that one in the scene.</summary>
-    record struct Pattern(List<ForgeData.Item> Pieces, float Left);
+    /// <param name="Eye">The camera's x, also from the leftmost piece, at which near and far pieces fit together.</param>
+    record struct Pattern(List<ForgeData.Item> Pieces, float Left, float Eye);
 
     /// <summary>Makes a group of the selection.</summary>
     public ForgeData.Group Group(string name)
@@ -58,21 +59,41 @@ public sealed partial class ForgeScene
             if (data.GroupById(copy.First().group) is not { } group) continue;
             var now = PatternOf(copy);
             bool known = synced.TryGetValue(copy.Key, out var was), changed = !known || !Alike(was.Pieces, now.Pieces);
+            if (!write) now.Eye = group.eye;
+            else if (!changed) now.Eye = was.Eye;
+            // Near and far pieces fit together as they are seen now; or as before, if one kind is out of sight.
+            else if (known && !(InSight(copy, near: true) && InSight(copy, near: false))) now.Eye = was.Eye + was.Left - now.Left;
             synced[copy.Key] = now;
             if (!write || !changed || copies.FindLast(other => other.First().group == group.id) != copy) continue;
-            group.items = now.Pieces.ConvertAll(static piece => piece.Copy());
-            // Near and far pieces fit together as they are seen now; or as before, if one kind is out of sight.
-            if (!known || InSight(copy, near: true) && InSight(copy, near: false)) group.eye = ViewX - now.Left;
-            else group.eye += was.Left - now.Left;
+            (group.items, group.eye) = (now.Pieces.ConvertAll(static piece => piece.Copy()), now.Eye);
         }
     }
 
-    static Pattern PatternOf(IEnumerable<ForgeData.Item> copy)
+    /// <summary>
+    /// Called when copies have been placed or pasted, perhaps from an older shape: their groups stay as they are until somebody
+    /// changes the copies.
+    /// </summary>
+    void LeaveGroups(IEnumerable<ForgeData.Item> placed)
+    {
+        foreach (var copy in placed.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi))
+            synced[copy.Key] = PatternOf(copy);
+    }
+
+    /// <summary>Returns a copy as it is and as it is seen now.</summary>
+    Pattern PatternOf(IEnumerable<ForgeData.Item> copy)
     {
         var pieces = copy.Select(static it => it.Copy()).ToList();
-        float left = pieces.Min(static piece => piece.x);
-        foreach (var piece in pieces) (piece.id, piece.gi, piece.x) = ("", "", piece.x - left);
-        return new(pieces, left);
+        float left = CountFromLeftmost(pieces);
+        foreach (var piece in pieces) piece.id = piece.gi = "";
+        return new(pieces, left, ViewX - left);
+    }
+
+    /// <summary>Makes the x of pieces count from the leftmost one; returns the x that it had.</summary>
+    static float CountFromLeftmost(List<ForgeData.Item> pieces)
+    {
+        float left = pieces.Count > 0 ? pieces.Min(static piece => piece.x) : 0;
+        foreach (var piece in pieces) piece.x -= left;
+        return left;
     }
 
     /// <summary>Whether two copies of a group look the same, hidden or not.</summary>

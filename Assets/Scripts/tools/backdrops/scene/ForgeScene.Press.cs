@@ -106,7 +106,9 @@ public sealed partial class ForgeScene
     {
         if (!pressed) return;
         pressed = false;
-        ReleaseInput();
+        // The game gets its input back.
+        if (held) Halt.Release(HOLD);
+        held = false;
         if (padding) padding = false;
         else if (band)
         {
@@ -124,11 +126,4 @@ public sealed partial class ForgeScene
     }
 
     static bool Touches(Rect a, Rect b) => a.X <= b.Right && b.X <= a.Right && a.Y <= b.Top && b.Y <= a.Top;
-
-    /// <summary>Gives the game its input back.</summary>
-    public void ReleaseInput()
-    {
-        if (held) Halt.Release(HOLD);
-        held = false;
-    }
 }
