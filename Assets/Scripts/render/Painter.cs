@@ -58,10 +58,14 @@ public sealed partial class Painter
     /// <summary>Renderers at the start of the pool whose objects are active.</summary>
     int active;
 
-    /// <summary>
-    /// Frames since the pool last shrank, the most that one of them used, and how many renderers are still to go.
-    /// </summary>
-    int age, most, surplus;
+    /// <summary>Frames since the pool's size was last checked.</summary>
+    int age;
+
+    /// <summary>Most renderers that one of those frames used.</summary>
+    int most;
+
+    /// <summary>Renderers that are still to be destroyed since that check.</summary>
+    int surplus;
 
     public Painter(SceneObject parent, Material lit, Material unlit)
     {

@@ -8,10 +8,11 @@ public sealed partial class Plinth : Entity
 {
     public const int MAX_FIXERS = 3;
 
-    /// <summary>
-    /// Pixels: height of the deck on which the tree stands, and half the ground that is kept free for the plinth and its arms.
-    /// </summary>
-    public const float DECK = 28, REACH = 160;
+    /// <summary>Height in pixels of the deck on which the tree stands.</summary>
+    public const float DECK = 28;
+
+    /// <summary>Pixels to either side of the middle that are kept free for the plinth and its arms.</summary>
+    public const float REACH = 160;
 
     /// <summary>Grams of energy in the tree's store at which the tap opens, and at which it closes.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;

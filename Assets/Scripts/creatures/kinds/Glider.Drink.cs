@@ -18,8 +18,11 @@ public sealed partial class Glider
     /// <summary>Pixels per second at which prey can run without losing a glider that sits on it; no walker is faster.</summary>
     const float HOLD_SPEED = 780;
 
-    /// <summary>Seconds between two sips, and of one round of the drinking animation, which repeats.</summary>
-    const float SIP = 0.9f, DRAIN = 3 * SIP;
+    /// <summary>Seconds between two sips.</summary>
+    const float SIP = 0.9f;
+
+    /// <summary>Seconds of one round of the drinking animation, which repeats.</summary>
+    const float DRAIN = 3 * SIP;
 
     /// <summary>Grams or hit points by which the drink may fall short of the full amount.</summary>
     const float FULL_SLACK = 0.001f;

@@ -19,8 +19,11 @@ sealed class PerfLog(World w)
     /// <summary>Seconds of the longest frame.</summary>
     float perfWorst;
 
-    /// <summary>Sums over the frames: their squared seconds, the world's steps in seconds, and the squares of those.</summary>
-    double perfRealSq, perfStepSum, perfStepSq;
+    /// <summary>Sum of the frames' squared seconds.</summary>
+    double perfRealSq;
+
+    /// <summary>Sums of the world's steps in seconds, and of their squares.</summary>
+    double perfStepSum, perfStepSq;
 
     /// <summary>Number of frames, and of those that took more than one and a half times as long as usual.</summary>
     int perfFrames, perfLong;

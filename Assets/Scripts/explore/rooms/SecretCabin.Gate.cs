@@ -6,8 +6,11 @@ public sealed partial class SecretCabin
     /// <summary>Sorting orders of what flies, while nobody is inside and while somebody is.</summary>
     const int ORDER_FX = 7, ORDER_FX_INSIDE = 7705;
 
-    /// <summary>Pixels that each half of the gate slides, and from the gate's middle to where dust comes out of its frame.</summary>
-    const float TRAVEL = 31.5f, FRAME_AT = 34.5f;
+    /// <summary>Pixels that each half of the gate slides.</summary>
+    const float TRAVEL = 31.5f;
+
+    /// <summary>Pixels from the gate's middle to where dust comes out of its frame.</summary>
+    const float FRAME_AT = 34.5f;
 
     /// <summary>Seconds between two puffs from the frame.</summary>
     const float PUFF_EVERY = 0.07f;

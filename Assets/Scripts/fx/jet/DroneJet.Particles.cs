@@ -25,11 +25,17 @@ public partial class DroneJet
         /// <summary>Heat, up to about 1; the flame's colour follows from it.</summary>
         public float temp;
 
-        /// <summary>Seconds that the particle has lived, and that it lives in all: 0 while the slot is free.</summary>
-        public float age, life;
+        /// <summary>Seconds that the particle has lived.</summary>
+        public float age;
 
-        /// <summary>kind: <see cref="FIRE"/>, <see cref="SPARK"/> or <see cref="EMBER"/>. jet: index of its nozzle.</summary>
-        public byte kind, jet;
+        /// <summary>Seconds that the particle lives in all; 0 while the slot is free.</summary>
+        public float life;
+
+        /// <summary><see cref="FIRE"/>, <see cref="SPARK"/> or <see cref="EMBER"/>.</summary>
+        public byte kind;
+
+        /// <summary>Index of the nozzle from which it came.</summary>
+        public byte jet;
 
         /// <summary>True once the particle has met a floor, until it rises where the flows of two nozzles meet.</summary>
         public bool ground;

@@ -11,8 +11,11 @@ public static class BoardingData
     /// <summary>Drawings of the titan, from upright to bowed down: Frames in the art tool's TitanBoarding.</summary>
     public const int TitanFrames = 268;
 
-    /// <summary>Drawings on each sheet (Part in TitanBoarding), and the number of sheets.</summary>
-    public const int TitanPart = 30, TitanParts = 9;
+    /// <summary>Number of drawings on each of the titan's sheets: Part in TitanBoarding.</summary>
+    public const int TitanPart = 30;
+
+    /// <summary>Number of those sheets.</summary>
+    public const int TitanParts = 9;
 
     /// <summary>Number of drawings, from the first on, in which the titan's eye has a picture of its own.</summary>
     public const int EyeFrames = 120;

@@ -54,7 +54,9 @@ public static class JetFlame
         return flicker * Maths.Lerp(cfg.jetLen, cfg.acidJetLen, acid) * k;
     }
 
-    /// <summary>Draws the flame, which points back: to the left (−1) or the right (1).</summary>
+    /// <summary>
+    /// Draws the flame, which points back: to the left (−1) or the right (1). For k, t and acid see <see cref="Length"/>.
+    /// </summary>
     public static void Build(Vector2 nozzle, float back, float k, float t, Quad quad, float acid = 0)
     {
         int slices = Math.Max(1, Maths.RoundInt(Length(k, t, acid) / STEP));

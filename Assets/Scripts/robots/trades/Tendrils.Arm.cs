@@ -26,8 +26,11 @@ public partial class Tendrils
     /// <summary>Factor on that distance at a big crown, where the tips go in deeper.</summary>
     const float DIP_BIG = 0.85f;
 
-    /// <summary>Waves that run along a tendril: how many at once, how many per second, and their height in pixels.</summary>
-    const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f, WAVE_AMP = 9;
+    /// <summary>Number of waves on a tendril at once, and of those that run off its end per second.</summary>
+    const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f;
+
+    /// <summary>Height of a wave in pixels.</summary>
+    const float WAVE_AMP = 9;
 
     /// <summary>
     /// Shape of the curve: how far it goes on in its first direction, and comes in along its last one, as shares of its length.

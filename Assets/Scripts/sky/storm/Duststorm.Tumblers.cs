@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Tumbleweeds that a fresh wind rolls through the view.
 public partial class Duststorm
 {
-    /// <summary>Slots for tumbleweeds (no more than three are ever in use), and frames of their sheet.</summary>
-    const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
+    /// <summary>Number of slots for tumbleweeds; no more than three are ever in use.</summary>
+    const int TUMBLER_MAX = 4;
+
+    /// <summary>Frames of the tumbleweeds' sheet.</summary>
+    const int TUMBLER_FRAMES = 8;
 
     /// <summary>Pixels that a tumbleweed rolls in one frame of its sheet.</summary>
     const float TUMBLER_STEP = 3.7f;
@@ -32,8 +35,13 @@ public partial class Duststorm
         /// <summary>Frame of its sheet, with its fraction.</summary>
         public float Phase;
 
-        /// <summary>The view through which it rolls, its direction (−1 or 1), and its sorting order.</summary>
-        public int View, Dir, Order;
+        /// <summary>Index of the view through which it rolls.</summary>
+        public int View;
+
+        /// <summary>Direction in which it rolls, −1 or 1.</summary>
+        public int Dir;
+
+        public int Order;
     }
 
     readonly Tumbler[] tumblers = Slots<Tumbler>(TUMBLER_MAX);

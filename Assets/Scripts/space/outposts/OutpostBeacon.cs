@@ -21,8 +21,11 @@ public sealed class OutpostBeacon : Component
     /// <summary>Seconds in which the ramp closes, the beacon folds up, and it sinks into the ground.</summary>
     const float CLOSE_DUR = 0.3f, FOLD_DUR = 0.6f, SINK_DUR = 5;
 
-    /// <summary>Pixels by which the beacon sinks in the end, and by which it sticks in the ground at first.</summary>
-    const float SINK_DEPTH = 100, BELOW = 16;
+    /// <summary>Pixels by which the beacon sticks in the ground at first.</summary>
+    const float BELOW = 16;
+
+    /// <summary>Pixels by which it sinks farther in the end.</summary>
+    const float SINK_DEPTH = 100;
 
     /// <summary>
     /// The hatch's place, in pixels from where a beacon on the right side of the base enters the ground; one on the left is its
@@ -59,8 +62,13 @@ public sealed class OutpostBeacon : Component
     /// <summary>Number of drones that the beacon brings, and of those that have left it.</summary>
     int drones, launched;
 
-    /// <summary>Seconds since the hit, and the second at which the ramp opens.</summary>
-    float t, openAt;
+    /// <summary>Seconds since the beacon hit the ground.</summary>
+    float t;
+
+    /// <summary>Value of t at which the ramp opens.</summary>
+    float openAt;
+
+    /// <summary>Seconds until the next splash of dirt, and until the next shake of the ground.</summary>
     float splashT, shakeT;
 
     /// <summary>The destroyed cave on which the beacon stands; the drilling tears up what is left of its root.</summary>

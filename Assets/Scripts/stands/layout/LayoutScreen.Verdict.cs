@@ -10,14 +10,20 @@ public sealed partial class LayoutScreen
     const int TROUBLE_CHIPS = 4;
     const int FONT = 16;
 
-    /// <summary>Seconds for which the line is green after its seed was copied, and in which a trouble flashes twice.</summary>
-    const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;
+    /// <summary>Seconds for which the line is green after its seed was copied.</summary>
+    const float COPIED_TIME = 0.6f;
 
     /// <summary>Pace at which a trouble flashes, in radians per second.</summary>
     const float FLASH_PACE = 12;
 
-    /// <summary>Gap between the troubles' buttons, their height, and their y if they fit beside the bar's upper row.</summary>
-    const float CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
+    /// <summary>Seconds in which a trouble flashes twice.</summary>
+    const float FLASH_TIME = 4 * Maths.PI / FLASH_PACE;
+
+    /// <summary>Gap between the troubles' buttons, and their height.</summary>
+    const float CHIP_GAP = 8, CHIP_H = 18;
+
+    /// <summary>Y of the troubles' buttons if they fit beside the bar's upper row.</summary>
+    const float CHIPS_Y = -41;
 
     static readonly Color GOOD = new(0.45f, 0.95f, 0.5f), FLASH_INK = new(1, 0.15f, 0.15f);
 

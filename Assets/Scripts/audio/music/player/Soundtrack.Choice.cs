@@ -14,8 +14,11 @@ public sealed partial class Soundtrack
     /// <summary>Shuffled tracks that are still to be played.</summary>
     readonly List<int> deck = [];
 
-    /// <summary>Track that the listener wants next, and its place in the history; −1 for none.</summary>
-    int forced = -1, forcedAt = -1;
+    /// <summary>Track that the listener wants next; −1 for none.</summary>
+    int forced = -1;
+
+    /// <summary>That track's place in the history, if it is taken from there; otherwise −1.</summary>
+    int forcedAt = -1;
 
     /// <summary>
     /// Track that was chosen last; −1 for none. It outlives the world, so that the next one doesn't begin with the same track.

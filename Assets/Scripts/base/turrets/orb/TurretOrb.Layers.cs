@@ -107,9 +107,14 @@ public partial class TurretOrb
     /// <summary>Draws dots that fall into the pupil, more and faster as the recharge nears its end.</summary>
     void DrawThirst(float dt)
     {
-        // Pixels of a dot's tail; number of dots as the recharge begins; opacity below which a pixel isn't drawn.
+        // Pixels of a dot with its tail.
         const int STREAK = 3;
-        const float FEWEST = 4, FAINT = 0.02f;
+
+        // Number of dots as the recharge begins.
+        const float FEWEST = 4;
+
+        // Opacity up to which a pixel isn't drawn.
+        const float FAINT = 0.02f;
         thirstRun += dt * (1.95f * ChargeK + 0.25f);
         var pupil = EyeAt;
         int dots = Maths.RoundInt(Maths.Lerp(FEWEST, THIRST_DOTS, ChargeK));

@@ -11,8 +11,11 @@ public sealed partial class SaltBurst
     /// <summary>Share of the usual speed with which heavy shards fly.</summary>
     const float BIG_SLOW = 0.6f;
 
-    /// <summary>Pixels per second of the shards: least and most outward, and upward on top of that.</summary>
-    const float SHARD_V_LO = 140, SHARD_V_HI = 430, LIFT = 120;
+    /// <summary>Least and greatest speed with which a shard flies outwards, in pixels per second.</summary>
+    const float SHARD_V_LO = 140, SHARD_V_HI = 430;
+
+    /// <summary>Upward speed that every shard has besides, in pixels per second.</summary>
+    const float LIFT = 120;
 
     /// <summary>Pixels under the blast's middle from which the shards fly.</summary>
     const float THROWN_FROM = 25;

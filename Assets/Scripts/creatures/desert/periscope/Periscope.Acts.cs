@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Acts of the periscope with its eye up: it throws, watches, gloats, ducks and marvels.
 public sealed partial class Periscope
 {
-    /// <summary>Share of the strike after which the shell leaves, and the height from which it does.</summary>
-    const float SHOT_AT = 0.2f, SHOT_Y = 6;
+    /// <summary>Share of the strike after which the periscope throws its shell.</summary>
+    const float SHOT_AT = 0.2f;
+
+    /// <summary>Height in pixels from which it throws the shell.</summary>
+    const float SHOT_Y = 6;
 
     /// <summary>Seconds before the periscope comes up to look at an aurora.</summary>
     const float MARVEL_WAIT_MIN = 0.3f, MARVEL_WAIT_MAX = 1.8f;

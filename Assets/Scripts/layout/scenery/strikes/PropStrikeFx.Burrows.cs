@@ -19,10 +19,11 @@ public static partial class PropStrikeFx
     /// <summary>Pixels that a shade dives below the ground.</summary>
     const float DIVE = 26;
 
-    /// <summary>
-    /// Pixels from a shade's middle forward to its teeth, and pixels by which its jaws close over the hull's edge.
-    /// </summary>
-    const float JAWS = 20, BITES_IN = 6;
+    /// <summary>Pixels from a shade's middle forward to its teeth.</summary>
+    const float JAWS = 20;
+
+    /// <summary>Pixels by which its jaws close over the hull's edge.</summary>
+    const float BITES_IN = 6;
 
     /// <summary>Pixels from the hull's underside up to the middle of a shade that bites.</summary>
     const float BITES_AT = 12;

@@ -3,8 +3,14 @@ namespace Tarnwel;
 // The end of a crawling wreck: it is raised, or crumbles into the ground.
 public partial class Crawler
 {
-    /// <summary>Seconds in which the arm is drawn in, the metal darkens, and a raised wreck fades.</summary>
-    const float LET_GO = 1.2f, DARKEN = 2.5f, RAISE_FADE = 0.45f;
+    /// <summary>Seconds in which a crumbling wreck draws in its arm.</summary>
+    const float LET_GO = 1.2f;
+
+    /// <summary>Seconds in which its metal darkens.</summary>
+    const float DARKEN = 2.5f;
+
+    /// <summary>Seconds in which the rest of a wreck fades whose robot stands up again.</summary>
+    const float RAISE_FADE = 0.45f;
 
     /// <summary>Shares of the crumbling at which chips break off a wreck that has no frames for its end.</summary>
     static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
@@ -14,8 +20,14 @@ public partial class Crawler
 
     static readonly Color ASH = new(0.5f, 0.5f, 0.55f);
 
-    /// <summary>Seconds since the wreck began to crumble, since it was raised, and until the next ash.</summary>
-    float crumbleT, raiseT, moteT;
+    /// <summary>Seconds since the wreck began to crumble.</summary>
+    float crumbleT;
+
+    /// <summary>Seconds since its robot stood up again.</summary>
+    float raiseT;
+
+    /// <summary>Seconds until the next speck or puff of ash.</summary>
+    float moteT;
 
     /// <summary>Pixels that the wreck has sunk into the ground.</summary>
     float sink;

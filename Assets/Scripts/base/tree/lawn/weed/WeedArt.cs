@@ -9,8 +9,11 @@ public static partial class WeedArt
     /// <summary>Number of segments of the stalk.</summary>
     public const int SEGS = 6;
 
-    /// <summary>Pixels: the stalk's height, its half width at a joint, and what a full bulge adds to that.</summary>
-    const float HEIGHT = 54, THIN = 1.6f, SWELL = 6.2f;
+    /// <summary>Height of the stalk in pixels.</summary>
+    const float HEIGHT = 54;
+
+    /// <summary>Half the stalk's width at a joint, and what a full bulge between two joints adds to that, in pixels.</summary>
+    const float THIN = 1.6f, SWELL = 6.2f;
 
     /// <summary>Share of the bulge that an empty weed has.</summary>
     const float BASE_SWELL = 0.12f;
