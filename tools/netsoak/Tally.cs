@@ -63,6 +63,7 @@ public sealed class Tally
         hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);
+        // Now and then, halfway between two hashes of the match itself.
         if (ticks % (10 * Lockstep.HASH_EVERY) == Lockstep.HASH_EVERY / 2) TimeHash(world);
     }
 

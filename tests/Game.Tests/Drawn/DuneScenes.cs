@@ -30,6 +30,7 @@ static class DuneScenes
         SandFleas.SquashUnder(w, w.hero.X + 80, w.hero.X + 150, dir: 1);
     }
 
+    /// <summary>A robot that a lump of sand has struck, with the sand still on it.</summary>
     public static void Coat(World w)
     {
         var robot = Bait(w, w.hero.X + 70, hp: 50);

@@ -109,6 +109,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         float height = Display.Height, along = (edgeX - Display.Width / 2f) * inside.X;
         (y0, y1) = (0, height);
         if (Math.Abs(inside.Y) < UPRIGHT) return along > 0;
+        // The height at which the cut meets this edge of the screen.
         float meets = Math.Clamp(height / 2 - along / inside.Y, 0, height);
         if (inside.Y > 0) y0 = meets;
         else y1 = meets;

@@ -10,6 +10,10 @@ public sealed partial class Fauna
     /// <summary>The animals of a haunt that are in the world now.</summary>
     List<Grazer> Out(Haunt home) => Beasts.FindAll(beast => beast.Lives() && beast.kind.Home == home);
 
+    /// <summary>
+    /// Returns how many animals are out, the first one's x, their kinds, how many still wait in the lair, and whether all kinds
+    /// may come (mix) or how often the player has met each.
+    /// </summary>
     string HerdReport(Haunt home)
     {
         int queued = due.Count(d => d.Kind.Home == home);
@@ -22,6 +26,7 @@ public sealed partial class Fauna
         return $"{live.Count}@{Maths.RoundInt(live[0].X)}({counts}){waiting}{met}";
     }
 
+    /// <summary>Like HerdReport, for a lair with one animal at a time: adds what that does, or when the next one comes.</summary>
     string LairReport(Lair lair)
     {
         if (!World.I.Lives() || !World.I.LairDen(lair.Home).Lives()) return "-";

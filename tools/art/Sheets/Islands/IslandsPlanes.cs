@@ -101,10 +101,12 @@ static class IslandsPlanes
                 float wide = taper + Jut(layer) - eaten + spread + rough - wornEdge;
 
                 float u = off / wide;   // from the left edge, -1, to the right one, 1
+                // Pixels below the crown, which is uneven and falls off towards the sides.
                 float below = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f - y;
                 if (MathF.Abs(u) > 1 || below < 0 || hole?.NormalAt(V(px, y)) != null) continue;
 
                 int tone = u < -.55f ? 3 : u < .3f ? 2 : 1;
+                // Light from the left falls through the hole onto its right edge; the left one lies in shade.
                 if (hole?.NormalAt(V(px - 2, y)) != null) tone++;
                 if (hole?.NormalAt(V(px + 3, y)) != null) tone--;
                 float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, underEdge = (1 - part) * thick;

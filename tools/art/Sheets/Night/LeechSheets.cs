@@ -69,7 +69,7 @@ static class LeechSheets
             var at = V(-8 + i * 3 + fly * (.3f + i * .14f), 3 + fly - frame * frame * .35f);
             c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Relief.None);
         }
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 5; i++)   // bubbles of light, which shrink and go out one after another
             if (done < .25f + i * .13f)
                 c.ToneRows(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, done < .1f + i * .1f ? "34" : ".2", "23");
         if (done < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Tone.Base], Scale: .3f, .7f - done, Halo: 8));

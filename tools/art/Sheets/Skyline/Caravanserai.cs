@@ -52,7 +52,7 @@ static class Caravanserai
             Awning(p, x, cloth, seed);
     }
 
-    /// <summary>A clay house with a tower that catches the wind, or a small dome.</summary>
+    /// <summary>A clay house with a tower that catches the wind if its seed is even, else with a small dome.</summary>
     static void House(Piece p, int x, int wide, int tall, int seed)
     {
         int left = x - wide / 2;

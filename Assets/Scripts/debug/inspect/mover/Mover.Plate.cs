@@ -68,6 +68,7 @@ public sealed partial class Mover
         return axis;
     }
 
+    /// <summary>Shows the frame and the plate for a whole thing, or for its mast.</summary>
     void ShowThing(Camera cam)
     {
         if (mast)
@@ -87,6 +88,7 @@ public sealed partial class Mover
         ShowBox(cam, box.Center, box.Size / 2, from, shown.Pos);
     }
 
+    /// <summary>Shows the frame and the plate for a pin, a part of a thing that can be dragged by itself.</summary>
     void ShowPin(Camera cam)
     {
         if (!pin.Orbit)

@@ -87,6 +87,7 @@ public sealed partial class WreckBurn
                 float rag = 1.2f * Maths.Sin(9 * plate.Phase + 3.1f * across) + 0.8f * Maths.Sin(3 * plate.Phase + 7.3f * across);
                 if (toEnd < 0.6f * Math.Abs(rag) || Math.Abs(across) > plate.Thick / 2) continue;
                 float up = 0.5f + across / plate.Thick;
+                // STEEL goes from light to dark: a plate is lit from above, and dull at its ends.
                 int tone = toEnd < 1.2f ? (up > 0.42f ? 2 : 3) : up > 0.72f ? 0 : up > 0.42f ? 1 : up > 0.15f ? 2 : 3;
                 into.Px[x + (groundRows + y) * into.W] = STEEL[tone];
             }

@@ -61,6 +61,7 @@ public sealed partial class RocketBlight
     /// <summary>Shows the flash of the strike, and then glints where the blob's lower edge drips down.</summary>
     void Glow(Blob blob)
     {
+        // "front" is the row that the drip has reached on its way down.
         float age = clock - blob.Hit, k = age / SPLASH_T, front = blob.Top - age / DRIP_ROW;
         if (k < 1)
             Flash.Burst(HullAt(blob.Col, blob.Top), SPLASH_R * Maths.Lerp(0.6f, 1, k), blob.Flash, FlakeOrder, (1 - k) * (1 - k));
