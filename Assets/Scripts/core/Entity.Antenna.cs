@@ -48,7 +48,7 @@ public partial class Entity
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
     /// <summary>Place of the mast's foot, relative to Pos. A beam meets a thing without a mast there.</summary>
     public virtual Vector2 AntennaFoot() => default;
-    /// <summary>Place, relative to Pos, at which beams will meet the thing once it is built up; null for AntennaTip.</summary>
+    /// <summary>Place, relative to Pos, at which beams will meet the thing once it is dug out or built; null for none.</summary>
     public virtual Vector2? LaterTip => null;
     /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing to which beams go without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;

@@ -39,7 +39,7 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     public static readonly Material EnlargedMark = new("EnlargedMark", Shader.Plain);
 
-    static readonly Material together = new("Together", Shader.OfEngine("Together"));
+    static readonly Material readsBoth = new("Together", Shader.OfEngine("Together"));
     static readonly int skyTexture = Shaders.Id("_SkyTex");
 
     readonly List<Job> jobs = [];
@@ -128,9 +128,9 @@ sealed class CellPictures(Skyline skyline)
         bool solid = mix == Blend.Replace || Covers(thing, material);
         int stretches = overlays ? stack.Add(seen, hill && thing.Opaque, sight) : -1;
         // Below the height up to which a thing is known to be solid, it needn't be mixed with what is behind.
-        double full = overlays && !solid ? Math.Min(Math.Max(thing.SolidBelow, part.Bottom), part.Top) : part.Bottom;
-        if (full > part.Bottom) Show(part with { Top = full }, jobs[known].Area, solid: true, stretches, sight);
-        if (full < part.Top) Show(part with { Bottom = full }, jobs[known].Area, solid, stretches, sight);
+        double solidTop = overlays && !solid ? Math.Min(Math.Max(thing.SolidBelow, part.Bottom), part.Top) : part.Bottom;
+        if (solidTop > part.Bottom) Show(part with { Top = solidTop }, jobs[known].Area, solid: true, stretches, sight);
+        if (solidTop < part.Top) Show(part with { Bottom = solidTop }, jobs[known].Area, solid, stretches, sight);
         run.Count = shown.Count - run.First;
         return true;
     }
@@ -286,7 +286,7 @@ sealed class CellPictures(Skyline skyline)
     public void AvoidWaits()
     {
         if (!Gl.OnCpu || shown.Count == 0) return;
-        together.Use(0, PictureFrom.Texture, picture).PutAt(Matrix4x4.CreateScale(0));
+        readsBoth.Use(0, PictureFrom.Texture, picture).PutAt(Matrix4x4.CreateScale(0));
         Mesh.UnitQuad.Draw();
     }
 

@@ -79,7 +79,7 @@ public sealed partial class DuneTrap
     static Color32 SandAt(int column, int row, int depth)
     {
         if (Lee(column)) return depth == 0 ? SAND : row <= 1 ? DEEP : SAND_D;
-        bool ripple = depth is 3 or 7 && row >= 1 && row + depth >= 6 && (column + depth) % 6 <= 2;
+        bool ripple = depth is (3 or 7) && row >= 1 && row + depth >= 6 && (column + depth) % 6 <= 2;
         return ripple ? SAND_D : depth == 0 ? RIM : depth < 3 ? SAND_L : SAND;
     }
 

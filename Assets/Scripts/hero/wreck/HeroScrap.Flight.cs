@@ -88,8 +88,8 @@ public partial class HeroScrap
     void Settle(float dt, float sink)
     {
         settleT += dt;
-        float a = Maths.Exp(-BOUNCE_DAMP * settleT), b = Maths.Sin(BOUNCE_FREQ * settleT);
+        float fade = Maths.Exp(-BOUNCE_DAMP * settleT), swing = Maths.Sin(BOUNCE_FREQ * settleT);
         float slid = Ease.Approach(SLIDE_DAMP * settleT) * SLIDE * travel;
-        Place(new(to.X + slid, to.Y + BOUNCE_UP * a * Math.Abs(b)), spinEnd + b * WOBBLE * a * facing, sink);
+        Place(new(to.X + slid, to.Y + BOUNCE_UP * fade * Math.Abs(swing)), spinEnd + swing * WOBBLE * fade * facing, sink);
     }
 }

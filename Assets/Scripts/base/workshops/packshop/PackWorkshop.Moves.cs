@@ -77,6 +77,7 @@ public partial class PackWorkshop
         {
             float done = t / time, eased = Ease.Smooth(done);
             (armAt, cartX) = (from + (goal - from) * eased, Maths.Lerp(cartFrom, cartTo, eased));
+            // Loudest halfway, where the arm is fastest.
             Sfx.Hold(this, "workshop_arm_move", X + armAt.X, gain: 0.3f + 2.8f * done * (1 - done));
             yield return null;
         }

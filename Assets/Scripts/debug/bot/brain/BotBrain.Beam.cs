@@ -95,6 +95,8 @@ public sealed partial class BotBrain
     /// <param name="picked">The wrong thing that the beam would pick now; null for none.</param>
     void Approach(Protagonist hero, Entity target, Entity picked, float dt, float now)
     {
+        // Pixels from its goal within which the bot says that it is aiming, and from the target within which a wrong pick counts.
+        const float AIMS = 60, PICK_COUNTS = 120;
         // Seconds away from the target don't count as a stalled flow.
         flowPlan = null;
         bool creeps = target is Grazer && FromHero(target.X) < CREEP_NEAR;
@@ -104,9 +106,9 @@ public sealed partial class BotBrain
         if (picked != null)
         {
             goal += Maths.Side(anchor - picked.BeamAnchor().X) * Math.Min(NUDGE + aimFailT * NUDGE_GROWS, NUDGE_MAX);
-            if (FromHero(goal) < 60) Doing = "Встаю так, чтобы луч взял нужное";
+            if (FromHero(goal) < AIMS) Doing = "Встаю так, чтобы луч взял нужное";
         }
-        aimFailT = picked != null && FromHero(anchor) < 120 ? aimFailT + dt : 0;
+        aimFailT = picked != null && FromHero(anchor) < PICK_COUNTS ? aimFailT + dt : 0;
         DriveTo(hero, goal, within: 3, boost: !creeps);
     }
 

@@ -131,10 +131,10 @@ public sealed partial class AcidSplat : Entity
             order: Band + L_GEAR, unlit: true);
     }
 
-    static int FrameAt(float u)
+    static int FrameAt(float share)
     {
         int frame = 0;
-        while (frame < EDGE.Length && EDGE[frame] <= u) frame++;
+        while (frame < EDGE.Length && EDGE[frame] <= share) frame++;
         return frame;
     }
 

@@ -125,7 +125,7 @@ public sealed partial class LandPlanes
     public bool BehindFarPlans(float x, float y)
     {
         foreach (var layer in layers)
-            if (layer.Plane is 0 or 1 && layer.Sr.Lives() && layer.Sr.Enabled && Hides(layer.Sr, x, y)) return true;
+            if (layer.Plane is (0 or 1) && layer.Sr.Lives() && layer.Sr.Enabled && Hides(layer.Sr, x, y)) return true;
         return false;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Whether the visitor is in the lounge or the cryo room, or on his way in.</summary>
     // The states from Dome to Suited are those in a room, except ToDoor: there he is still on the deck and walks up to the door.
-    public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
+    public bool InRoom => state is (State.DomeIn or >= State.Dome and <= State.Suited) && state != State.ToDoor;
 
     /// <summary>Whether a player at this computer is on the platform and in none of its rooms.</summary>
     public static bool AnyOutdoors =>

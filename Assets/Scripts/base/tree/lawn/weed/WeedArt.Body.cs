@@ -49,7 +49,7 @@ public static partial class WeedArt
         if (torn) return S_LUSH[Math.Abs(f) < 0.08f * burst ? 3 : 2];
 
         float lit = 0.55f * MathF.Sqrt(Math.Max(1 - f * f, 0)) - 0.65f * f - slice.Tilt;
-        bool ring = p < 0.09f, speck = p is > 0.9f or < 0.22f && Hash(slice.Index / 2, j + 40, 7) > 0.88f;
+        bool ring = p < 0.09f, speck = p is (> 0.9f or < 0.22f) && Hash(slice.Index / 2, j + 40, 7) > 0.88f;
         if (ring || speck) return Pal(S_PALE, S_LUSH, drink, p < 0.03f ? 0 : lit < 0.4f ? 1 : 2);
 
         int tone = ToneOf(lit);
