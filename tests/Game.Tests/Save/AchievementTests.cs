@@ -248,7 +248,7 @@ public class AchievementTests
         window.Party.Seconds(1);
         Display.Resize(size.W, size.H, WindowMode.Window);
         window.Party.Seconds(4);
-        // The other cards have made room, and more wait until the shelf is closed.
+        // Only the shelf's cards are there: those that had just been earned made room, and the next ones wait until it is closed.
         Assert.Equal(Achievements.KINDS.Length, Cards().Length);
         Assert.InRange(Cards().Max(static card => card.Place.Y + card.Size.Y), Display.Height - 20, Display.Height);
         Assert.All(Cards(), static card =>

@@ -71,6 +71,7 @@ public class RecordsTests
         Assert.Same(parked, parked.Parked());
     }
 
+    /// <param name="grams">−1 if the base keeps none for a second player.</param>
     [Theory]
     [InlineData("""{"world":{"secondGrams":12.5,"secondPlanks":3}}""", 12.5f, 3)]
     [InlineData("""{"world":{"day":4}}""", -1, 0)]

@@ -45,6 +45,9 @@ public sealed class SkyForgeTests : IDisposable
 
     void Click(float x, float y) => Drag(At(x, y), At(x, y));
 
+    /// <summary>Gives the chosen state the game's own time and colours back.</summary>
+    void ClickReset() => Click(48, -372);
+
     [Fact]
     public void StatesAreDraggedAlongTheDayAndSaved()
     {
@@ -61,14 +64,14 @@ public sealed class SkyForgeTests : IDisposable
         float phase = Phase;
         Drag(At(TickX(NOON) + 20, TICKS), At(200, TICKS));
         Assert.Equal(phase, Phase);
-        Click(48, -372);    // back to the game's own colours
+        ClickReset();
         Assert.False(Noon.Changed || SkyGradients.Dirty);
 
         // Nor does the noon's return to the game's own time take it past a neighbour.
         Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + STRIP_LENGTH * 0.1f, TICKS));
         Drag(At(TickX(NOON - 1), TICKS), At(TickX(NOON) - 20, TICKS));
         Click(TickX(NOON), TICKS);
-        Click(48, -372);
+        ClickReset();
         Assert.Equal(SkyGradients.States[NOON - 1].At + 0.01f, Noon.At, 0.0001f);
     }
 

@@ -7,13 +7,19 @@ public static partial class RaidPlan
     {
         public int Seed { get; }
         public int Sol { get; }
+
+        /// <summary>True for a stronger raid, under a red sky.</summary>
         public bool Blood { get; }
 
         /// <summary>Number of creatures that come, on both sides together.</summary>
         public int Total { get; }
 
-        /// <summary>Seconds after dusk at which the first creature is due, unless a far cave or an early breed makes it earlier.</summary>
+        /// <summary>
+        /// Seconds after dusk at which the first creature is due, unless a far cave or an early breed makes it earlier.
+        /// </summary>
         public float CrowdAt { get; }
+
+        /// <summary>Side from which the first creature comes: −1 left, 1 right.</summary>
         public int FirstSide { get; }
 
         /// <summary>Number of creatures that are still to be drawn, and that have been drawn.</summary>

@@ -30,7 +30,7 @@ public static partial class LightCore
     public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
         Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
     {
-        beam = NewLight(hero, beamAt, beamCol, "hero_beam", Cfg.beamFade);
+        beam = NewLight(hero, beamAt, beamCol, "hero_beam", falloff: Cfg.beamFade);
         halo = NewLight(hero, haloAt, haloCol, "hero_halo", falloff: 0.65f);
         heroes.Add(new()
         {

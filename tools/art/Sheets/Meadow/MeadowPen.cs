@@ -38,7 +38,9 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
             }, outlined: false);
     }
 
-    /// <summary>A fixed random number from 0 to 1 for a stalk or column of the plant, one for each question about it.</summary>
+    /// <summary>A random number from 0 to 1 that is always the same for the same plant, part and question.</summary>
+    /// <param name="part">Number of a stalk, or a column of pixels.</param>
+    /// <param name="question">Any number of the caller's own for what it decides, such as a stalk's length.</param>
     public float Chance(int part, int question) => Noise.Hash(part, question, Seed);
 
     /// <summary>Paints a pixel: in this colour if the plant is healthy, and else in that of sick or dry leaves.</summary>

@@ -128,10 +128,11 @@ static class SparkTower
     /// </summary>
     static void Discharge(Canvas c, int frame)
     {
-        if (frame is 1 or 2 or 5) Bolt(c, Torn, Melted, frame, wild: 9);
+        bool strikesGround = frame is 1 or 2 or 5;
+        if (strikesGround) Bolt(c, Torn, Melted, frame, wild: 9);
         if (frame is 2 or 3) Bolt(c, V(-30, 126), V(-22, 46), frame + 9, wild: 7);
         if (frame is 3 or 6 or 7) Bolt(c, Torn, V(2 - frame, 137), frame, wild: 4);
-        if (frame is 1 or 2 or 5) c.Light(Melted, radius: 1.6f, Ramp.Energy, lightScale: .8f);
+        if (strikesGround) c.Light(Melted, radius: 1.6f, Ramp.Energy, lightScale: .8f);
         c.Light(Torn, radius: frame % 4 == 0 ? 1.2f : 2, Ramp.Energy, lightScale: .5f);
     }
 

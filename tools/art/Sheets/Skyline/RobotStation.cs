@@ -77,12 +77,11 @@ static class RobotStation
             .Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, relief: 3, bevel: 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror.Darker(0.5f)));
-        // Neck, and the shoulder without an arm.
+        // The neck.
         p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, relief: 2, bevel: 2);
         p.Recess(Box(-11, 116, 22, 5), Indoors.Darker(1), deep: 1);
-
+        // The shoulder without an arm, and the other one with its upper arm.
         p.Recess(Ball(V(52, 98), 10), Indoors, deep: 3);
-        // The arm.
         p.AddSmooth(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron.Brighter(1), relief: 3);
         p.Add(Ball(V(-57, 100), 17), Terracotta, relief: 4, bevel: 2);
         // Thigh, knee and foot of each leg.

@@ -26,7 +26,7 @@ public sealed partial class Survivors
         /// <summary>Number of random places that are tried for a walk, and of the places that Spot compares.</summary>
         const int WALK_TRIES = 10, SPOTS = 25;
 
-        /// <summary>Columns of the stops at the balcony's two ends.</summary>
+        /// <summary>Columns of the stops at the balcony's two ends. The field "left" is something else: seconds.</summary>
         float Left => b.X0 + EDGE_GAP;
         float Right => b.X1 - EDGE_GAP;
         bool AtEdge => Math.Abs(x - Left) <= AT_STOP || Math.Abs(x - Right) <= AT_STOP;

@@ -14,6 +14,9 @@ public partial class CodePad
     /// <summary>Seconds in which a spark would fade; it is in the shaft long before.</summary>
     const float FLOW_FADE = 1.4f;
 
+    /// <summary>Pixels from the pad's left edge to the middle of the green glow around it, and the glow's radius.</summary>
+    const float GLOW_DX = 15, GLOW_RADIUS = 70;
+
     /// <summary>A spark: the column of its post, its pixels per second, and its age.</summary>
     readonly record struct Flow(int Post, float Speed, float T = 0);
 
@@ -40,7 +43,7 @@ public partial class CodePad
             if (to.Y < FLOW_END) flows.RemoveAt(i);
             else if (Painter != null) DrawFlow(from, to, Maths.Clamp01(1 - flow.T / FLOW_FADE));
         }
-        if (phase == Phase.Hold) Painter?.Glow(new(x + 15, baseY), 70, GREEN.WithAlpha(0.18f), order + 2);
+        if (phase == Phase.Hold) Painter?.Glow(new(x + GLOW_DX, baseY), GLOW_RADIUS, GREEN.WithAlpha(0.18f), order + 2);
     }
 
     /// <summary>The place of a spark in the world: it runs down its post, along the lid to the shaft, and on down.</summary>
