@@ -5,9 +5,9 @@ using System.Text.RegularExpressions;
 namespace Tarnwel;
 
 /// <summary>
-/// Puts values into the initializers of the configuration's records. A record is looked for in GameConfig's own source
-/// first, then in the file named after it among the sections. All files are written at the end, so a fault on the way
-/// changes nothing.
+/// Puts the settings' current values into the source code, as the initializers of their fields. A class of settings is looked for
+/// in GameConfig's own source first, then in the file named after it among the sections. All files are written at the end, so a
+/// fault on the way changes nothing.
 /// </summary>
 sealed class SourceBake
 {
@@ -163,16 +163,17 @@ sealed class SourceBake
         return all.Length <= ONE_LINE ? $"new {type.Name} {{ {all} }}" : $"new {type.Name}\n        {{{Lines(sets)}\n        }}";
     }
 
+    /// <summary>Joins initializers with commas, as many on a line as fit.</summary>
     static string Lines(List<string> sets)
     {
         string lines = "";
-        int room = 0;
+        int room = 0;   // letters that still fit on the current line
         foreach (string set in sets)
         {
             room -= set.Length + 2;
-            bool next = room < 0;
-            if (next) room = FULL_LINE - set.Length - 2;
-            lines += (lines == "" ? "" : ",") + (next ? "\n            " : " ") + set;
+            bool wraps = room < 0;
+            if (wraps) room = FULL_LINE - set.Length - 2;
+            lines += (lines == "" ? "" : ",") + (wraps ? "\n            " : " ") + set;
         }
         return lines;
     }

@@ -9,8 +9,8 @@ public static class HoloJump
     /// <param name="seed">Different for each hologram, so that they don't jump together.</param>
     public static int Offset(float now, float every, float length, float seed)
     {
-        float count = MathF.Floor(now / every), lot = Maths.Hash01(count * 12.9898f + seed);
-        if (now - count * every >= length * (lot >= 0.5f ? 2 : 1)) return 0;
-        return lot is > 0.75f or < 0.25f ? 1 : -1;
+        float count = MathF.Floor(now / every), random = Maths.Hash01(count * 12.9898f + seed);
+        if (now - count * every >= length * (random >= 0.5f ? 2 : 1)) return 0;
+        return random is > 0.75f or < 0.25f ? 1 : -1;
     }
 }

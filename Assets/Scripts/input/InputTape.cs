@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// <summary>
 /// Records both players' input to a file, or plays such a file back. That repeats the run exactly if the game is started with the
 /// seed and the launch keys that the file names. Even while it records, the game takes its input from the tape's ticks, not
-/// from the devices. Runs right after the dice, before anybody reads input.
+/// from the devices. Runs right after DiceClock, which counts the tick, and before anybody reads input.
 /// </summary>
 [RunOrder(-31990)]
 [NotSaved("лента ввода: живёт в своём файле")]
@@ -137,7 +137,7 @@ public sealed partial class InputTape : Component
         GameInput.FeedPauseReset();
     }
 
-    /// <summary>Writes a line that <see cref="Change.Parse"/> reads. The input's Wish goes along in Pressed and Firm.</summary>
+    /// <summary>Writes a line that <see cref="Change.Parse"/> reads. The input's Wish is a part of Pressed and Firm.</summary>
     public static string Line(int tick, int seat, InputTick input)
     {
         int boost = input.Boost ? 1 : 0;

@@ -12,6 +12,6 @@ public interface ISideBoss
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     float SafeX { get; }
 
-    /// <summary>World x of the left and right end of its mouth, which must be in view for the boss to count as seen.</summary>
+    /// <summary>World x of its mouth, from the left end (X) to the right one (Y). The boss counts as seen when that is in view.</summary>
     Vector2 SeenSpan { get; }
 }

@@ -46,7 +46,7 @@ public static partial class Tex
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
 
-    /// <summary>Reads a giant's sheets beside play, so that loading them holds the game up less.</summary>
+    /// <summary>Reads a giant's sheets on another thread, so that loading them holds the game up less.</summary>
     public static void ReadAhead(string[] giant) => Assets.ReadAhead(FOLDER, path => Of(giant, path));
 
     /// <summary>Loads a giant's sheets for one end of the map. Only the left end's have names with "_l" at the end.</summary>

@@ -110,7 +110,7 @@ public class DamagedNumbersTests
         Assert.All((float[][])[World.slotsLeft, World.slotsRight], static slots => Assert.Equal(slots.Order(), slots));
     }
 
-    /// <summary>The game goes on from the save before, and anew if that can't be raised either.</summary>
+    /// <summary>The game goes on from the previous save, or with a new party if that can't be loaded either.</summary>
     /// <param name="saveBefore">whether there is such a save, of day 6</param>
     /// <param name="failures">number of worlds in a row that can't be built</param>
     /// <param name="day">the day on which the game goes on; 0 for a new party</param>

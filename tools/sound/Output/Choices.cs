@@ -19,9 +19,10 @@ static class Choices
     /// <summary>The highest sample of a recording that is shown whole.</summary>
     public const double WHOLE_PEAK = 0.89;
 
-    /// <summary>Maximum seconds over which a piece of a loop is joined with itself.</summary>
+    /// <summary>Maximum seconds over which a looped piece's end fades into its beginning.</summary>
     const double JOINT = 0.25;
 
+    /// <summary>How JSON is written for choices.json and for the designer: without what has its default value.</summary>
     public static readonly JsonSerializerOptions Plain = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
@@ -56,7 +57,7 @@ static class Choices
         Write(listPath, "[\n" + string.Join(",\n", All.Select(c => "  " + JsonSerializer.Serialize(c, Plain))) + "\n]\n");
     }
 
-    /// <summary>The old file stays until the new one is whole.</summary>
+    /// <summary>Writes a file. The old one stays until the new one is complete.</summary>
     public static void Write(string path, string text)
     {
         File.WriteAllText(path + ".tmp", text);
@@ -130,7 +131,7 @@ static class Choices
         return part;
     }
 
-    /// <summary>The end flows into the beginning.</summary>
+    /// <summary>Cuts a piece out of a loop and makes it a loop: its end fades into its beginning.</summary>
     static Signal Joined(Signal from, int start, int end)
     {
         int joint = Math.Min((end - start) / 4, Signal.Samples(JOINT));

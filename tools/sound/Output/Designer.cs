@@ -7,7 +7,8 @@ using Tarnwel.Tools;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>
-/// Commands for the game's sound designer, which reads a line of JSON for each answer. FulfilOrders is started by hand.
+/// Commands by which the game's sound designer, a window for developers (SoundForge), has recordings made. It reads a line of
+/// JSON for each answer. FulfilOrders is started by hand.
 /// </summary>
 static class Designer
 {
@@ -119,6 +120,7 @@ static class Designer
         return cut == null ? throw new InvalidDataException("границы не сохранены") : ((double)cut["a"]!, (double)cut["b"]!);
     }
 
+    /// <summary>Saves a choice, renders it, and tells the designer of it.</summary>
     static Choice Keep(Choice choice)
     {
         Choices.Save(choice);
@@ -148,7 +150,7 @@ static class Designer
 
     static void Say(object line) => Console.WriteLine(JsonSerializer.Serialize(line, Choices.Plain));
 
-    /// <summary>Waits for a command that is still running, as both would change the same files.</summary>
+    /// <summary>Does the work once no other command runs, as both would change the same files.</summary>
     static void Alone(Action work)
     {
         using var turn = new Mutex(initiallyOwned: false, "tarnwel-sound-designer");

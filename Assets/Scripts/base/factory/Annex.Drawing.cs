@@ -33,8 +33,11 @@ public partial class Annex
     /// <summary>Times that a dot has run through its cable.</summary>
     float feedT;
 
-    /// <summary>Seconds for which the fireflies have flown, and how clearly they are seen, from 0 to 1.</summary>
-    float flyT, readyK;
+    /// <summary>Seconds for which the fireflies have flown.</summary>
+    float flyT;
+
+    /// <summary>Opacity of the fireflies, 0 to 1.</summary>
+    float readyK;
 
     /// <summary>Seconds since the last whole gram came in; negative while no light of a payment runs.</summary>
     float pulseT = -1;

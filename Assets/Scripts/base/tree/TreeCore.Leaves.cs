@@ -12,8 +12,11 @@ public partial class TreeCore
     /// <summary>Pixels from the dome's middle within which leaves stay, a little off the glass.</summary>
     const float GLASS_IN = DOME_HALF - 4;
 
-    /// <summary>Seconds until the next dry leaf, handful of leaves, drop on the glass, and drop of rain.</summary>
-    float fallT, gustT = 2, dewT, dripT;
+    /// <summary>Seconds until the next dry leaf falls, and until the next handful of them does.</summary>
+    float fallT, gustT = 2;
+
+    /// <summary>Seconds until the next drop runs down the inside of the glass, and until the next one falls from the leaves.</summary>
+    float dewT, dripT;
 
     /// <summary>Makes an object that has the tree's parent in the scene.</summary>
     T AddBeside<T>(string name) where T : Component, new() => new SceneObject(name, Object.Parent).Add<T>();
@@ -61,6 +64,8 @@ public partial class TreeCore
                 new(side * SharedRandom.Range(4f, 14f), SharedRandom.Range(-2f, 6f)), crumb: true);
     }
 
+    /// <param name="push">Speed with which the leaf starts.</param>
+    /// <param name="crumb">True for a dry crumb of a single pixel.</param>
     void DropLeaf(Vector2 from, Vector2 push, bool crumb)
     {
         var glass = DomeLevel > 0 && !Freed ? new Leaffall.Glass(X, DeckY + DomeHeight - 1 - DOME_HALF, GLASS_IN) : default;
@@ -100,6 +105,8 @@ public partial class TreeCore
         dewT -= dt;
         if (dewT > 0) return;
         dewT = SharedRandom.Range(0.18f, 0.5f);
+        // The dome's walls are upright at the foot and round above: "cap" is the height of the round part, "up" the share of it
+        // that lies below y, and "half" half the dome's width there.
         float y = DomeHeight * SharedRandom.Range(0.35f, 0.9f), cap = Math.Min(DomeHeight, DOME_HALF);
         float up = Maths.Clamp01((y - (DomeHeight - cap)) / cap), half = Math.Max(3, DOME_HALF * MathF.Sqrt(1 - up * up) - 6);
         AddBeside<Droplets>("Dew").InitGlass(new(X + SharedRandom.Range(-half, half), DeckY + y), DeckY + 3);

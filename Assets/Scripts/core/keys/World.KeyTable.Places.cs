@@ -23,7 +23,7 @@ public sealed partial class World
             new("--ore",               static (w, _) => w.oreDemo = true),
             // Beside a deposit of iron ore.
             new("--node",              static (w, _) => w.nodeDemo = true),
-            // Beside the first crystal that gives energy, without any energy.
+            // Beside the first crystal that gives energy. The hero has none.
             new("--starter",           static (w, _) => w.starterDemo = true),
             // The hero's walker is wrecked, near the base.
             new("--wreck",             static (w, _) => w.wreckDemo = true),
@@ -52,8 +52,9 @@ public sealed partial class World
             new("--warlord?",          static (w, v) => ShowWarlord(w, v ?? "")),
             // Beside a pod of energy.
             new("--cocoon",            static (w, _) => w.cocoonDemo = true),
-            // Satellites keep falling, which have energy left in them; or one lies beside the hero.
+            // Satellites with some energy left in them keep falling.
             new("--satellite",         static (w, _) => w.satDemo = true),
+            // Such a satellite lies beside the hero.
             new("--satnear",           static (w, _) => w.satNear = true),
             // Gunners are struck down beside the hero and crawl home.
             new("--crawlers",          static (w, _) => w.crawlersDemo = true),

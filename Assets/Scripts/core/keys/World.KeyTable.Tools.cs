@@ -19,9 +19,11 @@ public sealed partial class World
             new("--gait",        static (w, _) => w.openGait = true),
             // The window that tells what everything in the world is doing.
             new("--inspect",     static (w, _) => w.openInspect = true),
-            // The rocket takes off, or comes down from space, or is about to reach the ribbons of pollen in orbit.
+            // The rocket takes off.
             new("--liftoff",     static (w, _) => w.liftoffDemo = true),
+            // The rocket comes down from space.
             new("--touchdown",   static (w, _) => w.touchdownDemo = true),
+            // The rocket is in orbit, about to reach the ribbons of pollen.
             new("--coast",       static (w, _) => w.coastDemo = true),
             // The rocket has landed on the orbital platform.
             new("--platform",    static (w, _) => w.platformDemo = true),
@@ -44,7 +46,7 @@ public sealed partial class World
             new("--straits?",    static (_, v) => Water.TestPlan = v ?? ""),
             // Zooms so that all pixels of the world are equally large on the screen.
             new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),
-            // Shows the noses of creatures, and what they can hit.
+            // Marks each creature's nose, with which it hits, and frames the bodies of the hero and the robots.
             new("--noses",       static (_, _) => NoseView = true),
             // The ground is transparent.
             new("--xray",        static (w, _) => w.xray = true),
@@ -64,7 +66,7 @@ public sealed partial class World
         /// <summary>Keys that make the run do one job and then end.</summary>
         static readonly Rule[] JOBS =
         [
-            // Writes numbers, fitted parts and skies into the source.
+            // Writes the settings' numbers, how units' parts fit together, and the sky's colours into the source.
             new("--bake",       static (_, _) => App.Quit(Bake() ? 0 : 1)),
             // Logs how units' parts fit together.
             new("--fitcheck",   static (_, _) => { UnitFit.Check(); App.Quit(); }),
@@ -73,7 +75,8 @@ public sealed partial class World
         ];
 
         /// <summary>
-        /// Writes numbers, fitted parts and skies into the source, where the next build has them from the start.
+        /// Writes what developers have changed in the tools into the source, where the next build has it from the start. Returns
+        /// whether all of it could be written.
         /// </summary>
         static bool Bake()
         {

@@ -14,14 +14,17 @@ public sealed partial class MemoryPlank : Component
     /// <summary>Seconds of one frame of a plank's effects, and of its breathing.</summary>
     public const float FRAME = 0.04f, BREATH_FRAME = 0.095f;
 
-    /// <summary>Lowest sorting order of the hint.</summary>
+    /// <summary>Lowest sorting order of the hint, which shows that the beam can take the plank.</summary>
     const int ORDER_HINT = 7600;
 
     /// <summary>Opacity below which the plank isn't drawn.</summary>
     const float FAINTEST = 0.001f;
 
-    /// <summary>How quickly the hint goes once the plank flies, per second, and the pulses of the hint per second.</summary>
-    const float HINT_DROP = 8, HINT_PACE = 0.5f;
+    /// <summary>Rate per second at which the hint fades once the plank flies.</summary>
+    const float HINT_DROP = 8;
+
+    /// <summary>Pulses of the hint per second.</summary>
+    const float HINT_PACE = 0.5f;
 
     /// <summary>Pace at which a plank bobs, in radians per second.</summary>
     const float BOB_PACE = 4;
@@ -53,7 +56,7 @@ public sealed partial class MemoryPlank : Component
     SpriteMask mask;
     PixelDots dots;
 
-    /// <summary>Strength of the hint that the beam works here, and progress of its current pulse, 0 to 1.</summary>
+    /// <summary>Strength of the hint, and progress of its current pulse, both 0 to 1.</summary>
     float hint, hintPhase;
 
     int hintOrder;

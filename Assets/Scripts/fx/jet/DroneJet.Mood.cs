@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the flame behaves at each power: slow, wide and chugging when weak, a fast and narrow jet when strong.
 public partial class DroneJet
 {
-    /// <summary>Places of the values in a mood, which is an array.</summary>
+    /// <summary>Indices in a mood, the array of numbers by which the flame behaves.</summary>
     const int
         SPEED = 0,   // Pixels per second of fresh flame.
         RATE = 1,    // Fresh particles per second from each nozzle.

@@ -15,7 +15,8 @@ public partial class Protagonist
     protected override void OnFrame()
     {
         long from = FrameProf.Start();
-        // What the walker paints in its frame hops with it, and lies in the same room and view as it does.
+        // When a tremor or a twister lifts the walker's picture, all that it paints in this frame is lifted, too. It also lies in the
+        // walker's room and view.
         using (GroundJolt.ShowRaised(Object, TwisterHop.Step(Time.Delta)))
         using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) Tick();
         FrameProf.Add(FrameProf.HERO, from);

@@ -57,19 +57,19 @@ public partial class Protagonist
         // A press of the boost throws the walker the way it faces, so it turns first: both keys may go down in one frame.
         if (axis != 0) Facing = MathF.Sign(axis);
         UpdateBoost(dt, axis, input: true);
-        float a = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
-        float pace = Weather.WindPaceOf(SeatNo, a == 0 ? Facing : a);
+        float steer = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
+        float pace = Weather.WindPaceOf(SeatNo, steer == 0 ? Facing : steer);
         cruise = pace * CruiseSpeed * Weather.SlowOf(SeatNo);
 
-        Speed(dt, a, pace);
+        Speed(dt, steer, pace);
         Advance(dt, world);
-        StepInSand(dt, a);
+        StepInSand(dt, steer);
         PlaceOnGround();
 
         rig.Facing = Facing;
         BlowGrit(dt);
         AimLamp(VisorAt);
-        MoveLegs(dt, a);
+        MoveLegs(dt, steer);
         if (dt > 0) WholeSteps(Math.Abs(Vx), Maths.Clamp01(Math.Abs(Vx) / Math.Max(cruise, 1)));
     }
 
@@ -82,12 +82,12 @@ public partial class Protagonist
     }
 
     /// <summary>Brings the walker's speed nearer to where the player wants it.</summary>
-    void Speed(float dt, float a, float pace)
+    void Speed(float dt, float steer, float pace)
     {
         // Move.Grip is the seconds up to cruising speed; Ice.Grip is the share of the usual power that ice leaves.
         float brake = cruise / Kind.Move.Grip;
         float grip = OnHardFloor ? 1 : Ice.Grip(Kind.Id, cruise, brake);
-        var (goal, rate) = Goal(a, pace, brake);
+        var (goal, rate) = Goal(steer, pace, brake);
         Vx = Maths.Toward(Vx, goal, dt * grip * rate);
         iceSpin = grip < 1 ? Ice.Spin(grip, Vx, goal, cruise) : -1;
     }
@@ -96,19 +96,19 @@ public partial class Protagonist
     /// Returns the speed that the walker strives for, and how quickly it changes. Up to cruise it starts and stops almost at once;
     /// what the boost has added dies away slowly, and has to be fought on turning round.
     /// </summary>
-    /// <param name="a">Where the player wants to go: −1 is left and 1 right, at full speed.</param>
+    /// <param name="steer">Where the player wants to go: −1 is left and 1 right, at full speed.</param>
     /// <param name="pace">The wind's factor on the speed.</param>
     /// <param name="brake">Pixels per second squared at which the walker starts and stops below cruise.</param>
-    (float Goal, float Rate) Goal(float a, float pace, float brake)
+    (float Goal, float Rate) Goal(float steer, float pace, float brake)
     {
         var move = Kind.Move;
         float speed = Math.Abs(Vx);
         bool fast = speed > cruise;
-        if (a == 0) return (0, fast ? move.Coast : brake);
-        if (fast && a * Vx < 0) return (a * cruise, move.Turn);
-        if (fast && (!Boosting || sand.Mired)) return (a * cruise, move.Coast);
-        if (!Boosting || speed < cruise || sand.Mired) return (a * cruise, brake);
-        return (a * pace * TopSpeed * AcidTopK * Weather.SlowOf(SeatNo), boostAccel);
+        if (steer == 0) return (0, fast ? move.Coast : brake);
+        if (fast && steer * Vx < 0) return (steer * cruise, move.Turn);
+        if (fast && (!Boosting || sand.Mired)) return (steer * cruise, move.Coast);
+        if (!Boosting || speed < cruise || sand.Mired) return (steer * cruise, brake);
+        return (steer * pace * TopSpeed * AcidTopK * Weather.SlowOf(SeatNo), boostAccel);
     }
 
     /// <summary>Factor on the top speed, which acid raises.</summary>
@@ -132,11 +132,11 @@ public partial class Protagonist
     /// <summary>
     /// Lets the walker sink into the sand, or tread itself free. Once free, it is at cruising speed at once if the player walks.
     /// </summary>
-    void StepInSand(float dt, float a)
+    void StepInSand(float dt, float steer)
     {
         if (OnHardFloor) sand.Reset();
         else sand.Step(dt, Math.Abs(Vx) > MOVING, GameConfig.I.gait.SinkOf(Kind.Id));
-        if (a == 0 || !sand.BrokeFree) return;
+        if (steer == 0 || !sand.BrokeFree) return;
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
     }
 
@@ -158,7 +158,7 @@ public partial class Protagonist
         windGrit.Tick(dt, gritLayers, Pos, InSecret ? 0 : WindGrit.Strength, WindGrit.Side);
     }
 
-    void MoveLegs(float dt, float a)
+    void MoveLegs(float dt, float steer)
     {
         float limp = Limp(dt), speed = Math.Abs(Vx);
         if (iceSpin >= 0)
@@ -169,13 +169,13 @@ public partial class Protagonist
         }
         else if (speed > MOVING)
         {
-            bool skid = Skidding(a);
+            bool skid = Skidding(steer);
             StepLegs(dt, skid ? SKID_FPS : limp * StepFps(sand.Churn(speed)), skid);
         }
         else StandStill();
     }
 
-    bool Skidding(float a) => Math.Abs(Vx) > SKID_SPEED && a * Vx < 0;
+    bool Skidding(float steer) => Math.Abs(Vx) > SKID_SPEED && steer * Vx < 0;
 
     /// <summary>Returns the frames per second with which the feet stay where they are put down.</summary>
     float StepFps(float speed) => World.CapStepFps(rig.WalkCycle * speed / Drawing.Stride, rig.WalkCycle);

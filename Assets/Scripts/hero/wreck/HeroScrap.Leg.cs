@@ -3,20 +3,25 @@ namespace Tarnwel;
 // The leg that a blown-up walker on legs leaves standing: it buckles. It can also shudder, but at present nothing makes it.
 public partial class HeroScrap
 {
-    /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
+    /// <summary>Pixels by which the shuddering leg shakes, at the beginning and at the end.</summary>
     const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f;
 
-    /// <summary>Times per second that it shakes, at first and at last.</summary>
+    /// <summary>Times per second that it shakes, at the beginning and at the end.</summary>
     const float SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
 
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
 
-    /// <summary>Share of its height by which the buckling leg is squashed, and how many seconds the squash lasts.</summary>
-    const float BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
+    /// <summary>Share of its height by which the buckling leg is squashed at most.</summary>
+    const float BUCKLE_SQUASH = 0.1f;
 
-    /// <summary>The picture of the buckled leg, and how far it has faded in, 0 to 1.</summary>
+    /// <summary>Seconds from the beginning of the squash to its end.</summary>
+    const float SQUASH_TIME = 0.56f;
+
+    /// <summary>The picture of the buckled leg.</summary>
     SpriteRenderer brace;
+
+    /// <summary>How far that picture has faded in, 0 to 1.</summary>
     float blend;
 
     /// <summary>

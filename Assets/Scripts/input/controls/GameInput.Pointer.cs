@@ -11,7 +11,7 @@ public static partial class GameInput
     /// <summary>Whether a developer's tool takes clicks on the world: to kill what is clicked, or to inspect it.</summary>
     static bool ToolTakesClicks => Cheats.Kill || Cheats.Inspect;
 
-    /// <summary>Whether a developer's tool takes clicks on the world or drags across it.</summary>
+    /// <summary>Whether a developer's tool takes clicks on the world or drags across it, as the measuring tape does.</summary>
     public static bool ToolTakesDrags => ToolTakesClicks || Cheats.Tape || Cheats.Move;
 
     /// <summary>Whether a developer's tool takes the wheel over the world: to move a view, or what was dragged.</summary>
@@ -31,7 +31,7 @@ public static partial class GameInput
             mouseFromUi = GameMouse == null || PointerBusy || World.I.Alive() is { ScreenSeat: 0 };
     }
 
-    /// <summary>Returns on which side of the screen the mouse is held, −1 or 1; 0 if it isn't, or in the players' game.</summary>
+    /// <summary>Side of the screen on which the mouse is held, −1 or 1; 0 if it isn't, or in the players' game (ReleaseMode).</summary>
     public static float MouseAxis() =>
         GameMouse is { Left.Held: true } mouse && !mouseFromUi && !PointerBusy ? SideOf(mouse) : 0;
 

@@ -3,7 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// The caravan's camp is the desert's bank. Its camels enter an oasis half a sol to the left, and come out of one on the right.
+/// The camp of the caravan, which is the desert's power bank. Its camels enter an oasis half a sol's walk to the left, and come
+/// out of one on the right.
 /// </summary>
 sealed class CaravanCamp(World w)
 {
@@ -22,7 +23,7 @@ sealed class CaravanCamp(World w)
     /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>
     const float OASIS_STEP = 20, FARTHEST = 900;
 
-    /// <summary>Maximum pixels by which a loaded party's camp moves: any one mast finds room between two camels.</summary>
+    /// <summary>Maximum pixels by which a loaded party's camp moves. That is enough to get clear of a single mast.</summary>
     const float FARTHEST_MOVE = 60;
 
     /// <summary>Half the width of an oasis that isn't painted.</summary>

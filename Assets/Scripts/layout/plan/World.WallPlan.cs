@@ -18,8 +18,11 @@ public sealed partial class World
     /// <summary>Half the width in pixels of a turret, and of its stop: the place in front of a wall where it stands.</summary>
     internal const float TURRET_HALF = 30;
 
-    /// <summary>Half the ground in pixels that a wall takes, which itself is narrower, and half that of a cave.</summary>
-    internal const float WALL_HALF = 19, CAVE_HALF = 128;
+    /// <summary>Half the width in pixels of the ground that a wall takes. The wall itself is narrower.</summary>
+    internal const float WALL_HALF = 19;
+
+    /// <summary>Half the width in pixels of the ground that a cave takes.</summary>
+    internal const float CAVE_HALF = 128;
 
     /// <summary>Pixels between a cave and a wall or a turret.</summary>
     const float CAVE_MARGIN = 8;

@@ -18,8 +18,14 @@ public static partial class Lockstep
     /// <summary>For each player and slot, the tick to which that input belongs; −1 for none.</summary>
     [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
 
-    /// <summary>Ticks: our newest, the one up to which the other side has all of ours, and up to which we have all of theirs.</summary>
-    [Lasting(Because.LINK)] static int newest, peerAck, recvContig;
+    /// <summary>Our newest tick.</summary>
+    [Lasting(Because.LINK)] static int newest;
+
+    /// <summary>The tick up to which the other side has confirmed all of ours.</summary>
+    [Lasting(Because.LINK)] static int peerAck;
+
+    /// <summary>The tick up to which we have all of the other side's.</summary>
+    [Lasting(Because.LINK)] static int recvContig;
 
     /// <summary>Whether the other side has sent input in this world. Its late READY messages then need no reply.</summary>
     [Lasting(Because.LINK)] static bool peerSteps;
@@ -52,7 +58,7 @@ public static partial class Lockstep
     static void SendInputs() => Send(WriteInputs());
 
     /// <summary>
-    /// Writes a message and returns its length: letter, our seat, the world, the last tick that we have of the other side, the
+    /// Writes a message and returns its length: kind, our seat, the world, the last tick that we have of the other side, the
     /// first of our own ticks that follow, their number, and these ticks.
     /// </summary>
     static int WriteInputs()
@@ -74,8 +80,8 @@ public static partial class Lockstep
     static void ReadInputs(ReadOnlySpan<byte> message)
     {
         int ack = GetInt(message, 6), first = GetInt(message, 10);
-        // Who confirms ticks that we never sent speaks of the world before the last flight, or of none. The first DELAY
-        // ticks are an exception: both sides take them as empty, and the other one may have begun before us.
+        // A message that confirms ticks which we never sent is from before the last flight, or damaged. The first DELAY ticks are
+        // an exception: both sides take them as empty without sending them, and the other one may have begun before us.
         if (message[1] != RemoteSeat || ack > Math.Max(newest, DELAY)) return;
         (peerAck, peerSteps) = (Math.Max(peerAck, ack), true);
         int count = Math.Min(message[14], (message.Length - INPUT_HEAD) / TICK_BYTES);

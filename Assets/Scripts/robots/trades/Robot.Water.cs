@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Seconds between two rays.</summary>
     const float SOW_GAP = 0.07f;
 
-    /// <summary>Seconds of digging, which chore counts, before the first ray comes.</summary>
+    /// <summary>Seconds of planting (see chore) before the first ray comes.</summary>
     const float SOW_DELAY = 0.5f;
 
     /// <summary>Tip of the planter's spade, from which the rays come, in pixels from its feet.</summary>
@@ -52,11 +52,11 @@ public partial class Robot
         if (P is not { } p) return;
         var spout = BodyRedrawn ? ToolPoint() : Pos + new Vector2(SPOUT.X * facing, rig.Raise.Y + chassis.Mount + SPOUT.Y);
         var target = new Vector2(WaterTargetX(w), SoilY);
-        float bow = Math.Max(5, 0.3f * Math.Abs(target.X - spout.X));
+        float arc = Math.Max(5, 0.3f * Math.Abs(target.X - spout.X));
         for (int i = 0; i < JET_DROPS; i++)
         {
             float flown = Maths.Repeat((float)i / JET_DROPS + WorldTime.Now * JET_SPEED, 1);
-            var at = spout + (target - spout) * flown + new Vector2(0, (1 - 0.4f * flown) * bow * Maths.Sin(Maths.PI * flown));
+            var at = spout + (target - spout) * flown + new Vector2(0, (1 - 0.4f * flown) * arc * Maths.Sin(Maths.PI * flown));
             p.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + L_LIGHT);
         }
     }

@@ -80,8 +80,8 @@ public static partial class GameStats
     }
 
     /// <summary>
-    /// The ids of all parties by their first saves, as the list has them. Ids alone would make a party old that began while the
-    /// machine's clock was wrong; only files that the list doesn't know are put between the others by their ids.
+    /// Returns the ids of all parties as they are listed, by their first saves. The ids are dates, too, but wrong ones if the
+    /// machine's clock was wrong: only files that aren't on the list are put in by their ids.
     /// </summary>
     static List<string> NewestFirst()
     {

@@ -15,7 +15,9 @@ public sealed partial class FlightCore
     /// <param name="Cap">The most streaks that live at once.</param>
     readonly record struct Rush(float Dens, float LMin, float LMax, float AMin, float AMax, float Mul, int Cap);
 
-    /// <summary>The air as one frame's view sees it.</summary>
+    /// <summary>The air in one frame's view: the view's edges in the world, and how the streaks move through it.</summary>
+    /// <param name="X">World x of the view's middle.</param>
+    /// <param name="HalfW">Half the view's width.</param>
     /// <param name="Dir">1 when the streaks move up, −1 when down.</param>
     /// <param name="Speed">Pixels per second of the plain streaks.</param>
     readonly record struct Draught(float X, float HalfW, float Bottom, float Top, int Dir, float Speed);
@@ -86,8 +88,11 @@ public sealed partial class FlightCore
     /// <summary>Number of streaks in each layer.</summary>
     readonly int[] rushCount = new int[RUSH.Length];
 
-    /// <summary>How far the streaks are switched on, 0 to 1, and seconds since the flight began.</summary>
-    float streakOn, rushAge;
+    /// <summary>How far the streaks are switched on, 0 to 1.</summary>
+    float streakOn;
+
+    /// <summary>Seconds since the flight began.</summary>
+    float rushAge;
 
     /// <summary>Seconds of the last frame in which the flight moved: plain streaks are longer by what they flew in it.</summary>
     float plainBlur;
@@ -161,6 +166,7 @@ public sealed partial class FlightCore
             float speed = plain ? air.Speed : air.Speed * RUSH[s.L].Mul, length = s.Len + speed * (plain ? plainBlur : RUSH_BLUR);
             s.Y += air.Dir * speed * dt;
             all[i] = s;
+            // A plain streak is gone once its front end has left the view, a fast one once its rear end has.
             float end = plain ? s.Y : s.Y - air.Dir * length;
             if (Math.Max(s.Y, end) >= air.Bottom - MARGIN && Math.Min(s.Y, end) <= air.Top + MARGIN)
             {

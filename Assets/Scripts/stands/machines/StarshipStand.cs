@@ -3,11 +3,11 @@ namespace Tarnwel;
 /// <summary>The starship and its parts in a row, then its launch tower: empty, and with the starship in it.</summary>
 public sealed class StarshipStand : Component
 {
-    /// <summary>
-    /// In pixels: the gap after the whole starship, after a part and in front of a tower; and the empty margins of two sheets
-    /// together.
-    /// </summary>
-    const float GAP_FULL = 70, GAP = 24, GAP_TOWER = 80, MARGINS = 30;
+    /// <summary>Pixels between two things: after the whole starship, after one of its parts, and in front of a tower.</summary>
+    const float GAP_FULL = 70, GAP = 24, GAP_TOWER = 80;
+
+    /// <summary>Pixels that stay empty at the edges of two neighbouring sheets, and so are a part of the gap.</summary>
+    const float MARGINS = 30;
 
     /// <summary>Pixels from the left edge of the tower's sheet to the starship's middle.</summary>
     const float SHIP_AXIS = LaunchTower.HALF_W + LaunchTower.ROCKET_AXIS;

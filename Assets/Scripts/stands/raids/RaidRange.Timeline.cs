@@ -9,8 +9,11 @@ public sealed partial class RaidRange
     /// <summary>In units of the interface: width of the scale, its x in its panel, and the thickness of its bars.</summary>
     const float TL_W = 132, TL_X = 7, TL_BAR = 3;
 
-    /// <summary>The panel's height, and the height in the world's pixels at which it stands over the cave.</summary>
-    const float TL_HEIGHT = 38, TL_OVER_CAVE = 112;
+    /// <summary>The panel's height in units of the interface.</summary>
+    const float TL_HEIGHT = 38;
+
+    /// <summary>Pixels of the world from the ground up to the panel.</summary>
+    const float TL_OVER_CAVE = 112;
     static readonly Vector2 TL_TEXT = new(48, 12);
 
     /// <summary>

@@ -113,7 +113,7 @@ public partial class World
     internal bool xray;
 
     /// <summary>
-    /// NoseView: shows the noses of creatures and what they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do,
+    /// NoseView: marks creatures' noses and frames whom they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do,
     /// and let the turret yard open with them.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;

@@ -48,13 +48,13 @@ public partial class World
     /// <summary>Leaves the walker behind the outermost wall on the boss's side; returns the x for the titan.</summary>
     float TitanOutside()
     {
-        const float NO_WALL = 300, BEYOND_WALL = 260, BEFORE_BOSS = 360;
+        const float NO_WALL = 300, BEYOND_WALL = 260, FROM_BOSS = 360;
         int side = BossSide;
         var wall = Walls.Where(w => w.Lives() && w.Solid && (w.X - HomeX) * side > 0).MaxBy(w => w.X * side);
         float wallX = wall?.X ?? hero.X + NO_WALL * side;
         PutHero(wallX - (GameConfig.I.titan.walkerWallGap + Wall.HALF_W) * side);
         float? bossX = titanDieDemo ? null : RiftBoss.I.Alive()?.X ?? SaltRock.I.Alive()?.FrontX;
-        return bossX - BEFORE_BOSS * side ?? wallX + BEYOND_WALL * side;
+        return bossX is { } boss ? boss - FROM_BOSS * side : wallX + BEYOND_WALL * side;
     }
 
     /// <summary>

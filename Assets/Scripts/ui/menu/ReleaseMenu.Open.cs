@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
     {
         if (!CanOpen) return;
         var world = World.I;
-        if (world.SettingsOpen) world.ToggleMenu();
+        if (world.SettingsOpen) world.ToggleMenu();   // closes the settings window
         (owner, open, openedFrame) = (by, true, Time.Frame);
         AchTagCount();
         (page, sel) = (Page.Main, Math.Clamp(lastMain, 0, main.Count - 1));

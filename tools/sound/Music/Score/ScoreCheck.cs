@@ -13,7 +13,7 @@ public static class ScoreCheck
     {
         int[] scale = Classes(piece.Scale);
         if (Blips.Except(scale).Any()) yield return "its key lacks D, E, G or A";
-        if (piece.Whole[^1].Harmony.Chords[^1].Tones[0] != scale[0]) yield return "it doesn't end at home";
+        if (piece.Whole[^1].Harmony.Chords[^1].Tones[0] != scale[0]) yield return "it doesn't end on its keynote";
         foreach (var passage in piece.Passages)
         {
             var voicings = passage.Harmony.Voicings;
@@ -67,5 +67,6 @@ public static class ScoreCheck
 
     static IEnumerable<int> Steps(List<Note> tune) => tune.Zip(tune.Skip(1), (a, b) => b.Pitch - a.Pitch);
 
+    /// <summary>Returns the notes' places in the octave, from 0 for C to 11 for B.</summary>
     static int[] Classes(string names) => [.. names.Split(' ').Select(Notation.PitchClass)];
 }

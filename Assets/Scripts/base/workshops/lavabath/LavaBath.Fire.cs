@@ -30,8 +30,10 @@ public sealed partial class LavaBath
         /// <summary>Widest gap in pixels between a flame and the hull.</summary>
         const float WIDEST_GAP = 3.2f;
 
-        /// <summary>Pixels per second that make a flame's tail one pixel longer, and the longest tail.</summary>
+        /// <summary>Speed in pixels per second that makes a flame's tail one pixel longer.</summary>
         const float SPEED_PER_PIXEL = 12;
+
+        /// <summary>Length of the longest tail in pixels.</summary>
         const int LONGEST_TAIL = 4;
 
         /// <summary>The burner: its height, and x of its left and right end.</summary>

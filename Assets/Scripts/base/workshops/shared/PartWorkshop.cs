@@ -9,7 +9,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Seconds; a longer frame counts as this long.</summary>
     protected const float LONGEST_STEP = 0.1f;
 
-    /// <summary>Strength in pixels of the camera's shake while a lift runs, and when it stops.</summary>
+    /// <summary>Strength in pixels of the camera's shake while the lift under the part runs, and when it stops.</summary>
     const float TIER_HUM = 0.25f, TIER_THUD = 0.9f;
 
     /// <summary>Seconds for which the camera shakes when a lift stops.</summary>

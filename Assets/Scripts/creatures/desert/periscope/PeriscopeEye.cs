@@ -8,8 +8,8 @@ public sealed class PeriscopeEye : Component
 {
     public enum Stage { Fly, Splat, Lie, Soak }
 
-    /// <summary>Seconds for which the eye lies there, of its splat, and of its soaking in.</summary>
-    const float LIE = 15, SPLAT_TIME = 0.6f, SOAK_TIME = 2.5f;
+    /// <summary>Seconds of the stages after the flight.</summary>
+    const float SPLAT_TIME = 0.6f, LIE = 15, SOAK_TIME = 2.5f;
 
     /// <summary>Gravity of the eye, in pixels per second squared.</summary>
     const float GRAVITY = 260;
@@ -25,8 +25,11 @@ public sealed class PeriscopeEye : Component
     Stage stage;
     Vector2 pos, vel;
 
-    /// <summary>Degrees per second by which the eye turns, and seconds since its stage began.</summary>
-    float spin, t;
+    /// <summary>Degrees per second by which the flying eye turns.</summary>
+    float spin;
+
+    /// <summary>Seconds since the current stage began.</summary>
+    float t;
     SpriteRenderer sr;
     Sprite[] splat, soak;
 

@@ -27,8 +27,11 @@ public sealed partial class SecretLab
         /// <summary>Seconds of a plank's way out, which is the way in played backwards.</summary>
         public const float CART_POP = CART_IN;
 
-        /// <summary>Seconds in which one lamp drains, for which the plank rests, and in which all lamps light up again.</summary>
-        const float CART_LOCK = 0.45f, CART_WAIT = 3, CART_FILL = 0.9f;
+        /// <summary>Seconds in which one of a plank's lamps drains into the board.</summary>
+        const float CART_LOCK = 0.45f;
+
+        /// <summary>Seconds for which the drained plank rests, and in which all its lamps light up again.</summary>
+        const float CART_WAIT = 3, CART_FILL = 0.9f;
 
         /// <summary>Seconds by which the planks of a loaded party breathe apart.</summary>
         const float LOADED_SHIFT = 0.7f;

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // The cover: two riveted leaves that close over the cavity when nobody uses the backpack. The picture fades in and out; it is
-// painted again only when the backpack turns round or its colour is changed.
+// painted again only when the backpack turns round or its colour is changed. A cell (i, j) is counted from the cavity's lower left
+// one; pw, ph and pt are the cavity's size (see Backpack.Canvas).
 public sealed partial class Backpack
 {
     /// <summary>Curve of the cover up and down, compared with that across.</summary>

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // Grains that turn: rigid squares that topple, roll and come to rest askew. Squares that overlap are
-// first pushed apart, then their speeds follow from how far they have moved, then touches brake and bounce.
+// first pushed apart, then their speeds follow from how far they have moved, then touches brake and bounce. Of a grain, P and A are
+// the place and the angle, V and W the speed and the spin.
 public sealed partial class PackSim
 {
     /// <summary>How easily a grain gives way to a push through its middle, and to a twist.</summary>
@@ -31,6 +32,7 @@ public sealed partial class PackSim
 
     readonly List<Contact> contacts = [], pool = [];
 
+    /// <param name="h">Seconds of the substep.</param>
     void FreeSubstep(float h)
     {
         Integrate(h);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How a pilot gets out of a kind of walker and in again. Each step draws its scene at t seconds after it began, and AfterExit at
-/// t seconds after Exit began. One that returns a bool goes on until it returns false.
+/// How a pilot gets out of a kind of walker and in again. Each method with a t is a step, called in every frame: it draws what is
+/// seen t seconds after the step began (AfterExit: after Exit began). A step that returns a bool is over when it returns false.
 /// </summary>
 public abstract class WalkerCabin(int glass)
 {
@@ -33,7 +33,7 @@ public abstract class WalkerCabin(int glass)
     /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public abstract float Foot { get; }
 
-    /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave. Only the way to a titan begins so.</summary>
+    /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave. Called only when he leaves for a titan.</summary>
     public virtual void Prepare(Spot s, float t) { }
 
     /// <summary>
@@ -48,7 +48,7 @@ public abstract class WalkerCabin(int glass)
     /// </summary>
     public virtual bool AfterExit(Spot s, float t) => false;
 
-    /// <summary>Draws the cabin as it gets ready for a pilot who is coming. Only the way back from a titan begins so.</summary>
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming. Called only when he comes from a titan.</summary>
     public virtual void Await(Spot s, float t) { }
 
     /// <summary>Draws the pilot getting in.</summary>

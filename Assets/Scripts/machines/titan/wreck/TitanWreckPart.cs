@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One of the six parts of a broken titan. Builders haul what is paid for into the shaft, beside which a first set lies in a new
-/// world.
+/// One of the six parts of a broken titan. Once a part is paid for, builders haul it into the shaft. In a new world, a first set
+/// lies beside the shaft.
 /// </summary>
 [NotSaved("обломок Титана: пишется в записи Титана (TitanSave.wrecks)")]
 public sealed partial class TitanWreckPart : Entity

@@ -13,15 +13,23 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
     public sealed record Style(Color Wave, Color WaveHot, Color SparkA, Color SparkB, Color Arc, Color ArcCore,
         float SparkGap, float ArcGap, bool Arcs = false, bool Stars = false, bool Branch = false, int ArcLen = 0);
 
-    /// <summary>
-    /// Sparks: pixels per second squared of their fall, rate per second at which they lose speed, and twinkles per second.
-    /// </summary>
-    public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
+    /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
+    public const float SPARK_FALL = 260;
 
-    /// <summary>
-    /// All in pixels of the outline: length of the bright and of the faint wave, gap between two rounds, and speed per second.
-    /// </summary>
-    const float WAVE_LEN = 5, ECHO_LEN = 3, WAVE_REST = 10, WAVE_SPEED = 26;
+    /// <summary>Rate per second at which sparks lose speed.</summary>
+    public const float SPARK_DRAG = 0.4f;
+
+    /// <summary>Twinkles of a spark per second.</summary>
+    public const float SPARK_TWINKLE = 16;
+
+    /// <summary>Lengths of the bright and of the faint wave, in pixels of the outline.</summary>
+    const float WAVE_LEN = 5, ECHO_LEN = 3;
+
+    /// <summary>Gap between two rounds of a wave, in pixels of the outline.</summary>
+    const float WAVE_REST = 10;
+
+    /// <summary>Pixels of the outline that the bright wave runs along per second.</summary>
+    const float WAVE_SPEED = 26;
 
     /// <summary>Value of the noise, 0 to 1, below which a pixel of the wave stays dark.</summary>
     const float WAVE_DROP = 0.25f;

@@ -56,7 +56,7 @@ public sealed partial class PlatformVisit
             Go(State.Pod, "космонавт в челноке (↓ — в шахту, ↑ — выйти)");
     }
 
-    /// <summary>Takes commands while he sits in the pod at the top: to go down, to ask the other player in, or to get out.</summary>
+    /// <summary>Obeys a visitor who sits in the pod at the top: he may go down, ask the other player in, or get out.</summary>
     void RidePod()
     {
         // Without this, a finger that begins a swipe would press Action at once, and the astronaut would get out.

@@ -2,8 +2,8 @@ using static Tarnwel.RocketHatchData;
 
 namespace Tarnwel;
 
-// The panel on the rocket, the ring that fades in once it is open, and the sign that replaces the ring's little rocket while one
-// player waits for the other.
+// The panel on the rocket; the ring that fades in once the panel is open, and fills while a player holds the key for the launch;
+// and the sign that replaces the little rocket in the ring while one player waits for the other.
 public partial class LaunchHatch
 {
     /// <summary>

@@ -11,7 +11,7 @@ public static partial class ForgeUi
         /// <summary>Heights of a row, of a line between two groups, and of the title.</summary>
         const float ROW_H = 30, SEP_H = 9, HEAD_H = 54;
 
-        /// <summary>Minimum distance to the screen's edges, and the space above the first row.</summary>
+        /// <summary>Minimum distance to the screen's edges, and the space above the first row and below the last.</summary>
         const float EDGE = 4;
 
         UiObject box, veil;
@@ -27,7 +27,7 @@ public static partial class ForgeUi
             Close();
             if (rows.Count == 0) return;
             bool titled = !string.IsNullOrEmpty(title);
-            float scale = ScaleOf(host), height = (titled ? 8 + HEAD_H : 8) + rows.Sum(row => row.Line ? SEP_H : ROW_H);
+            float scale = ScaleOf(host), height = (titled ? HEAD_H : 0) + 2 * EDGE + rows.Sum(row => row.Line ? SEP_H : ROW_H);
             veil = Veil(host, alpha: 0, Close);
             box = Glass(host, "menu", new(W, height), r: 8);
             Vector2 room = Display.Size / scale, at = screen / scale;

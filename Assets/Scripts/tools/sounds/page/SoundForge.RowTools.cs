@@ -47,7 +47,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Sets the mark "state" on all variants that are still open; a second press takes that back.</summary>
+    /// <summary>Sets the mark "state" on all variants that are still open; a second press brings their former marks back.</summary>
     void RowTool(Entry sound, string state)
     {
         var living = LivingKeys(sound);

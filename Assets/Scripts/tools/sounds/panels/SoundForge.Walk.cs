@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// How the pitch of a sound walks when it repeats.
+// How the pitch of a sound walks: each repeat is a little higher or lower than the one before.
 public sealed partial class SoundForge
 {
-    /// <summary>How often a sound is repeated when one listens to its walk.</summary>
+    /// <summary>Number of repeats that the button "Послушать" plays.</summary>
     const int PREVIEWS = 200;
 
     /// <summary>Id of the sound whose knob panel was built last; null before the first.</summary>
@@ -34,7 +34,8 @@ public sealed partial class SoundForge
         walkCheck = WalkButton(panel, row: 0, "Смена высоты", () => ToggleWalk(sound),
             "каждый подряд идущий звук строки чуть выше или ниже прежнего: часто повторяющийся не звучит одинаково");
         randCheck = WalkButton(panel, row: 1, "Рандом высоты", () => ToggleRand(sound), tip: null);
-        WalkButton(panel, row: 2, "Настройка", () => OpenWalk(sound), "шаг, направление и рандом смены высоты").Text = "";
+        var noSign = WalkButton(panel, row: 2, "Настройка", () => OpenWalk(sound), "шаг, направление и рандом смены высоты");
+        noSign.Text = "";
         panelPreviewIcon = WalkButton(panel, row: 3, "Послушать", () =>
         {
             walkE = sound;
@@ -58,7 +59,7 @@ public sealed partial class SoundForge
     void ToggleRand(Entry sound) => ChangeWalk(sound, c =>
     {
         c.rand = !c.rand;
-        if (c.rand) (c.on, c.randStep) = (true, 3);
+        if (c.rand) (c.on, c.randStep) = (true, 3);   // up to 3 semitones up or down
     });
 
     /// <summary>

@@ -122,8 +122,11 @@ public sealed partial class SoundForge
 
     PlDrop? PlaylistDropAt(Vector2 screen)
     {
+        // Pixels beside a card, and above and below it, that still count as the card.
+        const float ASIDE = PL_SPACE / 2, OVER = PL_SPACE;
         if (!InList(screen, out float x, out float depth)) return null;
-        int at = plZones.FindIndex(z => x >= z.X - 5 && x <= z.X + z.W + 5 && depth >= z.Top - 10 && depth <= z.Bottom + 10);
+        int at = plZones.FindIndex(z =>
+            x >= z.X - ASIDE && x <= z.X + z.W + ASIDE && depth >= z.Top - OVER && depth <= z.Bottom + OVER);
         if (at < 0) return null;
         var zone = plZones[at];
         var drop = depth < zone.HeadBottom ? First(zone) : Beside(zone, x, depth);
@@ -171,13 +174,14 @@ public sealed partial class SoundForge
     (int col, int before, PlDrop at)? CategoryDropAt(Vector2 screen)
     {
         if (!InList(screen, out float x, out float depth)) return null;
-        int col = x < plColX[1] - 5 ? 0 : 1;
+        int col = x < plColX[1] - PL_SPACE / 2 ? 0 : 1;
         var column = plZones.FindAll(z => z.Col == col);
         var cats = column.FindAll(z => z.Category != 0);
         int place = cats.TakeWhile(z => (z.Top + z.Bottom) / 2 < depth).Count(), own = cats.FindIndex(z => z.Category == plCatDragId);
         if (own >= 0 && (place == own || place == own + 1)) return null;
         bool last = place == cats.Count;
-        float gap = !last ? cats[place].Top - 5 : column.Count > 0 ? column.Max(z => z.Bottom) + 5 : 2;
+        // Depth of the marker's middle: between two cards, or at the top of an empty column.
+        float gap = !last ? cats[place].Top - PL_SPACE / 2 : column.Count > 0 ? column.Max(z => z.Bottom) + PL_SPACE / 2 : 2;
         var marker = new PlDrop(Category: 0, Before: 0, plColX[col], Depth: gap - DROP_W / 2, plZones[0].W, H: DROP_W);
         return (col, last ? -1 : cats[place].Category, marker);
     }

@@ -28,7 +28,7 @@ public static partial class UnitFit
     /// <summary>Key of the file's first joint, which Trouble names if the program knows none of the file's joints.</summary>
     [Lasting(LASTS)] static string firstRow;
 
-    /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words, for a debugger.</summary>
+    /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words, also if all went well.</summary>
     [Lasting(LASTS)] public static int Rows { get; private set; }
     [Lasting(LASTS)] public static string Trouble { get; private set; } = "";
 
