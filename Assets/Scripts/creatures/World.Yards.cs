@@ -11,7 +11,7 @@ public sealed partial class World
     YardAmbush YardAmbush => field ??= new(this);
 
     /// <summary>
-    /// At night, sends creatures after a hero who is behind a cave. Returns whether one is: no cave's front may then send any.
+    /// At night, sends creatures after a hero who is behind a cave, and returns true: no cave's front may then send any.
     /// </summary>
     internal bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
 

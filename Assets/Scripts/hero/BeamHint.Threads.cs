@@ -46,6 +46,7 @@ public partial class BeamHint
         Thread(order, b, a, start: 0, reach, peak, -phase, flat: 0, crumble: 0);
     }
 
+    /// <summary>Draws the threads of a hint that disappears: they fly together in the middle, then crumble.</summary>
     void DrawLeaving()
     {
         float apart = Vector2.Distance(leftA, leftB);
@@ -97,8 +98,8 @@ public partial class BeamHint
         if (alpha < FAINTEST) return;
         for (int i = 0; i < count; i++)
         {
-            float angle = 2 * Maths.PI * (Chance(382889545, i) * 0.12f + i / (float)count);
-            float far = spread * (0.5f + 0.5f * Chance(97513827, i));
+            float angle = 2 * Maths.PI * (Random01(seed: 382889545, i) * 0.12f + i / (float)count);
+            float far = spread * (0.5f + 0.5f * Random01(seed: 97513827, i));
             float x = mid.X + far * Maths.Cos(angle), y = mid.Y + far * 0.6f * Maths.Sin(angle);
             Pixel(Maths.FloorInt(x), Maths.FloorInt(y), alpha, Entity.ORDER_OVERLAY);
         }
@@ -109,5 +110,6 @@ public partial class BeamHint
 
     /// <summary>Returns a random number from 0 to 1 that is always the same for the same pixel.</summary>
     static float Hash(int x, int y) => Maths.HashBits(unchecked((uint)x * 374761393 + (uint)y * 668265263));
-    static float Chance(uint seed, int i) => Maths.HashBits(unchecked(seed + (uint)i * 374761393));
+    /// <summary>Returns a random number from 0 to 1 that is always the same for the same seed and index.</summary>
+    static float Random01(uint seed, int i) => Maths.HashBits(unchecked(seed + (uint)i * 374761393));
 }

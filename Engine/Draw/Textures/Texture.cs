@@ -216,7 +216,7 @@ public class Texture : Asset
         // Small pictures keep the copy anyway: they may have to move to the shared pages later.
         if (Gl.Ready && !CanBeOnPages)
         {
-            _ = Handle;
+            _ = Handle;   // uploads the pixels
             copy = null;
         }
         dropped = true;

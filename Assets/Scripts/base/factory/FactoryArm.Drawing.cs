@@ -12,6 +12,12 @@ public partial class FactoryArm
     /// <summary>Half the length of a link in pixels.</summary>
     const float LINK_HALF = 23;
 
+    /// <summary>Pixels from a link's foot, by which its picture is placed, up to its middle line.</summary>
+    const float LINK_FOOT = 3;
+
+    /// <summary>Pixels from the last link's middle line down to the top of the claw.</summary>
+    const float CLAW_DROP = 2;
+
     /// <summary>Heights in pixels of the claw's picture, and of a gripped chunk with a gap of one above it.</summary>
     const float CLAW_H = 22, CHUNK_H = 24;
 
@@ -57,10 +63,10 @@ public partial class FactoryArm
         {
             int sag = i == 0 ? 0 : i == 1 ? pose.Sag1 : pose.Sag2;
             float reach = Maths.Round(LINK_REST + way * (i + 1) / LINKS);
-            links[i].Object.LocalPosition = new(reach + BELT_LENGTH + LINK_HALF, y - 3 - sag);
+            links[i].Object.LocalPosition = new(reach + BELT_LENGTH + LINK_HALF, y - LINK_FOOT - sag);
         }
         if (clawFrames.Length > 0) claw.Sprite = clawFrames[Math.Clamp(pose.Claw, 0, clawFrames.Length - 1)];
-        var hand = new Vector2(x + BELT_LENGTH, y - 2 - pose.Sag2);
+        var hand = new Vector2(x + BELT_LENGTH, y - CLAW_DROP - pose.Sag2);
         claw.Object.LocalPosition = hand - new Vector2(0, CLAW_H);
         chunk.Object.LocalPosition = hand - new Vector2(0, GRIP_DROP + CHUNK_H);
         chunk.Enabled = gripped;

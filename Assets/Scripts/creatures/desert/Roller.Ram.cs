@@ -6,8 +6,10 @@ public sealed partial class Roller
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 
-    /// <summary>What this ram was begun against, and whether its blow is over, be it a hit or a miss.</summary>
+    /// <summary>The foe at which this ram is aimed.</summary>
     FoeAhead hit;
+
+    /// <summary>True once this ram's blow is over, even if it has missed.</summary>
     bool struck;
 
     /// <summary>Seconds until the beetle may ram again.</summary>

@@ -40,7 +40,7 @@ public abstract partial class Enemy
     /// <summary>Removes the creature without a trace.</summary>
     public void Dismiss() => Die(recycled: false, mark: false);
 
-    /// <param name="recycled">Whether this is a kill, which is counted and heard, and not just a removal.</param>
+    /// <param name="recycled">Whether the creature was killed, which is counted and heard, and not just removed.</param>
     /// <param name="mark">Whether to show how the creature bursts or falls apart.</param>
     protected void Die(bool recycled, bool mark)
     {

@@ -23,8 +23,11 @@ public sealed partial class Fauna
         /// <summary>The animal that is out; null for none.</summary>
         public Grazer Beast;
 
-        /// <summary>Seconds left for roaming, which run on while the animal is hidden; and until the next one comes.</summary>
-        public float Left, Next;
+        /// <summary>Seconds for which the animal still roams; they run on while it is hidden.</summary>
+        public float Left;
+
+        /// <summary>Seconds until the next animal comes, while there is none.</summary>
+        public float Next;
 
         /// <summary>Grams in the organ of the hidden animal.</summary>
         public float HiddenFill;
@@ -104,6 +107,7 @@ public sealed partial class Fauna
     {
         lair.Next = Math.Max(0, lair.Next - dt);
         if (lair.Next > 0 || !MayComeOut(lair)) return;
+        // Until the player has met all kinds often enough, those come that he has met least.
         if ((MixingOf(lair.Home) ? AnyKind(lair.Home) : Stranger(lair.Home)) is not { } kind) return;
         (lair.Left, lair.Met) = (WalkOf(lair), false);
         LairOut(lair, den, kind, Dice.Range(0, FIRST_FILL));

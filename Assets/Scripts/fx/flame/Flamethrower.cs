@@ -13,8 +13,10 @@ public sealed partial class Flamethrower : Component
     /// <summary>Maximum number of nodes; Flamethrower.glsl has room for as many.</summary>
     const int MAX_NODES = 48;
 
-    /// <summary>Seconds of one step of the simulation, and the most steps in a frame.</summary>
+    /// <summary>Seconds of one step of the simulation.</summary>
     const float STEP = 1f / 60;
+
+    /// <summary>Maximum number of steps in a frame.</summary>
     const int MAX_STEPS = 6;
 
     /// <summary>Maximum seconds of a frame that are simulated.</summary>
@@ -39,7 +41,12 @@ public sealed partial class Flamethrower : Component
 
     /// <summary>The nodes, in the order of their launch.</summary>
     readonly Node[] jet = new Node[MAX_NODES];
-    int nodes, order;
+
+    /// <summary>Number of nodes that fly now: the first ones in "jet".</summary>
+    int nodes;
+
+    /// <summary>The jet's sorting order.</summary>
+    int order;
 
     /// <summary>acc: seconds still to be simulated. clock: seconds simulated in all. shot: seconds in this burst.</summary>
     float acc, clock, shot;

@@ -32,8 +32,11 @@ public sealed partial class Puff : Component
     /// <summary>How far each dot or pebble flies in the effect's whole life, in pixels, if it doesn't fall.</summary>
     Vector2[] motes;
 
-    /// <summary>What this puff shows: see <see cref="Draw"/>. small: dots instead of a burst. hot and weld: kinds of sparks.</summary>
-    bool small, spark, hot, weld, ground, smoke;
+    /// <summary>What this puff shows: dots instead of a burst (small), sparks, dust from the ground, or smoke. Else a burst.</summary>
+    bool small, spark, ground, smoke;
+
+    /// <summary>Kinds of sparks: yellow as from a drill (hot), or those of welding (weld). Both false: blue ones.</summary>
+    bool hot, weld;
 
     /// <summary>Pixels by which smoke drifts aside.</summary>
     float drift;

@@ -37,6 +37,8 @@ public sealed partial class World
     /// <summary>Takes the hero to the glassworks and its puzzle of mirrors. Launch keys may ask for it open, solved or nearly so.</summary>
     public void GlassworksSetup()
     {
+        // Pixels to the left of the first mirror at which the hero begins.
+        const float BESIDE_MIRROR = 40;
         if (!glassworks.Lives())
         {
             Log.Warn("glassworks: стеклодувни на этом биоме нет — она у Пустыни (--biome=desert)");
@@ -46,7 +48,9 @@ public sealed partial class World
         else if (glassSolve) glassworks.DebugSolve();
         else if (glassNearly) glassworks.DebugNearly();
         if (!hero.Lives()) return;
-        hero.X = glassSecret && glassworks.Secret.Lives() ? glassworks.Secret.X : glassworks.X + GlassworksKit.MirrorX[0] - 40;
+        hero.X = glassSecret && glassworks.Secret.Lives()
+            ? glassworks.Secret.X
+            : glassworks.X + GlassworksKit.MirrorX[0] - BESIDE_MIRROR;
         SnapCamera(hero.X, zoom: false);
         hero.Energy = Math.Max(hero.Energy, 10);   // turning a mirror takes grams
     }

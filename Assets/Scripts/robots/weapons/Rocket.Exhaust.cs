@@ -21,7 +21,7 @@ public partial class Rocket
     /// <summary>Sorting order of flame and sparks; the smoke is one order behind them.</summary>
     const int FLAME_ORDER = Entity.ORDER_SHOT - 1;
 
-    /// <summary>Seconds until the next spark. Smoke comes by the way flown instead: see puffLeft.</summary>
+    /// <summary>Seconds until the next spark, not until the next smoke: that depends on the pixels flown (puffLeft).</summary>
     float smokeT;
 
     /// <summary>Pixels until the next puff of smoke.</summary>

@@ -24,7 +24,7 @@ public static partial class LightCore
     static Light2D global, sky;
 
     /// <summary>Colour of all light from the sky, for things that lamps don't reach.</summary>
-    [Party] static Color open = Color.White;
+    [Party] static Color skyTint = Color.White;
 
     /// <summary>Height at which the light from above has its full strength, as the ramp now shows it; −1 before it is painted.</summary>
     [Party] static float skyHeight = -1;
@@ -48,7 +48,7 @@ public static partial class LightCore
     static void ShareOut(Color lit)
     {
         if (global.Lives()) global.Color = TintOf(lit, 1 - SkyShare);
-        Shaders.Values.Set(SKY_LIGHT, open = TintOf(lit));
+        Shaders.Values.Set(SKY_LIGHT, skyTint = TintOf(lit));
         if (!sky.Lives()) return;
         sky.Enabled = SkyShare > 0.001f;
         if (!sky.Enabled) return;
@@ -106,7 +106,7 @@ public static partial class LightCore
     {
         if (!global.Lives()) return;
         global.Color = was;
-        TintSky(open);
+        TintSky(skyTint);
     }
 
     /// <summary>Sets the colour of the light from above, and of what lamps don't reach.</summary>

@@ -26,7 +26,7 @@ public sealed partial class RaidRange
     /// <summary>The creature that came out for each exit of the raid, by the exit's order.</summary>
     readonly Dictionary<int, Enemy> bornBy = [];
 
-    /// <summary>The walls as they stood when the raid began, or were hidden then.</summary>
+    /// <summary>The walls when the raid began; in a raid on the bare base (toBase), those that were taken away for it.</summary>
     List<WallSave> wallsAtPlay = [];
 
     /// <summary>Whether the game was paused in the last frame.</summary>

@@ -73,6 +73,7 @@ public sealed partial class DayBoard
     /// <summary>Fills a crest lamp's globe with light like a liquid, up to a level from 0 to 1.</summary>
     void DrawFill(Vector2 centre, float r, float level)
     {
+        // On the board y counts down, so the light lies where y is greater.
         float surface = centre.Y + r - 2 * level * r;
         for (float y = MathF.Floor(centre.Y - r) + 0.5f; y < centre.Y + r; y++)
             for (float x = MathF.Floor(centre.X - r) + 0.5f; x <= centre.X + r; x++)

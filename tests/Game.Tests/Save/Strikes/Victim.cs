@@ -10,10 +10,14 @@ static class Victim
     /// <summary>What the game can be told to do.</summary>
     public const string SAVES = "saves", FLIES = "flies";
 
-    /// <summary>
-    /// Lines of its output: it has saved for the first time; it has saved so many planks; it has landed in a biome and saved.
-    /// </summary>
-    public const string READY = "ready", SAVED = "saved ", IN = "in ";
+    /// <summary>The game's first line of output, once it has saved for the first time.</summary>
+    public const string READY = "ready";
+
+    /// <summary>Begins a line for each further save; the number of planks in it follows.</summary>
+    public const string SAVED = "saved ";
+
+    /// <summary>Begins a line for each flight, once the game has landed and saved; the biome's key follows.</summary>
+    public const string IN = "in ";
 
     /// <param name="args">The folder for all that it writes, and what the game does.</param>
     public static void Run(string[] args)

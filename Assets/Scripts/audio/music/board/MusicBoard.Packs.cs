@@ -19,7 +19,7 @@ public static partial class MusicBoard
     }
 
     /// <summary>Adds the packs' cards; returns the y below the last one.</summary>
-    static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
+    static float PackCards(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
     {
         Caption(board, "Альбомы", size: 11, MUTED, PAD, BODY_Y - 22, w: 160, h: 16);
         float y = BODY_Y - 38;

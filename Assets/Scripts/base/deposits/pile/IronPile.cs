@@ -24,7 +24,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Seconds of further work after which a dug out heap bursts without a dart.</summary>
     const float RIPE_WAIT = 4;
 
-    /// <summary>The beacon's place beside the heap; its pips and its lamp, seen from there.</summary>
+    /// <summary>The place beside the heap of its beacon, "bug" for short; and the beacon's pips and lamp, seen from there.</summary>
     static readonly Vector2 BUG_AT = new(36, 0), BUG_PIPS = new(0, 3), BUG_LAMP = new(2.5f, 5.5f);
 
     [Party] public static readonly List<IronPile> All = [];

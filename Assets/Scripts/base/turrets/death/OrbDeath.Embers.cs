@@ -6,6 +6,9 @@ public partial class OrbDeath
     /// <summary>Pixels from the ground to the light of the embers.</summary>
     const float BED_Y = 5;
 
+    /// <summary>Sum of all embers' heat at which their light has an intensity of 1, and its maximum intensity.</summary>
+    const float FULL_HEAT = 14, BRIGHTEST = 1.6f;
+
     /// <summary>Pieces that have landed.</summary>
     int landed;
 
@@ -67,6 +70,6 @@ public partial class OrbDeath
             (sum, weighted) = (sum + heat, weighted + heat * b.Pos.X);
         }
         if (sum > 0.01f) bedX = Maths.Lerp(bedX, weighted / sum, Ease.Approach(3 * dt));
-        (bedLight.Object.Position, bedLight.Intensity) = (new(bedX, GroundAt(bedX) + BED_Y), Math.Min(sum / 14, 1.6f));
+        (bedLight.Object.Position, bedLight.Intensity) = (new(bedX, GroundAt(bedX) + BED_Y), Math.Min(sum / FULL_HEAT, BRIGHTEST));
     }
 }

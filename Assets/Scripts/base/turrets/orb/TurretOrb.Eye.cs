@@ -20,10 +20,13 @@ public partial class TurretOrb
     const float EYE_TURN_GRAY = 0.3f;
 
     /// <summary>
-    /// How fast the eye turns: on a mast to its target at EYE_TURN radians per second; in flight by EYE_TURN times the missing angle
-    /// per second, and by EYE_TURN_WAKE times it while the eye wakes.
+    /// On a mast: radians per second at which the eye turns to its target. In flight: rate per second at which it closes the angle
+    /// to what it looks at.
     /// </summary>
-    const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
+    const float EYE_TURN = 6;
+
+    /// <summary>Like EYE_TURN in flight, but while a new eye isn't awake yet.</summary>
+    const float EYE_TURN_WAKE = 1.1f;
 
     /// <summary>In flight: seconds from the start of one glance to the side to the next, and seconds of each.</summary>
     const float GLANCE_EVERY = 3.5f, GLANCE_HOLD = 1.1f;
@@ -87,6 +90,7 @@ public partial class TurretOrb
 
     static float Bearing(Vector2 from, Vector2 to) => Maths.Atan2(to.Y - from.Y, to.X - from.X);
 
+    /// <summary>Off its mast: turns the eye towards a place, and now and then to the side for a glance.</summary>
     void LookAt(Vector2 at, float dt)
     {
         // Radians by which even the widest glance to a side stays below the horizon.
@@ -98,6 +102,7 @@ public partial class TurretOrb
         SetEye(lookAng + Shortest(lookAng, want) * Maths.Clamp01((Awake ? EYE_TURN : EYE_TURN_WAKE) * dt));
     }
 
+    /// <summary>On its mast without a target: lets the eye sweep over the ground away from the base.</summary>
     void Watch(float dt)
     {
         float sweep = WATCH_SWING * Maths.Sin(WATCH_SPEED * WorldTime.Now) - WATCH_DOWN;

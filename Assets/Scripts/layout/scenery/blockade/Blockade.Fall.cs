@@ -42,9 +42,14 @@ public sealed partial class Blockade
     int fallSteps;
     Luck luck;
 
-    // One entry for each cell. grip holds a loose cell back, rnd decides how soon it melts; both move along with the material.
+    /// <summary>Colour of each cell of loose material as it lies now; clear where a cell is empty.</summary>
     Color32[] col;
     Cell[] state;
+
+    /// <summary>
+    /// For each cell, 0 to 1: how firmly it holds while it is loose (grip), and how late it melts (rnd). Both move along with the
+    /// material.
+    /// </summary>
     float[] grip, rnd;
 
     /// <summary>For each column: rows by which the front is ahead there; negative where it lags.</summary>

@@ -38,7 +38,7 @@ public sealed partial class TitanDamageFx
         return new(Swap.TitanX + TitanBoardAnchorsData.X[i] * Swap.Side, TitanBoardAnchorsData.Y[i]);
     }
 
-    /// <summary>Returns the place where repairmen weld.</summary>
+    /// <summary>Returns the place of the worst damage, where repairmen weld.</summary>
     public Vector2 Worst(TitanRig rig)
     {
         var at = At(rig, WELD_SPOTS[stage].Layer, WELD_SPOTS[stage].Idx);

@@ -23,6 +23,7 @@ public partial class GroundCover
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
         if (power <= 0 || radius <= 0 || above > radius) return;
         var (left, right) = Dig(at.X, radius, force * (1 - Math.Max(above, 0) / radius));
+        // The height of cover that was dug out, all columns together, and that of one flake.
         float all = left + right, perFlake = Math.Max(0.05f, settings.HeightPerPixel);
         if (all <= 0.01f) return;
         int lo = Col(at.X - radius), hi = Col(at.X + radius);

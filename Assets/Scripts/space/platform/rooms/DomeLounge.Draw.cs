@@ -154,7 +154,8 @@ public sealed partial class DomeLounge
     Sprite PodFrame(int i)
     {
         float k = podK[i];
-        if (podStamp[i] < Dice.Tick - 1) return Tex.Pick(podF, i < podsUsed ? POD_EMPTY : 0);
+        bool wakesNobody = podStamp[i] < Dice.Tick - 1;
+        if (wakesNobody) return Tex.Pick(podF, i < podsUsed ? POD_EMPTY : 0);
         if (k <= 0) return Tex.Pick(podF, 0);
         if (wakeF.Length < 2) return Tex.Pick(podF, k > 1 ? POD_EMPTY : Maths.RoundInt(k * (POD_EMPTY - 1)));
         return k > 1 ? wakeF[^1] : wakeF[Math.Min(Maths.FloorInt(k * (wakeF.Length - 1)), wakeF.Length - 2)];

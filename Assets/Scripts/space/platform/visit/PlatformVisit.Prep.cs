@@ -31,7 +31,7 @@ public sealed partial class PlatformVisit
         if (!departAsked && (settledT >= SETTLE_T || loader.Done))
         {
             departAsked = true;
-            // A rocket in which he has come stays up here.
+            // If the player came up in this biome's rocket, it stays in space, and its tower begins a new one.
             loader.Busy = w.Depart(bay, platform, towerGone: !noRocket);
         }
         if (loader.Done && !World.Departing) Drop(w);
@@ -51,7 +51,7 @@ public sealed partial class PlatformVisit
         Go(State.Dropped, "челнок готов — сброс");
     }
 
-    /// <summary>Makes the warlord follow the pod down. One who stands on the deck jumps by himself.</summary>
+    /// <summary>Makes the warlord follow the pod down. If he stands on the deck, he jumps by himself.</summary>
     public static void SendWarlordAfter(World w)
     {
         if (w.WarlordLeftPlatform) return;

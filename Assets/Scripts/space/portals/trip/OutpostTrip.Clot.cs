@@ -147,7 +147,7 @@ public partial class OutpostTrip
             {
                 angle += BEND * (2 * Hash01(seed, 31 * i + 4 + 5 * j) - 1);
                 p += STRIDE * Maths.Direction(angle);
-                if (p.Y > -1) break;
+                if (p.Y > -1) break;   // the ground's surface
                 P.Rect(Maths.Floor(p), Vector2.One, CR[8], ORDER_SPARKS, unlit: true);
             }
         }
@@ -164,7 +164,7 @@ public partial class OutpostTrip
             float age = Vary(0.05f, 0.9f);
             var at = new Vector2(PastX(t - age), y + Math.Min(SPREAD * age, 1) * Vary(-CLOT_R, CLOT_R) - SINK * age);
             var color = CR[Vary(0, 1) switch { < 0.3f => 9, < 0.7f => 7, _ => 5 }];
-            if (at.Y > -2) continue;
+            if (at.Y > -2) continue;   // it would show above the ground
             Motes.Emit(at, new(Vary(-SINK, SINK), -SINK), Vary(0.4f, 0.9f), color, size: 1, order: ORDER_SPARKS, unlit: true);
         }
     }

@@ -6,11 +6,15 @@ public partial class RocketLanding
     /// <summary>Seconds in which the veil comes or goes.</summary>
     const float FADE = 0.6f;
 
-    /// <summary>Seconds from the change of place to the first burn, of that burn, and from its start to the fall.</summary>
-    const float REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
+    /// <summary>Seconds from the change of place to the first burn.</summary>
+    const float REVEAL = 0.96f;
+
+    /// <summary>Seconds of the first burn, and from its start until the rocket falls.</summary>
+    const float DEORBIT = 2.2f, FALL_AT = 2.8f;
 
     /// <summary>
-    /// Pixels per second: after the first burn, the most in space, what the air brakes the rocket to, and the least above the pad.
+    /// Speeds in pixels per second. V_DEORBIT: after the first burn. V_ENTRY: the highest, in space. V_AIR: the one to which the air
+    /// brakes the rocket. V_LEAST: the lowest above the pad.
     /// </summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 

@@ -16,6 +16,12 @@ public sealed partial class ForgeGallery
     /// </summary>
     const float HEAD = 54, FOOT = 30, PAD = 14, ICON = 28;
 
+    /// <summary>Size of a tab, and its distance from the tab bar's upper edge.</summary>
+    const float TAB_W = 81, TAB_H = 24, TAB_INSET = 3;
+
+    /// <summary>Left end of each tab in the tab bar.</summary>
+    static readonly float[] TAB_X = [3, 86];
+
     /// <summary>Units that a notch of the wheel scrolls the tiles.</summary>
     const float WHEEL = 80;
 
@@ -62,18 +68,18 @@ public sealed partial class ForgeGallery
         var box = Rounded(win, "tabs", 8, INPUT).Box;
         Top(box, new(12, -12), new(170, 30));
         tabLight = Rounded(box, "light", 6, BTN_HOT);
-        tabs = [Tab("Фоны", 3, 0), Tab("Группы", 86, 1)];
+        tabs = [Tab("Фоны", 0), Tab("Группы", 1)];
 
-        Label Tab(string text, float x, int i)
+        Label Tab(string text, int i)
         {
-            var tab = Box(box, "tab", new(x, -3), new(81, 24));
+            var tab = Box(box, "tab", new(TAB_X[i], -TAB_INSET), new(TAB_W, TAB_H));
             (tab.Add<Image>().Color, tab.Get<Image>().CatchesPointer) = (Color.Clear, true);
             var button = tab.Add<Button>();
             button.Tinted = false;
             button.Clicked += () => PickTab(i == 1);
             var hover = tab.Add<TabHover>();
             (hover.Owner, hover.Tab) = (this, i);
-            return Line(tab, text, Vector2.Zero, 81, 24, 13, DIM, align: TextAlign.Center);
+            return Line(tab, text, Vector2.Zero, TAB_W, TAB_H, 13, DIM, align: TextAlign.Center);
         }
     }
 
@@ -100,7 +106,7 @@ public sealed partial class ForgeGallery
 
     void PaintTabs()
     {
-        Top(tabLight.Box, new(groupsTab ? 86 : 3, -3), new(81, 24));
+        Top(tabLight.Box, new(TAB_X[groupsTab ? 1 : 0], -TAB_INSET), new(TAB_W, TAB_H));
         for (int i = 0; i < tabs.Length; i++)
         {
             bool on = i == (groupsTab ? 1 : 0);

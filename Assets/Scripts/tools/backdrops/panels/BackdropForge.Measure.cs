@@ -6,8 +6,10 @@ namespace Tarnwel;
 // up to which things are in view even when two players share the screen.
 public sealed partial class BackdropForge
 {
-    /// <summary>Sorting order and depth of the man and of the line.</summary>
+    /// <summary>Sorting order of the man and of the line.</summary>
     const int ORDER_MEASURE = 32001;
+
+    /// <summary>Depth at which the man and the line are drawn.</summary>
     const float MEASURE_Z = -5;
 
     static readonly Color SAFE_LINE = new(1, 0.4f, 0.4f, 0.8f);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // leave the window, a dot for a new one.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Side of a mark.</summary>
+    /// <summary>Width and height of a mark, not only of a favourite's heart.</summary>
     const float FAV_SIZE = 11;
 
     /// <summary>Place of the first mark from the row's upper left corner, and the distance to the next.</summary>
@@ -18,17 +18,18 @@ public sealed partial class SettingsMenu
     /// <summary>Gives a row that was just built its marks, and the menu in which they are set.</summary>
     public void FavRow(UiObject row, FieldInfo f)
     {
-        string key = FavRowKey(f), skullKey = FavKey(f);
+        // A page that only borrows a row has a heart of its own on it. A skull is the same on all pages.
+        string heartKey = FavRowKey(f), skullKey = FavKey(f);
         var heart = FavHeart.Make(row, on: true, TOP_LEFT, new(FAV_X, FIRST_MARK), FAV_SIZE);
         var skull = MenuIcon(row, SkullSprite, SKULL_INK, TOP_LEFT, Vector2.Zero, FAV_SIZE);
         NewRow(row, f);
         Show();
         row.Get<Image>().CatchesPointer = true;
-        row.Add<ContextClick>().act = screen => FavMenu(row, f, key, skullKey, screen, Show);
+        row.Add<ContextClick>().act = screen => FavMenu(row, f, heartKey, skullKey, screen, Show);
 
         void Show()
         {
-            heart.Enabled = Favs.Contains(key);
+            heart.Enabled = Favs.Contains(heartKey);
             skull.Enabled = Skulls.Contains(skullKey);
             float y = FIRST_MARK;
             foreach (var mark in (ReadOnlySpan<Image>)[heart, skull, row.Find(NEW_DOT)?.Get<Image>()])

@@ -55,7 +55,7 @@ public sealed partial class SettingsMenu
 
     static bool Has(IEnumerable<FieldInfo> fields) => fields.Any();
 
-    /// <summary>Marks values as seen; returns whether any of them was new.</summary>
+    /// <summary>Marks values as seen; returns whether any of them was new. SeenChanged saves that.</summary>
     static bool MarkSeen(IEnumerable<FieldInfo> fields)
     {
         bool any = false;

@@ -26,7 +26,14 @@ public sealed partial class SoundForge
     [Serializable]
     public sealed class Entry
     {
-        public string id, group = "", sub = "", title = "", where = "";
+        public string id, group = "";
+
+        /// <summary>The group within the group; empty for none.</summary>
+        public string sub = "";
+        public string title = "";
+
+        /// <summary>Tells developers when the game plays the sound.</summary>
+        public string where = "";
         public bool loop;
 
         /// <summary>The variant that the game ships, or the first of several; 0 for none.</summary>

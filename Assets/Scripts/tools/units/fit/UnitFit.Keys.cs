@@ -55,6 +55,7 @@ public static partial class UnitFit
 
         string slot = key[(slotAt + 1)..pair], chassis = key[(pair + 1)..plus], body = key[(plus + 1)..];
         if (!OnHead(slot) && !OnBody(slot)) return 0;
+        // Today a head slot names the head's picture where older files name a body.
         if (chassis == ANY_CHASSIS && !(OnHead(slot) && Begins(body, "body_"))) return 0;
         if (OnHead(slot)) body = Rig.VisorSheet(key[(LastSlash(key, slotAt) + 1)..slotAt], body);
         now = $"{key[..(pair + 1)]}{ANY_CHASSIS}+{body}";

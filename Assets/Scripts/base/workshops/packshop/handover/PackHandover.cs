@@ -146,7 +146,7 @@ public sealed partial class PackHandover : Component
 
     /// <summary>The nearest hero with a whole walker, who may have left it for the titan, but not on foot.</summary>
     public static Protagonist Nearest(float x) =>
-        World.Nearer(Driving(World.I.Alive()?.hero, seat: 0), Driving(Seat.Second.Hero, seat: 1), x);
+        World.Nearer(WithWalker(World.I.Alive()?.hero, seat: 0), WithWalker(Seat.Second.Hero, seat: 1), x);
 
     /// <summary>
     /// Returns the nearest hero within reach who steers his walker, and so can be given a backpack; null for none. Of two heroes,
@@ -158,8 +158,9 @@ public sealed partial class PackHandover : Component
         return nearest != null && Math.Abs(nearest.X - x) < reach ? nearest : null;
     }
 
-    static Protagonist Driving(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
-    static Protagonist Steering(Protagonist p, int seat) => Driving(p, seat) is { Steered: true } hero ? hero : null;
+    /// <summary>Returns a hero with a whole walker that he has left at most for the titan, not on foot; else null.</summary>
+    static Protagonist WithWalker(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
+    static Protagonist Steering(Protagonist p, int seat) => WithWalker(p, seat) is { Steered: true } hero ? hero : null;
 
     /// <summary>Waits, in seconds of the world's time.</summary>
     public static IEnumerator Pause(float secs)
