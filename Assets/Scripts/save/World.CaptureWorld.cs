@@ -117,8 +117,8 @@ public sealed partial class World
                 record.caves.hurtX.Add(cave.X);
                 record.caves.hurtHp.Add(cave.Hp);
             }
-            if (!IsNight && cave.Active) record.caves.awake.Add(cave.X);
+            if (!ClockNight && cave.Active) record.caves.awake.Add(cave.X);
         }
-        record.caves.denAwake = !IsNight && BossDen is SaltMouth { Active: true };
+        record.caves.denAwake = !ClockNight && BossDen is SaltMouth { Active: true };
     }
 }

@@ -152,6 +152,32 @@ public class OrbitSaveTests
         using (var party = Start()) Assert.All(party.World.DeathAt, biome => Assert.True(string.IsNullOrEmpty(biome)));
     }
 
+    /// <summary>While a pod waits in its shaft the land below stands still, and only the sky goes on from day to night.</summary>
+    [Fact]
+    public void NightfallInTheSkyChangesNothingInTheSaveOfALandThatStandsStill()
+    {
+        using var party = Start();
+        party.Frames(10);
+        var (w, me) = (party.World, new Visitor(party));
+        w.Caves[0].Wake();
+        RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+        me.BoardPod();
+        me.Press(GameInput.Command.Down);
+        party.Until(() => w.spaceHold, 10);
+        SaveData byDay = Saved();
+        w.CycleT = World.DayLength;
+        party.Until(() => w.IsNight, 1);
+        SaveData byNight = Saved();
+        byNight.world.played = byDay.world.played;
+        Assert.Empty(Save.RoundTripTests.Differences(byDay, byNight, "record"));
+
+        SaveData Saved()
+        {
+            Assert.True(w.WriteSave());
+            return SaveGame.ReadFile(SaveFile);
+        }
+    }
+
     /// <summary>
     /// Who was the guest in another player's party comes back to the main menu. His own party is loaded below it, and no time has
     /// passed there yet.

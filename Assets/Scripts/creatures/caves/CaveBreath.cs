@@ -82,7 +82,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     public bool Alive = true;
 
     /// <summary>True by night, and by day once the den has been woken.</summary>
-    public bool Active => Alive && World.I is { } w && w.Lives() && (w.IsNight || dayAwake && !wasNight);
+    public bool Active => Alive && World.I is { } w && w.Lives() && (w.ClockNight || dayAwake && !wasNight);
     public void Wake() => dayAwake = true;
 
     /// <summary>Strength of the breathing glow at a time in seconds, from GLOW_MIN to 1.</summary>
