@@ -42,10 +42,11 @@ static class Shot
     /// <summary>Whether the camera asks for shapes only, so that light and colours don't matter.</summary>
     static bool shapesOnly;
 
-    /// <summary>
-    /// Whether the last run takes further plain sprites, and whether they are those of "Haze" and the layers in front.
-    /// </summary>
-    static bool plain, plainHazy;
+    /// <summary>Whether plain sprites can join the last run.</summary>
+    static bool plain;
+
+    /// <summary>Whether the sprites of the last run lie on the layer "Haze" or in front of it.</summary>
+    static bool plainHazy;
 
     /// <summary>Compiles the sprites' programs now: one that is first needed in the middle of a game would hold it up.</summary>
     public static void Compile() => sprites.Compile();

@@ -67,6 +67,8 @@ public partial class Annex
     /// <summary>Draws three beads of light that race to the wall and flash there.</summary>
     void DrawPulse(float dt)
     {
+        // Height and radius of the flash at the wall.
+        const float HIGH = 21, RADIUS = 11;
         if (pulseT < 0) return;
         pulseT += dt;
         if (pulseT < PULSE_TIME)
@@ -82,7 +84,7 @@ public partial class Annex
         }
         float faded = (pulseT - PULSE_TIME) / PULSE_FLASH;
         if (faded >= 1) pulseT = -1;
-        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + L_LIGHT, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
+        else Flash.Burst(new(hostEdge + 3, HIGH), RADIUS, FEED, Band + L_LIGHT, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
     }
 
     /// <summary>Lower left corner of a dot, 3 pixels wide, on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>

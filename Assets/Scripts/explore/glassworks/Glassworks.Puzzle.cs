@@ -2,7 +2,8 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel;
 
-// Clicks turn the mirrors, their rays heat the lens, and the lens melts the plug.
+// Each gram of energy that is beamed into a mirror's cabinet makes it click, and a click turns the mirror. The mirrors' rays heat
+// the lens, and the lens melts the plug.
 public sealed partial class Glassworks
 {
     /// <summary>Seconds in which the lens heats up fully, and in which it cools down.</summary>
@@ -87,8 +88,8 @@ public sealed partial class Glassworks
     }
 
     /// <summary>
-    /// Counts a click of a cabinet. The first click anywhere wakes all mirrors; each later one turns the cabinet's own mirrors by
-    /// a step.
+    /// Called when a cabinet clicks. The first click anywhere wakes all mirrors; each later one turns the cabinet's own mirrors
+    /// by a step.
     /// </summary>
     public void Click(int cabinet)
     {

@@ -61,7 +61,7 @@ public sealed partial class MemoryPlank : Component
 
     int hintOrder;
 
-    /// <summary>Whether the hero used his beam in the last frame: only a new pull takes the plank.</summary>
+    /// <summary>Whether the hero used his beam in the last frame. Only a beam that has just begun takes the plank.</summary>
     bool beamWas;
 
     /// <summary>The plank's current effect, and the seconds since it began.</summary>

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// Where walls will stand on both sides of the base, as distances from it. Each has a stop for a turret in front of it.
+// Where walls will stand on both sides of the base. Their places (slots) are distances from the map's middle, above 0 on the left
+// too. Each has a stop for a turret in front of it.
 public sealed partial class World
 {
-    /// <summary>Pixels from the base to the first wall, at least and at most.</summary>
+    /// <summary>Pixels from the map's middle to the first wall, at least and at most.</summary>
     const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150;
 
     /// <summary>Pixels by which the first wall stands farther out on the left.</summary>
@@ -33,7 +34,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     const float WALL_STEP = 4;
 
-    /// <summary>Pixels from a wall to its turret, which stands farther from the base.</summary>
+    /// <summary>Pixels from a wall to its turret, which stands farther out.</summary>
     public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
@@ -112,7 +113,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Returns a side's walls that were left out because a cave is near, as distances from the base.</summary>
+    /// <summary>Returns a side's walls that were left out because a cave is near, as distances from the map's middle.</summary>
     public static List<float> SkippedWalls(int side) => side < 0 ? skippedLeft : skippedRight;
 
     /// <summary>Whether a wall at this place would have a cave right in front of it.</summary>
@@ -157,7 +158,7 @@ public sealed partial class World
         return stops;
     }
 
-    /// <summary>World x of the turret at a wall's slot, which is given as a distance from the world's middle.</summary>
+    /// <summary>World x of the turret at a wall's slot, which is given as a distance from the map's middle.</summary>
     internal static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
 
     /// <summary>The turret nearest to x; of equally near ones the older.</summary>

@@ -121,7 +121,7 @@ public sealed partial class ReleaseMenu
         Close();
         if (NetGuest)
         {
-            // At home the menu opens by itself, and this row would end the game at the next press.
+            // Back in his own party, the menu opens by itself. If this row were still chosen, the next press would end the game.
             lastMain = 0;
             Lockstep.Stop();
         }

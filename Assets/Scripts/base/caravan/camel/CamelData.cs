@@ -7,7 +7,7 @@ namespace Tarnwel;
 public static partial class CamelData
 {
     /// <summary>
-    /// The room for sand: half axes of an ellipse around the hump point, and the height of its floor above that point.
+    /// The room for sand is the top of an ellipse around the hump point: half its axes, and the floor's height above that point.
     /// </summary>
     public const float CAVITY_RX = 8.5f, CAVITY_RY = 7.5f, CAVITY_FLOOR = 1.5f;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Larger copies of the backpack, for the pack stand and for people who watch the bot. They change with the backpack itself.
+// Larger copies of the backpack, for the pack stand and for developers who watch the bot play. They change with the backpack.
 public sealed partial class Backpack
 {
     /// <summary>The copies, and in each the parent of its grains.</summary>

@@ -113,7 +113,7 @@ public sealed partial class SoundForge
             if (SoundLive.Clip(item.key) == null) trims[item.key] = item;
     }
 
-    /// <summary>Returns a sound's strokes per second, times ten.</summary>
+    /// <summary>Returns how often per second a sound repeats itself, times ten.</summary>
     static int Tenths(SoundTables.PulseItem row) => Math.Max(0, Maths.RoundInt(row.rate * 10));
 
     /// <summary>Reads the tables that are shipped beside the clips.</summary>
@@ -138,7 +138,7 @@ public sealed partial class SoundForge
         double now = Time.RealNow;
         if (saveAt > 0 && now >= saveAt) Save();
         SoundPlaylist.Flush(now);
-        // A new recording rebuilds its row. That would cut short what is being typed there, and take it for the whole number.
+        // A new recording rebuilds its row. A number that is being typed there would be taken half finished.
         if (UiEvents.Typing) return;
         SoundLive.PollTrim();
         TakeReady();

@@ -12,7 +12,7 @@ public sealed partial class SoundForge
 
     /// <summary>
     /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the clip's length.
-    /// None turns the space (reverberation), which only the bus adds.
+    /// There is none for the reverberation, which only the bus adds.
     /// </summary>
     static readonly KnobDef[] KNOB_DEFS =
     [

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Edits lie in parts.json, each with the value that the program's source had when it was made.
+// Developers' edits of how units' parts fit together lie in parts.json, each with the value that the source had when it was made.
 public static partial class UnitFit
 {
     const string FILE = "parts.json";
