@@ -120,6 +120,14 @@ public sealed class SecondPlayerTests : IDisposable
         Press(own);
         Assert.False(Seat.Two);
 
+        // The friend comes and goes once more by the menu, which gives neither of them a pad of his own.
+        World.JoinSecond();
+        party.Seconds(1);
+        World.LeaveSecond();
+        party.Frames();
+        Press(own);
+        Assert.False(Seat.Two);
+
         // For a while he plays with somebody over the network.
         Lockstep.On = true;
         party.Frames();

@@ -7,9 +7,9 @@ namespace Tarnwel;
 sealed class HotJoin(World w)
 {
     /// <summary>
-    /// The first player's pad; a press on any other one brings a friend in. It is the pad that he had while two played, or the
-    /// last one that was used while no other was connected. Null stands for the pad that was connected first. It stays his while
-    /// it sleeps, and in the next world.
+    /// The first player's pad; a press on any other one brings a friend in. It is his own pad from when two played, or the last one
+    /// that was used while no other was connected. Null stands for the pad that was connected first. It stays his while it sleeps,
+    /// and in the next world.
     /// </summary>
     [Lasting(Because.INPUT)] static Gamepad hotFirst;
 
@@ -27,7 +27,8 @@ sealed class HotJoin(World w)
         bool key = GameInput.JoinKeysPressed() && HotJoinFree;
         if (Seat.Two)
         {
-            hotFirst = Seat.First.OwnPad;
+            // Two who met by the menu or by the key have no pads of their own.
+            hotFirst = Seat.First.OwnPad ?? hotFirst;
             if (!key) return;
             Log.Info("Второй игрок уходит: клавиша J");
             w.LeaveSecond();
@@ -36,7 +37,6 @@ sealed class HotJoin(World w)
         {
             Log.Info("Горячее подключение второго игрока: клавиша J — клавиатура пополам");
             w.JoinSecond(keyHalves: true);
-            hotFirst = null;
         }
         // The bot's pad lies beside that of the developer who watches, and neither asks for a second player.
         else if (!Bot.Requested) WatchPads();
