@@ -9,7 +9,7 @@ public partial class BeamHint
     /// <summary>Number of waves on the whole way from one mast to the other.</summary>
     const float WAVES = 3;
 
-    /// <summary>Share of their disappearing in which the threads fly together; after it they crumble.</summary>
+    /// <summary>Share of the threads' disappearing in which they fly together; after that they crumble.</summary>
     const float OUT_MEET = 0.7f;
 
     /// <summary>Pixels between two masts below which no threads are drawn.</summary>

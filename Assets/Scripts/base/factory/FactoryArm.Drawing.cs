@@ -76,11 +76,13 @@ public partial class FactoryArm
     /// <param name="x">The claw's x, counted from the factory's wall to the right.</param>
     void DrawSparks(float x)
     {
+        // Times per second that the sparks jump or pause, and the height of the belt's plates in pixels.
+        const float JUMPS = 20, PLATE_TOP = 30;
         sparkT += Time.Delta;
-        int n = (int)(20 * sparkT);
+        int n = (int)(JUMPS * sparkT);
         if (n % 2 != 0 || Painter.I is not { } p) return;
         // The sparks jump to and fro, a few pixels to the left and to the right of the claw.
-        var plate = Object.Position + new Vector2(BELT_LENGTH + x, 30);
+        var plate = Object.Position + new Vector2(BELT_LENGTH + x, PLATE_TOP);
         var hot = plate + new Vector2(7 * n % 5 - 9, 0);
         p.Rect(hot, Vector2.One, SPARK_HOT, band + 15, unlit: true);
         p.Glow(hot + new Vector2(0.5f, 1), 3, SPARK_WARM.WithAlpha(0.35f), band + 15);

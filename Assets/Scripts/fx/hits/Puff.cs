@@ -110,8 +110,8 @@ public sealed partial class Puff : Component
 
     /// <summary>Throws the dots or pebbles.</summary>
     /// <param name="rise">Least slope at which they fly off: 0 is level, 1 is 45°.</param>
-    /// <param name="slow">Least number of pixels that one flies in the effect's life.</param>
-    /// <param name="fast">Greatest number of these pixels.</param>
+    /// <param name="slow">Least number of pixels that a dot or pebble flies in the effect's life.</param>
+    /// <param name="fast">Greatest number of pixels that it flies.</param>
     void Throw(float rise, float slow, float fast)
     {
         Array.Resize(ref motes, Math.Max(1, MOTES));

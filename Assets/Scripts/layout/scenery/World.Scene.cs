@@ -88,8 +88,8 @@ public sealed partial class World
 
     /// <summary>Gets both ends (world x) of the stretch that only the second view shows. Returns false if there is none.</summary>
     /// <param name="half">
-    /// Half the width of the first view, and whatever counts beyond its edges. The second view may be wider; the same is
-    /// added to it.
+    /// Half the width of the first view, and the pixels that count beyond its edge. As many count beyond the second view's edges,
+    /// even if that view is wider.
     /// </param>
     public bool SecondSpan(float half, out float lo, out float hi)
     {

@@ -9,7 +9,7 @@ public partial class Rocket
     /// <summary>Pixels from the rocket's middle back to its nozzle.</summary>
     const float TAIL = 6;
 
-    /// <summary>Flames per second. Longer frames have one each.</summary>
+    /// <summary>Flames per second. A frame longer than 1/60 s has only one.</summary>
     const float FLAMES = 60;
 
     /// <summary>Pixels between two puffs of smoke.</summary>

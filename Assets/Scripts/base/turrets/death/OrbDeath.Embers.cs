@@ -27,6 +27,7 @@ public partial class OrbDeath
     void Smoulder(ref Bit b, float dt)
     {
         bool chunk = b.Kind == Kind.Chunk;
+        // Seconds in which a piece that has burnt out disappears.
         float fade = chunk ? 2.5f : 0.8f;
         b.Vel.X *= Maths.Exp(-10 * dt);
         b.Pos.X += b.Vel.X * dt;

@@ -18,7 +18,7 @@ public sealed partial class SandFleas
     /// <summary>Half the width in pixels of what a flea leaps for in the middle of the dome, far behind the glass.</summary>
     const float DOME_HALF = 10;
 
-    /// <summary>The swarm's front has the prey in reach within this share of a lunge's length.</summary>
+    /// <summary>Share of a lunge's length within which the swarm's front has the prey in reach.</summary>
     const float REACH = 0.7f;
 
     /// <summary>Seconds for which the swarm stays up for a flea that still waits to lunge.</summary>

@@ -6,7 +6,7 @@ public sealed partial class TitanFx
     /// <summary>Pixels between two puffs of a rocket's trail.</summary>
     const float TRAIL_STEP = 4;
 
-    /// <summary>Times per second that three flames are added. Longer frames have three each.</summary>
+    /// <summary>Times per second that three flames are added. A frame longer than 1/60 s has only three.</summary>
     const float FLAMES = 60;
 
     /// <summary>Length of the rocket, and of its flame, in pixels.</summary>

@@ -97,7 +97,7 @@ public sealed partial class PackHandover : Component
         else PourAtOnce();
     }
 
-    /// <summary>Lowers the dome, gives both heroes back their controls, and gives the other one the same backpack.</summary>
+    /// <summary>Lowers the dome, gives both heroes back their controls, and gives the partner the same backpack.</summary>
     public void Finish()
     {
         var hero = Hero.Alive();
@@ -129,7 +129,7 @@ public sealed partial class PackHandover : Component
         live.Remove(this);
     }
 
-    /// <summary>The backpack that this hero gets at the end of the other one's handover; null until that one wears his.</summary>
+    /// <summary>The backpack that a hero gets when his partner's handover ends; null until the partner wears his new one.</summary>
     public static PackShape DueTo(Protagonist p)
     {
         foreach (var handover in live)
