@@ -9,8 +9,13 @@ public sealed partial class World
     public TreeCore worldTree;
     public BaseFence fence;
     public Factory Factory;
+
+    /// <summary>The base's solar battery.</summary>
     public ChargeStation Station;
+
+    /// <summary>The power bank: energy that is paid in comes out with a gain on the next morning.</summary>
     public Reactor Reactor;
+
     public Caravan Caravan;
 
     /// <summary>The small hauler, which serves the factory's belt and the turrets.</summary>

@@ -48,7 +48,7 @@ public partial class World
         (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
         ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
 
-    /// <summary>The last steps of every frame before those of LATE.</summary>
+    /// <summary>The last steps of every frame before those of LATE (World.Late.cs).</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] SHOW = FrameStep.List(BODY_PHASE,
         ("UpdateLayers", (w, _) => w.UpdateLayers()),
@@ -107,7 +107,7 @@ public partial class World
         SecondCandidate(live: false);
     }
 
-    /// <summary>Looks for what the second player's beam would go to; with false, it has nothing.</summary>
+    /// <summary>Looks for what the second player's beam would go to; with live = false, clears it.</summary>
     void SecondCandidate(bool live)
     {
         var second = Seat.Second.Hero;

@@ -37,8 +37,9 @@ public class FunctionsTests
             foreach (float x in Inputs(f.From, f.To))
             {
                 double right = f.True(x);
-                double digit = Math.Max(Math.Abs(MathF.BitIncrement((float)right) - (double)(float)right), float.Epsilon);
-                Assert.True(Math.Abs(f.Ours(x) - right) <= 0.5001 * digit, $"{f.Name}({x:R}) is {f.Ours(x):R}, not {right:R}");
+                // The distance from this float to the next: a correctly rounded result is off by half of it at most.
+                double step = Math.Max(Math.Abs(MathF.BitIncrement((float)right) - (double)(float)right), float.Epsilon);
+                Assert.True(Math.Abs(f.Ours(x) - right) <= 0.5001 * step, $"{f.Name}({x:R}) is {f.Ours(x):R}, not {right:R}");
             }
     }
 

@@ -10,7 +10,7 @@ public class CampaignTests
 {
     /// <summary>
     /// A step's name, and what the player does in it. All flights lead to the station in orbit; the biome is where the pilot
-    /// comes down from there. After a flight in vain he has lost his rocket; an approved one is sent after him.
+    /// comes down from there. A flight in vain costs him his rocket; after an approved flight the rocket is sent down to him.
     /// </summary>
     static readonly (string Name, Action<Pilot> Play)[] STEPS =
     [

@@ -25,7 +25,7 @@ public class FrameWatchTests
     [Fact]
     public void SteadyFramesStepByWholePeriodsAndKeepUpWithTheClock()
     {
-        // It first watches sixty frames.
+        // FramePace watches sixty frames before it sets any step.
         Assert.All(Pace(60, 1), step => Assert.Equal(0, step));
         // To keep up with the clock, a step may be up to a fiftieth of a period longer or shorter.
         var steps = Pace(1000, 1.005);
@@ -96,6 +96,7 @@ public class FrameWatchTests
             party.Frames(2);
             sluggard.Work = () =>
             {
+                // A freeze is counted apart if most of its time is reported as known work, here a made-up 5 seconds.
                 Thread.Sleep(60);
                 FreezeTrap.Own("своё дело", 5000);
             };

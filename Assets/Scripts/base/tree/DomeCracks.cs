@@ -9,7 +9,10 @@ public sealed class DomeCracks
     [Lasting(Because.CACHE)] static readonly Dictionary<int, DomeCracks> maps = [];
 
     readonly Color32[][] frames;
+
+    /// <summary>For each picture: the pixels that it adds to the one before, in the order in which a welder closes them.</summary>
     readonly int[][] order;
+
     readonly Vector2 pivot;
 
     public int Frames => frames.Length;

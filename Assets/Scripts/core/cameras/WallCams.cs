@@ -30,6 +30,8 @@ public sealed partial class WallCams(World w)
     readonly List<(float x, float half)> watchSpans = [];
 
     Canvas watchCanvas;
+
+    /// <summary>True while OnBeginWatch and OnEndWatch are called for every camera.</summary>
     bool watchHooks;
 
     Camera Main => w.views[0].Cam;

@@ -55,8 +55,8 @@ public sealed class VersionTag : Component
     {
         Dress();
         Write();
-        bool free = !Bot.Requested, paused = free && ReleaseMenu.IsOpen && !SaveShot.TakingPicture;
-        bool menu = paused || free && World.I.SettingsOpen;
+        bool noBot = !Bot.Requested, paused = noBot && ReleaseMenu.IsOpen && !SaveShot.TakingPicture;
+        bool menu = paused || noBot && World.I.SettingsOpen;
         label.Enabled = menu || Hud.Shown && !CornerTaken;
         ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || paused));
     }

@@ -4,6 +4,7 @@ namespace Tarnwel;
 
 // The show in which the oracle makes a backpack: this file holds its course, and its beginning, in which the eye wakes and shoots
 // the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. Nothing in it changes play.
+// Times that begin with H_ are seconds since the show began (see SandOracle.Timetable.cs), except those that follow here.
 public sealed partial class SandOracle
 {
     /// <summary>

@@ -7,6 +7,7 @@ namespace Tarnwel;
 [RunOrder(30000)]
 public sealed partial class PackSaddle : Component
 {
+    /// <summary>How a backpack sits on its carrier's picture. It has nothing to do with the players' seats.</summary>
     /// <param name="At">Place of the backpack, relative to the picture that carries it.</param>
     /// <param name="Face">Direction in which the picture looks: −1 or 1.</param>
     /// <param name="Body">Pixels from the body's place at rest to that in the drawing which is shown: it bobs as it walks.</param>

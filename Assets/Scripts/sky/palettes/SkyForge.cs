@@ -99,7 +99,7 @@ public sealed partial class SkyForge : Component
         HorizonLine();
     }
 
-    /// <summary>Saves and paints a change. One that goes on under the held button is saved when that is let go.</summary>
+    /// <summary>Paints a change and saves it; while the mouse button is held, saving waits until it is released.</summary>
     void Changed()
     {
         changed = false;

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
+// K is the number of the paper's pixels for each of the world's.
 // Draws the paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
 public static partial class ScaleSheet
 {

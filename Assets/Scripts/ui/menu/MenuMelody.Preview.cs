@@ -4,7 +4,7 @@ public static partial class MenuMelody
 {
     [Lasting(Because.PROGRAM)] static MenuMelodyPreview preview;
 
-    /// <summary>Plays the chosen tune from its start, or stops that. The menu's own place in it stays.</summary>
+    /// <summary>Plays the whole chosen tune, or stops it. Which note the next press in the menu plays doesn't change.</summary>
     public static void Preview()
     {
         if (preview.Lives())

@@ -25,6 +25,7 @@ public sealed partial class Soundtrack
     {
         Listen();
         if (Player is not { playing: >= 0 } player || !IsOn) return;
+        // Goes on from a track of the history that was asked for and hasn't begun yet, otherwise from the one that is heard.
         int after = player.forced >= 0 && player.forcedAt >= 0 ? player.forcedAt : cursor;
         (player.skipping, player.forced, player.forcedAt) = (true, -1, -1);
         if (player.ChooseTrack(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);

@@ -55,7 +55,8 @@ public partial class Hive
     /// <summary>Sparks, steam and dust from lid, legs, gates and lift while they move.</summary>
     void Wheeze(float dt)
     {
-        bool slides = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);
+        bool slides = lid.Motion.Moving && HappensNow(perSecond: 30, dt);
+        bool legs = pad.LegsMoving && HappensNow(perSecond: 18, dt);
         foreach (var bay in bays)
         {
             if (slides) sparks.Sparks(bay.Mirrored(SLIDE_X, DECK), n: 1, speed: 45, outside: true);

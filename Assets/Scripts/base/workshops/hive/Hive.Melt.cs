@@ -90,6 +90,7 @@ public partial class Hive
     void MeltTick(Bay b, float k)
     {
         if (b.Melt == null || b.MeltK >= 1) return;
+        // The front starts a little above the robot and ends a little below it.
         (b.MeltK, b.Front) = (k, Maths.Lerp(b.MeltTop + 2, b.MeltBottom - 3, k));
         const int SNAP = RobotPicture.SNAP;
         var pixels = b.Melt.Pixels;

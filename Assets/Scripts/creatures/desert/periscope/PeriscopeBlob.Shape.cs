@@ -39,6 +39,7 @@ public sealed partial class PeriscopeBlob
     readonly int[] inked = new int[TW * TH];
     int inkedN;
 
+    /// <summary>Returns a random number in this range, from those by which the body is built.</summary>
     float Any(float from, float to) => from + (to - from) * shape.NextSingle();
 
     void Build(int seed)

@@ -6,20 +6,29 @@ public sealed partial class TwinCouriers
     /// <summary>Pixels from the pet beyond which a dancing drone turns to it, and at which the drones land.</summary>
     const float FACE_FLIP = 6, LAND_GAP = 27;
 
-    /// <summary>Seconds in which a jet dies down, before the first rope, before the second, and of the engines' run-up.</summary>
-    const float POWER_DOWN = 0.6f, SETTLE_TIME = 1.1f, SECOND_ROPE = 0.5f, SPOOL = 2.2f;
+    /// <summary>Seconds in which a landed drone's jet dies down.</summary>
+    const float POWER_DOWN = 0.6f;
+
+    /// <summary>Seconds from the landing to the first drone's rope, and then at least to the second one's.</summary>
+    const float SETTLE_TIME = 1.1f, SECOND_ROPE = 0.5f;
+
+    /// <summary>Seconds in which the engines run up.</summary>
+    const float SPOOL = 2.2f;
 
     /// <summary>Jet power in the run-up: at its start, what its first half adds, and where the flame catches.</summary>
     const float SPOOL_FROM = 0.05f, SPOOL_RISE = 0.13f, IGNITION = 0.2f;
 
-    /// <summary>The climb: its least and its greatest pixels per second, and the seconds in between.</summary>
+    /// <summary>The climb: its least and its greatest pixels per second, and the seconds in which it gets that fast.</summary>
     const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5;
 
     /// <summary>Pixels per second at which a climbing drone corrects each pixel that it is off its line.</summary>
     const float CLIMB_AIM = 0.8f;
 
-    /// <summary>Heights in pixels: from which and over which the legs fold, and at which the drones are out of sight.</summary>
-    const float FOLD_FROM = 2, FOLD_SPAN = 14, EXIT_Y = 420;
+    /// <summary>Height in pixels at which a climbing drone begins to fold its legs, and pixels that this takes.</summary>
+    const float FOLD_FROM = 2, FOLD_SPAN = 14;
+
+    /// <summary>Height in pixels at which a drone is out of sight.</summary>
+    const float EXIT_Y = 420;
 
     /// <summary>Depth of snow on the pet, in pixels, from which the jets blow it away, and how far to each side.</summary>
     const float SNOWED_UP = 3, SWEPT = 70;

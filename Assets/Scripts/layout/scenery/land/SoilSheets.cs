@@ -17,10 +17,11 @@ static class SoilSheets
     /// <summary>The picture of a plane. Without its sheet the ground is grey, and any other plane can't be seen.</summary>
     public static Sprite SoilSprite(string name)
     {
-        string cut = Biomes.Current.Soil.Cut;
-        if (name == cut && !string.IsNullOrEmpty(Cheats.GroundTry)) name = Cheats.GroundTry;
+        string groundSheet = Biomes.Current.Soil.Cut;
+        if (name == groundSheet && !string.IsNullOrEmpty(Cheats.GroundTry)) name = Cheats.GroundTry;
         if (Tex.Maybe(name) is [var painted, ..]) return painted;
-        if (!blankSoil.TryGetValue(name, out var blank) || !blank.Lives()) blankSoil[name] = blank = BlankSoil(name, name == cut);
+        if (!blankSoil.TryGetValue(name, out var blank) || !blank.Lives())
+            blankSoil[name] = blank = BlankSoil(name, ground: name == groundSheet);
         return blank;
     }
 
@@ -51,7 +52,7 @@ static class SoilSheets
         return Tex.Pixels(painted, out _, out _) is [var lowest, ..] ? lowest : chosen;
     }
 
-    /// <summary>The material of a plane with this picture. One with extra textures takes on snow; none has any now.</summary>
+    /// <summary>The material of a plane. A picture with extra textures would take on snow; none has any now.</summary>
     public static Material PlaneMaterial(Sprite sprite) =>
         sprite.Lives() && sprite.HasExtraTextures ? Pallor.Winter : Pallor.Land;
 }

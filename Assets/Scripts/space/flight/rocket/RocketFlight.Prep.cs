@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Puts the platform up again as the photo shows it, once the next world has loaded behind the cover.
+// While the next world loads, FlightCover hides it behind a photo of the platform. This puts the platform up again just as it is
+// on that photo.
 public partial class RocketFlight
 {
     /// <summary>Resumes the first player's stay in the pod; returns false when that can't be.</summary>

@@ -87,6 +87,8 @@ public sealed partial class PollenRibbons
         return all;
     }
 
+    /// <summary>Moves the pushed motes back towards their places, and shows the hidden ones again when it is time.</summary>
+    /// <param name="active">Number of motes that each ribbon has now.</param>
     void SwingBack(int active, float dt)
     {
         int steps = Math.Clamp(Maths.CeilInt(dt / SPRING_STEP), 1, SPRING_STEPS);

@@ -41,7 +41,7 @@ public partial class OutpostTrip
     /// <summary>Whether the hero is a creature in this form.</summary>
     public static bool Creature(int form) => form is 1 or 3;
 
-    /// <summary>Lets the hero burst out of the ground, under which he has travelled as a glowing clot.</summary>
+    /// <summary>Lets the hero burst out of the ground, under which he has travelled as a clot. Nothing is hit.</summary>
     void Hit()
     {
         var w = World.I;

@@ -97,9 +97,10 @@ public partial class TowerMarks
         void Run(bool left, float dt)
         {
             float first = Spot.Left + 2, last = Spot.Right - 1, span = last - first, way = Back ? 1 : -1;
-            float round = span + STRIPE_LEN + STRIPE_GAP * STRIPE_V;
+            // Pixels of a whole run: along the girder, out at its end, and those that the light would cover in its pause.
+            float lap = span + STRIPE_LEN + STRIPE_GAP * STRIPE_V;
             dir = StripeK > 0 ? Maths.Toward(dir, way, 2 * dt / STRIPE_TURN) : way;
-            pos = StripeK > 0 ? Maths.Repeat(pos + dt * dir * STRIPE_V, round) : Back ? 0 : round;
+            pos = StripeK > 0 ? Maths.Repeat(pos + dt * dir * STRIPE_V, lap) : Back ? 0 : lap;
             for (int j = 0; j < stripe.Length; j++)
             {
                 float along = pos - dir * j, alpha = j < STRIPE_LEN ? HEAD : TAIL * (1 - (j - STRIPE_LEN) / (float)STRIPE_TAIL);

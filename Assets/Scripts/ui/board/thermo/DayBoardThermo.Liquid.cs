@@ -14,6 +14,9 @@ public sealed partial class DayBoardThermo
     /// <summary>Seconds that a shimmer runs up a tube, then fades, and needs from one tube to the next.</summary>
     const float FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
 
+    /// <summary>Pixels that a shimmer brightens above and below its front. It runs on past the level by as much.</summary>
+    const float FLASH_REACH = 4;
+
     /// <summary>Seconds into a rise at which the level begins to climb, and at which a bright pulse starts up the tube.</summary>
     const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f;
 
@@ -81,7 +84,7 @@ public sealed partial class DayBoardThermo
     {
         float level = SEG * Fill(days, unit), since = t - FLASH_HOP * unit - flashT0;
         var pour = since is >= 0 and < FLASH_RUN
-            ? new Pour(level, 0.25f * since / FLASH_RUN, since / FLASH_RUN * (level + 4))
+            ? new Pour(level, 0.25f * since / FLASH_RUN, since / FLASH_RUN * (level + FLASH_REACH))
             : new Pour(level, since < 0 ? 0 : Ease.Smooth(1 - (since - FLASH_RUN) / FLASH_FADE), Front: null);
         if (phase != Phase.Rise || unit != NewUnit) return pour;
         if (pt >= MERGE) return pour with { NewSeg = NewSeg, Heat = Fading(COOL), Surge = 1.4f * Fading(SURGE) };
@@ -98,7 +101,7 @@ public sealed partial class DayBoardThermo
         for (int j = 1, top = Maths.CeilInt(pour.Level - 0.0001f); j <= top; j++)
         {
             float tone = 2 * pour.Flash + 0.6f * brightness + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
-            tone += 1.8f * Near(j, pour.Front, 4) + 2.2f * Near(j, pour.Pulse, 3) + (j == top ? 0.5f : 0);
+            tone += 1.8f * Near(j, pour.Front, FLASH_REACH) + 2.2f * Near(j, pour.Pulse, 3) + (j == top ? 0.5f : 0);
             float heat = (j - 1) / SEG + 1 == pour.NewSeg ? pour.Heat : 0, alpha = pour.Level - (j - 1);
             canvas.Put(ox + TX, ZERO - j, Color.Lerp(Tone(tone + 0.45f), WHITE, heat), alpha);
             canvas.Put(ox + TX + 1, ZERO - j, Color.Lerp(Tone(tone - 0.35f), WHITE, heat), alpha);

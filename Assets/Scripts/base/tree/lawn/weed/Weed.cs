@@ -42,6 +42,7 @@ public sealed partial class Weed : Entity
     static float DrinkUp => Math.Max(Cfg.workTime, 0.5f);
     static float DrinkDown => Math.Max(Cfg.weedWilt, 0.5f);
 
+    /// <summary>Whether the weed hasn't popped yet. In the state PrePop it is still alive, but takes no more energy.</summary>
     public bool Alive => life is Life.Alive or Life.PrePop;
 
     /// <summary>Whether the weed still stands, but is about to pop.</summary>

@@ -8,6 +8,7 @@ public partial class RiftBoss
     /// <summary>The columns of the rock's sheet on which the melting flesh and the pool stand.</summary>
     const int GORE_MELT_COL = 210, GORE_POOL_COL = 18;
 
+    /// <summary>Frames of the flesh that melts, of the pool that spreads, and of the pool that dries to a stain.</summary>
     Sprite[] goreMelt, goreFlow, goreShrink;
     SpriteRenderer goreMeltSr, gorePoolSr;
 

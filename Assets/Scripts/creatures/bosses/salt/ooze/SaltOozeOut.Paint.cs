@@ -111,7 +111,7 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>
-    /// Paints a feeler, a thread that waves. It shows only where the crust is thin, and not before the ooze has risen.
+    /// Paints feeler i of WHISK, a thread that waves. It shows only where the crust is thin, and not before the ooze has risen.
     /// </summary>
     void Feeler(int i)
     {
