@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The keys that work while one plays. In release mode, which is the game as players have it, those of the tools do nothing.
+/// Handles the keys that work while the game runs. In release mode, which is the game as players have it, those of the tools do
+/// nothing.
 /// </summary>
 sealed class Hotkeys(World w)
 {

@@ -19,8 +19,8 @@ readonly record struct Splash(float X, float Reach, float Damage, float Theft, f
             wall.Damage(Damage);
             w.Sparks(new(wall.X, WallSparks));
         }
-        // A robot that breaks leaves the list.
         bool broke = false;
+        // Goes backwards, because a robot that breaks leaves the list.
         for (int i = w.Robots.Count - 1; i >= 0; i--)
         {
             var robot = w.Robots[i];

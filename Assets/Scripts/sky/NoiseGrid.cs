@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Soft noise that fits to itself at all edges: a square grid of random heights, with smooth slopes between them.
+/// Soft noise that tiles without a seam: a square grid of random heights, with smooth slopes between them.
 /// </summary>
 sealed class NoiseGrid
 {

@@ -73,7 +73,7 @@ public sealed class HandCam
         if (mouse.Left.Down && !overUi && !Cheats.Tape && !Cheats.Move) Press(x);
         if (mouse.Left.Held) Drag(x, pixel, dt);
         else click = Release() && !Cheats.Kill;
-        // The wheel nudges what the mover has gripped.
+        // While the developers' tool Mover is on, the wheel moves the thing that it has gripped, and not the view.
         if (!overUi && !Cheats.Move) Scroll(mouse.Wheel.Y, pixel);
         Glide(dt);
         return click;

@@ -32,6 +32,7 @@ public class TwoViewsTests
         window.Party.Frames(3);
         var pixels = window.Take().Pixels;
         bool low = Most(pixels.AsSpan(..(pixels.Length / 2)), are), high = Most(pixels.AsSpan((pixels.Length / 2)..), are);
+        // Points from the line between the halves into the first player's.
         window.World.SeatPart(0, out var inside, out _);
         return inside.Y > 0 ? (high, low) : (low, high);
     }
@@ -576,7 +577,7 @@ public class TwoViewsTests
         }
     }
 
-    /// <summary>To the other one, the factory's windows and holes lie behind a walker that passes.</summary>
+    /// <summary>In the other player's view, the factory's windows and holes lie behind a walker that passes.</summary>
     /// <param name="network">whether they play over the network: then the first player's machine draws no other view</param>
     [Theory]
     [InlineData(0, false)]

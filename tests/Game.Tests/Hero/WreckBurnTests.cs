@@ -5,7 +5,7 @@ namespace Game.Tests.Hero;
 /// <summary>What is seen of a lying wreck: its holes and fire, its repair or its end, and its call for help.</summary>
 public class WreckBurnTests
 {
-    /// <summary>Has the first player wrecked until he lies, and returns the fire of his wreck.</summary>
+    /// <summary>Lets the first player's walker be wrecked, waits until it lies, and returns the fire of the wreck.</summary>
     static WreckBurn Lay(Party party)
     {
         party.Seconds(2);

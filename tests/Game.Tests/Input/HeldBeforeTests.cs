@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Input;
 
-/// <summary>What a player held or tapped before anybody asked about it.</summary>
+/// <summary>Keys, sticks and buttons that are still held when another screen or world begins to read them.</summary>
 public class HeldBeforeTests
 {
     [Fact]
@@ -55,7 +55,7 @@ public class HeldBeforeTests
         Assert.NotEqual(from, World.I.hero.X);
     }
 
-    /// <summary>On foot he runs only after a double tap, and not for ever after.</summary>
+    /// <summary>A pilot on foot runs after a double tap for as long as he holds the key, and then walks again.</summary>
     [Fact]
     public void ADoubleTapCountsUntilTheKeyIsReleased()
     {

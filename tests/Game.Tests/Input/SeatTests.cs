@@ -12,6 +12,7 @@ public sealed class SeatTests : IDisposable
 
     Gamepad PadOf(char name) => name switch { 'A' => desk.PadA, 'B' => desk.PadB, _ => null };
 
+    /// <summary>Names the pad that a seat reads (PadOwn). One that is reserved for it (OwnPad) may be out of use.</summary>
     string Seen(Seat seat) => seat.Input.PadOwn == desk.PadA ? "A" : seat.Input.PadOwn == desk.PadB ? "B" : "-";
 
     // Devices of both seats, the pads that they own, and the pads that they then read; A was used last.

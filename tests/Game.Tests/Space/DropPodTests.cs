@@ -286,7 +286,7 @@ public class DropPodTests
             Assert.Equal((heat, burns), (heat, plasma.Engulfed));
         }
         var picture = Shown("shuttle_plasma").Sprite.Texture;
-        Assert.True(picture[36, 6].A > 200, "the bow before the nose is dense");
+        Assert.True(picture[36, 6].A > 200, "the glow in front of the nose is dense");
         Assert.InRange(picture[36, 14].A, 1, 184);   // the pod is seen through the sheath
     }
 

@@ -78,6 +78,7 @@ public partial class TreeCore
     {
         if (!Plinth.Lives() || !Plinth.Ready || Shards) return;
         if (Plinth.Want <= 0) Plinth.Ask(DomeCost);
+        // Payed is for what the tree asks for; Paid is for the plinth's repair.
         if (DomeCost > 0 && !Plinth.Payed) return;
         Plinth.ClearAsk();
         domeGrow = 0;

@@ -72,7 +72,7 @@ public partial class TreeCore
         if (!s.weedAt) return;
         (s.weedX, s.weedDir, s.weedStain, s.weedPopDay) = (Weed.X, Weed.Dir, !Weed.Alive, Weed.PopDay);
 
-        // One that is about to pop, or that the tree's oxygen is about to reach, is written as full: then it pops after a load.
+        // A weed that is about to pop, or to be reached by the tree's oxygen, is written as full: then it pops after a load.
         (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Doomed || oxyBloomAt >= 0 ? Weed.Grams : Weed.Fill);
     }
 

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The creatures that are put together from a head, a body and a chassis.</summary>
+/// <summary>
+/// The creatures that are put together from a head, a body and a chassis. Num is a kind's number in the <see cref="Bestiary"/>.
+/// </summary>
 public static class AlienParts
 {
     public static readonly Kind Boogie = new Kind(

@@ -18,10 +18,11 @@ public sealed partial class OracleRise
     /// <summary>Height in pixels below which a column throws no grains.</summary>
     const float LOWEST = 2;
 
-    /// <summary>
-    /// Seconds over which a column's sinking is measured, and pixels by which it must sink in them for grains to crumble off it.
-    /// </summary>
-    const float FALLING = 0.08f;
+    /// <summary>Seconds over which a column's sinking is measured.</summary>
+    const float SINK_SPAN = 0.08f;
+
+    /// <summary>Pixels by which a column must sink in that time for grains to crumble off it.</summary>
+    const float LEAST_SINK = 0.08f;
 
     static readonly Color32[] SAND = [new(156, 120, 79), new(174, 137, 91), new(191, 154, 105), new(206, 172, 120)];
     static readonly Color DUST = new Color32(189, 153, 107);
@@ -109,7 +110,7 @@ public sealed partial class OracleRise
     Grain? Crumb(float at, int c)
     {
         var from = Crest(c, at);
-        if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + FALLING)) < FALLING) return null;
+        if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + SINK_SPAN)) < LEAST_SINK) return null;
         bool large = Odds(share: 0.18f);
         float side = Maths.Side(from.X - oracleX + Vary(-30, 30));
         if (large)

@@ -40,8 +40,8 @@ public sealed partial class Flamethrower
     int bnext, pnext, snext;
 
     /// <summary>
-    /// The whole jet's embers and smoke are divided among its nodes, but few of them shed at a time: each sheds this many times
-    /// its part. FLESH_SHARE is for nodes that burn a creature.
+    /// The whole jet's embers and smoke (EmberRod, SmokeRod) are divided among its nodes, but few of them shed at a time: each
+    /// sheds this many times its part. FLESH_SHARE is for nodes that burn a creature.
     /// </summary>
     const float EMBER_SHARE = 6, SMOKE_SHARE = 5, FLESH_SHARE = 8;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Fresh flame at the nozzles.
+// Fresh flame at the nozzles. How it behaves at the engine's present power stands in the array "mood", at the indices RATE,
+// SPEED, CHUG and others.
 public partial class DroneJet
 {
     /// <summary>
@@ -92,6 +93,8 @@ public partial class DroneJet
     {
         if (startT < 0) (startT, nextCough) = (clock, clock + FIRST_COUGH);
         float steam = (7 + 9 * power / CATCHES) * look.Smoke;
+
+        // Puffs swell from the radius r0 to rm; tau is the time constant of that, in seconds.
         for (int i = 0; i < nozN; i++)
             for (int n = Count(steam, dt); n > 0; n--)
                 Puff(new(nozX[i] + R(-6, 6), nozY - 3), new(Gauss(deviation: 8), -R(35, 60)), STEAM,

@@ -14,7 +14,9 @@ public static partial class GameInput
         /// <summary>The pad that was used last, also after input from elsewhere; null before any was.</summary>
         public Gamepad LastPad;
 
-        /// <summary>The player's pad, also while menus keep it from the game.</summary>
+        /// <summary>
+        /// The pad that the player uses now, also while menus keep it from the game. Others may use it too, unlike Seat.OwnPad.
+        /// </summary>
         public Gamepad PadOwn
         {
             get

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace Tarnwel;
 
 // Writes the palettes: into the configuration file only what differs from the built-in ones, into the source those of the biomes.
+// A kit is a full set of the sky's states, known by its index: first come the biomes' own, then those that they are offered.
 public static partial class SkyGradients
 {
     /// <summary>True if there are edits that aren't saved.</summary>
@@ -79,7 +80,9 @@ public static partial class SkyGradients
     static FileBiome[] Kits(Func<int, FileState[]> pick) =>
         [.. Biomes.All.Select((biome, i) => new FileBiome { biome = biome.Key, horizon = horizon[i], states = pick(i) })];
 
+    /// <summary>Returns a kit's states that differ from the built-in ones.</summary>
     static FileState[] Touched(int kit) => [.. States.Where(s => s.ChangedIn(kit)).Select(s => Write(s, kit))];
+
     static FileState[] All(int kit) => [.. States.Select(s => Write(s, kit))];
 
     static FileState Write(State state, int kit)

@@ -116,11 +116,11 @@ public sealed partial class SunShafts
         }
         // What stands in front of the sun moves little in a frame, so a view that stands still gets by with every second mask.
         // The rays are soft and stay in their place in the world, so a view that moves slowly traces them only every second time.
-        bool turn = (Time.Frame + view) % 2 == 0;
+        bool due = (Time.Frame + view) % 2 == 0;
         float moved = f.Masked ? Moved(f) : float.PositiveInfinity;
-        f.Masked = maskEye.Lives() && w.skySr.Seen && (!turn && moved < HARDLY || Mask(from, f));
+        f.Masked = maskEye.Lives() && w.skySr.Seen && (!due && moved < HARDLY || Mask(from, f));
         // A mask of another size begins without rays.
-        if (f.Masked && (turn || moved >= SLOWLY || f.TracedRect == default)) Trace(f);
+        if (f.Masked && (due || moved >= SLOWLY || f.TracedRect == default)) Trace(f);
     }
 
     /// <summary>Pixels of the art by which the view or its lit part has moved since its rays were last traced.</summary>
@@ -131,15 +131,19 @@ public sealed partial class SunShafts
         return Math.Max(edges.Length(), Vector4.Distance(f.TracedRect, f.Rect));
     }
 
-    /// <summary>The whole pixels on the screen that the sun's light can reach, by the shader's own reach.</summary>
+    /// <summary>
+    /// Returns the shown part of the view that the shader's sunlight can reach: in the world, and widened to whole pixels of the
+    /// art.
+    /// </summary>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
     Rect Lit(Frame f, Rect window)
     {
-        const float USUAL_VIEW = 360;
+        // Height of the view for which the shader's lengths are given.
+        const float USUAL_HEIGHT = 360;
         var values = mat.Values;
         float reach = Math.Max(values.Vector(SourceId).Z, Math.Max(values.Vector(RimId).Z, values.Vector(FlareId).Y));
-        var around = new Vector2(reach * f.Rect.W / USUAL_VIEW + 2);
         Vector2 sun = new(f.Sun.X, f.Sun.Y), corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W);
+        var around = new Vector2(reach * size.Y / USUAL_HEIGHT + 2);
         Vector2 low = corner + new Vector2(window.X, window.Y) * size;
         Vector2 high = corner + new Vector2(window.Right, window.Top) * size;
         low = Maths.Floor(Vector2.Max(low - Vector2.One, sun - around));

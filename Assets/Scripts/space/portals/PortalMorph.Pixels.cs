@@ -3,7 +3,8 @@ using static System.Runtime.InteropServices.CollectionsMarshal;
 
 namespace Tarnwel;
 
-// Gathers the pixels of both looks and pairs them. Each pair becomes a little square of the mesh.
+// Gathers the pixels of both looks and pairs them. Each pair becomes a little square of the mesh. In a seep there is no new look:
+// the old one runs down through the portal's slit.
 public partial class PortalMorph
 {
     /// <summary>The most squares; a look with more pixels is thinned out.</summary>

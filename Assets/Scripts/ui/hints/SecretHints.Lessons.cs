@@ -8,23 +8,24 @@ public sealed partial class SecretHints
     const string TRACE = "подсказки";
 
     /// <summary>
-    /// One player's progress in one lesson. The hint goes out soon after he tries it, and comes back when he pauses.
+    /// One player's progress in one lesson. Its hint goes out soon after he begins to do what it shows, and comes back when he
+    /// pauses.
     /// </summary>
     sealed class Try
     {
         /// <summary>Progress below this doesn't count.</summary>
         const float HAIR = 0.0001f;
 
-        /// <summary>Seconds in which the player could have done it; not counted any more once the hint is due.</summary>
+        /// <summary>Seconds in which the player could have done what the hint shows; not counted once it is due.</summary>
         public float Waited;
 
-        /// <summary>True once the player has had time to find it out by himself, and hasn't learned it yet.</summary>
+        /// <summary>True once the player has had time to learn the control without a hint, and hasn't.</summary>
         public bool Armed;
 
         /// <summary>Seconds since the last progress; the largest number before the first.</summary>
         public float Quiet = float.MaxValue;
 
-        /// <summary>Seconds since the player began to do it, −1 while that isn't counted.</summary>
+        /// <summary>Seconds since the player began to do what the hint shows, −1 while that isn't counted.</summary>
         float doing = -1;
 
         /// <summary>Progress at the last step; NaN before the first.</summary>
@@ -36,7 +37,7 @@ public sealed partial class SecretHints
         public bool Shown => Armed && !hidden;
 
         /// <summary>Updates whether the hint is hidden.</summary>
-        /// <param name="done">How much of it the player has done in all, in the lesson's own unit.</param>
+        /// <param name="done">What the player has done in all: pixels that he went, or grams that he gave.</param>
         public void Step(float done, float dt)
         {
             bool progress = done > was + HAIR;
@@ -52,7 +53,7 @@ public sealed partial class SecretHints
     }
 
     /// <summary>
-    /// Counts the seconds in which the player could have done it; returns true once they reach the given number.
+    /// Counts in t the seconds in which a player is ready to learn something; returns true once they reach the given number.
     /// </summary>
     public static bool LearnClock(bool ready, ref float t, float seconds, float dt)
     {
@@ -61,7 +62,7 @@ public sealed partial class SecretHints
         return t >= term;
     }
 
-    /// <summary>Shows a lesson once its waiting time is over, until it is learned.</summary>
+    /// <summary>Arms a lesson once its waiting time is over, and disarms it when it is learned.</summary>
     /// <param name="ready">Whether the player could do it now; only such seconds count as waiting.</param>
     /// <param name="word">The lesson's name in the trace.</param>
     static void Hold(Try lesson, bool learned, bool ready, float seconds, float dt, string word)

@@ -12,7 +12,7 @@ public sealed partial class MenuDust
     /// <summary>Sparks behind a comet.</summary>
     const int SPARKS = 16;
 
-    /// <summary>WARM: a comet's colour by day.</summary>
+    /// <summary>WARM and COMET_NIGHT: a comet's colour by day and by night. CORE: the middle of its head.</summary>
     static readonly Color
         WARM        = new Color32(255, 214, 150),
         COMET_NIGHT = new Color32(170, 210, 255),

@@ -81,6 +81,7 @@ public class EffectForgeTests
     public void TheClockOfEffectsRunsAtTheFilmsSpeedAndNeverJumps()
     {
         using var desk = Opened();
+        // A click on the speed's button chooses the next one: after a quarter comes a tenth.
         foreach (string speed in new[] { "×1", "½", "¼" }) desk.ClickOn(Around(speed));
         float before = Tarnwel.Fx.Now;
         desk.Party.Seconds(2);

@@ -344,19 +344,19 @@ public class SoundPageTests
         desk.Wait(() => voice.Clip is { } heard && Math.Abs(heard.Seconds - half) < 0.01f);
     }
 
-    /// <param name="walk">Whether the sound is listened to by its knobs, where its repeats differ in pitch.</param>
+    /// <param name="byKnobs">Whether it is played with the button beside its knobs: then its repeats differ in pitch.</param>
     [Theory]
     [InlineData("warlord_step", false)]
     [InlineData("frog_jump",    true)]
-    public void ANewVolumeIsHeardAtOnceInARepeatedSound(string sound, bool walk)
+    public void ANewVolumeIsHeardAtOnceInARepeatedSound(string sound, bool byKnobs)
     {
         using var desk = new SoundDesk(sound);
-        if (walk)
+        if (byKnobs)
         {
             desk.Click(desk.Icon(desk.Row, ACCEPT));
             desk.OpenKnobs();
         }
-        desk.Click(walk ? desk.Word("Послушать") : desk.Icon(desk.Row, PLAY));
+        desk.Click(byKnobs ? desk.Word("Послушать") : desk.Icon(desk.Row, PLAY));
         float Now() => Loudest(desk.Frames, () => desk.Frames(60));
         float before = Now();
         for (int i = 0; i < 8; i++) desk.Click(desk.Icon(desk.Row, LESS));

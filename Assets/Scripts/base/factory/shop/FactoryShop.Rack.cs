@@ -83,14 +83,16 @@ public partial class FactoryShop
 
     /// <summary>Shows a row that slides to its next part: one part fades out as another comes in.</summary>
     /// <param name="move">Change of the row's index, as in Launch: 1 if the parts slide to the left, −1 if to the right.</param>
-    /// <param name="b">How far the row has slid, from 0 to 1.</param>
-    void ShowSliding(int row, int move, float b)
+    /// <param name="slid">How far the row has slid, from 0 to 1.</param>
+    void ShowSliding(int row, int move, float slid)
     {
+        // Where these parts are at the end of the slide: one that leaves the row, one that comes in, and the former middle.
+        int leaving = -2 * move, coming = move, wasMiddle = -move;
         for (int k = move > 0 ? -2 : -1; k <= (move > 0 ? 1 : 2); k++)
         {
-            var at = Maths.Lerp(Place(row, move + k, before: true), Place(row, k), b);
-            float alpha = k == -2 * move ? 1 - b : k == move ? b : 1;
-            float middle = k == 0 ? b : k == -move ? 1 - b : 0;
+            var at = Maths.Lerp(Place(row, move + k, before: true), Place(row, k), slid);
+            float alpha = k == leaving ? 1 - slid : k == coming ? slid : 1;
+            float middle = k == 0 ? slid : k == wasMiddle ? 1 - slid : 0;
             Show(row, k, at, alpha, middle, locked: middle);
         }
     }

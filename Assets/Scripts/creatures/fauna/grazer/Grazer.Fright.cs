@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Fear: an animal hears how far a walker has come lately, so one can get close by short steps with pauses. From a racing walker
-// and from creatures it runs at once.
+// Fear: an animal adds up the pixels that a walker near it goes, and forgets them again. So a player gets close by short steps
+// with pauses. From a racing walker and from creatures the animal runs at once.
 public partial class Grazer
 {
     /// <summary>The longest way that an animal remembers, as a multiple of the way that frightens it.</summary>

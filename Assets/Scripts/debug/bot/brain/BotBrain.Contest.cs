@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // The contest of the day: every plan that makes sense is offered, and the highest score wins. On a tie the earlier one does.
+// Scores are points; Dist and Risk return the points that a plan loses for its way and its danger.
 public sealed partial class BotBrain
 {
     /// <summary>

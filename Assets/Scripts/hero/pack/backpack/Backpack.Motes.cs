@@ -8,7 +8,7 @@ public sealed partial class Backpack
 
     /// <summary>A crumb or a shard of a grain.</summary>
     /// <param name="P">Place in pixels from the cavity's lower left corner.</param>
-    /// <param name="V">Those pixels per second.</param>
+    /// <param name="V">Speed in pixels per second.</param>
     /// <param name="Age">How long the mote has existed, as a multiple of the time that crumbs take to melt.</param>
     /// <param name="Life">Age at which the mote is gone.</param>
     /// <param name="Phase">Radians by which its flicker differs from that of others.</param>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The mortar on the titan's back rises, fires a rocket from each of its six tubes, and folds down again.
 public partial class TitanRig
 {
-    const int HOLES = 6;
+    const int TUBES = 6;
 
     /// <summary>Seconds in which the mortar rises or sinks.</summary>
     internal const float RAISE_TIME = 0.4f;
@@ -12,7 +12,7 @@ public partial class TitanRig
     const float ROCKET_GAP = 0.25f;
 
     /// <summary>Seconds from the salvo's beginning until the mortar begins to sink.</summary>
-    const float FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
+    const float FIRE_END = RAISE_TIME + TUBES * ROCKET_GAP;
 
     /// <summary>Pixels between the aims of two rockets, and pixels by which each strays at most.</summary>
     const float FAN = 5.4f, STRAY = 4.5f;
@@ -29,7 +29,7 @@ public partial class TitanRig
     /// </summary>
     int salvoShot, salvoFace;
 
-    /// <summary>Index of the mortar's pose, 0 when it is down; after that come its rise and then its recoil.</summary>
+    /// <summary>Index of the mortar's pose, not degrees: 0 is down, then come its rise and its recoil.</summary>
     int mortarAngle;
 
     public bool Salvoing => salvoT >= 0;
@@ -65,17 +65,17 @@ public partial class TitanRig
     /// <summary>Fires the rockets that are due. A titan that has turned round keeps the rest.</summary>
     void FireDue()
     {
-        int due = Math.Min(HOLES - 1, (int)((salvoT - RAISE_TIME) / ROCKET_GAP));
-        if (salvoShot < due && Facing != salvoFace) (salvoT, salvoShot) = (FIRE_END, HOLES - 1);
+        int due = Math.Min(TUBES - 1, (int)((salvoT - RAISE_TIME) / ROCKET_GAP));
+        if (salvoShot < due && Facing != salvoFace) (salvoT, salvoShot) = (FIRE_END, TUBES - 1);
         while (salvoShot < due) Launch(++salvoShot);
     }
 
-    void Launch(int hole)
+    void Launch(int tube)
     {
         var mirror = new Vector2(Facing, 1);
-        var tube = mortarShift + new Vector2(TitanMortarData.HoleX[hole], TitanMortarData.HoleY[hole]);
-        var aim = salvoAt + new Vector2(Dice.Range(-STRAY, STRAY) + (hole - (HOLES - 1) / 2f) * FAN, 0);
-        fx.Rocket(Object.Position + tube * mirror, Maths.Direction(TitanMortarData.Launch * Maths.TO_RADIANS) * mirror, aim);
+        var muzzle = mortarShift + new Vector2(TitanMortarData.HoleX[tube], TitanMortarData.HoleY[tube]);
+        var aim = salvoAt + new Vector2(Dice.Range(-STRAY, STRAY) + (tube - (TUBES - 1) / 2f) * FAN, 0);
+        fx.Rocket(Object.Position + muzzle * mirror, Maths.Direction(TitanMortarData.Launch * Maths.TO_RADIANS) * mirror, aim);
         World.I.Alive()?.Shake(amp: 1.4f, time: 0.18f, AxisX, swell: false);
     }
 }

@@ -28,8 +28,10 @@ public partial class SnowCore
 
     static readonly Color32[] GLINT_COLS = [new(255, 255, 255), new(200, 238, 255), new(255, 214, 238), new(255, 240, 196)];
 
+    /// <param name="Phase">Random number that sets the crystal's swaying and flashing off from that of others.</param>
     /// <param name="Period">Seconds between two flashes.</param>
     /// <param name="Drift">How readily the crystal moves; 1 is average.</param>
+    /// <param name="On">Whether the crystal is in the air; else a new one takes its slot.</param>
     record struct Crystal(Vector2 P, float Phase, float Period, float Drift, Color32 Color, bool On);
 
     readonly Crystal[] crystals = new Crystal[CRYSTALS];

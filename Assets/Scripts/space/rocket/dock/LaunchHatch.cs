@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A ring that fills while a player holds a key. Once it is full, letting go changes nothing any more.</summary>
 public sealed partial class LaunchHatch
 {
-    /// <summary>Seconds in which the panel opens, the ring fades in, the wait sign does, and a full ring dissolves.</summary>
+    /// <summary>Seconds in which the panel opens, the ring fades in, the wait sign fades in, and a full ring dissolves.</summary>
     const float OPEN_TIME = 0.8f, SHOW_TIME = 0.4f, WAIT_FADE = 0.3f, DISSOLVE_T = 1;
 
     /// <summary>How far the panel must be open for the ring to show.</summary>
@@ -15,7 +15,10 @@ public sealed partial class LaunchHatch
     /// <summary>Share of its speed that the filling loses by the time the ring is full.</summary>
     const float SLOW = 0.85f;
 
-    /// <summary>Factor on the filling's speed, so that the ring is full in the configured time although it slows down.</summary>
+    /// <summary>
+    /// Factor on the filling's speed, and no threshold like FULL: with it the ring is full in the configured time although it
+    /// slows down.
+    /// </summary>
     const float FULL_AT = 2.232f;
 
     /// <summary>Filling from which the ring counts as full.</summary>

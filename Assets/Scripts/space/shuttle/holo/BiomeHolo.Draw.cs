@@ -114,8 +114,8 @@ public sealed partial class BiomeHolo
 
     Pose PoseNow()
     {
-        float open = Ease.Smooth(unfold), before = unfold - 1;
-        float scale = !Want ? open : unfold > 0 ? 1 + before * before * ((OVERSHOOT + 1) * before + OVERSHOOT) : 0;
+        float open = Ease.Smooth(unfold), toEnd = unfold - 1;
+        float scale = !Want ? open : unfold > 0 ? 1 + toEnd * toEnd * ((OVERSHOOT + 1) * toEnd + OVERSHOOT) : 0;
         int row = Maths.RoundInt(scale * (PR + AIR) + HEADROOM);
         return new(row, scale, Turn: ang * Sect - (Want ? (1 - open) * SPIN_IN : 0), ChoiceGrowth: Ready ? Ease.Smooth(popK) * POP : 0);
     }

@@ -9,7 +9,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>Pixels that titans can walk to either side of the middle.</summary>
     const float RANGE = 2000;
 
-    /// <summary>World x at which the titans' weapons aim, wherever they stand.</summary>
+    /// <summary>World x at which the titans' weapons aim, wherever they stand: no distance from them.</summary>
     const float TARGET_AHEAD = 420;
 
     /// <summary>X of the second titan and of the hero.</summary>
@@ -94,14 +94,14 @@ public sealed partial class TitanStand : TestStand
         if (!IsOpen) return;
         RestoreAfterBlast(force: false);
         lead = titans.Find(static titan => !titan.Swap.InHero) ?? FirstToBoard();
-        float own = Slow ? SLOW * dt : dt;
-        var (axis, up) = Steer(dt, own);
-        bool busy = RunHatch(own) && lead == titans[0];
-        RunGates(own);
-        boost.Tick(lead.Rig, lead.Swap.InTitan && GameInput.Boost(), own);
-        float focus = Drive(own, axis, up, busy);
+        float titanDt = Slow ? SLOW * dt : dt;
+        var (axis, up) = Steer(dt, titanDt);
+        bool busy = RunHatch(titanDt) && lead == titans[0];
+        RunGates(titanDt);
+        boost.Tick(lead.Rig, lead.Swap.InTitan && GameInput.Boost(), titanDt);
+        float focus = Drive(titanDt, axis, up, busy);
         ShowTuned();
-        foreach (var titan in titans) Live(titan, own, axis);
+        foreach (var titan in titans) Live(titan, titanDt, axis);
         Look(focus);
     }
 
@@ -113,14 +113,14 @@ public sealed partial class TitanStand : TestStand
         return best;
     }
 
-    (float Axis, bool Up) Steer(float dt, float own)
+    (float Axis, bool Up) Steer(float dt, float titanDt)
     {
         if (SelfTest) return (RunTest(dt), false);
         if (SwapTest) return RunSwapTest(dt);
         bool up = GameInput.Pressed(GameInput.Command.Up) && !Astronaut.Out;
         if (up && lead.Swap.CanSwap) GameInput.EatEnter();
         if (realHero && lead.Swap.InTitan && IsUp(lead) && GameInput.ExitPressed()) lead.Swap.BeginAstroOut();
-        return (Demo ? DemoAxis(own) : GameInput.Axis(), up);
+        return (Demo ? DemoAxis(titanDt) : GameInput.Axis(), up);
     }
 
     float DemoAxis(float dt)

@@ -28,9 +28,10 @@ public sealed partial class SettingsMenu
     /// <summary>Updates the switches of music and sounds, and those of the cursor, the log and the frame counter too.</summary>
     void PaintAudio()
     {
-        var (music, on) = AudioNow;
+        var (music, sounds) = AudioNow;
         shownAudio = AudioNow;
-        Restyle(soundsButton, on ? CheatIcons.Volume : CheatIcons.VolumeOff, on, on ? "Звуки включены" : "Звуки выключены");
+        string soundsTip = sounds ? "Звуки включены" : "Звуки выключены";
+        Restyle(soundsButton, sounds ? CheatIcons.Volume : CheatIcons.VolumeOff, sounds, soundsTip);
         Restyle(musicButton, music ? CheatIcons.Music : CheatIcons.MusicOff, music, music ? "Музыка играет" : "Музыка выключена");
         PaintCursor();
         PaintTrace();

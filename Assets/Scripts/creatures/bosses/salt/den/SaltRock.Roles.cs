@@ -60,7 +60,7 @@ public sealed partial class SaltRock
     /// <summary>Books a place on the ooze, "at", for a rocket that is fired at a point; false if no ooze is there.</summary>
     public bool Claim(Vector2 target, out Vector2 at) => outside.Claim(target, out at);
 
-    /// <summary>Takes the blast of a titan's rocket, which is what LAST_BY names.</summary>
+    /// <summary>Takes the blast of a titan's rocket. LAST_BY is the statistics' name for these rockets.</summary>
     public void Blast(Vector2 at, float radius, float damage)
     {
         if (dead || !outside.Blast(at, out bool flesh)) return;

@@ -26,7 +26,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Random seed of the cracks.</summary>
     const int CRACK_SEED = 77;
 
-    /// <summary>The place in the den from which the statue bursts.</summary>
+    /// <summary>The place in the den from which the statue bursts. W turns such a place into one of the world.</summary>
     static readonly Vector2 HEART = new(223, 85);
 
     /// <summary>Seconds that the salt needs to each plate, and that each crack waits.</summary>

@@ -126,7 +126,8 @@ public sealed partial class UnitForge
     static bool Side(int row) => SideR(row) || SideL(row);
 
     /// <summary>
-    /// Whether a row stands on the line of an earlier one: the neck's further places, a turn's further frames, and the arrows.
+    /// Whether a row stands on the line of an earlier one. That holds not only for the neck's further places, but also for a
+    /// turn's further frames and for all arrows.
     /// </summary>
     static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
