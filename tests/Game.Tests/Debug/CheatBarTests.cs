@@ -192,7 +192,7 @@ public sealed class CheatBarTests : IDisposable
         Assert.True(Astronaut.Active);
     }
 
-    /// <summary>He would never wake in the rocket, nor ever land in the pod.</summary>
+    /// <summary>A hero revived there would never wake in the rocket, nor ever land in the pod.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -206,7 +206,7 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((!down, down, false), (RocketFlight.Active, ShuttleDrop.Active, Respawn.I.Lives()));
     }
 
-    /// <summary>His keys would steer both bodies, and creatures could kill the one on the ground.</summary>
+    /// <summary>A player's keys would steer both of his bodies, and creatures could kill the one on the ground.</summary>
     [Theory]
     [InlineData("on foot", true)]
     [InlineData("dying", false)]

@@ -81,7 +81,7 @@ public class DispatchTests
         Assert.Equal((1, Crew.MAX), (new Crew(0).Length, new Crew(Crew.MAX + 2).Length));
     }
 
-    /// <summary>It has to walk there, although its beam would reach the pile from anywhere.</summary>
+    /// <summary>The builder has to walk there, although its beam would reach the pile from anywhere.</summary>
     [Fact]
     public void ABuilderThatWasCarriedOffGoesBackToThePileBeforeItMeltsIt()
     {
@@ -127,7 +127,7 @@ public class DispatchTests
         party.Until(() => piece.Hauler == builder, 20);
     }
 
-    /// <summary>If it didn't forget the stroll that its work broke off, it would first go all that way back to end it.</summary>
+    /// <summary>A robot that remembered the stroll which its work broke off would first go all that way back to end it.</summary>
     [Fact]
     public void ARobotThatHasWorkedNearAnOutpostStaysThere()
     {

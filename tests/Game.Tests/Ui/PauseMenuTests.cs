@@ -154,7 +154,7 @@ public sealed class PauseMenuTests
         Assert.False(ReleaseMenu.IsOpen);
     }
 
-    /// <summary>The row by which he leaves his friend's party would end the game at home.</summary>
+    /// <summary>The row by which a guest leaves his friend's party is at home the one that ends the game.</summary>
     [Fact]
     public void AGuestWhoComesHomeGoesOnByTheFirstPress()
     {

@@ -149,7 +149,7 @@ public class StatsWindowTests
         Assert.True(!StatsWindow.IsOpen && WorldTime.Now > now);
     }
 
-    /// <summary>The menu opens below it when the player looks at another program.</summary>
+    /// <summary>The menu opens below this window when the player looks at another program.</summary>
     [Fact]
     public void ClicksAndKeysDontReachTheMenuBelowUntilItIsClosed()
     {
@@ -192,7 +192,7 @@ public class StatsWindowTests
         var lives = Row(played, "columns").GetAll<Image>().TakeLast(Respawn.BODIES);
         Assert.All(lives, static life => Assert.Equal((true, Color.White), (life.Enabled, life.Color)));
 
-        // They are still all there when he plays another party.
+        // The party still has all its lives while another one is played.
         Assert.True(World.I.WriteSave());
         GameStats.current = GameStats.Sessions[1 - played];
         StatsWindow.Toggle();

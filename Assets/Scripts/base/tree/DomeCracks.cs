@@ -10,7 +10,7 @@ public sealed class DomeCracks
 
     readonly Color32[][] frames;
 
-    /// <summary>For each picture: the pixels that it adds to the one before, in the order in which a welder closes them.</summary>
+    /// <summary>For each picture: the pixels that it adds to the one before, in the order in which they are closed.</summary>
     readonly int[][] order;
 
     readonly Vector2 pivot;

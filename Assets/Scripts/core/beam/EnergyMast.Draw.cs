@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class EnergyMast
 {
-    // Colours of the mast's segments, from the lowest up: of steel, of graphite, and of the graphite's bright collars.
+    // Colours of the mast's segments, from the lowest up: of steel (STEEL), of graphite (TONE), and of graphite's bright collars.
     static readonly Color[] STEEL = [Shade(70, 82, 104), Shade(107, 128, 158), Shade(136, 155, 182), Shade(165, 182, 206)];
     static readonly Color[] TONE = [Shade(19, 19, 19), Shade(33, 33, 35), Shade(48, 48, 52), Shade(64, 64, 70)];
     static readonly Color[] COLLAR = [Shade(78, 78, 84), Shade(100, 100, 108), Shade(124, 124, 132)];

@@ -83,7 +83,9 @@ public partial class Turret
     {
         // Pixels: from the printer's foot to the lights, size of a light, and from one light to the next.
         const float ABOVE = 30, PIP = 1.5f, STEP = 3;
-        if (State != Phase.Idle || !CanAccept() || TeleOut <= ALL_OUT || AntennaExtent() <= 0.9f * AntennaLen()) return;
+        // Share of its length from which the mast for the beam is far enough out.
+        const float MAST_OUT = 0.9f;
+        if (State != Phase.Idle || !CanAccept() || TeleOut <= ALL_OUT || AntennaExtent() <= MAST_OUT * AntennaLen()) return;
         Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + L_LIGHT, clipY: Pos.Y);
     }
 

@@ -27,7 +27,8 @@ public sealed partial class TwinCouriers
         const float TOUCH = 3, TOUCH_SPEED = 5;
 
         /// <summary>
-        /// Speeds of a landing drone: the least, the most, and how they grow with its height and with its distance from the spot.
+        /// A drone lands at SINK_MIN to DESCEND pixels per second, by SINK_RATE faster for each pixel of its height. Sideways it
+        /// moves at AIM_RATE pixels per second for each pixel from its spot.
         /// </summary>
         const float SINK_MIN = 3, DESCEND = 15, SINK_RATE = 0.35f, AIM_RATE = 1.2f;
 

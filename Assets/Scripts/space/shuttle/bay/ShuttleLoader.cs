@@ -15,7 +15,7 @@ public sealed partial class ShuttleLoader
     /// <summary>Numbers of glyphs and of dots that are typed before the bar fills.</summary>
     const int GLYPHS = 11, DOTS = 16;
 
-    /// <summary>Shares of the progress at which the dots begin, and at which the bar does.</summary>
+    /// <summary>Shares of the progress: from P1 on dots are typed, and from P2 on the bar fills.</summary>
     const float P1 = 0.34f, P2 = 0.66f;
 
     /// <summary>Minimum seconds of the whole show.</summary>

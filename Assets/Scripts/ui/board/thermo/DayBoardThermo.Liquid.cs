@@ -25,7 +25,8 @@ public sealed partial class DayBoardThermo
     /// </summary>
     const float COOL = 1.1f, RING = 0.5f;
 
-    // Shades of the liquid from dark to bright: its two reds, between which it shifts, and the pink while a day is poured in.
+    // Shades of the liquid from dark to bright. It shifts between RED and DARK, a darker red, and is pink (FUX, fuchsia)
+    // while a day is poured in.
     static readonly Color[] RED = [Rgb(64, 8, 14), Rgb(122, 16, 24), Rgb(170, 34, 34), Rgb(214, 96, 84), Rgb(242, 196, 186)];
     static readonly Color[] DARK = [Rgb(40, 6, 10), Rgb(80, 12, 18), Rgb(116, 24, 26), Rgb(158, 68, 60), Rgb(204, 150, 142)];
     static readonly Color[] FUX =

@@ -63,6 +63,7 @@ public partial class RiftBoss
         if (frame >= goreShrink.Length - 1) goreT = -1;
     }
 
+    /// <summary>Shows the dried stain at once, for a boss that died before the party was saved.</summary>
     void GoreRestore()
     {
         if (gorePoolSr == null && GoreLoad()) GorePool(goreShrink[^1]);
