@@ -240,18 +240,22 @@ public class DropPodTests
         }
     }
 
-    /// <summary>The partner has come down shortly before, and his pod still smokes at the base.</summary>
-    [Fact]
-    public void TheWarlordComesDownAfterThePodBehindWhichHeHasJumped()
+    /// <summary>The partner has left shortly before.</summary>
+    /// <param name="down">Whether his pod already smokes at the base; otherwise it still falls.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheWarlordComesDownAfterThePodBehindWhichHeHasJumped(bool down)
     {
         using var drive = new Drive("--peace", "--coop");
         var w = drive.Party.World;
-        ShuttleDrop.FromSpace(w, resetTower: false, seat: 1);
-        drive.Until(() => !ShuttleDrop.Active);
         Assert.True(RocketFlight.ResumeDeck(seat: 0, x: float.NaN));
         var me = new Visitor(drive.Party);
         me.BoardPod();
+        ShuttleDrop.FromSpace(w, resetTower: false, seat: 1);
+        if (down) drive.Until(() => !ShuttleDrop.Active);
         me.Launch();
+        Assert.Equal(down, ShuttleDrop.Of(seat: 1) is not { Falling: true });
         drive.Until(() => ShuttleDrop.I is { Falling: false }, each: () => Assert.False(w.WarlordArrived(1) || w.WarlordArrived(-1)));
         drive.Until(() => w.WarlordArrived(1) || w.WarlordArrived(-1));
     }

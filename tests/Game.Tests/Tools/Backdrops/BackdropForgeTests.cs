@@ -152,6 +152,7 @@ public class BackdropForgeTests
         foreach (string sheet in (string[])["pl_cliff", "pl_pipes", "pl_own"]) Place(sheet, null);
         desk.Control(Key.A);
         for (int i = 0; i < 3; i++) ForgeDesk.Scene.Selected[i].It.x = 33.37f * i;
+        ForgeDesk.Scene.Selected[1].It.prop = true;
         var cliffs = ForgeDesk.Scene.Group("скалы");
         Go(desk, 1);
         Place(null, cliffs);

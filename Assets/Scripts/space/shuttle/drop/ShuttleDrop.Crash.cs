@@ -31,15 +31,9 @@ public sealed partial class ShuttleDrop
 
     readonly List<Bit> bits = [];
 
-    /// <summary>
-    /// Whether the platform's warlord had already jumped when this pod crashed. He comes down beside it, not beside an older wreck.
-    /// </summary>
-    bool followed;
-
     void Crash()
     {
         if (fromOrbit) GameStats.Mark("shuttle_land");
-        followed = w.WarlordFollows;
         (x, view.Alt, rawHeat, heat) = (crashX, 0, 0, 0);
         heatPast.Clear();
         plasma.Clear();

@@ -39,6 +39,12 @@ public sealed partial class ShuttleDrop
     /// <summary>Whether the fall has begun. A warlord on the platform then jumps after the first player's pod.</summary>
     bool chased;
 
+    /// <summary>
+    /// Whether the platform's warlord was due when the fall began. He comes down beside this pod, and not beside one that was
+    /// already on its way or on the ground when he jumped.
+    /// </summary>
+    bool followed;
+
     /// <summary>Whether the wind of the fall has been heard to its end, and the roar of the entry has taken over.</summary>
     bool fallHeard;
 
@@ -54,7 +60,11 @@ public sealed partial class ShuttleDrop
 
     void Fall(float dt)
     {
-        if (seat == 0 && !chased) PlatformWarlord.Chase(w, order - 1);
+        if (!chased)
+        {
+            followed = w.WarlordFollows || w.WarlordAwaited;
+            if (seat == 0) PlatformWarlord.Chase(w, order - 1);
+        }
         chased = true;
         Descend(dt);
         float y = PodY;

@@ -79,6 +79,22 @@ public sealed partial class ForgeScene
             synced[copy.Key] = PatternOf(copy);
     }
 
+    /// <summary>
+    /// Called when the selection has been dragged. Far pieces move further than near ones then, but a copy that was dragged as a
+    /// whole counts as changed only if its height has changed.
+    /// </summary>
+    void KeepShapes()
+    {
+        foreach (var copy in BackToFront.Select(static piece => piece.It).GroupBy(static it => it.gi))
+        {
+            if (string.IsNullOrEmpty(copy.Key) || !synced.TryGetValue(copy.Key, out var was)) continue;
+            var now = PatternOf(copy);
+            if (now.Pieces.Count != was.Pieces.Count) continue;
+            foreach (var (old, piece) in was.Pieces.Zip(now.Pieces)) old.x = piece.x;
+            synced[copy.Key] = was with { Left = now.Left, Eye = was.Eye + was.Left - now.Left };
+        }
+    }
+
     /// <summary>Returns a copy as it is and as it is seen now.</summary>
     Pattern PatternOf(IEnumerable<ForgeData.Item> copy)
     {

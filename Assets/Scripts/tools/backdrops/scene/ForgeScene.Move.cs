@@ -100,6 +100,7 @@ public sealed partial class ForgeScene
         {
             foreach (var piece in sel)
                 if (Math.Abs(piece.It.y) < GROUND_SNAP) piece.It.y = 0;
+            KeepShapes();
             Save();
         }
         moving = false;
