@@ -199,11 +199,11 @@ public class BackdropForgeTests
     }
 
     /// <summary>Far pieces lag behind the view, so a group also stores where the view was when it was arranged.</summary>
-    /// <param name="undone">Whether a step is undone from afar; otherwise the leftmost piece is deleted.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void NearAndFarPiecesOfAGroupStayTogetherWhenItChanges(bool undone)
+    [InlineData("undo from afar")]
+    [InlineData("delete the leftmost")]
+    [InlineData("change another copy from afar")]
+    public void NearAndFarPiecesOfAGroupStayTogetherWhenItChanges(string done)
     {
         using var desk = new ForgeDesk();
         Place("pl_cliff", null);
@@ -213,30 +213,52 @@ public class BackdropForgeTests
         ForgeDesk.Scene.Selected[0].It.x = -200;
         Place("pl_cliff", null);
         desk.Control(Key.A);
-        var group = ForgeDesk.Scene.Group("скалы");
+        ForgeDesk.Scene.Group("скалы");
         float Apart()
         {
             desk.Party.Seconds(3);
             return ForgeDesk.Scene.Selected[^1].Go.Position.X - ForgeDesk.Scene.Selected[^2].Go.Position.X;
         }
-        float before = Apart();
-        if (undone)
+        void GoAway()
         {
-            ForgeDesk.Scene.Order(1);
             for (int i = 0; i < 3; i++) desk.Drag(new(1100, 600), new(100, 600));
-            desk.Control(Key.Z);
+            desk.Party.Seconds(3);
         }
-        else
+        void PlaceGroup()
         {
-            var first = ForgeDesk.Scene.Selected[0];
-            desk.PickAlone(desk.On(first));
-            Assert.Same(first, Assert.Single(ForgeDesk.Scene.Selected));
-            desk.Press(Key.Delete);
+            if (ForgeDesk.Canvas.Find("gallery") is not { Active: true })
+            {
+                desk.Choose("Галерея");
+                desk.ClickOn("Группы");
+            }
+            desk.Drag(ForgeDesk.GroupTile(), ForgeDesk.FREE);
         }
-        desk.Party.Seconds(3);
-        desk.Choose("Галерея");
-        desk.ClickOn("Группы");
-        desk.Drag(ForgeDesk.GroupTile(), ForgeDesk.FREE);
+        float before = Apart();
+        switch (done)
+        {
+            case "undo from afar":
+                ForgeDesk.Scene.Order(1);
+                GoAway();
+                desk.Control(Key.Z);
+                break;
+            case "delete the leftmost":
+                var first = ForgeDesk.Scene.Selected[0];
+                desk.PickAlone(desk.On(first));
+                Assert.Same(first, Assert.Single(ForgeDesk.Scene.Selected));
+                desk.Press(Key.Delete);
+                break;
+            case "change another copy from afar":
+                GoAway();
+                PlaceGroup();
+                ForgeDesk.Scene.Order(1);
+                desk.Control(Key.Z);
+                var copy = ForgeDesk.Scene.Selected[0];
+                GoAway();
+                ForgeDesk.Scene.Focus(copy);
+                ForgeDesk.Scene.Order(1);
+                break;
+        }
+        PlaceGroup();
         Assert.Equal(before, Apart(), 1f);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class ForgeScene
             if (data.GroupById(copy.First().group) is not { } group) continue;
             var now = PatternOf(copy);
             bool known = synced.TryGetValue(copy.Key, out var was), changed = !known || !Alike(was.Pieces, now.Pieces);
-            if (!write) now.Eye = group.eye;
+            if (!write) now.Eye = EyeOf(now.Pieces, group);
             else if (!changed) now.Eye = was.Eye;
             // Near and far pieces fit together as they are seen now; or as before, if one kind is out of sight.
             else if (known && !(InSight(copy, near: true) && InSight(copy, near: false))) now.Eye = was.Eye + was.Left - now.Left;
@@ -93,6 +93,20 @@ public sealed partial class ForgeScene
             foreach (var (old, piece) in was.Pieces.Zip(now.Pieces)) old.x = piece.x;
             synced[copy.Key] = was with { Left = now.Left, Eye = was.Eye + was.Left - now.Left };
         }
+    }
+
+    /// <summary>
+    /// Returns the camera's x, from a copy's leftmost piece, at which near and far pieces fit together as they do in the group. It
+    /// isn't the group's own if the copy was placed or dragged elsewhere. For a copy of another shape the group's has to do.
+    /// </summary>
+    static float EyeOf(List<ForgeData.Item> copy, ForgeData.Group group)
+    {
+        int near = copy.FindIndex(static it => it.prop), far = copy.FindIndex(static it => !it.prop);
+        bool fits = copy.Count == group.items.Count && copy.Zip(group.items).All(static pair =>
+            (pair.First.sheet, pair.First.flip, pair.First.prop) == (pair.Second.sheet, pair.Second.flip, pair.Second.prop));
+        if (!fits || near < 0 || far < 0 || Parallax == 1) return group.eye;
+        float nearMoved = copy[near].x - group.items[near].x, farMoved = copy[far].x - group.items[far].x;
+        return group.eye + (nearMoved - farMoved * Parallax) / (1 - Parallax);
     }
 
     /// <summary>Returns a copy as it is and as it is seen now.</summary>
