@@ -8,7 +8,8 @@ namespace Game.Tests.Space;
 public class DropPodTests
 {
     /// <summary>
-    /// A pod lands 190 pixels beside the base or the hero, who stands 700 from it; the second player's lands 56 farther on.
+    /// A pod appears 9000 pixels up, and lands 190 pixels beside the base or the hero, who stands 700 from it. The second
+    /// player's lands 56 farther on.
     /// </summary>
     /// <param name="beside">pixels from the base's place</param>
     [Theory]

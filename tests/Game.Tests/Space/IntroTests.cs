@@ -14,6 +14,9 @@ public class IntroTests
     /// </summary>
     const float WALL = 250;
 
+    /// <summary>Input for a walk to the right at full speed.</summary>
+    const sbyte RIGHT = 127;
+
     /// <summary>Opacity of what covers the screen when the intro begins.</summary>
     static float Veil => Scenes.Find("Intro")?.GetAll<Image>()[0].Color.A ?? 0;
 
@@ -115,7 +118,7 @@ public class IntroTests
         Assert.True(Respawn.SecondAway);
         desk.Press(Key.Space);
         float from = Seat.Second.Hero.X;
-        GameInput.Second.Fed = new() { Axis = 127 };
+        GameInput.Second.Fed = new() { Axis = RIGHT };
         desk.Party.Seconds(2);
         Assert.True(Seat.Second.Hero.X > from + 50);
     }
@@ -133,7 +136,7 @@ public class IntroTests
         drive.For(1);
         w.JoinSecond(keyHalves: true);
         drive.For(3);
-        GameInput.Second.Fed = new() { Axis = 127 };
+        GameInput.Second.Fed = new() { Axis = RIGHT };
         drive.For(8);
         Assert.True(Astronaut.Out && Seat.Second.Hero.X > w.Hq.X + WALL + 100, $"He is at {Seat.Second.Hero.X}.");
     }

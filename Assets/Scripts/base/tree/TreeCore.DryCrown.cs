@@ -25,7 +25,7 @@ public partial class TreeCore
         float dry = leafSr.Enabled ? Wither : 0, yellow = Ease.Smooth(dry / DRY_YELLOW);
         var dried = yellow > 0.001f ? DryOf(leafSr.Sprite) : null;
         float opacity = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = dried.Lives() ? yellow : 0, alpha = opacity * share;
-        // The green crown shows through the dry one; both together have this opacity.
+        // The green crown shows through the dry one: its alpha is such that both together have the opacity above.
         leafSr.Color = Color.White.WithAlpha(1 - alpha < 0.0001f ? 0 : opacity * (1 - share) / (1 - alpha));
         dryLeafSr.Enabled = alpha > 0.001f;
         if (!dryLeafSr.Enabled) return;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Fresh flame at the nozzles. How it behaves at the engine's present power stands in the array "mood", at the indices RATE,
-// SPEED, CHUG and others.
+// SPEED, CHUG and others. R draws a random number, and Count a number of particles that come at a rate.
 public partial class DroneJet
 {
     /// <summary>

@@ -98,6 +98,7 @@ public static partial class SkyGradients
         };
     }
 
+    /// <summary>Returns which kit each biome uses, and the edits of those that it is offered. Tab 0 is its own kit.</summary>
     static FileTabs[] TabsData() =>
     [
         .. Enumerable.Range(0, Biomes.All.Length).Where(biome => OffersOf[biome].Length > 0).Select(biome => new FileTabs

@@ -84,7 +84,7 @@ sealed class BenchScenes(World w)
         // The warlord attacks a boss only when no cave is left on his side.
         foreach (var cave in w.Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
-        // So that the gunners' post is found anew.
+        // The gunners' post is looked for again, now that the caves have fallen.
         w.WatchReset();
         PlaceGunners(side);
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The contest of the day: every plan that makes sense is offered, and the highest score wins. On a tie the earlier one does.
-// Scores are points; Dist and Risk return the points that a plan loses for its way and its danger.
+// Scores are points; Dist and Risk return the points that a plan loses for a long way and for a late return.
 public sealed partial class BotBrain
 {
     /// <summary>
@@ -130,6 +130,7 @@ public sealed partial class BotBrain
             Offer(Aim(Act.Squash, prey, score: 66, what, Mood.Hunt) with { Limit = 25 });
         }
         var squad = SquadOut();
+        // The bot begins to shield robots with a lot of energy, and goes on until it has little.
         shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
         // World x of a creature that the bot drives against, to save a robot by its own shield; NaN for none.
         float foe = shielding ? ShieldTarget() : float.NaN;

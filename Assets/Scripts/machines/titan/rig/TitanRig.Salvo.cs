@@ -47,6 +47,7 @@ public partial class TitanRig
 
     void SalvoStep(float dt)
     {
+        // Pose of the raised mortar.
         const int UP = TitanMortarData.Raise - 1;
         if (!Salvoing) return;
         salvoT += dt;

@@ -31,6 +31,7 @@ public partial class TitanRig
 
     void StompStep(float dt)
     {
+        // Frame in which the leg is at the top.
         const int TOP = TitanData.StompLift - 1;
         t += dt;
         float liftT = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - liftT - STOMP_HOLD;

@@ -30,7 +30,7 @@ public sealed partial class PollenRibbons
     /// <summary>Returns y, mirrored under the deck if it lies above.</summary>
     public float Below(float y) => y <= Ceiling ? y : 2 * Ceiling - y;
 
-    // The height of a ribbon's middle at x, half its thickness there, and the height of its lower edge.
+    // At the waves' present time (wt): the height of a ribbon's middle at x, half its thickness there, and its lower edge.
     public float Center(int k, float x) => CenterAt(k, x, wt);
     public float Half(int k, float x) => HalfAt(k, x, wt);
     public float Underside(int k, float x) => Center(k, x) - Half(k, x);
