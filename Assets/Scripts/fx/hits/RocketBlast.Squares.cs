@@ -4,6 +4,7 @@ public sealed partial class RocketBlast
 {
     /// <summary>A ball of fire, or the white star. Lengths are in pixels, times in seconds.</summary>
     /// <param name="Room">Half the side of the square on which it is drawn.</param>
+    /// <param name="Delay">Time from the explosion's beginning until it appears.</param>
     /// <param name="Radius">Its radius; for the star, the length of its rays.</param>
     /// <param name="Rise">How far it rises.</param>
     /// <param name="Seed">A random number that gives it a shape of its own.</param>

@@ -46,7 +46,7 @@ public sealed partial class RaidRange
             Again();
         }
         Remember("side", side);
-        ribbonKey = default;
+        ribbonKey = default;   // has the film drawn again
         LookAtCave(snap: false);
         Paint();
     }

@@ -42,7 +42,7 @@ public sealed partial class RaidRange
         if (key == countedKey) return;
         bool first = countedKey == "";
         countedKey = key;
-        ribbonKey = default;
+        ribbonKey = default;   // has the film drawn again
         if (!first && hold) Arm();
         else Paint();
     }

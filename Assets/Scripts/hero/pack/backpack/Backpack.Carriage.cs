@@ -57,7 +57,7 @@ public sealed partial class Backpack
     public float PivotLeft(float x) =>
         facing > 0 ? x - Sim.W - ox + Shape.Pivot.X : x - (cw - pw - ox) - Shape.Pivot.X;
 
-    /// <summary>Draws the backpack over the carrier's body, and lets it fade with that.</summary>
+    /// <summary>Keeps the backpack in front of the carrier's body, and as opaque as that.</summary>
     /// <param name="bodyOrder">Sorting order of the carrier's body.</param>
     public void Follow(int bodyOrder, float alpha)
     {

@@ -35,6 +35,7 @@ public partial class ColossusRig
 
     void GunTick(float dt)
     {
+        // Frames per second of charging.
         float rate = GunShot / Math.Max(GameConfig.I.colossus.gunCharge, LEAST_CHARGE_TIME);
         if (gunFiring)
         {
