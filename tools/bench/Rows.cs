@@ -58,7 +58,7 @@ static class Rows
     /// <summary>Like Begin, but what a window shows is really drawn, unless shown is false.</summary>
     internal static void Open(string[] keys, bool shown = true)
     {
-        // What a row changes in the settings is not for the project's files.
+        // What a row changes in the settings holds for this run, but isn't written to the project's files.
         GameConfig.Frozen = true;
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");

@@ -65,10 +65,10 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Takes the price for a second player who joins again after the party was left while he died or lay wrecked: a spare body, or
-    /// what his repair still cost, which the first player pays from his energy.
+    /// Pays for a second player who joins again after the party was left while he died or lay wrecked: with a spare body, or with
+    /// the first player's energy for what the repair still cost.
     /// </summary>
-    internal void ChargeSecond(HeroSave saved)
+    internal void PayForSecond(HeroSave saved)
     {
         if (saved.fate == HeroSave.Fate.Dying) UseBody();
         else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));

@@ -15,8 +15,9 @@ public enum ScreenWish : byte
 }
 
 /// <summary>
-/// Requests by Escape, clicks and fingers, which happen on one machine only. While input is fed they wait here and travel with
-/// the player's next ticks, one in each, so that the other machine and a tape see them too.
+/// Requests by Escape, clicks and fingers, which happen on one machine only. While input comes from the network or a tape
+/// (<see cref="GameInput.Feeding"/>), they wait here and travel with the player's next ticks, one in each, so that the other
+/// machine and the tape see them too. Otherwise they are granted at once and never come here.
 /// </summary>
 public static class ScreenWishes
 {

@@ -7,8 +7,8 @@ public partial class Wall
     const float GHOST_ASIDE = 24;
 
     /// <summary>
-    /// Pixels from the antenna's foot down to the lamp that calls a builder. It stands on the scaffold's uppermost plank, between
-    /// the ends of the poles.
+    /// Pixels by which the antenna's foot is higher than the lamp that calls a builder. The lamp stands on the scaffold's
+    /// uppermost plank, between the ends of the poles.
     /// </summary>
     const float LAMP_UP = 4;
 
@@ -40,8 +40,8 @@ public partial class Wall
     const float CHASE_LEAD = 0.013f;
 
     /// <summary>
-    /// Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base. Tier 0 is a wall that was taken
-    /// off a test stand, while its lamp goes out.
+    /// Pixels from the middle of the wall's foot to the repair lamp, by the wall's level, for walls right of the base; left of
+    /// it, x is mirrored. At level 0 there is no wall: one was taken off a test stand, and its lamp still goes out.
     /// </summary>
     static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
 
@@ -58,6 +58,9 @@ public partial class Wall
     float quietT;
     float repairLampFade;
 
+    /// <summary>
+    /// Draws the lights that show the price. They rise and sink with the marker, of which markDrop pixels are in the ground.
+    /// </summary>
     void DrawCostPips() =>
         Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid,
             PIP_SIZE_WALL, PIP_STEP_WALL, Band + 5, clipY: Pos.Y);
@@ -97,7 +100,8 @@ public partial class Wall
     /// <summary>Draws the lantern: it flashes when the climbing lights have passed the top, and goes out slowly.</summary>
     void DrawLantern(float t, float shine)
     {
-        // Seconds: when in the cycle the lantern flashes, and how long the flash takes to fade to a third.
+        // Seconds: when in the cycle the lantern flashes, and how long the flash takes to fade to a third. At FLASH the climbing
+        // lights have just passed the top: that is 0.92 of CHASE_RUN, so change both together.
         const float FLASH = 1.012f, FADE = 0.18f;
         float alpha = 0.6f * Maths.Exp(-((t >= FLASH ? t : t + CHASE_CYCLE) - FLASH) / FADE);
         if (alpha <= 0.01f || LANTERN.Y < markDrop) return;

@@ -24,8 +24,8 @@ public partial class GameConfig
     static ConfigFile store;
 
     /// <summary>
-    /// True during a bot's run and for the guest of a network game: neither the configuration nor the player's settings are
-    /// written then.
+    /// Whether changes to the configuration and the player's settings stay in memory and aren't written to files: during a bot's
+    /// run or a benchmark, and for the guest of a network game.
     /// </summary>
     [Lasting(Because.SETTING)]
     public static bool Frozen;

@@ -28,8 +28,8 @@ sealed class SecondArrival(World w)
         // Nobody walks on the raid range.
         if (Seat.Two || !w.hero.Lives() || w.GameOver || RaidRange.On) return;
         var saved = TakeRecord(inPlace);
-        // Time on the ground stands still while the only player is lost and waits in orbit. It goes on, unless the second one
-        // waits there, too.
+        // Time on the ground stands still while the only player is lost and waits in orbit. RespawnDescent lets it go on, unless
+        // the second one waits up there, too.
         bool inOrbit = saved != null && !float.IsNaN(saved.deckX);
         if (!inOrbit) w.RespawnDescent();
 
@@ -37,6 +37,7 @@ sealed class SecondArrival(World w)
         bool made = walker == null;
         if (made) walker = MakeSecond(fresh: saved == null);
         if (!Astronaut.Second.Lives()) Astronaut.Make(w, seat: 1);
+        // Only asks for it: the second player's view, opened below, comes in gradually.
         w.GlideSecondIn();
         if (secondPad != null) Seat.JoinWith(walker, firstPad, secondPad);
         else Seat.Join(walker, keyHalves);
@@ -56,9 +57,10 @@ sealed class SecondArrival(World w)
     }
 
     /// <summary>
-    /// Brings the second player back in without a sound, with the devices and the colour he had: into the pod of a flight that goes
-    /// on, or beside the first one when a test stand opens or closes.
+    /// Brings the second player back in without a sound, with the devices and the colour he had. Despite the name, this isn't
+    /// only done for the pod of a flight that goes on: when a test stand opens or closes, he comes back beside the first player.
     /// </summary>
+    /// <param name="glass1">The second player's colour, an index in <see cref="Seat.GLASS"/>.</param>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1)
     {
         if (Seat.Two) return;
@@ -92,7 +94,8 @@ sealed class SecondArrival(World w)
         // A wreck is of no use in the colossus that his partner drives by now, so he joins as if he had left the party.
         bool wrecked = saved.hero.down || saved.hero.fate != HeroSave.Fate.None;
         bool restore = inPlace && saved.seated && !(wrecked && ColossusField.Boarded);
-        if (!restore) w.ChargeSecond(saved.hero);
+        if (!restore) w.PayForSecond(saved.hero);
+        // In both cases he begins somewhere else than he was saved, so the secret room where he was mustn't take him back.
         if (!restore || ColossusField.Boarded) SecretGuests.Forget(seat: 1);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
@@ -169,6 +172,7 @@ sealed class SecondArrival(World w)
     {
         waitsForFlight = w.aloftResume > 0;
         if (waitsForFlight) return;
+        // Both put him where the first player is, and return false if that one is neither in a flight nor on the platform.
         if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
         // A party begins between two mounds, which hold pilots on foot only until somebody sits in a walker.
         w.IntroWall = false;

@@ -51,7 +51,7 @@ public static partial class Layout
         var blocked = new List<(float lo, float hi)>();
         foreach (var window in windows)
             if (!window.Loose) Block(window.Lo, window.Hi);
-        // Neighbours may overlap by forestLap: that many pixels at each end of a bulk stay free.
+        // Large things of all kinds, not only forests, may overlap by forestLap pixels, which stay free at each end.
         foreach (var bulk in taken)
             if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);
 

@@ -57,7 +57,10 @@ public static partial class Lockstep
         key.StartsWith("--net-host=", StringComparison.Ordinal) || key.StartsWith("--net-join=", StringComparison.Ordinal) ||
         key is "--net-steam" or "--net-steam-join";
 
-    /// <summary>Reads a launch key; returns false when it is none of the network's.</summary>
+    /// <summary>
+    /// Returns whether a launch key is one of the network's. Takes its value too, but only until ReadKeys has read all keys of
+    /// this run: each new world asks about them again.
+    /// </summary>
     public static bool Key(string a)
     {
         foreach (var (name, take) in KEYS)

@@ -25,10 +25,11 @@ public sealed partial class GaitStand
         foreach (var gait in Table)
             foreach (float speed in SIM_SPEEDS)
             {
-                float old = gait.ByTime(speed), now = gait.ByPath(speed);
+                // Frames per second by the old rule and by the present one. At the honest rate (честная) no foot slips.
+                float byTime = gait.ByTime(speed), byPath = gait.ByPath(speed);
                 Log.Info($"gait v={Num(speed)} | {gait.Title} | шаг {Num(gait.Stride)} пикс, {gait.Cycle} кадр | " +
-                    $"честная {Num(gait.Honest(speed))} | по секундам {Num(old)}, {SlipText(gait, speed, old)} | " +
-                    $"по пикселям {Num(now)}{(gait.HeldBack(speed) ? " (потолок)" : "")}, {SlipText(gait, speed, now)}");
+                    $"честная {Num(gait.Honest(speed))} | по секундам {Num(byTime)}, {SlipText(gait, speed, byTime)} | " +
+                    $"по пикселям {Num(byPath)}{(gait.HeldBack(speed) ? " (потолок)" : "")}, {SlipText(gait, speed, byPath)}");
             }
     }
 }

@@ -171,13 +171,14 @@ public sealed partial class GaitStand
         foreach (var cell in cells)
         {
             var gait = cell.Gait;
-            float old = gait.ByTime(speed), now = gait.ByPath(speed);
+            // Frames per second by the old rule and by the present one. At the honest rate (честная) no foot slips.
+            float byTime = gait.ByTime(speed), byPath = gait.ByPath(speed);
             string held = !gait.Capped ? " (потолка нет)" : gait.HeldBack(speed) ? " (уперлась в потолок)" : "";
             string frames = ForgeUi.Plural(gait.Cycle, "кадр", "кадра", "кадров");
             cell.Head.Text = $"{gait.Title}   ·   шаг {Num(gait.Stride)} пикс   ·   {gait.Cycle} {frames} в круге   ·   " +
                 $"честная {Num(gait.Honest(speed))} кадр/с";
-            cell.OldLine.Text = $"по секундам {Num(old)} кадр/с   ·   {SlipText(gait, speed, old, " за круг")}";
-            cell.NewLine.Text = $"по пикселям {Num(now)} кадр/с{held}   ·   {SlipText(gait, speed, now, " за круг")}";
+            cell.OldLine.Text = $"по секундам {Num(byTime)} кадр/с   ·   {SlipText(gait, speed, byTime, " за круг")}";
+            cell.NewLine.Text = $"по пикселям {Num(byPath)} кадр/с{held}   ·   {SlipText(gait, speed, byPath, " за круг")}";
         }
     }
 

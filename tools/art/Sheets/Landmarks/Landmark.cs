@@ -7,9 +7,11 @@ static class Landmark
 {
     public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);
 
+    /// <summary>An arch on (x, y), the middle of its foot. half: half its width.</summary>
     public static Form RoundArch(float x, float y, float half, float tall) =>
         Box(x - half, y, 2 * half, tall - half).Or(Ball(V(x, y + tall - half), half).Flat().Only(p => p.Y > y));
 
+    /// <summary>An arch on (x, y), the middle of its foot. half: half its width.</summary>
     public static Form PointedArch(float x, float y, float half, float tall) => Box(x - half, y, 2 * half, tall).Only(p =>
         V(MathF.Abs(p.X - x) + half * .6f, Math.Max(0, p.Y - (y + tall - half * 1.48f))).Length() < half * 1.6f);
 

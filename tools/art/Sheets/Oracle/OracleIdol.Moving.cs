@@ -53,7 +53,7 @@ static partial class OracleIdol
     static Form Almond(float half, float tall) =>
         Box(-half, Eye.Y - tall, 2 * half, 2 * tall).Only(q => MathF.Abs(q.Y - Eye.Y) < tall * (1 - q.X * q.X / half / half));
 
-    /// <summary>The lid, with the eye's frame, which hides the pupil's rim.</summary>
+    /// <summary>The lids in the eye's frame, which hides the pupil's rim. Shut, they meet in a dark seam.</summary>
     static void Lid(Canvas c, float open)
     {
         var p = new Piece(-22, 148, 44, 24);
@@ -84,7 +84,7 @@ static partial class OracleIdol
         }
     }
 
-    /// <summary>What is seen of the round body between two places on its axis, drawn as a stack of round slices.</summary>
+    /// <summary>A round body between two places on its axis: a stack of round slices, of which the lowest is in front.</summary>
     static Form Solid(float turn, float from, float to, Func<float, float> radius)
     {
         var (sin, cos) = MathF.SinCos(turn);

@@ -8,7 +8,7 @@ public sealed partial class Soundtrack
     /// <summary>Number of a track whose title was shown before its start; −1 for none.</summary>
     int announced = -1;
 
-    /// <summary>Number of the track that is heard, or else of the one planned last; −1 without either.</summary>
+    /// <summary>Number of the track that is heard (NowPlaying), else of the one planned last (playing), else −1.</summary>
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
 
     void ReadHotkeys(GameConfig.MusicCfg music)

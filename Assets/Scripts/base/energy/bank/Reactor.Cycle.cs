@@ -23,7 +23,8 @@ public sealed partial class Reactor
     public bool WillReact => InputFull && Grams.Enough(PlanStake(), InCap);
 
     /// <summary>
-    /// Grams of the input that fit into the output together with their gain. If these aren't all, nothing reacts.
+    /// Grams of the input that fit into the output together with their gain. If these aren't all, nothing reacts: a smaller stake
+    /// is worked out only to tell that.
     /// </summary>
     public float PlanStake()
     {
@@ -72,6 +73,7 @@ public sealed partial class Reactor
             (Reacting, stake, moved) = (true, PlanStake(), 0);
             Log.Info(Invariant($"Повербанк: реакция, вклад {stake:0.##} г, утром прибавка {Cfg.ReactorGain(stake):0.##} г"));
         }
+        // The text names the usual reason. A full input for which the output lacks room is logged with it too.
         else if (InGrams > Grams.EPS)
             Log.Info(Invariant($"Повербанк: вход не полон ({InGrams:0.##} г) — реакции нет, вклад ждёт"));
     }
@@ -91,6 +93,7 @@ public sealed partial class Reactor
         float gain = Math.Min(Cfg.ReactorGain(stake), OutRoom);
         pending = Grams.Snap(pending + gain);
         Log.Info(Invariant($"Повербанк: утро, вклад {stake:0.##} г + прибавка {gain:0.##} г"));
+        // heat is that of the rods. How far the output has cooled is told by "cool".
         (Reacting, heat, stake, moved) = (false, 1, 0, 0);
     }
 
@@ -105,7 +108,8 @@ public sealed partial class Reactor
 
     void PourGain(float dt)
     {
-        // Rounded here, so that the output gets exactly what "pending" loses.
+        // Rounded up to a hundredth of a gram, so that something flows in the shortest frame, and the output gets exactly what
+        // "pending" loses.
         float flow = Grams.Snap(Cfg.reactorBonus / GAIN_POUR * dt + Grams.EPS);
         float pour = Math.Min(Math.Min(pending, flow), Math.Max(0, OutCap - OutGrams));
         int filling = Maths.FloorInt(OutGrams + Grams.EPS);

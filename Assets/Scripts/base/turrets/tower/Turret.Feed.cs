@@ -33,7 +33,8 @@ public partial class Turret
     /// <summary>Number of times that a pulse has climbed the wire: until now, and until the last recharge ended.</summary>
     float feedRun, feedEnd;
 
-    float WireX(float y) => Maths.Round(X + WIRE_AT[y < TierBase(1) ? 0 : y < TierBase(2) ? 1 : 2]);
+    /// <summary>Returns the world x of the wire at a height above the turret's foot.</summary>
+    float WireX(float height) => Maths.Round(X + WIRE_AT[height < TierBase(1) ? 0 : height < TierBase(2) ? 1 : 2]);
 
     /// <summary>Draws the pulses on the wire. Those that are under way when the recharge ends still arrive.</summary>
     void DrawFeed(float dt)
@@ -62,7 +63,7 @@ public partial class Turret
         for (int j = 0; j < PIXELS && head - APART * j >= low; j++)
         {
             float y = head - APART * j, strength = alpha * (1 - 0.18f * j) * (risen > 0.9f ? 1.4f : 1);
-            Speck(new(WireX(y), y), new(1, 0.46f - 0.04f * j, 0.2f, Math.Min(strength, 1)), Band + L_OVER, unlit: true);
+            Speck(new(WireX(y - Pos.Y), y), new(1, 0.46f - 0.04f * j, 0.2f, Math.Min(strength, 1)), Band + L_OVER, unlit: true);
         }
         if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + L_LIGHT);
     }

@@ -45,6 +45,7 @@ sealed class CarouselRadar
         var axis = new Vector2(turn.X * tilt.X, tilt.Y);
         float towardViewer = turn.Y * tilt.X;
         Span<Vector2> rim = stackalloc Vector2[RIM_POINTS];
+        // The rim is a circle around the dish's axis, seen straight from the side: without perspective, its depth just drops out.
         for (int i = 0; i < RIM_POINTS; i++)
             rim[i] = RADAR + RADAR_A * new Vector2(turn.X * tilt.Y * Around(i).Y - turn.Y * Around(i).X, -tilt.X * Around(i).Y);
 

@@ -21,7 +21,7 @@ public sealed partial class TitanFire : Component
     /// <summary>Share of the owner's movement that flames in the air follow.</summary>
     const float CARRY = 0.55f;
 
-    /// <summary>True for low flames.</summary>
+    /// <summary>Whether the flames stay low: they cool faster on their way up.</summary>
     public bool Short;
 
     /// <summary>Columns and rows of the grid, and the heat of each cell, bottom row first.</summary>

@@ -104,6 +104,8 @@ public sealed class WreckSmolder : Component
             if (Painter.I is { } painter) burn.Smoke.Draw(painter, dt, back);
             burn.Fire.Tick(dt, visible: true);
             alive |= burn.Smoke.Lingers || burn.Fire.Burning;
+            // Falling: the part tips into the titan's shaft, where its fire gets no more fuel. Parts that still fly from the
+            // blast (Flying) burn too.
             if (!burn.Part.Lives() || burn.Part.Falling) continue;
             float flame = 1 - Ease.Smooth(Maths.Share(FULL_SHARE * burn.Life, burn.Life, t));
             float smoke = Maths.Clamp01(1 - (t - burn.Life) / SMOKE_TAIL);
@@ -121,6 +123,7 @@ public sealed class WreckSmolder : Component
         if (flame > 0.02f)
             foreach (var spot in burn.Spots) Flame(burn.Fire, spot, burn.At(spot), flame);
         burn.SmokeT -= dt;
+        // A part in the air leaves no column of smoke.
         if (smoke > 0 && burn.SmokeT <= 0 && !burn.Part.Flying)
         {
             burn.SmokeT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, (flame + smoke) / 2);

@@ -58,6 +58,7 @@ public sealed partial class PollenRibbons
     {
         dots.Begin();
         halos.Begin();
+        // Smoke still hangs in the view after the last ribbon has burnt, so fx gets the whole span even then.
         if (!SeenSpan(out float lo, out float hi)) fx.Begin(0, 0);
         else if (Array.IndexOf(dead, false) < 0) fx.Begin(Maths.FloorInt(lo - MARGIN), Maths.CeilInt(hi + MARGIN));
         else DrawSpan(Maths.FloorInt(lo - MARGIN), Math.Min(Maths.CeilInt(hi - lo + 2 * MARGIN) + 2, TAB_MAX - 1), active, dt);
@@ -107,7 +108,7 @@ public sealed partial class PollenRibbons
             // Some of the motes that a rocket pushes are hidden until the time back[i].
             if (back[i] >= 0) continue;
             float along = all[i].Start + all[i].Speed * mt;
-            var strand = TWISTED[(int)Maths.Repeat(along + APART * k, TILE) % (int)TILE * STRANDS + i % STRANDS];
+            var strand = TWISTED[(int)Maths.Repeat(along + APART * k, TILE) * STRANDS + i % STRANDS];
             for (float column = Maths.Repeat(start + along, TILE); column < columns; column += TILE)
                 DrawMote(k, i, all[i], strand, x0 + column, column);
         }
@@ -142,6 +143,7 @@ public sealed partial class PollenRibbons
             body = Shaded(lit, shade);
         }
         bool haloed = grain.Big || grain.TwinkleRate > 0;
+        // No mote shows above the deck's floor: Below mirrors those that would.
         float size = grain.Big ? 2 : 1, y = Math.Min(Below(at.Y), Ceiling + (haloed ? 0 : 1) - size);
         if (haloed)
         {

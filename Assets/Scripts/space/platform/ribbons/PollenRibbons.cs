@@ -48,6 +48,8 @@ public sealed partial class PollenRibbons
     /// <summary>World x from which the motes' repeating pattern starts.</summary>
     readonly float originX;
     readonly DotBatch dots, halos;
+
+    /// <summary>The smoke, glow and aurora around the ribbons, and their hum.</summary>
     readonly BlightWaveFx fx;
 
     /// <summary>The clocks: seconds, the waves' time and the motes' time.</summary>
