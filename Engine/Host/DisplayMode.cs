@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// A size in pixels that the display offers, with its pictures per second as a fraction, which can be 0/0 when nobody knows them.
 /// </summary>
-public record struct DisplayMode(int Width, int Height, int RateTop, int RateBottom)
+public record struct DisplayMode(int Width, int Height, int RateNumerator, int RateDenominator)
 {
-    public readonly double Rate => RateBottom == 0 ? 0 : RateTop / (double)RateBottom;
+    public readonly double Rate => RateDenominator == 0 ? 0 : RateNumerator / (double)RateDenominator;
 }

@@ -30,7 +30,10 @@ public static class UserPrefs
     /// <summary>Whether "written" has been filled.</summary>
     [Lasting(Because.SETTING)] static bool known;
 
-    /// <summary>The player's file as it was last read or written.</summary>
+    /// <summary>
+    /// This copy's own settings when the file was last read or written. What differs from them has been changed here; Joined
+    /// takes the rest from the file, where another copy of the game may have changed it.
+    /// </summary>
     [Lasting(Because.SETTING)] static Data stored;
 
     /// <summary>The settings that the disk has refused, until it takes some again; otherwise null.</summary>

@@ -14,7 +14,7 @@ struct PlacedGraphic
     /// <summary>The upright rectangle around the graphic, in screen pixels.</summary>
     public Rect Bounds;
 
-    /// <summary>Opacity that the groups above leave to the graphic, 0 to 1. Its own colour's isn't in it.</summary>
+    /// <summary>Opacity that the groups above leave to the graphic, 0 to 1. The graphic's colour has its own besides.</summary>
     public float Alpha;
 
     /// <summary>Index of the clip area within the canvas; −1 for none.</summary>
@@ -144,7 +144,7 @@ sealed class UiPlan
 
     /// <summary>
     /// How far an edge must move to lie on a whole pixel. Edges halfway between two pixels all go the same way, or parts of one
-    /// figure would drift apart.
+    /// figure would drift apart. The thousandth is for edges that rounding errors have left just below halfway.
     /// </summary>
     static float ToWhole(float edge) => MathF.Floor(edge + 0.501f) - edge;
 

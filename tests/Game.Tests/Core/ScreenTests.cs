@@ -14,13 +14,14 @@ public class ScreenTests
     [InlineData("--screen=big --bench --screen=800x600", 800, 600)]
     [InlineData("--other",           0,    0)]
     public void KeysGiveTheWindowItsSize(string args, int w, int h) =>
-        Assert.Equal((w, h), ScreenSetup.ForcedSize(args.Split(' '), new(2560, 1440, RateTop: 60, RateBottom: 1)));
+        Assert.Equal((w, h), ScreenSetup.ForcedSize(args.Split(' '), new(2560, 1440, RateNumerator: 60, RateDenominator: 1)));
 
     [Fact]
     public void ABenchmarkTakesASmallDisplayWhole() =>
-        Assert.Equal((1366, 768), ScreenSetup.ForcedSize(["--bench"], new(1366, 768, RateTop: 60, RateBottom: 1)));
+        Assert.Equal((1366, 768), ScreenSetup.ForcedSize(["--bench"], new(1366, 768, RateNumerator: 60, RateDenominator: 1)));
 
-    /// <param name="px">pixels of the screen for one of the art; the settings name them for five heights from 768 to 2160</param>
+    /// <param name="height">Height of the screen in pixels; 0 counts as 1.</param>
+    /// <param name="px">Pixels of the screen for one of the art. The settings name them for five heights, 768 to 2160.</param>
     [Theory]
     [InlineData(384,  2)]
     [InlineData(0,    4 / 768f)]

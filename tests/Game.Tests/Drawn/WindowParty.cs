@@ -24,6 +24,7 @@ sealed class WindowParty : IDisposable
     /// <summary>Whether every frame is drawn, and not only those that <see cref="Take"/> returns.</summary>
     public bool Draws;
 
+    /// <param name="keys">Launch keys, such as "--seed=7".</param>
     /// <param name="drawsBoot">Whether frames are drawn until the party begins.</param>
     public WindowParty(string[] keys, bool drawsBoot = false)
     {

@@ -7,6 +7,8 @@ public class EveningKeysTests
 {
     /// <summary>
     /// What comes true within the first seconds with the key, and not without it. The reactor is shown shortly before dusk.
+    /// "--drone" drops ore for the drone, "--windpile" shows iron that the wind blew together, and "--stuck" a base without iron,
+    /// for which the game then digs up a broken miner (guardWreck).
     /// </summary>
     static readonly Dictionary<string, Func<World, bool>> SHOWS = new()
     {

@@ -15,6 +15,7 @@ sealed class Journey(Party party)
     public void Ascend()
     {
         party.Seconds(3);
+        // The visit starts at the hologram, in the pod's shaft.
         HoloDemo = true;
         RocketFlight.Platform();
     }
@@ -26,8 +27,8 @@ sealed class Journey(Party party)
     {
         me.Hold(Command.Down);
         me.Await(then);
+        // Releases the key, and lets the game see that: a key that is held on confirms nothing more.
         me.Lean(side: 0);
-        // The key must be seen released: one that is held on confirms nothing more.
         party.Frames();
     }
 
@@ -45,7 +46,7 @@ sealed class Journey(Party party)
         Confirm(State.Prep);
     }
 
-    /// <summary>Ends in the first frame of the world in which the pod comes down.</summary>
+    /// <summary>Ends in the first frame of the world in which the pod comes down (coldDescent).</summary>
     public void Arrive() => party.Until(() => World.coldDescent > 0 && !World.Departing, 60);
 
     public void Land() =>

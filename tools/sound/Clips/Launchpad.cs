@@ -65,7 +65,7 @@ public static class Launchpad
         return sound;
     }
 
-    /// <summary>Three sections that slide one after another, each of which knocks as it ends.</summary>
+    /// <summary>Three sections that slide one after another, and knock as each ends. The last knock is that of Travel.</summary>
     static Signal Telescope(Rng r, double first, double last)
     {
         var sound = Travel(r, 1.4, first / 2, last / 2);
@@ -79,7 +79,7 @@ public static class Launchpad
     {
         const double loopTime = 4;
         var air = Noise.Pink(r, loopTime, loop: true);
-        var roar = air.BandPass(190, q: 0.6) * (Curve.Wander(r, loopTime, 48) * 0.25 + 1) * 1.6
+        var roar = air.BandPass(190, q: 0.6) * (Curve.Wander(r, loopTime, turns: 48) * 0.25 + 1) * 1.6
             + air.BandPass(1100, q: 0.8) * 0.7;
         var whine = Osc.Sine(loopTime, hz: 880, loop: true) + Osc.Sine(loopTime, hz: 883, loop: true) * 0.6;
         return roar.Drive(1.4).HighPass(40).LowPass(5500) + whine * 0.012;

@@ -49,7 +49,7 @@ static class Studio
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
     }
 
-    /// <summary>Puts into the game what was decided in its sound designer.</summary>
+    /// <summary>Puts into the game what its sound designer says: chosen recordings, then variants, knobs and loudness.</summary>
     public static void ApplyDecisions(Sources sources)
     {
         Choices.Refresh(sources);

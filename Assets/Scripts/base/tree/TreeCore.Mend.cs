@@ -9,6 +9,9 @@ public partial class TreeCore
     /// <summary>Height in pixels from which a welder's beam starts.</summary>
     const float WELDER_Y = 22;
 
+    /// <summary>Pixels from the tree to the point on the glass at which a welder aims while he has no pixel to close.</summary>
+    const float WELD_ASIDE = 62;
+
     /// <summary>Minimum pixels along the ground between a welder and what he welds.</summary>
     const float WELDER_OFF = 24;
 
@@ -32,7 +35,10 @@ public partial class TreeCore
     /// <summary>World time at which aimAt was last set; −1 before the first time.</summary>
     float aimT = -1;
 
-    /// <summary>World x at which the left and the right welder stand. While one dome is mended they only step outwards.</summary>
+    /// <summary>
+    /// World x at which the left and the right welder stand. They only step outwards until no crack is left; then it is NaN, and
+    /// the next cracks begin afresh.
+    /// </summary>
     readonly float[] standAt = [float.NaN, float.NaN];
 
     /// <summary>World x from which the left and the right welder reach all present cracks.</summary>
@@ -87,7 +93,7 @@ public partial class TreeCore
         Unseal(map);
     }
 
-    /// <summary>Goes on to the picture with fewer cracks once all pixels of the present one are closed.</summary>
+    /// <summary>Once all pixels of a picture are closed, goes on to the next one with fewer cracks that has any.</summary>
     void Unseal(DomeCracks map)
     {
         while (Cracks > 0 && Healed >= map.Order(Cracks).Length)
@@ -99,11 +105,11 @@ public partial class TreeCore
 
     Vector2 PixelSpot(DomeCracks map, int pixel) => map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : CracksAtRest);
 
-    /// <summary>Place of the picture of cracks while the glass doesn't jump. Its jumps are only drawn: the rules ignore them.</summary>
+    /// <summary>Place of the picture of cracks on glass at rest. A blow makes the glass jump, but only in the drawing.</summary>
     Vector2 CracksAtRest => Object.Position + new Vector2(0, DeckY - DOME_SUNK);
 
     /// <summary>The point on the glass at which a welder aims while he has no pixel to close.</summary>
-    Vector2 WeldPoint(int side) => new(X + 62 * side, DomeHeight * 0.55f + DeckY);
+    Vector2 WeldPoint(int side) => new(X + WELD_ASIDE * side, DomeHeight * 0.55f + DeckY);
 
     /// <summary>Returns world x at which a welder stands before he knows what to mend.</summary>
     public float WeldStandX(int side)

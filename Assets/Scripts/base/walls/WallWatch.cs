@@ -63,6 +63,7 @@ public sealed class WallWatch(World w)
     {
         float outer = 0;
         foreach (var wall in w.Walls)
+            // Open: no lair cuts the wall off from the base.
             if (wall.Lives() && wall.Side == side && wall.Solid && wall.Open) outer = Math.Max(outer, Math.Abs(wall.X));
         return outer;
     }

@@ -23,6 +23,7 @@ public partial class GameConfig
             1.1f, 4, 0.05f, "× солнца")]
         public float omenSpeed = 1.6f;
 
+        /// <summary>Light that is left when the eclipse is darkest, as a multiple of a usual night's: more is brighter.</summary>
         [Group("Свет")]
         [Param("Свет в полдень затмения",
             "Сколько света в самый тёмный миг затмения — в долях обычной ночи.",

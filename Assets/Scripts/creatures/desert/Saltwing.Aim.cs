@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Whom a saltwing stings, and where.
 public sealed partial class Saltwing
 {
-    /// <summary>The target: one of these is set, or none. Ent is a hero or a robot.</summary>
+    /// <summary>The target: one of these is set, or none. Ent is a hero or a robot, Dome the tree whose dome is stung.</summary>
     readonly record struct Aim(Entity Ent = null, ITitanBody Titan = null, TurretOrb Orb = null, TreeCore Dome = null)
     {
         public object Key => Ent ?? Titan ?? Orb ?? (object)Dome;

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class Grapple
 {
     /// <summary>
-    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. All of them run twice as
-    /// fast whenever Think calls Animate, too.
+    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. They run twice as
+    /// fast while the grapple steals a tree, or paces for a show: Think then calls Animate a second time in each frame.
     /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
@@ -16,7 +16,7 @@ public sealed partial class Grapple
     /// <summary>The sheets. turnFrames belong to Task.About, not to Task.Turn.</summary>
     Sprite[] walkFrames, climbFrames, rearFrames, grabFrames, pullFrames, loadFrames, haulFrames, turnFrames;
 
-    /// <summary>Seconds that the looping sheets have run; they count double whenever Think calls Animate, too.</summary>
+    /// <summary>Seconds that the looping sheets have run; they count double when a frame calls Animate twice.</summary>
     float loopT;
 
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Grapple
     /// <summary>Pixels by which the body has sunk in the shown frame of the haul.</summary>
     float HaulBob => haulShown is 1 or 2 or 5 or 6 ? 1 : 0;
 
-    /// <summary>Pixels by which the plinth raises the load; 0 on the climb, when there is none yet.</summary>
+    /// <summary>Pixels by which the plinth raises the load; 0 while the grapple climbs up, still without a load.</summary>
     float Lift
     {
         get

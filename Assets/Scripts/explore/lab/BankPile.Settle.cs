@@ -72,8 +72,12 @@ public sealed partial class BankPile
     {
         BankFloor.CopyTo(surface, 0);
         foreach (var bar in Bars)
-            for (int k = Math.Max(bar.X0 - Col0, 0); bar != skip && k < Math.Min(bar.X0 - Col0 + PW, Cols); k++)
-                surface[k] = Math.Max(surface[k], bar.H + PH);
+        {
+            if (bar == skip) continue;
+            int left = bar.X0 - Col0;
+            for (int column = Math.Max(left, 0); column < Math.Min(left + PW, Cols); column++)
+                surface[column] = Math.Max(surface[column], bar.H + PH);
+        }
     }
 
     /// <summary>Returns the height at which a plank would stand whose left column is x0; NONE outside the jar.</summary>

@@ -17,7 +17,7 @@ public sealed partial class Demise
         foreach (var f in frames) BurnFrom(f, f.ClampInside(f.Pixel(hit)), parts);
         SprayFromWound(parts);
         FallToAshes(parts);
-        glints.Add(new(At: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));
+        glints.Add(new(Start: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));
         Shine(BLAZE, peak: 1.2f, end: BURN_THROUGH + 0.3f);
         life = landAt + 2.2f;
     }

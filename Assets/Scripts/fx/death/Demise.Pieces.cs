@@ -114,7 +114,7 @@ public sealed partial class Demise
                 Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
         for (int i = N(8); i > 0; i--)
             parts.Particle(Builder.BIT, birth: 0, life: Vary(0.5f, 0.9f), size: 1, core, new(Vary(-60, 60), Vary(20, 90)), Ash());
-        glints.Add(new(At: 0, Dur: 0.22f, Radius: S(40), Power: 1.4f, origin + new Vector2(0, 8), BLAZE));
+        glints.Add(new(Start: 0, Dur: 0.22f, Radius: S(40), Power: 1.4f, origin + new Vector2(0, 8), BLAZE));
     }
 
     /// <summary>Cuts a picture into pieces that fall, or are thrown away from a place. Each splashes where it lands.</summary>
@@ -164,6 +164,7 @@ public sealed partial class Demise
         for (int round = 0; round < 2; round++)
         {
             float lands = FallTime(middle - new Vector2(0, restY), v);
+            // Seconds of the bounce. A piece lands at GRAVITY * lands - v.Y pixels per second, and rises at BOUNCE times that.
             float hop = bounces ? 2 * BOUNCE * (lands - v.Y / GRAVITY) : 0;
             restY = -f.LowestInk(cell, size, omega * (lands + hop));
         }

@@ -18,11 +18,11 @@ public sealed partial class Demise
     static readonly int S_T = Shaders.Id("_T"), S_JERK = Shaders.Id("_Jerk"), S_BURN = Shaders.Id("_Burn");
 
     /// <summary>A short flash on the body.</summary>
-    /// <param name="At">Second at which the flash begins.</param>
+    /// <param name="Start">Second at which the flash begins.</param>
     /// <param name="Dur">Seconds for which it lasts.</param>
     /// <param name="Power">Its strength at first.</param>
     /// <param name="Pos">World x, and height above the ground under the body.</param>
-    readonly record struct Glint(float At, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
+    readonly record struct Glint(float Start, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
 
     readonly List<Glint> glints = [];
 
@@ -56,8 +56,8 @@ public sealed partial class Demise
     {
         foreach (var glint in glints)
         {
-            float age = clock - glint.At;
-            if (glint.At > clock || clock >= glint.At + glint.Dur) continue;
+            float age = clock - glint.Start;
+            if (glint.Start > clock || clock >= glint.Start + glint.Dur) continue;
             Flash.Burst(Object.Position + glint.Pos, glint.Radius, glint.Col, order + 2, glint.Power * (1 - age / glint.Dur),
                 soft: true);
         }

@@ -22,7 +22,7 @@ public sealed class Sow : BriefFx
     const float SPIRAL = 0.55f;
 
     /// <summary>Share of the ray's life after which the ground glows.</summary>
-    const float TOUCHES = 0.25f;
+    const float GROUND_GLOWS = 0.25f;
 
     /// <param name="Born">Share of the ray's life after which the spark is thrown.</param>
     record struct Spark(Vector2 Speed, bool Green, float Born);
@@ -54,9 +54,9 @@ public sealed class Sow : BriefFx
     {
         DrawSpiral(painter);
         painter.Glow(at, 6 + 4 * Maths.Sin(Maths.PI * t), LIFE_LIT.WithAlpha(0.34f * (1 - t)), layer);
-        if (t > TOUCHES)
+        if (t > GROUND_GLOWS)
         {
-            float radius = 8 + 7 * Maths.Sin(Maths.PI * (t - TOUCHES));
+            float radius = 8 + 7 * Maths.Sin(Maths.PI * (t - GROUND_GLOWS));
             painter.Glow(new(at.X, groundY), radius, SOIL_LIT.WithAlpha(0.4f * (1 - t)), layer);
         }
         DrawSparks(painter);

@@ -14,7 +14,7 @@ public partial class Protagonist
     /// <summary>Number of the walk's frame at the last call of WholeSteps; −1 before the first.</summary>
     int wholeStep = -1;
 
-    /// <summary>Tells the walker's kind of each frame of the walk that has passed since the last call, shown or skipped.</summary>
+    /// <summary>Calls Kind.Passed for each frame of the walk since the last call, shown or skipped: it plays the steps.</summary>
     /// <param name="speed">Pixels per second, whichever way the walker goes.</param>
     /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
     void WholeSteps(float speed, float k)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Without a spare body a wreck that is hit lies, its arm torn off. Alone it dies; a partner can pay for its repair.
 public partial class Protagonist
 {
-    /// <summary>Seconds that a wreck lies before it dies alone.</summary>
+    /// <summary>Seconds from the hit that lays a lone player's wreck down to its death.</summary>
     const float SOLO_LIE = 2.2f;
 
     /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
@@ -226,7 +226,7 @@ public partial class Protagonist
         if (burns) HideWreck();
         EndLying();
         Enter(Life.Dead);
-        // Begins below 0, so that the world waits until the wreck has burnt out.
+        // The death has played when lifeT reaches DEATH_PAUSE: here after DEATH_TIME seconds, when the wreck has burnt out.
         lifeT = DEATH_PAUSE - WreckBurn.DEATH_TIME;
         soloDieT = -1;
         LosePlanks();

@@ -44,6 +44,7 @@ public static partial class GameInput
         /// <param name="kinds">Number of emotes.</param>
         public void StepFan(bool may, float now, float hold, float idle, int kinds)
         {
+            // Reads the devices, unless that was done in this frame.
             if (may) Frame();
             if (fanQuiet && !AnyRawHeld()) fanQuiet = false;
             if (!FanOpen) AwaitFan(may && UpFree && !Walks, now, hold);
@@ -68,6 +69,7 @@ public static partial class GameInput
             if (sends) fanSent = FanPick;
             if (sends || now - fanIdle >= idle) ShutFan();
 
+            // A push of the stick or a turn of the wheel is enough (not "firm").
             bool JustPressed(Command c) => RawPressed(c, firm: false);
         }
 

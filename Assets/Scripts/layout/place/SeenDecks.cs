@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Remembers which scenery earlier parties have shown, so that new ones get the rest first. A deck that has been shown whole
-/// begins again. Only parties whose seed was drawn here choose by it: a given seed must make one world everywhere.
+/// Remembers which scenery earlier parties have shown, so that new ones get the rest first. A deck is a list of pieces to choose
+/// from; once all of them have been shown, all count as new again. Only parties whose seed was drawn here choose by it: a
+/// given seed must make one world everywhere.
 /// </summary>
 public static class SeenDecks
 {

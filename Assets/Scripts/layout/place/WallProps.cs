@@ -15,7 +15,7 @@ sealed class WallProps(World w)
     public void PlaceArenaProp()
     {
         if (float.IsNaN(ArenaLo)) return;
-        var (deck, windows, taken) = (w.FreeDeck(), w.LayoutKeys(), w.LandmarkBulks());
+        var (deck, keptClear, taken) = (w.FreeDeck(), w.LayoutKeys(), w.LandmarkBulks());
         float middle = (ArenaLo + ARENA / 2) * BossSide;
         while (deck.Count > 0)
         {
@@ -25,7 +25,7 @@ sealed class WallProps(World w)
                 for (int way = 1; way >= -1; way -= 2)
                 {
                     shape.Offset = Maths.Round(middle + away * way);
-                    if (!Layout.Fits(shape, windows, taken)) continue;
+                    if (!Layout.Fits(shape, keptClear, taken)) continue;
                     Log.Info("Разметчик, фон на месте для боя:" + w.MakeProp(deck[i], shape.Offset, shape, BACK_ORDER));
                     return;
                 }
@@ -51,7 +51,7 @@ sealed class WallProps(World w)
     /// <summary>Puts a prop behind a wall. Returns its name for the log; null if none fits.</summary>
     string PlaceOne(List<PropKit.Kind> deck, float wallX)
     {
-        var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());
+        var (keptClear, taken) = (w.LayoutKeys(), w.LandmarkBulks());
         for (int t = 0; t < TRIES && deck.Count > 0; t++)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
@@ -62,7 +62,7 @@ sealed class WallProps(World w)
                 // A wall in front of the middle would hide too much of it.
                 if (Math.Abs((wallX - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
                 shape.Offset = Maths.Round(x);
-                if (Layout.Fits(shape, windows, taken)) places.Add(shape.Offset);
+                if (Layout.Fits(shape, keptClear, taken)) places.Add(shape.Offset);
             }
             if (places.Count == 0) continue;
             string name = w.MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);

@@ -44,6 +44,7 @@ public sealed partial class World
         if (!Tutorial || !Factory.Lives() || !Factory.Belt.Lives() || !Station.Lives()) return;
         PenLo = ClosePen(side: -1, ConveyorLeft, out string left);
         PenHi = ClosePen(side: 1, StationHi(), out string right);
+        // Ground needs an owner that stays: either wall would do. FreePenGround gives it up.
         Keep((PenLo, PenHi), PenWalls[0]);
         PlaceCaveSigns();
         Log.Info("Разметчик: загон обучения —" + left + right);
@@ -67,8 +68,8 @@ public sealed partial class World
         Keep(Joined(SpanAround(wall.X, WALL_HALF), (Math.Min(far, wall.X), Math.Max(far, wall.X))), wall);
         note = $" {SideWord(side)} стена@{Whole(wall.X)} завал до {Whole(far)}";
 
-        float[] slots = WallSlots(side);
-        if (slots.Length > 0 && Math.Abs(far) + CLEARANCE > Math.Abs(WallSpot(slots[0] * side)) - WALL_HALF)
+        float[] distances = WallSlots(side);
+        if (distances.Length > 0 && Math.Abs(far) + CLEARANCE > Math.Abs(WallSpot(distances[0] * side)) - WALL_HALF)
             Log.Error($"Разметчик: завал загона {SideWord(side)} налез на первую стену ({Whole(far)})");
         return far;
     }

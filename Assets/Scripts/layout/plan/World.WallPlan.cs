@@ -19,7 +19,7 @@ public sealed partial class World
     /// <summary>Half the width in pixels of a turret, and of its stop: the place in front of a wall where it stands.</summary>
     internal const float TURRET_HALF = 30;
 
-    /// <summary>Half the width in pixels of the ground that a wall takes. The wall itself is narrower.</summary>
+    /// <summary>Half the width in pixels of the ground kept for a wall. The wall itself is narrower: Wall.HALF_W.</summary>
     internal const float WALL_HALF = 19;
 
     /// <summary>Half the width in pixels of the ground that a cave takes.</summary>

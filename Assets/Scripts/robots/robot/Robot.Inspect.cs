@@ -5,6 +5,8 @@ public partial class Robot
 {
     /// <summary>Pixels from its shelter within which a robot counts as having arrived.</summary>
     const float SHELTERED_NEAR = 6;
+
+    /// <summary>"Scared", feminine like all words here that tell what happens to a robot.</summary>
     const string SCARED_WORD = "испугана";
 
     public bool InspectFlees => scared;
@@ -98,6 +100,7 @@ public partial class Robot
             if (rig.Arriving) return "собирается";
             if (parade != ParadeAct.None) return "на параде";
             if (World.I.Alive() is { } w && Ridden(w)) return "летун на голове";
+            // At the tree, or on the way there, for the release of its oxygen.
             if (gatherGo) return "на сборе к выпуску";
             if (InStorm) return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
             return scared ? SCARED_WORD : "";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A warlord's march with his squad, or his flight to the parade after it.</summary>
+/// <summary>A warlord's march with his squad, or his way through the air to the parade after it.</summary>
 [Serializable]
 public sealed class WarlordRunSave
 {
@@ -29,8 +29,8 @@ public sealed class WarlordRunSave
     public float cave = float.NaN;
 
     /// <summary>
-    /// marchT: seconds for which the warlord has bobbed in the air. mopCalm: seconds without a creature near him or the squad,
-    /// after the target has fallen.
+    /// marchT: seconds for which the warlord has bobbed up and down in the air, on the march and after it. mopCalm: seconds
+    /// without a creature near him or the squad, after the target has fallen.
     /// </summary>
     public float marchT, mopCalm;
 }

@@ -12,7 +12,7 @@ sealed class WarlordShow(World w)
 
     public void WarlordSetup()
     {
-        const float BEHIND_LANDING = 120;
+        const float BEHIND_WALL = 120;
         int side = w.warlordDemo.EndsWith("left") ? -1 : 1;
         string scene = side < 0 ? w.warlordDemo[..^"left".Length] : w.warlordDemo;
         // "bossoxygen" is the same scene with oxygen in the air.
@@ -24,7 +24,7 @@ sealed class WarlordShow(World w)
         LineUpGunners(side, own);
         LineUpGunners(-side, other);
         if (scene != "") ShowAt(side, scene, wall);
-        else if (wall != null) w.hero.X = wall.X - BEHIND_LANDING * side;
+        else if (wall != null) w.hero.X = wall.X - BEHIND_WALL * side;
         w.SnapCamera(w.hero.X, zoom: false);
     }
 
@@ -92,9 +92,9 @@ sealed class WarlordShow(World w)
     /// <summary>Puts the hero into a titan behind the wall, looking toward the boss.</summary>
     void BossArmySetup(int side, Wall wall)
     {
-        const float TITAN_BEHIND = 160, WALKER_BEHIND = 140;
-        float x = wall.Lives() ? wall.X - TITAN_BEHIND * side : w.hero.X;
-        w.hero.X = x - WALKER_BEHIND * side;
+        const float TITAN_BEHIND_WALL = 160, WALKER_BEHIND_TITAN = 140;
+        float x = wall.Lives() ? wall.X - TITAN_BEHIND_WALL * side : w.hero.X;
+        w.hero.X = x - WALKER_BEHIND_TITAN * side;
         w.PutPilotedTitan(x, side);
     }
 

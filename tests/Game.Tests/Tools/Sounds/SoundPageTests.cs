@@ -103,7 +103,7 @@ public class SoundPageTests
 
     /// <summary>The game lists its files when it starts, so it doesn't find the whole recording itself.</summary>
     [Fact]
-    public void ANewRecordingIsHeardWhileItIsTrimmedAlsoAfterARestart()
+    public void ANewRecordingIsHeardWhileItIsTrimmedAlsoInTheNextParty()
     {
         BuildProject();
         string made = Path.Combine("Made", "Sounds");
@@ -188,7 +188,7 @@ public class SoundPageTests
 
     /// <summary>Decisions wait a moment for the hand to rest, and another world may begin meanwhile.</summary>
     [Fact]
-    public void AKnobTurnedJustBeforeARestartIsKept()
+    public void AKnobTurnedJustBeforeTheNextPartyIsKept()
     {
         using var desk = new SoundDesk(SOUND);
         desk.Click(desk.Icon(desk.Row, ACCEPT));

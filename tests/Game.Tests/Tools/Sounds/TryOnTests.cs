@@ -14,6 +14,7 @@ public class TryOnTests
     static SoundStage Start(string decisions)
     {
         if (decisions != null) File.WriteAllText(Decisions, decisions);
+        // Tests are batch runs, which otherwise play the shipped sounds.
         SoundForge.TryInBatch = true;
         return new();
     }
@@ -92,7 +93,7 @@ public class TryOnTests
         for (int i = 0; i < 3; i++) tool.Save();
         SoundForge.WaitWritten();
         var file = Json.Read<SoundForge.Marks>(File.ReadAllText(Decisions));
-        // Marks of a sound that the game no longer has are dropped.
+        // Marks of a sound that the game no longer has are dropped, but not those of a variant that isn't there.
         Assert.Equal(("cargo_shot", 9, "want_free"), file.marks.Select(m => (m.id, m.v, m.state)).Single());
         Assert.Equal("#0AFF00", file.palette.focus);
         Assert.Equal((2, 0.5f, 1), file.trims.Select(t => (t.v, t.a, t.b)).Single());

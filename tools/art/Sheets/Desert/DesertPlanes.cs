@@ -36,15 +36,15 @@ static class DesertPlanes
     /// </summary>
     static void Bridge(Canvas c)
     {
-        const float road = 84;
+        const float road = 84, sag = 26;
         var ramp = Ramp.Rock;
         Vector2 left = V(56, 126), right = V(166, 132);   // the towers' tops
         for (int x = 68; x < 160; x += 11)
         {
             float t = (x - left.X) / (right.X - left.X);
-            c.Line(V(x, road), V(x, float.Lerp(left.Y, right.Y, t) - 104 * t * (1 - t)), ramp, Tone.Outline);
+            c.Line(V(x, road), V(x, float.Lerp(left.Y, right.Y, t) - 4 * sag * t * (1 - t)), ramp, Tone.Outline);
         }
-        for (int i = 0; i < 2; i++) c.Line(left - V(0, i), right - V(0, i), ramp, i, sag: 26);
+        for (int i = 0; i < 2; i++) c.Line(left - V(0, i), right - V(0, i), ramp, i, sag);
         c.Line(left, V(26, 90), ramp, Tone.Outline, sag: 7);
         c.Line(right, V(192, 92), ramp, Tone.Outline, sag: 7);
         c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp,
@@ -79,7 +79,7 @@ static class DesertPlanes
                 float far = y / high, edge = half * MathF.Sqrt(1 - far * far) + (Noise.At(y * .4f, 0, seed: 201) - .5f) * 16;
                 if (MathF.Abs(x) > edge) continue;
                 float u = x * (1 + far * 1.4f) / 28, v = 2.2f / (1.3f - far), first = 9, second = 9;
-                for (int i = 0; i < 9; i++)
+                for (int i = 0; i < 9; i++)   // finds the two nearest plates; each cell has the middle of one
                 {
                     int cx = (int)MathF.Floor(u) + i % 3 - 1, cy = (int)MathF.Floor(v) + i / 3 - 1;
                     float d = Vector2.Distance(V(u, v),

@@ -33,8 +33,8 @@ static class DesertHerd
     /// <summary>A hamster grown into a barrel, with a porthole on what it has saved.</summary>
     static void Keg(HerdPen p)
     {
-        p.Leg((2, 7, 2.4f), foot: 2, early: 0, thin: 1.3f, Coat(Peach, bright: 0), toe: 3);
-        p.Leg((-3, 7, 2.4f), foot: -5, early: .5f, thin: 1.3f, Coat(Peach), toe: 3);
+        p.Leg((2, 7, 2.4f), foot: 2, early: 0, wide: 1.3f, Coat(Peach, bright: 0), toe: 3);
+        p.Leg((-3, 7, 2.4f), foot: -5, early: .5f, wide: 1.3f, Coat(Peach), toe: 3);
         // Its tail, which looks like the barrel's tap; then the barrel with staves, hoops and porthole.
         p.Grow(Limb((X: -9, Y: 10, Radius: 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
@@ -59,8 +59,8 @@ static class DesertHerd
     static void Ray(HerdPen p)
     {
         Skin skin = Coat(Jade, bright: .25f);
-        p.Leg((-8, 6, 1.8f), foot: -7, early: 0, thin: 1, skin.Far(), toe: 2);
-        p.Leg((7, 6, 1.8f), foot: 9, early: .5f, thin: 1, skin.Far(), toe: 2);
+        p.Leg((-8, 6, 1.8f), foot: -7, early: 0, wide: 1, skin.Far(), toe: 2);
+        p.Leg((7, 6, 1.8f), foot: 9, early: .5f, wide: 1, skin.Far(), toe: 2);
         // The rays, fanned wider the lower it stoops, and the sun from which they come.
         foreach (int i in (int[])[-3, -1, 1, 3, -4, -2, 0, 2, 4])
             p.Soft(Limb((-5.5f, 20, 2), (-5.5f, 25, 2.6f), (-5.5f, i % 2 == 0 ? 32 : 29.5f, .5f))
@@ -71,8 +71,8 @@ static class DesertHerd
         // Tail and trunk, near legs, head.
         p.Grow(Limb((-19, 8, .8f), (-21.5f, 6, 1.1f), (-19, 3.4f, 1.5f), (-12, 6, 3), (-3, 8, 4.6f), (8, 9, 3.6f)),
             skin.Belly(Pale, side: -.45f));
-        p.Leg((-8, 7, 2.6f), foot: -9, early: .5f, thin: 1, skin, bend: 1.5f, toe: 3);
-        p.Leg((4, 7, 2.2f), foot: 3, early: 0, thin: 1, skin, bend: -1, toe: 3);
+        p.Leg((-8, 7, 2.6f), foot: -9, early: .5f, wide: 1, skin, bend: 1.5f, toe: 3);
+        p.Leg((4, 7, 2.2f), foot: 3, early: 0, wide: 1, skin, bend: -1, toe: 3);
         var head = p.Head(14, 12, down: 6);
         head.Grow(Egg(-.5f, 1.5f, 5.6f, 5.6f).Melt(Egg(2.5f, -1, 5.4f, 3.4f), over: 2), Coat(Jade, bright: .55f), seamless: 3);
         head.Mark(Egg(2, -3.2f, 5, 1.5f), Pale);
@@ -84,12 +84,12 @@ static class DesertHerd
     static void Armadillo(HerdPen p)
     {
         Skin skin = Coat(Peach, bright: .35f), shell = Coat(Clay, bright: .3f);
-        p.Leg((-7, 6, 2), foot: -6, early: 0, thin: 1.4f, skin.Far());
-        p.Leg((6, 6, 2), foot: 8, early: .5f, thin: 1.4f, skin.Far());
+        p.Leg((-7, 6, 2), foot: -6, early: 0, wide: 1.4f, skin.Far());
+        p.Leg((6, 6, 2), foot: 8, early: .5f, wide: 1.4f, skin.Far());
         // Tail and near legs.
         p.Grow(Limb((-12, 7, 2.6f), (-18, 4, 1.7f), (-22, 7, .7f)), shell.Rings(step: 3, deep: 0));
-        p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, thin: 1.5f, skin, toe: 2);
-        p.Leg((3, 6, 2.4f), foot: 2, early: 0, thin: 1.5f, skin, toe: 2);
+        p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, wide: 1.5f, skin, toe: 2);
+        p.Leg((3, 6, 2.4f), foot: 2, early: 0, wide: 1.5f, skin, toe: 2);
         // The banded shell, four gems on it, and its pale edge.
         p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) =>
         {
@@ -116,14 +116,14 @@ static class DesertHerd
     static void Fennec(HerdPen p)
     {
         Skin fur = Coat(Fawn, bright: .3f), sock = fur.Tip(Pale, 6);
-        p.Leg((-5, 10, 2.2f), foot: -8, early: 0, thin: 1, fur.Far(), bend: -1);
-        p.Leg((4, 10, 1.8f), foot: 9, early: .5f, thin: 1, fur.Far());
+        p.Leg((-5, 10, 2.2f), foot: -8, early: 0, wide: 1, fur.Far(), bend: -1);
+        p.Leg((4, 10, 1.8f), foot: 9, early: .5f, wide: 1, fur.Far());
         // Tail, trunk and near legs.
         p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)),
             fur.Tip(Coat(Fox), 13, ragged: 2));
         p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, side: -.5f));
-        p.Leg((-5, 10, 3), foot: -6, early: .5f, thin: 1, sock, bend: -1.5f, root: 3);
-        p.Leg((4, 9, 2.2f), foot: 5, early: 0, thin: 1, sock, root: 3);
+        p.Leg((-5, 10, 3), foot: -6, early: .5f, wide: 1, sock, bend: -1.5f, root: 3);
+        p.Leg((4, 9, 2.2f), foot: 5, early: 0, wide: 1, sock, root: 3);
         p.Soft(Egg(7, 11, 3, 3.6f), Pale);
         var head = p.Head(9, 17, down: 10, ahead: 3);
         Ear(head, x: 3, y: 3, turn: -.3f + p.Pose.Sway * .08f, wide: .85f);
@@ -176,7 +176,7 @@ static class DesertHerd
         Skin shell = Coat(Honey, bright: .2f), mitten = Coat(Poppy, bright: .25f);
         float up = p.Pose.Trick * 8;
         foreach (int i in (int[])[0, 1, 2])
-            p.Leg((-10 + i * 6, 6, 1), foot: -14 + i * 7 + i % 2 * 4, early: i * .5f, thin: .6f, Dark, bend: -1.5f, toe: 1);
+            p.Leg((-10 + i * 6, 6, 1), foot: -14 + i * 7 + i % 2 * 4, early: i * .5f, wide: .6f, Dark, bend: -1.5f, toe: 1);
         // The tail, from its end down to the trunk.
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 28, 2), (-12, 28.6f, 2.4f), (-16.4f, 26, 2.6f),
             (-19, 21.5f, 2.9f), (-19, 16, 3.1f), (-16, 11, 3.4f)])

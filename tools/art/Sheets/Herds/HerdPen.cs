@@ -58,14 +58,14 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// <param name="seamless">Pixels from the hip over which it has no line against the body.</param>
     /// <param name="foot">X at which the foot rests.</param>
     /// <param name="early">Share of a stride by which it steps before a leg with 0.</param>
-    /// <param name="thin">Radius at the foot.</param>
-    public void Leg((float X, float Y, float Radius) hip, float foot, float early, float thin, Skin skin, float bend = 0,
+    /// <param name="wide">Radius at the foot.</param>
+    public void Leg((float X, float Y, float Radius) hip, float foot, float early, float wide, Skin skin, float bend = 0,
         float toe = 1, float root = 2)
     {
-        var sole = Foot(foot, early) + new Vector2(0, thin - Y);
+        var sole = Foot(foot, early) + new Vector2(0, wide - Y);
         var knee = (new Vector2(hip.X, hip.Y) + sole) / 2 + new Vector2(bend, 0);
-        var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(thin, hip.Radius, .3f)), (sole.X, sole.Y, thin));
-        Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, thin), (sole.X + toe, sole.Y, thin)), over: .5f), skin, root);
+        var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(wide, hip.Radius, .3f)), (sole.X, sole.Y, wide));
+        Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, wide), (sole.X + toe, sole.Y, wide)), over: .5f), skin, root);
     }
 
     /// <summary>

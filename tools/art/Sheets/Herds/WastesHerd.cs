@@ -25,8 +25,8 @@ static class WastesHerd
     /// <summary>A bell on two legs. The organ is its clapper.</summary>
     static void Bell(HerdPen p)
     {
-        p.Leg((-7, 10, 1.3f), foot: -8, early: .5f, thin: 1, Dark, bend: -.5f);
-        p.Leg((7, 10, 1.3f), foot: 7, early: 0, thin: 1, Dark, bend: .5f, toe: 2);
+        p.Leg((-7, 10, 1.3f), foot: -8, early: .5f, wide: 1, Dark, bend: -.5f);
+        p.Leg((7, 10, 1.3f), foot: 7, early: 0, wide: 1, Dark, bend: .5f, toe: 2);
         // The clapper.
         float swing = MathF.Round(p.Pose.Sway);
         p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), LitWithin);
@@ -54,7 +54,7 @@ static class WastesHerd
     {
         // Six legs, of which three are seen; belly, wing cases and spots.
         foreach (int i in (int[])[0, 1, 2])
-            p.Leg((-9 + i * 6, 5, .9f), foot: -10 + i * 7 + i % 2 * 3, early: i * .5f, thin: .6f, Dark, bend: -1);
+            p.Leg((-9 + i * 6, 5, .9f), foot: -10 + i * 7 + i % 2 * 3, early: i * .5f, wide: .6f, Dark, bend: -1);
         p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), LitWithin.Lightened(.3f).Rings(step: 3.4f, deep: 0));
         p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, bright: .15f).Wet());
         p.Stroke(Honey, Tone.Lit, (2, 11), (-4, 10), (-13, 8));
@@ -75,9 +75,9 @@ static class WastesHerd
     static void Tripod(HerdPen p)
     {
         // Legs, the lantern on its cord, and the wool.
-        p.Leg((-3, 19, 1), foot: -6, early: .66f, thin: .7f, Dark, bend: -1);
-        p.Leg((-7, 20, 1.4f), foot: -15, early: 0, thin: .9f, Dark, bend: -2);
-        p.Leg((4, 19, 1.4f), foot: 11, early: .33f, thin: .9f, Dark, bend: 2.5f);
+        p.Leg((-3, 19, 1), foot: -6, early: .66f, wide: .7f, Dark, bend: -1);
+        p.Leg((-7, 20, 1.4f), foot: -15, early: 0, wide: .9f, Dark, bend: -2);
+        p.Leg((4, 19, 1.4f), foot: 11, early: .33f, wide: .9f, Dark, bend: 2.5f);
         p.Stroke(Organ, Tone.Base, (0, 17), (0, 12));
         p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), over: 1), LitWithin);
         foreach (var (x, y, r) in ((int, float, float)[])[(-13, 27, 2.2f), (2, 20, 3.6f), (-4, 19.6f, 3.6f), (3, 28, 3.8f),
@@ -99,11 +99,11 @@ static class WastesHerd
     static void Druse(HerdPen p)
     {
         Skin skin = Coat(Sage, bright: .3f);
-        p.Leg((-6, 6, 2), foot: -6, early: 0, thin: 1.8f, skin.Far());
-        p.Leg((5, 6, 2), foot: 5, early: .5f, thin: 1.8f, skin.Far());
+        p.Leg((-6, 6, 2), foot: -6, early: 0, wide: 1.8f, skin.Far());
+        p.Leg((5, 6, 2), foot: 5, early: .5f, wide: 1.8f, skin.Far());
         p.Grow(Limb((-11, 6, 1.8f), (-16, 5, .6f)), skin);
-        p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, thin: 2, skin);
-        p.Leg((1, 6, 2.6f), foot: 1, early: 0, thin: 2, skin);
+        p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, wide: 2, skin);
+        p.Leg((1, 6, 2.6f), foot: 1, early: 0, wide: 2, skin);
         // The shell and its crystals.
         p.Grow(Egg(-3, 6, 10.6f, 9.6f).Above(6), Coat(Slate, bright: .25f).Veins(step: 7));
         p.Soft(Limb((-13, 6.4f, 1.2f), (-3, 5.4f, 1.3f), (6, 6.6f, 1.2f)), Pale);
@@ -134,14 +134,14 @@ static class WastesHerd
     static void Climber(HerdPen p)
     {
         Skin fur = Coat(Fox, bright: .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).DabAt(s, light));
-        p.Leg((-3, 7, 1.4f), foot: -6, early: 0, thin: .9f, Coat(Fox, bright: 0), toe: 0);
-        p.Leg((5, 7, 1.4f), foot: 8, early: .5f, thin: .9f, Coat(Fox, bright: 0), toe: 0);
+        p.Leg((-3, 7, 1.4f), foot: -6, early: 0, wide: .9f, Coat(Fox, bright: 0), toe: 0);
+        p.Leg((5, 7, 1.4f), foot: 8, early: .5f, wide: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Grow(Egg(-8, 17, 3.8f), LitWithin);
         // The tail goes around the organ; then the body.
         p.Grow(Limb((-5, 8, 1.6f), (-11, 10, 2), (-14.5f, 16, 2.4f), (-12, 23, 2.5f), (-6, 24, 2), (-3, 21, .9f)), ringed);
         p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, side: -.5f));
-        p.Leg((-4, 7, 2.8f), foot: -4, early: .5f, thin: 1, fur.Tip(Dark, 5), bend: 1, root: 3);
-        p.Leg((5, 7, 2), foot: 6, early: 0, thin: 1, fur.Tip(Dark, 3), root: 3);
+        p.Leg((-4, 7, 2.8f), foot: -4, early: .5f, wide: 1, fur.Tip(Dark, 5), bend: 1, root: 3);
+        p.Leg((5, 7, 2), foot: 6, early: 0, wide: 1, fur.Tip(Dark, 3), root: 3);
         var head = p.Head(8, 14, down: 8, ahead: 3);
         // Ears, face and mask.
         head.Grow(Shape((1, 4), (5, 9), (7, 6), (5, 2)), Pale);
@@ -182,8 +182,8 @@ static class WastesHerd
     /// <summary>A mushroom on two feet. The organ is the frill around its stem.</summary>
     static void Shroom(HerdPen p)
     {
-        p.Leg((2, 4, 2), foot: 2, early: 0, thin: 1.5f, Coat(Hazel, bright: 0), toe: 2);
-        p.Leg((-3, 4, 2), foot: -3, early: .5f, thin: 1.5f, Coat(Hazel), toe: 2);
+        p.Leg((2, 4, 2), foot: 2, early: 0, wide: 1.5f, Coat(Hazel, bright: 0), toe: 2);
+        p.Leg((-3, 4, 2), foot: -3, early: .5f, wide: 1.5f, Coat(Hazel), toe: 2);
         p.Grow(Egg(0, 7, 6.4f, 4.4f), Pale);
         p.Set(-8, 8, Organ, "..cCCC!!!!CCCc..", ".cCC!!!!!!!CCCc.", "cCCcC!Cc!!CcCCcc", ".cc.cCc.cCc.cc..");
         var head = p.Head(0, 17, down: 1);
@@ -201,11 +201,11 @@ static class WastesHerd
     static void Mosser(HerdPen p)
     {
         Skin fur = Coat(Hazel, bright: .35f);
-        p.Leg((-7, 6, 2), foot: -9, early: 0, thin: 1.3f, Coat(Hazel, bright: 0), toe: 0);
-        p.Leg((2, 6, 2), foot: 5, early: .5f, thin: 1.3f, Coat(Hazel, bright: 0), toe: 0);
+        p.Leg((-7, 6, 2), foot: -9, early: 0, wide: 1.3f, Coat(Hazel, bright: 0), toe: 0);
+        p.Leg((2, 6, 2), foot: 5, early: .5f, wide: 1.3f, Coat(Hazel, bright: 0), toe: 0);
         p.Grow(Egg(-4, 10.6f, 11, 6.8f), fur);
-        p.Leg((-10, 7, 3), foot: -8, early: .5f, thin: 1.6f, fur, root: 4);
-        p.Leg((4, 6, 2.4f), foot: 2, early: 0, thin: 1.6f, fur, root: 4);
+        p.Leg((-10, 7, 3), foot: -8, early: .5f, wide: 1.6f, fur, root: 4);
+        p.Leg((4, 6, 2.4f), foot: 2, early: 0, wide: 1.6f, fur, root: 4);
         // The organ, then moss with two flowers on the back.
         p.Set(-6, 5, Hazel, "..cCCc..", ".C!!!!C.", "c!caCC!c", "C!a!!a!c", "c!acC!C.", ".cCaac..");
         foreach (var (x, y, r) in ((int, int, float)[])[(-13, 12, 3), (3, 16, 3.4f), (-2, 17, 4.4f), (-9, 16, 4.4f)])

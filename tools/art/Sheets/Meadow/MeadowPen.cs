@@ -53,7 +53,7 @@ sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
 
     /// <summary>
     /// Paints a blossom around a point from rows of characters, top row first: digits are tones of "ramp", "o" is its eye.
-    /// While the plant dries up, its outer pixels vanish.
+    /// Pixels more than 4 from the point are left out, and ever nearer ones as the plant dries up.
     /// </summary>
     public void Head(Vector2 at, Ramp ramp, Ramp eye, params string[] rows)
     {

@@ -49,23 +49,23 @@ static class PetMole
         {
             var standing = c.Layer();
             Paint(standing, act(i));
-            c.Lay(standing, _ => act(i).Lift);
+            c.Lay(standing, rise: _ => act(i).Lift);
         });
 
     static void Paint(Canvas c, Act act)
     {
-        var feet = new HerdPen(c, act.Pose);
-        var trunk = feet.At(0, act.Rump);
+        var pen = new HerdPen(c, act.Pose);
+        var trunk = pen.At(0, act.Rump);
         Skin paw = Coat(Peach, bright: .35f);
         trunk.Grow(Limb((X: -10, Y: 7, Radius: 1.2f), (-13, 8 + act.Tail, 1), (-14.5f + act.Tail, 11 + act.Tail, .8f)), paw);
-        trunk.Leg((-7, 4, 2), foot: -6, early: .5f, thin: 1.2f, paw, toe: 2);
-        trunk.Leg((0, 5, 1.8f), foot: -1, early: 0, thin: 1.3f, paw, toe: 2);
+        trunk.Leg((-7, 4, 2), foot: -6, early: .5f, wide: 1.2f, paw, toe: 2);
+        trunk.Leg((0, 5, 1.8f), foot: -1, early: 0, wide: 1.3f, paw, toe: 2);
         trunk.Grow(Egg(-4, 8.5f, 8, 6), Coat(Slate, bright: .2f).Belly(Coat(Cream, bright: .5f), side: -.65f));
         // Straps and the buckle on its back.
         trunk.Set(-8, 3, Cocoa, "..32", ".32.", ".32.", "32..", "32..", "32..", "32..", "32..", "21..", ".21.", ".11.");
         trunk.Set(-9, 8, Honey, ".44.", "4..3", ".32.");
 
-        var head = feet.At(5 + act.Head.X, 10 + act.Head.Y);
+        var head = pen.At(5 + act.Head.X, 10 + act.Head.Y);
         // The drill, in two pictures that make its thread turn.
         head.Set(6, -4, Ramp.SteelLight, act.Spin % 2 == 0
             ? ["41........", "4514......", "35145.....", "3413514...", "231341354.", "1213213...", "121121....", "11........"]

@@ -68,7 +68,7 @@ static class Signals
         p.Mark(Drum(-1, 176, 2, 26), Ramp.SteelLight.Brighter(.5f));
         Lookouts.Trestle(p, foot: 24, top: 4, high: 180, fields: 9, White);
         for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red.Darker(.5f), onlyOn: White);
-        // Round dishes at its sides, two flat aerials near the top, and the hut.
+        // Round dishes at its sides, nearer to the middle higher up, two flat aerials near the top, and the hut.
         foreach (var (y, way, r) in ((int, int, int)[])[(150, -1, 11), (122, 1, 15), (92, -1, 9)])
         {
             var at = V(way * (27 - y / 14), y);

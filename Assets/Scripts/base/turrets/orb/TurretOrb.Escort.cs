@@ -56,7 +56,7 @@ public partial class TurretOrb
         const float SWAP_PACE = 1.4f;
         if (hero.Vx != 0) trailSide = Maths.Toward(trailSide, -Maths.Side(hero.Vx), SWAP_PACE * dt);
         float x = hero.X + trailSide * TRAIL, carry = Carry(hero, dt);
-        if (!EnergyDome.LeadsOut(x, flyPos.X, ORB_MID) && EnergyDome.Blocks(x, flyPos.X, ORB_MID, out float rim))
+        if (!EnergyDome.LeadsOut(x, at: flyPos.X, ORB_MID) && EnergyDome.Blocks(x, at: flyPos.X, ORB_MID, out float rim))
             (x, carry) = (rim, 0);
         Follow(new(x, Cfg.orbFly), dt, rush: 1, carry);
         LookAt(hero.Pos, dt);
@@ -87,8 +87,8 @@ public partial class TurretOrb
     }
 
     /// <summary>
-    /// Returns the hero farthest from the base of those who are there, near the orb, or followed by it already: of two, whoever
-    /// leaves first takes the orb along. Null for none.
+    /// Returns the hero whom the orb should follow: among those who are at the base, near the orb, or followed by it already, the
+    /// one farthest from the base. So of two, whoever leaves first takes the orb along. Null for none.
     /// </summary>
     Protagonist FirstToLeave()
     {

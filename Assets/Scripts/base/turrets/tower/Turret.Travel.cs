@@ -113,6 +113,7 @@ public partial class Turret
     /// <summary>Shows the tower with its orb, or in their place the pictures of the folding.</summary>
     void ShowMast(bool on)
     {
+        // The machine that prints the tower's tiers may still be on it.
         if (!on) RemovePrinter();
         (Spr.Enabled, Spr.FlipX) = (!on, !on && Side < 0);
         // No snow lies on the tower, so none may appear as it folds.

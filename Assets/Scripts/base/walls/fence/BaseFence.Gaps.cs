@@ -28,6 +28,8 @@ public sealed partial class BaseFence
         /// <summary>Places of the two posts, as pixels from the headquarters.</summary>
         public float Near, Far;
 
+        // A post's middle lies half a pixel beyond its place, so −3 at one post is as far out as +4 at the other.
+
         /// <summary>Places where the strands stop and go on: the outer edges of the posts.</summary>
         public float CutA => Near - 3;
         public float CutB => Far + 4;

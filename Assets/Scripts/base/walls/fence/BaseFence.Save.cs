@@ -14,7 +14,7 @@ public sealed partial class BaseFence
     Seg Settled(Side side, int index)
     {
         var seg = Make(index);
-        // Old enough for all its parts to stand.
+        // Two units of phase: by then all its parts stand.
         (seg.T, seg.Dusted) = (2 * Slow, true);
         Fit(side, seg);
         MoveFragments(seg, seg.T);

@@ -17,7 +17,7 @@ static class DecorFittings
         c.Dot(at.X, at.Y, hub);
     }
 
-    /// <summary>Paints the needle of a gauge, with a red tip.</summary>
+    /// <summary>Paints the dark needle of a gauge, with a red tip.</summary>
     public static void Needle(this PixCanvas c, Vector2 at, float degrees, float length)
     {
         var way = Maths.Direction(degrees * Maths.TO_RADIANS);

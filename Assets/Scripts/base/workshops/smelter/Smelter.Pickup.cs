@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>
-    /// What the drone does: flies here, waits over the engine, lets its ropes down, has them hung on the engine, tries its weight,
-    /// carries it to the goal, stands there with it, and reels the empty ropes in.
+    /// What the drone does: flies here, sinks to the engine (Wait), lets its ropes down, has them hung on the engine, tries its
+    /// weight, carries it to the goal, stands there with it, and reels the empty ropes in.
     /// </summary>
     public enum Pick { None, Approach, Wait, Lower, Attach, Test, Away, Rest, Reel }
 
@@ -30,7 +30,7 @@ public sealed partial class Smelter
     /// <summary>Sorting orders from the engine to the arms, which hang ropes on its front.</summary>
     const int ARMS_OVER_ENGINE = 3;
 
-    /// <summary>Seconds for which the drone waits over the engine, tries its weight, and stands at the goal.</summary>
+    /// <summary>Seconds in which the drone sinks towards the engine, tries its weight, and stands at the goal.</summary>
     const float THINK_T = 1.6f, TEST_T = 2.4f, REST_T = 3;
 
     /// <summary>Minimum seconds for letting the ropes down, and maximum seconds for reeling them in.</summary>

@@ -14,7 +14,9 @@ public partial class Grazer : Entity
     /// <summary>Speed of an animal that leaves a dome, as a multiple of its pace.</summary>
     const float DOME_PACE = 1.5f;
 
-    /// <summary>Grams that are too few for a beam, and the least for which an organ is taken to have room.</summary>
+    /// <summary>
+    /// DREGS: grams that are too few for a beam. LEAST_HOLD: minimum grams of a full organ, whatever the settings say.
+    /// </summary>
     const float DREGS = 0.05f, LEAST_HOLD = 0.5f;
 
     /// <summary>Seconds that a pinned animal waits after a beam, and then takes to refill.</summary>
@@ -48,10 +50,10 @@ public partial class Grazer : Entity
 
     public float Half => kind.Half;
 
-    /// <summary>Whether the animal is a show-piece of the parade, which stays in its place.</summary>
+    /// <summary>Whether the animal stands still as an exhibit on the developers' parade of all things.</summary>
     public bool Pinned { get; private set; }
 
-    /// <summary>Whether the animal has fled into a den.</summary>
+    /// <summary>Whether the animal is in a den because it fled there, and not to rest.</summary>
     public bool Chased { get; private set; }
     public bool Calm => mood is Mood.Graze or Mood.Amble;
     bool Homing => mood is Mood.Leave or Mood.Enter;

@@ -13,7 +13,9 @@ public sealed partial class Bench
         public int cores, ramMb, vramMb, width, height;
         public float refreshHz;
 
-        /// <summary>Whether the machine told the processors' times; whether the shipped party for such runs was there.</summary>
+        /// <summary>
+        /// timings: the times of CPU and GPU could be measured. save: the party that is shipped for benchmarks was found.
+        /// </summary>
         public bool timings, save;
         public bool development;
 
@@ -47,7 +49,8 @@ public sealed partial class Bench
         public float coop, split;
 
         /// <summary>
-        /// Time taken by the profiler's slots; in a development build also by the slowest timed things, and the slowest scripts.
+        /// Time taken by the profiler's slots (parts); in a development build also by the slowest of the steps that FreezeTrap
+        /// times (things), and by the slowest scripts.
         /// </summary>
         public List<Part> parts = [], things = [], scripts = [];
 

@@ -11,8 +11,8 @@ public sealed partial class SecretLab
         const float MUTE_TIME = 1, ON_TIME = 0.8f, PET_FADE = 0.7f;
 
         /// <summary>
-        /// Pixels of the pet's figure: how far right of the middle it stands, how far it bobs up and down, and from how high above
-        /// its place it comes down while it fades in.
+        /// Pixels of the pet's figure: how far right of the pedestal's middle it stands, how far it bobs up and down, and from
+        /// how high above its place it comes down while it fades in.
         /// </summary>
         const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14;
 
@@ -34,7 +34,7 @@ public sealed partial class SecretLab
         readonly Sprite idle;
         readonly Sprite[] breath;
 
-        /// <summary>Greys the unlit pedestal, its emblem, dock and tills; null if that material is missing.</summary>
+        /// <summary>Greys the unlit pedestal, its emblem, dock, intake and outlet; null if that material is missing.</summary>
         readonly Material mute;
 
         /// <summary>How grey the pedestal is, how far it is lit, and how much of its figure is there, 0 to 1.</summary>
@@ -89,7 +89,7 @@ public sealed partial class SecretLab
                 PetHall.Recall(I);
             }
             bool there = PetHall.Home(I) && idle != null && PetHall.Live(I) == null;
-            // A pet waits on its pedestal until its last plank has landed.
+            // A pet waits on its pedestal until its last plank has landed, also one that comes from another pedestal (SwapInto).
             if (!PetHall.Bought(I) || InFlights.Count > 0 || Lab.SwapInto(this)) return there;
             if (there && PetHall.Pending(I))
             {

@@ -47,7 +47,7 @@ public sealed partial class PetDoctor
 
     void Beam(bool show)
     {
-        // The beam would lie over the room of a player who is inside, while his partner's pet heals on the street.
+        // Hides the beam from a player who is inside a room, over which it would lie, while his partner's pet heals outside.
         beamMr.Object.Layer = Secrets.ScreenFront(out bool hidden);
         beamMr.Enabled = show && !hidden && beamK > FAINTEST_BEAM;
         if (!beamMr.Enabled) return;

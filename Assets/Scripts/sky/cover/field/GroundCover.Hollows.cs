@@ -11,7 +11,7 @@ public partial class GroundCover
 
     /// <summary>
     /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite, a robot's wreck, an annex, the tree's plinth or a
-    /// mirror's box, whose dots of energy or dial are near the ground. Other things bear <see cref="Borne"/>.
+    /// mirror's box, whose dots of energy or dial are near the ground. Other things bear <see cref="BorneDepth"/>.
     /// </summary>
     protected const float SHALLOW = 5;
 
@@ -40,7 +40,7 @@ public partial class GroundCover
     float sinceSearch = float.PositiveInfinity;
 
     /// <summary>Maximum depth in pixels at the foot of most things that lie in a hollow.</summary>
-    protected virtual float Borne => settings.UsualDepth;
+    protected virtual float BorneDepth => settings.UsualDepth;
 
     /// <summary>Whether a thing stays where it is and would be buried.</summary>
     static bool Hollowed(Entity e) => e switch
@@ -152,17 +152,17 @@ public partial class GroundCover
         if (thing is RocketWorkshop shop)
         {
             var (left, right) = World.FactoryFoot(shop);
-            return (shop.X + left, shop.X + right, Math.Min(Borne, shop.LowestPriceY));
+            return (shop.X + left, shop.X + right, Math.Min(BorneDepth, shop.LowestPriceY));
         }
-        if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
+        if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, BorneDepth);
         // Neither snow nor pollen stays on an oasis's pond.
         if (thing is Oasis spring) return (spring.X - spring.HalfW, spring.X + spring.HalfW, Foot: 0);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         // A turret is drawn from several pictures, so the bounds of one don't tell its width.
-        if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
+        if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, BorneDepth);
         if (thing is GlassMirror { Foot: { } box }) return (box.X, box.Right, SHALLOW);
         var drawn = thing.Spr.Bounds;
-        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck or Annex or Plinth ? SHALLOW : Borne);
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck or Annex or Plinth ? SHALLOW : BorneDepth);
     }
 
     /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>

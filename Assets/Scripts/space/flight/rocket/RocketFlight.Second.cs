@@ -5,7 +5,10 @@ public partial class RocketFlight
 {
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
-    /// <summary>How high the second player's view is lifted once he has got out of the rocket on the platform.</summary>
+    /// <summary>
+    /// Pixels by which the second player's view is lifted once he has got out of the rocket on the platform; DeckSettle works
+    /// them out.
+    /// </summary>
     public float SecondLift => !platform.Lives() || stage == Stage.Shuttle && ShuttleTwo
         ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 

@@ -65,6 +65,7 @@ public sealed partial class TitanStand
     {
         RestoreAfterBlast(force: true);
         if (titan == null || blasted != null || titan.Swap.Playing) return;
+        // Active: the pilot has left his walker, on foot or for another machine.
         if (realHero && !Astronaut.Active && !titan.Swap.InTitan)
         {
             foreach (var other in titans) other.Swap.Vacate();
@@ -80,8 +81,10 @@ public sealed partial class TitanStand
     {
         float x = titan.BodyX, heroX = titan.Swap.HeroX;
         int face = w.hero.Alive()?.Facing ?? 1;
+        // Out: the pilot is on foot, and to be seen.
         bool escapes = realHero && titan.Swap.InTitan && !Astronaut.Out;
         var before = TitanWreckPart.All.ToHashSet();
+        // Eject is for a titan without a pilot at its controls. One who is there gets away in a scene of his own, AstroEscape.
         if (escapes) titan.Swap.Lost();
         else titan.Swap.Eject();
         var head = TitanWreckPart.Scatter(w, x, Maths.Side(heroX - x), TitanField.SCATTER_Y);

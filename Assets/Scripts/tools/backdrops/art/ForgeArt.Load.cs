@@ -82,6 +82,7 @@ public sealed partial class ForgeArt
             entry.Shown.Apply();
             return;
         }
+        // Null on the first call; Discard does nothing then.
         if (entry.Shown != entry.Raw) entry.Shown.Discard();
         var raw = entry.Raw;
         entry.Shown = filtered ? Texture.Painted(raw.Name, raw.Width, raw.Height, Tinted(entry, filter)) : raw;

@@ -25,7 +25,7 @@ public sealed partial class ForgeScene
         sel.Clear();
     });
 
-    /// <summary>Mirrors the selection as a whole, about the middle that the view shows.</summary>
+    /// <summary>Mirrors the selection as a whole. Its middle stays where the view shows it.</summary>
     public void Flip() => Edit(() =>
     {
         float cx = ViewX, mid = ShownMiddle(cx);
@@ -72,7 +72,7 @@ public sealed partial class ForgeScene
         {
             var it = piece.It.Copy();
             it.x -= Maths.Round(XFor(it.prop, mid, cx));
-            // Only a whole group is pasted as one. A part of it would take the group's place in the library.
+            // Only a whole group keeps its ids, and is pasted as one. A part of it would take the group's place in the library.
             if (!Mates(piece, alone: false).TrueForAll(sel.Contains)) it.group = it.gi = "";
             clip.Add(it);
         }
@@ -103,7 +103,7 @@ public sealed partial class ForgeScene
             scene.items.Add(it);
             sel.Add(Make(it, ghost: false));
         }
-        LeaveGroups(SelectedItems());
+        KeepLibraryGroups(SelectedItems());
         Save();
     }
 
@@ -129,8 +129,8 @@ public sealed partial class ForgeScene
         var placed = data.scenes.SelectMany(static scene => scene.items);
         foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)).Concat(clip))
             if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
-        // The leftmost piece may have moved, or gone with its sheet.
-        foreach (var group in data.groups) group.eye -= CountFromLeftmost(group.items);
+        // The leftmost piece, from which a group's x and its camera (eye) count, may have moved, or gone with its sheet.
+        foreach (var group in data.groups) group.eye -= MoveLeftmostToZero(group.items);
         // The groups have changed already, so the placed copies needn't change them.
         SyncGroups(write: false);
     }

@@ -75,7 +75,7 @@ public sealed partial class ForgeScene
             scene.items.Add(it);
             sel.Add(Make(it, ghost: false));
         }
-        LeaveGroups(SelectedItems());
+        KeepLibraryGroups(SelectedItems());
         Save();
     }
 

@@ -70,10 +70,10 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Called when copies have been placed or pasted, perhaps from an older shape: their groups stay as they are until somebody
-    /// changes the copies.
+    /// Called when copies have been placed or pasted, perhaps from an older shape: their groups in the library stay as they are
+    /// until somebody changes the copies.
     /// </summary>
-    void LeaveGroups(IEnumerable<ForgeData.Item> placed)
+    void KeepLibraryGroups(IEnumerable<ForgeData.Item> placed)
     {
         foreach (var copy in placed.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi))
             synced[copy.Key] = PatternOf(copy);
@@ -113,13 +113,13 @@ public sealed partial class ForgeScene
     Pattern PatternOf(IEnumerable<ForgeData.Item> copy)
     {
         var pieces = copy.Select(static it => it.Copy()).ToList();
-        float left = CountFromLeftmost(pieces);
+        float left = MoveLeftmostToZero(pieces);
         foreach (var piece in pieces) piece.id = piece.gi = "";
         return new(pieces, left, ViewX - left);
     }
 
-    /// <summary>Makes the x of pieces count from the leftmost one; returns the x that it had.</summary>
-    static float CountFromLeftmost(List<ForgeData.Item> pieces)
+    /// <summary>Moves pieces together so that the leftmost one comes to x = 0; returns the x that it had.</summary>
+    static float MoveLeftmostToZero(List<ForgeData.Item> pieces)
     {
         float left = pieces.Count > 0 ? pieces.Min(static piece => piece.x) : 0;
         foreach (var piece in pieces) piece.x -= left;

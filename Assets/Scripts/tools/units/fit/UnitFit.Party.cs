@@ -38,6 +38,7 @@ public static partial class UnitFit
             var row = rows.FindLast(row => row?.key == joint.Key);
             var value = row == null ? joint.Code : new Vector2(row.x, row.y);
             if (!Same(value, joint.Value)) joint.Set(value);
+            // Notes the value as saved, so that it doesn't count as an edit of the player.
             joint.Keep();
         }
     }

@@ -23,7 +23,7 @@ public sealed partial class Weed
     /// <summary>Seconds not yet simulated.</summary>
     float bitsAcc;
 
-    /// <summary>Whether all bits lie still, and whether the maw has hit the ground.</summary>
+    /// <summary>bitsQuiet: only a stain is left of the weed, and no bit moves. mawDown: the maw has hit the ground.</summary>
     bool bitsQuiet, mawDown;
 
     void BitsStep(float dt)

@@ -20,7 +20,7 @@ public static class OozeBodyData
     /// <summary>How far a lump's field reaches, as a multiple of its radii, and the square of that.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f;
 
-    /// <summary>The body is where the fields of all lumps add up to more than this: for a lone lump, within its radii.</summary>
+    /// <summary>The body is where the fields of all lumps add up to more than this. A lone lump fills about its radii.</summary>
     public const float EDGE = 0.10656f;
 
     /// <summary>Lumps of the body: middle and radii.</summary>
@@ -70,10 +70,10 @@ public static class OozeBodyData
     /// <summary>
     /// Returns a score that is highest for high points near the maw. They lose their crust and are torn open first.
     /// </summary>
-    public static float Score(Vector2 l)
+    public static float Score(Vector2 at)
     {
         const float MAW_BIAS = 0.6f;
-        return l.Y - MAW_BIAS * (l.X - MAW_AT.X);
+        return at.Y - MAW_BIAS * (at.X - MAW_AT.X);
     }
 
     /// <summary>Whether a place in the den lies in the gap between the front crystals.</summary>
