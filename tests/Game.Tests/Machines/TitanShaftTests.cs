@@ -98,6 +98,17 @@ public class TitanShaftTests
         party.Until(() => Shaft.Open, 20);
     }
 
+    /// <summary>The pad slows the world while it shows the code, and nobody waits for it any more.</summary>
+    [Fact]
+    public void ADeveloperWhoTakesTheTitanWhileThePadShowsTheCodePlaysOnAtFullSpeed()
+    {
+        using var party = new Party("--seed=5", "--peace", "--at=shaftcode");
+        party.Until(() => SlowMotion.Factor < 0.9f, 5);
+        CheatDeck.BoardTitan();
+        party.Seconds(5);
+        Assert.Equal((true, 1), (TitanField.SeatIn(0), SlowMotion.Factor));
+    }
+
     [Fact]
     public void AWreckedTitanLiesInSixBurningPartsAndIsBuiltAgain()
     {

@@ -111,16 +111,19 @@ public sealed partial class CodePad
     public void Tick(float dt)
     {
         dt = SlowMotion.Unslowed(dt);
-        if (slowing && phase is Phase.Hidden or Phase.Fold or Phase.Done or Phase.Keep)
-        {
-            slowing = false;
-            SlowMotion.Release(SLOW);
-        }
+        if (phase is Phase.Hidden or Phase.Fold or Phase.Done or Phase.Keep) Unslow();
         t += dt;
         if (phase is (Phase.Deploy or Phase.Run) && (flick -= dt) <= 0) Flicker();
         Advance(dt);
         Draw();
         TickFlow(dt);
+    }
+
+    /// <summary>Lets the world's speed come back if the pad has slowed it. Call this when the pad gets no more ticks.</summary>
+    public void Unslow()
+    {
+        if (slowing) SlowMotion.Release(SLOW);
+        slowing = false;
     }
 
     void Advance(float dt)

@@ -119,6 +119,7 @@ public sealed partial class TitanShaft : Component
     /// <summary>Brings the titan out at once, with the hero in it, and removes the parts of it that still lay about.</summary>
     public void ForceOut(float x, int face = 1)
     {
+        pad.Unslow();
         TitanWreckPart.ClearAll();
         (PartsIn, Built, TitanKey.Found) = (PARTS, true, true);
         if (State != Stage.Out) StandOnDeck();
