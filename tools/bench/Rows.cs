@@ -65,8 +65,6 @@ static class Rows
         if (!App.Batch && !shown) UndrawnWindow.TakeOver();
         Time.ForcedDelta = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
-        // From here on each run picks the same variants of sounds: a long one that is heard for the first time allocates its samples.
-        SharedRandom.Seed(1);
         Frames(SECOND);
     }
 
