@@ -16,7 +16,7 @@ static class CompiledCode
             BindingFlags.NonPublic).OfType<MethodBase>();
 
     /// <summary>The fields and methods that a method uses, in the order of its code.</summary>
-    public static IEnumerable<(OpCode Code, MemberInfo Target)> Steps(MethodBase method)
+    public static IEnumerable<(OpCode Code, MemberInfo Target)> UsedMembers(MethodBase method)
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } il) yield break;
         var ofType = method.DeclaringType!.GetGenericArguments();

@@ -25,7 +25,10 @@ public class StaticOrderTests
     sealed class Start(Type type)
     {
         readonly HashSet<MemberInfo> unset =
-            [.. CompiledCode.Steps(type.TypeInitializer!).Where(step => step.Code == OpCodes.Stsfld).Select(step => step.Target)];
+        [
+            .. CompiledCode.UsedMembers(type.TypeInitializer!)
+                .Where(use => use.Code == OpCodes.Stsfld).Select(use => use.Target),
+        ];
         readonly HashSet<MethodBase> seen = [];
         readonly List<string> early = [];
 
@@ -38,7 +41,7 @@ public class StaticOrderTests
         void Follow(MethodBase method, string path)
         {
             if (!seen.Add(method)) return;
-            foreach (var (code, target) in CompiledCode.Steps(method))
+            foreach (var (code, target) in CompiledCode.UsedMembers(method))
             {
                 if (!PROGRAM.Contains(target.Module.Assembly) || code == OpCodes.Ldftn) continue;
                 string further = $"{path} by {target.DeclaringType!.Name}.{target.Name}";

@@ -43,7 +43,7 @@ public partial class Respawn : Component
 
     /// <summary>
     /// drop: a shuttle takes the player down once he has woken; without it he stays on the platform. direct: the shuttle comes at
-    /// once, and he doesn't wake in a capsule. joint: he takes his partner along in it; false for that partner.
+    /// once, and he doesn't wake in a capsule. joint: he takes his partner, who died too, along in it; false for that partner.
     /// </summary>
     bool drop, direct, joint;
 

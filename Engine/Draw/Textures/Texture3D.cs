@@ -13,6 +13,8 @@ public sealed unsafe class Texture3D(int width, int height, int depth) : Asset
     public int Width { get; } = width;
     public int Height { get; } = height;
     public int Depth { get; } = depth;
+
+    /// <summary>The texel at x, y and z has the index x + Width * (y + Height * z).</summary>
     public Color32[] Pixels { get; } = new Color32[width * height * depth];
 
     internal uint Handle

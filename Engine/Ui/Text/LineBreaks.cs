@@ -42,27 +42,28 @@ sealed class LineBreaks
     /// </summary>
     static int EndOfLine(TextScan text, int first, float limit, out float width)
     {
-        float x = 0, inked = 0, widthAtSpace = 0;
+        // trimmed: the width up to here without spaces at the end.
+        float x = 0, trimmed = 0, widthAtSpace = 0;
         int afterSpace = -1;
         width = 0;
         for (int i = first; i < text.Count; i++)
         {
             ref ScannedCharacter next = ref text.Characters[i];
-            if (next.Letter == '\n') { width = inked; return i + 1; }
+            if (next.Letter == '\n') { width = trimmed; return i + 1; }
             x += next.Advance;
             if (next.Letter is ' ' or '\t')
             {
-                (afterSpace, widthAtSpace) = (i + 1, inked);
+                (afterSpace, widthAtSpace) = (i + 1, trimmed);
                 continue;
             }
             if (x > limit && i > first)
             {
-                width = afterSpace > 0 ? widthAtSpace : inked;
+                width = afterSpace > 0 ? widthAtSpace : trimmed;
                 return afterSpace > 0 ? afterSpace : i;
             }
-            inked = x;
+            trimmed = x;
         }
-        width = inked;
+        width = trimmed;
         return text.Count;
     }
 

@@ -98,7 +98,7 @@ public class RaiderTests
         Assert.True(chain.X > wall.X);
     }
 
-    /// <summary>The other one walks right behind it: he is nearer, but it can't strike him there.</summary>
+    /// <summary>The first player walks right behind the creature: he is nearer, but it can't strike him there.</summary>
     [Theory]
     [InlineData(nameof(Chain))]
     [InlineData(nameof(Roller))]
@@ -118,7 +118,9 @@ public class RaiderTests
         Assert.True(enemy.X > second.X);
     }
 
-    /// <summary>It catches up with a robot that walks home, and then has it at its jaws, ball or drill in every frame.</summary>
+    /// <summary>A creature that has caught up with a robot has it at its jaws, ball or drill in every frame.</summary>
+    /// <param name="parts">the chain's length; nothing for the others</param>
+    /// <param name="pace">pixels that the robot walks per second</param>
     [Theory]
     [InlineData(nameof(Chain),  "1",  48, 60)]
     [InlineData(nameof(Chain),  "10", 34, 60)]
@@ -132,6 +134,7 @@ public class RaiderTests
         Dunes.LetOut<Enemy>(party.World, kind, 3000, parts);
         var prey = Dunes.Bait(party.World, 2860, hp: 50);
         Time.ForcedDelta = 1f / framesPerSecond;
+        // For 20 seconds. Until takes 60 frames for a second.
         party.Until(() =>
         {
             prey.X -= pace * Time.ForcedDelta;
@@ -223,7 +226,7 @@ public class RaiderTests
         Assert.Equal(tip, Tip(), 6f);
     }
 
-    /// <summary>Its hop ends on the way out, but it decides only there what to do next.</summary>
+    /// <summary>The hop ends while the dome still pushes the gimlet, which decides only outside what to do next.</summary>
     [Fact]
     public void AGimletThatAnEnergyDomePushesOutDivesNoFasterForIt()
     {

@@ -33,6 +33,7 @@ public class JetTests
         Assert.True(jet.FlameIn(block, hot: 0.3f) > 200 && jet.FlameIn(new(60, 0, 100, 30), hot: 0) > 50);
         Assert.Equal(0, jet.FlameIn(new(-300, -40, 600, 40), hot: 0));
 
+        // A solid 60 pixels wide and 30 high, which covers the block.
         var mask = new bool[70 * 40];
         for (int i = 0; i < mask.Length; i++) mask[i] = i % 70 is >= 5 and < 65 && i / 70 < 30;
         jet.AddSolid(new(mask, 70, 40) { At = (-35, 0) });

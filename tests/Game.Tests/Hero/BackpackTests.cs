@@ -126,6 +126,7 @@ public sealed class BackpackTests : IDisposable
         pack.Settle(10.5f);
         Assert.Equal(10.5f, pack.Energy);
         float top = pack.Sim.Grains.Max(g => g.P.Y);
+        // Each gram that is begun costs a whole grain.
         var at = pack.Burst(grams: 1.2f);
         Assert.Equal(top, pack.CavityPoint(at - pack.Corner).Y, 0.001f);
         Assert.Equal(8, pack.Count);

@@ -103,7 +103,7 @@ public class TitanFightTests
         Assert.Equal((0, true, 1000), (fx.ShotsInAir, Titan.Rig.FireCannon(foe.X), foe.Hp));
     }
 
-    /// <summary>It lasts five seconds, and fills up in as many.</summary>
+    /// <summary>A full boost lasts five seconds, and an empty one fills up in five.</summary>
     [Fact]
     public void ABoostThatHasRunDryMustFillUpFirst()
     {
@@ -186,6 +186,7 @@ public class TitanFightTests
     /// <summary>
     /// He can run at once, with his usual view, while the titan still stands in its agony and its killers are all around.
     /// </summary>
+    /// <param name="onFoot">whether he climbs out of the titan on foot, and not into it with his walker</param>
     /// <param name="seconds">how long he has been climbing</param>
     [Theory]
     [InlineData(false, 0.5f)]   // His walker goes up to the titan.
@@ -230,7 +231,7 @@ public class TitanFightTests
         next.Until(() => Astronaut.Out, 20);
     }
 
-    /// <summary>Else its pilot would see it stand still and the ground shake.</summary>
+    /// <summary>Otherwise the pilot would see the titan stand still and the ground shake.</summary>
     [Fact]
     public void TheViewDoesNotTrembleWithADyingTitan()
     {
@@ -245,6 +246,7 @@ public class TitanFightTests
             places.Add(Titan.X);
             looks.Add(Titan.CamX);
         }
+        // The titan trembles between three places; the view stays in one.
         Assert.Equal((3, 1), (places.Count, looks.Count));
     }
 

@@ -139,27 +139,28 @@ public class GardenCrewTests
         }, 60);
     }
 
-    /// <summary>The gardener stands 27 pixels above the ground.</summary>
     [Fact]
     public void AGardenerOnThePlinthIsSpatAtRiddenAndBurstsUpThere()
     {
+        // Height in pixels at which the gardener stands.
+        const float PLINTH = 27;
         using var yard = new Yard();
         yard.Plinth.FixNow();
         GameConfig.I.tree.plantTime = 60;
         var planter = yard.Add(Robot.Role.Planter, yard.Tree.LiftX - 50);
         yard.Party.Until(() => planter.AtWork, 30);
         planter.Hp = 100;
-        var body = new Vector2(planter.X, 27 + 15);
+        var body = new Vector2(planter.X, PLINTH + 15);
         RiftSpit.Fire(yard.World.Stage, body - new Vector2(100, 0), body, speed: 380, arc: 0);
         yard.Party.Seconds(1);
         Assert.Equal(92, planter.Hp);
         var glider = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);
         glider.X = planter.X + 60;
         yard.Party.Until(() => glider.Riding == planter, 20);
-        Assert.Equal(27, planter.FeetY, 0.1f);
-        Assert.InRange(glider.Pos.Y, 27 + 25, 27 + 40);
+        Assert.Equal(PLINTH, planter.FeetY, 0.1f);
+        Assert.InRange(glider.Pos.Y, PLINTH + 25, PLINTH + 40);
         planter.Damage(planter.Hp);
-        Assert.InRange(Scenes.All<Boom>().Single().Object.Position.Y, 27 + 5, 27 + 25);
+        Assert.InRange(Scenes.All<Boom>().Single().Object.Position.Y, PLINTH + 5, PLINTH + 25);
     }
 
     [Fact]
@@ -181,7 +182,7 @@ public class GardenCrewTests
         Assert.Equal(before, SnowCore.Depth(tree.DoorX), 0.5f);
     }
 
-    /// <summary>On ice it would slide through the dome's glass, and on its way back off the plinth's rim.</summary>
+    /// <summary>On ice the gardener would slide through the dome's glass, and on the way back off the plinth's rim.</summary>
     [Fact]
     public void AGardenerDoesNotSlipOnThePlinthInWinter()
     {

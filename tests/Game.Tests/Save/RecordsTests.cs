@@ -36,7 +36,7 @@ public class RecordsTests
         // The records' fields that any code but their own constructors uses: under true where it writes them, else under false.
         var uses = typeof(World).Assembly.GetTypes().SelectMany(CompiledCode.Methods)
             .Where(method => method is not ConstructorInfo || !records.Contains(method.DeclaringType!))
-            .SelectMany(CompiledCode.Steps)
+            .SelectMany(CompiledCode.UsedMembers)
             .Where(step => step.Target is FieldInfo field && records.Contains(field.DeclaringType!))
             .ToLookup(step => step.Code == OpCodes.Stfld, step => step.Target);
         Assert.Equal(NEVER_READ,

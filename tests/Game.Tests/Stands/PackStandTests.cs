@@ -95,6 +95,8 @@ public class PackStandTests
     }
 
     /// <summary>A humped shape is dragged to its highest with the roundest corner, or to its narrowest lid.</summary>
+    /// <param name="reached">the limit at which the last drag stops: of the corner's roundness, or of the lid's width</param>
+    /// <param name="drags">for each drag a handle, and the pixels of the screen by which it is pulled: right, and up</param>
     [Theory]
     [InlineData(16, Grip.Bottom, -400, 0, Grip.Top, 0, 400, Grip.BottomRound, 0, 400)]
     [InlineData(3.5f, Grip.TopRound, 0, 400, Grip.Inlet, -1, 0, Grip.Top, 400, 0)]

@@ -55,7 +55,7 @@ public sealed partial class Sfx
         else if (float.IsNaN(into[known].X) || Math.Abs(sound.X - hero) < Math.Abs(into[known].X - hero)) into[known] = sound;
     }
 
-    /// <summary>Returns a line for the log: how many voices play, of those that may, and how many loops.</summary>
+    /// <summary>Returns a line for the log: how many voices play, out of how many that may be used, and how many loops.</summary>
     public static string Census()
     {
         if (!I.Lives()) return "звук: нет";

@@ -39,7 +39,12 @@ public sealed partial class Beacon
 
     /// <summary>Picture of the beacon with its lights off.</summary>
     readonly Sprite idle;
-    readonly Vector2 spot, from, pipsAt, lampAt;
+
+    /// <summary>Where the beacon stands or will land, and where its flight began, relative to the owner.</summary>
+    readonly Vector2 spot, from;
+
+    /// <summary>Places of the pips and of the lamp, relative to the spot.</summary>
+    readonly Vector2 pipsAt, lampAt;
 
     /// <summary>The beacon's sorting order.</summary>
     readonly int layer;
@@ -47,8 +52,11 @@ public sealed partial class Beacon
     /// <summary>Whether this is the red beacon for a turret's heap of rubble, laboratory or orb.</summary>
     readonly bool relic;
 
-    /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>
-    float flyT, animT;
+    /// <summary>Share of the flight that is done, 0 to 1.</summary>
+    float flyT;
+
+    /// <summary>Frames that the picture has played.</summary>
+    float animT;
 
     /// <summary>Spot and throwFrom are relative to the owner. A beacon that has landed already doesn't fly.</summary>
     /// <param name="pips">Place of the pips that show the price, relative to the spot.</param>
@@ -117,7 +125,7 @@ public sealed partial class Beacon
         float reach = Math.Max(1, cfg.beaconReach);
         int side = spot.X > 0.5f ? -1 : spot.X < -0.5f ? 1 : 0;
         var at = new Vector2(0.25f * reach * side, GLOW_Y);
-        World.MakeLight(sr.Object, at, cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
+        World.MakeLight(sr.Object, at, cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / World.LIGHT_REACH);
     }
 
     /// <summary>Draws the price as pips, one for each gram.</summary>

@@ -106,6 +106,7 @@ public partial class Factory
     /// <summary>Whether the repair of the tree's plinth has been paid for, and no repairman is out.</summary>
     static bool RepairmanMissing => World.I.Plinth.Alive() is { NeedsFix: true } && !Blinker.Present(Robot.Role.Repairman);
 
+    /// <summary>Called when the factory has become ready: sparks fly along the pipe to its sign.</summary>
     void Wake()
     {
         Sfx.At("factory_gate", X);

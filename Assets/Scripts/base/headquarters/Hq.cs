@@ -27,7 +27,7 @@ public sealed partial class Hq : Entity
     /// <summary>Colour of the balconies' rails, in front of the people.</summary>
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
 
-    /// <summary>The lamps under the lower deck, which light the yard; angles in degrees, 180 is straight down.</summary>
+    /// <summary>The lamps under the lower deck, which light the yard. Angles in degrees: 90 is left, 180 down.</summary>
     static readonly (Vector2 At, float Angle, float Power)[] FLOODS =
     [
         (new(0, 78),   180, 1.1f),

@@ -12,8 +12,11 @@ public partial class TreeCore
     /// <summary>Level of the gas, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;
 
-    /// <summary>How full the dome is, 0 to 1, and the share of that which the tree's thirst leaves: 1 is all of it.</summary>
-    float gasFill, gasDry = 1;
+    /// <summary>How full a watered tree's dome is, 0 to 1.</summary>
+    float gasFill;
+
+    /// <summary>Share of the gas that the tree's thirst leaves: 1 for a watered tree, 0 for a dry one.</summary>
+    float gasDry = 1;
 
     /// <summary>Seconds on the clock of the gas's animation.</summary>
     float gasT;
@@ -80,12 +83,12 @@ public partial class TreeCore
     Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
     {
         int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);
-        int top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * (h - 2));
+        int glassH = h - 2, top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * glassH);
         if (!gasLowTex.Lives() || gasLowTex.Width != w || gasLowTex.Height != h) MakeGasLow(w, h, sheet[0].Pivot);
         var key = (frame, top, DomeLevel);
         if (key == gasLowKey || !Painter.Worth(gasSr.Bounds)) return gasLowSpr;
         gasLowKey = key;
-        DomeGas.Paint(gasLowTex.Pixels, w, h, glassH: h - 2, top, frame / (float)sheet.Length);
+        DomeGas.Paint(gasLowTex.Pixels, w, h, glassH, top, frame / (float)sheet.Length);
         gasLowTex.Apply();
         return gasLowSpr;
     }

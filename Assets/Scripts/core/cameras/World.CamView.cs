@@ -83,7 +83,7 @@ public partial class World
         /// <summary>What the view followed when it first moved in this frame; null for the player's walker.</summary>
         public ICamTarget chaseTarget;
 
-        /// <summary>Pixels from there to the view: camAway and the lead.</summary>
+        /// <summary>Pixels from what the view followed then to the view: camAway and the lead.</summary>
         public float camOff;
 
         /// <summary>Distances from the middle of the map to which the view may go on the left and on the right.</summary>

@@ -3,11 +3,11 @@ namespace Tarnwel;
 // The world's clock: day, dusk, night, dawn, and what each of them sets going.
 public sealed partial class World
 {
-    /// <summary>Rate per second at which the light follows the clock.</summary>
+    /// <summary>Greatest change per second of Daylight, which goes from 0 to 1.</summary>
     const float LIGHT_PACE = 0.2f;
 
     /// <summary>
-    /// True while the clock is moved by something else than time: day and night then change without sounds and banners.
+    /// True while the clock jumps to another hour instead of running: day and night then change without sounds and banners.
     /// </summary>
     bool quietClock;
 
@@ -50,6 +50,7 @@ public sealed partial class World
         if (BloodNight)
         {
             LastBloodSol = DifficultyIndex;
+            // A little pollen falls in a red night.
             if (GameConfig.I.rifts.minorOn > 0.5f) MonsterPollen.Ensure(this, settled: false);
         }
         if (StatsHere) GameStats.Dusk();
@@ -79,7 +80,7 @@ public sealed partial class World
         if (BloodNight) Sfx.Sky("blood_night_2");
     }
 
-    /// <summary>Dawn on a test stand. The stand has its own clock, and the world that it hides doesn't go on.</summary>
+    /// <summary>Dawn on a test stand. Only the clock goes on; the world gets its own hour back later.</summary>
     void StandDawn()
     {
         (IsNight, BloodNight, CycleT) = (false, false, 0);
@@ -101,15 +102,16 @@ public sealed partial class World
             StandDawn();
             return;
         }
-        bool counts = !ZeroDawn() && !sameSol;
-        if (counts && StatsHere)
+        bool newSol = !ZeroDawn() && !sameSol;
+        if (newSol && StatsHere)
         {
+            // A red night counts only if its own raid was red and was fought to the end.
             if (BloodNight && !BloodDecor && !quietClock && !RespawnCalm) GameStats.Mark("red_night");
             GameStats.Dawn();
         }
         IsNight = BloodNight = BloodDecor = false;
         CycleT = 0;
-        if (counts) NextSol();
+        if (newSol) NextSol();
         // The sol goes on, but its red night is over.
         else if (sameSol) ForeseeBlood();
         PlanRaid();
@@ -117,11 +119,13 @@ public sealed partial class World
         SendCreaturesHome();
         if (fauna.Lives()) fauna.Dawn();
         if (worldTree.Lives()) worldTree.Daybreak();
-        if (counts && !RaidRange.On) GrowAtDawn();
+        if (newSol && !RaidRange.On) GrowAtDawn();
         MorningSave();
     }
 
-    /// <summary>The sol before the first one repeats until the tutorial has ended. Returns whether it was that sol.</summary>
+    /// <summary>
+    /// Ends the sol before the first one, unless the tutorial still runs: then it repeats. Returns whether it was that sol.
+    /// </summary>
     bool ZeroDawn()
     {
         bool was = ZeroSol;

@@ -20,13 +20,14 @@ public partial class DroneJet
     const float SPLASHES = 0.75f;
 
     /// <summary>
-    /// For each nozzle its core's length, the distance between bright knots, half its width, and number of knots.
+    /// For each nozzle its core's length (X), the distance between its bright knots (Y) and half its width (Z), in pixels; W is
+    /// the number of knots.
     /// </summary>
     readonly Vector4[] nozA = new Vector4[NOZZLES];
 
     /// <summary>
-    /// For each nozzle the height of the floor under its core's tip, the strength of the splash there (−1 for none), and the
-    /// core's lowest and highest row.
+    /// For each nozzle the height of the floor under its core's tip (X), the strength of the splash there (Y, −1 for none), and
+    /// the core's lowest (Z) and highest row (W).
     /// </summary>
     readonly Vector4[] nozB = new Vector4[NOZZLES];
 
@@ -67,33 +68,34 @@ public partial class DroneJet
         for (int i = 0; i < nozN; i++)
         {
             float flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
-            float length = Big(i) * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
+            float length = SizeOf(i) * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
 
             // The gas that is at the floor now left the nozzle some time ago, at another place.
             float fall = Math.Max(nozY - FloorAt(nozX[i]), 0) / flow;
             float floor = Math.Max(FloorAt(PastX(i, fall)), SolidTop(nozX[i], nozY));
-            float splash = strength > SPLASHES && nozY - floor <= length + 6 ? (strength - SPLASHES) * 4 : -1;
+            float splash = strength > SPLASHES && nozY - floor <= length + 6 ? (strength - SPLASHES) / (1 - SPLASHES) : -1;
             int top = Math.Min(Maths.CeilInt(nozY) - oy, H - 1), bottom = Math.Max(Maths.FloorInt(nozY - length - 8) - oy, 0);
             for (int row = bottom; row <= top; row++)
             {
                 float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
-                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Drawn(i, nozY - (oy + row), length);
+                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + BentAside(i, nozY - (oy + row), length);
             }
             nozA[i] = new(length, knotGap, CoreHalf(i, strength), knots);
             nozB[i] = new(Finite(floor), splash, bottom, top);
         }
     }
 
-    static float Big(int i) => i == 2 ? MID_BIG : 1;
+    /// <summary>Returns the size of a nozzle's core, as a multiple of a usual one.</summary>
+    static float SizeOf(int i) => i == 2 ? MID_BIG : 1;
 
     /// <summary>Returns half the width in pixels of a nozzle's core.</summary>
-    float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * Big(i);
+    float CoreHalf(int i, float strength) => (0.3f + 0.08f * strength) * nozW * look.CoreWidth * SizeOf(i);
 
     /// <summary>
     /// Returns the pixels by which a core is bent aside, "down" pixels below its nozzle: it licks to and fro, and leans towards
     /// the others.
     /// </summary>
-    float Drawn(int i, float down, float length)
+    float BentAside(int i, float down, float length)
     {
         float share = Maths.Clamp01(down / length), toMiddle = Middle - nozX[i];
         float together = Math.Abs(toMiddle) < APART ? 0.7f * share * toMiddle : 0;

@@ -9,7 +9,7 @@ public partial class DroneJet
     /// <summary>Where the light hangs: 0 at the nozzle, 1 at the floor.</summary>
     const float LIGHT_DOWN = 0.45f;
 
-    /// <summary>Pixels over the ground that are assumed where there is no floor.</summary>
+    /// <summary>Height in pixels above the ground that a nozzle without a floor under it is taken to have.</summary>
     const float NO_FLOOR = 60;
 
     /// <summary>Width of the shimmering air in pixels, for a flame whose CoreWidth is 1.</summary>
@@ -19,7 +19,7 @@ public partial class DroneJet
     readonly SceneObject[] hazeAt = new SceneObject[NOZZLES];
     readonly HeatHaze[] hazes = new HeatHaze[NOZZLES];
 
-    /// <summary>Pixels by which the engine shakes its craft.</summary>
+    /// <summary>Pixels from the craft's place at which the engine shakes it in this frame.</summary>
     public Vector2 Shake { get; private set; }
 
     void BuildLights()
@@ -39,19 +39,20 @@ public partial class DroneJet
     /// <summary>Updates the lights, the shimmering air, and the shake.</summary>
     void Lights()
     {
-        float q = PowerShare(pLast), steady = running ? 0.35f + 1.3f * q : 0;
-        float power = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(Map(nozX[0], nozY).X)) * look.Light * (steady + flash);
+        float q = PowerShare(pLast), burning = running ? 0.35f + 1.3f * q : 0;
+        float brightness = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(Map(nozX[0], nozY).X)) * look.Light * (burning + flash);
         for (int i = 0; i < nozN; i++)
         {
             float floor = FloorAt(nozX[i]), height = float.IsInfinity(floor) ? NO_FLOOR : Math.Max(nozY - floor, 0);
             var light = lights[i];
             light.Object.Position = Map(nozX[i], nozY - LIGHT_DOWN * height);
             (light.Color, light.OuterRadius) = (JetColors.LightAt(q), (70 + 110 * q) * (0.5f + 0.5f * look.Light));
-            light.Intensity = power * (0.9f + 0.1f * Maths.Sin(2 * i + 37 * clock) * Maths.Sin(23 * clock + 1.3f));
+            light.Intensity = brightness * (0.9f + 0.1f * Maths.Sin(2 * i + 37 * clock) * Maths.Sin(23 * clock + 1.3f));
             light.Enabled = light.Intensity > 0.01f;
             hazeAt[i].Position = Map(nozX[i], nozY);
             if (hazes[i].Lives()) hazes[i].Floor = float.IsInfinity(floor) ? 0 : floor;
         }
+        // Only an engine near full power shakes the craft.
         float shake = running ? Ease.Smooth((q - 0.7f) / 0.3f) * look.Shake : 0;
         Shake = shake * new Vector2(0.5f * Maths.Sin(53 * clock) + 0.3f * Maths.Sin(31 * clock), 0.4f * Maths.Sin(47 * clock));
     }

@@ -12,14 +12,20 @@ public partial class Protagonist
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     internal const float TAP_FPS = 20;
 
-    /// <summary>Frames of a step on the spot, and the frame from which on the walker is drawn further ahead.</summary>
-    const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
+    /// <summary>Frames of one step on the spot.</summary>
+    const int TAP_STEP = 16;
+
+    /// <summary>Frame of the stepping from which on the walker is drawn further ahead.</summary>
+    const int TAP_SHIFT_FROM = 24;
 
     /// <summary>True while the walker is on its way home by itself.</summary>
     public bool Homing;
 
-    /// <summary>The base to which the walker goes home, and the one out of which a joining player's walker comes; null for none.</summary>
-    Hq homeGate, leaveGate;
+    /// <summary>The base to which the walker goes home; null for none.</summary>
+    Hq homeGate;
+
+    /// <summary>The base out of which a joining player's walker comes; null for none.</summary>
+    Hq leaveGate;
 
     /// <summary>The base whose gate the walker keeps open; null for none.</summary>
     Hq openGate;
@@ -67,6 +73,7 @@ public partial class Protagonist
             AutoTick(dt);
             if (!AutoArrived) return;
             KeepGateOpen(homeGate, on: true);
+            // A walker that hadn't wholly faded in yet fades out from there.
             if (homeGate.gate >= GATE_OPEN) homeFade = Maths.Clamp01(1 - appear);
         }
     }

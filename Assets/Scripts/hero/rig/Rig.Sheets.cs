@@ -4,6 +4,7 @@ namespace Tarnwel;
 // left out, today's machines only have the _stow and _work of some bodies, and the _look of heads.
 public sealed partial class Rig
 {
+    /// <summary>shownHeadSheet: the variant of headSheet that is drawn; the body decides which.</summary>
     string headSheet, bodySheet, shownHeadSheet;
 
     /// <summary>Time at which the machine got its head. One that is replaced at that very time was never seen.</summary>
@@ -15,10 +16,14 @@ public sealed partial class Rig
     Sprite[] flameFrames, flameWork;
     Sprite[] headIdle, headLook;
 
-    /// <summary>
-    /// The drawing of the head at rest; the head's for this frame, null to hide it; and the chassis' for this frame.
-    /// </summary>
-    Sprite headStill, headFrame, chassisFrame;
+    /// <summary>The drawing of the head at rest.</summary>
+    Sprite headStill;
+
+    /// <summary>The head's drawing for this frame; null to hide the head.</summary>
+    Sprite headFrame;
+
+    /// <summary>The chassis' drawing for this frame.</summary>
+    Sprite chassisFrame;
 
     // What only the new drawings need, of which none is painted now; see RobotLook.
 

@@ -14,9 +14,10 @@ public static partial class GameInput
     static bool Developer => !ReleaseMode.On;
 
     /// <summary>
-    /// Whether keys may interfere with play. Not while input is fed: they would change this machine's world alone.
+    /// Whether developers' keys may interfere with play. Not while input comes from the network or a tape: they would change this
+    /// machine's world alone.
     /// </summary>
-    static bool Meddles => Developer && !Feeding && !Blocked;
+    static bool MayInterfere => Developer && !Feeding && !Blocked;
 
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
 
@@ -111,10 +112,10 @@ public static partial class GameInput
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
     /// <summary>Whether the key was pressed that makes the pilot climb out.</summary>
-    public static bool ExitPressed() => Meddles && JustPressed(Key.Home);
+    public static bool ExitPressed() => MayInterfere && JustPressed(Key.Home);
 
     /// <summary>Whether the key was pressed that strikes the first player's walker: a whole one falls apart, a wreck is hit.</summary>
-    public static bool KillHeroPressed() => Meddles && JustPressed(Key.End);
+    public static bool KillHeroPressed() => MayInterfere && JustPressed(Key.End);
 
     /// <summary>Whether the key was pressed that switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
@@ -146,7 +147,7 @@ public static partial class GameInput
     {
         get
         {
-            if (!Meddles || CtrlHeld || Keys is not { } keys) return 0;
+            if (!MayInterfere || CtrlHeld || Keys is not { } keys) return 0;
             return (keys[Key.X].Held ? 1 : 0) - (keys[Key.Z].Held ? 1 : 0);
         }
     }

@@ -64,10 +64,14 @@ public sealed partial class World
     /// A place between two ends for the middle of a building; preferably one that suits it, and that leaves room for a wreck.
     /// Without any free place it stands in the middle.
     /// </summary>
+    /// <param name="who">The building, for the log; in the dative.</param>
+    /// <param name="note">Gets a remark on the place for the log.</param>
     /// <param name="suits">Whether a place suits the building; null if all do.</param>
     float RowSpot(int side, float first, float last, float half, string who, out string note, Predicate<float> suits = null)
     {
         var (segment, stand) = (BaseSegment(side), BaseStand(side));
+        // KeySpansFree keeps CLEARANCE on both sides; in the row ROW_GAP is enough.
+        // The second pass no longer keeps room for a wreck, and the third takes places that don't suit, too.
         for (int pass = 0; pass < 3; pass++)
         {
             var places = new List<float>();

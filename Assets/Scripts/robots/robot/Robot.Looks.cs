@@ -3,12 +3,13 @@ namespace Tarnwel;
 // The space that a robot takes up on the screen.
 public partial class Robot
 {
-    /// <summary>Height in pixels of a robot that has no body yet.</summary>
+    /// <summary>Height in pixels of a robot that hasn't been put together yet.</summary>
     const float BARE_TOP = 36;
 
     /// <summary>Places in the drawing order by which a robot on the plinth lies in front of it.</summary>
     const int PERCH_UP = 8;
 
+    /// <summary>Shown layers of the robot, from the chassis up; the last is the head's, if it is shown.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> headLayers = [];
 
     /// <summary>Sorting band of a gardener on the ground; −1 until Perch has noted it.</summary>

@@ -5,8 +5,11 @@ public partial class Robot
 {
     enum WeedLeg { ToWeed, Pour, Fuss }
 
-    /// <summary>Pixels from the weed: where the waterer pours, and up to which it goes on pouring or fusses close by.</summary>
-    const float WEED_STAND = 44, WEED_NEAR = 58;
+    /// <summary>Pixels from the weed at which the waterer pours.</summary>
+    const float WEED_STAND = 44;
+
+    /// <summary>Pixels from the weed up to which the waterer can pour. When it fusses close by, it stays within them, too.</summary>
+    const float WEED_NEAR = 58;
 
     /// <summary>Minimum pixels from the weed at which the waterer stops.</summary>
     const float WEED_CLEAR = 0.6f * WEED_STAND;
@@ -49,6 +52,7 @@ public partial class Robot
             case WeedLeg.Pour when Math.Abs(weed.X - X) > WEED_NEAR: weedLeg = WeedLeg.ToWeed; break;
             case WeedLeg.Pour: Pour(dt, weed); break;
             default:
+                // At 0 the weed has wilted.
                 if (weed.Drink <= 0 && !weedFussGo) weedLeg = WeedLeg.ToWeed;
                 else Fuss(dt, weed, side);
                 break;

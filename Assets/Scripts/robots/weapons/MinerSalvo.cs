@@ -26,8 +26,11 @@ public sealed partial class MinerSalvo : Component
     const int MAX_VOLLEY = 12;
     const string LAUNCH_SOUND = "salvo_launch", STICK_SOUND = "salvo_stick", POP_SOUND = "salvo_pop";
 
-    /// <summary>Seconds of aiming before the first volley, also after each break; a dart's shortest and longest flight.</summary>
-    const float WARMUP = 0.35f, FLIGHT_MIN = 0.28f, FLIGHT_MAX = 1.4f;
+    /// <summary>Seconds of aiming before the first volley, also after each break.</summary>
+    const float WARMUP = 0.35f;
+
+    /// <summary>Seconds of a dart's shortest and longest flight.</summary>
+    const float FLIGHT_MIN = 0.28f, FLIGHT_MAX = 1.4f;
 
     /// <summary>Shares by which the heights of the arcs, and the gaps between launches, vary at random.</summary>
     const float ARC_JITTER = 0.4f, STAGGER_JITTER = 0.5f;
@@ -78,6 +81,7 @@ public sealed partial class MinerSalvo : Component
         float dt = Time.Delta;
         bool firing = (long)Dice.Tick - firedFrame <= 1 && !Done(target);
         if (firing) Shoot(dt);
+        // A break: the darts that haven't left yet stay, and the miner has to aim again.
         else (planned, untilNext) = (launched, Math.Max(untilNext, WARMUP));
         Fly(dt);
         if (!firing && !owner.Lives() && !Busy) Object.Discard();

@@ -16,15 +16,22 @@ public sealed class TurretSave
     /// <summary>Finished tiers of the mast.</summary>
     public int tiers;
 
-    /// <summary>Grams paid for the next tier, and seconds that it has been printed.</summary>
-    public float paid, printT;
+    /// <summary>Grams paid for the next tier.</summary>
+    public float paid;
+
+    /// <summary>Seconds for which the next tier has been printed.</summary>
+    public float printT;
 
     /// <summary>World x to which the turret drove. After a load it stands up where it is, and chooses its place again.</summary>
     public float driveTo;
 
-    /// <summary>Digging the turret out of its heap: grams paid, whether that was enough, and seconds of digging.</summary>
+    /// <summary>Grams paid for digging the turret out of its heap.</summary>
     public float digPaid;
+
+    /// <summary>Whether the digging is paid for.</summary>
     public bool digOrdered;
+
+    /// <summary>Seconds for which the turret has been dug out.</summary>
     public float digT;
 
     /// <summary>True while a beacon marks the heap.</summary>

@@ -20,20 +20,20 @@ public static partial class SaveGame
     public static void WriteInPlay(SaveData data, Action then, Action failed = null)
     {
         FinishSaving();
-        if (FileFor(data, null, out bool own) is not { } path) return;
+        if (FileFor(data, null, out bool inSlot) is not { } path) return;
         onFailure = failed;
         Try(() =>
         {
-            string text = TextFor(data), id = data.world.statsId, continueFile = own ? ContinueFileOf(SlotOf(id)) : null;
+            string text = TextFor(data), id = data.world.statsId, continueFile = inSlot ? ContinueFileOf(SlotOf(id)) : null;
             onArrival = inPlay =>
             {
-                if (own) Saved(id, inPlay);
+                if (inSlot) Saved(id, inPlay);
                 then();
             };
             arriving = PlayerFiles.RunInBackground(() => Try(() =>
             {
-                WriteParty(path, text, own);
-                if (own && TakesSlot(id, TextOf(continueFile))) PlayerFiles.Write(continueFile, id);
+                WriteParty(path, text, inSlot);
+                if (inSlot && TakesSlot(id, TextOf(continueFile))) PlayerFiles.Write(continueFile, id);
                 LogWritten(data, path);
             }, "не записать " + path));
             App.Quitting -= FinishSaving;

@@ -72,6 +72,7 @@ public partial class Rain
     {
         if (!stone.Spr.Lives()) return;
         var box = stone.Spr.Bounds;
+        // low: how far down the stone the drop starts, 0 to 1.
         float side = SharedRandom.Value >= 0.5f ? 1 : -1, low = SharedRandom.Value;
         var color = SharedRandom.Value < 0.4f ? water : mud;
         float ground = Math.Max(stone.Pos.Y, 0), top = Math.Max(box.Y + box.H, ground + 8);

@@ -24,7 +24,7 @@ public sealed partial class Polygon
         [Group("Корпус", head.Bodies), Group("Ходовая", head.Chassis)], picks =>
         {
             var body = picks != null ? head.Bodies[picks[0]] : SharedRandom.Pick(head.Bodies);
-            ReleaseUnitAt(new() { Head = head, Body = body }, AnyCrewSpot, picks?[1] ?? -1);
+            ReleaseUnitAt(new() { Head = head, Body = body }, AnyCrewSpot, chassis: picks?[1] ?? -1);
         });
 
     static AssemblyMenu.Step Group(string title, IEnumerable<RobotParts.Part> parts) =>
@@ -39,7 +39,7 @@ public sealed partial class Polygon
     {
         Open();
         if (!IsOpen) return;
-        // The hero and the worker come before him. His bodies differ by the weapon.
+        // The hero's and the worker's cards come before the soldier's. A soldier's bodies differ by the weapon.
         var soldier = Crews[2];
         for (int i = 0; i < soldier.Groups[0].Options.Count; i++) soldier.Send([i, i % soldier.Groups[1].Options.Count]);
         while (WallLevel < 2) CycleWall();

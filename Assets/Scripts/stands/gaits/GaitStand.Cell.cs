@@ -28,8 +28,13 @@ public sealed partial class GaitStand
     /// </summary>
     sealed class Cell(Gait gait)
     {
-        /// <summary>In pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
-        const float BELOW = 5, RISK_H = 3;
+        /// <summary>Pixels of ground that show below the feet.</summary>
+        const float BELOW = 5;
+
+        /// <summary>Height in pixels of the marks on the ground.</summary>
+        const float RISK_H = 3;
+
+        /// <summary>Limits in pixels for the width and the height of the cell's picture.</summary>
         const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
         static readonly Color BACK = new(0.05f, 0.06f, 0.08f), MARK_COLOR = new(0.55f, 1, 1, 0.5f);

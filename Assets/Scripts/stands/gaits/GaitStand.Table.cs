@@ -60,7 +60,7 @@ public sealed partial class GaitStand
         return Math.Max(1, Tex.Frames(drawn).Length - (Tex.Maybe(drawn + "_work") == null ? 1 : 0));
     }
 
-    /// <summary>Names and speeds of things in the game, in pixels per second, as they are set now.</summary>
+    /// <summary>Marks on the speed slider: things of the game, with their present speeds in pixels per second.</summary>
     public static List<(string Name, float Speed)> Marks() =>
     [
         ("пасущийся", Fauna.Herd.speed),

@@ -79,6 +79,7 @@ static class Flac
 
     static void PutSeekPoint(BitWriter bits, int frame, long offset, int length)
     {
+        // Frame and offset have 64 bits each; their upper halves are 0.
         foreach (long number in (long[])[0, frame, 0, offset]) bits.Put(number, 32);
         bits.Put(length, 16);
     }

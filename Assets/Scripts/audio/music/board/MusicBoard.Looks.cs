@@ -4,6 +4,7 @@ namespace Tarnwel;
 public static partial class MusicBoard
 {
     /// <summary>
+    /// PICKED: the card of the pack that the list shows. ROW_NOW: the row of the playing track.
     /// ROW_WAVE: a track's waveform in the list. OFF: icons and names of what is switched off, and what isn't played yet of the
     /// waveform in the head. WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider. SWITCH_OFF: that of a
     /// switch that is off.

@@ -84,17 +84,18 @@ public static partial class MusicBoard
     static string KeyOf(MusicLibrary.Track t, string stem) => TextPool.Of($"{t.Pack.Id}/{stem}");
 
     /// <summary>Returns the waveform of a row of clips. Each picture is drawn once and kept.</summary>
-    static Texture WaveOf(MusicLibrary.Track t, List<(string name, float start, float length)> plan, Vector2 size, float scale)
+    static Texture WaveOf(MusicLibrary.Track t, List<(string name, float start, float length)> clips, Vector2 size, float scale)
     {
-        if (plan.Count == 0) return null;
+        if (clips.Count == 0) return null;
         int w = Math.Clamp(Maths.RoundInt(size.X * scale), MIN_WAVE_W, MAX_WAVE_W);
         int h = Math.Clamp(Maths.RoundInt(size.Y * scale), MIN_WAVE_H, MAX_WAVE_H);
+        // The key is put together without garbage, since this runs in every frame.
         var name = new DefaultInterpolatedStringHandler();
         name.AppendFormatted(KeyOf(t, ""));
         name.AppendFormatted(w);
         name.AppendLiteral("x");
         name.AppendFormatted(h);
-        foreach (var (stem, start, _) in plan)
+        foreach (var (stem, start, _) in clips)
         {
             name.AppendLiteral("|");
             name.AppendLiteral(stem);
@@ -103,18 +104,18 @@ public static partial class MusicBoard
         }
         string key = TextPool.Of(ref name);
         if (waves.GetValueOrDefault(key).Alive() is { } known) return known;
-        return waves[key] = Draw(t, plan, w, h);
+        return waves[key] = Draw(t, clips, w, h);
     }
 
     /// <summary>Draws a waveform: white bars, one pixel wide and one pixel apart.</summary>
-    static Texture Draw(MusicLibrary.Track t, List<(string name, float start, float length)> plan, int w, int h)
+    static Texture Draw(MusicLibrary.Track t, List<(string name, float start, float length)> clips, int w, int h)
     {
         float total = 0;
-        foreach (var (_, start, length) in plan) total = Math.Max(total, start + length);
+        foreach (var (_, start, length) in clips) total = Math.Max(total, start + length);
         var pixels = new Color32[w * h];
         for (int x = 0; x + 1 <= w; x += 2)
         {
-            float level = Loudest(t, plan, total * x / w, total * (x + 1) / w);
+            float level = Loudest(t, clips, total * x / w, total * (x + 1) / w);
             int high = Math.Clamp(Maths.RoundInt(level * h), 1, h);
             for (int y = 0; y < high; y++) pixels[x + y * w] = Color.White;
         }
@@ -122,10 +123,10 @@ public static partial class MusicBoard
     }
 
     /// <summary>Returns the greatest loudness between two times, 0 to 1.</summary>
-    static float Loudest(MusicLibrary.Track t, List<(string name, float start, float length)> plan, float from, float to)
+    static float Loudest(MusicLibrary.Track t, List<(string name, float start, float length)> clips, float from, float to)
     {
         int most = 0;
-        foreach (var (stem, start, length) in plan)
+        foreach (var (stem, start, length) in clips)
         {
             if (to < start || from > start + length || PeaksOf(KeyOf(t, stem)) is not { Length: > 0 } levels) continue;
             int last = levels.Length - 1;

@@ -24,7 +24,7 @@ public partial class Turret
     /// <summary>Where the part settles on the dead printer.</summary>
     Vector2 partSeat;
 
-    /// <summary>Frames that the part has melted, and seconds until it begins to.</summary>
+    /// <summary>partT: frames (not seconds) that the part has melted. partWait: seconds until it begins to.</summary>
     float partT, partWait;
 
     /// <summary>World time of the next look at the drone, and whether the last one found it setting its load down here.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Which links of the fence rise and which fall. A link's own times are in seconds; constants such as BODY_END are in units of Slow
-// seconds.
+// Which links of the fence rise and which fall. A link's own times, such as Back, are in seconds. Constants such as BODY_END are
+// phases: "BODY_END * Slow" is in seconds, too.
 public sealed partial class BaseFence
 {
     /// <summary>
@@ -46,9 +46,11 @@ public sealed partial class BaseFence
         }
     }
 
+    /// <summary>Makes a link the tail if it is the last one that is needed, and cuts it off where the fence ends.</summary>
     static void Fit(Side side, Seg seg) =>
         (seg.Tail, seg.Len) = (side.LinksNeeded == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
 
+    /// <summary>Raises the fragments of a link's footing that its length covers, and lowers the others.</summary>
     static void MoveFragments(Seg seg, float dt)
     {
         for (int i = 0; i < FRAGS; i++)
@@ -58,7 +60,7 @@ public sealed partial class BaseFence
             else seg.FragT[i] = Math.Max(0, seg.FragT[i] - dt);
     }
 
-    /// <summary>Moves the end of the fence. It doesn't slide: it sinks, and rises again at the new reach.</summary>
+    /// <summary>Moves the end of the fence. Instead of sliding it sinks, without a flash, and rises at the new reach.</summary>
     static void MoveEnd(Side side, Seg seg, float dt)
     {
         bool tail = seg.Tail && !seg.Falling;

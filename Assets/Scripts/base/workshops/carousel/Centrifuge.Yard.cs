@@ -47,6 +47,7 @@ public partial class Centrifuge
             for (int i = 0; pulse.Lane == lane && i < PULSE.Length && pulse.Along >= PULSE_STEP * i; i++)
             {
                 float t = pulse.Along - PULSE_STEP * i;
+                // Pulses follow the sag that PixCanvas.Wire draws.
                 var at = Maths.Lerp(pole, hall, t);
                 c.Dot(at.X, at.Y - 4 * sag * t * (1 - t), PULSE[i]);
             }

@@ -55,6 +55,7 @@ public sealed partial class LavaBath
 
     void StepBubbles(float dt, float liquid)
     {
+        // Up to six bubbles a second, but fewer while the lava is less than ten pixels deep.
         if (liquid > 0.15f && Chance((5 * liquid + 1) * dt * Math.Min(Level / 10, 1)))
         {
             float x = Vary(IX0 + 3, IX1 - 3);

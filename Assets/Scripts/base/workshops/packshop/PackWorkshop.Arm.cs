@@ -3,9 +3,10 @@ using System.Collections;
 namespace Tarnwel;
 
 // The arm, which hangs from a cart on a sagging rail. The arm is old: after its moves it trembles, creaks and sparks.
+// Places are in pixels: to the right of the workshop's middle, and above the ground.
 public partial class PackWorkshop
 {
-    /// <summary>Pixels by which the cart is left of the claw.</summary>
+    /// <summary>Pixels by which the cart hangs to the left of the claw.</summary>
     const float CART_LAG = 8;
 
     /// <summary>Pixels: the rail's height at its ends, and how far its middle sags.</summary>
@@ -31,7 +32,7 @@ public partial class PackWorkshop
     /// <summary>Sorting order of the arm now; see TitanLayer.</summary>
     int armBase = ARM_ORDER;
 
-    /// <summary>Place of the cart on the rail, in pixels from the workshop's middle.</summary>
+    /// <summary>Place of the cart on the rail.</summary>
     float cartX = 3;
 
     /// <summary>Place of the claw, and the tremble that is added to it.</summary>
@@ -43,8 +44,13 @@ public partial class PackWorkshop
     /// <summary>What hangs from the claw; null for nothing.</summary>
     SpriteRenderer carried;
 
-    /// <summary>Seconds for which the arm still creaks, until it next trembles, and until a joint next sparks.</summary>
-    float creakLeft, shakeT, sparkJointT;
+    /// <summary>Seconds for which the arm still creaks.</summary>
+    float creakLeft;
+
+    /// <summary>Seconds until a creaking arm next trembles, and until a joint next sparks.</summary>
+    float shakeT, sparkJointT;
+
+    /// <summary>Counts the trembles, which sway the arm to and fro.</summary>
     int shakeTick;
 
     /// <summary>Light of a joint that has sparked, from 0 to 1, and its place.</summary>

@@ -31,6 +31,7 @@ public sealed partial class Smelter
     void Gate(float g)
     {
         CutBand(GATE_X + 1, GATE_X + GATE_W - 1, GATE_SILL, GATE_TOP - 3);
+        // slide: share of the leaves' way. latch: pixels by which they part before that.
         float slide = Ease.Smooth((g - GATE_MEETS) / (1 - GATE_MEETS)), latch = 3 * Ease.Smooth(2 * g / GATE_MEETS - 1);
         for (int i = 0; i < 3; i++)
         {

@@ -8,22 +8,35 @@ public sealed partial class PetDoctor
     /// <summary>Maximum number of crosses at a time, and number that a finished cure adds.</summary>
     const int MAX_CROSSES = 12, DONE_CROSSES = 5;
 
-    /// <summary>Seconds from one cross to the next, and for which one lasts, each at least and at most.</summary>
-    const float CROSS_MIN = 0.3f, CROSS_MAX = 0.5f, CROSS_LIFE_MIN = 1.2f, CROSS_LIFE_MAX = 1.8f;
+    /// <summary>Least and most seconds from one cross to the next.</summary>
+    const float CROSS_MIN = 0.3f, CROSS_MAX = 0.5f;
 
-    /// <summary>Pixels across a cross: at least, at most, and of a tiny one; and the share of tiny ones.</summary>
-    const float CROSS_SIZE_MIN = 4, CROSS_SIZE_MAX = 7.5f, CROSS_TINY = 3, CROSS_TINY_SHARE = 0.45f;
+    /// <summary>Least and most seconds for which a cross lasts.</summary>
+    const float CROSS_LIFE_MIN = 1.2f, CROSS_LIFE_MAX = 1.8f;
 
-    /// <summary>Seconds in which a cross grows and in which it swells, and the share by which it swells.</summary>
-    const float CROSS_GROW = 0.175f, CROSS_POP = 0.25f, CROSS_SWELL = 0.25f;
+    /// <summary>Least and most pixels across a usual cross.</summary>
+    const float CROSS_SIZE_MIN = 4, CROSS_SIZE_MAX = 7.5f;
 
-    /// <summary>Pixels by which a cross rises and sways, and radians per second of its sway.</summary>
-    const float CROSS_RISE = 20, CROSS_SWAY = 1.8f, CROSS_SWAY_RATE = 2.6f;
+    /// <summary>Pixels across a tiny cross, and the share of crosses that are tiny.</summary>
+    const float CROSS_TINY = 3, CROSS_TINY_SHARE = 0.45f;
 
-    /// <summary>
-    /// Width of a cross's bars as a share of its size, its opacity, and the share of its life from which it fades.
-    /// </summary>
-    const float CROSS_THICK = 0.4f, CROSS_ALPHA = 0.6f, CROSS_FADES = 0.55f;
+    /// <summary>Seconds in which a new cross grows to its size.</summary>
+    const float CROSS_GROW = 0.175f;
+
+    /// <summary>Seconds in which a new cross swells and shrinks again, and the share by which it swells.</summary>
+    const float CROSS_POP = 0.25f, CROSS_SWELL = 0.25f;
+
+    /// <summary>Pixels by which a cross rises in its life.</summary>
+    const float CROSS_RISE = 20;
+
+    /// <summary>Pixels by which a cross sways to each side, and radians per second of its sway.</summary>
+    const float CROSS_SWAY = 1.8f, CROSS_SWAY_RATE = 2.6f;
+
+    /// <summary>Width of a cross's bars as a share of its size.</summary>
+    const float CROSS_THICK = 0.4f;
+
+    /// <summary>Opacity of a cross, and the share of its life from which it fades.</summary>
+    const float CROSS_ALPHA = 0.6f, CROSS_FADES = 0.55f;
 
     static readonly Color32 CROSS_RED = new(228, 42, 58);
 

@@ -11,6 +11,7 @@ public sealed partial class Backpack
         fx.Clear();
         if (jolt > DIM) Fill(0, pw - 1, 0, pt - 1, jolt * jolt * 0.6f);
         if (inGlow > DIM) Fill(inletFrom, inletTo, ph, pt - 1, inGlow * 0.45f);
+        // The channel through the bottom glows, most of all at its lower end.
         if (outGlow > DIM)
             for (int j = -Shape.Shell - 1; j < 0; j++)
                 for (int i = chanFrom; i <= chanTo; i++)

@@ -40,12 +40,13 @@ public partial class ColossusRig
         (ring, ringTank) = (Glow("ring", ORDER_RING), Glow("ring_tank", ORDER_SIGN));
         (waitMe, waitYou) = (Glow("ring_wait", ORDER_SIGN), Glow("ring_wait2", ORDER_SIGN));
         shutter = Layer("shutter", ORDER_SHUTTER);
-        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (Tex.Pick(ringF, RingColossus), Pic(second: false), Pic(second: true));
+        ringTank.Sprite = Tex.Pick(ringF, RingColossus);
+        (waitMe.Sprite, waitYou.Sprite) = (WaitHalf(second: false), WaitHalf(second: true));
         hatch = new(heardAt: () => RingMid);
     }
 
     /// <summary>Returns one half of the sign for waiting players, in a picture of the ring's size.</summary>
-    Sprite Pic(bool second)
+    Sprite WaitHalf(bool second)
     {
         const int APART = 6;
         if (Tex.Pick(ringF, RingBare) is not { } bare) return null;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the shaft waits for in each of its stages.
 public partial class TitanShaft
 {
+    /// <summary>Name under which the shaft asks for slow motion.</summary>
     const string SLOW = "shaft";
 
     readonly ShaftRepairFx repair = new();
@@ -13,7 +14,7 @@ public partial class TitanShaft
     /// <summary>Seconds until a falling part hits the bottom; negative while none falls.</summary>
     float thudT = -1;
 
-    /// <summary>True once a pilot has come for this titan, which slows the world for a moment.</summary>
+    /// <summary>True once the world has been slowed for this titan, when its pilot first came near.</summary>
     bool slowDone;
 
     /// <summary>True from when the shaft slows the world for a pilot until it lets the speed come back.</summary>
@@ -63,7 +64,7 @@ public partial class TitanShaft
         bool was = near;
         near = HeroAway(PadX) < NEAR;
 
-        // One player may wait here while the other finds the code. It opens the shaft all the same.
+        // One player may wait here while the other finds the code. The code opens the shaft for both.
         if (near && (!was || TitanKey.Found)) pad.Approach();
         pad.Tick(Time.Delta);
         if (pad.Folded) Unlock();

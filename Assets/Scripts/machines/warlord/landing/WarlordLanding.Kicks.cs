@@ -9,8 +9,11 @@ public sealed partial class WarlordLanding
     /// <param name="Bounce">Share of its speed that a grain keeps as it bounces off the ground.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
-    /// <summary>Number of flying particles beyond which none are thrown; and puffs of dust when the warlord pops out.</summary>
-    const int MOST_BITS = 220, POP_PUFFS = 34;
+    /// <summary>Number of flying particles beyond which no more are thrown.</summary>
+    const int MOST_BITS = 220;
+
+    /// <summary>Puffs of dust when the warlord pops out.</summary>
+    const int POP_PUFFS = 34;
 
     /// <summary>STIRRED: the ground stirs before he digs himself out. The others belong to the kicks of the same names.</summary>
     static readonly Toss

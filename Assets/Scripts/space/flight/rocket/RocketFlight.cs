@@ -107,7 +107,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     public void EndScene()
     {
-        // The stay lives until the end of the frame, and would stop time for a player who is alone on the ground now.
+        // The visit's object lives until the end of the frame, and would stop time for a player who is alone on the ground now.
         visit.Alive()?.Hold(on: false);
         ClearScene();
         Object.Discard();
@@ -148,6 +148,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
             using var orbit = World.Orbit(body.Y);
             long began = FrameProf.Start();
             if (Time.Delta > 0) Step(Time.Delta);
+            // The streaks are drawn anew in each frame, also in a pause.
             else view?.ShowStreaks();
             FrameProf.Add(FrameProf.FLIGHT, began);
         }

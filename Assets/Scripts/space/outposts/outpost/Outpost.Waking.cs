@@ -9,17 +9,20 @@ public partial class Outpost
     /// <summary>Seconds after the payment at which the first spikes come out, and at which the lamps light up.</summary>
     const float T_SPIKES = 0.45f, T_LAMPS = 3.2f;
 
-    /// <summary>Seconds from one pair of spikes to the next, that a pair takes, and that the lamps take.</summary>
-    const float PAIR_STEP = 0.32f, PAIR_DUR = 0.55f, LAMP_DUR = 0.6f;
+    /// <summary>Seconds from one pair of spikes to the next, and in which a pair comes out or goes in.</summary>
+    const float PAIR_STEP = 0.32f, PAIR_DUR = 0.55f;
+
+    /// <summary>Seconds in which the lamps light up.</summary>
+    const float LAMP_DUR = 0.6f;
 
     /// <summary>Seconds after the payment at which lightning strikes the first and the second horn.</summary>
     const float T_FIRST_STRIKE = 2.3f, T_SECOND_STRIKE = 3.15f;
 
-    /// <summary>
-    /// Seconds from the second lightning to the start of the arc between the horns, that it takes to close, and of its flash
-    /// then.
-    /// </summary>
-    const float ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
+    /// <summary>Seconds from the second lightning until an arc begins to grow between the horns.</summary>
+    const float ARC_START = 0.05f;
+
+    /// <summary>Seconds in which the arc closes, and of its flash then.</summary>
+    const float ARC_GROW = 0.45f, ARC_POP = 0.3f;
 
     /// <summary>Seconds after the payment at which the first bolt is fired.</summary>
     const float T_BOLT0 = 4.35f;
@@ -45,7 +48,7 @@ public partial class Outpost
     /// <summary>Whether lightning has struck the left and the right horn.</summary>
     readonly bool[] skyDone = new bool[2];
 
-    /// <summary>The horn that it strikes first: 0 left, 1 right.</summary>
+    /// <summary>The horn that lightning strikes first: 0 left, 1 right.</summary>
     int hornFirst;
 
     /// <summary>Seconds since the payment.</summary>

@@ -22,7 +22,13 @@ public sealed partial class ShuttleBay
     const int O_POD = -1, O_PANEL = 1, O_DOOR = 2, O_GATE = 3, O_BRIDGE = 4, O_WAIT = 5, O_HOLO = 6;
 
     readonly List<SceneObject> parts = [];
+
+    /// <summary>
+    /// printer: the new pod while it is printed in place of the last one. waitMe, waitYou: the two robots of the waiting sign.
+    /// </summary>
     SpriteRenderer pod, door, gate, printer, waitMe, waitYou;
+
+    /// <summary>The pod's doorway, through which alone an astronaut in the pod is visible.</summary>
     SpriteMask arch;
     Sprite[] doorF, gateF, printF;
 
@@ -56,7 +62,6 @@ public sealed partial class ShuttleBay
         waitMe = WaitHalf(parent, "shuttle_wait_me", second: false, PodX - WaitSign.HALF);
         waitYou = WaitHalf(parent, "shuttle_wait_you", second: true, PodX + 1);
 
-        // An astronaut in the pod is visible only through its doorway.
         arch = new SceneObject("shuttle_arch", pod.Object) { LocalPosition = default }.Add<SpriteMask>();
         (arch.Sprite, arch.CustomRange, arch.BackOrder, arch.FrontOrder) = (Tex.Pick(doorF, 0), true, PodOrder, DeepOrder);
     }

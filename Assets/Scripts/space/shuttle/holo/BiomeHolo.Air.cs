@@ -67,19 +67,20 @@ public sealed partial class BiomeHolo
     static void AirShape(float height, float fall)
     {
         (airH0, airFall) = (height, fall);
-        int size = AirSize, ext = size / 2;
+        int size = AirSize, half = size / 2;
         airShape = new AirTexel[size * size];
-        for (int up = 0; up <= ext; up++)
-            for (int right = 0; right <= ext; right++)
+        for (int up = 0; up <= half; up++)
+            for (int right = 0; right <= half; right++)
             {
+                // over: height over the rim as a share of the air's; below 0 in front of the globe.
                 float over = (new Vector2(right, up).Length() / AIR_FINE - PR) / height, angle = Maths.Atan2(right, up);
                 if (over >= 1) break;
                 float density = over < 0 ? 1 : Maths.Pow(1 - over, fall), rim = Maths.Clamp01(1 - 3 * Math.Abs(over));
                 var texel = new AirTexel(Bin: 0, A: (byte)(MOST_AIR * density), Glow: (byte)Maths.RoundInt(RIM_GLOW * rim));
-                AirPut(ext + right, ext + up, angle, texel);
-                AirPut(ext - right, ext + up, -angle, texel);
-                AirPut(ext + right, ext - up, Maths.PI - angle, texel);
-                AirPut(ext - right, ext - up, angle - Maths.PI, texel);
+                AirPut(half + right, half + up, angle, texel);
+                AirPut(half - right, half + up, -angle, texel);
+                AirPut(half + right, half - up, Maths.PI - angle, texel);
+                AirPut(half - right, half - up, angle - Maths.PI, texel);
             }
 
         void AirPut(int x, int y, float angle, AirTexel texel)

@@ -6,11 +6,16 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels over the rim for which skylines have room. A city's highest towers are cut off a little above that.</summary>
     const float FEAT = 6;
 
-    /// <summary>
-    /// Depths under the rim, as shares of the radius, down to which sectors don't mingle, have a dark border, and are mapped
-    /// along the rim.
-    /// </summary>
-    const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
+    // Depths under the rim, as shares of the radius.
+
+    /// <summary>Depth down to which sectors don't mingle.</summary>
+    const float CLEAN_RIM = 0.06f;
+
+    /// <summary>Depth down to which sectors have a dark border.</summary>
+    const float BORDER_DEPTH = 0.3f;
+
+    /// <summary>Depth down to which the ground's pattern follows the rim; further in, it lies flat.</summary>
+    const float RIM_MAPPED = 0.4f;
 
     /// <summary>A pixel of the globe.</summary>
     /// <param name="Turned">Pixels from the middle, turned with the globe: X toward its top, Y clockwise.</param>
@@ -42,7 +47,8 @@ public sealed partial class BiomeHolo
         float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.FeatureH(look, spot.Along) * globe.Scale;
         if (overSkyline > 0)
         {
-            bool outline = spot.Sector == Selection && overSkyline <= globe.R / (globe.R + globe.ChoiceGrowth);
+            // The outline is one pixel wide.
+            bool outline = spot.Sector == Selection && overSkyline <= ChoiceShrink(globe);
             if (outline) Put(i, j, WHITE, Math.Min(1, globe.ChoiceGrowth / POP + Flash) * 240 / 255);
             return;
         }
@@ -56,13 +62,19 @@ public sealed partial class BiomeHolo
         Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), alpha: 1);
     }
 
+    /// <summary>
+    /// Returns the factor that takes a place in the chosen sector, which stands out, back to the globe's usual size: so much is
+    /// one pixel of the picture there.
+    /// </summary>
+    static float ChoiceShrink(Pose globe) => globe.R / (globe.R + globe.ChoiceGrowth);
+
     Spot SpotAt(Pose globe, Vector2 turn, int i, int j)
     {
         float right = i - AXIS, up = globe.Row - j;
         var turned = new Vector2(up * turn.X - right * turn.Y, up * turn.Y + right * turn.X);
         float angle = Maths.Atan2(Wavy(turned), turned.X), radius = turned.Length();
         int sector = Sector(angle);
-        if (sector == Selection) radius *= globe.R / (globe.R + globe.ChoiceGrowth);
+        if (sector == Selection) radius *= ChoiceShrink(globe);
         float outward = Math.Min(radius / globe.R, 1);
         float light = (0.5f * up - 0.55f * right) / globe.R + 0.67f * Maths.Sqrt(1 - outward * outward);
         float along = Maths.Repeat(Maths.Atan2(turned.Y, turned.X), 2 * Maths.PI) * PR;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The thermometer at the day board's right side: the days in this biome as red liquid, ten to a tube. Nights get harder with
-/// them. It is painted pixel by pixel, and its rows are counted downwards.
+/// The thermometer at the day board's right side: the days in this biome as red liquid, ten to a tube ("unit"). Nights get
+/// harder with them. It is painted pixel by pixel, and its rows are counted downwards.
 /// </summary>
 public sealed partial class DayBoardThermo
 {
@@ -78,7 +78,7 @@ public sealed partial class DayBoardThermo
     /// <summary>Returns how many of the days are in one tube; unit is its index.</summary>
     public static int Fill(int days, int unit) => Math.Clamp(days - DAYS * unit, 0, DAYS);
 
-    /// <summary>Returns the thermometer's width in pixels.</summary>
+    /// <summary>Returns the width of the thermometer's picture in pixels: 29 of them lie beside the tubes.</summary>
     public static int Width(int units) => STEP * units + 29;
 
     /// <summary>Shows a number of days at once.</summary>
@@ -130,6 +130,7 @@ public sealed partial class DayBoardThermo
     }
 
     /// <summary>Paints the tube that slides in.</summary>
+    /// <param name="ox">Whole pixels that the tube stands right of the first one's place.</param>
     /// <param name="rest">Part of a pixel that the tube has slid beyond its last whole pixel.</param>
     void PaintSliding(int units, int ox, float rest, float t)
     {
