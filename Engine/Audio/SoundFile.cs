@@ -11,7 +11,7 @@ abstract class SoundFile : IDisposable
     /// <summary>The sound's length in frames, each of which holds one sample for every channel.</summary>
     internal int Frames { get; private protected init; }
 
-    /// <summary>Opens a file; throws if its head isn't that of a sound. Damage farther on makes Read throw, if anything.</summary>
+    /// <summary>Opens a file; throws if its head isn't that of a sound. If the rest is damaged, Read may throw.</summary>
     internal static SoundFile Open(string path) => Path.GetExtension(path).ToLowerInvariant() switch
     {
         ".ogg" => new OggFile(path),
@@ -19,7 +19,9 @@ abstract class SoundFile : IDisposable
         _ => new WavFile(path),
     };
 
-    /// <summary>Fills a span with the next samples, interleaved; returns how many there were, fewer only at the end.</summary>
+    /// <summary>
+    /// Fills a span with the next samples, interleaved; returns their number, which is smaller only at the end.
+    /// </summary>
     internal abstract int Read(Span<float> into);
 
     /// <summary>Makes the next Read begin at this frame.</summary>

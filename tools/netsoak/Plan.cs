@@ -5,7 +5,7 @@ static class Plan
 {
     public static readonly Dictionary<string, Scenario> SCENARIOS = new()
     {
-        // Flights through all five biomes, with 210 seconds on the ground of each, and no blows that fell a walker.
+        // Flights through all five biomes, with 210 seconds on the ground of each, and no blow now and then that wrecks a walker.
         ["biomes"] = new() { Seconds = 1800, BiomeCount = 5, Stay = 210, BlowEvery = 0, Armed = true },
         ["rift"]   = new() { Seconds = 600, Keys = ["--titanboss"] },
         ["salt"]   = new() { Seconds = 600, Keys = ["--biome=desert", "--titanbossoxygen", "--saltrise"] },

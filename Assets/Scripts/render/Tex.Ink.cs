@@ -10,7 +10,7 @@ public static partial class Tex
     /// <summary>What <see cref="Ink"/> and <see cref="InkX"/> return for a frame without ink.</summary>
     public static readonly (int First, int Last) NoInk = (-1, -1);
 
-    // Both are kept by the frames' ids, so that a giant's frames can be forgotten with it.
+    // Ink box and opacities of each frame, by its id: when a giant machine is gone, those of its frames are removed.
     [Lasting(Because.ASSET)] static readonly Dictionary<int, RectInt> inkBoxes = [];
     [Lasting(Because.ASSET)] static readonly Dictionary<int, byte[]> alphas = [];
 

@@ -66,6 +66,11 @@ sealed class GlyphSheet(Font font)
         return cell;
     }
 
+    /// <summary>
+    /// Replaces the texture by an empty one, which is larger if it may still grow. Letters are drawn again when they are next
+    /// shown.
+    /// </summary>
+    /// <param name="least">The smallest width and height that will do.</param>
     void Grow(int least)
     {
         int size = Math.Min(MAX_SIZE, texture.Width * 2);

@@ -16,7 +16,9 @@ public class FlightCoverTests
     static WindowParty Play(params string[] keys) =>
         new(["--seed=5", "--peace", "--holo", "--save=" + Path.Combine(Folders.Persistent, "party.json"), .. keys]);
 
-    /// <summary>The share of the screen's top that differs: the deck is there, and none of the swaying ribbons.</summary>
+    /// <summary>
+    /// How much the upper fifth of the screen differs, 0 to 1. The deck is there, and none of the swaying ribbons.
+    /// </summary>
     static float Changed(Photo from, Photo to) => from.Changes(to, from).Pixels.TakeLast(from.Pixels.Length / 5)
         .Average(static pixel => pixel.R / 255f);
 

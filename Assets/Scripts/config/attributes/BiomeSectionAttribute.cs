@@ -61,7 +61,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     static FieldInfo[] FieldsOf(Type set) => Array.ConvertAll(Biomes.All, card => Field(set, card.Key));
 
-    /// <summary>Like <see cref="Of"/>, but for the key of a biome or of a walker; does what <see cref="Get"/> does.</summary>
+    /// <summary>Another name for <see cref="Get"/>.</summary>
     public static object OfKey(object set, string key) => Get(set, key);
 
     /// <summary>Returns a set's boxes for the biomes. A set for the walkers has none.</summary>

@@ -89,7 +89,7 @@ public partial class World
     /// <summary>Number of iron deposits on each span: between two caves, or from a cave to the base or the map's end.</summary>
     internal static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
-    /// <summary>Number of these deposits that lie in the forest, never all of them.</summary>
+    /// <summary>Number of the forest's iron deposits; at least one of its span lies outside.</summary>
     internal static int IronForForest
     {
         get
@@ -143,7 +143,7 @@ public partial class World
     /// <summary>Places crystal. A new party also gets its houses.</summary>
     void BuildRocks()
     {
-        int per = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);
+        int perSpan = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);
         if (!Fresh)
         {
             foreach (var saved in resume.rocks)
@@ -153,11 +153,11 @@ public partial class World
                 Rocks.Add(rock);
             }
             // As with ore: crystal grows again, too.
-            if (Rocks.Count == 0) PlaceRocksPerConst(per);
+            if (Rocks.Count == 0) PlaceRocksPerConst(perSpan);
             return;
         }
-        PlaceRocksPerConst(per);
-        LogCrystals(per * 2 * (CaveCount + 1));
+        PlaceRocksPerConst(perSpan);
+        LogCrystals(perSpan * 2 * (CaveCount + 1));
         // Does nothing unless the first try, in BuildTraps, found no place for the orb.
         SpawnNextOrb(unseen: false);
         BuildLots();

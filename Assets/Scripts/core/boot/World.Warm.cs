@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Where things happen only to get ready. Far from all play, and from the ground on which the effect designer films: a game
-    /// that is paused at once still has these things standing there.
+    /// World place at which effects are played once in advance. It is far from all play, and from the ground that the effect
+    /// designer shows: in a game that is paused at once, these effects stay standing here.
     /// </summary>
     static readonly Vector2 OUT_OF_SIGHT = new(120_000, 40);
 

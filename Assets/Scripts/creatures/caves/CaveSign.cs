@@ -101,7 +101,7 @@ public sealed partial class CaveSign : Entity
     {
         if (!cave.Lives() || w.PlayerNear(cave.X) is not { } player) return;
 
-        // Of two, the one who goes past the sign matters, also while the other waits at the cave.
+        // Of two players, the one who goes past the sign matters, also while the other waits at the cave.
         if ((w.PlayerNear(Side > 0 ? World.WorldHi : World.WorldLo).X - X) * Side > 0)
         {
             EndAll();

@@ -28,6 +28,8 @@ public sealed partial class Gimlet
     ];
 
     Sprite[][] strips;
+
+    /// <summary>Shows the part under the ground.</summary>
     SpriteRenderer ghost;
 
     /// <summary>Share of a round of the swimming sheet that is over, and world x in the last frame.</summary>

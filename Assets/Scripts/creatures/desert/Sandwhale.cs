@@ -9,7 +9,10 @@ public sealed partial class Sandwhale : SandFlyer
 
     const float FLY_FPS = 14;
 
-    /// <summary>Height in pixels of its place while it travels, and pixels per second at which it changes that.</summary>
+    /// <summary>
+    /// Height in pixels of the sandwhale's place while it travels, and pixels per second at which it rises and sinks. The picture
+    /// begins 44 pixels above that place.
+    /// </summary>
     const float CRUISE = 44, CLIMB = 50;
 
     /// <summary>

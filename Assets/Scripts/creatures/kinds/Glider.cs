@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A flying creature that sits down on a robot or the hero and drinks until it is full, then flies home. If a turret's orb is
-/// near, or nearer than they are, it pecks at that once instead, and flies home, too.
+/// A flying creature that sits down on a robot or the hero and drinks until it is full, then flies home. A turret's orb that is
+/// nearer than any prey, or within gliderOrbSpot pixels, comes first: the creature pecks at it once and flies home.
 /// </summary>
 public sealed partial class Glider : Beast
 {
@@ -45,7 +45,9 @@ public sealed partial class Glider : Beast
         Peck(dt);
     }
 
-    /// <summary>Returns true if it goes for a turret's orb. Otherwise flies after the nearest robot or hero, or to the base.</summary>
+    /// <summary>
+    /// Returns true if the creature goes for a turret's orb. Otherwise it flies after the nearest robot or hero, or to the base.
+    /// </summary>
     bool Hunt(float dt, World w)
     {
         Pollen(dt);

@@ -22,7 +22,7 @@ public sealed class PetLab : Entity
     /// <summary>The hatch in the roof, in pixels: half its width, its height above the ground, and the rows of its rim.</summary>
     const int HATCH_HALF = 25, HATCH_Y = 151, RIM_ROWS = 1;
 
-    /// <summary>Height of the collar around the hatch, on which one can stand.</summary>
+    /// <summary>Height of the flat collar around the hatch.</summary>
     const int COLLAR_Y = 149;
 
     /// <summary>Radius of the dome, and the height at which it begins.</summary>

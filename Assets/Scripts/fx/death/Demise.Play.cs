@@ -98,10 +98,10 @@ public sealed partial class Demise
         // Seconds for which the body smokes, and puffs per second.
         const float SMOKES = 1.8f, RATE = 24;
         if (clock >= SMOKES) return;
-        float left = Math.Max(1 - clock / BURN_OUT, 0.1f), low = body.Y - Fallen(clock);
+        float unburnt = Math.Max(1 - clock / BURN_OUT, 0.1f), low = body.Y - Fallen(clock);
         for (smokeAcc += dt * scale * RATE; smokeAcc >= 1; smokeAcc--)
         {
-            float x = AnyX(), y = Math.Max(low + Vary(0.6f, 1.1f) * body.H * left, 2);
+            float x = AnyX(), y = Math.Max(low + Vary(0.6f, 1.1f) * body.H * unburnt, 2);
             Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
                 alpha: 0.5f, rise: Vary(30, 50), drift: 7, order + 2);
         }
@@ -113,7 +113,7 @@ public sealed partial class Demise
         // Seconds for which the body smokes, and for which it does so strongly.
         const float SMOKES = 2.15f, STRONG = 1.05f;
 
-        // Puffs per second then, and later.
+        // Puffs per second while it smokes strongly, and after that.
         const float RATE = 11, LATER = 6;
         if (clock >= SMOKES) return;
         float fallen = Fallen(Math.Max(clock - BURN_THROUGH, 0));

@@ -77,14 +77,16 @@ public partial class Protagonist
     /// <param name="k">How strong the flame and its acid are together, from 0 to 1.</param>
     void AcidJet(float dt, Vector2 nozzle, int back, float length, float k)
     {
+        // Numbers per second of the strongest flame.
+        const float PUFFS = 7, SPARKS = 3.5f;
         for (acidDripT -= Boost.acidDrops * dt * k; acidDripT <= 0; acidDripT++)
             Drip(nozzle + new Vector2(Vary(3, 0.9f * length) * back, -Vary(1, 4)),
                 new(Vary(15, 45) * back + 0.2f * Vx, Vary(-8, 30)));
-        for (acidSmokeT -= 7 * k * dt; acidSmokeT <= 0; acidSmokeT++)
+        for (acidSmokeT -= PUFFS * k * dt; acidSmokeT <= 0; acidSmokeT++)
             Motes.Emit(nozzle + new Vector2(Vary(0.3f, 1) * length * back, Vary(-2, 3)), new(Vary(4, 22) * back, Vary(10, 24)),
                 Vary(1.2f, 2), Blend(ACID_SMOKE_LIGHT, ACID_SMOKE_DARK).WithAlpha(Vary(0.16f, 0.28f) * k), size: 1.4f,
                 Motes.Look.Puff, new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + L_TRAIL);
-        for (acidSparkT -= 3.5f * k * dt; acidSparkT <= 0; acidSparkT += Vary(0.6f, 1.4f))
+        for (acidSparkT -= SPARKS * k * dt; acidSparkT <= 0; acidSparkT += Vary(0.6f, 1.4f))
             AcidSparks(nozzle + new Vector2(Vary(0.2f, 0.8f) * length * back, Vary(-2, 2)), back);
     }
 

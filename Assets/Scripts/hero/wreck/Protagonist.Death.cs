@@ -26,7 +26,7 @@ public partial class Protagonist
     void DeadTick(float dt, World w)
     {
         if (wreckTorso.Lives() && wreckTorso.Enabled) FlashOut();
-        if (wreckRoot.Lives()) Headlight(dt, k: 0);
+        if (wreckRoot.Lives()) Headlight(dt, halo: 0);
         if (lifeT < DEATH_PAUSE) return;
         if (!w.GameOver) w.HeroLost(this, onFoot: false);
     }

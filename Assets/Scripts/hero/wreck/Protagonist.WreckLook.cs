@@ -26,6 +26,9 @@ public partial class Protagonist
     /// </summary>
     const float ARM_PULL_FROM = 33, ARM_PULL_TO = 10.5f, ARM_SLIP = 2;
 
+    /// <summary>Pixels from the hatch's place in the hull to that of its picture.</summary>
+    static readonly Vector2 HATCH_PICTURE = new(3, -7);
+
     /// <summary>WRECK_TINT: a wreck. HIT_TINT: a walker's flicker before it blows up. WHITE_HOT: the blast, and a hit on a wreck.</summary>
     static readonly Color
         WRECK_TINT = new(0.72f, 0.72f, 0.78f), HIT_TINT = new(1, 0.55f, 0.5f), WHITE_HOT = new(1, 0.96f, 0.86f);
@@ -90,7 +93,7 @@ public partial class Protagonist
         var hull = new Vector2(wreckShift, torsoY - sheet.HullBottom);
         wreckHead.Object.LocalPosition = sheet.PilotHead + hull;
         wreckHead.Enabled = wreckTorso.Enabled && wreckHead.Sprite.Lives() && !PilotAway;
-        wreckHatch.Object.LocalPosition = sheet.Hatch + new Vector2(3, -7) + hull;
+        wreckHatch.Object.LocalPosition = sheet.Hatch + HATCH_PICTURE + hull;
         // The hatch is open before the arm has come out of it.
         if (sheet.HatchStrip != null) wreckHatch.Sprite = Swung(Tex.Frames(sheet.HatchStrip), armSwap * 1.6f);
     }
@@ -138,9 +141,9 @@ public partial class Protagonist
         slip = 0;
         if (crawlU > 0 && crawlU < REACH_PART) return ArmPicture(Maths.RoundInt(crawlU / REACH_PART * (ARM_REACH_FRAMES - 1)));
         const float STEP = (ARM_PULL_FROM - ARM_PULL_TO) / (ARM_PULL_FRAMES - 1);
-        float d = (armHand.X - X) * Facing - WalkerParts().FrontShoulderX - wreckShift;
-        int k = Math.Clamp(Maths.RoundInt((ARM_PULL_FROM - d) / STEP), 0, ARM_PULL_FRAMES - 1);
-        slip = Math.Clamp(d - (ARM_PULL_FROM - STEP * k), -ARM_SLIP, ARM_SLIP);
+        float toHand = (armHand.X - X) * Facing - WalkerParts().FrontShoulderX - wreckShift;
+        int k = Math.Clamp(Maths.RoundInt((ARM_PULL_FROM - toHand) / STEP), 0, ARM_PULL_FRAMES - 1);
+        slip = Math.Clamp(toHand - (ARM_PULL_FROM - STEP * k), -ARM_SLIP, ARM_SLIP);
         return ArmPicture(ARM_REACH_FRAMES + k);
     }
 
@@ -177,13 +180,13 @@ public partial class Protagonist
     }
 
     /// <summary>Brings the headlight nearer to a brightness, and puts it where the glass is.</summary>
-    /// <param name="k">Brightness of its halo.</param>
+    /// <param name="halo">Brightness of its halo.</param>
     /// <param name="beam">Brightness of its beam; below 0 it is as bright as the halo.</param>
-    void Headlight(float dt, float k, float beam = -1)
+    void Headlight(float dt, float halo, float beam = -1)
     {
         float share = Ease.Approach(6 * dt);
-        headlightK = Maths.Lerp(headlightK, k, share);
-        beamK = Maths.Lerp(beamK, beam < 0 ? k : beam, share);
+        headlightK = Maths.Lerp(headlightK, halo, share);
+        beamK = Maths.Lerp(beamK, beam < 0 ? halo : beam, share);
         LampTint(headlightK, beamK);
         var visor = Visor;
         if (!wreckTorso.Lives() || !wreckTorso.Enabled)

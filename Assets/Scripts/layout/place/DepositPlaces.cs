@@ -28,6 +28,7 @@ sealed class DepositPlaces(World w)
         (side, lo, hi) => "; мешает: " + w.WhyNoCrystal(side, lo, hi, CocoonRing));
 
     /// <summary>Places things of a kind until there are "per" of them on each Const, on both sides.</summary>
+    /// <param name="what">Name of the things in the log, in the genitive plural.</param>
     /// <param name="heapHalf">Half the width of one that lies in a heap.</param>
     /// <param name="count">Counts those that are there, on a side and between two distances from the base.</param>
     /// <param name="ok">Whether one may lie at x.</param>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Keeps the props of the open land apart, and limits their number on each stretch of land between caves.</summary>
 sealed class PropSpread
 {
-    /// <summary>The ground of each prop.</summary>
+    /// <summary>World x of the left and the right end of each prop.</summary>
     readonly List<(float lo, float hi)> spans = [];
 
     /// <summary>Maximum number of props from one cave of a side to the next; also up to the first, and beyond the last.</summary>
@@ -12,7 +12,7 @@ sealed class PropSpread
     /// <summary>Minimum pixels between two props.</summary>
     readonly float apart = Math.Max(GameConfig.I.layout.propApart, 0);
 
-    /// <param name="standing">Props that are there already. Those of a zone don't count.</param>
+    /// <param name="standing">Props that are there already. Only those of the open land count.</param>
     public PropSpread(List<Prop> standing)
     {
         foreach (var prop in standing)

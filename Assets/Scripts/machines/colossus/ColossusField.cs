@@ -9,7 +9,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>Sorting order of the machine's rearmost layer, a far leg.</summary>
     const int ORDER = 4760;
 
-    /// <summary>Value of "pending" for all seats.</summary>
+    /// <summary>All bits set: every seat.</summary>
     const int EVERY_SEAT = -1;
 
     /// <summary>Pixels that the machine's middle keeps from a strait, so that its feet stay on land.</summary>
@@ -26,8 +26,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     bool test;
 
     /// <summary>
-    /// inside: a bit for each seat that has sat down in the machine; it stays when the seat's player leaves the party. pending: a
-    /// bit for each that is to be put there in the next tick.
+    /// Bit 0 stands for the first player's seat, bit 1 for the second's. inside: whose player has sat down in the machine; the
+    /// bit stays when he leaves the party. pending: whose player is to be put there in the next tick.
     /// </summary>
     int inside, pending;
 
@@ -133,7 +133,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         if (rig.Gait == ColossusRig.State.Idle && way * Face > 0 && Hold(first) != first) way = 0;
         Move(rig.Drive(way, dt));
 
-        // Not a tick later, or the heroes would stand on the ground below the hull for a frame.
+        // The riders have just sat down. Not a tick later, or the heroes would stand on the ground below the hull for a frame.
         if (rig.Seated) Sit();
         Vx = dt > 0 && !float.IsNaN(lastX) ? (X - lastX) / dt : 0;
         lastX = X;
@@ -155,18 +155,20 @@ public sealed class ColossusField : Component, World.ICamTarget
         w.ClearViewTarget(this);
     }
 
-    void Move(float wanted)
+    void Move(float dx)
     {
-        if (wanted == 0) return;
-        float held = Hold(X + wanted);
-        if (held != X + wanted) rig.Held(wanted, held - X);
+        if (dx == 0) return;
+        float held = Hold(X + dx);
+        if (held != X + dx) rig.Held(wanted: dx, got: held - X);
         rig.Object.Position = new(held, rig.Object.Position.Y);
     }
 
-    /// <summary>Returns how far the machine gets on its way to a place: not off the map, nor into a strait.</summary>
+    /// <summary>
+    /// Returns the world x at which the machine ends up on its way to a goal: it stops at the map's end and at a strait.
+    /// </summary>
     float Hold(float goal) => Water.Hold(X, w.HoldX(goal), flies: false, SHORE_KEEP);
 
-    /// <summary>Either player inside steers; opposite wishes cancel.</summary>
+    /// <summary>Returns the wanted direction, −1 to 1. Either player inside steers; opposite wishes cancel.</summary>
     static float Steering()
     {
         float sum = 0;

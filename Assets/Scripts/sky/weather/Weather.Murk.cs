@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-// Inside a dust storm or a blizzard one sees now more, now less.
+// In a dust storm or a blizzard, waves of murk hide more of the view for some seconds each.
 public partial class Weather
 {
+    /// <summary>The largest change of the murk's strength per second.</summary>
+    const float MURK_RATE = 0.6f;
+
     /// <summary>Seconds since the present wave of murk began; negative while there is none.</summary>
     float murkAge = -1;
 
@@ -33,7 +36,7 @@ public partial class Weather
             if (murkWait <= 0) BeginWave();
         }
         float wave = murkAge < 0 ? 0 : Ease.Swell(murkAge / murkLen, Math.Clamp(Cfg.murkRise, 0.05f, 0.95f));
-        Murk = Maths.Toward(Murk, strength * wave * murkPeak, 0.6f * dt);
+        Murk = Maths.Toward(Murk, strength * wave * murkPeak, MURK_RATE * dt);
     }
 
     void BeginWave()

@@ -85,15 +85,15 @@ public sealed partial class LayoutScreen
         }
     }
 
-    void FitHost(int at)
+    void FitHost(int index)
     {
-        var (host, view) = (hosts[at], WorldOf(at));
-        FitPieces(at, view);
+        var (host, view) = (hosts[index], WorldOf(index));
+        FitPieces(index, view);
         FitMarks(host, view);
-        FitRuler(at, host, view);
-        FitRifts(at, view);
-        FitIcons(at, view);
-        FitHome(at, host, view);
+        FitRuler(index, host, view);
+        FitRifts(index, view);
+        FitIcons(index, view);
+        FitHome(index, host, view);
     }
 
     void FitPieces(int host, Rect view)

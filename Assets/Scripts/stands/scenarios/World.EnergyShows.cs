@@ -51,10 +51,10 @@ public partial class World
         const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;
         var map = GameConfig.I.worldMap;
         // Its charge lies between those of cocoons close to a cave and far from it.
-        if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var stalk and not float.NaN)
-            MakeCocoon(stalk, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
+        if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var cocoonX and not float.NaN)
+            MakeCocoon(cocoonX, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
         if (satDemo) StartRoutine(SatelliteRain());
-        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var wreck and not float.NaN)
-            PlaceSatellite(wreck);
+        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var satelliteX and not float.NaN)
+            PlaceSatellite(satelliteX);
     }
 }

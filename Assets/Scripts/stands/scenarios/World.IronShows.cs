@@ -25,6 +25,7 @@ public partial class World
         {
             PutHero(Hq.X + FROM_HOME);
             hero.Energy = 0;
+            // A blow wrecks a walker without energy.
             hero.HitByEnemy(grams: 1);
         }
         if (emptyStart) hero.Energy = 0;

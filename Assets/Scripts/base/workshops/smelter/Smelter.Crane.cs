@@ -11,7 +11,7 @@ public sealed partial class Smelter
     /// <summary>Angle of the folded boom, in degrees above the horizontal.</summary>
     const int BOOM_UP = 50;
 
-    /// <summary>Height of the boom's underside.</summary>
+    /// <summary>Height of the level boom's underside, from which the rail hangs.</summary>
     const int RAIL_Y = 128;
 
     /// <summary>Sizes in pixels of the trolley's picture, and of the traverse's, the crossbar that hangs from it.</summary>

@@ -22,7 +22,7 @@ public sealed partial class FreezeTrap
     /// <summary>Bytes by which the heap has grown in this minute (min): in all, while scripts ran, and after them.</summary>
     long minGrow, minScripts, minRest;
 
-    /// <summary>Bytes of the heap when the scripts had ended, −1 before that.</summary>
+    /// <summary>Bytes of the heap when the scripts of the last frame had ended; −1 for none.</summary>
     long memScripts = -1;
 
     /// <summary>Bytes of the heap when a camera began to draw.</summary>

@@ -39,8 +39,8 @@ public sealed partial class PackSim
     void Fall(Grain g, float h, float keep)
     {
         var v = new Vector2(g.V.X * keep, (g.V.Y - tune.Gravity * h) * keep);
-        float speed = v.LengthSquared();
-        if (speed > MAX_SPEED * MAX_SPEED) v *= MAX_SPEED / MathF.Sqrt(speed);
+        float squared = v.LengthSquared();
+        if (squared > MAX_SPEED * MAX_SPEED) v *= MAX_SPEED / MathF.Sqrt(squared);
         (g.V, g.V0, g.Prev) = (v, v, g.P);
         g.P += v * h;
     }

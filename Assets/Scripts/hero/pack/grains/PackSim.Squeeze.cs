@@ -8,7 +8,7 @@ public sealed partial class PackSim
     /// <summary>Pixels by which two grains must lie in each other to count as pressed together.</summary>
     const float SQUEEZE = 0.6f;
 
-    /// <summary>Seconds after which they are moved apart.</summary>
+    /// <summary>Seconds for which grains are pressed together before they are moved apart.</summary>
     const float SQUEEZE_HOLD = 1;
 
     /// <summary>Pixels to the nearest other grain at which a place is good enough for one that has to move.</summary>

@@ -25,8 +25,11 @@ public sealed partial class WreckBurn
     /// <summary>Seconds after the blast for which it dazzles.</summary>
     const float DAZZLE = 0.2f;
 
-    /// <summary>Embers per second from the hottest hull.</summary>
-    const float DEATH_EMBERS = 42;
+    /// <summary>Embers and puffs of smoke per second at the most.</summary>
+    const float DEATH_EMBERS = 42, DEATH_PUFFS = 9;
+
+    /// <summary>Heat, in units of TitanFire, of the flames on the hull and on the arm, and of the fireball.</summary>
+    const float HULL_HEAT = 21, ARM_HEAT = 15, FIREBALL_HEAT = 30;
 
     /// <summary>Pixels by which the hull and the arm sink.</summary>
     const float D_SINK = 26, ARM_SINK = 13;
@@ -53,7 +56,7 @@ public sealed partial class WreckBurn
     /// <summary>Share of the crumbling that is done. It runs on beyond 1, until the lowest pixels have dropped too.</summary>
     float Crumble => Math.Max(0, (SinceBoom - D_CRUMBLE_AT) / D_CRUMBLE);
 
-    /// <summary>Begins the wreck's death. Pilot and hatch burn with the hull, when they are seen.</summary>
+    /// <summary>Begins the wreck's death. Pilot and hatch burn with the hull, if they are seen.</summary>
     public void Die(SpriteRenderer pilot, SpriteRenderer hatch)
     {
         if (deathT >= 0) return;
@@ -72,7 +75,7 @@ public sealed partial class WreckBurn
         (torso, arm) = (null, null);
         PlanDeath();
 
-        // The hero hides its own pictures in this very frame.
+        // Not only in the next frame: the hero hides his own pictures of the wreck in this one.
         PaintDeath();
         PaintArmDeath();
         Log.Info("Кооп: лежачего поднять некому — гибель");
@@ -107,7 +110,7 @@ public sealed partial class WreckBurn
         if (!boomed && SinceBoom >= 0) Boom();
         hull.T.Position = hull.T.Position with { Y = hullBaseY - D_SINK * Ease.Smooth(Crumble) };
         if (Crumble < 0.6f) BurnAlongTop();
-        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(ArmFirePoint(armPiece.Sr), half: 1, 15 * Heat);
+        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(ArmFirePoint(armPiece.Sr), half: 1, ARM_HEAT * Heat);
         if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
         for (int i = Heat > 0.2f ? Fx.Count(DEATH_EMBERS * Heat * dt) : 0; i > 0; i--)
@@ -129,14 +132,14 @@ public sealed partial class WreckBurn
         {
             int i = x + topRow[x] * hull.Src.W;
             if (topRow[x] < 0 || SinceKindled(i) <= 0 || boomed && blown[i]) continue;
-            fire.Heat(hull.ToWorld(i), half: 1, 21 * Heat * (0.7f + 0.3f * Maths.Sin(6 * deathT + x)));
+            fire.Heat(hull.ToWorld(i), half: 1, HULL_HEAT * Heat * (0.7f + 0.3f * Maths.Sin(6 * deathT + x)));
         }
     }
 
     void DrawFireball(float age)
     {
         var at = hull.ToWorld(cab);
-        float radius = 4 + 9 * Ease.Smooth(4 * age), strength = 30 * (1 - age / FIREBALL);
+        float radius = 4 + 9 * Ease.Smooth(4 * age), strength = FIREBALL_HEAT * (1 - age / FIREBALL);
         for (float up = -radius; up <= radius; up += 2)
         {
             int half = Maths.RoundInt(MathF.Sqrt(Math.Max(radius * radius - up * up, 0)) / 1.2f);
@@ -150,7 +153,7 @@ public sealed partial class WreckBurn
         smoke.Alpha = 1;
         if (holes.Count == 0) return;
         float rate = boomed ? Math.Max(0.3f, 0.9f - 0.5f * SinceBoom / (DEATH_TIME - D_SMOLDER)) : 0.3f + 0.7f * Smoulder;
-        for (smokeAcc += 9 * rate * dt; smokeAcc >= 1; smokeAcc--)
+        for (smokeAcc += DEATH_PUFFS * rate * dt; smokeAcc >= 1; smokeAcc--)
         {
             var at = Crumble < 0.8f ? OverAnyHole() : new(hull.ToWorld(cab).X + Vary(-20, 20), 4);
             Puff(at, thin: rate < 0.5f, amt: 0.25f + 0.4f * rate);

@@ -50,7 +50,8 @@ public static partial class BackdropBuilder
         ROOF_BACK = ["whip_s", "whip_m", "whip_l", "mast", "crane", "tank", "vent_l", "dish", "coil", "whip_m"],
         ROOF_HERO = ["mast", "crane", "whip_l", "mast", "emblem", "emblem"];
 
-    /// <summary>Holds up a block that stands out over the wall below.</summary>
+    /// <summary>Adds a strut under a block that stands out over the wall below.</summary>
+    /// <param name="wall">The column next to that wall.</param>
     /// <param name="way">Side of the house, −1 or 1.</param>
     /// <param name="need">Least size in pixels of the strut; the largest one must do for more.</param>
     static void Strut(Plan plan, int wall, int underside, int way, int need)
@@ -146,15 +147,17 @@ public static partial class BackdropBuilder
         // Goes along the roof in steps of "least" to "most" widths of a thing, and puts one up with a chance.
         void Pass(string[] names, float dim, double chance, double least, double most)
         {
+            // Pixels by which a thing may stick out over the roof's end, and to the next place if it would do so by more.
+            const int OVERHANG = 6, NEXT_TRY = 6;
             foreach (var span in spans)
                 for (int at = span.A + Within(rnd, -4, 8); at < span.B - 8;)
                 {
                     string name = Pick(rnd, names);
                     int width = Mod("roof_" + name).W;
-                    bool fits = at + width <= span.B + 6;
+                    bool fits = at + width <= span.B + OVERHANG;
                     if (!fits)
                     {
-                        at += 6;
+                        at += NEXT_TRY;
                         continue;
                     }
                     if (rnd.NextDouble() < chance) Put(name, at, dim);

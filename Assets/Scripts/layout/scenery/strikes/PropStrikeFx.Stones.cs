@@ -81,8 +81,9 @@ public static partial class PropStrikeFx
         var (small, big) = ObeliskWave(heroX);
         for (int i = 0; i < small; i++)
         {
-            float x = ObeliskTip.X + (ObeliskHalf + SHARD_STEP * i) * way, high = new Luck(seed, 900 + i).Between(6, 11, roll: 0);
-            Shard(pen, x, high, w: 2, t, t0: SHARDS_AT + SHARD_EVERY * i, up: 0.06f, hold: 0.08f, down: 0.14f);
+            float x = ObeliskTip.X + (ObeliskHalf + SHARD_STEP * i) * way;
+            float height = new Luck(seed, 900 + i).Between(6, 11, roll: 0);
+            Shard(pen, x, height, w: 2, t, t0: SHARDS_AT + SHARD_EVERY * i, up: 0.06f, hold: 0.08f, down: 0.14f);
         }
         Shard(pen, heroX, h: 26, w: 4, t, t0: big, up: 0.07f, hold: 0.18f, down: 0.22f);
         if (During(t, big, 0.22f, out float flash)) pen.Glow(heroX, 10, 9, Vein[3], 0.8f * (1 - flash));
@@ -95,14 +96,17 @@ public static partial class PropStrikeFx
         // Opacity of the light and of its tail, and pixels from one glow to the next.
         ReadOnlySpan<float> tail = [0.85f, 0.45f, 0.2f];
         const float TAIL_STEP = 6;
+
+        // Seconds: when the flash at the tip begins and when it is brightest, and for how long it lasts and fades.
+        const float FLASH_AT = 0.52f, BRIGHTEST_AT = 0.6f, FLASH_TIME = 0.2f, FADE_TIME = 0.12f;
         var tip = ObeliskTip;
         if (t < CHARGED_AT)
         {
             float y = 4 + Ease.InCubic(t / CHARGED_AT) * (tip.Y - 8);
             for (int i = 0; i < tail.Length && y > 2; i++, y -= TAIL_STEP) pen.Glow(tip.X, y, 4, Vein[4], tail[i]);
         }
-        if (!During(t, 0.52f, 0.2f, out _)) return;
-        float flash = 1 - Math.Abs(t - 0.6f) / 0.12f;
+        if (!During(t, FLASH_AT, FLASH_TIME, out _)) return;
+        float flash = 1 - Math.Abs(t - BRIGHTEST_AT) / FADE_TIME;
         pen.Glow(tip.X, tip.Y - 2, 5, Vein[3], 0.7f * flash);
         pen.Star(tip.X, tip.Y - 1, Maths.FloorInt(3 * flash) + 1, 1.3f * flash);
     }

@@ -44,6 +44,8 @@ public partial class Drone
         var haze = HeatHaze.Attach(Object, HAZE_WIDTH, on: () => !parked, strength: () => Cfg.droneHaze,
             top: () => Pos.Y + ROTOR_TOP, front: [Spr, load]);
         if (!haze.Lives()) return;
+
+        // At the belt the load is drawn among the loads there, behind the haze, which therefore leaves it out.
         haze.KeepInWorld = picture => picture == load && AtBelt;
         haze.CutOut(load, () => AtBelt);
     }

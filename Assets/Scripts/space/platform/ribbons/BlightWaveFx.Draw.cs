@@ -76,6 +76,7 @@ public sealed partial class BlightWaveFx
         picture.Enabled = true;
     }
 
+    /// <summary>Returns the grid's value in a column at a row with a fraction, between two cells; 0 outside the grid.</summary>
     static float Row(float[] grid, int column, float row)
     {
         if (row is < 0 or > GRID_H - 1) return 0;

@@ -19,7 +19,7 @@ public sealed partial class PlatformVisit
     const int BURST_FIRE = 28, BURST_DUST = 8;
 
     /// <summary>Motes per second of the steady jet, and of the braking one.</summary>
-    const int JET_RATE = 70, KICK_RATE = 90;
+    const int JET_RATE = 70, BRAKE_RATE = 90;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
     const int O_SMOKE = 4, O_FIRE = 5;
@@ -30,7 +30,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds since a burst; negative without one.</summary>
     float flareT = -1;
 
-    /// <summary>Bits of flame that are due; the fraction waits for the next frame.</summary>
+    /// <summary>Motes of fire that are due; the fraction waits for the next frame.</summary>
     float jetAcc;
 
     /// <summary>Whether the jet burns: just after the top of the arc, and from the braking on.</summary>
@@ -53,7 +53,7 @@ public sealed partial class PlatformVisit
 
     void ShowJet(float dt)
     {
-        if (Jetting) jetAcc += (landStep == Landing.Braking ? KICK_RATE : JET_RATE) * dt;
+        if (Jetting) jetAcc += (landStep == Landing.Braking ? BRAKE_RATE : JET_RATE) * dt;
         for (; jetAcc >= 1; jetAcc--)
         {
             Fire(spread: 0.6f, vel: new(Vary(-10, 10) + 0.3f * vx, -Vary(50, 110)), life: Vary(0.08f, 0.2f), coreOdds: 0.35f,

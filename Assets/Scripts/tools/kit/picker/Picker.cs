@@ -9,7 +9,8 @@ public static partial class Picker
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
     /// <summary>
-    /// Opens a palette by the clicked thing, or where it was last dragged. Destroying the returned shade closes it without Look.Closed.
+    /// Opens a palette by the clicked thing, or where the palette was last dragged. Destroying the returned shade closes it
+    /// without Look.Closed.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
         new Palette(overlay, under, items, look).Open();
@@ -24,7 +25,10 @@ public static partial class Picker
         const float H_MAX = 420, PAD = 8, BAR_ROOM = 12;
 
         /// <summary>Room above and below the panel together, and the panel's height without its cells.</summary>
-        const float HOST_MARGIN = 40, FRAME_H = 50;
+        const float HOST_MARGIN = 40, FRAME_H = HEAD_H + PAD;
+
+        /// <summary>Margin at the left and right of the cells.</summary>
+        const float SIDE = 6;
 
         static readonly Color PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
@@ -67,7 +71,7 @@ public static partial class Picker
             float need = (offered.Count + columns - 1) / columns * CELL_H + FRAME_H;
             float barRoom = need > room ? BAR_ROOM : 0;
             right = barRoom + PAD;
-            var size = new Vector2(columns * CELL_W + 12 + barRoom, Math.Min(need, room));
+            var size = new Vector2(columns * CELL_W + 2 * SIDE + barRoom, Math.Min(need, room));
 
             panel = SettingsMenu.Panel(shade, "picker", PLATE);
             panel.Add<Outline>().Color = SettingsMenu.LINE;
@@ -91,6 +95,8 @@ public static partial class Picker
         {
             if (TryPlace(key, host, out Vector2 kept)) return kept;
             float top = !float.IsNaN(look.Top) ? host.Rect.Top - look.Top : look.Cover ? high.Y : low.Y - 2;
+
+            // Above the clicked thing if there is no room below it.
             if (!look.Cover && top - size.Y < host.Rect.Y) top = high.Y + 2 + size.Y;
             return new(low.X, top);
         }
@@ -98,13 +104,14 @@ public static partial class Picker
         void AddList(float barRoom)
         {
             var view = SettingsMenu.Panel(panel, "view", SettingsMenu.CLEAR);
-            SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(6, PAD), new(-6 - barRoom, -HEAD_H));
+            SettingsMenu.Fill(view, Vector2.Zero, Vector2.One, new(SIDE, PAD), new(-SIDE - barRoom, -HEAD_H));
             view.Get<Image>().CatchesPointer = true;
             view.Add<ClipMask>();
             content = SettingsMenu.Column(view, "content", top: 0, pad: 0);
             scroll = panel.Add<ScrollView>();
             (scroll.Viewport, scroll.Content, scroll.WheelStep) = (view, content, 30);
-            scroll.Bar = SettingsMenu.ScrollRail(panel, new(-14, PAD), new(-6, -HEAD_H));
+            const float BAR_WIDTH = 8;
+            scroll.Bar = SettingsMenu.ScrollRail(panel, new(-SIDE - BAR_WIDTH, PAD), new(-SIDE, -HEAD_H));
             scroll.Bar.HidesWhenAllFits = true;
         }
     }

@@ -20,7 +20,9 @@ public sealed partial class SettingsMenu
     /// <summary>Width at the right edge that the rows' lines leave free for the pictures.</summary>
     float hintCut;
 
-    /// <summary>Y of the lower edge of the group's last picture, counted like theirs; infinite if the group has none.</summary>
+    /// <summary>
+    /// Y of the lower edge of the group's last picture, negative below the page's top; infinite if the group has none.
+    /// </summary>
     float hintBottom = float.PositiveInfinity;
 
     /// <summary>Makes the rows narrower, so that the pictures have room at their right.</summary>

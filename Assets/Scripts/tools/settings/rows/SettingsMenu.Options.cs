@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
         LIST_PLATE  = new(0.1f, 0.12f, 0.15f, 0.99f),
         SEGMENT_INK = new(0.02f, 0.08f, 0.1f);
 
-    /// <summary>The shade of the list or picker that is open; there is one at most.</summary>
+    /// <summary>The unseen shade behind the list or picker that is open; null while none is.</summary>
     UiObject optShade;
 
     /// <summary>Lights the chosen button: the value is its index.</summary>
@@ -74,11 +74,13 @@ public sealed partial class SettingsMenu
         return plate;
     }
 
-    static void PutMenuLine(UiObject line, int index, float menuWidth, float textLeft, bool on)
+    static void PutMenuLine(UiObject line, int index, float menuWidth, float textLeft, bool chosen)
     {
-        At(line, TOP_LEFT, TOP_LEFT, new(MENU_PADY, -MENU_ROW * index - MENU_PADY), new(menuWidth - 2 * MENU_PADY, MENU_ROW - 2));
+        const float LINE_GAP = 2;
+        var size = new Vector2(menuWidth - 2 * MENU_PADY, MENU_ROW - LINE_GAP);
+        At(line, TOP_LEFT, TOP_LEFT, new(MENU_PADY, -MENU_ROW * index - MENU_PADY), size);
         var caption = Caption(line);
-        (caption.Align, caption.Color) = (TextAlign.Left, on ? ACCENT : TEXT);
+        (caption.Align, caption.Color) = (TextAlign.Left, chosen ? ACCENT : TEXT);
         caption.Box.OffsetMin = new(textLeft, 0);
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class SettingsMenu
         BiomeSectionAttribute.HasShared(section) && !BiomeSectionAttribute.IsKey(section, KeyShown(section));
 
     /// <summary>
-    /// The key of the box whose values are shown; null for an ordinary section. The tab of the shared values shows the first box.
+    /// The key, a biome's or a walker's, of the box whose values are shown; null for an ordinary section. The tab of the shared
+    /// values shows the first box.
     /// </summary>
     static string SectionBiome(FieldInfo section)
     {

@@ -27,7 +27,10 @@ public sealed partial class SoundForge
     /// <summary>The sound whose knobs were just opened.</summary>
     string revealKnobs;
 
-    /// <summary>Top of its row and bottom of its knobs, down from the page's top; null until the page has been built.</summary>
+    /// <summary>
+    /// That sound's place on the page: units from the page's top down to its row and to the end of its knobs; null until they are
+    /// built.
+    /// </summary>
     (float top, float bottom)? revealSpan;
 
     float RowH => waves ? ROW_H_WAVES : ROW_H;
@@ -98,7 +101,9 @@ public sealed partial class SoundForge
 
     bool Folded(string group, string sub) => sub != null && collapsed.Contains(SubKey(group, sub));
 
-    /// <summary>Adds the headings between a sound and the one before it, whose sub-group was "last".</summary>
+    /// <summary>
+    /// Adds the headings between a sound and the one before it, whose sub-group was "last"; returns the y below them.
+    /// </summary>
     float SubRows(UiObject content, string group, string sub, string last, float y)
     {
         if (sub == null) return y;
@@ -109,6 +114,7 @@ public sealed partial class SoundForge
         return SubRow(content, group, sub, title, mid, y);
     }
 
+    /// <summary>Adds a sound's row, and its knobs if they are open; returns the y below them.</summary>
     float RowWithKnobs(UiObject content, Entry sound, float top)
     {
         var box = new UiObject(sound.id, content);

@@ -24,6 +24,8 @@ public sealed partial class DayBoardThermo
         steel.Clear(Width(units));
         Bracket();
         JunctionBox();
+
+        // The sliding tube may stand up to a pixel right of wholeX, so what leads to it is painted a little longer.
         FloorRail(TX + Math.Max(STEP * (still - 1), wholeX + 1) + 7);
         for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : wholeX + 1);
         for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : wholeX + 123);

@@ -4,8 +4,8 @@ namespace Tarnwel;
 // SCREEN_ROWS / 2 menu pixels above the middle of the screen.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Menu pixels: size of the frame, and from its middle to the arrows at its sides.</summary>
-    const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46;
+    /// <summary>Menu pixels: size of the frame, distance from its middle to the arrows at its sides, and their size.</summary>
+    const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46, CHEV_W = 4, CHEV_H = 8;
 
     /// <summary>Menu pixels from the upper edge of a player's plate to the rows of his colour and of his device.</summary>
     const int ROW_COLOR = 7, ROW_DEVICE = 51;
@@ -98,9 +98,10 @@ public sealed partial class ReleaseMenu
 
     void PaintCursor()
     {
-        bool rows = Seat.Two && !NetPair && !NetWait;
+        // Only two players at this machine have rows on their plates.
+        bool hasRows = Seat.Two && !NetPair && !NetWait;
         int row = RowTop(stop);
-        if (!rows) curA = curV = 0;
+        if (!hasRows) curA = curV = 0;
         else
         {
             GlideTo(row);
@@ -111,8 +112,8 @@ public sealed partial class ReleaseMenu
         coopCursor.Color = coopChevL.Color = coopChevR.Color = ACCENT.WithAlpha(curA);
         float middle = SCREEN_ROWS / 2 - curY - CURSOR_H / 2;
         Box(coopCursor.Box, 0, middle, CURSOR_W, CURSOR_H);
-        Box(coopChevL.Box, -CHEV_X, middle, 4, 8);
-        Box(coopChevR.Box, CHEV_X, middle, 4, 8);
+        Box(coopChevL.Box, -CHEV_X, middle, CHEV_W, CHEV_H);
+        Box(coopChevR.Box, CHEV_X, middle, CHEV_W, CHEV_H);
     }
 
     void GlideTo(int row)

@@ -14,15 +14,19 @@ public partial class RiftBoss
     bool InShield(Vector2 p) => RiftDome.Holds(Local(p));
 
     /// <summary>Whether a blast at p, with a radius of "reach" pixels, touches the shield or misses it by no more than 2 pixels.</summary>
-    bool ShieldTouch(Vector2 p, float reach) => ShieldUp && RiftDome.Nearest(Local(p), reach + 4).Dist <= reach + 2;
+    bool ShieldTouch(Vector2 p, float reach)
+    {
+        const float MISS = 2;
+        return ShieldUp && RiftDome.Nearest(Local(p), reach + 2 * MISS).Dist <= reach + MISS;
+    }
 
     /// <summary>Lights up the shield where a shot has burst.</summary>
     /// <param name="power">How far the light spreads; 1 is usual.</param>
     public void ShieldHit(Vector2 at, float power)
     {
         // Pixels above and below the burst within which the nearest point of the shield is searched.
-        const float REACH_UP = 40;
-        if (ShieldUp && RiftDome.Nearest(Local(at), REACH_UP) is { Dist: < float.MaxValue } spot) ShieldAt(spot.S, power);
+        const float SEARCH = 40;
+        if (ShieldUp && RiftDome.Nearest(Local(at), SEARCH) is { Dist: < float.MaxValue } spot) ShieldAt(spot.S, power);
     }
 
     /// <param name="s">Pixels along the shield's rim, from the ground up.</param>

@@ -27,7 +27,7 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Share of the sinking after which the claw can't be shot any more.</summary>
     const float BARE_UNTIL = 0.6f;
 
-    /// <summary>Seconds that sinking, pulling back and coiling count for at least, should the settings hold less.</summary>
+    /// <summary>Minimum seconds of sinking, of pulling back and of coiling, whatever the settings say.</summary>
     const float LEAST_TIME = 0.1f;
 
     SaltRock rock;

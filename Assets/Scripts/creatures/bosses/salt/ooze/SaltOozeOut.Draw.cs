@@ -63,7 +63,10 @@ public sealed partial class SaltOozeOut
     void FeedMaw(float frozen)
     {
         var at = Pose(MAW_AT);
-        at = Squeezed(at, Math.Max(free, Math.Min(GapHalf(at.Y) * GAP_GIVE / SNOUT, 1)));
+
+        // Share of the snout's width for which the gap has room.
+        float room = Math.Min(GapHalf(at.Y) * GAP_GIVE / SNOUT, 1);
+        at = Squeezed(at, Math.Max(free, room));
 
         // How far the maw is open, the jaws are closed in a chew, the jaw is moved in grinding, and the lips are crusted.
         float open = Ease.Smooth((rise - 0.55f) / 0.35f), chew = Chew() * (1 - frozen);
