@@ -20,7 +20,7 @@ public partial class Respawn : Component
     /// <summary>Seconds in which the screen goes black, stays so, and clears.</summary>
     const float DARK = 1.1f, HOLD = 0.4f, LIGHT = 1.2f;
 
-    /// <summary>Seconds in which it goes black before the shuttle's fall.</summary>
+    /// <summary>Seconds in which the screen goes black before the shuttle's fall.</summary>
     const float DROP_DARK = 1;
 
     [Party] static readonly Respawn[] seats = new Respawn[2];
@@ -33,8 +33,8 @@ public partial class Respawn : Component
     int seat;
 
     /// <summary>
-    /// The black over the player's own screen; null for a second player at this screen, and for a partner at another who doesn't
-    /// come along.
+    /// The black over the player's own screen; null for a second player at this screen, and for a partner at another machine who
+    /// doesn't come along.
     /// </summary>
     Image veil;
 

@@ -38,6 +38,7 @@ static class FarHaze
         return Color.Lerp(haze, milky, milk);
     }
 
-    /// <summary>How weather and darkness have changed a channel of the sun's colour.</summary>
+    /// <summary>Returns the factor by which weather and darkness have changed a channel of the sun's colour.</summary>
+    /// <param name="most">Greatest factor that is returned.</param>
     static float Weathered(float lit, float sun, float most) => sun > 0.004f ? Math.Clamp(lit / sun, 0, most) : 1;
 }

@@ -117,7 +117,7 @@ public sealed partial class Beacon
         if (World.I.Lives()) World.I.Sparks(host.Position + spot + new Vector2(0, 3));
     }
 
-    /// <summary>Adds the beacon's light, shifted towards the middle of the owner.</summary>
+    /// <summary>Adds the beacon's light, which is shifted towards the middle of the owner and reaches "reach" pixels there.</summary>
     void Glow()
     {
         var cfg = GameConfig.I.light;

@@ -72,7 +72,7 @@ public static partial class GameInput
     /// <summary>Whether the key was pressed that shows the zones of background sounds.</summary>
     public static bool ZonesPressed() => Hot.HkZones && Bare(Key.F4);
 
-    /// <summary>Whether the keys for walls are held: a short press raises the nearest wall, a long one breaks it.</summary>
+    /// <summary>Whether Shift and W are held: a short press raises the nearest wall, a long one breaks it.</summary>
     public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
 
     /// <summary>Returns the game speed whose key was pressed, or 0. A game over the network has only one speed.</summary>
@@ -96,6 +96,7 @@ public static partial class GameInput
         return JustPressed(Key.PageUp) ? -1 : JustPressed(Key.PageDown) ? 1 : 0;
     }
 
+    /// <summary>Whether the key was pressed that shows the statistics of all parties.</summary>
     public static bool StatsPressed() => Bare(Key.F1);
 
     /// <summary>
@@ -119,6 +120,8 @@ public static partial class GameInput
 
     /// <summary>Whether the key was pressed that switches between the players' and the developers' game.</summary>
     public static bool ReleasePressed() => Bare(Key.O);
+
+    /// <summary>Whether the key was pressed that opens or closes the inspector.</summary>
     public static bool InspectPressed() => Developer && !BackdropForge.On && Bare(Key.Delete) && !MetaHeld;
     public static bool IntroSkipPressed() => !Feeding && JustPressed(Key.Space);
 

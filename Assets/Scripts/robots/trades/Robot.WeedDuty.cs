@@ -8,13 +8,13 @@ public partial class Robot
     /// <summary>Pixels from the weed at which the waterer pours.</summary>
     const float WEED_STAND = 44;
 
-    /// <summary>Pixels from the weed up to which the waterer can pour. When it fusses close by, it stays within them, too.</summary>
+    /// <summary>Pixels from the weed up to which the waterer can pour. Places right beside it lie no farther off.</summary>
     const float WEED_NEAR = 58;
 
     /// <summary>Minimum pixels from the weed at which the waterer stops.</summary>
     const float WEED_CLEAR = 0.6f * WEED_STAND;
 
-    /// <summary>Pixels from the weed within which it no longer turns to look at it.</summary>
+    /// <summary>Pixels from the weed within which the waterer no longer turns towards it.</summary>
     const float WEED_FACE = 2;
 
     WeedLeg weedLeg;

@@ -81,7 +81,7 @@ public sealed partial class MinerSalvo : Component
         float dt = Time.Delta;
         bool firing = (long)Dice.Tick - firedFrame <= 1 && !Done(target);
         if (firing) Shoot(dt);
-        // A break: the darts that haven't left yet stay, and the miner has to aim again.
+        // A break: the darts that haven't left yet are dropped from the volley, and the miner has to aim again.
         else (planned, untilNext) = (launched, Math.Max(untilNext, WARMUP));
         Fly(dt);
         if (!firing && !owner.Lives() && !Busy) Object.Discard();

@@ -16,7 +16,7 @@ public static partial class SaveGame
     /// Writes the party to its slot, or to the file that a launch key names. If it mustn't be written, neither action is called.
     /// </summary>
     /// <param name="then">called once the party is written, mostly in a later frame</param>
-    /// <param name="failed">called in place of that if the disk refuses it</param>
+    /// <param name="failed">called instead, if the disk refuses the party</param>
     public static void WriteInPlay(SaveData data, Action then, Action failed = null)
     {
         FinishSaving();
@@ -61,7 +61,7 @@ public static partial class SaveGame
         else failed?.Invoke();
     }
 
-    /// <summary>Tries whether the party's folder takes a file as large as a party. The task gives the answer.</summary>
+    /// <summary>Tries to write a file as large as a party into its folder. The task's result tells whether that worked.</summary>
     public static Task<bool> TestDiskSpace()
     {
         const int ROOM = 1 << 20;

@@ -141,8 +141,8 @@ public static partial class MusicBoard
     /// Makes the head's waveform from three layers: all of it, the part to the left of the pointer, and the part that was played.
     /// The last two are uncovered from the left.
     /// </summary>
-    /// <param name="x">Its left edge.</param>
-    /// <param name="cy">Height of its middle, counted up from the parent's upper edge, so below 0.</param>
+    /// <param name="x">Left edge of the waveform.</param>
+    /// <param name="cy">Height of the waveform's middle, counted up from the parent's upper edge, so below 0.</param>
     static UiObject Wave(UiObject parent, float x, float cy, float w, float h, MusicBoardLive live)
     {
         var wave = Panel(parent, "wave", CLEAR);

@@ -38,7 +38,7 @@ public sealed class Stinger : Grazer
 
     protected override bool Pose(out Strip act, out float share)
     {
-        // An energy dome may drive it out while its sting is up.
+        // An energy dome may drive the animal out while its sting is up.
         if (vx != 0) raise = 0;
         (act, share) = (sting, raise);
         return raise > 0;

@@ -82,7 +82,7 @@ public static partial class CheatDeck
     public static bool Held(Weather.Phase phase, Weather.RainKind? kind = null) =>
         Weather.I is { Held: true } weather && weather.Now == phase && (kind == null || weather.Kind == kind);
 
-    /// <summary>Begins a fog, red or not; ends it if there is such a one already.</summary>
+    /// <summary>Begins a fog, red or not. If there is a fog of that kind already, ends it instead.</summary>
     public static void FogNow(bool red)
     {
         if (Fog.I.Alive() is not { } fog) return;
@@ -100,7 +100,7 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts a pet beside the player to be looked at, in place of the last one. If that was of the same kind, it only goes away.
+    /// Puts a pet beside the player to be looked at, in place of the last one. A pet of this kind is only removed.
     /// </summary>
     public static void SetDemoPet(PetKind kind)
     {

@@ -42,7 +42,7 @@ public sealed partial class PetDoctor
 
     readonly Cross[] crosses = new Cross[MAX_CROSSES];
 
-    /// <summary>Draws the crosses. The beam's sparks are motes.</summary>
+    /// <summary>Draws the crosses.</summary>
     DotBatch dots;
 
     /// <summary>Number of crosses in the air: the first ones of the array.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What flashes and runs over the cavity and the shell.
+// What flashes and runs over the cavity and the shell. Columns (i) and rows (j) are counted from the cavity's lower left corner;
+// rows below 0 lie in the shell.
 public sealed partial class Backpack
 {
     /// <summary>Strength up to which a flash isn't drawn.</summary>

@@ -52,7 +52,7 @@ public partial class Drone
         return t >= Cfg.droneWork;
     }
 
-    /// <summary>Flies on along an arc, which begins anew with each state.</summary>
+    /// <summary>Flies on along an arc, which begins again with each state.</summary>
     void Arc(Vector2 to, float dt)
     {
         if (legFor != state) pilot.Begin(pos);

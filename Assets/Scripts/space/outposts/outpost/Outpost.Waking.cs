@@ -42,8 +42,8 @@ public partial class Outpost
     /// <summary>Overshoot of each step of the field, as <see cref="Ease.OutBack"/> counts it: 1.7 is a tenth too far.</summary>
     const float STEP_SWING = 1.1f;
 
-    /// <summary>Which spike fires each bolt: 0 to 3 are on the left, 4 to 7 on the right.</summary>
-    readonly int[] boltOrder = [0, 1, 2, 3, 4, 5, 6, 7];
+    /// <summary>Which spike fires each bolt: the first PAIRS numbers are on the left, the others on the right.</summary>
+    readonly int[] boltOrder = [.. Enumerable.Range(0, BOLTS)];
 
     /// <summary>Whether lightning has struck the left and the right horn.</summary>
     readonly bool[] skyDone = new bool[2];
