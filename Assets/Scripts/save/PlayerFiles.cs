@@ -49,6 +49,7 @@ static class PlayerFiles
 
     static bool IsDiskFull(IOException e)
     {
+        // The systems' error numbers for a full disk or a used-up quota.
         const int LINUX = 28, LINUX_QUOTA = 122, WINDOWS = 112, WINDOWS_HANDLE = 39;
         return (e.HResult & ushort.MaxValue) is LINUX or LINUX_QUOTA or WINDOWS or WINDOWS_HANDLE;
     }

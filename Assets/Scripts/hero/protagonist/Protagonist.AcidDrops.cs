@@ -33,6 +33,7 @@ public partial class Protagonist
         acidDropNext = (acidDropNext + 1) % ACID_DROPS;
     }
 
+    /// <summary>Moves and draws all drops, and lets those sizzle that land.</summary>
     void AcidDrops(float dt)
     {
         for (int i = 0; i < ACID_DROPS; i++)

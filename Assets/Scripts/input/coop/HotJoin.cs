@@ -62,6 +62,7 @@ sealed class HotJoin(World w)
             // The button that he has joined by opens no menu, and doesn't beam if he still holds it when he is there.
             GameInput.EatEscape();
             GameInput.Second.EatEnter();
+            // HotJoinTick takes it from the first player's seat again.
             hotFirst = null;
             return;
         }

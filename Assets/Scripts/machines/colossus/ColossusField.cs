@@ -133,7 +133,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         if (rig.Gait == ColossusRig.State.Idle && way * Face > 0 && Hold(first) != first) way = 0;
         Move(rig.Drive(way, dt));
 
-        // The riders have just sat down. Not a tick later, or the heroes would stand on the ground below the hull for a frame.
+        // True when riders have just sat down. A tick later, the heroes would have stood below the hull for a frame.
         if (rig.Seated) Sit();
         Vx = dt > 0 && !float.IsNaN(lastX) ? (X - lastX) / dt : 0;
         lastX = X;

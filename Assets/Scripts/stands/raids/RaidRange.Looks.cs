@@ -13,6 +13,7 @@ public sealed partial class RaidRange
         public bool Empty => Lo > Hi;
         public float Width => Hi - Lo;
 
+        /// <summary>Returns the same look, widened by a picture whose pivot lies at a point.</summary>
         public Look With(Sprite sprite, Vector2 at)
         {
             if (!sprite.Lives()) return this;

@@ -61,7 +61,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Moves a text so that its capitals stand in the middle of its rectangle. Only once: it adds to where the text is.
+    /// Moves a text so that its capitals stand in the middle of its rectangle. Call it only once: it moves the text from where it
+    /// is.
     /// </summary>
     public static void CenterCaps(Label text)
     {

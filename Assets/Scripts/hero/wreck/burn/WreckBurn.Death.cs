@@ -75,7 +75,7 @@ public sealed partial class WreckBurn
         (torso, arm) = (null, null);
         PlanDeath();
 
-        // Not only in the next frame: the hero hides his own pictures of the wreck in this one.
+        // Painted now and not in the next frame: the hero hides his own pictures of the wreck in this one.
         PaintDeath();
         PaintArmDeath();
         Log.Info("Кооп: лежачего поднять некому — гибель");
