@@ -54,6 +54,7 @@ sealed class Pilot(int seat, Scenario scenario)
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
         if (scenario.BiomeCount > 0 && PlatformVisit.Of(seat) is { } visit) return Travel(visit);
+        // Travellers wait while they fly, and on the ground if they don't play there.
         if (scenario.BiomeCount > 0 && (scenario.Stay == 0 || ShuttleDrop.Active || RocketFlight.Active)) return Hold(SECOND / 2);
         if (SecretHangar.SeatIn(World, seat) || OnFoot && ParkedWalker.Of(seat).InHangar) return FetchWalker(World.Hq.Hangar);
         if (OnFoot) return Board();

@@ -19,7 +19,7 @@ public static class Defenders
         return Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - crowd);
     }
 
-    /// <summary>Sends a lair's defenders home. Those that bear the sun go on to the players' base instead.</summary>
+    /// <summary>Sends a lair's defenders home. Those that the sun doesn't drive off go on to the players' base instead.</summary>
     public static void GoHome(World w, float lair)
     {
         for (int i = w.Enemies.Count - 1; i >= 0; i--)

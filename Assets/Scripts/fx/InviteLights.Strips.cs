@@ -47,20 +47,24 @@ public static partial class InviteLights
         float speed = Math.Max(SPEED, 0.1f), cool = Math.Max(COOL, 0.02f);
         var way = strip[1] - strip[0];
         int steps = Math.Max(1, Maths.RoundInt(Math.Max(Math.Abs(way.X), Math.Abs(way.Y))));
-        float run = (steps + 1) / speed, period = run + Math.Max(PAUSE, 0), last = MathF.Ceiling(offTime / period) - 1;
+        float run = (steps + 1) / speed, period = run + Math.Max(PAUSE, 0);
+        // Lights are numbered from 0, the first that set out.
+        float lastLight = MathF.Ceiling(offTime / period) - 1;
         for (int step = 0; step <= steps; step += Math.Max(GAP, 1))
         {
-            float reached = time - step / speed, light = Math.Min(MathF.Floor(reached / period), last);
-            if (light < 0) continue;
-            float bright = Maths.Exp(-(reached - period * light) / cool);
+            // Seconds since the first light passed this point, and the number of the latest that did.
+            float sinceFirst = time - step / speed, latest = Math.Min(MathF.Floor(sinceFirst / period), lastLight);
+            if (latest < 0) continue;
+            float bright = Maths.Exp(-(sinceFirst - period * latest) / cool);
             if (bright >= DARK) RenderPoint(track, Maths.Round(strip[0] + way * step / steps), bright, alpha);
         }
-        return last >= 0 && time < period * last + run + COLD_AFTER * cool;
+        return lastLight >= 0 && time < period * lastLight + run + COLD_AFTER * cool;
     }
 
     static void RenderPoint(Track track, Vector2 point, float bright, float alpha)
     {
         var at = track.Origin + (track.Flip ? new Vector2(-1 - point.X, point.Y) : point);
+        // Up to 3/8 of the full brightness a point is just GREEN.
         var color = Color.Lerp(GREEN, GREEN_HOT, 1.6f * bright - 0.6f);
         Painter.I.Rect(at, Vector2.One, color.WithAlpha(alpha * bright), track.Order, unlit: true);
         if (bright > HALO_FROM && GLOW > 0 && GLOW_R > 0)

@@ -2,14 +2,14 @@ namespace Tarnwel;
 
 /// <summary>
 /// The light that shots throw on fighters and on the ground. All shots share a few lamps, since lights are costly. A lamp shines
-/// for one frame; a longer flash asks for it in each. Shots far from all views get none.
+/// for one frame, so a longer flash calls Shine in every frame. Shots far from all views get none.
 /// </summary>
 public sealed class ShotLights : Component
 {
     /// <summary>Number of lamps.</summary>
     const int MOST = 8;
 
-    /// <summary>Distance from the middle of the nearest view beyond which a shot isn't lit, in halves of a view.</summary>
+    /// <summary>Distance from the nearest view's middle beyond which a shot isn't lit; 1 is half the view's width.</summary>
     const float FAR = 2;
 
     /// <summary>Share of the light that is left by day, when the sun outshines it.</summary>
@@ -22,10 +22,10 @@ public sealed class ShotLights : Component
 
     readonly Light2D[] lamps = new Light2D[MOST];
 
-    /// <summary>Lamps that shots have taken in this frame.</summary>
+    /// <summary>Number of lamps that shots have taken in this frame.</summary>
     int asked;
 
-    /// <summary>Lamps that are on.</summary>
+    /// <summary>Number of lamps that are on.</summary>
     int lit;
 
     protected override void OnWake()

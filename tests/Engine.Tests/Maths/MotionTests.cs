@@ -5,20 +5,20 @@ public class MotionTests
     [Fact]
     public void DampedValueArrivesWithoutSwingingOverAndKeepsItsSpeedLimit()
     {
-        float at = 0, velocity = 0, highest = 0;
+        float at = 0, velocity = 0, fastest = 0;
         var place = Vector2.Zero;
-        var pace = Vector2.Zero;
+        var placeVelocity = Vector2.Zero;
         for (int i = 0; i < 600; i++)
         {
             float next = Maths.Damp(at, 100, ref velocity, time: 0.3f, 1 / 60f, limit: 50);
-            highest = Math.Max(highest, (next - at) * 60);
+            fastest = Math.Max(fastest, (next - at) * 60);
             Assert.InRange(next, at, 100);
             at = next;
-            place = Maths.Damp(place, new(60, 80), ref pace, time: 0.3f, 1 / 60f, limit: 50);
+            place = Maths.Damp(place, new(60, 80), ref placeVelocity, time: 0.3f, 1 / 60f, limit: 50);
             Assert.Equal(at, place.Length(), 0.01f);
         }
         Assert.Equal(100, at, 0.001f);
-        Assert.InRange(highest, 45, 50.01f);
+        Assert.InRange(fastest, 45, 50.01f);
 
         velocity = 7;
         Assert.Equal(3, Maths.Damp(3, 9, ref velocity, time: 0, dt: 0));

@@ -34,12 +34,12 @@ public sealed class PointerTests : IDisposable
 
     sealed class Drags : Listener, IMayDrag, IBeginDrag, IDrag, IEndDrag
     {
-        public Action<PointerEvent> Also;
+        public Action<PointerEvent> AtPress;
 
         public void OnMayDrag(PointerEvent e)
         {
             Hear("may");
-            Also?.Invoke(e);
+            AtPress?.Invoke(e);
         }
 
         public void OnBeginDrag(PointerEvent e) => Hear("begin");
@@ -156,7 +156,7 @@ public sealed class PointerTests : IDisposable
         UiObject box = hand.Box("box", 0, 0, 300, 300);
         box.Add<Clicks>();
         var drags = box.Add<Drags>();
-        drags.Also = e => e.UsesThreshold = false;
+        drags.AtPress = e => e.UsesThreshold = false;
         hand.Move(10, 10);
         hand.Press();
         hand.Move(11, 10);
@@ -164,7 +164,7 @@ public sealed class PointerTests : IDisposable
         hand.Release();
         Heard();
 
-        drags.Also = e => (e.DragTarget, e.PressTarget, e.MayClick) = (null, null, false);
+        drags.AtPress = e => (e.DragTarget, e.PressTarget, e.MayClick) = (null, null, false);
         hand.Press();
         hand.Move(100, 10);
         hand.Release();

@@ -14,7 +14,7 @@ public class RiftBossTests
     static SpriteRenderer Picture(string name) => Boss.Object.Find(name)?.Get<SpriteRenderer>();
 
     /// <summary>A new party whose hero stands at this depth.</summary>
-    static Party Before(float depth, params string[] keys)
+    static Party PartyAt(float depth, params string[] keys)
     {
         var party = new Party(["--seed=5", "--peace", .. keys]);
         party.Frames(5);
@@ -99,7 +99,7 @@ public class RiftBossTests
     [InlineData(-31, false)]
     public void ItSlamsAHeroWhoComesNearAndThenSendsLeeches(float depth, bool woken)
     {
-        using var party = Before(depth);
+        using var party = PartyAt(depth);
         var (w, hero) = (party.World, party.World.hero);
         hero.Energy = 5;
         party.Seconds(3.4f);
@@ -115,7 +115,7 @@ public class RiftBossTests
     [Fact]
     public void ABlowCrushesRobotsUnderTheArmAndHurtsTheTitan()
     {
-        using var party = Before(-900, "--titan");
+        using var party = PartyAt(-900, "--titan");
         TitanField.I.Resume(At(-50), Boss.Side, pilot: false, hp: float.NaN);
         Robot under = Worker(party.World, 60), clear = Worker(party.World, -200);
         party.Until(() => Boss.Doing == Phase.Recoil, 5);
@@ -130,7 +130,7 @@ public class RiftBossTests
     [Fact]
     public void ABlowShakesOnlyTheViewThatIsNear()
     {
-        using var party = Before(-10, "--coop");
+        using var party = PartyAt(-10, "--coop");
         party.Until(() => Boss.Doing == Phase.Recoil, 5);
         Assert.True(party.World.views[0].shakeAmp > 8);
         Assert.Equal(0, party.World.views[1].shakeLeft);
@@ -139,7 +139,7 @@ public class RiftBossTests
     [Fact]
     public void ABlowThatKillsAPilotOnFootAlsoStrikesHisPartner()
     {
-        using var party = Before(-100, "--coop");
+        using var party = PartyAt(-100, "--coop");
         var second = Seat.Second.Hero;
         AstroEscape.ExitWalker(party.World);
         party.Until(() => Astronaut.Out, 10);
@@ -179,7 +179,7 @@ public class RiftBossTests
     [Fact]
     public void AnUnhurtBossStaysUnhurtWhenTheSettingsGiveItMoreHitPoints()
     {
-        using var party = Before(-900, "--titan");
+        using var party = PartyAt(-900, "--titan");
         GameConfig.I.bosses.riftHp *= 3;
         Boss.Hit(1);
         Assert.Equal(Boss.MaxHp - 1, Boss.HpNow);
@@ -194,7 +194,7 @@ public class RiftBossTests
     [InlineData(50,  true,  0, 0)]
     public void EachLostTenthIsPaidWithABlowAndTheShooterWithASpit(float damage, bool oxygen, int blows, int spits)
     {
-        using var party = Before(-1200, oxygen ? ["--oxygen", "--titan"] : ["--titan"]);
+        using var party = PartyAt(-1200, oxygen ? ["--oxygen", "--titan"] : ["--titan"]);
         if (oxygen) party.Until(() => Boss.Doing == Phase.Rub, 60);
         var shooter = Worker(party.World, -520);
         shooter.Hp = 100;
@@ -217,7 +217,7 @@ public class RiftBossTests
     [InlineData(60, 100)]
     public void ASpitHitsAFarGunnerOnASlowMachineAndAtItsLeastSpeed(int framesPerSecond, float speed)
     {
-        using var party = Before(-1200, "--titan");
+        using var party = PartyAt(-1200, "--titan");
         Time.ForcedDelta = 1f / framesPerSecond;
         var gunner = Worker(party.World, -520);
         gunner.Hp = 100;
@@ -230,7 +230,7 @@ public class RiftBossTests
     [Fact]
     public void NoSpitFliesThroughTheTitanOnASlowMachine()
     {
-        using var party = Before(-900, "--titan");
+        using var party = PartyAt(-900, "--titan");
         Time.ForcedDelta = 0.1f;
         for (int shots = 1; shots <= 8; shots++)
         {
@@ -247,7 +247,7 @@ public class RiftBossTests
     [InlineData(true,  0,   135)]
     public void ShotsStopOnTheShieldUntilTheAirIsBreathable(bool oxygen, float from, float depth)
     {
-        using var party = Before(-900, oxygen ? ["--bossleft", "--oxygen"] : ["--bossleft"]);
+        using var party = PartyAt(-900, oxygen ? ["--bossleft", "--oxygen"] : ["--bossleft"]);
         Assert.Equal(At(depth), Boss.HitPoint(new(At(from), 96)).X, 1.1f);
         // A level shot at this height passes over it.
         Assert.True(float.IsNaN(Boss.EntryX(190)));
@@ -258,7 +258,7 @@ public class RiftBossTests
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
         List<(string Text, float Hp)> saves = [];
-        using (var party = Before(-900, "--titan", "--save=" + file))
+        using (var party = PartyAt(-900, "--titan", "--save=" + file))
         {
             HashSet<Phase> met = [];
             party.Until(() =>
@@ -300,7 +300,7 @@ public class RiftBossTests
     [Fact]
     public void WoundsOpenWithLostHitPointsAndCloseAsItHealsAtNight()
     {
-        using var party = Before(-200, "--titan", "--stars");
+        using var party = PartyAt(-200, "--titan", "--stars");
         // Pixels of a colour that only open wounds show.
         int Metal()
         {
@@ -342,7 +342,7 @@ public class RiftBossTests
     [InlineData(70, 5)]     // Over his head.
     public void ABoltRobsTheHeroWhomItPassesAndIsGone(float height, float left)
     {
-        using var party = Before(-900);
+        using var party = PartyAt(-900);
         var hero = party.World.hero;
         hero.Energy = 5;
         RiftBolt.Fire(party.World.Stage, new(hero.X + 200, height), new(hero.X, height));

@@ -28,6 +28,7 @@ public class SceneTests
         RealClock.Locked = true;
         Play(window, row);
 
+        // Two photos of the same moment: what differs between them isn't the subject's doing.
         Photo twin = window.Take(), with = window.Take();
         string file = with.Keep(scene);
         Assert.False(with.Blank, $"The frame is blank: {file}");

@@ -107,8 +107,8 @@ public class PlanTests
         }
         foreach (var rock in world.Rocks) things.Add(("rock", rock.X - Rock.HALF, rock.X + Rock.HALF));
         foreach (var wall in world.Walls) things.Add(("wall", wall.X - Wall.HALF_W, wall.X + Wall.HALF_W));
-        foreach (float stop in world.TurretStops()) things.Add(("turret", stop - 28, stop + 28));
-        foreach (var cave in world.Caves) things.Add(("cave", cave.X - 128, cave.X + 128));
+        foreach (float stop in world.TurretStops()) things.Add(("turret", stop - World.TURRET_HALF, stop + World.TURRET_HALF));
+        foreach (var cave in world.Caves) things.Add(("cave", cave.X - World.CAVE_HALF, cave.X + World.CAVE_HALF));
         foreach (var pile in Scenes.All<IronPile>()) things.Add(("pile", pile.X - IronPile.HALF, pile.X + IronPile.HALF));
         foreach (var lab in world.Labs) things.Add(("lab", lab.X - TurretLab.HALF, lab.X + TurretLab.HALF));
         foreach (var (lo, hi) in World.StraitPlan) things.Add(("strait", lo, hi));
@@ -142,17 +142,19 @@ public class PlanTests
     public void LargeThingsFindAnOrderBetweenTheCaves(string biome, int caves)
     {
         using var party = new Party("--seed=5", "--biome=" + biome, "--biomevisit=3", "--caves=" + caves);
-        var (derelictBulk, forestBulk, glassworksBulk, oracleBulk) = (Wide(-550, 600), Wide(-480, 480), Wide(-330, 300), Wide(-450, 450));
+        // Ends of each landmark's ground, relative to its x. The shaft's has room for the titan's pieces on both sides.
+        (float lo, float hi) derelictEnds = (-550, 600), forestEnds = (-480, 480), glassworksEnds = (-330, 300);
+        (float lo, float hi) oracleEnds = (-450, 450), shaftEnds = (-640, 640), instituteEnds = (-430, 430);
         for (int seed = 1; seed <= 40; seed++)
         {
             SharedRandom.Seed(seed);
             TitanKey.Found = seed % 2 == 0;
-            Assert.True(party.World.SequencePlan(derelictBulk, forestBulk, glassworksBulk, oracleBulk,
+            Assert.True(party.World.SequencePlan(Wide(derelictEnds), Wide(forestEnds), Wide(glassworksEnds), Wide(oracleEnds),
                 out float derelict, out float forest, out float glassworks, out float oracle, out float shaft));
             List<(float lo, float hi)> spans =
             [
-                (derelict - 550, derelict + 600), (forest - 480, forest + 480), (glassworks - 330, glassworks + 300),
-                (oracle - 450, oracle + 450), (shaft - 640, shaft + 640), (World.InstituteX - 430, World.InstituteX + 430),
+                Ground(derelict, derelictEnds), Ground(forest, forestEnds), Ground(glassworks, glassworksEnds),
+                Ground(oracle, oracleEnds), Ground(shaft, shaftEnds), Ground(World.InstituteX, instituteEnds),
                 .. Enumerable.Range(0, 3).Select(Workshop),
                 .. World.seqPileX.Values.Select(x => (x - IronPile.HALF, x + IronPile.HALF)),
             ];
@@ -164,10 +166,11 @@ public class PlanTests
             Assert.InRange(World.RUBBER_R, 0, World.SAFE_MAX);
         }
 
-        static (float lo, float hi) Workshop(int f) =>
-            (World.SeqFactoryX(f) + World.Foot(f).lo, World.SeqFactoryX(f) + World.Foot(f).hi);
+        static (float lo, float hi) Ground(float x, (float lo, float hi) ends) => (x + ends.lo, x + ends.hi);
+        static (float lo, float hi) Workshop(int f) => Ground(World.SeqFactoryX(f), World.Foot(f));
 
-        static Tarnwel.Layout.Bulk Wide(float from, float to) => Tarnwel.Layout.Bulk.Of("", new Rect(from, 0, to - from, 200));
+        static Tarnwel.Layout.Bulk Wide((float lo, float hi) ends) =>
+            Tarnwel.Layout.Bulk.Of("", new Rect(ends.lo, 0, ends.hi - ends.lo, 200));
     }
 
     /// <summary>

@@ -49,7 +49,7 @@ public sealed partial class ChargeStation
     const float SPARK_DROP_SHARE = 0.25f;
 
     /// <summary>The shimmering air over a wing, in pixels: width, height of its lower edge, and how far up it reaches.</summary>
-    const float SPILL_HAZE_W = 22, SPILL_HAZE_FROM = 69, SPILL_HAZE_H = 44;
+    const float SPILL_HAZE_W = 22, SPILL_HAZE_FROM = CELLS_TOP, SPILL_HAZE_H = 44;
 
     /// <summary>Pixels by which the shimmering air bends the picture.</summary>
     const float SPILL_HAZE_AMP = 1.6f;

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class ZoomCore
 {
+    /// <summary>Names of what the first player can move. Astro: the pilot on foot. Wreck: what is left of a titan.</summary>
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";
 
     /// <summary>Minimum factor by which a view can be zoomed out.</summary>

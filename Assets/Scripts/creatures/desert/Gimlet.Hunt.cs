@@ -50,10 +50,10 @@ public sealed partial class Gimlet
             case Act.Retreat: BackOff(dt); break;
             case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
-                // A long frame ends the hop clearly late, and the next act is as much shorter. An energy dome that pushes the gimlet
-                // out can hold it up for many frames, which don't count.
+                // Seconds by which this frame has passed the end of the hop: the next act has already run for as long. An energy
+                // dome that pushes the gimlet out may have held up the end for many frames; no more than one counts.
                 float late = Math.Min(T - time, dt);
-                // The gimlet goes on without a rest.
+                // Decide chooses the next act at once, without a rest.
                 Begin(Act.Hold);
                 Decide(w, prey);
                 T = late;

@@ -35,7 +35,10 @@ public sealed partial class Grapple : Enemy
     /// <summary>Number of finished tugs at the tree that is being pulled out.</summary>
     int tugs;
 
-    /// <summary>Whether the grapple carries the tree, has picked it up from the ground, and stands on the plinth.</summary>
+    /// <summary>
+    /// carrying: the grapple has the tree. fromGround: it picked the tree up from the ground, and didn't pull it out. aloft: it
+    /// stands on the plinth.
+    /// </summary>
     bool carrying, fromGround, aloft;
 
     public Task Doing { get; private set; }

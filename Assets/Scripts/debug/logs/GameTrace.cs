@@ -43,6 +43,7 @@ public static partial class GameTrace
 
         protected override void OnFrame()
         {
+            // Muted no longer agrees with the switch in the settings.
             if (GameConfig.Loaded && Muted == GameConfig.I.game.TraceOn)
             {
                 Muted = !Muted;

@@ -103,6 +103,7 @@ public sealed partial class OracleRise : Component
     /// <summary>Works out the shape of the mound and of the drape.</summary>
     void BuildProfile()
     {
+        // The longest slope from the stone's middle down to the ground, less half the stone, plus the mound's end.
         margin = Maths.CeilInt((SandOracle.Height + MOUND_OVER + LUMP_HIGH) / MOUND_SLOPE - Top.Length / 2 + SPARE + EDGE_FADE);
         cols = Top.Length + 2 * margin;
         (mound, drape) = (Blur(Heap(MOUND_OVER, MOUND_SLOPE), MOUND_ROUND), Blur(Heap(DRAPE_OVER, DRAPE_SLOPE), DRAPE_ROUND));

@@ -77,9 +77,9 @@ public partial class DroneJet
 
         void Draw(Noz flame, float length, float lean, int[] aside)
         {
-            float breath = Noise(13.7f * flame.Seed + FLICK * clock);
-            float flicker = Noise(29.3f * flame.Seed + 1.9f * FLICK * clock + 7);
-            length = Math.Max(0.6f, length * (1 + BREATH * (2 * breath - 1)));
+            float lengthNoise = Noise(13.7f * flame.Seed + FLICK * clock);
+            float tipNoise = Noise(29.3f * flame.Seed + 1.9f * FLICK * clock + 7);
+            length = Math.Max(0.6f, length * (1 + BREATH * (2 * lengthNoise - 1)));
             int count = Math.Clamp(Maths.CeilInt(length), 1, MAX_LEN), last = count - 1;
             float left = flame.At.X - 0.5f;
             for (int k = 0; k < count; k++)
@@ -89,13 +89,13 @@ public partial class DroneJet
                 var color = TONE[Tone(k, count)];
                 if (k == last && k > 0)
                 {
-                    color.A = (byte)(255 * Maths.Clamp01((0.45f * flicker + 0.55f) * (length - last)));
-                    if (flicker > 0.86f) x += breath > 0.5f ? 1 : -1;
+                    color.A = (byte)(255 * Maths.Clamp01((0.45f * tipNoise + 0.55f) * (length - last)));
+                    if (tipNoise > 0.86f) x += lengthNoise > 0.5f ? 1 : -1;
                 }
                 dots.Put(x + aside[k], flame.At.Y - k - 1, 1, 1, color);
             }
             // Now and then a spark comes off the tip.
-            if (flicker < 0.07f) dots.Put(left + aside[last], flame.At.Y - count - 1.5f, 1, 1, TONE[3] with { A = 140 });
+            if (tipNoise < 0.07f) dots.Put(left + aside[last], flame.At.Y - count - 1.5f, 1, 1, TONE[3] with { A = 140 });
         }
 
         /// <summary>Index in TONE for the dot k of a flame of n dots.</summary>

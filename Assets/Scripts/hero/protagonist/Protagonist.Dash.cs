@@ -17,13 +17,13 @@ public partial class Protagonist
 
     /// <summary>Follows the boost's button: a press from a standstill, or a short tap on the way, throws the walker forward.</summary>
     /// <param name="held">Whether the player asks for the boost, even where he can't have it.</param>
-    /// <param name="want">Whether the walker may be thrown forward now.</param>
-    void TapDash(bool held, bool want, float dt)
+    /// <param name="mayDash">Whether the walker may be thrown forward now.</param>
+    void TapDash(bool held, bool mayDash, float dt)
     {
         burstT = Math.Max(0, burstT - dt);
         if (held)
         {
-            if (heldT <= 0) PressBoost(want);
+            if (heldT <= 0) PressBoost(mayDash);
             heldT += dt;
             return;
         }
@@ -34,7 +34,7 @@ public partial class Protagonist
         started = false;
     }
 
-    void PressBoost(bool want)
+    void PressBoost(bool mayDash)
     {
         // The boost of the last tap still runs and simply goes on, so nothing else would pay for this press.
         if (burstT > 0 && Boosting)
@@ -42,7 +42,7 @@ public partial class Protagonist
             burstT = 0;
             Pay();
         }
-        started = want && !BoostLocked && Math.Abs(Vx) < START_STILL;
+        started = mayDash && !BoostLocked && Math.Abs(Vx) < START_STILL;
         if (started) Dash();
     }
 

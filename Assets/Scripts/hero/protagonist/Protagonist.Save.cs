@@ -6,6 +6,9 @@ public partial class Protagonist
     /// <summary>Title of the second backpack in old saves, and its title now.</summary>
     const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
+    /// <summary>Bits of HeroSave.learned: lessons that the player has had.</summary>
+    const int LEARNED_WALK = 1, LEARNED_BOOST = 2, LEARNED_GIVE = 4, LEARNED_ASTRO = 8;
+
     /// <summary>
     /// Whether the base is rebuilding the walker, or is about to: a wreck whose pilot sits in the titan fades away by itself and
     /// is rebuilt at the base.
@@ -21,6 +24,7 @@ public partial class Protagonist
         bool away = AtRebuild;
         return new()
         {
+            // A hull that is being thrown is saved where it will lie (tossTo).
             x = away || InPod ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
             energy = away || FateNow >= HeroSave.Fate.Dying ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
             facing = Facing,
@@ -30,7 +34,8 @@ public partial class Protagonist
             planks = PackPlanks,
             kind = Kind.Id,
             walked = SelfPx, boosted = BoostPx, given = GivenGrams, astroWalked = AstroPx,
-            learned = (KnowsWalk ? 1 : 0) | (KnowsBoost ? 2 : 0) | (KnowsGive ? 4 : 0) | (KnowsAstro ? 8 : 0),
+            learned = (KnowsWalk ? LEARNED_WALK : 0) | (KnowsBoost ? LEARNED_BOOST : 0) |
+                (KnowsGive ? LEARNED_GIVE : 0) | (KnowsAstro ? LEARNED_ASTRO : 0),
         };
     }
 
@@ -63,10 +68,10 @@ public partial class Protagonist
         GivenGrams = old ? OLD_HAND : Math.Max(0, s.given);
         AstroPx = old || s.astroWalked < 0 ? OLD_HAND : s.astroWalked;
         int learned = Math.Max(0, s.learned);
-        KnowsWalk = (learned & 1) != 0;
-        KnowsBoost = (learned & 2) != 0;
-        KnowsGive = (learned & 4) != 0;
-        KnowsAstro = (learned & 8) != 0;
+        KnowsWalk = (learned & LEARNED_WALK) != 0;
+        KnowsBoost = (learned & LEARNED_BOOST) != 0;
+        KnowsGive = (learned & LEARNED_GIVE) != 0;
+        KnowsAstro = (learned & LEARNED_ASTRO) != 0;
     }
 
     void RestorePack(string title)

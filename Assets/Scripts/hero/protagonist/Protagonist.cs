@@ -10,8 +10,8 @@ public partial class Protagonist : PlayerBody
     public const int ORDER_WORLD = BAND_HERO + L_MAIN;
     const int ORDER_PACK = ORDER_WORLD + 3;
 
-    // Effects within its own orders: what the jet leaves in the air, sparks and drops behind the machine, dust and glow right in
-    // front of it, and steam in front of these.
+    // Layers of effects within the walker's band of sorting orders. TRAIL: what the jet leaves in the air. BEHIND: sparks and
+    // drops behind the machine. FRONT: dust and glow right in front of it. STEAM: steam in front of these.
     const int L_TRAIL = 1, L_BEHIND = 3, L_FRONT = 6, L_STEAM = 7;
 
     /// <summary>Seed for how the energy's grains lie and sparkle in the backpack.</summary>
@@ -34,7 +34,7 @@ public partial class Protagonist : PlayerBody
 
     Rig rig;
 
-    /// <summary>Settings of the players' walkers: how they break and are rebuilt, the shield, the boost.</summary>
+    /// <summary>All settings of the players' walkers: besides the boost, how they break and are rebuilt, the shield.</summary>
     static GameConfig.ProtagonistCfg Boost => GameConfig.I.protagonist;
     static GameConfig.BeamCfg Beam => GameConfig.I.beam;
 

@@ -6,7 +6,8 @@ public sealed partial class Rig
     const float SPIN_FPS = 16;
 
     /// <summary>
-    /// The sheet of a swing plays from step SWING_FROM of SWING on, and its frames are spread over SWING_SPAN steps.
+    /// In steps of SWING, which has four: a tool that swings shows its sheet from SWING_FROM on, for SWING_SPAN steps. That is
+    /// after a sixth of the swing, for two thirds of it.
     /// </summary>
     const float SWING_FROM = 4 / 6f, SWING_SPAN = 4 * 2 / 3f;
 
@@ -27,21 +28,26 @@ public sealed partial class Rig
     /// <summary>Numbers of the body's poses, one after the other, for each kind of work.</summary>
     static readonly int[] SWING = [1, 2, 3, 0], PUSH = [0, 4, 4, 0], CIRCLE = [1, 2, 3, 4];
 
-    /// <summary>Steps of the work's movement that have gone by.</summary>
+    /// <summary>Frames of the tool's sheet that have gone by, with a fraction; for a tool that swings, steps of SWING.</summary>
     float workT;
 
     /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
     float spinT;
 
-    /// <summary>True only while Work or WorkAt puts the picture together, also with a tool that doesn't spin.</summary>
+    /// <summary>
+    /// True while the picture is put together for a machine at work, with any tool: only within a call of Work or WorkAt.
+    /// </summary>
     bool spinning;
     Tool workTool;
 
     /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
     float workFps = 7;
 
-    /// <summary>By the rig's clock: last call of Work, LONG_AGO once a held tool goes back; and since when it does, or −1.</summary>
-    float lastWorkAt = LONG_AGO, holdBackAt = -1;
+    /// <summary>Second of the rig's clock at which Work was last called; LONG_AGO once a held tool goes back.</summary>
+    float lastWorkAt = LONG_AGO;
+
+    /// <summary>Second of the rig's clock at which a held tool began to go back; −1 while none does.</summary>
+    float holdBackAt = -1;
 
     /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>
     int holdFrom;

@@ -16,14 +16,14 @@ public partial class World
         camera.Depth = first.Cam.Depth - 1;
         camera.Enabled = false;
         // The view comes in gradually, or is all there at once.
-        int come = glideIn ? 0 : 1;
+        int shown = glideIn ? 0 : 1;
         views[1] = new(1)
         {
             Cam = camera, camZoom = first.camZoom, firstLeft = first.camX <= hero.X,
-            entering = glideIn, fold = come, join = come,
+            entering = glideIn, fold = shown, join = shown,
         };
         glideIn = false;
-        vi = 1; // SnapCamera means the view with this number.
+        vi = 1; // SnapCamera moves the view with this number.
         SnapCamera(hero.X, zoom: true);
         vi = 0;
         if (!cut.Built) BuildCut();

@@ -3,15 +3,15 @@ namespace Tarnwel;
 // The stick: a finger that is pulled sideways walks, one that lies still acts.
 public static partial class TouchPad
 {
-    /// <summary>Seconds after which a finger that isn't pulled is Action.</summary>
+    /// <summary>Seconds after which a finger that isn't pulled presses Action.</summary>
     const float JOY_STILL = 0.15f;
 
     /// <summary>Minimum way that a finger is pulled to walk, in percent of the screen's height.</summary>
     const float LEAST_WALK = 0.5f;
 
     /// <summary>
-    /// Whether a finger is shown as the stick, whether it lies still and so gives Action, and whether it is pulled far enough to
-    /// boost.
+    /// joyOn: a finger is shown as the stick. joyAct: that finger lies still and so presses Action. joyBoost: it is pulled far
+    /// enough to boost.
     /// </summary>
     [Lasting(Because.INPUT)] static bool joyOn, joyAct, joyBoost;
 
@@ -32,6 +32,7 @@ public static partial class TouchPad
             return;
         }
         (joyOn, joyFrom) = (true, used[stick].from);
+        // A finger on the other half of the screen presses Action.
         foreach (var other in used) action |= other.alive && OnLeftHalf(other.from) != OnLeftHalf(joyFrom);
 
         float pull = used[stick].shift.X;

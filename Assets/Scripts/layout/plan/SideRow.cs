@@ -62,6 +62,10 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         return bands;
     }
 
+    /// <summary>
+    /// Shares the row out among the bands. Returns the index in it of each band's first thing, and its length at the end; null if
+    /// there is no way to fit it in.
+    /// </summary>
     int[] Split((float lo, float hi)[] bands)
     {
         float arena = Boss && row.Count > 0 && row[^1].kind == World.Big.Factory ? World.ARENA : 0;

@@ -115,7 +115,9 @@ public partial class Robot
         if (Threat(w, X, float.PositiveInfinity, scareHomeward, side) is not { } next) return away;
         float middle = (threat.X + next.X) / 2 + postOff;
         if ((away - middle) * side <= 0) return away;
-        if (!(Math.Abs(middle - trapX) <= TRAP_SLACK)) trapX = middle;
+        // Also true while trapX is NaN.
+        bool moved = !(Math.Abs(middle - trapX) <= TRAP_SLACK);
+        if (moved) trapX = middle;
         return trapX;
     }
 

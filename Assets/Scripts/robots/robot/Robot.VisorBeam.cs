@@ -54,7 +54,7 @@ public partial class Robot
         var from = VisorPoint;
         var to = Painter.Unraised(beamAtBlockade ? beamAim : Sway(from, beamAim, SWAY_DEG));
         float open = Ease.OutQuad(beamOpen);
-        BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtBlockade);
+        BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, toTarget: beamAtBlockade);
         Sfx.Hold(this, "build_beam", X, open);
     }
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class BuildBeam
 {
-    /// <summary>Half the angle of the open beam, in radians.</summary>
+    /// <summary>Half the angle of the open beam, in radians: 24 degrees.</summary>
     const float HALF = 0.41887903f;
 
     /// <summary>
@@ -51,13 +51,13 @@ public static class BuildBeam
     /// <param name="t">Seconds, on any clock that runs on.</param>
     /// <param name="seed">Shifts the waves and sparks, so that those of neighbouring beams differ.</param>
     /// <param name="layer">Sorting order of the beam.</param>
-    /// <param name="reach">True if the beam goes all the way to the target.</param>
-    public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool reach)
+    /// <param name="toTarget">True if the beam goes all the way to the target, however far that is.</param>
+    public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool toTarget)
     {
         float dist = Vector2.Distance(from, to);
         if (open <= 0.01f || dist < NEAREST || Painter.I is not { } p) return;
         var at = new Vector2(MathF.Floor(from.X) + 0.5f, MathF.Floor(from.Y) + 0.5f);
-        float length = (reach ? dist : Math.Min(REACH * dist, REACH_MAX)) * open;
+        float length = (toTarget ? dist : Math.Min(REACH * dist, REACH_MAX)) * open;
         float half = (0.25f + 0.75f * Math.Min(open, 1)) * HALF;
         var cone = new Cone(p, at, (to - from) / dist, length, half, Maths.Clamp01(1.5f * open), layer);
         Fill(cone, t);

@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class LayoutScreen
 {
     /// <summary>
-    /// What is drawn of a rectangle: one of its edges, thick or thin, a bar along its foot, all of it, a tick in the ground
-    /// below its middle, a hairline at its left end, or its name.
+    /// What is drawn of a rectangle. Left to ThinTop: one of its edges, thick or thin. Under: a bar along its foot. Fill: all of
+    /// it. Tick: a mark in the ground below its middle. Border: a hairline at its left end. Label: its name.
     /// </summary>
     enum Mark { Left, Right, Top, ThinLeft, ThinRight, ThinTop, Under, Fill, Tick, Border, Label }
 
@@ -83,6 +83,7 @@ public sealed partial class LayoutScreen
         {
             var key = windows[i];
             bool wrong = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
+            // Others may hide a loose thing.
             if (!wrong && key.Loose) continue;
             var color = wrong ? BAD : CLEAN;
             float height = Math.Max(key.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);
@@ -147,7 +148,8 @@ public sealed partial class LayoutScreen
                 Place(box, new(middle, Share(-TICK_DEPTH, view)), new(middle, Share(0, view)), new(TICK_W, 0), MIDDLE);
                 break;
             case Mark.Border:
-                Place(box, new(x0, y0), new(x0, y1), new(host.Rect.W * 0.5f / Math.Max(view.W, 1), 0), MIDDLE);
+                float worldPixel = host.Rect.W / Math.Max(view.W, 1);
+                Place(box, new(x0, y0), new(x0, y1), new(0.5f * worldPixel, 0), MIDDLE);
                 break;
             case Mark.Label: FitLabel(box, new(x0, y0), new(x1, y1), host.Rect.W); break;
         }

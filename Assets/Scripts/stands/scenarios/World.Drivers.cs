@@ -17,7 +17,7 @@ public partial class World
     /// </summary>
     bool treeDemo, hintSpadeDemo;
 
-    /// <summary>Seconds of play, by which the launch keys for two players go.</summary>
+    /// <summary>Seconds of play, which tell CoopDieTick when to act.</summary>
     float coopKeysT;
 
     /// <summary>Runs in every frame, also while a test stand is open.</summary>
@@ -42,7 +42,7 @@ public partial class World
         if (simLog) SimReport(dt);
         else
         {
-            // The report does this, too, by its own clock.
+            // SimReport calls CoopDieTick as well, with a clock of its own.
             coopKeysT += dt;
             CoopDieTick(coopKeysT);
         }

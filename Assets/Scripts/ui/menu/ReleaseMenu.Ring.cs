@@ -21,6 +21,7 @@ public sealed partial class ReleaseMenu
     static HoldRing NewRing(int w, int h)
     {
         int right = w - 1, low = h - 1;
+        // Clockwise from the middle of the top; y counts down.
         (int X, int Y)[] corners =
         [
             (w / 2, 0), (right - CUT, 0), (right, CUT), (right, low - CUT), (right - CUT, low),

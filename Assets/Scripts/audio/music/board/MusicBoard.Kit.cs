@@ -85,10 +85,12 @@ public static partial class MusicBoard
         Clickable(box, window, tip, click).Right = right;
         if (ring)
         {
-            Mid(Box(box, "glow", CLEAR, side / 2 - 3), x: 3, -side / 2, side - 6, side - 6);
+            const float INSET = 3;
+            float width = side - 2 * INSET;
+            Mid(Box(box, "glow", CLEAR, width / 2), INSET, -side / 2, width, width);
             var round = Panel(box, "ring", CLEAR);
             round.Get<Image>().Sprite = Ring;
-            Mid(round, x: 3, -side / 2, side - 6, side - 6);
+            Mid(round, INSET, -side / 2, width, width);
         }
         if (fill != null && Assets.Load<Texture>(fill) is { } picture)
         {

@@ -120,6 +120,7 @@ public sealed partial class Reactor
     void Bubble()
     {
         const int INSET = 3;
+        // Rows of the bank's sheet count from its top down.
         int x = SharedRandom.Range(GL_X0 + INSET, GL_X1 - INSET + 1), y = SharedRandom.Range(ROD_DOWN + 2, GL_Y1 - INSET + 1);
         float up = Vary(BUBBLE_UP_MIN, BUBBLE_UP_MAX);
         var at = Pos + Local(x, y) + new Vector2(0.5f);

@@ -21,7 +21,7 @@ public partial class AssemblyScreen
     /// <summary>The selected row's arrows without a plate move out by a texel for BEAT seconds, then back for as long.</summary>
     const float BEAT = 0.4f;
 
-    /// <summary>Seconds of a blink, and the share of it in which the arrow goes dark.</summary>
+    /// <summary>Seconds of a blink, and the share of it in which the arrow goes dark. It comes back in the second half.</summary>
     const float BLINK_TIME = 0.45f, BLINK_OUT = 0.38f;
 
     /// <summary>Seconds in which the button's tick turns into a padlock.</summary>
@@ -64,7 +64,7 @@ public partial class AssemblyScreen
         openT += dt;
         refuseT += dt;
         if (doneArrow != null) FlyDone(dt);
-        for (int i = 0; i < arrows.Count; i++) Fly(arrows[i], i / 2, dt);
+        for (int i = 0; i < arrows.Count; i++) Fly(arrows[i], row: i / 2, dt);
     }
 
     void Fly(Arrow arrow, int row, float dt)

@@ -74,7 +74,7 @@ public sealed partial class LavaBath
         fire = new(this, seed + 2);
     }
 
-    /// <summary>How liquid the lava is, from 0 (solid) to 1.</summary>
+    /// <summary>How liquid the lava is, from 0 (solid, up to a heat of 0.45) to 1 (from a heat of 0.95 on).</summary>
     public float Liquid => Ease.Smooth((Heat - 0.45f) * 2);
 
     /// <summary>Height of the lava's surface at x.</summary>
@@ -142,6 +142,7 @@ public sealed partial class LavaBath
     }
 
     /// <summary>Flattens the waves of lava that isn't quite liquid.</summary>
+    /// <param name="kept">Share of their height that is left after this frame, however long it was.</param>
     void Stiffen(float kept)
     {
         for (int i = 0; i < NX; i++) wave[i] *= kept;

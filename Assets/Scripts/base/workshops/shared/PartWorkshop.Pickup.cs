@@ -6,12 +6,13 @@ public partial class PartWorkshop
     /// <summary>Minimum seconds between two outlines, which take long to make.</summary>
     const float SOLID_GAP = 0.1f;
 
-    /// <summary>
-    /// The outline that the drone's jets break on now; the SolidShape that it was made for, −1 to have another one made; and when it
-    /// was made, by the workshop's clock.
-    /// </summary>
+    /// <summary>The outline that the drone's jets break on now; null for none.</summary>
     DroneJet.Solid solid;
+
+    /// <summary>The SolidShape for which that outline was made; −1 if another one must be made in any case.</summary>
     int solidKey = -1;
+
+    /// <summary>When that outline was made, in seconds of the workshop's clock; −1 before.</summary>
     float solidAt = -1;
 
     /// <summary>Pixels of the space that a drone keeps clear of: X is half its width, Y its whole height.</summary>
@@ -43,8 +44,9 @@ public partial class PartWorkshop
     {
         if (!Ready || !part.Valid) return false;
         var cargo = part.AsCargo(CargoHalf);
-        if (!pad.Start(d, X, cargo, dropAt, Obstacle.X, Obstacle.Y, cargoLayer, groundLayer, clampLayer, dropY, delivered))
-            return false;
+        bool started = pad.Start(d, X, cargo, dropAt, half: Obstacle.X, top: Obstacle.Y,
+            cargoLayer, groundLayer, clampLayer, dropY, delivered);
+        if (!started) return false;
         solidKey = -1;
         RefreshSolid(now: true);
         BeginHandover();

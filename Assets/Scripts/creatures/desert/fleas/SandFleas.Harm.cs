@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Damage: fleas are wounded and die one by one, and those on the ground can be run over.
 public sealed partial class SandFleas
 {
-    /// <summary>Damage from which on a blow kills all fleas that are up.</summary>
+    /// <summary>Damage from which on a blow kills all fleas above the sand, not only one.</summary>
     const float DEADLY = 1000;
 
     /// <summary>Number of fleas that have been run over or trodden on.</summary>
     [Party] public static int Squashed { get; set; }
 
-    /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>
+    /// <summary>Speed of the last walker that ran over a flea, in pixels per second.</summary>
     [Party] public static float SquashSpeed { get; set; }
 
     /// <summary>The flea that a hit strikes: the one above the sand that is nearest to the swarm's middle; null for none.</summary>
@@ -82,7 +82,8 @@ public sealed partial class SandFleas
         foreach (var walker in w.Walkers())
             if (walker.Machine && !walker.Concealed && Math.Abs(walker.Vx) >= Cfg.sandFleaSquashSpeed * walker.CruiseSpeed)
                 Crush(walker);
-        return Alive() == 0;
+        int living = Alive();
+        return living == 0;
     }
 
     void Crush(Protagonist walker)

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Moves what is dragged with the mouse: things, the feet of their masts, and parts that they offer. It tells the new
-/// coordinates, and puts everything back when it is switched off.
+/// Moves what is dragged with the mouse: things, the feet of their masts, and parts that they offer. It shows and logs
+/// the new coordinates, and puts everything back when it is switched off.
 /// </summary>
 [NotSaved("отладка координат")]
 public sealed partial class Mover : Component
@@ -19,13 +19,16 @@ public sealed partial class Mover : Component
     /// <summary>Pixels: least height of a mast that can be gripped, and the length up to which a thing has no mast.</summary>
     const float LEAST_MAST = 1, NO_MAST = 0.01f;
 
-    /// <summary>The last place of each dragged thing to which nobody had dragged it.</summary>
+    /// <summary>
+    /// Place to which each dragged thing is put back: where it stood before the drag. A thing that has since moved on by itself
+    /// and is dragged again gets a new one.
+    /// </summary>
     readonly Dictionary<Entity, Vector2> home = [];
 
-    /// <summary>X at which each of them was left. A thing that is elsewhere now has gone on by itself.</summary>
+    /// <summary>X at which each dragged thing was left. One that is elsewhere now has moved on by itself.</summary>
     readonly Dictionary<Entity, float> leftAt = [];
 
-    /// <summary>Things whose masts were moved, and parts that were.</summary>
+    /// <summary>Things whose masts were moved, and parts that were moved.</summary>
     readonly List<Entity> masts = [];
     readonly List<Pin> pins = [];
 
@@ -45,8 +48,10 @@ public sealed partial class Mover : Component
     /// <summary>Place at which a dragged thing is held.</summary>
     Vector2 target;
 
-    /// <summary>The thing that the wheel nudged last, and seconds until its new place is logged.</summary>
+    /// <summary>The thing that the wheel has nudged and whose new place isn't logged yet; null for none.</summary>
     Entity said;
+
+    /// <summary>Seconds until the new place of what the wheel has nudged is logged; 0 or less if that is done.</summary>
     float saySoon;
 
     public void Init() => BuildPlate();

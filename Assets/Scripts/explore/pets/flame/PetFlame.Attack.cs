@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The pet aims by tilting its head, frame by frame, and fires when the head points near enough at its target.
 public sealed partial class PetFlame
 {
-    /// <summary>Frames of aiming per second, towards a target and back to level.</summary>
+    /// <summary>Rows of MUZZLE per second through which the head tilts towards a target, and back to level.</summary>
     const float AIM_SPEED = 60, AIM_BACK = 30;
 
     /// <summary>
@@ -18,11 +18,19 @@ public sealed partial class PetFlame
     /// </summary>
     const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
 
-    /// <summary>The frame of the pet's aiming, with a fraction.</summary>
+    /// <summary>How far the head is tilted down: the row of MUZZLE that it has reached, with a fraction; 0 is level.</summary>
     float aimK;
 
-    /// <summary>Seconds of flame on a burning target, in this shot, and without an aim.</summary>
-    float doneT, shotT, lostT;
+    /// <summary>Seconds for which this pet's flame has gone on after the target had caught fire.</summary>
+    float doneT;
+
+    /// <summary>Seconds of flame in this shot.</summary>
+    float shotT;
+
+    /// <summary>Seconds for which the flame has gone on since the pet lost its aim.</summary>
+    float lostT;
+
+    /// <summary>Whether flame comes out of the mouth in this frame.</summary>
     bool firing;
 
     /// <summary>Whether the flame in the air is a spit, which ignites at once.</summary>
@@ -48,6 +56,7 @@ public sealed partial class PetFlame
         bool wasFiring = firing;
         firing = false;
         if (!CanAimAt(target)) return Stop(wasFiring);
+        // A target that burns already needs no flame.
         if (target.OnFire && !wasFiring && doneT <= 0) return Stop(shot: false);
         if (TakeAim(dt) && cool <= 0) return Shoot(dt);
 

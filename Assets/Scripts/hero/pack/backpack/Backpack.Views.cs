@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Grains that aren't drawn on whole pixels: each is a tiny picture of its own, kept for later use when its grain is gone.
 public sealed partial class Backpack
 {
+    /// <summary>The picture of one grain.</summary>
     sealed class View
     {
         public Texture Tex;

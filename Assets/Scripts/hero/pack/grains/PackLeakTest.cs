@@ -70,6 +70,7 @@ public static class PackLeakTest
     }
 
     /// <summary>Returns the carrier's wanted speed: he walks to the right, stops, walks to the left, and stops again.</summary>
+    /// <param name="phase">Seconds since he last set out to the right, 0 to 6.</param>
     static float Wanted(float phase) => phase < 2.5f ? SPEED : phase is >= 3 and < 5.5f ? -SPEED : 0;
 
     /// <summary>Whether the step that has led to t ends at this second.</summary>

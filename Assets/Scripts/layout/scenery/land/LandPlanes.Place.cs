@@ -76,6 +76,7 @@ public sealed partial class LandPlanes
         w.Windows.Show(plane, w.Daylight);
         float y = LayerTop(layer, size, height);
         float tile = layer.Width * size, start = cx - cx * layer.Scroll * size, left = cx - width / 2;
+        // The picture repeats, so it is moved on by whole tiles until it begins just left of the view.
         plane.Object.Position = new(start + tile * MathF.Floor((left - start) / tile), y);
         if (foot.Lives()) PlaceFoot(foot, plane, y - size * height + 1, size);
     }
@@ -121,7 +122,7 @@ public sealed partial class LandPlanes
         if (Math.Abs(foot.TiledSize.X - plane.TiledSize.X) > 0.5f) foot.TiledSize = new(plane.TiledSize.X, 1);
     }
 
-    /// <summary>Whether one of the two farthest planes hides this point.</summary>
+    /// <summary>Whether one of the two farthest planes ("plans") hides this point.</summary>
     public bool BehindFarPlans(float x, float y)
     {
         foreach (var layer in layers)

@@ -41,6 +41,7 @@ public static partial class PropStrikeFx
                 pen.Dot(crystal.X, crystal.Y, White, 1 - share);
         }
         Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
+        // The fruit lights up from 0.12 seconds on, until it lets go at RIPE_AT.
         float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f));
         pen.Glow(fruit.X, fruit.Y, 3, Vein[4], ripe);
 

@@ -17,6 +17,7 @@ public partial class ColossusRig
     /// <summary>Seconds for which each of the lift's lamps is on.</summary>
     const float BLINK = 0.24f;
 
+    /// <summary>Legs 0 and 1 are the near ones, 2 and 3 the far ones.</summary>
     readonly SpriteRenderer[] legs = new SpriteRenderer[Legs];
 
     /// <summary>The pieces of the posts on which the deck hangs: those of the first post from the top down, then the next post's.</summary>
@@ -25,6 +26,9 @@ public partial class ColossusRig
     /// <summary>The lift: its shaft, cable and deck, the deck's ramps (lips), two warning lamps (beacon). body: the hull.</summary>
     SpriteRenderer shaft, coil, deck, lips, body, beacon;
     Sprite[] deckF, lipsF, coilF, beaconF;
+
+    /// <summary>Pixels by which the deck hangs below its place in the hull.</summary>
+    float Lowered => Belly * drop;
 
     /// <param name="order">Sorting order of the rearmost layer, a far leg. The others behind the heroes follow it.</param>
     void MakeLayers(int order)
@@ -82,7 +86,7 @@ public partial class ColossusRig
         Put(lips, LipsLeft, DeckTop + LipsBottom);
 
         // The cable is a pixel long in frame 0, and a pixel longer in each one after it.
-        coil.Sprite = Tex.Pick(coilF, Maths.RoundInt(Belly * drop - 1));
+        coil.Sprite = Tex.Pick(coilF, Maths.RoundInt(Lowered - 1));
         Put(coil, CoilLeft, dip + CoilTop - (coil.Sprite?.Rect.H ?? 0));
 
         (beacon.Enabled, beacon.Sprite) = (lift is not (Lift.Shut or Lift.Down), Tex.Pick(beaconF, lamp));
@@ -94,7 +98,7 @@ public partial class ColossusRig
     {
         for (int i = 0; i < stages.Length; i++)
         {
-            float slid = Math.Min(Belly * drop, i % Stages * (Seg - Lap));
+            float slid = Math.Min(Lowered, i % Stages * (Seg - Lap));
             Put(stages[i], Posts[i / Stages] + PostLeft, dip + Anchor - Seg - slid + PostBottom);
         }
     }

@@ -42,9 +42,12 @@ public sealed partial class TitanBlast
             if (pour.Until <= t) pours.RemoveAt(i);
             else if (pour.R <= 0) fire.Heat(pour.At, pour.Half, pour.Heat);
             else
-                // Short frames pour less, and a pause nothing, or the fire would be denser.
-                for (int n = Fx.Count((Maths.Round(0.6f * pour.R) + 4) * Math.Min(POURS * dt, 1)); n > 0; n--)
+            {
+                float points = Maths.Round(0.6f * pour.R) + 4;
+                // Short frames heat only some of the points, and a pause none, or the fire would be denser.
+                for (int n = Fx.Count(points * Math.Min(POURS * dt, 1)); n > 0; n--)
                     fire.Heat(pour.At + SharedRandom.InCircle * pour.R, pour.Half, pour.Heat - SharedRandom.Range(0, 5));
+            }
         }
         fire.Tick(dt, visible: true);
     }

@@ -45,7 +45,10 @@ public sealed class ShaftRepairFx
     /// <summary>Seconds until the next shower of sparks, welding spark, arc, puff of steam, and quake.</summary>
     float sparkT, weldT, flashT = 0.6f, steamT, shakeT = 2;
 
-    /// <summary>The electric arc along the seam: its seconds left, its strength, and the height where it is brightest.</summary>
+    /// <summary>
+    /// The electric arc along the seam. flashOn: seconds for which it still shows; 0 or less without one. flashK: its strength,
+    /// 0 to 1. flashY: the height where it is brightest.
+    /// </summary>
     float flashOn, flashK, flashY;
 
     static Painter Painter => Painter.I;

@@ -60,6 +60,7 @@ public partial class Warlord
     void Gather(float dt)
     {
         bool more = Advance(dt, TRANSFORM_FPS);
+        // He rises in the second half of the transformation.
         lift = Ease.Smooth(2 * ft / strip.Length - 1) * Cfg.hover;
         if (!more) Begin(Mode.March);
     }
@@ -114,11 +115,12 @@ public partial class Warlord
     void Sink(float dt)
     {
         bool beaten = mode == Mode.Retreat, down = settleT >= TRAIL_TIME;
-        float sunk = Ease.Smooth(settleT / TRAIL_TIME), pulse = jp;
+        float sunk = Ease.Smooth(settleT / TRAIL_TIME), lastFrame = jp;
         lift = (1 - sunk) * settleFrom;
         if (beaten) (Face, X) = (-Side, retreatFrom - RETREAT_DRIFT * Side * sunk);
         Breathe(dt, beaten && !down);
-        if (!down || jt > 0 || jp >= pulse) return;
+        bool newPulse = jp < lastFrame;
+        if (!down || jt > 0 || !newPulse) return;
         Strip(sTransform, WarlordData.RimTransform);
         reverse = true;
         if (beaten) Sfx.At("warlord_defeat", X);

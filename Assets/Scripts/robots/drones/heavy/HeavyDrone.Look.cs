@@ -15,13 +15,13 @@ public partial class HeavyDrone
     /// <summary>Pixels by which the engines and the body bob in the air.</summary>
     const float BOB_NAC = 0.4f, BOB_BODY = 0.27f;
 
-    /// <summary>Radians by which the body's bobbing lags behind.</summary>
+    /// <summary>Radians by which the body's bobbing lags behind the engines'.</summary>
     const float BOB_LAG = 0.6f;
 
     /// <summary>Seconds from one bob to the next.</summary>
     const float BOB_PERIOD = 1.6f;
 
-    /// <summary>Pixels by which the engines move apart and together, and the seconds of that.</summary>
+    /// <summary>Pixels by which the engines move apart and together again, and the seconds that both take.</summary>
     const float BREATH = 0.23f, BREATH_PERIOD = 2.3f;
 
     /// <summary>Seconds between two looks for creatures in the flames.</summary>
@@ -39,7 +39,7 @@ public partial class HeavyDrone
     /// <summary>Seed for the random shapes of the flames.</summary>
     const int JET_SEED = 11;
 
-    /// <summary>Minimum width and height in pixels that a creature has for the flames.</summary>
+    /// <summary>Width and height in pixels. The flames meet a smaller creature as if it were as large as this.</summary>
     static readonly Vector2 SMALLEST_PREY = new(4, 6);
 
     /// <summary>Creatures found in the flames. They are killed after the search, since a kill changes the world's list.</summary>

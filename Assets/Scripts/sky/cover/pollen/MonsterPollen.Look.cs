@@ -9,9 +9,12 @@ public partial class MonsterPollen
     /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>
     const float TAIL_LAG = 0.02f;
 
+    /// <summary>HOT: glints have it, and bright grains lean towards it. HALO: the glow around grains. STREAM: streaks.</summary>
     static readonly Color HOT = new Color32(232, 176, 236), HALO = new Color32(172, 60, 150), STREAM = new Color32(226, 176, 255);
     static readonly Color32 HOT_LIN = Maths.ToLinear(HOT), STREAM_LIN = Maths.ToLinear(STREAM);
     static readonly Color[] GRAIN = [new(0.8f, 0.518f, 0.847f), new(0.925f, 0.424f, 0.769f), new(0.62f, 0.337f, 0.698f)];
+
+    /// <summary>Opacity of a streak's dots, from its head to its end.</summary>
     static readonly float[] TAIL = [1, 0.5f, 0.22f];
 
     DotBatch grainDots, wispDots;

@@ -26,8 +26,11 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Whether the beacon drops at once, however new the ruin is and however far the players are.</summary>
     bool now;
 
-    /// <summary>Seconds since the outpost was ordered, or loaded still waiting for its beacon; since the current phase began.</summary>
-    float t, phaseT;
+    /// <summary>Seconds since the outpost was ordered; after a load, since the load.</summary>
+    float t;
+
+    /// <summary>Seconds since the current phase began.</summary>
+    float phaseT;
 
     public Phase Doing { get; private set; }
 

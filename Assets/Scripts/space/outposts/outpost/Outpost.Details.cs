@@ -4,7 +4,7 @@ namespace Tarnwel;
 // CR are the portal's colours, from dark (0) to pale (8).
 public partial class Outpost
 {
-    /// <summary>Pixels around the portal's middle in which its details lie.</summary>
+    /// <summary>Pixels to each side of the portal's middle, and up and down, within which its details lie.</summary>
     const float SEEN_HALF = 100;
 
     /// <summary>Seconds that a struck horn and a firing spike are white.</summary>
@@ -21,19 +21,22 @@ public partial class Outpost
     /// <summary>Pixels of the wisps: from column to column, their foot above the ground, their height and their sway.</summary>
     const float WISP_STEP = 8.13f, WISP_FOOT = 87, WISP_H = 22, WISP_SWAY = 1.6f;
 
-    /// <summary>A wisp's length and its bright head, as shares of a round.</summary>
+    /// <summary>Number of wisps that rise one above the other in a column.</summary>
+    const float WISPS = 2.2f;
+
+    /// <summary>Length of a wisp and of its bright head, as shares of the distance from one wisp to the next above it.</summary>
     const float WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
 
     /// <summary>Pixels by which motes rise and sway.</summary>
     const float MOTE_H = 9, MOTE_SWAY = 1.2f;
 
-    /// <summary>Shares of a round at which a mote vanishes, and up to which it is bright.</summary>
+    /// <summary>Shares of its way up (MOTE_H) at which a mote vanishes, and up to which it is bright.</summary>
     const float MOTE_END = 0.9f, MOTE_YOUNG = 0.4f;
 
     /// <summary>Brightness of the motes while the portal sleeps.</summary>
     const float MOTES_ASLEEP = 0.35f;
 
-    /// <summary>Share of a round by which neighbouring columns differ.</summary>
+    /// <summary>Share of their cycle by which the wisps and motes of neighbouring columns differ.</summary>
     const float STAGGER = 0.37f;
 
     /// <summary>Draws all details. For t and clock see Draw.</summary>
@@ -52,6 +55,7 @@ public partial class Outpost
         float lively = Awake && t >= T_MOTES ? 1 : Dozing ? Fade : 0;
         float strength = Maths.Lerp(MOTES_ASLEEP, 1, lively) * (1 - Maths.Clamp01(open) * uncollapsed);
         if (strength <= 0.01f) return;
+        // How often each mote has risen so far.
         float rounds = clock / LOOP * (lively > 0.5f ? 1.5f : 0.7f);
         DrawMotes(MOTE_GRATE, rounds, strength);
         DrawMotes(MOTE_FEET, rounds, strength);
@@ -83,7 +87,7 @@ public partial class Outpost
         for (int column = 0; column < 3; column++)
             for (float y = 0; y < WISP_H; y += 0.5f)
             {
-                float up = y / WISP_H, along = Maths.Repeat(STAGGER * column + 2.2f * up - 2 * clock / LOOP, 1);
+                float up = y / WISP_H, along = Maths.Repeat(STAGGER * column + WISPS * up - 2 * clock / LOOP, 1);
                 if (along > WISP_LONG) continue;
                 float x = (column - 1) * WISP_STEP + WISP_SWAY * Maths.Sin(2 * column + turn + 7 * up) - 0.5f;
                 float alpha = strength * (1 - 0.7f * up) * 0.75f * (1 - along / WISP_LONG);

@@ -37,6 +37,7 @@ public sealed partial class PlatformVisit
     bool AtRightEnd => x >= MaxX - TOUCH;
 
     /// <summary>Walks the visitor to a place without the player's help; returns true on arrival.</summary>
+    /// <param name="ty">Height of the floor on which he walks; he is put there at the first step.</param>
     bool WalkTo(float dt, float tx, float ty, float speed = WALK)
     {
         if (tx != x) face = tx < x ? -1 : 1;

@@ -11,6 +11,9 @@ public sealed partial class SettingsMenu
     /// <summary>The height of a card's head, and of a folded card.</summary>
     const float UNIT_HEAD_H = 48, UNIT_SHUT_H = 50;
 
+    /// <summary>Space between the two columns of cards, and beside them.</summary>
+    const float UNIT_COL_GAP = 12, UNIT_SIDE = 12;
+
     /// <summary>The titles of the creatures whose cards are unfolded.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<string> openUnits = [];
 
@@ -64,7 +67,7 @@ public sealed partial class SettingsMenu
     /// <summary>Builds the filter and the cards below a height of the page; returns the height at which they end.</summary>
     float UnitBoard(UiObject parent, object values, object defaults, object launched, float y)
     {
-        const float UNIT_BLOCK_GAP = 18, UNIT_COL_GAP = 12, SIDE = 12;
+        const float UNIT_BLOCK_GAP = 18;
         // A search result must show its card.
         if (jumpField?.GetCustomAttribute<UnitAttribute>() is { } wanted && !UnitShown(wanted.Creature)) unitBiomes.Clear();
         y = UnitFilter(parent, y);
@@ -81,7 +84,8 @@ public sealed partial class SettingsMenu
             geo = wide;
         }
         for (int i = 0; i < folds.Count; i++) folds[i].Right = i >= (folds.Count + 1) / 2;
-        return new UiObject("unitFolds", parent).Add<UnitFolds>().Init(folds, parent, y - 4, UNIT_BLOCK_GAP, UNIT_COL_GAP, SIDE);
+        var board = new UiObject("unitFolds", parent).Add<UnitFolds>();
+        return board.Init(folds, parent, y - 4, UNIT_BLOCK_GAP, UNIT_COL_GAP, UNIT_SIDE);
     }
 
     /// <summary>The section's live values, the usual ones, and those from before the first look into the settings.</summary>
@@ -91,8 +95,8 @@ public sealed partial class SettingsMenu
     {
         const float MARKS_ROOM = 20, END = 6;
         var card = Panel(parent, "unit_" + kit.Title, UNIT_BLOCK);
-        // The rows' hints wrap by the width of a column.
-        Fill(card, TOP_LEFT, new(0.5f, 1), new(12, top - UNIT_SHUT_H), new(-6, top));
+        // UnitFolds places the card later, but the rows' hints wrap by its width, that of a column.
+        Fill(card, TOP_LEFT, new(0.5f, 1), new(UNIT_SIDE, top - UNIT_SHUT_H), new(-UNIT_COL_GAP / 2, top));
         // Marks beside the rows reach out of the card on the left.
         card.Add<ClipMask>().Padding = new(-MARKS_ROOM, 0, 0, 0);
         bool open = openUnits.Contains(kit.Title);

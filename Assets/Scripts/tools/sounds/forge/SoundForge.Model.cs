@@ -19,21 +19,34 @@ public sealed partial class SoundForge
 
     Catalog catalog;
 
-    // By a variant's key: its mark, the number of the recording that was heard last, its knobs as set here and as shipped, the
-    // recording that it was cut from, and the ends of a new cut in seconds.
+    /// <summary>What was decided about each variant, by the variant's key, as are the next tables.</summary>
     readonly MarkTable marks = new();
+
+    /// <summary>Number of the recording that was heard last.</summary>
     readonly Dictionary<string, int> heard = [];
+
+    /// <summary>Knobs as set here, and as shipped.</summary>
     readonly Dictionary<string, SoundShape.Knobs> shapeSet = [], shapeBaked = [];
+
+    /// <summary>The whole recording from which a variant was cut, and the ends of that cut.</summary>
     readonly Dictionary<string, TrimItem> trims = [];
+
+    /// <summary>Ends of a new cut that was chosen here, in seconds of the whole recording.</summary>
     readonly Dictionary<string, (float a, float b)> trimSet = [];
 
     /// <summary>Keys of favourite variants, and of those that the page shows as new.</summary>
     readonly HashSet<string> favs = [], fresh = [];
 
-    // By a sound's id: its bookmark; loudness and hearing distance in percent, and how often it is struck in ten seconds; and how
-    // its pitch walks.
+    /// <summary>A sound's bookmark, by the sound's id, as are the next tables.</summary>
     readonly Dictionary<string, string> flags = [];
-    readonly Dictionary<string, int> volumes = [], reaches = [], pulses = [];
+
+    /// <summary>Loudness and hearing distance, in percent of the usual ones.</summary>
+    readonly Dictionary<string, int> volumes = [], reaches = [];
+
+    /// <summary>How often a sound is struck in ten seconds.</summary>
+    readonly Dictionary<string, int> pulses = [];
+
+    /// <summary>How a sound's pitch changes from one repeat to the next, as set here and as shipped.</summary>
     readonly Dictionary<string, PitchWalkCfg> walks = [], walksShipped = [];
 
     /// <summary>Ids of the sounds that are liked, and of those that are crossed out.</summary>

@@ -145,12 +145,14 @@ public sealed partial class SoundForge
     {
         // A window that isn't laid out yet has no width.
         const float LEAST_LIST_W = 200, USUAL_LIST_W = 900;
+        // Blocks side by side in a column, where they are neither too wide nor too narrow for that.
+        const int BLOCKS_A_ROW = 4;
         plSlots.Clear();
         plZones.Clear();
         var items = SoundPlaylist.Items.FindAll(i => !i.temp);
         float width = parent.Rect.W > LEAST_LIST_W ? parent.Rect.W : USUAL_LIST_W;
         float colW = Math.Max(PL_BLOCK_MIN + 2 * PL_CARD_PAD, (width - 2 * PL_X0 - PL_SPACE) / 2);
-        plBlockW = Math.Clamp((colW - 2 * PL_CARD_PAD + PL_GAP) / 4, PL_BLOCK_MIN, PL_BLOCK_MAX);
+        plBlockW = Math.Clamp((colW - 2 * PL_CARD_PAD + PL_GAP) / BLOCKS_A_ROW, PL_BLOCK_MIN, PL_BLOCK_MAX);
         (plColX[0], plColX[1]) = (PL_X0, PL_X0 + colW + PL_SPACE);
 
         // Heights at which the columns end so far: 0 at the list's top, and negative below it.

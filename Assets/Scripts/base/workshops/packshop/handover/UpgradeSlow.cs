@@ -11,13 +11,13 @@ public sealed class UpgradeSlow(string key, string who)
     public bool Seen;
     bool slowing;
 
-    /// <param name="near">Pixels from the hero to the place.</param>
+    /// <param name="distance">Pixels from the hero to the place.</param>
     /// <param name="reach">Pixels within which they meet.</param>
     /// <param name="ready">Whether the place can be met now.</param>
-    public void Tick(Protagonist hero, float near, float reach, bool ready)
+    public void Tick(Protagonist hero, float distance, float reach, bool ready)
     {
-        if (near > reach || !SlowMotion.Holding) Release();
-        if (Seen || !ready || !hero.Lives() || near >= reach || hero.InCutscene) return;
+        if (distance > reach || !SlowMotion.Holding) Release();
+        if (Seen || !ready || !hero.Lives() || distance >= reach || hero.InCutscene) return;
         var cfg = GameConfig.I.pack;
         Seen = slowing = true;
         SlowMotion.Begin(key, cfg.workshopSlow, cfg.workshopSlowIn, cfg.workshopSlowHold, cfg.workshopSlowOut);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SaltMouth : Component, World.IBossDen
 {
-    /// <summary>Pixels from the den's front edge to the mouth's middle, and from there back to its rim.</summary>
+    /// <summary>Pixels from the den's front edge to the mouth's middle, and from there forwards to its rim.</summary>
     const float DEPTH = 144, RIM = 21;
 
     /// <summary>Frames per second of the sleeping vault.</summary>

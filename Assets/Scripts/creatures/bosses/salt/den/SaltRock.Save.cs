@@ -13,8 +13,8 @@ public sealed partial class SaltRock
     }
 
     /// <summary>
-    /// Restores the boss's hit points. Call it before <see cref="Restore"/>. A boss that lived keeps at least one, even if the
-    /// settings now give it fewer than it had lost.
+    /// Restores the boss's hit points. Call it before <see cref="Restore"/>. A boss that lived keeps at least one, even if it
+    /// had lost more than the settings now give it.
     /// </summary>
     /// <param name="lost">Hit points that the boss had lost when the party was saved.</param>
     public void RestoreHp(float lost, bool wasDead)

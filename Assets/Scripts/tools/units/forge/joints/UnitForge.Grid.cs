@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// A table with a cell for each combination of the first two choices. Its colour tells whether the combination was looked at, and
-// whether it has edits that are saved (amber) or not yet saved (red).
+// A table with a cell for each combination of the first two choices. A cell's colour tells whether its combination was looked at
+// in this run, and whether it has edits that are saved (amber) or not yet saved (red).
 public sealed partial class UnitForge
 {
     /// <summary>The most columns and rows.</summary>
@@ -13,8 +13,8 @@ public sealed partial class UnitForge
     const float GRID_X = 349, GRID_Y = 20, GRID_W = 160, GRID_H = 36;
 
     /// <summary>
-    /// In pixels: the greatest side of a cell with its gap, the least side without it, and the gap, which is also the width of
-    /// the frame around a cell's face.
+    /// In pixels. CELL_MOST: greatest distance from one cell to the next. FACE_LEAST: least side of a cell. CELL_GAP: space
+    /// between two cells, and width of the frame around a cell's face.
     /// </summary>
     const float CELL_MOST = 28, FACE_LEAST = 6, CELL_GAP = 2;
 

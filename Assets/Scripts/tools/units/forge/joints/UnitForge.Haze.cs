@@ -28,7 +28,7 @@ public sealed partial class UnitForge
         if (!hazeBox.Active) return;
         float strength = GameConfig.I.light.hoverHaze, half = 0, height = 0;
 
-        // The Y of the two joints are half the haze's width and its height.
+        // HazeWJoint's Y is half the haze's width, and HazeJoint's Y its height.
         if (strength > FAINT)
         {
             half = Maths.Round(unit.HazeWJoint.Value.Y * Maths.Pow(1 - FAINT / strength, 0.25f));
