@@ -34,7 +34,9 @@ public sealed class SortingGroup : DrawOrdered
         return all.Count;
     }
 
-    /// <summary>Takes an object and those below it. A group among them is taken as one thing: what is in it stays its own.</summary>
+    /// <summary>
+    /// Puts an object and those below it into this group. A group among them comes in as one thing: it keeps its own members.
+    /// </summary>
     void Claim(SceneObject from, int pass)
     {
         if (!from.ActiveInTree) return;

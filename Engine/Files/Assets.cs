@@ -81,6 +81,7 @@ public static class Assets
     /// <summary>Destroys an asset; the next look-up reads its file again.</summary>
     public static void Unload(Asset asset) => asset.DiscardNow();
 
+    /// <summary>Returns what a file holds, reading it unless that is remembered; null without the file.</summary>
     static object? Whole(Type type, string path) => Known(type, path) ?? Keep(type, path, Loader.Read(type, path)?.Invoke());
 
     static Asset? Known(Type type, string path) => loaded.GetValueOrDefault((type, path)).Alive();
@@ -94,6 +95,7 @@ public static class Assets
 
     static Sprite[] Sheet(string path)
     {
+        // Frames of a picture that was destroyed are cut again. A missing picture is remembered as a sheet without frames.
         if (sheets.TryGetValue(path, out var known) && (known is not [var first, ..] || first.Texture.Lives())) return known;
         return sheets[path] = Whole(typeof(Texture), path) is Texture picture ? Loader.Cut(path, picture) : [];
     }

@@ -7,6 +7,7 @@ public enum TouchPhase { Began, Moved, Ended }
 /// </summary>
 public sealed class Touch
 {
+    // What the screen has reported. The game sees it by the properties below, from the next frame on.
     bool held, wentDown, wentUp;
     int finger;
     Vector2 place, downAt;

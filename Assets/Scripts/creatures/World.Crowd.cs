@@ -8,6 +8,7 @@ public sealed partial class World
 
     readonly NightCrowd crowd = new();
 
+    /// <summary>Lets out the creature of a planned exit, unless creatures no longer come from that side.</summary>
     public void SpawnEnemy(RaidPlan.Exit exit)
     {
         if (exit == null || !HasLair(exit.Side)) return;

@@ -105,9 +105,9 @@ public sealed class NightPlanet
     {
         if (moonFrame == Time.Frame) return moonTurn;
         moonFrame = Time.Frame;
-        float speed = Math.Max(GameConfig.I.light.moonTurns, 0.05f);
-        if (moonNightWas < 0) moonTurn = speed * night;
-        else moonTurn = Maths.Repeat(moonTurn + speed * MoonStep(night), 1);
+        float orbitsPerNight = Math.Max(GameConfig.I.light.moonTurns, 0.05f);
+        if (moonNightWas < 0) moonTurn = orbitsPerNight * night;
+        else moonTurn = Maths.Repeat(moonTurn + orbitsPerNight * MoonStep(night), 1);
         moonNightWas = night;
         return moonTurn;
     }
@@ -116,6 +116,7 @@ public sealed class NightPlanet
     float MoonStep(float night)
     {
         if (World.TimeHeld) return Time.Delta / Math.Max(World.NightLength, 1);
+        // A smaller share than before belongs to a new night.
         return night >= moonNightWas ? night - moonNightWas : night;
     }
 }

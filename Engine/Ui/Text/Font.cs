@@ -1,7 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Letters for texts. One that a font hasn't got is taken from the interface's own font, then from the system's.
+/// Letters for texts. A letter that a font lacks is taken from the interface's own font or, if that lacks it too, from one of the
+/// system's.
 /// </summary>
 public sealed class Font : Asset
 {
@@ -10,7 +11,7 @@ public sealed class Font : Asset
     readonly Dictionary<int, SizedFont> sizes = [];
     readonly GlyphSheet sheet;
 
-    /// <summary>The size that was asked for last, and its key in <see cref="sizes"/>.</summary>
+    /// <summary>What At returned last, and its key in <see cref="sizes"/>.</summary>
     SizedFont? last;
     int lastKey = -1;
 
@@ -59,6 +60,7 @@ public sealed class Font : Asset
     static Font? AnyOfSystem() =>
         SystemFonts.Any() is { } file ? FromFile(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)) : null;
 
+    /// <summary>Returns the font's letters in a size, plain or bold.</summary>
     internal SizedFont At(int pixels, bool isBold)
     {
         int key = pixels * 2 + (isBold ? 1 : 0);

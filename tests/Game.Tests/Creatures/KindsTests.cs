@@ -121,7 +121,7 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
-    /// <summary>Else its player would see his walker stand still and the ground shake.</summary>
+    /// <summary>If the view shook with the walker, its player would see a walker at rest on shaking ground.</summary>
     [Fact]
     public void TheViewStaysCalmWhileAShakerShakesAWalker()
     {
@@ -283,7 +283,7 @@ public class KindsTests
         Assert.Equal(1, gorilla.facing);
     }
 
-    /// <summary>There a creature that moves outwards is removed at once: who fled the wrong way would soon be missing.</summary>
+    /// <summary>Creatures that move outwards behind a cave are removed: one that fled the wrong way would be missing.</summary>
     [Fact]
     public void CreaturesBehindACaveFleeBackToIt()
     {
@@ -326,7 +326,7 @@ public class KindsTests
         Assert.Equal("Demise Blast", Assert.Single(Scenes.All<Demise>()).Object.Name);
     }
 
-    /// <summary>Its picture stands 22 pixels lower than on land.</summary>
+    /// <summary>A creature in the water is drawn 22 pixels lower than on land.</summary>
     [Fact]
     public void WhoWadesThroughAStraitIsShotAndBurnt()
     {

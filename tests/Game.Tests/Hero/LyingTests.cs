@@ -47,7 +47,7 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((Life.Dead, true), (dying.Status, who.Lying));
     }
 
-    /// <summary>Creatures can't hurt him, and would go on to the base.</summary>
+    /// <summary>Creatures can't hurt one who lies: they would only go on to the base.</summary>
     [Fact]
     public void NoCaveSendsCreaturesAfterOneWhoLiesNearItWhileHisPartnerIsDead()
     {

@@ -6,6 +6,8 @@ public class BackdropTests
 {
     const int SEEDS = 400;
 
+    static BackdropKitData.Module Module(string sheet) => BackdropBuilder.Mod(sheet["bk_".Length..]);
+
     /// <summary>One to four storeys stand below each ring and above the last, and none looks like the one below.</summary>
     [Fact]
     public void SpiresAreStackedOfStoreysAndRings()
@@ -34,12 +36,12 @@ public class BackdropTests
             var body = plan.Parts.Where(part => part.Sheet.StartsWith("bk_comb_", StringComparison.Ordinal)).ToArray();
             foreach (var part in body.Where(part => part.Bottom > 0))
             {
-                var (mod, name) = (BackdropBuilder.Mod(part.Sheet[3..]), part.Sheet);
-                bool carried = body.Any(below => below.Bottom + BackdropBuilder.Mod(below.Sheet[3..]).H == part.Bottom &&
-                    below.Left < part.Left + mod.W && below.Left + BackdropBuilder.Mod(below.Sheet[3..]).W > part.Left);
+                var (mod, name) = (Module(part.Sheet), part.Sheet);
+                bool carried = body.Any(below => below.Bottom + Module(below.Sheet).H == part.Bottom &&
+                    below.Left < part.Left + mod.W && below.Left + Module(below.Sheet).W > part.Left);
                 Assert.True(carried, $"{name} of house {seed} hangs in the air at {part.Bottom}");
             }
-            Assert.All(plan.Parts, part => Assert.InRange(part.Frame, 0, BackdropBuilder.Mod(part.Sheet[3..]).Frames - 1));
+            Assert.All(plan.Parts, part => Assert.InRange(part.Frame, 0, Module(part.Sheet).Frames - 1));
 
             // Storeys that one can look through begin above the base and two others.
             const int LOOK_THROUGH = 5, BASE = 96, STOREY = 36;

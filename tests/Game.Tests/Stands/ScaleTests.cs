@@ -114,8 +114,8 @@ public class ScaleTests
     }
 
     /// <summary>
-    /// Pixels of the paper, four for one of the world, from its lower left corner. Lines stand every 50 pixels of the world, weak
-    /// and strong in turn; a strong line is two pixels wide.
+    /// Places are pixels of the paper from its lower left corner; four in a row are as long as one of the world. There is a line
+    /// every 50 pixels of the world, weak and strong by turns; a strong one is two pixels of the paper wide.
     /// </summary>
     [Fact]
     public void ThePaperIsRuled()

@@ -54,12 +54,12 @@ static class WalkerTables
             // Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class {{owner}}
             {
-                /// <summary>Pixels by which the body is raised in each frame.</summary>
+                /// <summary>Pixels by which the body is raised in each frame; below 0 it is lowered.</summary>
                 public static readonly int[]
                     WalkDy = {{Runs($"{prefix}_walk", f => f.Moved.Y)}},
                     IdleDy = {{Runs($"{prefix}_idle", f => f.Moved.Y)}};
 
-                /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
+                /// <summary>Frames played of each stop; its sheet may hold more. There is a stop for each pose of a halt.</summary>
                 public static readonly int[] StopReal = [{{string.Join(", ", stops)}}];
 
 

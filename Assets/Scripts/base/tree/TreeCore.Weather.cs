@@ -8,6 +8,9 @@ public partial class TreeCore
 
     /// <summary>Strength of acid rain from which on it acts on the tree and its dome.</summary>
     const float ACID_RAIN = 0.15f;
+
+    /// <summary>Seconds in which the glass takes on the acid's colour, and loses it after the rain.</summary>
+    const float ACID_IN = 2.5f, ACID_OUT = 6;
     static readonly Color ACID_MIST = new(0.6f, 0.95f, 0.35f);
 
     /// <summary>How far the glass has taken the acid's colour, 0 to 1.</summary>
@@ -83,7 +86,7 @@ public partial class TreeCore
     /// <summary>Colours the glass yellow-green in acid rain, and hangs a mist about it.</summary>
     void Etch(bool acid, float dt)
     {
-        acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? 2.5f : 6));
+        acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? ACID_IN : ACID_OUT));
         if (!domeSr.Lives()) return;
         domeSr.Color = domeOldSr.Color = crackSr.Color = CrackTint;
         if (DomeLevel < 1 || acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
@@ -100,9 +103,11 @@ public partial class TreeCore
     {
         if (!domeSr.Lives()) return;
         if (boltT > 0) boltT -= Time.Delta;
+        // The dome sways by three pixels for each second that is left.
         float tremble = boltT > 0 ? boltT * Maths.Sin(54 * WorldTime.Now) * 3 : 0;
         var jolt = portalCut > 0.01f ? default : oxyWait.Jolt;
         var glass = domeSr.Object;
+        // After the last jump the dome is put back once; then its height is left alone.
         bool moved = jolt != default || jolted;
         glass.LocalPosition = new(Maths.Round(jolt.X + tremble), moved ? jolt.Y + DeckY - DOME_SUNK : glass.LocalPosition.Y);
         gasSr.Object.LocalPosition = crackSr.Object.LocalPosition = glass.LocalPosition;

@@ -31,7 +31,9 @@ public sealed partial class World
     /// <summary>Like DenBehind, but NaN on a test stand.</summary>
     public float RearDen(float x) => OnStand ? float.NaN : DenBehind(x);
 
-    /// <summary>Whether creatures come from a side: from a living cave, or from the boss's den or else his end of the map.</summary>
+    /// <summary>
+    /// Whether creatures come from a side: from a living cave or, on the boss's side, from his den or the end of the map.
+    /// </summary>
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));
 
     /// <summary>Whether the creatures of a side have no lair left to flee to.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The ball: how it grows, shields the beetle and breaks.
+// The ball of sand: how it grows, shields the beetle and breaks. Its radius goes from R0, that of a new pellet, to R.
 public sealed partial class Roller
 {
-    /// <summary>Hit points of a new pellet.</summary>
+    /// <summary>Hit points of a pellet, as which each ball begins.</summary>
     const float PELLET_HP = 1;
 
     /// <summary>Rate per second at which a hit's flash, ballFlash, fades.</summary>

@@ -11,7 +11,7 @@ public abstract partial class Enemy
     /// <summary>Minimum seconds between two turns.</summary>
     const float AWE_TURN_GAP = 1.8f;
 
-    /// <summary>Chance of a stroll, and then that it leads back.</summary>
+    /// <summary>Chance of a stroll, which is called a run in these names, and then that it leads back.</summary>
     const float AWE_RUN_CHANCE = 0.3f;
 
     /// <summary>Pixels of a stroll.</summary>
@@ -62,7 +62,7 @@ public abstract partial class Enemy
     /// <param name="was">World x in this frame after pushes and leaps, before the creature walks.</param>
     protected virtual void Awed(float dt, World w, float was)
     {
-        Evicted(dt);
+        Evicted(dt);   // most kinds break off what they were doing
         if (aweT < 0) BeginAwe();
         if (aweEchoT >= 0) EchoTurn(dt, w);
         // Nobody strolls through a wall towards the base.
@@ -85,6 +85,7 @@ public abstract partial class Enemy
         if (aweDir != facing) aweRun = 0;
     }
 
+    /// <summary>Lets the creature take a few steps to a random side and look for a moment before it first chooses.</summary>
     void BeginAwe()
     {
         aweEchoT = -1;

@@ -19,6 +19,9 @@ public abstract partial class Enemy
     /// <summary>Pixels from a titan's middle to the front of a flyer that touches him; TITAN_HALF for all others.</summary>
     const float TITAN_TOUCH_AIR = 70;
 
+    /// <summary>Pixels by which a titan may be out of touch and is still bitten by a creature that doesn't leap.</summary>
+    const float TITAN_SLACK = 2;
+
     /// <summary>Pixels from the nearest player within which a blow shakes the views.</summary>
     const float SHAKE_RANGE = 400;
 
@@ -108,10 +111,10 @@ public abstract partial class Enemy
             if (!Leaping) titan = near;
             // A titan walks through walls, and a creature that follows him would get through as well.
             bool far = !Leaping && Math.Abs(near.BodyX - X) > touch + LeapLen + LEAP_SLACK;
-            if (far && !Flies && World.I.BlockingWall(this) is { } wall && near.BodyX < wall.X != X < wall.X) return false;
+            if (far && !Flies && World.I.BlockingWall(this) is { } wall && (near.BodyX < wall.X) != (X < wall.X)) return false;
             return LeapAt(dt, near.BodyX, touch, static (me, _) => me.StrikeTitan());
         }
-        if (Math.Abs(X - near.BodyX) > touch + 2) return false;
+        if (Math.Abs(X - near.BodyX) > touch + TITAN_SLACK) return false;
         titanT -= dt;
         if (titanT > 0 || Leaping) return true;
         titanT = Cfg.attackInterval;

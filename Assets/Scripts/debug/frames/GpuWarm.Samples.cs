@@ -5,7 +5,7 @@ public static partial class GpuWarm
 {
     enum Tints { None, Bytes, Floats }
 
-    /// <summary>Materials of meshes. Uv: how many numbers each channel has. Tints: how the corners' colours are stored.</summary>
+    /// <summary>Materials drawn on meshes. Uv: numbers per corner in each channel. Tints: how corners store colours.</summary>
     [Lasting(Because.CATALOG)]
     static readonly (string Material, int[] Uv, Tints Tints)[] MESHES =
     [

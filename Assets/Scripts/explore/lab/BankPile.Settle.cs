@@ -44,8 +44,9 @@ public sealed partial class BankPile
         if (left != NONE && right != NONE)
         {
             // The nearer edge is better, and at equal distance the one with the lower place beyond it.
-            int better = (right - bar.X0, Rest(right)).CompareTo((bar.X0 - left, Rest(left)));
-            if (better < 0 || better == 0 && turn % 2 == 0) to = right;
+            // Below 0 if the right edge is the better one.
+            int rightVsLeft = (right - bar.X0, Rest(right)).CompareTo((bar.X0 - left, Rest(left)));
+            if (rightVsLeft < 0 || rightVsLeft == 0 && turn % 2 == 0) to = right;
         }
         if (to != NONE) (bar.X0, bar.H) = (to, Rest(to));
         return to != NONE;

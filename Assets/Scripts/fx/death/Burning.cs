@@ -20,6 +20,9 @@ public sealed class Burning : Component
     /// <summary>Seconds in which the fire grows.</summary>
     const float GROW = 0.55f;
 
+    /// <summary>Swing of <see cref="Ease.OutBack"/>: how far the fire flares above its full strength before it settles.</summary>
+    const float FLARE = 1.4f;
+
     /// <summary>Strength of the fire at first, and the share of the body that it covers then.</summary>
     const float POWER0 = 0.15f, COVER0 = 0.08f;
 
@@ -64,11 +67,7 @@ public sealed class Burning : Component
     }
 
     /// <summary>Returns the fire's strength at the share u of its growth. It flares a little above 1 before it settles.</summary>
-    public static float Grow(float u)
-    {
-        float left = Maths.Clamp01(u) - 1;
-        return POWER0 + (1 - POWER0) * (1 + left * left * (2.4f * left + 1.4f));
-    }
+    public static float Grow(float u) => POWER0 + (1 - POWER0) * Ease.OutBack(u, FLARE);
 
     void Build(Enemy e)
     {

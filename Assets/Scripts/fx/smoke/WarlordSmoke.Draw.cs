@@ -6,8 +6,8 @@ public partial class WarlordSmoke
     /// <summary>Half the side of the square on which a puff is drawn, in radii of the puff.</summary>
     const float SPREAD = 2.2f;
 
-    /// <summary>Growth of a puff's radius in its life, as a multiple of its size.</summary>
-    const float GROW = 1.9f;
+    /// <summary>Radius of a new puff, and what it gains until it vanishes, as multiples of its size.</summary>
+    const float FRESH = 0.7f, GROW = 1.9f;
 
     /// <summary>Density of a fresh puff, and the power by which it thins out.</summary>
     const float DENSITY = 0.85f, FADE = 1.1f;
@@ -15,7 +15,7 @@ public partial class WarlordSmoke
     /// <summary>Pixels per second by which the pattern rises through the cloud.</summary>
     const float NOISE_RISE = 16;
 
-    /// <summary>Passes of the material.</summary>
+    /// <summary>Passes of the material: SPLAT adds up the puffs' density, TONE makes coloured pixels of it.</summary>
     const int SPLAT = 0, TONE = 1;
 
     /// <summary>The usual colours: dust of a landing, the darkest first.</summary>
@@ -39,6 +39,7 @@ public partial class WarlordSmoke
     Task<float[]> noise;
     Texture noiseTex;
 
+    /// <summary>Returns whether smoke can be drawn on this machine. The first call loads its material.</summary>
     public static bool GpuReady()
     {
         if (!gpuTried && !App.Batch)
@@ -62,12 +63,13 @@ public partial class WarlordSmoke
         mesh.Begin();
         foreach (var p in puffs)
             if (p.Amt * DENSITY * Maths.Pow(Left(p), FADE) is > 0 and var density)
+                // The shader needs 1 / r² to tell how near to the puff's middle a pixel is.
                 mesh.Add(Square(p), new(p.X, p.Y, density, 1 / (Radius(p) * Radius(p))));
         cmd.Clear();
         Target(densRt);
         cmd.Draw(mesh.End(), Matrix4x4.Identity, gpuMat, SPLAT);
 
-        // The noise repeats after all its rows.
+        // Rows by which the noise has risen within the field, which has itself moved up by "slid". It repeats after all its rows.
         int scroll = ((int)(clock * NOISE_RISE) - slid) % (NOISE_FIELDS * h);
         cmd.SetGlobal(S_DENS, densRt);
         cmd.SetGlobal(S_NOISE, noiseTex);
@@ -83,7 +85,7 @@ public partial class WarlordSmoke
 
     /// <summary>Share of a puff's life that is left.</summary>
     static float Left(in Puff p) => p.Life > 0 ? p.Life / p.Max : 0;
-    static float Radius(in Puff p) => Math.Max(1, p.Size * ((1 - Left(p)) * GROW + 0.7f));
+    static float Radius(in Puff p) => Math.Max(1, p.Size * ((1 - Left(p)) * GROW + FRESH));
 
     static RectInt Square(in Puff p)
     {
@@ -108,7 +110,7 @@ public partial class WarlordSmoke
         cmd.ClearColor(default);
     }
 
-    /// <summary>Makes the textures of the density and of the noise when they are first needed.</summary>
+    /// <summary>Makes the puffs' mesh and the textures of density and noise when they are first needed.</summary>
     void GpuCanvas()
     {
         if (!densRt.Lives())

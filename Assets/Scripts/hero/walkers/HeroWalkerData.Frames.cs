@@ -5,12 +5,12 @@ namespace Tarnwel;
 // Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class HeroWalkerData
 {
-    /// <summary>Pixels by which the body is raised in each frame.</summary>
+    /// <summary>Pixels by which the body is raised in each frame; below 0 it is lowered.</summary>
     public static readonly int[]
         WalkDy = Runs<int>((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6)),
         IdleDy = Runs<int>((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
 
-    /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
+    /// <summary>Frames played of each stop; its sheet may hold more. There is a stop for each pose of a halt.</summary>
     public static readonly int[] StopReal = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
     /// <summary>Like WalkDy, for each stop.</summary>

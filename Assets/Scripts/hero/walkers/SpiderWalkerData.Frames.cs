@@ -5,12 +5,12 @@ namespace Tarnwel;
 // Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class SpiderWalkerData
 {
-    /// <summary>Pixels by which the body is raised in each frame.</summary>
+    /// <summary>Pixels by which the body is raised in each frame; below 0 it is lowered.</summary>
     public static readonly int[]
         WalkDy = Runs<int>((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3)),
         IdleDy = Runs<int>((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
 
-    /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
+    /// <summary>Frames played of each stop; its sheet may hold more. There is a stop for each pose of a halt.</summary>
     public static readonly int[] StopReal = [21, 21, 21, 21, 21, 21, 21, 21];
 
     /// <summary>Like WalkDy, for each stop.</summary>

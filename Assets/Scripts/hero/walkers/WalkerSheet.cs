@@ -67,7 +67,7 @@ public sealed class WalkerSheet
     /// </summary>
     public int StartFrom, StartTo, StartLen;
 
-    /// <summary>Pixels by which the body is raised in each frame.</summary>
+    /// <summary>Pixels by which the body is raised in each frame; below 0 it is lowered.</summary>
     public int[] WalkDy, IdleDy;
 
     /// <summary>Number of frames in each of the stops, the animations in which the walker comes to rest.</summary>
@@ -80,6 +80,7 @@ public sealed class WalkerSheet
     public sbyte[] JointsWalk, JointsIdle;
     public sbyte[][] JointsStop, JointsStart;
 
+    /// <summary>Height of the hips, which glow on a hot walker; on tracks, of the rear wheels.</summary>
     public float HipY;
 
     /// <summary>

@@ -110,7 +110,7 @@ sealed class CaveProps(World w)
     string PlaceOne(List<PropKit.Kind> deck, float cave, int way)
     {
         var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());
-        for (int t = 0; t < 2 * deck.Count; t++)
+        for (int tries = 2 * deck.Count; tries > 0; tries--)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
             var shape = Shape(deck[i]);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Checks a finished map. Nothing is moved: what stands wrongly is only reported.
+// Checks a finished map. Nothing is moved: what stands wrongly is only reported. A window is the area around a thing that must
+// stay in view; a bulk is the silhouette of scenery that could hide it.
 public static partial class Layout
 {
     const string ORE = "залежь железа", CRYSTAL = "жила кристалла", WEED = "заражённый сорняк", STOP = "стоянка турели";

@@ -70,8 +70,8 @@ public static partial class Lockstep
 
     /// <summary>
     /// Frame of the small screen on the flight's cover when this machine had built its world, and when the other one had; −1
-    /// without a flight. Both go on from the later frame. Messages that repeat ours must not tell how far the screen is by then,
-    /// or the two would land a tick apart.
+    /// without a flight. Both machines go on from the later frame. Ours is noted, as messages repeat it: if they told the frame
+    /// that the screen shows by then, the two would land a tick apart.
     /// </summary>
     [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
 

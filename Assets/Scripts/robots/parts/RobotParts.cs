@@ -32,7 +32,8 @@ public static partial class RobotParts
     public static string Current(string sheet) => sheet != null && Renamed.TryGetValue(sheet, out string now) ? now : sheet;
 
     /// <summary>
-    /// Returns the gait of the chassis on this sheet, in the old or the new drawings; null for an unknown sheet.
+    /// Returns the gait of the chassis with this sheet, by the name in <see cref="Part"/> or by that of the new drawing that is
+    /// shown in its place; null for an unknown sheet.
     /// </summary>
     public static string GaitOf(string sheet) => WorkChassis.Concat(GardenChassis).Concat(WarChassis)
         .FirstOrDefault(part => part.Sheet == sheet || RobotLook.Sheet(part.Sheet) == sheet)?.Gait;

@@ -49,7 +49,7 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Goes to the place where a building has called the robot, which then takes it in. Returns false without a call.
+    /// Goes to the place to which a workshop has called the robot; the workshop then takes it in. Returns false without a call.
     /// </summary>
     bool CallJob(float dt)
     {

@@ -133,9 +133,9 @@ public sealed partial class Bullet : Component
         float ground = Water.Floor(to.X);
         bool grounds = dir.Y < 0 && to.Y <= ground;
         if (grounds) to = from + dir * Math.Max((ground - from.Y) / dir.Y, 0);
-        if (target.Lives() && Enter(target, from, to) is >= 0 and var part)
+        if (target.Lives() && Enter(target, from, to) is >= 0 and var share)
         {
-            var at = from + (to - from) * part;
+            var at = from + (to - from) * share;
             Go(at);
             target.Hit(damage, Harm.Bullet, at);
             if (World.I.Lives()) World.I.Hits++;

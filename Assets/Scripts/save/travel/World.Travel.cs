@@ -55,13 +55,15 @@ public sealed partial class World
     public static void ApplyBiome()
     {
         const string CAVES = "--caves=";
+        // Pixels from one cave to the next without a strait, whatever the settings say.
+        const float NEAREST = 3000, FARTHEST = 6000;
         var cfg = GameConfig.I;
         CaveCount = RaidRange.InArgs() ? MAX_CAVES : cfg.progress.CavesAt(BiomeVisit);
         foreach (string key in App.Args)
             if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
                 int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
                 CaveCount = Math.Clamp(caves, 1, MAX_CAVES);
-        CAVE_STEP = Math.Clamp(cfg.layout.constant, 3000, 6000) + StraitRoom;
+        CAVE_STEP = Math.Clamp(cfg.layout.constant, NEAREST, FARTHEST) + StraitRoom;
         ApplyYardRoom();
         slotsLeft = slotsRight = null;
         var card = Biomes.Current;

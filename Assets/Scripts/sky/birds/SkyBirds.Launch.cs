@@ -83,6 +83,7 @@ public sealed partial class SkyBirds
         (f.WaveAmp, f.WaveW, f.Age) = (Vary(WAVE_AMP_MIN, WAVE_AMP_MAX), MathF.Tau / Vary(WAVE_T_MIN, WAVE_T_MAX), Vary(0, 20));
         (f.Sink, f.Gliding, f.GlideT, f.A) = (0, false, Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX), 1);
         f.X = f.Parallax * camX - f.Dir * (reachX + MARGIN + TAIL);
+        // Without a picture, the usual size of a bird is assumed.
         f.Half = sheets[f.Kind] is [var first, ..] ? first.Bounds.Size / 2 : new(20, 14);
         for (int i = 0; i < f.Count; i++) Join(f, i);
         if (FlockSeen(f, camX)) return false;

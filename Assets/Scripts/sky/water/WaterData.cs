@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The values of the water's shader that follow from its settings and from the land's picture.</summary>
+/// <summary>
+/// The values of the water's shader that follow from its settings and from the land's picture. Of waves, sparkles and foam, "Len"
+/// is the length along the shore in pixels, and "Rows" the depth in rows of pixels out from it.
+/// </summary>
 static class WaterData
 {
     public static readonly (int Id, Func<WaterCfg, float> Read)[] SETTINGS =

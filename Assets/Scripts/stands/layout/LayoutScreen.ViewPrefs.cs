@@ -10,8 +10,10 @@ public sealed partial class LayoutScreen
         public bool[] glows;
         public bool walls = true, rifts = true, marks, home = true, arrows = true;
 
-        /// <summary>What was chosen for the next world.</summary>
+        /// <summary>Whether the next world is to have a tutorial, and whether the titan's code counts as found there.</summary>
         public bool tutorial, pickCode;
+
+        /// <summary>Which biome of a party's journey the next world is, from 1, and the number of that biome.</summary>
         public int pickVisit = 1, pickBiome = START_BIOME;
         public List<string> iconsOff;
     }
@@ -83,6 +85,7 @@ public sealed partial class LayoutScreen
         }
     }
 
+    /// <summary>Shows the picture at another hour, numbered like "phase".</summary>
     void Phase(int shown)
     {
         phase = shown;

@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed partial class RaidRange
 {
     const int STAGE_LAYER = 3;
+
+    /// <summary>Place of the stage in the world.</summary>
     static readonly Vector2 FAR = new(-140_000, 90_000);
 
     SceneObject stage;
@@ -45,6 +47,7 @@ public sealed partial class RaidRange
         rt.Discard();
     }
 
+    /// <summary>Returns the figure with this index, and makes it if there are fewer.</summary>
     Figure Take(int i)
     {
         while (figures.Count <= i) figures.Add(new(stage));

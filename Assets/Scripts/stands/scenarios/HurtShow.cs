@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Hurts the hero so that one can look at it: with --nuke once, while he crawls, and with --hurtloop again and again.
+/// Hurts the hero so that one can look at it: with --nuke once, while he crawls, and with --hurtloop=SECONDS again and again.
 /// </summary>
 sealed class HurtShow(World w)
 {
@@ -9,7 +9,7 @@ sealed class HurtShow(World w)
     const float NUKE_AFTER = 1.5f;
 
     /// <summary>Grams below which the pack is filled up again, and grams per second at which it fills.</summary>
-    const float HURT_FROM = 2, HURT_REFILL = 5;
+    const float REFILL_BELOW = 2, REFILL_RATE = 5;
 
     /// <summary>Seconds since the hero began to crawl, and since the last blow.</summary>
     float nukeT, hurtT;
@@ -27,12 +27,12 @@ sealed class HurtShow(World w)
     public void HurtLoop(float delta)
     {
         if (!w.hero.Lives() || !w.hero.IsWhole) return;
-        if (w.hero.Energy < HURT_FROM) hurtRefill = true;
+        if (w.hero.Energy < REFILL_BELOW) hurtRefill = true;
         if (hurtRefill)
         {
             hurtT = 0;
             if (w.hero.TankFull) hurtRefill = false;
-            else if (w.hero.CanTakeEnergy) w.hero.Energy = Grams.Snap(w.hero.Energy + HURT_REFILL * delta);
+            else if (w.hero.CanTakeEnergy) w.hero.Energy = Grams.Snap(w.hero.Energy + REFILL_RATE * delta);
             return;
         }
         hurtT += delta;

@@ -25,11 +25,14 @@ public sealed partial class Camel : Entity
     /// <summary>Grams that a full deposit turns into.</summary>
     static float Bring => Math.Max(1, Maths.Round(GameConfig.I.resources.caravanBring));
 
+    /// <summary>Whether the camel has been given all that it takes.</summary>
     public bool Loaded => Grams.Enough(Deposit, Ask) && Gold <= Grams.EPS;
     public bool Unloading => owner.Lives() && owner.Unloading;
 
     /// <summary>Whether the camel has nothing more to trade at this stop.</summary>
     public bool Done => Unloading ? Gold <= Grams.EPS : Loaded;
+
+    /// <summary>Whether the caravan may go on as far as this camel is concerned.</summary>
     public bool Ready => Done && Now == Pose.Stand;
     public bool AtRest => owner.Lives() && owner.Resting;
     public override bool Roams => true;

@@ -21,13 +21,16 @@ public partial class TreeLawn
     /// </summary>
     const float BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9;
 
-    /// <summary>Pixels from the tree at which the bee appears and vanishes.</summary>
-    const float BEE_FROM = 94;
+    /// <summary>Pixels from the tree at which the bee appears and vanishes, and within which it hovers.</summary>
+    const float BEE_FROM = 94, BEE_HOVER_REACH = 38.4f;
 
     /// <summary>
     /// TALL: a ladybird looks for a blade of more pixels than this. TRIES: blades that it tries; then it takes the middle one.
     /// </summary>
     const int TALL = 5, TRIES = 12;
+
+    /// <summary>Columns at each end of the lawn on which no ladybird climbs.</summary>
+    const int BUG_EDGE = 8;
 
     /// <summary>Seconds until the next visit; they only run down by day and in fair weather (calm).</summary>
     float bugWait, beeWait;
@@ -77,7 +80,7 @@ public partial class TreeLawn
     {
         for (int i = 0; i < TRIES; i++)
         {
-            int column = SharedRandom.Range(8, 120);
+            int column = SharedRandom.Range(BUG_EDGE, TreeLawnData.W - BUG_EDGE);
             if (TreeLawnData.TOP[column] > TALL) return column;
         }
         return TreeLawnData.W / 2;
@@ -91,7 +94,7 @@ public partial class TreeLawn
             bee.Enabled = false;
             if (!CountDown(ref beeWait, Cfg.lawnBeeEvery, calm, dt)) return;
             beeDir = SharedRandom.Side;
-            (beeFrom, beeHoverX, beeT) = (-BEE_FROM * beeDir, SharedRandom.Range(-38.4f, 38.4f), 0);
+            (beeFrom, beeHoverX, beeT) = (-BEE_FROM * beeDir, SharedRandom.Range(-BEE_HOVER_REACH, BEE_HOVER_REACH), 0);
             return;
         }
         beeT += dt;

@@ -16,6 +16,9 @@ public partial class Turret
     /// <summary>Rows of pixels that glow at the growing edge.</summary>
     const int HOT_ROWS = 5;
 
+    /// <summary>Layers of the turret's band: in front of its picture (L_MAIN) and behind its gear (L_GEAR).</summary>
+    const int L_EDGE = 5, L_EDGE_GLOW = 6, L_MOUTH_GLOW = 7;
+
     static readonly Color MOLTEN = new(1, 0.62f, 0.26f), HEAT = new(1, 0.6f, 0.26f);
 
     static float Now => WorldTime.Now;
@@ -32,7 +35,7 @@ public partial class Turret
     static void Speck(Vector2 at, Color color, int order, bool unlit = false) => P.Rect(at, Vector2.One, color, order, unlit);
 
     /// <summary>Draws drops that run from the melting edge of a part or a piece of iron into the printer's mouth.</summary>
-    /// <param name="melted">Share of it that has melted.</param>
+    /// <param name="melted">Share of the part or piece that has melted.</param>
     void DrawPartMelt(Vector2 at, float melted)
     {
         const int DROPS = 12;
@@ -74,9 +77,9 @@ public partial class Turret
         {
             float hot = flicker * (1 - row / (float)HOT_ROWS), white = hot * hot;
             var color = new Color(0.85f + 0.15f * white, 0.26f + 0.66f * white, 0.1f + 0.62f * white, 0.95f * white * hot);
-            P.Rect(corner - new Vector2(0, 1 + row), new(wide, 1), color, Band + 5, unlit: true);
+            P.Rect(corner - new Vector2(0, 1 + row), new(wide, 1), color, Band + L_EDGE, unlit: true);
         }
-        P.Glow(new(X, corner.Y), 9 + 3 * flicker, HEAT.WithAlpha(0.2f * flicker), Band + 6);
+        P.Glow(new(X, corner.Y), 9 + 3 * flicker, HEAT.WithAlpha(0.2f * flicker), Band + L_EDGE_GLOW);
     }
 
     /// <summary>Draws the glow of the printer's open mouth.</summary>
@@ -84,7 +87,7 @@ public partial class Turret
     {
         float pulse = Throb(5.3f);
         P.Glow(Mouth, gateT * (9 + 3 * pulse), new(1, 0.62f, 0.24f, gateT * (0.16f + 0.08f * pulse)), Band + L_GEAR);
-        P.Glow(Mouth, gateT * (18 + 5 * pulse), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * pulse)), Band + 7);
+        P.Glow(Mouth, gateT * (18 + 5 * pulse), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * pulse)), Band + L_MOUTH_GLOW);
     }
 
     /// <summary>

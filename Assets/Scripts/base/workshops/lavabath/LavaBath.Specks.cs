@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Paints bubbles, crust, the pixels of melting robots, drops, sparks and steam.
+// Paints bubbles, crust, the pixels of melting robots (mols), drops, sparks and steam. LAVA's colours grow hotter with the index.
 public sealed partial class LavaBath
 {
     /// <summary>Points from which a bubble's rim is drawn.</summary>

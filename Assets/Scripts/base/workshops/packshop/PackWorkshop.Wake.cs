@@ -6,8 +6,8 @@ namespace Tarnwel;
 // and the arm stretches. All moments here are shares of the waking.
 public partial class PackWorkshop
 {
-    /// <summary>The moment at which the lights slam on.</summary>
-    const float SLAM = 0.61f;
+    /// <summary>The moments at which the charge sets off, the lights first flicker, and the lights slam on.</summary>
+    const float CHARGE = 0.18f, FIRST_FLICKER = 0.56f, SLAM = 0.61f;
 
     /// <summary>
     /// How long the lamp of a jolted machine flickers, how long one flicker is, and how long the building hops.
@@ -39,7 +39,7 @@ public partial class PackWorkshop
     {
         float t = WakeShare;
         Glow(Sign, 11, SIGN, 0.8f * Span(0.05f, 0.2f) * (1 - 0.5f * Span(0.5f, 0.9f)));
-        if (t is > 0.18f and < 0.62f) Charge();
+        if (t is > CHARGE and < 0.62f) Charge();
         Jolt(t);
         if (t is > 0.3f and < 0.75f && SharedRandom.Chance(SAND_GRAINS * dt)) ShedSand();
         armAt = Droop + (STRETCH - Droop) * Span(0.62f, 0.78f) + (Park - STRETCH) * Span(0.8f, 0.95f);
@@ -49,7 +49,7 @@ public partial class PackWorkshop
 
         void Charge()
         {
-            float head = Maths.Lerp(Cable.X, CableEnd, Span(0.18f, 0.55f));
+            float head = Maths.Lerp(Cable.X, CableEnd, Span(CHARGE, 0.55f));
             CablePulse(head, length: 24, white: 3);
             Glow(new(head, Cable.Y), 5, ENERGY_GLOW, 0.5f);
         }
@@ -59,7 +59,7 @@ public partial class PackWorkshop
     {
         for (; quakes < CELLS && t >= REACH[quakes]; quakes++)
         {
-            Quake(JOLT_QUAKE[quakes], 0.6f);
+            Quake(JOLT_QUAKE[quakes], seconds: 0.6f);
             Sfx.At(FLASH_SFX[quakes], X + MACHINE_X[quakes]);
         }
         if (quakes == CELLS && t >= SLAM)
@@ -87,7 +87,7 @@ public partial class PackWorkshop
         Phase.Asleep => 0,
         Phase.Waking => WakeShare switch
         {
-            < 0.56f => 0,
+            < FIRST_FLICKER => 0,
             < 0.58f => 0.7f,
             < SLAM => 0.05f,
             < 0.63f => 0.8f,
@@ -101,7 +101,7 @@ public partial class PackWorkshop
     /// </summary>
     static float WakeBurst(float t)
     {
-        float burst = Math.Max(0.6f * Spike(t, 0.56f, 0.03f), Spike(t, SLAM, 0.3f));
+        float burst = Math.Max(0.6f * Spike(t, FIRST_FLICKER, 0.03f), Spike(t, SLAM, 0.3f));
         foreach (float jolt in REACH) burst = Math.Max(burst, 0.4f * Spike(t, jolt, 0.07f));
         return burst;
     }

@@ -1,20 +1,26 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How far the chain gets in its drawn movements. Each array is indexed by the number of its vertebrae, 1 to 10; entry 0 is
-/// unused. The art tool paints the chain's sheets by the same numbers.
+/// How far the chain, a creeping spine with a skull in front, gets in its drawn movements. Each array is indexed by the number of
+/// its vertebrae with the skull, 1 to 10; entry 0 is unused. The art tool paints the chain's sheets by the same numbers.
 /// </summary>
 public static class ChainData
 {
-    /// <summary>Frames of a crawl and of each timed act, and the most in one sheet of a climb or a turn.</summary>
-    public const int FRAMES = 16, PART = 32;
+    /// <summary>Frames of a crawl, and of each act that lasts a fixed time.</summary>
+    public const int FRAMES = 16;
 
-    /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to the climb's start in front of it.</summary>
-    public const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
+    /// <summary>Most frames in one sheet of a climb or a turn. Longer ones come in several sheets, their parts.</summary>
+    public const int PART = 32;
+
+    /// <summary>Pixels that the chain creeps in each frame of a climb or a turn.</summary>
+    public const float PATH_STEP = 2.5f;
+
+    /// <summary>Where the skull is when a climb begins: pixels past the wall's middle, so in front of the wall.</summary>
+    public const float CLIMB_FROM = -27.3f;
 
     /// <summary>
-    /// The frame of the crawl at which the climb begins, how many frames the climb has, and the pixels past the wall's middle at
-    /// which it ends.
+    /// CLIMB_PHASE: frame of the crawl from which the climb begins. CLIMB_FRAMES: number of frames of the climb. CLIMB_TO: pixels
+    /// past the wall's middle at which the skull is when the climb ends.
     /// </summary>
     public static readonly int[]
         CLIMB_PHASE  = [0,   7,   1,  12,   6,   0,  11,   5,   0,  10,   4],

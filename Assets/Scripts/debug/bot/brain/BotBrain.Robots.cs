@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Counts the robots that there are, and those that the bot still has to buy. Its roster tells how many it wants of each role, and
-// from which sol on.
+// from which sol on. A "surplus" here is what is wanted on top of the roster, not what there is too much of.
 public sealed partial class BotBrain
 {
     /// <summary>Number of gunners that must be left at home before the bot sends a squad out.</summary>
@@ -67,7 +67,7 @@ public sealed partial class BotBrain
     static int WarSurplus(Robot.Role role) =>
         role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? WarSurplusCaves() : 0);
 
-    /// <summary>Gunners for a squad, as long as there is a cave to attack.</summary>
+    /// <summary>Number of gunners that are wanted for a squad; 0 when no cave is left to attack.</summary>
     static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
 
     /// <summary>Whether some body turns this head into a robot of a role. The factory may still keep the head locked.</summary>

@@ -9,7 +9,7 @@ public static partial class CheatDeck
     /// <summary>Seconds for which the key has been held; −1 while it isn't, or while that has no effect.</summary>
     [Lasting(Because.TOOL)] static float wallHeld = -1;
 
-    /// <summary>Whether this press of the key has done its work, or may not do any.</summary>
+    /// <summary>True once this press of the key is used up: it has broken a wall, or the key didn't work meanwhile.</summary>
     [Lasting(Because.TOOL)] static bool wallBroke;
 
     /// <summary>Raises the nearest wall after a short press of the key, and breaks it after a long one.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A blow kills a pilot who walks in the open. What comes then is for the world to say.
+// A blow kills a pilot who walks in the open. The world decides whether he wakes in a spare body or the party is over.
 public sealed partial class AstroEscape
 {
     const float DEATH_FPS = 14;
@@ -8,7 +8,7 @@ public sealed partial class AstroEscape
     /// <summary>Seconds for which a dead pilot lies there until the body is given up.</summary>
     const float DEATH_HOLD = 3;
 
-    /// <summary>Pixels from the pilot's place to the middle of the pictures of his fall, in which he is thrown back.</summary>
+    /// <summary>Pixels behind the pilot at which the pictures of his fall have their middle: he is thrown back.</summary>
     const float DEATH_MID_SHIFT = 7;
 
     Sprite[] death;

@@ -42,6 +42,7 @@ public sealed partial class Backpack
         {
             var c = Color.LerpUnclamped(GRAIN[k] * bright, Color.White, white);
             if (k == TOP_LEFT && g == twinkle && twinkleLeft > 0) c = Color.Lerp(c, Color.White, SPARKLE_WHITE);
+            // A grain is one gram, and "drain" has left it already.
             if (g == draining && drain > 0) c = Color.Lerp(HUSK, c, ColumnFill(k, 1 - drain));
             px[k] = c.WithAlpha(1);
         }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The dark cavity with what lies in it.
+// The dark cavity with what lies in it. pw, ph and pt are the cavity's size (see Backpack.Canvas).
 public sealed partial class Backpack
 {
     /// <summary>Pixels that a grain must go beyond the middle between two places before it is drawn at the next.</summary>
@@ -41,6 +41,7 @@ public sealed partial class Backpack
             for (int i = 0; i < pw; i++)
                 if (cavity[i + j * pw]) Put(core.Buf, i, j, row);
         }
+        // The channel through the shell below the cavity.
         for (int j = -Shape.Shell; j < 0; j++)
             for (int i = chanFrom; i <= chanTo; i++) Put(core.Buf, i, j, hole.WithAlpha(1));
     }

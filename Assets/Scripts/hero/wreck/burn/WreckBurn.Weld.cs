@@ -16,7 +16,7 @@ public sealed partial class WreckBurn
     /// <summary>Share of the weld from which the arm may come back.</summary>
     const float LIFT_AT = 0.55f;
 
-    /// <summary>Share of the weld for which a pixel glows on its front.</summary>
+    /// <summary>Share of the weld for which each pixel glows as the bright front passes over it.</summary>
     const float FRONT = 0.12f;
 
     /// <summary>Pixels to each side of the surge that it lights.</summary>

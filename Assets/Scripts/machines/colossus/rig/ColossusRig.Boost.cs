@@ -11,7 +11,7 @@ public partial class ColossusRig
     /// <summary>Seconds by which the steady sound overlaps the sound of the ignition.</summary>
     const float BOOST_XFADE = 0.6f;
 
-    /// <summary>Seconds in which the smoke settles.</summary>
+    /// <summary>Seconds for which the jets are still drawn after they have gone out, until their smoke has settled.</summary>
     const float JET_COOL = 4;
 
     /// <summary>How often per second the gauges blink from when they have run dry until they are full again.</summary>
@@ -83,13 +83,13 @@ public partial class ColossusRig
     void DrawReserve()
     {
         if (Painter.I is not { } painter || boost.Filled < 0) return;
-        int lit = Maths.RoundInt(boost.Filled * BatX.Length * BatH);
-        float k = boost.Drained && Maths.Repeat(WorldTime.Now * RED_BLINKS, 1) >= 0.5f ? RED_DIM : 1;
-        Color Dimmed(Color c) => new(c.R * k, c.G * k, c.B * k);
-        for (int i = 0; i < BatX.Length; i++, lit -= BatH)
+        int litRows = Maths.RoundInt(boost.Filled * BatX.Length * BatH);
+        float bright = boost.Drained && Maths.Repeat(WorldTime.Now * RED_BLINKS, 1) >= 0.5f ? RED_DIM : 1;
+        Color Dimmed(Color c) => new(c.R * bright, c.G * bright, c.B * bright);
+        for (int i = 0; i < BatX.Length; i++, litRows -= BatH)
         {
             float x = Ahead(BatX[i]) - (Facing < 0 ? 1 : 0), y = Object.Position.Y + BatBottom + dip;
-            int high = Math.Clamp(lit, 0, BatH);
+            int high = Math.Clamp(litRows, 0, BatH);
             if (high > 1)
                 painter.Rect(new(x, y), new(1, high - 1), Dimmed(boost.Drained ? BAT_RED : BAT_BLUE), ORDER_GAUGES, unlit: true);
             if (high > 0)

@@ -9,8 +9,8 @@ public sealed partial class TitanSwap
     enum Who { Hero, Titan }
 
     /// <summary>
-    /// HeroToSpot: the pilot in his walker is led to the spot. WalkerToSpot: the titan has stopped, and the empty walker comes to
-    /// the spot. Play: the drawn scene. AstroWalk: a pilot on foot goes to the titan.
+    /// Free: no change is under way. HeroToSpot: the pilot in his walker is led to the spot. WalkerToSpot: the titan has stopped,
+    /// and the empty walker comes to the spot. Play: the drawn scene. AstroWalk: a pilot on foot goes to the titan.
     /// </summary>
     enum Phase { Free, HeroToSpot, WalkerToSpot, Play, AstroWalk }
 
@@ -92,9 +92,9 @@ public sealed partial class TitanSwap
     /// <summary>
     /// Plays a frame; returns the place at which the view should look. Only the test stand uses that: see TitanField.FollowCam.
     /// </summary>
-    /// <param name="up">The pilot wants to change over.</param>
+    /// <param name="up">Whether the pilot has pressed up, which lets him change machines if he can.</param>
     /// <param name="targetX">World x at which the cannon and the rockets aim.</param>
-    /// <param name="salvo">Whether to fire rockets; null means the value of "up".</param>
+    /// <param name="salvo">Whether to fire rockets if he doesn't change machines now; null means the value of "up".</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
     {
         if (!InTitan && phase != Phase.WalkerToSpot) rig.TickWithoutPilot(dt);
@@ -141,12 +141,13 @@ public sealed partial class TitanSwap
 
         // Only an end or a shore holds the legs back. Comparing the steps isn't enough: far from x = 0 they are rounded.
         float goal = from + wanted;
-        if (goal < lo || goal > hi || Shore(from, goal) != goal) rig.Held(wanted, TitanX - from);
+        if (goal < lo || goal > hi || StopAtShore(from, goal) != goal) rig.Held(wanted, TitanX - from);
     }
 
-    public void Shove(float dx) => PutTitan(Shore(TitanX, TitanX + dx));
+    /// <summary>Moves the titan by dx pixels, but no farther than to a shore or to the end of its range.</summary>
+    public void Shove(float dx) => PutTitan(StopAtShore(TitanX, TitanX + dx));
 
-    static float Shore(float from, float to) => Water.Hold(from, to, flies: false, SHORE_KEEP);
+    static float StopAtShore(float from, float to) => Water.Hold(from, to, flies: false, SHORE_KEEP);
 
     void PutTitan(float x) => rig.Object.Position = rig.Object.Position with { X = Math.Max(lo, Math.Min(x, hi)) };
 }

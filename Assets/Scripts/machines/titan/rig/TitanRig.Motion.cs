@@ -52,7 +52,8 @@ public partial class TitanRig
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
 
     /// <summary>
-    /// Frame of the next stop point. Right at one, rounding must not add the way to the one after it; hence the 0.0001.
+    /// Frame of the next stop point, or of the one at which the titan is just now. 0.0001 is taken off so that a rounding
+    /// error there doesn't lead on to the next one.
     /// </summary>
     int NextStopFrame => Maths.CeilInt(walkF / TitanData.StopEvery - 0.0001f) * TitanData.StopEvery;
 

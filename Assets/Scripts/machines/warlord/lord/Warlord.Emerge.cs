@@ -8,7 +8,7 @@ public partial class Warlord
 {
     const float EMERGE_FPS = 24;
 
-    /// <summary>Frames of the cork after which he dangles in the air, opens his eye, and shakes the earth off.</summary>
+    /// <summary>Frames of Mode.Cork after which he dangles in the air, opens his eye, and shakes the earth off.</summary>
     const int LIMP = 49, EYE = 55, SHAKE = 140;
 
     /// <summary>Pixels of his rise over which the piles of earth are pushed aside.</summary>
@@ -17,7 +17,10 @@ public partial class Warlord
     /// <summary>What Kick.Spread adds to "spread", and the greatest value of that.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
 
-    /// <summary>Lowest goal of "spread", as a share of its value, and share of the way to its goal that it covers per tick.</summary>
+    /// <summary>
+    /// In each frame "spread" covers the share SPREAD_FOLLOW of the way to its goal, which is at least SPREAD_KEPT times its
+    /// value.
+    /// </summary>
     const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 
     /// <summary>Frames in which a leg snaps open.</summary>
@@ -32,6 +35,7 @@ public partial class Warlord
     /// <summary>Last frame whose events have happened.</summary>
     int evDone = -1;
 
+    /// <summary>Plays Mode.Legs: the legs come out of the ground.</summary>
     void Legs(float dt)
     {
         // Fi is the index of the frame that is shown.
@@ -45,6 +49,7 @@ public partial class Warlord
         Begin(Mode.Cork);
     }
 
+    /// <summary>Plays Mode.Cork: the legs pull the rest of him out.</summary>
     void Cork(float dt)
     {
         int was = Fi;

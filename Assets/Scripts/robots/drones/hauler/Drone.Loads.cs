@@ -61,6 +61,7 @@ public partial class Drone
     bool Fetch(IHaul found)
     {
         if (found == null) return false;
+        // Without a free plate it is meant for the first one; Reroute looks again on the way back.
         (found.Reserved, target, slot) = (true, found, Math.Max(belt.FreeSlot(), 0));
         Enter(St.ToNode);
         return true;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Wind drives streaks over the surface, in calm weather too now and then; and the surface glints.
+// Wind drives streaks over the surface, in calm weather too now and then; and the surface glints. Some names call
+// the streaks a stream.
 public partial class GroundCover
 {
     /// <summary>Maximum number of streaks at once.</summary>
@@ -83,9 +84,11 @@ public partial class GroundCover
         float puff = Puff(dt, wind, how.PuffEvery);
         int side = puff > force ? puffDir : Maths.Side(wind);
         force = Math.Max(force, puff);
+        // Pixels per second at which the wind carries streaks in the end.
+        float windSpeed = (6 + 30 * force) * side;
         int kept = 0;
         foreach (ref var streak in streaks.AsSpan(0, streakCount))
-            if ((streak.Age += dt) < streak.Life) streaks[kept++] = Move(streak, dt, (6 + 30 * force) * side);
+            if ((streak.Age += dt) < streak.Life) streaks[kept++] = Move(streak, dt, windSpeed);
         streakCount = kept;
         if (Lying && how.Boost * force * how.Density >= LEAST_DRIFT) StreamBirths(dt, force, side, how);
     }

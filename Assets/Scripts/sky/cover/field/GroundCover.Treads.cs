@@ -10,7 +10,7 @@ public partial class GroundCover
     protected const int PUSH_WIDTH = 12, HEAP_WIDTH = 10;
 
     /// <summary>Pixels of a move that push the cover in one go: a part of the wedge, so that each column meets all of it.</summary>
-    const float SHOVE = PUSH_WIDTH / 4f;
+    const float PUSH_STEP = PUSH_WIDTH / 4f;
 
     /// <summary>Height that no step can lower any further.</summary>
     const float PACK = 0.6f;
@@ -136,7 +136,7 @@ public partial class GroundCover
     {
         if (tread <= 0 || Math.Abs(dx) is < 0.01f or > LEAP) return;
         // In a long frame a quick thing moves farther than the wedge is long: in one go it would leave ridges between its pushes.
-        int steps = Maths.CeilInt(Math.Abs(dx) / SHOVE);
+        int steps = Maths.CeilInt(Math.Abs(dx) / PUSH_STEP);
         for (int left = steps - 1; left >= 0; left--) ShoveOnce(x - left * dx / steps, dx / steps, halfWidth, tread);
     }
 

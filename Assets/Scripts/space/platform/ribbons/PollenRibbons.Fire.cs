@@ -9,7 +9,7 @@ public sealed partial class PollenRibbons
     /// <summary>Seconds for which one mote burns.</summary>
     const float FIRE_LIFE = 0.9f;
 
-    /// <summary>Seconds for which a whole ribbon burns.</summary>
+    /// <summary>Seconds for which a ribbon burns: until its fronts have left the widest view and all is burnt.</summary>
     const float BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
     /// <summary>The first burst's flash: its radius in pixels and its seconds.</summary>
@@ -58,6 +58,7 @@ public sealed partial class PollenRibbons
     public void Burn(int k, float x)
     {
         if (k is < 0 or >= COUNT || burnT[k] >= 0) return;
+        // Ribbons burn from the lowest, which has the highest number: those before k are still whole.
         (burnT[k], burnX[k], stuckK, alive) = (t, x, -1, Math.Min(alive, k));
     }
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// The list that tells the game how an artist's sheets are cut. A sheet of another size than the made one needs a line in it,
-/// or the game would go on showing the old part.
+/// The list that tells the game how an artist's sheets are cut into frames. Each replaces a sheet that the art tool has made, a
+/// "made" one. If their sizes differ, the new one needs a line here, or the game would cut it at the old size.
 /// </summary>
 static class ForgeCuts
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// New pieces hang on the mouse, half clear, until they are let go.
+// New pieces hang on the mouse, half transparent, until they are let go. Until then they are ghosts.
 public sealed partial class ForgeScene
 {
     readonly List<Obj> ghosts = [];

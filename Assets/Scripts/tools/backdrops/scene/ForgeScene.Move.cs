@@ -74,7 +74,8 @@ public sealed partial class ForgeScene
     void SnapPieces(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
     {
         guideX = guideY = float.NaN;
-        if (data.magnet) Magnet(moved, cam.Object.Position.X, 2 * cam.HalfHeight / Math.Max(1, Display.Height), vertical);
+        float pixel = 2 * cam.HalfHeight / Math.Max(1, Display.Height);
+        if (data.magnet) Magnet(moved, cam.Object.Position.X, pixel, vertical);
         foreach (var piece in moved)
         {
             (piece.It.x, piece.It.y) = (piece.It.x + more.X, piece.It.y + more.Y);

@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
             return;
         }
         if (OnSounds) ShowSoundsPage();
-        else if (OnForge) ShowDesignerPage(title: "", hint: ""); // its panel stands in their place
+        else if (OnForge) ShowDesignerPage(title: "", hint: ""); // the designer's own panel covers them
         else if (OnEffects) ShowDesignerPage("Конструктор эффектов", EFFECTS_HINT);
         else ShowSectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
     }
@@ -110,6 +110,7 @@ public sealed partial class SettingsMenu
 
         var rows = BiomeSectionAttribute.Numbers(section);
         string biome = BiomeTab(rows);
+        // Upper edge of the next row. It falls below 0, as heights are counted upwards from the top of the page.
         float y = 0;
         bool replaced = biome == null && AddBoard(section, rows, ref y);
         FoldBegin(section);

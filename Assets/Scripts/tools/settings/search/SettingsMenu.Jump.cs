@@ -36,6 +36,7 @@ public sealed partial class SettingsMenu
     /// </summary>
     public static bool OwnBoard(FieldInfo sf) => sf.FieldType == typeof(GameConfig.MusicCfg);
 
+    /// <summary>Opens the page of something that was found, at its row. The search can be taken up again later.</summary>
     void Jump(Entry to)
     {
         ParkSearch();

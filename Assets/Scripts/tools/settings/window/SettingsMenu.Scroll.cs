@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
     /// <summary>Whether the page's kept place isn't in the file yet.</summary>
     bool placeUnsaved;
 
-    /// <summary>Seconds for which the list has been away from keptAt.</summary>
+    /// <summary>Seconds for which the list has been away from keptAt, whether it stands still there or moves on.</summary>
     float stillT;
 
     /// <summary>

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // New recordings for variants, made while the game runs, also with the page shut.
 public sealed partial class SoundForge
 {
-    /// <summary>Seconds for which a word stands beside the pointer.</summary>
+    /// <summary>Seconds for which a hint is shown beside the pointer.</summary>
     const double TELL = 3;
 
-    /// <summary>Real time at which that word disappears; below 0 if there is none.</summary>
+    /// <summary>Real time at which that hint disappears; below 0 if there is none.</summary>
     double tellUntil = -1;
 
     /// <summary>Knobs of pasted sounds, by the key of the variant that gets them.</summary>
@@ -15,6 +15,7 @@ public sealed partial class SoundForge
     /// <summary>Whether a variant keeps its recording when its whole row gets new ones.</summary>
     bool Immune(string key) => favs.Contains(key) || marks[key] == OK;
 
+    /// <summary>Has a new recording made for one variant.</summary>
     void LiveSwap(Entry sound, int variant) => LiveStart(sound, [Key(sound, variant)]);
 
     /// <summary>Has new recordings made for a whole row.</summary>
@@ -56,7 +57,7 @@ public sealed partial class SoundForge
 
     /// <summary>Takes over a finished recording, or tells why there is none.</summary>
     /// <param name="keepTrim">
-    /// Whether the variant was only cut anew from the same whole recording: that and the cut's ends are then kept.
+    /// Whether the variant was only cut again from the same whole recording: that and the cut's ends are then kept.
     /// </param>
     void LiveDone(SoundLive.Result r, bool keepTrim)
     {
@@ -82,6 +83,7 @@ public sealed partial class SoundForge
                 changed |= trimSet.Remove(r.key);
             }
             if (marks[r.key] is { } state && (IsRegen(state) || IsWant(state))) changed |= marks.Remove(r.key);
+            // Saving also lets the game play the sound as it is now.
             if (changed) Save();
             else TryOn(sound);
         }
@@ -114,7 +116,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Shows a word beside the pointer for a moment.</summary>
+    /// <summary>Shows a hint beside the pointer for a moment.</summary>
     void Tell(string text)
     {
         if (!menu.Lives()) return;

@@ -6,7 +6,7 @@ public sealed partial class SoundForge
     /// <summary>Width and height of a variant's buttons.</summary>
     const float BTN = 17, BTN_H = 19;
 
-    /// <summary>Left edge and width of a variant's name, which has a dot in front of it.</summary>
+    /// <summary>Left edge and width of a variant's name, and the size of the dot in front of it.</summary>
     const float LABEL_X = 13.5f, LABEL_W = 81.5f, DOT_SIZE = 6.5f;
 
     /// <summary>Upper edge and width of a variant's block in the row, and the height of its wave.</summary>
@@ -122,7 +122,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Adds a variant's buttons: play; accept; favourite or drop; and, when it is to be made anew, take that order back.
+    /// Adds a variant's buttons: play; accept; favourite or drop; and, when it is to be made again, take that order back.
     /// </summary>
     void AddButtons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
     {

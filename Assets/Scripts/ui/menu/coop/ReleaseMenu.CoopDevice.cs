@@ -125,6 +125,7 @@ public sealed partial class ReleaseMenu
         Slid(slot, slot.FxWhite[i], dx, WHITE.WithAlpha(alpha));
 
         int blink = Maths.FloorInt((slot.DevT - BLINK_AT) / BLINK_T);
+        // Two blinks; the second half of each is dark.
         bool blinks = blink is >= 0 and < 4;
         Slid(slot, slot.FxEdge[i], dx, (blinks ? ACCENT : WHITE).WithAlpha(blinks && blink % 2 == 1 ? 0 : alpha));
     }

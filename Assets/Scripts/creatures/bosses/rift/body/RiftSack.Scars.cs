@@ -2,7 +2,8 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-// How each wound looks. Places are pixels of the box, with y down.
+// How each wound looks. Places are pixels of the box, with y down. The light comes from x − LightX, and x + LightX is the
+// shaded side.
 public sealed partial class RiftSack
 {
     static readonly Color32[]
@@ -37,15 +38,16 @@ public sealed partial class RiftSack
 
     /// <summary>Paints a blot that is darkest in the middle, and has random gaps toward its edge.</summary>
     /// <param name="r">Radius in pixels. The blot is a little wider than high.</param>
+    /// <param name="id">The wound's number, on which the gaps depend.</param>
     void Bruise(int x, int y, int r, int id)
     {
         for (int row = -r; row <= r; row++)
             for (int column = -r - 1; column <= r + 1; column++)
             {
-                float area = new Vector2(row / Math.Max(1, 0.8f * r), column / (r + 1f)).LengthSquared();
-                float chance = (byte)(93 * column ^ 159 * row ^ 183 * id) / 255f;
-                if (area <= 1 && chance >= 0.12f * area)
-                    Scar(x + column, y + row, BRUISE[area < 0.3f ? 0 : area < 0.65f ? 1 : 2]);
+                float awaySquared = new Vector2(row / Math.Max(1, 0.8f * r), column / (r + 1f)).LengthSquared();
+                float noise = (byte)(93 * column ^ 159 * row ^ 183 * id) / 255f;
+                if (awaySquared <= 1 && noise >= 0.12f * awaySquared)
+                    Scar(x + column, y + row, BRUISE[awaySquared < 0.3f ? 0 : awaySquared < 0.65f ? 1 : 2]);
             }
     }
 

@@ -9,6 +9,7 @@ public sealed partial class UnitForge
     /// <summary>Height of the tick at a joint.</summary>
     const float TICK = 9;
 
+    /// <summary>Colours of the lines and ticks. SEAM_ON is for the joint that the wheel moves.</summary>
     static readonly Color SEAM = new(0.35f, 0.95f, 1, 0.28f), SEAM_ON = new(0.35f, 0.95f, 1, 0.85f);
     static readonly Color VISOR_DOT = new(0.35f, 0.95f, 1), SPARK_DOT = new(1, 0.85f, 0.3f);
 
@@ -79,7 +80,7 @@ public sealed partial class UnitForge
     /// <summary>Converts a point of the stage to the overlay.</summary>
     Vector2 OnFilm(Vector2 at) => Snap(new Vector2(PICTURE_W, PICTURE_H) / 2 + (at - eye.Object.LocalPosition) * filmScale);
 
-    /// <summary>Pixels by which its step and its lift raise the unit.</summary>
+    /// <summary>Pixels by which the unit is raised in this frame: by its gait, and by the lift that is set for it.</summary>
     Vector2 Raised => new(0, rig.Bobbed + shape.Lift.Y);
 
     /// <summary>The place of a slot's mark on the stage, on the side to which the unit faces.</summary>
@@ -147,16 +148,16 @@ public sealed partial class UnitForge
         var (left, right) = Blinker.Sides(now, seed: 0);
         var at = OnFilm(PointOf(LAMP));
         var tint = shape.LampTint;
-        float k = 0.55f + 0.45f * live;
-        Glow(lampDot, sprite: null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
+        float bright = 0.55f + 0.45f * live;
+        Glow(lampDot, sprite: null, at, 1, new(tint.R * bright, tint.G * bright, tint.B * bright));
         Glow(lampGlow, Painter.I?.GlowSprite, at, (0.7f + 0.5f * live) * cfg.glow, tint.WithAlpha(live * cfg.glowLit));
-        // A short and a long ray go to each side.
+        // A short and a long ray go to each side: the first two to the left.
         for (int i = 0; i < lampRay.Length; i++)
         {
-            float power = i < 2 ? left : right, u = i % 2 == 0 ? 0.5f : 1;
-            float aside = filmScale.X * (0.6f + 0.6f * power) * u * cfg.rayOut * (i < 2 ? -1 : 1);
-            Glow(lampRay[i], Painter.I?.GlowSprite, at + new Vector2(aside, 0), (1 - 0.35f * u) * cfg.rayR,
-                tint.WithAlpha((1 - 0.55f * u) * power * cfg.rayLit));
+            float power = i < 2 ? left : right, length = i % 2 == 0 ? 0.5f : 1;
+            float aside = filmScale.X * (0.6f + 0.6f * power) * length * cfg.rayOut * (i < 2 ? -1 : 1);
+            Glow(lampRay[i], Painter.I?.GlowSprite, at + new Vector2(aside, 0), (1 - 0.35f * length) * cfg.rayR,
+                tint.WithAlpha((1 - 0.55f * length) * power * cfg.rayLit));
         }
     }
 
