@@ -38,12 +38,12 @@ sealed class FrameLimit
     public void Wait()
     {
         if (Display.TargetRate > 0) Hold(Display.TargetRate);
-        else if (Display.VSync > 0 && NobodyWaits()) Hold(displayRate);
+        else if (Display.VSync > 0 && VSyncFails()) Hold(displayRate);
         else due = Time.Ticks;
     }
 
-    /// <summary>Whether the driver doesn't wait for the display.</summary>
-    bool NobodyWaits()
+    /// <summary>Notes how early this frame comes; returns whether the driver has been proved not to wait for the display.</summary>
+    bool VSyncFails()
     {
         var now = Time.Ticks;
         if (early < PROOF) early = now - shown < EARLY * Time.TicksPerSecond / displayRate ? early + 1 : 0;

@@ -18,14 +18,14 @@ static class Program
         string folder = Directory.CreateTempSubdirectory("netsoak").FullName;
         Console.WriteLine("Logs are in " + folder);
         // Names of the matches to be played, from the plan.
-        string[] legs = [.. args.Where(static arg => arg.StartsWith(PLAN)).SelectMany(static arg => arg[PLAN.Length..].Split(','))];
+        string[] names = [.. args.Where(static arg => arg.StartsWith(PLAN)).SelectMany(static arg => arg[PLAN.Length..].Split(','))];
         string[] rest = [.. args.Where(static arg => !arg.StartsWith(PLAN))];
-        if (legs is ["all"]) legs = [.. Plan.SCENARIOS.Keys];
-        if (legs.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
-        var failed = legs.Where(leg =>
+        if (names is ["all"]) names = [.. Plan.SCENARIOS.Keys];
+        if (names.Length == 0) return Play(new() { Window = Side.Host }, rest, folder) ? 0 : 1;
+        var failed = names.Where(name =>
         {
-            Console.WriteLine($"— {leg}");
-            return !Play(Plan.SCENARIOS[leg], rest, Directory.CreateDirectory(Path.Combine(folder, leg)).FullName);
+            Console.WriteLine($"— {name}");
+            return !Play(Plan.SCENARIOS[name], rest, Directory.CreateDirectory(Path.Combine(folder, name)).FullName);
         }).ToList();
         if (failed.Count > 0) Console.WriteLine("FAILED: " + string.Join(", ", failed));
         return failed.Count == 0 ? 0 : 1;

@@ -16,7 +16,7 @@ sealed class WorldHashes(World w)
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
     /// <summary>Returns a hash of what a save would hold, without wall-clock times and statistics.</summary>
-    /// <param name="tick">The tick for which NetSections will know the sections; −1 to forget them.</param>
+    /// <param name="tick">The tick under which the sections are kept for NetSections; below 0 they aren't kept.</param>
     public uint WorldHash(int tick)
     {
         var sections = PartySection.Of(w);

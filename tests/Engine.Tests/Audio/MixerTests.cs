@@ -29,6 +29,9 @@ public sealed class MixerTests : IDisposable
         return heard;
     }
 
+    /// <summary>The mixer's time, in seconds, after this many more frames.</summary>
+    static double After(int frames) => (Mixer.Clock + frames) / (double)Mixer.RATE;
+
     static float[] Left(Vector2[] heard) => [.. heard.Select(f => f.X)];
 
     [Fact]
@@ -36,11 +39,11 @@ public sealed class MixerTests : IDisposable
     {
         var clip = Clip(600, i => 0.001f * (i + 1));
         var whole = Source(clip);
-        whole.PlayAt((Mixer.Clock + 300) / 48000.0);
+        whole.PlayAt(After(300));
         var cut = Source(clip);
         cut.Pan = 1;
-        cut.PlayAt((Mixer.Clock + 100) / 48000.0, offset: 10 / 48000.0);
-        cut.StopAt((Mixer.Clock + 250) / 48000.0);
+        cut.PlayAt(After(100), offset: 10.0 / Mixer.RATE);
+        cut.StopAt(After(250));
         Assert.True(whole.Playing && cut.Playing);
 
         var heard = Pull(500).Concat(Pull(500)).ToArray();
@@ -60,11 +63,11 @@ public sealed class MixerTests : IDisposable
     {
         static float Tone(int i) => 0.5f * MathF.Sin(i * 0.06f);
         const int CUT = 4001, RATE = 44100;
-        double start = (Mixer.Clock + 50) / 48000.0;
+        double start = After(50);
         Source(Clip(CUT, Tone, RATE)).PlayAt(start);
         Source(Clip(4000, i => Tone(i + CUT), RATE)).PlayAt(start + CUT / (double)RATE);
         var heard = Left(Pull(8000));
-        for (int i = 51; i < 8000; i++) Assert.Equal(0.5f * MathF.Sin((i - 50) * 0.06f * RATE / 48000), heard[i], 0.004f);
+        for (int i = 51; i < 8000; i++) Assert.Equal(0.5f * MathF.Sin((i - 50) * 0.06f * RATE / Mixer.RATE), heard[i], 0.004f);
     }
 
     [Fact]
@@ -147,7 +150,7 @@ public sealed class MixerTests : IDisposable
         heard.AddRange(Left(Pull(512)));
         source.Resume();
         heard.AddRange(Left(Pull(512)));
-        if (end > 0) source.StopAt((Mixer.Clock + end) / 48000.0);
+        if (end > 0) source.StopAt(After(end));
         else source.Stop();
         heard.AddRange(Left(Pull(512)));
         Assert.Equal(0, heard[^1]);
@@ -158,8 +161,8 @@ public sealed class MixerTests : IDisposable
     public void ASoundWhoseTimePassesDuringAPauseIsNotHeardAfterIt()
     {
         var source = Source(Clip(48000, _ => 0.8f));
-        source.PlayAt((Mixer.Clock + 10) / 48000.0);
-        source.StopAt((Mixer.Clock + 300) / 48000.0);
+        source.PlayAt(After(10));
+        source.StopAt(After(300));
         source.Pause();
         Pull(1024);
         source.Resume();

@@ -30,8 +30,8 @@ public class LostPlanksTests
     }
 
     /// <summary>
-    /// The plank that he has already jumps about meanwhile, and is often in the way of another. Behind the lost one lies a fallen
-    /// robot, which the beam mustn't pay for.
+    /// The plank that is already on his backpack jumps about as he walks, and is often in the way of the lost one that he fetches.
+    /// Behind that lies a fallen robot, for which the beam mustn't pay.
     /// </summary>
     [Theory]
     [InlineData(60)]
@@ -141,7 +141,9 @@ public class LostPlanksTests
     {
         using var v = new Explorer(biome);
         var w = v.World;
-        float end = Water.Ashore(w.HoldX(2 * World.WorldHi * side), w.HomeX), first = LostPlanks.Drop(w, end - 5 * side, 4).X;
+        // The outermost dry place on this side that a hero can reach.
+        float end = Water.Ashore(w.HoldX(2 * World.WorldHi * side), w.HomeX);
+        float first = LostPlanks.Drop(w, end - 5 * side, 4).X;
         // A row of four planks is 52 pixels wide.
         for (int row = 1; row < 3; row++) Assert.Equal(first - 52 * row * side, LostPlanks.Drop(w, end, 4).X, 0.01f);
     }

@@ -8,7 +8,7 @@ public class SecretRoomTests
 {
     static SecretRoom RoomOf(string key) => key == "--secret" ? Scenes.First<SecretCabin>() : Scenes.First<SecretForest>();
 
-    /// <summary>Enters and waits before the chest until it offers its plank.</summary>
+    /// <summary>Enters and waits in front of the chest until it offers its plank.</summary>
     internal static SecretRoom AtOpenChest(Explorer v, string key)
     {
         var room = RoomOf(key);
@@ -71,7 +71,7 @@ public class SecretRoomTests
         float from = v.Hero.X;
         v.Walk(-1, 3);
         Assert.False(Scenes.Find("ScrapeDust").Lives());
-        // After these two seconds his last stride has ended, too.
+        // Two seconds, in which the last stride ends, too.
         for (int frame = 0; frame < 120; frame++)
         {
             v.Party.Frames();
@@ -128,7 +128,7 @@ public class SecretRoomTests
         }
     }
 
-    /// <summary>It fades together with the street that it blows over.</summary>
+    /// <summary>The blizzard fades together with the street over which it blows.</summary>
     [Fact]
     public void ABlizzardIsNotCutOffForWhoeverPassesADoor()
     {
@@ -147,7 +147,7 @@ public class SecretRoomTests
         static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
     }
 
-    /// <summary>They are drawn in front of the dark layer that dims everything else, so they have to be dimmed themselves.</summary>
+    /// <summary>These plants are drawn in front of the dark layer that dims everything else, so they have to be dimmed themselves.</summary>
     [Fact]
     public void LiliesAndRootsInTheWaterDarkenWithTheStreetWhenAHeroGoesIn()
     {

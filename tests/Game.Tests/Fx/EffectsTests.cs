@@ -44,6 +44,7 @@ public sealed class EffectsTests : IDisposable
     {
         Motes.Emit(new(0, 10), new(40, -thrown), life: 10, Color.White, size: 1, floor: 0.5f);
         var path = new List<Vector2>();
+        // Until one frame after the stone has met the ground, which lies at 0.5.
         while (path.Count < 3 || path[^2].Y > 0.51f) path.Add(Painted().SingleOrDefault(new Vector2(0, 10)));
         Assert.Equal(jumps, (path[^1].Y - path[^2].Y) * 60, 0.1f);
         // The ground takes half of the 40 pixels per second along it. A stone that no longer jumps slows down further.
@@ -85,7 +86,7 @@ public sealed class EffectsTests : IDisposable
         }
     }
 
-    /// <summary>A rocket's flame is made of such short-lived ones.</summary>
+    /// <summary>A rocket's flame is made of motes that live as briefly.</summary>
     [Theory]
     [InlineData(10,  1)]
     [InlineData(240, 16)]
@@ -165,6 +166,7 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(seen, Scenes.All<SpriteRenderer>().Any(r => r.Object.Name == "prim" && r.Object.ActiveInTree));
     }
 
+    /// <summary>What starts each effect, by the name of the scene object that plays it.</summary>
     static readonly Dictionary<string, Action<World>> effects = new()
     {
         ["Puff"] = w => w.Puff(default, tiny: false, owner: null),

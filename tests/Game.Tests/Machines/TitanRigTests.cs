@@ -28,6 +28,7 @@ public class TitanRigTests
     static float? Toes(TitanRig rig, int layer)
     {
         var leg = rig.LayerRenderer(layer);
+        // The table holds two numbers for each frame.
         if (TitanFeetData.Contact[leg.Sprite.Texture.Name][2 * Tex.FrameOf(leg.Sprite)] == TitanFeetData.Air) return null;
         var pixels = Tex.Pixels(leg.Sprite, out int wide, out _);
         int last = Array.FindLastIndex(pixels, wide - 1, static pixel => pixel.A > 0);

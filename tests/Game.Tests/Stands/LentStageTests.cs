@@ -169,7 +169,7 @@ public class LentStageTests
         world.LendStage("Stand", new());
         party.Seconds(20);
         world.TakeStageBack();
-        // Its first stage, which takes ten seconds.
+        // The hive is still in its first stage, which takes only ten seconds of play.
         Assert.Equal(Hive.Stage.Atoms, hive.stage);
         Assert.All(world.Robots, static robot => Assert.True(robot.Lives()));
     }

@@ -130,7 +130,7 @@ sealed class MenuDesk : IDisposable
         for (int tries = 0; tries < 20 && least > 0; tries++)
         {
             Party.Seconds(2);
-            // The runtime compiles new code hastily at first, so that it boxes numbers, and then anew in the background. On a
+            // The runtime compiles new code hastily at first, so that it boxes numbers, and then again in the background. On a
             // busy machine that takes long.
             if (tries > 0) Thread.Sleep(500);
             long before = GC.GetAllocatedBytesForCurrentThread();

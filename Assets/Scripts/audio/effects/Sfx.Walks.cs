@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Pitches that walk when a sound repeats.
+// A sound's pitch may "walk": it changes from one repeat to the next.
 public sealed partial class Sfx
 {
     [Lasting(Because.SETTING)] static readonly Dictionary<string, PitchWalkCfg> walks = [];

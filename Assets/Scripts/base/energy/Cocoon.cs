@@ -93,7 +93,7 @@ public sealed partial class Cocoon : Entity
         PlaceShell();
         switch (state)
         {
-            case Life.Whole: Alive(dt); break;
+            case Life.Whole: AgeWhole(dt); break;
             case Life.Burst: Bursting(dt); break;
             case Life.Husk: Husk(dt); break;
         }
@@ -101,7 +101,7 @@ public sealed partial class Cocoon : Entity
     }
 
     /// <summary>Ages a whole pod, and bursts it once it has withered.</summary>
-    void Alive(float dt)
+    void AgeWhole(float dt)
     {
         ageT += dt;
         WitherIfUntouched(LifeTime);

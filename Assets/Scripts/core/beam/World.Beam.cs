@@ -83,14 +83,14 @@ public partial class World
     /// Like MastStandsClear, but for something that comes to lie there: broken robots, a titan's parts and players' wrecked walkers
     /// count too. A titan's parts and lying walkers don't keep off their own kind: whichever is paid for first frees the others.
     /// </summary>
-    /// <param name="heap">
+    /// <param name="onWrecks">
     /// Whether it may lie on broken robots and on a titan's parts: they can be paid for, while other masts may stand there for good.
     /// </param>
-    internal bool CanLieClear(Entity thing, Vector2 mast, bool heap = false)
+    internal bool CanLieClear(Entity thing, Vector2 mast, bool onWrecks = false)
     {
         return MastStandsClear(mast) &&
-            (heap || Wrecks.TrueForAll(wreck => wreck == thing || Clear(wreck, wreck.RestX))) &&
-            (heap || thing is TitanWreckPart || TitanWreckPart.All.TrueForAll(part => part.Ordered || Clear(part, part.Rest))) &&
+            (onWrecks || Wrecks.TrueForAll(wreck => wreck == thing || Clear(wreck, wreck.RestX))) &&
+            (onWrecks || thing is TitanWreckPart || TitanWreckPart.All.TrueForAll(part => part.Ordered || Clear(part, part.Rest))) &&
             (thing is Protagonist || HeroWreckMast.All.TrueForAll(lying => Clear(lying, lying.X)));
 
         bool Clear(Entity other, float at) =>

@@ -35,8 +35,8 @@ public static class BootLoop
     public static bool Running => gated;
 
     /// <summary>
-    /// Runs the work from the next frame on. After each step it yields the step's weight on the loading bar as a float; 0f has a
-    /// frame drawn.
+    /// Runs the work from the next frame on. After each step it yields the step's weight on the loading bar as a float. Yielding 0f
+    /// ends the frame, so that the screen is drawn before the next step.
     /// </summary>
     /// <param name="step">Called with each weight.</param>
     /// <param name="done">Called when scripts run again. If it, the work or "step" fails, "failed" is called.</param>

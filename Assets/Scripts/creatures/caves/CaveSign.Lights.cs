@@ -26,6 +26,7 @@ public sealed partial class CaveSign
     internal static float Flicker(float k)
     {
         float full = Ease.Smooth(k);
+        // They go dim seven times on the way, each time more briefly.
         return Maths.Repeat(7.3f * k, 1) < 0.35f + 0.65f * k ? full : 0.15f * full;
     }
 
@@ -50,7 +51,7 @@ public sealed partial class CaveSign
     static void ThrowSparks(Vector2 tip)
     {
         for (int i = 0; i < SPARKS; i++)
-            Motes.Emit(tip, new(Vary(-70, 70), Vary(-10, 80)), Vary(0.4f, 0.9f),
+            Motes.Emit(tip, new(Vary(-70, 70), Vary(-10, 80)), life: Vary(0.4f, 0.9f),
                 Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), size: 1, accel: new(0, -260), drag: 0.6f, twinkle: 14,
                 unlit: true, floor: 0.5f);
     }

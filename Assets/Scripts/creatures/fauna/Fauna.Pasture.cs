@@ -3,10 +3,12 @@ namespace Tarnwel;
 // The herd comes out of one den in the morning, one by one, and goes home at night or in a dust storm.
 public sealed partial class Fauna
 {
-    /// <summary>Pixels to the first animal's pasture: from the cave towards the base, or from a den on show.</summary>
+    /// <summary>
+    /// Pixels to the first animal's pasture, at least and at most: from the cave towards the base, or from a den on show.
+    /// </summary>
     const float CAVE_NEAR = 150, CAVE_FAR = 400, SHOW_NEAR = 70, SHOW_FAR = 150;
 
-    /// <summary>Pixels between the pastures of two animals.</summary>
+    /// <summary>Pixels between the pastures of two animals, at least and at most.</summary>
     const float SPREAD_NEAR = 34, SPREAD_FAR = 58;
 
     /// <summary>Share by which the pause varies between two animals that leave the den.</summary>

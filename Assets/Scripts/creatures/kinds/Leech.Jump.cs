@@ -58,6 +58,7 @@ public sealed partial class Leech
     void Lunge(Quarry prey)
     {
         Sfx.At("leech_hop", X);
+        // Seconds until the next hop, which comes sooner after a lunge, and in Hop near prey.
         jumpT = 0.25f * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);
         lunging = true;
         Rise(LUNGE_UP, Math.Min(LUNGE_SPEED_MAX, Math.Abs(prey.X - X) / TimeTo(prey)));
@@ -148,6 +149,7 @@ public sealed partial class Leech
     public override Vector2 Ahead(float t)
     {
         if (!InAir) return crouchT > 0 || landT > 0 ? new(X, 0) : base.Ahead(t);
+        // Seconds until it lands, if that is sooner.
         t = Math.Min(t, (vy + MathF.Sqrt(2 * GRAVITY * height + vy * vy)) / GRAVITY);
         return new(X + dir * airSpeed * t, Math.Max(0, height + vy * t - GRAVITY / 2 * t * t));
     }

@@ -36,7 +36,7 @@ public sealed partial class Demise : Component
     /// <summary>
     /// Buffers for the pixels of a body's pictures. Most bodies have one picture, no larger than the first buffer.
     /// </summary>
-    [Lasting(Because.SCRATCH)] static Color32[][] rooms = [new Color32[100 * 100]];
+    [Lasting(Because.SCRATCH)] static Color32[][] pixelBuffers = [new Color32[100 * 100]];
 
     readonly List<Material> mats = [];
     readonly List<Mesh> meshes = [];
@@ -123,12 +123,12 @@ public sealed partial class Demise : Component
         (harm, hit) = (kind, hitAt);
         var frames = new List<Frame>();
         body = layers[0].Bounds;
-        if (rooms.Length < layers.Count) Array.Resize(ref rooms, layers.Count);
+        if (pixelBuffers.Length < layers.Count) Array.Resize(ref pixelBuffers, layers.Count);
         foreach (var r in layers)
         {
-            ref var room = ref rooms[frames.Count];
-            room ??= [];
-            frames.Add(new(r, ref room));
+            ref var buffer = ref pixelBuffers[frames.Count];
+            buffer ??= [];
+            frames.Add(new(r, ref buffer));
             var box = r.Bounds;
             body = Rect.Between(
                 Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));

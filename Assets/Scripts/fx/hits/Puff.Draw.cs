@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// Draws the effect. Constants without a declaration here are the effects designer's, in Puff.Knobs.cs.
 public sealed partial class Puff
 {
     const int ORDER = Entity.ORDER_OVERLAY;
@@ -68,6 +69,7 @@ public sealed partial class Puff
     void DrawFlare(Painter painter)
     {
         float left = Math.Max(0, 1 - 2.2f * t), ink = left * FLARE_INK;
+        // A wide halo, and its bright middle.
         if (weld)
         {
             painter.Glow(at, 7 * left + 5, new(0.35f, 0.72f, 1, 0.5f * ink), ORDER);
@@ -83,9 +85,11 @@ public sealed partial class Puff
     /// <summary>Draws what drops off a spark and glows on behind it.</summary>
     void DrawEmber(Painter painter, Vector2 flight)
     {
+        // Pixels by which embers fall in the effect's whole life.
+        const float WELD_FALL = 46, HOT_FALL = 22;
         var color = weld ? new Color(0.66f, 0.9f, 1, 1 - 1.5f * t) : new Color(1, 0.85f, 0.5f, 1 - 1.8f * t);
         if (color.A <= 0) return;
-        var place = at + 0.55f * t * flight - new Vector2(0, (weld ? 46 : 22) * Fallen);
+        var place = at + 0.55f * t * flight - new Vector2(0, (weld ? WELD_FALL : HOT_FALL) * Fallen);
         painter.Rect(place, new(0.75f), color, ORDER, unlit: true);
     }
 

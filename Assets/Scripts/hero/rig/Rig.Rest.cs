@@ -16,6 +16,9 @@ public sealed partial class Rig
     /// <summary>Minimum seconds of one pose of the head, whatever the settings say.</summary>
     const float SHORTEST_LOOK = 0.02f;
 
+    /// <summary>Values of <see cref="EpisodeKind"/> that allow one kind of episode only.</summary>
+    internal const int ONLY_STRETCH = 0, ONLY_LOOK = 1;
+
     /// <summary>Times at which the machine began to stand and to walk; below 0 for never.</summary>
     float idleSince = -1, walkSince = -1;
 
@@ -97,8 +100,8 @@ public sealed partial class Rig
 
     void BeginEpisode(float now)
     {
-        bool stretch = bodyIdle != null && EpisodeKind != 1 && now >= nextIdle;
-        bool look = headLook != null && EpisodeKind != 0 && now >= nextLook;
+        bool stretch = bodyIdle != null && EpisodeKind != ONLY_LOOK && now >= nextIdle;
+        bool look = headLook != null && EpisodeKind != ONLY_STRETCH && now >= nextLook;
         if (!stretch && !look) return;
         restAt = now;
         episodeLook = look && (!stretch || nextLook <= nextIdle);
@@ -111,6 +114,7 @@ public sealed partial class Rig
         else if (episodeLook) Look(LookPoseAt(t));
         else
         {
+            // After its last row the body shuts by the rows that opened it, played backward.
             int row = (int)(LOOP_FPS * t);
             if (row >= IdleRows) row = Math.Max(0, IdleRows + idleBack - 1 - row);
             bodyFrame = IdleFrame(row, now);

@@ -12,10 +12,10 @@ public abstract class WalkerKind
     public static readonly WalkerKind Spider = new SpiderWalker();
     public static readonly WalkerKind Tracks = new TracksWalker();
 
-    /// <summary>The kinds that exist.</summary>
+    /// <summary>The kinds that players can have.</summary>
     public static readonly WalkerKind[] All = [Legs, Spider, Tracks];
 
-    /// <summary>Every kind that has values in the settings, built or not.</summary>
+    /// <summary>The kinds that have values in the settings: those in All, and two that the game doesn't have.</summary>
     public static readonly (string Id, string Title)[] Names =
     [
         ("legs", "Ноги"),
@@ -43,7 +43,7 @@ public abstract class WalkerKind
     public abstract string Id { get; }
     public abstract WalkerSheet Sheet { get; }
 
-    /// <summary>Whether it crosses water. None of the kinds that exist does.</summary>
+    /// <summary>Whether it crosses water. None of the kinds in All does.</summary>
     public virtual bool Flies => Id == "hover";
 
     /// <summary>Makes the cabin of a walker. Its pictures hang under the root.</summary>
@@ -55,5 +55,6 @@ public abstract class WalkerKind
     /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public abstract void Passed(Protagonist hero, int frame, float k, int back, bool boost);
 
+    /// <summary>This kind's motion values in the settings.</summary>
     public GameConfig.WalkerCfg Move => GameConfig.WalkerOf(Id);
 }

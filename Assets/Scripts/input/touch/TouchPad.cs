@@ -25,8 +25,9 @@ public static partial class TouchPad
 
     public static GameConfig.MobileCfg Cfg => GameConfig.I.mobile;
 
-    /// <summary>Whether the game is played by touch.</summary>
+    /// <summary>Whether the game is played by touch: on a phone, or on a computer whose mouse stands for a finger.</summary>
     public static bool Mobile => App.Android || Cfg.touchMouse > 0.5f;
+
     /// <summary>Whether a stick under the thumb steers, and not zones of the screen.</summary>
     public static bool Joystick => Cfg.touchScheme > 0.5f;
 
@@ -36,6 +37,7 @@ public static partial class TouchPad
     /// <summary>The side of the square in the upper right corner that opens the pause menu, in pixels.</summary>
     static float PauseSide => Math.Clamp(Cfg.touchPauseZone, 0, 100) * PERCENT * Display.Height;
 
+    /// <summary>Whether a finger holds a command. Up and Down are swipes, which are only pressed.</summary>
     public static bool Held(Command c)
     {
         Read();
@@ -49,6 +51,7 @@ public static partial class TouchPad
         };
     }
 
+    /// <summary>Whether a finger gave a command in this frame. Boost is only held.</summary>
     public static bool Pressed(Command c)
     {
         Read();

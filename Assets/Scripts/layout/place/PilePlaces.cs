@@ -35,6 +35,7 @@ sealed class PilePlaces(World w)
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)
             {
+                // The plan of the large things may hold its place already.
                 if (!seqPileX.TryGetValue((side, k), out float x)) x = RenewPileSpot(side, k);
                 if (float.IsNaN(x)) continue;
                 laid += $" {Whole(w.MakeIronPile(x, IronPile.Kind.Renew).X)}";

@@ -4,7 +4,10 @@ namespace Tarnwel;
 // cave of a side.
 public sealed partial class World
 {
-    /// <summary>Like PILE_GAPS, for a heap that finds no place with those. It's a list only because SpotAmong takes one.</summary>
+    /// <summary>
+    /// Minimum pixels from a heap to the middle of small things if it finds no place with PILE_GAPS. It's a list only because
+    /// SpotAmong takes one.
+    /// </summary>
     internal static readonly float[] PILE_TIGHT_GAPS = [60];
 
     /// <summary>First sol, counted like Day, at whose dawn the wind may bring the next heap. 0 while one lies there.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Repairmen mend walls, the plinth and buildings with the torch.
+// Repairmen mend walls, buildings and the plinth of the tree with the torch.
 public partial class Robot
 {
     /// <summary>Index of the spot at a ruined building where the robot works; Decay.SpotX wraps it around.</summary>

@@ -27,6 +27,7 @@ public static partial class SaveGame
     /// <summary>Makes the next world load nothing that was handed over.</summary>
     public static void DropHandOver() => (ReadOnce, handedText) = (null, null);
 
+    /// <summary>Returns the party that was handed over in memory, and forgets it: the next world reads a file again.</summary>
     static SaveData TakeHanded()
     {
         string text = handedText;

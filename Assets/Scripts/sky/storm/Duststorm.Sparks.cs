@@ -6,7 +6,9 @@ public partial class Duststorm
     /// <summary>Seconds for which a flash lasts.</summary>
     const float SPARK_LIFE = 0.32f;
 
-    /// <summary>Seconds until the next flash; negative before that time is drawn at random.</summary>
+    /// <summary>
+    /// Seconds until the next flash, which pass up to twice as fast in murk; negative before that time is drawn at random.
+    /// </summary>
     float sparkWait = -1;
 
     /// <summary>Seconds left of the present flash.</summary>
@@ -18,6 +20,8 @@ public partial class Duststorm
     /// <summary>Upper end of the flash: across a view from −1 to 1, and pixels below the top of what its player sees.</summary>
     Vector2 sparkAt;
 
+    /// <param name="dust">Strength of the storm, 0 to 1.</param>
+    /// <param name="murk">How much the present wave of murk hides, 0 to 1.</param>
     void DrySparks(World world, Painter painter, float dust, float murk, float dt)
     {
         if (frontHide) return;

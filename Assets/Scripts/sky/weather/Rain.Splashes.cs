@@ -18,6 +18,9 @@ public partial class Rain
     /// <summary>Wetness of the ground above which puddles glint.</summary>
     const float GLINT_WET = 0.5f;
 
+    /// <summary>Sorting order of glints: behind all that stands on the street.</summary>
+    const int GLINT_ORDER = -9;
+
     static readonly Color GLINT = new(0.66f, 0.72f, 0.78f, 0.7f);
 
     /// <summary>A splash on the ground or on water. Life is 0 while the slot is free.</summary>
@@ -34,7 +37,7 @@ public partial class Rain
     /// <summary>Index in crowns of the slot that the next splash takes, even if an older one is still shown there.</summary>
     int splashNext;
 
-    /// <summary>Splashes and glints that are due.</summary>
+    /// <summary>Numbers of splashes and glints that are due; a fraction waits for the next frame.</summary>
     float splashAcc, glintAcc;
 
     void BuildSplashes()
@@ -116,7 +119,7 @@ public partial class Rain
             float x = MathF.Floor(view.RandomX());
             if (Water.Over(x)) continue;
             Motes.Emit(new(x, SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f), GLINT, size: 1,
-                twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
+                twinkle: SharedRandom.Range(1.2f, 2.4f), order: GLINT_ORDER);
         }
     }
 }

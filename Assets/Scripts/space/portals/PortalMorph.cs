@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows a change of looks: every pixel of one look flies to a pixel of the next. In a seep it flows through the portal's slit
-/// and down into the ground.
+/// Shows a change of looks: every pixel of one look flies to a pixel of the next. In a seep there is no next look: the old one flows
+/// through the portal's slit and down into the ground.
 /// </summary>
 public sealed partial class PortalMorph : Component
 {
@@ -87,6 +87,7 @@ public sealed partial class PortalMorph : Component
     {
         if (t0 < 0) return;
         float done = (now - t0) / Math.Max(length, 0.01f);
+        // Share of the change that is over, spread of the pixels' starts, pixels by which they stray, and way of the new look.
         var progress = new Vector4(Maths.Clamp01(done), Cfg.morphStagger, Cfg.morphArc, seep ? 0 : x - shotX);
         Feed(mr, progress, light);
         if (seep) Feed(mrUnder, progress, light);

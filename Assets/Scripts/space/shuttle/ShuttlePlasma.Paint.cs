@@ -17,7 +17,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>Each pixel's band, and room for the next pass over them.</summary>
     int[] band = new int[PLANE], band2 = new int[PLANE];
 
-    /// <summary>Paints a frame of the flicker, as far as the two fronts let it burn.</summary>
+    /// <summary>Paints a frame of the flicker, from the front at which it is going out to the one up to which it is lit.</summary>
     void Paint(int frame, float heat)
     {
         var (head, tail) = Fronts;
@@ -33,6 +33,7 @@ public sealed partial class ShuttlePlasma
         for (int i = 0; i < PLANE; i++)
         {
             var color = band[i] == EMPTY ? default : RampColors[band[i]];
+            // The data has its top row first, the texture its bottom row.
             px[(H - 1 - i / W) * W + i % W] = color.A > COAT && OnPod(i) ? color with { A = COAT } : color;
         }
         tex.Apply();
@@ -55,6 +56,7 @@ public sealed partial class ShuttlePlasma
         bool changed = false;
         for (int i = 0; i < from.Length; i++)
         {
+            // The pixel below or above, and those beside it. At the picture's edges they are taken from the other side.
             int x = i % width, row = i - x;
             ReadOnlySpan<int> around =
             [

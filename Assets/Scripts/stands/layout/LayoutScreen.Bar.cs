@@ -109,13 +109,13 @@ public sealed partial class LayoutScreen
         row.Separate();
         AddIconToggles(row);
         row.Separate();
-        Guide("\uE582", "Стены и турели: показать или спрятать", FlipWalls, static () => wallsShown);
-        Guide("\uE1C9", "Отображать разломы", () => Flip(ref riftsShown), static () => riftsShown, RIFT_LINE);
-        Guide("\uE158", "Зона базы", () => Flip(ref homeShown), static () => homeShown, HOME_INK);
-        Guide(ARROW_RIGHT, "Стрелки от базы", () => Flip(ref arrowsShown), static () => arrowsShown, HOME_INK);
+        MarkToggle("\uE582", "Стены и турели: показать или спрятать", FlipWalls, static () => wallsShown);
+        MarkToggle("\uE1C9", "Отображать разломы", () => Flip(ref riftsShown), static () => riftsShown, RIFT_LINE);
+        MarkToggle("\uE158", "Зона базы", () => Flip(ref homeShown), static () => homeShown, HOME_INK);
+        MarkToggle(ARROW_RIGHT, "Стрелки от базы", () => Flip(ref arrowsShown), static () => arrowsShown, HOME_INK);
         row.Separate();
-        Guide("\uE14B", "Линейка расстояний (R)", static () => Cheats.Ruler = !Cheats.Ruler, static () => Cheats.Ruler);
-        Guide(MARKS_GLYPH, "Метки", () => Flip(ref marksShown), static () => marksShown);
+        MarkToggle("\uE14B", "Линейка расстояний (R)", static () => Cheats.Ruler = !Cheats.Ruler, static () => Cheats.Ruler);
+        MarkToggle(MARKS_GLYPH, "Метки", () => Flip(ref marksShown), static () => marksShown);
         row.Separate();
         for (int i = 0; i < HOURS.Length; i++)
         {
@@ -123,7 +123,7 @@ public sealed partial class LayoutScreen
             Toggle(row, IconButton(root, HOURS[i].Glyph, () => Phase(hour), HOURS[i].Tip), () => phase == hour);
         }
 
-        void Guide(string glyph, string tip, Action flip, Func<bool> on, Color? ink = null) =>
+        void MarkToggle(string glyph, string tip, Action flip, Func<bool> on, Color? ink = null) =>
             Toggle(row, IconButton(root, glyph, flip, tip, ink), on);
     }
 

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class ScaleStand
 {
+    /// <summary>One of the great machines of the stand, which the hero can drive.</summary>
     public sealed class Machine
     {
         /// <summary>

@@ -20,6 +20,9 @@ sealed class PileShow(World w)
     /// <summary>Pixels from the hero to each of two heaps.</summary>
     const float FIRST_PILE = 200, SECOND_PILE = 400;
 
+    /// <summary>Pixels from the hero to the view's middle when there are two heaps.</summary>
+    const float PAIR_VIEW = 150;
+
     /// <summary>Greatest pixels from the base to each of two heaps.</summary>
     const float PAIR_REACH = 900;
 
@@ -49,7 +52,7 @@ sealed class PileShow(World w)
         float middle = Maths.Round((first.X + second.X) / 2);
         SendMiner(middle, middle < w.Hq.X ? -1 : 1);
         (w.hero.X, w.hero.Facing) = (x, 1);
-        w.SnapCamera(x + 150, zoom: false);
+        w.SnapCamera(x + PAIR_VIEW, zoom: false);
         Log.Info($"Кучи: показ — большая @{Whole(first.X)}, ветровая @{Whole(second.X)} " +
             $"(герой @{Whole(x)}{(shove ? ", соседей раздвинули" : "")}), шахтёр между ними");
     }

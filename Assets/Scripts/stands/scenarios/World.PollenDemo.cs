@@ -8,15 +8,16 @@ public partial class World
     /// </summary>
     public void PollenDemo()
     {
-        // HOUR: share of the day that is over. NEAR: pixels from the cave to the hero. SPREAD: length of the robots' row behind
-        // him. CAMP: pixels from him to where they idle.
+        // HOUR: share of the day that is over. The others are pixels. NEAR: from the cave to the hero. GAP: from him to the first
+        // robot behind him. SPREAD: from that to the last one. CAMP: from him to where they idle.
         const int ROBOTS = 4;
-        const float HOUR = 0.6f, NEAR = 100, SPREAD = 160, CAMP = 80;
+        const float HOUR = 0.6f, NEAR = 100, GAP = 40, SPREAD = 160, CAMP = 80;
         CycleT = HOUR * DayLength;
         var standing = Caves.Where(cave => cave.Lives() && cave.Standing && cave.X > 0).OrderBy(cave => cave.X).ToArray();
         foreach (var cave in standing.SkipLast(1)) cave.SetFallen();
         if (standing.Length == 0)
         {
+            // Without a cave to fall, the pollen comes down around the hero.
             CaveFell(cave: null);
             return;
         }
@@ -25,7 +26,7 @@ public partial class World
         if (hero.Lives()) PutHero(last.X - NEAR * side);
         for (int i = 0; i < ROBOTS; i++)
         {
-            float x = HeroX - (i * SPREAD / (ROBOTS - 1) + 40) * side + Dice.Range(-20f, 20f);
+            float x = HeroX - (i * SPREAD / (ROBOTS - 1) + GAP) * side + Dice.Range(-20f, 20f);
             SpawnRobot(SideOf(x), x, Robot.Role.Citizen).CampX = HeroX - CAMP * side;
         }
         last.Damage(dmg: 1e9f, side, who: null);

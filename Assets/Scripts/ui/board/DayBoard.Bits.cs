@@ -42,9 +42,9 @@ public sealed partial class DayBoard
         for (int i = 0; i < count; i++)
         {
             bool odd = i % 2 == 1;
-            var way = Maths.Direction(Vary(0.6f, 2.5f) + (odd ? MathF.Tau / 5 : 0)) * Vary(14, 30);
-            way = new(odd ? -way.X : way.X, -Math.Abs(way.Y));
-            bits.Add(new(at, way, life, odd ? Color.White : color) { Gravity = 60, Unlit = true });
+            var speed = Maths.Direction(Vary(0.6f, 2.5f) + (odd ? MathF.Tau / 5 : 0)) * Vary(14, 30);
+            speed = new(odd ? -speed.X : speed.X, -Math.Abs(speed.Y));
+            bits.Add(new(at, speed, life, odd ? Color.White : color) { Gravity = 60, Unlit = true });
         }
     }
 
@@ -69,6 +69,7 @@ public sealed partial class DayBoard
         if ((dripNext -= 3 * weather.Rain * dt) <= 0)
         {
             dripNext = Vary(0.3f, 1);
+            // A column of the board's picture below the hood.
             float gx = Vary(24, 88);
             bits.Add(new(OnThisBoard(new(gx, HoodEdge(gx))), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
         }

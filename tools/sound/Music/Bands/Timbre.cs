@@ -5,6 +5,7 @@ namespace Tarnwel.Sound.Music;
 /// <summary>Quick ways to a tone, for instruments that play thousands of notes.</summary>
 public static class Timbre
 {
+    /// <summary>Samples in one cycle of a stored wave, and maximum number of its partials.</summary>
     const int Cycle = 2048, MostPartials = 48;
 
     /// <summary>Partials above this many hertz are left out.</summary>
@@ -62,6 +63,7 @@ public static class Timbre
     /// </summary>
     public static Signal Sustained(Rng r, double seconds, float[] dull, float[] bright, Curve brightness, params Curve[] pitches)
     {
+        // Samples for which the pitch stays the same, and the brightness changes evenly.
         const int stride = 64;
         var result = Signal.Silence(seconds);
         float[] data = result.Data;

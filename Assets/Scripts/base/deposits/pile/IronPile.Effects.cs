@@ -14,6 +14,9 @@ public sealed partial class IronPile
     /// <summary>Radius in pixels of a chunk's shine.</summary>
     const float SHINE_RADIUS = 15;
 
+    /// <summary>Pixels from the foot of a chunk up to its middle.</summary>
+    const float CHUNK_MIDDLE = 12;
+
     /// <summary>Number of places that are tried until one looks out of the mound.</summary>
     const int GLINT_TRIES = 6;
 
@@ -39,6 +42,8 @@ public sealed partial class IronPile
 
     /// <summary>The chunk that glints, or −1.</summary>
     int glintChunk = -1;
+
+    /// <summary>The glint's place on its chunk, measured like <see cref="GLINTS"/>.</summary>
     Vector2 glintAt;
 
     /// <summary>Seconds until the next dust rises from the rubble.</summary>
@@ -57,7 +62,7 @@ public sealed partial class IronPile
         {
             if (!chunks[i].Enabled) continue;
             float breath = 0.35f + 0.25f * Maths.Sin(1.7f * i + 2.1f * WorldTime.Now + 0.05f * X);
-            var middle = Pos + CHUNK_AT[i] + chunkOff[i] + new Vector2(0, 12);
+            var middle = Pos + CHUNK_AT[i] + chunkOff[i] + new Vector2(0, CHUNK_MIDDLE);
             P.Glow(middle, SHINE_RADIUS, SHINE.WithAlpha(breath * 0.16f * weight), BandBehind);
         }
     }

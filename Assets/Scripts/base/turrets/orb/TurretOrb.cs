@@ -4,9 +4,9 @@ namespace Tarnwel;
 public sealed partial class TurretOrb : Entity
 {
     /// <summary>
-    /// Digging: it is paid for, and robots come to dig. Dug: the orb waits for a hero. Home: it swings above the base until a
-    /// mast is finished. Thrown: it bursts and flies off its mast. Wrecked: it lies on the ground until it is mended. Lifting: it
-    /// rises again. Saves hold the numbers, so the order stays.
+    /// Digging: it is paid for, and robots come to dig. Dug: the orb waits for a hero. Rising: it comes out of its pit. Escort: it
+    /// follows him. Home: it swings above the base until a mast is finished. Thrown: it bursts and flies off its mast. Wrecked: it
+    /// lies on the ground until it is mended. Lifting: it rises again. Saves hold the numbers, so the order stays.
     /// </summary>
     public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }
 
@@ -24,8 +24,10 @@ public sealed partial class TurretOrb : Entity
     /// <summary>The turret for which the orb was laid; once it has chosen a mast, that mast's turret.</summary>
     public Turret Owner { get => field.Alive(); private set; }
 
-    /// <summary>Whether its turret is recharging, and the progress of that, 0 to 1.</summary>
+    /// <summary>Whether the orb's turret is recharging.</summary>
     internal bool Charging;
+
+    /// <summary>How far the turret has recharged, 0 to 1.</summary>
     internal float ChargeK;
 
     Sprite[] digF, riseF, orbF;
@@ -40,6 +42,8 @@ public sealed partial class TurretOrb : Entity
     /// <summary>Whether the orb hovers freely, with hot air under it. Airborne also holds while it rises again or takes its seat.</summary>
     public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
     public bool Seated => State == Phase.Seated;
+
+    /// <summary>Whether the orb flies off its mast, burst. On the ground it can be mended.</summary>
     public bool Dying => State == Phase.Thrown;
 
     /// <summary>Middle of the orb, at which attackers aim.</summary>

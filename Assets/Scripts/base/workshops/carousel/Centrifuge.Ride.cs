@@ -26,7 +26,7 @@ public partial class Centrifuge
         /// <summary>The picture's pixels that become atoms, in the order in which they do.</summary>
         public readonly List<(Vector2 At, Color Color)> Grains = [];
 
-        /// <summary>Grains that have become atoms.</summary>
+        /// <summary>Number of grains that have become atoms.</summary>
         public int Spawned;
 
         /// <summary>How far the rider has dissolved, 0 to 1.</summary>
@@ -56,6 +56,7 @@ public partial class Centrifuge
         var picture = new RobotPicture(b.Who);
         b.Show(picture.Sprite);
         var pixels = picture.Pixels;
+        // Every other pixel, as on a chessboard, becomes an atom.
         for (int i = 0; i < pixels.Length; i++)
             if (PartPicture.Inked(pixels[i]) && (i / SNAP + i % SNAP) % 2 == 0)
                 b.Grains.Add((new(i % SNAP - SNAP / 2, i / SNAP), pixels[i]));

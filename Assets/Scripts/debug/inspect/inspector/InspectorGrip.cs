@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Moves the inspector's window by its head.</summary>
+/// <summary>Moves the inspector's window by its title bar.</summary>
 public sealed class InspectorGrip : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>Distance from the pointer to the window's place.</summary>
+    /// <summary>From the pointer to the window's place, as they were when the drag began.</summary>
     Vector2 grab;
 
     UiObject Card => (UiObject)Object.Parent;

@@ -34,7 +34,9 @@ public sealed partial class Bench
         /// <summary>fps: frames per second, on average. fpsLow1: those in the slowest hundredth of the frames.</summary>
         public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
 
-        /// <summary>Averages. scriptsMs: from a frame's beginning to the end of its late pass.</summary>
+        /// <summary>
+        /// Averages. presentWaitMs: waiting for the display. scriptsMs: from a frame's beginning to the end of its late pass.
+        /// </summary>
         public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
 
         /// <summary>Garbage collections, frames above 50 ms, and those between 25 and 50 ms.</summary>
@@ -48,16 +50,19 @@ public sealed partial class Bench
         /// <summary>Shares of all frames: those with two players at this machine, and those with a view for each of them.</summary>
         public float coop, split;
 
-        /// <summary>
-        /// Time taken by the profiler's slots (parts); in a development build also by the slowest of the steps that FreezeTrap
-        /// times (things), and by the slowest scripts.
-        /// </summary>
-        public List<Part> parts = [], things = [], scripts = [];
+        /// <summary>All large parts of the game, such as the robots or the hero: the slots of FrameProf.</summary>
+        public List<Part> parts = [];
 
-        /// <summary>Time taken by all scripts together; 0 unless in a development build.</summary>
+        /// <summary>The slowest of everything that the engine times in a frame; empty unless in a development build.</summary>
+        public List<Part> things = [];
+
+        /// <summary>The slowest methods of the game that the engine calls in each frame, from the same list as things.</summary>
+        public List<Part> scripts = [];
+
+        /// <summary>Time taken by all these methods together; 0 unless in a development build.</summary>
         public float scriptsInvokeMs;
 
-        /// <summary>The named steps of the game's frame that took longest.</summary>
+        /// <summary>The slowest small steps of the game's code, by the names that it gives FrameProf.</summary>
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 

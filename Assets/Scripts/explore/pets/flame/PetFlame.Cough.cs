@@ -27,7 +27,7 @@ public sealed partial class PetFlame
     /// <summary>Rate per second at which a cough's puff slows; its upward pull and its jitter in pixels per second squared.</summary>
     const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
 
-    /// <summary>Seconds before it has cooled at which the pet stops coughing.</summary>
+    /// <summary>The pet stops coughing this many seconds before it has cooled.</summary>
     const float COUGH_TAIL = 0.15f;
 
     /// <summary>Density of the smoke when the pet has nearly cooled, as a share of that right after the flame.</summary>

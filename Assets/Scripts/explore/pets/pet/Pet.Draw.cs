@@ -23,10 +23,14 @@ public abstract partial class Pet
 
     /// <summary>Frames that have been played of a fidget or of the joy; during a job, its seconds.</summary>
     float playT;
+
+    /// <summary>Index of the fidget that is played, in the look's lists.</summary>
     int fidget;
 
     /// <summary>Progress of the gait's cycle, 0 to 1.</summary>
     float phase;
+
+    /// <summary>Whether that is the cycle of the run, and not of the walk.</summary>
     bool onRun;
 
     /// <summary>Frames that have been played of a breath, and seconds until the next one.</summary>
@@ -60,6 +64,7 @@ public abstract partial class Pet
             Mode.Work when !moving || look.WalkStride <= 0 => Working(dt),
             _ => moving ? Stride(dt) : Breathe(dt),
         };
+        // A pet breathes only while it stands idle or jumps; anything else ends the breath.
         if (moving || !Jumping && State is not (Mode.Stand or Mode.Follow)) breathT = 0;
 
         Spr.FlipX = face < 0;

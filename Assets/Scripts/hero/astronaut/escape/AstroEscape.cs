@@ -38,7 +38,7 @@ public sealed partial class AstroEscape : Component
 
     public Phase Now => phase;
 
-    /// <summary>Whether the pilot walks free, or to his walker.</summary>
+    /// <summary>Whether the pilot walks free, or to his own walker; false on the way to another one.</summary>
     public bool Out => phase is Phase.Free or Phase.ToLadder;
 
     Protagonist Walker => ParkedWalker.WalkerOf(seat);
@@ -101,7 +101,7 @@ public sealed partial class AstroEscape : Component
             case Phase.Wait when !head.Lives(): Release(A.X, A.Facing); break;
             case Phase.Crawl: CrawlStep(); break;
             case Phase.Free: FreeStep(); break;
-            // One who turns back at once waits for his cabin to close: it opens from the start again.
+            // A pilot who turns back at once first waits until his cabin has closed behind him, as it can only open from the start.
             case Phase.ToLadder when A.Arrived && afterT < 0: Climb(); break;
             case Phase.Board: BoardStep(); break;
             case Phase.Stow: StowStep(); break;

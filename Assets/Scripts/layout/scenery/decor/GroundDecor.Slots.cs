@@ -25,7 +25,7 @@ public sealed partial class GroundDecor
     void Show(Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1, RectInt part = default)
     {
         if (used == pool.Count) pool.Add(NewSlot());
-        // Between the ground's pixels it would tremble against them whenever the view glides.
+        // On a fraction of a pixel the picture would tremble against the ground whenever the view glides.
         x = Maths.Round(x);
         var slot = pool[used++];
         mat ??= World.LitMaterial;

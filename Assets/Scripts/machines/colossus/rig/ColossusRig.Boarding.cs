@@ -6,7 +6,7 @@ public partial class ColossusRig
     /// <summary>Pixels within which a hero calls the lift down, and beyond which it goes up without him.</summary>
     const float OPEN_REACH = 240, CLOSE_REACH = 380;
 
-    /// <summary>Seconds that the lowered lift waits while the nearest hero is between these two distances.</summary>
+    /// <summary>Seconds that the lowered lift waits while the nearest hero is between OPEN_REACH and CLOSE_REACH away.</summary>
     const float CLOSE_WAIT = 2.5f;
 
     /// <summary>Seconds that a hero stands on the deck before he is taken.</summary>
@@ -24,7 +24,7 @@ public partial class ColossusRig
     /// </summary>
     static readonly Vector2[][] DECK_LIGHTS = [[new(-33, -1), new(-11, -1)], [new(17, -1), new(-5, -1)]];
 
-    /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>
+    /// <summary>Seconds that the lowered lift has waited with nobody on it or within OPEN_REACH.</summary>
     float farT;
 
     /// <summary>Whether the machine stands still and players drive neither it nor, on a test stand, another one.</summary>
@@ -98,7 +98,7 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Lets the lift down for a hero who has come near, or for riders who want out. One that still closes opens again for him.
+    /// Lets the lift down for a hero who has come near, or for riders who want out. If it is still closing, it opens again for him.
     /// </summary>
     /// <param name="called">Whether a hero has come near.</param>
     void Answer(bool called)
@@ -123,10 +123,11 @@ public partial class ColossusRig
 
     /// <summary>
     /// Whether a hero who wasn't taken stands on the deck or on a ramp. A wrecked walker there doesn't count: only the partner can
-    /// repair it, and if the lift already holds him, it would wait for ever. Those who sit in the machine have the lift's x too.
+    /// repair it, and if the lift already holds him, it would wait for ever.
     /// </summary>
     bool Blocked()
     {
+        // Those who sit in the machine have the lift's x, but don't stand in its way.
         if (Manned) return false;
         foreach (var rider in riders)
             if (rider.R == Ride.None && rider.Seat.Hero.Alive() is { IsWhole: true } hero && !hero.OnLift.Lives()

@@ -11,6 +11,8 @@ public sealed partial class TitanSwap
     /// <summary>The empty walker's picture in a scene. While it goes by itself, the walker shows its own.</summary>
     SpriteRenderer heroBoard;
     WalkerCabin cabin;
+
+    /// <summary>Frames of the empty walker, and of the pilot who climbs into a machine and out of it.</summary>
     Sprite[] parkedFrames, astroBoard, astroLeave;
 
     /// <summary>Stands in for the walker on a test stand that plays by itself; null while there is a real one.</summary>

@@ -71,6 +71,7 @@ public partial class TitanWreckPart
         }
         X += (over ? FALL_DRIFT : Math.Max(Math.Abs(Vx), TIP_CREEP)) * tipDir * dt;
 
+        // The picture turns about the shaft's edge, not about its own foot.
         float turn = -tipDir * ang, lever = X - edgeX;
         Spr.Object.LocalAngle = turn / Maths.TO_RADIANS;
         Spr.Object.LocalPosition = Maths.Direction(turn) * lever + new Vector2(-lever, fallY);

@@ -6,10 +6,11 @@ public sealed partial class PadStation
     /// <summary>Rows of the band above and below the lens.</summary>
     const int BAND = 16;
 
-    /// <summary>
-    /// Pixels between the grid's lines and between its stripes, and the steps per second at which the stripes move.
-    /// </summary>
-    const int GRID_ROWS = 4, GRID_COLUMNS = 6, GRID_PACE = 12;
+    /// <summary>Pixels from one line of the grid to the next, and from one stripe to the next.</summary>
+    const int GRID_LINE_STEP = 4, GRID_STRIPE_STEP = 6;
+
+    /// <summary>Pixels per second at which the stripes move to the left.</summary>
+    const int GRID_PACE = 12;
 
     /// <summary>Pixels: the overlay's height, and its margin beside post and rocket.</summary>
     const int SCAN_H = 253, SCAN_MARGIN = 2;
@@ -66,12 +67,12 @@ public sealed partial class PadStation
     {
         if (hullRow is < 0 or >= RocketShape.H) return;
         bool[] infected = blight?.Shown ?? [];
-        bool rim = Math.Abs(j) == BAND, line = j % GRID_ROWS == 0;
+        bool rim = Math.Abs(j) == BAND, line = j % GRID_LINE_STEP == 0;
         int step = Maths.FloorInt(scanT * GRID_PACE);
         for (int i = 0, at = hullRow * RocketShape.W; i < RocketShape.W; i++, at++)
         {
             if (!mask[at]) continue;
-            bool stripe = (i + step) % GRID_COLUMNS == 0;
+            bool stripe = (i + step) % GRID_STRIPE_STEP == 0;
             if (at < infected.Length && infected[at]) Put(col0 + i, y, rim ? SICK_HI : SICK);
             else if (rim || line && stripe) Put(col0 + i, y, SCAN_HI);
             else if (line || stripe && j % 2 == 0) Put(col0 + i, y, SCAN);

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class RocketAssembly
 {
     /// <summary>
-    /// The workshops still make the parts; all parts wait for the hero to come; the drone fetches them; the rocket is finished.
+    /// Waiting: the workshops still make the parts. Armed: all parts wait for the hero to come. Running: the drone fetches them.
+    /// Ready: the rocket is finished.
     /// </summary>
     public enum Phase { Waiting, Armed, Running, Ready }
 

@@ -56,6 +56,7 @@ public sealed partial class RocketBlight
     void FindBlobs(int[] layers)
     {
         var dice = new Random(DRIP_SEED);
+        // Seconds by which each column starts late, so that the growth runs down like drips.
         float[] lag = [.. Enumerable.Range(0, W).Select(_ => DRIP_COL * dice.NextSingle())];
         for (int start = 0; start < layers.Length; start++)
         {

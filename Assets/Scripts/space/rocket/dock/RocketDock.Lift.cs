@@ -117,7 +117,7 @@ public partial class RocketDock
 
         if (Ridden || Invited(riders[0]) || Invited(riders[1]))
             InviteLights.Draw(this, new(Axis, Maths.Round(gear.LiftY)), LIFT_LIGHTS, flip: false, RocketGear.ORDER_LIFT + 1);
-        // The last lights would stay behind in the air.
+        // Lights that are still running would stay behind in the air while the empty lift moves.
         else if (liftCall != 0) InviteLights.Quench(this, fade: 0.2f);
     }
 

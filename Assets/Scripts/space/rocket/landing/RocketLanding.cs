@@ -8,8 +8,8 @@ namespace Tarnwel;
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
     /// <summary>
-    /// Black to Touch are the whole way down, for developers. Those with Home are the last 430 pixels, as players see them. Done
-    /// ends both.
+    /// Black to Touch are the whole way down, for developers. Those with Home are the last 430 pixels, as players see them, and
+    /// stay last for HomeActive. Done ends both.
     /// </summary>
     public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
 
@@ -106,6 +106,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     void TickBody(float dt)
     {
+        // Full heat rattles the rocket by a pixel.
         body.Rattle = Math.Max(RATTLE * body.Power, body.Heat);
         body.Tick(dt, body.Y >= FLAME_REACH ? RocketBody.Under.None : RocketBody.Under.Ground, pad: null);
     }
@@ -133,6 +134,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     }
 
     /// <summary>Lets the rocket sink on its legs and come up again.</summary>
+    /// <param name="pixels">Measure of the depth. The rocket sinks by little more than half of this.</param>
     void Sag(float pixels, float seconds)
     {
         float k = Maths.Clamp01(stageT / seconds);

@@ -4,6 +4,7 @@ public sealed partial class BackdropForge
 {
     void ReadKeys()
     {
+        // Not by GameInput.Keys, which is null while somebody types: Escape must also close the question with its text field.
         if (!w.MenuOpen && Keyboard.Current is { } keyboard && keyboard[Key.Escape].Down && Escape()) GameInput.EatEscape();
         if (GameInput.Keys is not { } keys || w.MenuOpen || Menu.Open || Scene.Dragging) return;
         if (ask.Open)

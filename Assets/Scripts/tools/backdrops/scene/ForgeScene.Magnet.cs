@@ -4,9 +4,9 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     /// <summary>
-    /// MAGNET_REACH: screen pixels within which an edge is caught. A piece within NEIGHBOURS times as many is a neighbour.
+    /// MAGNET_REACH: screen pixels within which an edge is caught. NEAR_REACHES: such reaches within which a piece is a neighbour.
     /// </summary>
-    const float MAGNET_REACH = 8, NEIGHBOURS = 5;
+    const float MAGNET_REACH = 8, NEAR_REACHES = 5;
 
     /// <summary>x and y of the edges that caught the moved pieces; NaN if none did.</summary>
     float guideX = float.NaN, guideY = float.NaN;
@@ -34,7 +34,7 @@ public sealed partial class ForgeScene
         var boxes = shown.ConvertAll(piece => InkBox(piece, cx));
         float left = boxes.Min(static b => b.X), low = boxes.Min(static b => b.Y);
         Rect box = Rect.Between(left, low, boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
-        float reach = MAGNET_REACH * pixel, near = NEIGHBOURS * reach;
+        float reach = MAGNET_REACH * pixel, near = NEAR_REACHES * reach;
         SnapEdge x = new(0, float.NaN, reach), y = x;
         // Far pieces snap only to far ones, and props to props.
         foreach (var piece in objs)

@@ -32,6 +32,7 @@ public sealed partial class SettingsMenu
     {
         var rows = BiomeSectionAttribute.Numbers(part);
         string top = nest, sub = null;
+        // Only the first field of a group names its heading, which then holds for the fields after it.
         foreach (var field in ConfigFields.Of(rows))
         {
             var group = GroupAttribute.Of(field);

@@ -8,6 +8,7 @@ public sealed partial class SettingsMenu
     /// <summary>Widths of the word in front of each field, of the gap after it, and of the undo button with its gap.</summary>
     const float RANGE_WORD = 18, RANGE_GAP = 2, RANGE_RESET = 34;
 
+    /// <summary>Adds a row with a field for each end; returns the y below it.</summary>
     public float RangeRow(UiObject parent, FieldInfo from, FieldInfo to, ParamAttribute p, object values, object defaults,
         object launched, float y) =>
         new RangeEdit(this, p, values, new(from, defaults, launched), new(to, defaults, launched)).Build(parent, y);

@@ -74,19 +74,19 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Shows a painted icon button in another icon or colour.</summary>
-    public static void Redraw(Component button, Action<UiObject, Color> icon, Color col)
+    public static void Redraw(Component button, Action<UiObject, Color> icon, Color color)
     {
         if (!button.Lives() || button.Object.Find("icon") is not UiObject slot) return;
         Clear(slot);
-        icon(slot, col);
+        icon(slot, color);
     }
 
     /// <summary>Removes all children of an object at once, not only at the frame's end.</summary>
-    public static void Clear(UiObject t)
+    public static void Clear(UiObject parent)
     {
-        for (int i = t.Children.Count - 1; i >= 0; i--)
+        for (int i = parent.Children.Count - 1; i >= 0; i--)
         {
-            var child = t.Children[i];
+            var child = parent.Children[i];
             child.SetParent(null, keepWorld: false);
             child.Discard();
         }

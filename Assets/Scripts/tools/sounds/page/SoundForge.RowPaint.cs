@@ -15,7 +15,7 @@ public sealed partial class SoundForge
     static Sprite PaintCutStripes()
     {
         var red = new Color(0.85f, 0.12f, 0.1f);
-        var picture = Texture.Painted("cutStripes", 8, 8, (x, y) => (x + y & 4) == 0 ? red : Color.Black);
+        var picture = Texture.Painted("cutStripes", 8, 8, (x, y) => ((x + y) & 4) == 0 ? red : Color.Black);
         return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class SoundForge
         PaintWarn(sound);
     }
 
-    /// <summary>Repaints what depends on the marks by which variants of a sound are accepted, refused or ordered anew.</summary>
+    /// <summary>Repaints what depends on the marks of a sound's variants: accepted, refused, or to be made again.</summary>
     void PaintMarks(Entry sound)
     {
         if (RowOf(sound) != null)
@@ -70,6 +70,7 @@ public sealed partial class SoundForge
     {
         if (RowOf(sound) is not { } row) return;
         int chosen = Array.IndexOf(FLAGS, flags.GetValueOrDefault(sound.id));
+        // The first of the colours is that of the focused row.
         row.Box.Get<Image>().Color = chosen < 0 ? SettingsMenu.CLEAR : Brighter(colors[chosen + 1]).WithAlpha(FLAG_ROW_A);
         for (int i = 0; i < FLAGS.Length; i++)
             if (i == chosen) Paint(row.Flags[i], colors[i + 1], FLAG_ON_INK);
@@ -79,7 +80,8 @@ public sealed partial class SoundForge
     static Color Brighter(Color c) => new(Maths.Clamp01(c.R * 1.15f), Maths.Clamp01(c.G * 1.15f), Maths.Clamp01(c.B * 1.15f));
 
     /// <summary>
-    /// Paints the buttons that order all open variants of a sound to be made anew, or dropped. One is lit while they all have its mark.
+    /// Paints the buttons that order all variants of a sound that aren't accepted yet to be made again, or dropped. A button is lit
+    /// while all these variants have its mark.
     /// </summary>
     void PaintRegenRow(Entry sound)
     {

@@ -19,6 +19,7 @@ public sealed partial class DifficultyPlate
     readonly Image[] bars = new Image[BARS];
 
     /// <summary>Makes the pictures: bars and sparks under the skull, its eyes over it.</summary>
+    /// <param name="given">Picture to use for the skull; null to make one.</param>
     void Build(Image given)
     {
         if (!white.Lives()) white = new(Texture.White, new(0, 0, 1, 1), MIDDLE);
@@ -94,9 +95,9 @@ public sealed partial class DifficultyPlate
             float at = BarX(i), high = i + LOW;
             Place(bars[i], at, high / 2 + BASE, new(main ? 3 : 1, high));
             bars[i].Color =
-                main && Math.Abs(at - x) < 0.5f ? chosen ? RASP : ReleaseMenu.MenuWhite
-                : at > x + 0.5f ? ReleaseMenu.Unselected
-                : main ? chosen ? ReleaseMenu.MenuAccent : ReleaseMenu.MenuWhite
+                main && Math.Abs(at - x) < 0.5f ? chosen ? RASP : ReleaseMenu.MenuWhite // the level on which the skull stands
+                : at > x + 0.5f ? ReleaseMenu.Unselected                                // to the right of the skull
+                : main ? chosen ? ReleaseMenu.MenuAccent : ReleaseMenu.MenuWhite        // an easier level
                 : chosen ? THIN_LIT : THIN_LIT_DIM;
         }
     }

@@ -112,8 +112,7 @@ public sealed partial class UnitForge
     void PlayRig(float dt)
     {
         if (mode != Mode.Turn) rig.Facing = 1;
-        // When idle it only looks around (1), or only stretches (0).
-        rig.EpisodeKind = mode == Mode.Look ? 1 : 0;
+        rig.EpisodeKind = mode == Mode.Look ? Rig.ONLY_LOOK : Rig.ONLY_STRETCH;
         switch (mode)
         {
             case Mode.Walk:
