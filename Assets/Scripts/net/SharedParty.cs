@@ -10,7 +10,7 @@ namespace Tarnwel;
 public sealed record SharedParty(byte Cheats, string Config, string Save)
 {
     /// <summary>
-    /// The most bytes that a guest takes, packed and unpacked: many times those of a party that has been everywhere.
+    /// The most bytes that a guest accepts, packed and unpacked: many times those of a party that has been everywhere.
     /// </summary>
     public const int PACKED_MAX = 4 << 20, UNPACKED_MAX = 16 << 20;
 

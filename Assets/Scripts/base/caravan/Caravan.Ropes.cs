@@ -26,6 +26,7 @@ public sealed partial class Caravan
             Camel ahead = Camels[i - 1], behind = Camels[i];
             if (!ahead.Lives() || !behind.Lives()) continue;
             float alpha = Math.Min(ahead.Alpha, behind.Alpha);
+            // A camel that has fallen behind goes without a rope.
             if (alpha > FAINT && Vector2.Distance(ahead.TailWorld, behind.NoseWorld) <= GAP)
                 Rope(ahead.TailWorld, behind.NoseWorld, alpha, behind.Band + L_GEAR, upto: 1);
         }

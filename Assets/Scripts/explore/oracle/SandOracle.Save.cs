@@ -22,7 +22,7 @@ public sealed partial class SandOracle
     }
 
     /// <summary>
-    /// Puts the oracle up at once; at is the world time that counts as its waking. Its three sols begin now, unless they have
+    /// Puts the oracle up at once; "at" is the world time that counts as its waking. Its three sols begin now, unless they have
     /// begun already.
     /// </summary>
     public void SetAwake(float at)
@@ -50,6 +50,7 @@ public sealed partial class SandOracle
         SetAwake(WorldTime.Now);
     }
 
+    /// <summary>Puts the oracle into the state after its gift, with its glasses broken.</summary>
     void SetSpent()
     {
         (State, coolT0, apexLanded) = (Phase.Spent, -1, true);

@@ -39,6 +39,7 @@ public sealed partial class Puff
         for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
         {
             float gone = Maths.Clamp01(1.4f * t - 0.1f * i);
+            // The second cloud rises on the spot; those beside it also drift away from it.
             var place = at + new Vector2(6 * (i - 1) * (gone + 0.5f), GROUND_R + gone * GROUND_RISE);
             var color = Biomes.TintSoil(DUST).WithAlpha((1 - 0.5f * gone) * GROUND_INK);
             Cloud.Draw(painter, place, GROUND_R + gone * GROUND_GROW, color, 1 - t * t, ORDER);

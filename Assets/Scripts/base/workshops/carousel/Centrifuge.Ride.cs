@@ -100,7 +100,7 @@ public partial class Centrifuge
         for (int due = Maths.RoundInt(b.Grains.Count * share); b.Spawned < due; b.Spawned++)
         {
             var (at, color) = b.Grains[b.Spawned];
-            // Counted from the axis, while pictures are placed from CX on.
+            // Atoms are placed from the axis, pictures from the workshop's middle.
             Spawn(at + new Vector2(RIM * Maths.Cos(AngleOf(b)), FLOOR), inFront: Maths.Sin(AngleOf(b)) >= 0, color);
         }
     }

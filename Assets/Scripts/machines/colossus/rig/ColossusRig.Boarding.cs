@@ -30,6 +30,7 @@ public partial class ColossusRig
     /// <summary>Whether the machine stands still and players drive neither it nor, on a test stand, another one.</summary>
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
+    /// <summary>Whether a seat's hero could board: he steers his walker in the world, and is on no other lift.</summary>
     static bool Ready(Rider rider) =>
         rider.Seat.Hero.Alive() is { Steered: true } hero && !hero.OnLift.Lives() && World.InWorld(rider.Seat.Index);
 

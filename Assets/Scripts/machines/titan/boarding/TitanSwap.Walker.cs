@@ -126,7 +126,7 @@ public sealed partial class TitanSwap
     {
         heroX = to;
         doll.Face(face);
-        doll.Walk(dt, doll.WalkLen * HERO_SPEED / doll.Sheet.Stride, WorldTime.Now);
+        doll.Walk(dt, fps: doll.WalkLen * HERO_SPEED / doll.Sheet.Stride, clock: WorldTime.Now);
         PlaceHero();
     }
 }
