@@ -90,6 +90,7 @@ public partial class DroneJet
                 if (k == last && k > 0)
                 {
                     color.A = (byte)(255 * Maths.Clamp01((0.45f * tipNoise + 0.55f) * (length - last)));
+                    // Now and then the tip jumps a pixel aside.
                     if (tipNoise > 0.86f) x += lengthNoise > 0.5f ? 1 : -1;
                 }
                 dots.Put(x + aside[k], flame.At.Y - k - 1, 1, 1, color);

@@ -9,8 +9,11 @@ public partial class Protagonist
     /// <summary>Seconds for which the boost stays on after a tap. A press within them costs as much as a new start.</summary>
     const float BURST = 0.35f;
 
-    /// <summary>heldT: seconds for which the boost has been held. burstT: seconds that are left after a tap.</summary>
-    float heldT, burstT;
+    /// <summary>Seconds for which the boost has been held; 0 while it isn't.</summary>
+    float heldT;
+
+    /// <summary>Seconds for which the boost still stays on after a tap.</summary>
+    float burstT;
 
     /// <summary>True if this press has already thrown the walker forward.</summary>
     bool started;

@@ -149,6 +149,7 @@ public static class BuildBeam
             float alpha = (1 - way) * (1 - way) * Maths.Clamp01(6 * way) * cone.Fade * 0.8f;
             if (alpha <= 0.01f) continue;
             float lastX = float.NaN, lastY = float.NaN;
+            // Steps of two pixels along the arc.
             for (float angle = middle - cone.Half; angle <= middle + cone.Half; angle += 2 / r)
             {
                 float x = MathF.Floor(cone.At.X + r * Maths.Cos(angle)), y = MathF.Floor(cone.At.Y + r * Maths.Sin(angle));

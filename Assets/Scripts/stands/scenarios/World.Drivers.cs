@@ -6,10 +6,10 @@ public partial class World
     /// <summary>Whether the run logs how the world fares.</summary>
     internal bool simLog;
 
-    /// <summary>Whether a launch key asks for the tree's release of oxygen, and whether that must first be paid for.</summary>
+    /// <summary>finalDemo: a launch key asks for the tree's release of oxygen. payDemo: that must first be paid for.</summary>
     bool finalDemo, payDemo;
 
-    /// <summary>Seconds from the plinth's repair to the skip in FinalDemo, and how many of them have passed.</summary>
+    /// <summary>finalWait: seconds from the plinth's repair to the skip in FinalDemo. finalT: how many have passed.</summary>
     float finalWait = 1, finalT;
 
     /// <summary>

@@ -47,11 +47,17 @@ public sealed partial class LavaBath
     /// <summary>Steps into which each frame is cut for the waves.</summary>
     const int WAVE_STEPS = 4;
 
-    /// <summary>Pixels from the floor to the surface at rest, and pixels by which it is about to rise from what has melted.</summary>
-    public float Level = FIRST_LEVEL, Pending;
+    /// <summary>Pixels from the floor to the surface at rest.</summary>
+    public float Level = FIRST_LEVEL;
 
-    /// <summary>Heat from 0, a cold crust, to 1, and the heat up to which the bath is being warmed.</summary>
-    public float Heat, HeatWant;
+    /// <summary>Pixels by which Level has still to rise from what has melted.</summary>
+    public float Pending;
+
+    /// <summary>Heat of the lava, from 0 (a cold crust) to 1.</summary>
+    public float Heat;
+
+    /// <summary>Heat up to which the bath is being warmed. A lower one than Heat doesn't cool it.</summary>
+    public float HeatWant;
 
     /// <summary>Seconds since the bath was made.</summary>
     public float T;

@@ -14,7 +14,8 @@ public sealed partial class PetFlame
     const float AIM_SLACK = 8, CONE = 7;
 
     /// <summary>
-    /// Seconds of flame: on a creature that has caught fire, at a small one, and after the pet has lost its aim.
+    /// Seconds for which the flame goes on. AFTER_BURN: once its target has caught fire. SPIT: at a small creature. LOST: after
+    /// the pet has lost its aim.
     /// </summary>
     const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
 

@@ -31,16 +31,25 @@ public sealed partial class Prop
     /// <summary>Whether the chance of a bite has been drawn for this visit.</summary>
     bool rolled;
 
-    /// <summary>Seconds for which the hero has stood still, and those since a demonstration's last bite.</summary>
-    float stillT, biteClock;
+    /// <summary>Seconds for which the hero has stood still.</summary>
+    float stillT;
 
-    /// <summary>Whether a painted strike waits to begin, and whether it has hit.</summary>
+    /// <summary>Seconds since a demonstration's last bite.</summary>
+    float biteClock;
+
+    /// <summary>strikeWait: a painted strike waits to begin. strikeHit: the one that runs has already hit.</summary>
     bool strikeWait, strikeHit;
 
-    /// <summary>Seconds for which a painted strike has waited, and has run; −1 without one.</summary>
-    float waitT, strikeT = -1;
+    /// <summary>Seconds for which a painted strike has waited to begin.</summary>
+    float waitT;
 
-    /// <summary>Seconds since a drawn strike began, −1 without one; its length; and from its start until it hits.</summary>
+    /// <summary>Seconds for which a painted strike has run; −1 while none runs.</summary>
+    float strikeT = -1;
+
+    /// <summary>
+    /// Seconds of a strike that is drawn pixel by pixel. fxT: since it began; −1 while none runs. fxDur: its whole length. fxHit:
+    /// from its start until it hits.
+    /// </summary>
     float fxT = -1, fxDur, fxHit;
 
     /// <summary>Pixels from the prop to where the hero stood when the drawn strike began.</summary>

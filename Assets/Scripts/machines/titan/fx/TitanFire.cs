@@ -42,7 +42,10 @@ public sealed partial class TitanFire : Component
     /// <summary>What was poured in since the last call of Tick.</summary>
     readonly List<(Vector2 At, int Half, float K)> pours = [];
 
-    /// <summary>Lowest and highest row that may hold heat, and those that show flames; the highest is −1 for none.</summary>
+    /// <summary>
+    /// lo, hi: lowest and highest row that may hold heat. paintedLo, paintedHi: those that show flames. The highest is −1 if
+    /// there are none.
+    /// </summary>
     int lo = int.MaxValue, hi = -1, paintedLo = int.MaxValue, paintedHi = -1;
     uint seed = 2463534242;
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The playlist's window: two columns of cards, one card for each category.
 public sealed partial class SoundForge
 {
-    /// <summary>Widest and narrowest block of a sound with the gap after it, its height, and that gap.</summary>
+    /// <summary>The block of a sound: its greatest and least width with the gap after it, its height, and that gap.</summary>
     const float PL_BLOCK_MAX = 176, PL_BLOCK_MIN = 120, PL_BLOCK_H = 38, PL_GAP = 4;
 
     /// <summary>Height of a card's heading, and the margin around the blocks below it.</summary>
