@@ -143,7 +143,7 @@ public partial class Robot
         float stand = orb.X - DIG_STAND;
         MoveTo(stand, dt);
         if (Math.Abs(X - stand) > ORB_REACH) return true;
-        // Beside a rolling turret it arrives again and again, but never stops.
+        // Beside a rolling turret the robot arrives again and again, but never stops.
         moving = Math.Abs(vx) > REST_SPEED;
         siteStarted = true;
         FaceTo(orb.X);

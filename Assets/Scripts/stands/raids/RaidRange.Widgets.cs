@@ -9,6 +9,7 @@ public sealed partial class RaidRange
     /// <summary>Size of a button, and its place below the panel's upper edge.</summary>
     const float BTN_W = 42, BTN_H = 30, BTN_Y = -17;
 
+    /// <summary>Anchors and pivots: shares of a box's width and height, from its lower left corner.</summary>
     static readonly Vector2
         TOP_LEFT = new(0, 1), LOW_RIGHT = new(1, 0), MIDDLE = new(0.5f),
         LEFT = new(0, 0.5f), BOTTOM = new(0.5f, 0), TOP = new(0.5f, 1);

@@ -15,6 +15,7 @@ public static partial class PetHall
     }
 
     /// <summary>Returns whether a pet waits in an open hangar, and where.</summary>
+    /// <param name="slotX">World x of the walker's bay at which it waits.</param>
     public static bool WaitAt(int i, out SecretGuests room, out float slotX)
     {
         (room, slotX) = (null, 0);

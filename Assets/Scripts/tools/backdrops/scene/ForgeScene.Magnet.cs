@@ -63,6 +63,7 @@ public sealed partial class ForgeScene
         }
     }
 
+    /// <summary>Returns the box around a piece's painted pixels, at the place where a camera at cx shows it.</summary>
     Rect InkBox(Obj piece, float cx)
     {
         Vector2 size = piece.Body.Sprite.Rect.Size;
