@@ -26,6 +26,9 @@ public abstract partial class Enemy
     const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5;
     const float AWE_HUDDLE_CHANCE = 0.65f;
 
+    /// <summary>Pixels that a creature goes towards its neighbour at a time, unless it is there before.</summary>
+    const float AWE_HUDDLE_RUN_MIN = 4, AWE_HUDDLE_RUN_MAX = 21;
+
     /// <summary>Pixels within which a neighbour may turn, too.</summary>
     const float AWE_ECHO_RANGE = 46;
     const float AWE_ECHO_CHANCE = 0.5f;
@@ -106,6 +109,7 @@ public abstract partial class Enemy
     /// <summary>Returns a random time in seconds for which the creature stands and looks.</summary>
     static float Look() => Dice.Range(AWE_LOOK_MIN, AWE_LOOK_MAX);
 
+    /// <summary>Sends the creature to a neighbour or for a stroll, or else turns it round.</summary>
     void ChooseInAwe(World w)
     {
         if (!Flies && (Huddle(w) || Stroll())) return;
@@ -124,7 +128,7 @@ public abstract partial class Enemy
             aweTurnAt = WorldTime.Now;
         }
         aweDir = toward;
-        aweRun = Math.Min(gap - AWE_HUDDLE_GAP / 2, Dice.Range(4f, 21f));
+        aweRun = Math.Min(gap - AWE_HUDDLE_GAP / 2, Dice.Range(AWE_HUDDLE_RUN_MIN, AWE_HUDDLE_RUN_MAX));
         aweT = Look();
         return true;
     }
@@ -141,6 +145,7 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Turns the creature to a side unless it has just turned. Neighbours may turn that way soon after.</summary>
     void AweTurn(int dir, World w)
     {
         if (dir == 0 || dir == facing || !AweMayTurn) return;

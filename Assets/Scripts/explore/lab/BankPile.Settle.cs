@@ -23,6 +23,7 @@ public sealed partial class BankPile
         turn++;
     }
 
+    /// <summary>Lets the highest plank that can slide do so, and returns it; null if all rest.</summary>
     Bar SlideOne()
     {
         order.Clear();

@@ -59,6 +59,7 @@ public sealed partial class World
     /// <summary>Half width with which a shoved wreck looks for another place.</summary>
     const float WRECK_SHOVED = 22;
 
+    /// <summary>Moves a thing to free ground nearby or, if there is none, just beyond the nearer end of the stretch.</summary>
     void Shove(Entity thing, float half, float lo, float hi)
     {
         float from = thing.X, to = FreeGroundX(from, CLEARANCE + half, half);

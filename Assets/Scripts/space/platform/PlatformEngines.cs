@@ -59,6 +59,7 @@ public sealed class PlatformEngines
         OrbitView.Add(root);
     }
 
+    /// <summary>Whether the engines are all the way out, or all the way in.</summary>
     public bool Ready => slide >= 1;
     public bool Hidden => slide <= 0;
 
@@ -79,6 +80,7 @@ public sealed class PlatformEngines
 
     public void Destroy() => root.Alive()?.Discard();
 
+    /// <summary>Returns the place of a nozzle's mouth when the engine is out by the share k.</summary>
     Vector2 Exit(int e, float k)
     {
         float inside = Maths.Lerp(EXIT_IN, EXIT_OUT, k);

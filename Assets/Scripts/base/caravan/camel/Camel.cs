@@ -27,6 +27,8 @@ public sealed partial class Camel : Entity
 
     /// <summary>Whether the camel has been given all that it takes.</summary>
     public bool Loaded => Grams.Enough(Deposit, Ask) && Gold <= Grams.EPS;
+
+    /// <summary>Whether the caravan is at the base to give energy back, and not to take any.</summary>
     public bool Unloading => owner.Lives() && owner.Unloading;
 
     /// <summary>Whether the camel has nothing more to trade at this stop.</summary>

@@ -40,6 +40,8 @@ public partial class ColossusRig
 
     /// <summary>Factor by which the jets speed up the gait.</summary>
     float hurry = 1;
+
+    /// <summary>Whether the jets were on in the last frame.</summary>
     bool boostOn;
 
     static DroneJet.Look JetLook() => new()
@@ -66,6 +68,7 @@ public partial class ColossusRig
         Roar(on && !boost.Drained, dt);
     }
 
+    /// <summary>Plays the jets' sounds: that of the ignition, and then the steady one.</summary>
     void Roar(bool on, float dt)
     {
         float x = Ahead(NozzleX);

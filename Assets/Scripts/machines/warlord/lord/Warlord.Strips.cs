@@ -59,6 +59,7 @@ public partial class Warlord
 
     static T[] Slice<T>(T[] all, int from, int n) => [.. all.Skip(from).Take(n)];
 
+    /// <summary>Begins a mode in which he goes to x.</summary>
     void Go(Mode m, float x)
     {
         goal = x;

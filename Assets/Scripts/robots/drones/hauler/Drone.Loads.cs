@@ -86,6 +86,7 @@ public partial class Drone
         if (!TakeNext(w)) Enter(St.Home);
     }
 
+    /// <summary>Picks the target up, and sets out for the place where it belongs.</summary>
     void Take(World w)
     {
         Sfx.At("drone_grab", pos.X);
@@ -114,6 +115,7 @@ public partial class Drone
         return true;
     }
 
+    /// <summary>Sets the load down, and looks for the next one.</summary>
     void Put(World w)
     {
         if (toBelt && (!belt.CanAccept() || belt.PutOre(slot) < 0))

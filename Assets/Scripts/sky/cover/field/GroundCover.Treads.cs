@@ -145,6 +145,7 @@ public partial class GroundCover
         int dir = Maths.Side(dx), lead = Col(x + dir * halfWidth);
 
         // Each pixel of the way takes a little, so that a column has lost the share "tread" once the whole wedge has passed it.
+        // A share of 1 can't be reached like that: its logarithm would be infinite.
         float share = Math.Min(1, Math.Abs(dx) * Maths.Log(1 - Math.Min(0.95f, tread)) / -PUSH_WIDTH), pushed = 0;
         for (int i = 0, c = lead; i < PUSH_WIDTH && c >= 0 && c < depths.Length; i++, c += dir)
         {

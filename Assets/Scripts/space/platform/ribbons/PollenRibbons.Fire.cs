@@ -88,6 +88,7 @@ public sealed partial class PollenRibbons
     /// <summary>A point on the middle line of ribbon k, lowered to at least "under" pixels below the deck.</summary>
     Vector2 OnRibbon(int k, float x, float under) => new(x, Math.Min(Center(k, x), Ceiling - under));
 
+    /// <summary>Draws the flash with which ribbon k has caught fire; the first call also throws the sparks.</summary>
     void Burst(int k, float since)
     {
         var at = OnRibbon(k, burnX[k], under: 6);

@@ -151,10 +151,11 @@ public sealed partial class SettingsMenu
     /// <summary>Adds the music's heading, and its board unless that is folded away; returns whether the board is shown.</summary>
     bool MusicGroup(bool entering, ref float y)
     {
+        const float ROOM_BELOW = 10;
         y = FoldRow(scrollContent, MUSIC, y, out bool shut);
         if (shut) return false;
         if (entering) MusicBoard.Entering();
-        y = MusicBoard.Build(this, scrollContent, y) - 10;
+        y = MusicBoard.Build(this, scrollContent, y) - ROOM_BELOW;
         return true;
     }
 

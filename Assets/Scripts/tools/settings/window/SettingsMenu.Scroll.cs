@@ -41,6 +41,7 @@ public sealed partial class SettingsMenu
 
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
 
+    /// <summary>Remembers how far the page is scrolled that is built now.</summary>
     void KeepScroll()
     {
         if (builtSection < 0 || !scrollContent.Lives()) return;
