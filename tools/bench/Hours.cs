@@ -4,9 +4,9 @@ using Tally = System.Collections.Generic.Dictionary<string, int>;
 namespace Bench;
 
 /// <summary>
-/// Hours of settled play, in which nothing may pile up for good. Much rightly comes about even then: creatures, a turret that the
-/// hero has paid for, the picture of a wall's next stage. So of each kind the least in an hour counts, and only what rises from
-/// each hour to the next. It is named on the terminal.
+/// Finds what piles up for good in hours of settled play. Even then there are now more things, now fewer: creatures, or a turret
+/// that the hero has paid for. So each kind is judged by the least that there was of it in an hour. If that rises from each hour
+/// to the next, the kind piles up, and is named on the terminal.
 /// </summary>
 static class Hours
 {

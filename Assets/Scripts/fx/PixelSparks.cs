@@ -8,7 +8,7 @@ public sealed class PixelSparks
     /// <summary>The sparks' Z, a little in front of the machine that throws them.</summary>
     const float DEPTH = -0.04f;
 
-    /// <summary>Share of its life for which a big spark is big.</summary>
+    /// <summary>Share of its life for which a big spark covers 2 × 2 pixels. After that it is like the others.</summary>
     const float BIG = 0.3f;
 
     record struct Bit(SpriteRenderer Head, SpriteRenderer Tail)
@@ -50,7 +50,7 @@ public sealed class PixelSparks
     /// <summary>Makes a white picture of one pixel, also for plain rectangles and for what a shader paints.</summary>
     public static Sprite Pixel(Vector2 pivot) => Sprite.Painted("spark", 1, 1, pivot, [Color.White]);
 
-    /// <summary>A new material for sparks.</summary>
+    /// <summary>Makes a material for sparks: they cover what lies behind them, and don't add their light to it.</summary>
     public static Material Paint()
     {
         var paint = new Material(Assets.Load<Material>("Materials/SpriteSoft"));
@@ -84,6 +84,7 @@ public sealed class PixelSparks
             float gone = bit.Age / bit.Life;
             bool splashes = bit.Splash && bit.P.Y < 0;
             if (splashes || bit.P.Y < -1 || gone >= 1) bit.Head.Enabled = bit.Tail.Enabled = false;
+            // A spark fades in the last quarter of its life.
             else Show(bit, gone, Maths.Clamp01(4 * (1 - gone)) * alpha);
             if (splashes) Splash(bit.P.X, 0.6f * bit.Life, Maths.Clamp01(gone));
         }

@@ -39,6 +39,7 @@ public static class LaunchKeys
         catch (Exception error) { Log.Warn("Ключ следующего запуска не записан: " + error.Message); }
     }
 
+    /// <summary>Returns the typed keys and, on a phone, those that were left for this start, which it deletes.</summary>
     public static IReadOnlyList<string> Read(string[] typed, bool phone)
     {
         if (!phone) return typed;

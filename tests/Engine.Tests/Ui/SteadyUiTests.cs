@@ -80,7 +80,7 @@ public sealed class SteadyUiTests : IDisposable
             var target = new RenderTexture(Display.Width, Display.Height, depth: true);
             Color32[] Drawn()
             {
-                // It takes the target's size when that is read.
+                // ReadInto makes it as large as the target.
                 var seen = new Texture(1, 1);
                 Gl.DrawInto(target);
                 Gl.Api.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
@@ -107,7 +107,7 @@ public sealed class SteadyUiTests : IDisposable
         Card.Run(() =>
         {
             var target = new RenderTexture(Display.Width, Display.Height, depth: true);
-            // It takes the target's size when that is read.
+            // ReadInto makes it as large as the target.
             var seen = new Texture(1, 1);
             for (int frame = 0; frame < 20; frame++)
             {

@@ -153,7 +153,7 @@ public class TheftTests
         Assert.True(thief.Doing is Grapple.Task.About or Grapple.Task.Haul, $"It is at {thief.Doing}.");
     }
 
-    /// <summary>It would slide home in the pose that it had.</summary>
+    /// <summary>If it went home at once, it would slide there in the pose of its turn or its climb.</summary>
     [Theory]
     [InlineData(Grapple.Task.About)]
     [InlineData(Grapple.Task.Down)]

@@ -39,7 +39,7 @@ public class RaidPlanTests
         (world.bloodDays, world.bloodFrom, world.bloodRest) = (9, 5, 4);
         for (int seed = 1; seed < 60; seed++)
         {
-            int first = Next(seed, 0), second = Next(seed, first);
+            int first = NextRed(seed, 0), second = NextRed(seed, first);
             Assert.InRange(first, 5, 9);
             Assert.InRange(second - first, 5, 9);
         }
@@ -47,7 +47,8 @@ public class RaidPlanTests
         Assert.DoesNotContain(Enumerable.Range(0, 99), sol => RaidPlan.Foretell(3, sol, lastBlood: 0));
     }
 
-    static int Next(int seed, int last) => Enumerable.Range(last + 1, 40).Single(sol => RaidPlan.Foretell(seed, sol, last));
+    /// <param name="last">Sol of the last red night; 0 for none yet.</param>
+    static int NextRed(int seed, int last) => Enumerable.Range(last + 1, 40).Single(sol => RaidPlan.Foretell(seed, sol, last));
 
     [Fact]
     public void AFarSideLeavesBeforeDusk()

@@ -27,6 +27,7 @@ public static class RocketVoyage
         .Add("rocket_debris_deck", -16, RocketDebrisDeck, variations: 5);
 
     /// <summary>A rush of flame that grows duller or brighter.</summary>
+    /// <param name="from">Highest frequency in hertz that is heard at the beginning; to: the one at the end.</param>
     static Signal Fire(Rng r, Curve level, double seconds, double from, double to) =>
         (Noise.Pink(r, seconds).LowPass(Curve.Glide((0, from), (seconds, to)))
         * (Curve.Wander(r, seconds, (int)(seconds * 24) + 3) * 0.35 + 1) * 2.5).Drive(1.6).HighPass(34) * level;

@@ -15,7 +15,7 @@ public sealed partial class Caravan
     /// <summary>Pixels of the trip that were walked by the end of the last frame.</summary>
     float lastWalked;
 
-    /// <summary>Number of the first camel that joins in the oasis. Nobody sees such a camel on the way there.</summary>
+    /// <summary>Index in Camels of the first newcomer. Newcomers join in the oasis, and are invisible until then.</summary>
     int joinFrom = NOBODY;
 
     /// <summary>Whether this walk brings a new world its first camel.</summary>

@@ -14,6 +14,9 @@ public static class EnergyCall
     /// <summary>Seconds in which the light runs through all chevrons once.</summary>
     const float PERIOD = 1.5f;
 
+    /// <summary>Share of the time of one run by which a chevron lights up later than the one above it.</summary>
+    const float LAG = 0.2f;
+
     /// <summary>Share of the time of one run in which a lit chevron fades.</summary>
     const float TAIL = 0.55f;
 
@@ -29,7 +32,7 @@ public static class EnergyCall
         float t = Maths.Repeat(WorldTime.Now, PERIOD) / PERIOD;
         for (int i = 0; i < CHEVRONS; i++)
         {
-            float late = Maths.Repeat(t - i * 0.2f, 1), lit = late < TAIL ? 1 - Ease.Smooth(late / TAIL) : 0;
+            float late = Maths.Repeat(t - i * LAG, 1), lit = late < TAIL ? 1 - Ease.Smooth(late / TAIL) : 0;
             var tip = Maths.Round(at + new Vector2(0, (CHEVRONS - 1 - i) * STEP));
             p.GlowLight(tip + new Vector2(0.5f, 1), 9, Entity.ENERGY.WithAlpha(0.15f + 0.6f * lit), order);
             float alpha = 0.55f + 0.45f * lit;

@@ -51,7 +51,8 @@ public partial class Plinth
                 Blinker.Seed(this), call: true, sos: !Answered(kind));
         }
         if (Thirst > 0.1f) DrawAlarm();
-        if (NeedsFix && !FixBusy) WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + 12, left: true);
+        if (NeedsFix && !FixBusy)
+            WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + L_OVER + 2, left: true);
     }
 
     /// <summary>Switches a lamp on or off. One that is lit anew comes after the others.</summary>
@@ -81,6 +82,6 @@ public partial class Plinth
         float beat = Math.Max(0, Maths.Sin(WorldTime.Now * (Maths.Clamp01(Thirst) * 4.4f + 1.1f)));
         float bright = beat * beat * beat * beat * beat * beat;
         P.Glow(Pos + ALARM_AT, 9 * bright + 4, ALARM.WithAlpha(0.45f * bright + 0.2f), Band + L_OVER);
-        P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * bright + 0.35f), Band + 11, unlit: true);
+        P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * bright + 0.35f), Band + L_OVER + 1, unlit: true);
     }
 }

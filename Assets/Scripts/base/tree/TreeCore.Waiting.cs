@@ -84,8 +84,10 @@ public partial class TreeCore
         _ => new("uproot"), // a thief pulls the tree out
     };
 
-    /// <summary>Progress of a watering for which the tree asked besides; see <see cref="Wait"/>.</summary>
+    /// <summary>Progress of a watering that goes on while the tree waits for something else.</summary>
     float SideWork => sideT > 0 ? MOVE_COUNTS * (WorkTime - sideT) : 0;
+
+    /// <summary>Progress of the robots of a gardening role, who come to the lift and ride on it.</summary>
     float Gardening(Robot.Role role) => MOVE_COUNTS * liftMoved + SideWork - Near(role, LiftX);
 
     /// <summary>Returns the pixels from x to the nearest robot of this role.</summary>

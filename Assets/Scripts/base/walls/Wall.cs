@@ -73,6 +73,11 @@ public sealed partial class Wall : Entity
 
     /// <summary>Index in PENDING_Y of the tier that is built next.</summary>
     int PendingStep => Math.Clamp(Goal - 1, 0, TIERS - 1);
+
+    /// <summary>
+    /// Frame of the scaffold for the tier that is built next. The sheet shows the empty place's marker, the tiers, and then their
+    /// scaffolds.
+    /// </summary>
     int PendingFrame => TIERS + 1 + PendingStep;
     float PendingTop => PENDING_Y[PendingStep];
 

@@ -73,7 +73,8 @@ public partial class DronePad
     int cargoOrder, groundOrder, clampHold;
 
     /// <summary>
-    /// Whether Away has been called, the stopped engines had to spool up again, and the part is drawn in front of the workshop.
+    /// awaySent: Away has been called. spooled: the drone's engines stood still, so it started them before the clamps let it go.
+    /// layered: the part is drawn in front of the workshop.
     /// </summary>
     bool awaySent, spooled, layered;
 
@@ -88,8 +89,9 @@ public partial class DronePad
     /// <summary>Pixels by which the part has been lifted.</summary>
     float Risen => CargoAt.Y - liftFrom;
 
-    /// <summary>Begins a job; false if it can't begin. half, top: half the workshop's width and its height, to keep clear of.</summary>
+    /// <summary>Begins a job; false if it can't begin.</summary>
     /// <param name="x">World x of the workshop.</param>
+    /// <param name="half">Half the workshop's width in pixels; top is its height. The drone keeps clear of both.</param>
     /// <param name="dropAt">World x at which the drone sets the part down; dropY is the height of the ground or shelf there.</param>
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)

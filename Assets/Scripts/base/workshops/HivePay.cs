@@ -38,7 +38,7 @@ public sealed class HivePay : Entity
     /// <summary>Heights of the mast's foot and of the pips' lower edge above the ground.</summary>
     float mastFoot, pipsY;
 
-    /// <summary>World x of the middle of the pips; in the hive that of the gate.</summary>
+    /// <summary>World x of the middle of the pips: the mast's own, except in the smelter.</summary>
     float gateX;
 
     /// <summary>−1 for the left bay, 1 for the right one.</summary>

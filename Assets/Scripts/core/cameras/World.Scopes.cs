@@ -8,7 +8,11 @@ public partial class World
 
     [Party] static int scopeViewLayer = -1;
     [Party] static int scopeOrderLift;
+
+    /// <summary>Number of open orbit scopes, each within the one before.</summary>
     [Party] static int orbitDepth;
+
+    /// <summary>The open orbit scopes' heights, from the outermost in. Scopes that don't fit share the last one's height.</summary>
     static readonly float[] orbitYs = new float[16];
 
     /// <summary>The layer of all that is painted now, as <see cref="ViewOnly"/> set it; −1 if nothing did.</summary>

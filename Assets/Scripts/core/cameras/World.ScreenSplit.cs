@@ -60,7 +60,10 @@ public partial class World
         /// <summary>How level the split line is, 0 to 1: the sine of Turn, read as a share of a right angle.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
-        /// <summary>The middle of the first half, the upper one once the line lies level. The second's is opposite.</summary>
+        /// <summary>
+        /// The middle of the first player's half, the upper one once the line lies level. The second player's is opposite.
+        /// </summary>
+        /// <param name="firstLeft">Whether the first player has the left half while the line stands upright.</param>
         Vector2 Half(bool firstLeft) => new((firstLeft ? -1 : 1) * aspect * Maths.Cos(Turn * Maths.PI / 2) / 2, Level / 2);
 
         /// <summary>Direction across the split line, into the second view's half.</summary>

@@ -4,7 +4,10 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
-        /// <summary>Keys that open test stands. StandTest names the method that a key like "--boxtest" runs there.</summary>
+        /// <summary>
+        /// Keys that open test stands. StandTest names the method that a key like "--boxtest" runs there. A key that ends with "="
+        /// needs a value, and one with "?" may have one.
+        /// </summary>
         static readonly Rule[] STANDS =
         [
             // The empty test ground, or the stand with a name that OpenStand knows.

@@ -34,6 +34,7 @@ public sealed partial class World
         Rumble(Math.Max(0, rifts.pollenShake), Math.Max(LEAST_RUMBLE, rifts.pollenShakeTime), rifts.pollenShakePeak,
             rifts.pollenShakeFreq, rifts.pollenShakeVert);
         CavePollen.Begin(cave.Lives() ? cave.X : HeroX);
+        // The sol whose night will be red: this one, or the next if this night has begun.
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;

@@ -18,7 +18,7 @@ public sealed partial class Saltwing : SandFlyer
     const float CRUISE = 60;
 
     /// <summary>Pixels per second below which the saltwing hovers, and above which it looks where it flies.</summary>
-    const float HOVER_V = 18, TURN_SPEED = 6;
+    const float HOVER_V = 18, FACE_V = 6;
 
     /// <summary>
     /// Wanted speed, in pixels per second, for each pixel that is left to go: along the ground, and up or down.
@@ -99,7 +99,7 @@ public sealed partial class Saltwing : SandFlyer
 
     protected override void FaceMove(float dx)
     {
-        if (act == Act.Fly && Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
+        if (act == Act.Fly && Math.Abs(vx) > FACE_V) facing = Maths.Side(vx);
     }
 
     protected override void Animate(float dt)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the hero's back. Times (t) are seconds since the show began, as in its timetable.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds for which a piece flies.</summary>
+    /// <summary>Seconds for which a piece flies. Unlike the timetable's constants, this is no time of the show.</summary>
     const float H_MOVE = 2.6f;
 
     /// <summary>Pixels by which the ways of a flying piece and of the carried backpack bend upward.</summary>
@@ -40,10 +40,11 @@ public sealed partial class SandOracle
     /// <summary>World place of the lower left corner of the glass's canvas on which the backpack is.</summary>
     Vector2 packPos;
 
-    /// <summary>
-    /// That corner while the backpack hovers over the hero, and its speed in pixels per second.
-    /// </summary>
-    Vector2 hoverAt, packVel;
+    /// <summary>Like packPos, but for a backpack that hovers over the hero without bobbing. It follows him.</summary>
+    Vector2 hoverAt;
+
+    /// <summary>Speed of <see cref="hoverAt"/> in pixels per second.</summary>
+    Vector2 packVel;
 
     static Vector2 Up(float pixels) => new(0, pixels);
 

@@ -36,6 +36,7 @@ public sealed partial class LostPlanks
         if (alpha >= FAINTEST) field.Put(x, y, color.WithAlpha(Math.Min(alpha, 1)));
     }
 
+    /// <summary>Draws the field under a plank. slot.Now is where the plank's lower edge is now.</summary>
     void DrawField(Slot slot)
     {
         float strength = Ease.Smooth(slot.Field) * slot.Plank.Alpha, shift = BOB_SPREAD * slot.Index;

@@ -22,11 +22,11 @@ public partial class Protagonist
         int before = wholeStep, cycle = Drawing.Walk;
         wholeStep = rig.Step;
         if (speed <= STEP_SPEED || before < 0) return;
-        int gone = Maths.Repeat(wholeStep - before, cycle);
-        // So many frames at once are no steps: the animation has jumped, as it may when the walker sets off.
-        if (gone >= cycle / 2) return;
+        int frames = Maths.Repeat(wholeStep - before, cycle);
+        // Half a cycle or more in one call is no walking: the animation has jumped, as it may when the walker sets off.
+        if (frames >= cycle / 2) return;
         int back = Vx < 0 ? 1 : -1;
-        for (int i = 1; i <= gone; i++) Kind.Passed(this, (before + i) % cycle, k, back, Boosting);
+        for (int i = 1; i <= frames; i++) Kind.Passed(this, (before + i) % cycle, k, back, Boosting);
     }
 
     /// <summary>Returns a random colour between the two.</summary>

@@ -33,7 +33,7 @@ public partial class Protagonist
     /// <summary>Maximum pixels by which the scraping hull judders.</summary>
     const float SCRAPE_AMP = 0.6f;
 
-    /// <summary>Pixels per second at which it scrapes hardest.</summary>
+    /// <summary>Pixels per second from which on the hull scrapes hardest.</summary>
     const float DRAG_FULL = 90;
 
     /// <summary>Share of the stride that is done, 0 between strides; and the hull's speed in pixels per second.</summary>

@@ -21,7 +21,7 @@ public sealed partial class World
     public bool LotTaken(float x, float half)
     {
         if (lots == null) return false;
-        var keptFree = Layout.WindowOf("", x - half, x + half, LOT_TOP);
+        var keptFree = Layout.WindowOf(title: "", x - half, x + half, LOT_TOP);
         foreach (var lot in lots)
             if (lot.Bulk.Meets(keptFree) && lot.Bulk.Hides(keptFree)) return true;
         return false;

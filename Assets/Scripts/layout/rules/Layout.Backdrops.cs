@@ -18,7 +18,7 @@ public static partial class Layout
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
-    /// <summary>Chance that a house is to be a tower. If none fits, towers alone are tried in the end.</summary>
+    /// <summary>Chance that a house is a tower, in the first half of the TRIES for a place. The rest are mostly towers.</summary>
     const float SPIRE_SHARE = 0.35f;
 
     /// <summary>Minimum pixels from a tower to a tower of the next block.</summary>
@@ -29,7 +29,7 @@ public static partial class Layout
 
     const string SPIRE = Backdrop.SPIRE, COMB = Backdrop.COMB;
 
-    /// <summary>What the last houses of a side were, and how many alike stand in a row.</summary>
+    /// <summary>Last: the kind of a side's last house. Run: how many houses of that kind stand in a row there.</summary>
     record struct Row(string Last, int Run)
     {
         public void Add(string kind) => (Last, Run) = (kind, kind == Last ? Run + 1 : 1);
@@ -47,6 +47,7 @@ public static partial class Layout
             // For each of the four districts: pixels of free ground, and of houses.
             float[] free = new float[4], used = new float[4];
             var row = new Row();
+            // Distance from the base at which the side's last house ends.
             float lastEnd = float.NegativeInfinity;
             foreach (var (lo, hi) in FreeSpans(side, windows, taken, Math.Max(Cfg.baseGap, 0), edge))
             {

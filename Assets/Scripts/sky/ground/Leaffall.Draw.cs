@@ -41,9 +41,10 @@ public partial class Leaffall
 
     void DrawFlying(Painter p)
     {
-        float t = Maths.Cos(turn + spin * age), alpha = Maths.Clamp01(age / FADE_IN);
-        float wide = Math.Max(1, Maths.Round(Math.Abs(t) * len)), x = Maths.Round(at.X - wide / 2), y = Maths.Round(at.Y);
-        int s = shade + (t >= 0 ? 1 : 0);
+        // 1 while the leaf's lighter face is seen, −1 for the other one, 0 for its edge.
+        float face = Maths.Cos(turn + spin * age), alpha = Maths.Clamp01(age / FADE_IN);
+        float wide = Math.Max(1, Maths.Round(Math.Abs(face) * len)), x = Maths.Round(at.X - wide / 2), y = Maths.Round(at.Y);
+        int s = shade + (face >= 0 ? 1 : 0);
         if (rows == 1)
         {
             Row(p, x, y, wide, Tone(s - 1), alpha);

@@ -52,7 +52,7 @@ public sealed partial class WindGrit
     /// <summary>Number of smears.</summary>
     int count;
 
-    /// <summary>Smears and hits that are due.</summary>
+    /// <summary>Numbers of smears and hits, with fractions, that are still to appear.</summary>
     float streakCarry, hitCarry;
 
     /// <summary>Lowest and highest row of the body.</summary>

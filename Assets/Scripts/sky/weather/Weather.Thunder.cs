@@ -16,9 +16,9 @@ public partial class Weather
     const float SHAKE_LEAST = 0.5f, SHAKE_MORE = 3.5f;
 
     /// <summary>
-    /// Thunder on its way: it is heard in Left seconds. Force is its strength, from 0.15 far away to 1 for a bolt right at a player.
+    /// Thunder on its way: it is heard in Wait seconds. Force is its strength, from 0.15 far away to 1 for a bolt right at a player.
     /// </summary>
-    record struct Rumble(float Left, Vector2 At, float Force);
+    record struct Rumble(float Wait, Vector2 At, float Force);
 
     readonly List<Rumble> rumbles = [];
 
@@ -39,9 +39,9 @@ public partial class Weather
         for (int i = rumbles.Count - 1; i >= 0; i--)
         {
             var rumble = rumbles[i];
-            if (rumble.Left - dt > 0)
+            if (rumble.Wait - dt > 0)
             {
-                rumbles[i] = rumble with { Left = rumble.Left - dt };
+                rumbles[i] = rumble with { Wait = rumble.Wait - dt };
                 continue;
             }
             rumbles.RemoveAt(i);

@@ -73,8 +73,9 @@ public sealed partial class RaidRange
 
     void BuildCamSpeed()
     {
+        const float SPEED_X = 244;
         var box = Panel(top, "camspeed", BTN);
-        At(box, TOP_LEFT, TOP_LEFT, new(244, BTN_Y), new(SPEED_W, BTN_H));
+        At(box, TOP_LEFT, TOP_LEFT, new(SPEED_X, BTN_Y), new(SPEED_W, BTN_H));
         box.Add<Wheel>().On = TurnSpeed;
         var icon = Glyph(box, I_PAN, 15, DIM);
         icon.Align = TextAlign.Left;

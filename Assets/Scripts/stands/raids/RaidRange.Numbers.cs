@@ -3,6 +3,7 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 // Shows in how many seconds creatures arrive, over them and over the film's columns, and tells about the one under the pointer.
+// The film is the strip with the night's creatures; in names it is also the ribbon.
 public sealed partial class RaidRange
 {
     static readonly Vector2 NUM_SIZE = new(60, 18);
@@ -23,7 +24,7 @@ public sealed partial class RaidRange
         int place = creature == null ? RibbonUnder()
             : ribbonList.FindIndex(exit => bornBy.GetValueOrDefault(exit.Order) == creature);
         FrameSlot(place);
-        var spot = creature == null ? default : OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + 14));
+        var spot = creature == null ? default : OverHead(creature, gap: 14);
         Eta eta;
         if (creature != null) eta = Estimate(creature);
         else if (place >= 0 && EtaOf(place, out eta, out creature))
@@ -36,6 +37,9 @@ public sealed partial class RaidRange
         if (creature != null) PointOut(creature);
         ShowCard(eta, spot);
     }
+
+    /// <summary>Returns the place on the screen that is "gap" pixels of the world above a creature's head.</summary>
+    Vector2 OverHead(Enemy creature, float gap) => OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + gap));
 
     Vector2 OnScreen(Vector2 world)
     {
@@ -66,7 +70,7 @@ public sealed partial class RaidRange
             if (!allNums || creature == hovered || !creature.Lives() || creature.Hp <= 0) continue;
             var label = Num(used++);
             ShowTime(label, Estimate(creature));
-            Place(label.Box, OnScreen(creature.Pos + new Vector2(0, 2 * creature.AimHeight + 6)), BOTTOM);
+            Place(label.Box, OverHead(creature, gap: 6), BOTTOM);
         }
         nums.HideFrom(used);
     }
@@ -144,7 +148,9 @@ public sealed partial class RaidRange
     {
         const float DASH_EVERY = 12, DASH = 6;
         if (Inspector.Bounds(creature, out var box)) Frame(box.X, box.Y, box.Right, box.Top, YEL);
-        float goal = GoalAt(creature.X).X, y = creature.AimPoint.Y, thick = Math.Max(2 * upp, 1);
+        float goal = GoalAt(creature.X).X, y = creature.AimPoint.Y;
+        // Two pixels of the screen, but at least one of the world.
+        float thick = Math.Max(2 * upp, 1);
         int dir = goal >= creature.X ? 1 : -1;
         for (float x = creature.X + DASH_EVERY * dir; (goal - x) * dir > 0; x += DASH_EVERY * dir)
         {

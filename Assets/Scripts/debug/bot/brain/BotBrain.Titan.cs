@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Boards the titan, and decides what to do with it.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels from which the titan fights the boss.</summary>
+    /// <summary>Pixels from the boss at which the titan stands to fight it.</summary>
     const float TITAN_RANGE = 480;
 
     /// <summary>Shares of the titan's hit points below which it goes home, and from which it sets out against the boss.</summary>
@@ -12,10 +12,10 @@ public sealed partial class BotBrain
     /// <summary>Pixels within which the titan notices creatures at night.</summary>
     const float TITAN_SEE = 640;
 
-    /// <summary>Pixels from which a creature is too far for the titan's weapons, so that it goes nearer.</summary>
+    /// <summary>Pixels up to which the titan's weapons reach a creature. It walks nearer to one that is farther off.</summary>
     const float TITAN_REACH = 360;
 
-    /// <summary>Pixels from a creature to which the titan then goes.</summary>
+    /// <summary>Pixels from a creature at which the titan stops when it had to walk nearer.</summary>
     const float TITAN_STANCE = 300;
 
     /// <summary>Pixels from home at which the titan stands guard, and up to which it counts as being at home.</summary>
@@ -26,6 +26,9 @@ public sealed partial class BotBrain
 
     /// <summary>Pixels from the goal at which the titan has arrived.</summary>
     const float TITAN_THERE = 25;
+
+    /// <summary>Pixels from its post at which the titan is on guard there: more than TITAN_THERE, where it stops.</summary>
+    const float AT_POST = 30;
 
     /// <summary>
     /// Pixels in front of the titan's middle. BOARD_AT: the place at which the bot stops to climb in. BOARD_BACK, BOARD_FRONT:
@@ -110,7 +113,7 @@ public sealed partial class BotBrain
         if (patrolSide == 0) patrolSide = 1;
         float post = InsideX(HomeX + patrolSide * TITAN_POST, GUARD_MARGIN);
         TitanTo(titan, post, patrolSide, "Титан сторожит базу", Mood.Watch);
-        if (Math.Abs(titan.TitanX - post) < 30 && now > lingerUntil) (patrolSide, lingerUntil) = (-patrolSide, now + TITAN_WATCH);
+        if (Math.Abs(titan.TitanX - post) < AT_POST && now > lingerUntil) (patrolSide, lingerUntil) = (-patrolSide, now + TITAN_WATCH);
     }
 
     /// <param name="face">Side to which the titan turns once it is there; 0 leaves it as it stands.</param>

@@ -125,7 +125,8 @@ public static partial class Inspector
         if (Cheats.Kill || Cheats.RightClickEaten)
         {
             HideName();
-            // The killer takes the clicks on the world, but the window's rows and buttons still move views and the hero.
+            // The cheat that kills by a click takes the clicks on the world. The window's rows and buttons still move views and the
+            // hero.
             if (!mouse.Left.Held) hands[dragView].View.Release();
             Steer(cam, w, mouse, overUi: true, under: 0);
             return;
@@ -139,7 +140,7 @@ public static partial class Inspector
         }
         int view = w.ViewAt(mouse.Position.X, mouse.Position.Y);
         var eye = w.ViewCamera(view);
-        upp = UppOf(w, view);
+        upp = UppOf(w, view);   // pixels of the world for each pixel of the screen
         var at = GameInput.MouseWorld(eye);
         PointPick.Mark(at, DOT, HALO);
         if (selected.Lives()) Box(selected, SELECT);

@@ -16,8 +16,11 @@ public abstract partial class Pet
         /// <summary>Frames in one cycle of each gait.</summary>
         public int WalkFrames, RunFrames;
 
-        /// <summary>Pixels of ground in one cycle. A gait without a stride is played at its fixed rate.</summary>
-        public float WalkStride, RunStride, WalkFps, RunFps;
+        /// <summary>Pixels of ground in one cycle of each gait; 0 for a gait that is played at its fixed rate.</summary>
+        public float WalkStride, RunStride;
+
+        /// <summary>Frames per second of a gait without a stride.</summary>
+        public float WalkFps, RunFps;
 
         /// <summary>Pixels that the pet's body is above the ground, and ahead of its place.</summary>
         public float Hover, BodyShift;

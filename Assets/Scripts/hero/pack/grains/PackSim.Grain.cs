@@ -14,7 +14,8 @@ public sealed partial class PackSim
         public Vector2 P, V, Prev, V0;
 
         /// <summary>
-        /// A: angle in radians. W: spin in radians per second. APrev, W0: like Prev and V0. Parts never turn, grams only if Free.
+        /// A: angle in radians. W: spin in radians per second. APrev, W0: like Prev and V0. Parts never turn, and grams only
+        /// if <see cref="Tuning.Free"/>.
         /// </summary>
         public float A, W, APrev, W0;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The collapse: a front sweeps down the pile and loosens what it passes; some of that flies off as grains.
+// The collapse: a front sweeps down the pile and loosens what it passes; some of that flies off as grains. Rows count from the
+// top, so a larger y lies lower, and what falls has a speed above 0.
 public sealed partial class Blockade
 {
     /// <summary>Seconds that the collapse takes, and seconds of the melt that follows.</summary>

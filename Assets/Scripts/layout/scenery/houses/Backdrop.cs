@@ -10,10 +10,10 @@ public sealed partial class Backdrop : Component
     public const string SPIRE = "spire", COMB = "comb";
     public static readonly string[] Kinds = [SPIRE, COMB];
 
-    /// <summary>Sorting order of the whole house.</summary>
+    /// <summary>Sorting order of the whole house among the world's things.</summary>
     const int ORDER = -9;
 
-    /// <summary>Sorting orders of its parts, from the back to the front.</summary>
+    /// <summary>Sorting orders of the house's parts among each other, from the back to the front.</summary>
     const int ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
 
     /// <summary>Depth from one row of houses to the next behind it, and from one picture of a house to the next.</summary>
@@ -26,7 +26,7 @@ public sealed partial class Backdrop : Component
     const float DARKEST = 0.2f;
 
     /// <summary>Share of its light that a wholly darkened part loses.</summary>
-    const float CLUTTER_DIM = 0.85f;
+    const float DIM_LOSS = 0.85f;
 
     static readonly Color BACK_TINT = new(0.78f, 0.74f, 0.76f);
 
@@ -116,7 +116,7 @@ public sealed partial class Backdrop : Component
             BackdropBuilder.LAYER_HANG => ORDER_HANG,
             _ => ORDER_BODY,
         };
-        float grey = light * (1 - CLUTTER_DIM * part.Dim);
+        float grey = light * (1 - DIM_LOSS * part.Dim);
         Put(sprite, part.Left + sprite.Rect.W / 2, -part.Bottom, order, material, exact: true).Color = new(grey, grey, grey);
         rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
     }

@@ -78,7 +78,9 @@ public partial class Warlord
     void LeaveTreadmillEnd(float dt)
     {
         pauseT -= dt;
-        if (pauseT <= 0) Pace(treadGoal == treadA ? treadB : treadA, strollRun != treadSwap);
+        if (pauseT > 0) return;
+        bool run = treadSwap ? !strollRun : strollRun;
+        Pace(treadGoal == treadA ? treadB : treadA, run);
     }
 
     void Pace(float to, bool run)

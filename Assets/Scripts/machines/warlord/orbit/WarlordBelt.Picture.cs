@@ -106,6 +106,7 @@ public sealed partial class WarlordBelt
     void Cell(int cx, int i, float t)
     {
         const float BREATH = 0.3f, BREATH_SWING = 0.08f;
+        // True for the cell under the chute from the moment its warlord wakes until the belt has moved on.
         bool leaving = i == SLOTS && state != State.Idle, waking = leaving && state == State.Wake;
         float light = Math.Max(BREATH + BREATH_SWING * Maths.Sin(2 * t + i - turns),
             waking ? Ease.Smooth(stateT / SHUTTER) : leaving ? 1 : 0);

@@ -12,6 +12,7 @@ public sealed partial class TowerMarks : Component
     /// </summary>
     readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
 
+    /// <summary>One for each part of the rocket, from the bottom up.</summary>
     static readonly Spot[] SPOTS =
     [
         new(214, 251, 278, 278, new Color32(255, 146, 46)),

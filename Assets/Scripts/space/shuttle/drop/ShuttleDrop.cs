@@ -8,7 +8,8 @@ namespace Tarnwel;
 public sealed partial class ShuttleDrop : Component, World.ICamTarget
 {
     /// <summary>
-    /// The pod falls; it lies there shut; those on board walk out; all are out, and only the wreck is left.
+    /// Fall: the pod falls. Impact: it lies on the ground, still shut. Crawl: those on board walk out. Done: all are out, and only
+    /// the wreck is left.
     /// </summary>
     public enum Stage { Fall, Impact, Crawl, Done }
 
@@ -34,6 +35,8 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     FlightCore view;
 
     SpriteRenderer pod, door;
+
+    /// <summary>Sorting order of the pod.</summary>
     int order;
 
     /// <summary>

@@ -56,7 +56,7 @@ public sealed partial class TitanStand
 
     bool FireAtTarget() => lead.Rig.FireCannon(TARGET_AHEAD);
 
-    /// <summary>Whether the titan is far enough from the target for its mortar.</summary>
+    /// <summary>Whether the titan is far enough for its mortar from the target, which stands at world x TARGET_AHEAD.</summary>
     bool FarEnough => TARGET_AHEAD - lead.BodyX >= TitanRig.SalvoNearest;
 
     /// <summary>Fires a weapon and logs whether it did fire. The test fails if that isn't as expected.</summary>

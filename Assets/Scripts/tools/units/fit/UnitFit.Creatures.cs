@@ -25,7 +25,7 @@ public static partial class UnitFit
             foreach (var part in kind.Bodies.Concat(kind.Chassis))
                 AddHp(part.Sheet, $"{where} · {part.Title}", "hp: {1:0.0}f", part.Hp, part.SetHp);
 
-            var kit = Open(CREATURES, kind.Title);
+            var kit = AddKit(CREATURES, kind.Title);
             var legs = kit.Add(CHASSIS_TITLE, kind.Chassis.Select(static part => part.Title));
             var trunk = kit.Body = kit.Add("Тело", kind.Bodies.Select(static part => part.Title));
             kit.Make = () =>
@@ -67,7 +67,7 @@ public static partial class UnitFit
             foreach (var gear in kind.Gears)
                 AddHp(GearKey(kind, gear), $"{where} · {gear.Title}", "hp: {1:0.0}f", gear.Hp, gear.SetHp);
 
-            var kit = Open(CREATURES, kind.Title);
+            var kit = AddKit(CREATURES, kind.Title);
             var gears = kind.Gears.Count == 0 ? null : kit.Add(CHASSIS_TITLE, kind.Gears.Select(static gear => gear.Title));
             kit.Make = () =>
             {
@@ -116,7 +116,7 @@ public static partial class UnitFit
     {
         foreach (var kind in FaunaKinds.All)
         {
-            var kit = Open("Живность", kind.Title);
+            var kit = AddKit("Живность", kind.Title);
             kit.Make = () => new()
             {
                 Chassis = kind.Walk, Feed = kind.Graze, Fps = FAUNA_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,

@@ -68,7 +68,8 @@ public static partial class UnitFit
         public T Pick<T>(IReadOnlyList<T> from) => from[Math.Clamp(Index, 0, from.Count - 1)];
     }
 
-    static Kit Open(string group, string title)
+    /// <summary>Adds an empty entry to the unit designer's list.</summary>
+    static Kit AddKit(string group, string title)
     {
         var kit = new Kit { Group = group, Title = title };
         kits.Add(kit);

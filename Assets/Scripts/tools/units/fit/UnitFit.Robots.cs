@@ -38,7 +38,7 @@ public static partial class UnitFit
 
     static void AddRobotKit(RobotParts.Head head)
     {
-        var kit = Open(MACHINES, head.Title);
+        var kit = AddKit(MACHINES, head.Title);
         kit.Robot = true;
         var legs = kit.Add(CHASSIS_TITLE, head.Chassis.Select(static part => part.Title));
         legs.Icons = [.. head.Chassis.Select(static part => part.Gait)];

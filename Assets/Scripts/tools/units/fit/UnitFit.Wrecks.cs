@@ -20,7 +20,7 @@ public static partial class UnitFit
 
     static void BuildWrecks()
     {
-        var kit = Open(MACHINES, "Обломки");
+        var kit = AddKit(MACHINES, "Обломки");
         var axis = kit.Body = kit.Add("Обломок", REMAINS.Select(static wreck => wreck.Title));
         kit.Make = () => WreckShape(axis.Pick(REMAINS));
         kit.Spawn = x =>

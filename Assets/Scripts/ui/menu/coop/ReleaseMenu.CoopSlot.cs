@@ -66,7 +66,7 @@ public sealed partial class ReleaseMenu
         /// <summary>How far a new device has slid in, 0 to 1.</summary>
         public float Slide = 1;
 
-        /// <summary>Side from which it slides in: 1 right, −1 left.</summary>
+        /// <summary>Side from which a new device slides in: 1 right, −1 left.</summary>
         public int Dir = 1;
 
         /// <summary>

@@ -3,10 +3,12 @@ namespace Tarnwel;
 // How the choice moves over the cards. A first press picks a card, a second one plays it; the row below is held to wipe it.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Upper edge of a card's wipe row, in menu pixels above the card's middle.</summary>
+    /// <summary>
+    /// Upper edge of a card's wipe row, the trio of disk, arrow and bin, in menu pixels from the card's middle; negative is below.
+    /// </summary>
     const float TRIO_TOP = -19;
 
-    /// <summary>Frame of the last note, so that several changes in one frame play only one.</summary>
+    /// <summary>Frame in which SlotClick played its last note, so that several changes in one frame play only one.</summary>
     int slotClickFrame = -1;
 
     /// <summary>Whether the game is leaving for a chosen slot, or one has just been wiped: nothing may interrupt that.</summary>
@@ -83,6 +85,7 @@ public sealed partial class ReleaseMenu
             else if (left || pressed) Back();
         }
         else if (left) PickBeside(-1);
+        // On the wipe row the right arrow is held to wipe, like the action key.
         else if (right && focus != SlotFocus.Wipe) PickBeside(1);
         else if (down) SlotFocusTo(focus != SlotFocus.Wipe && Selected.Filled ? SlotFocus.Wipe : SlotFocus.Back);
         else if (focus == SlotFocus.Wipe)
@@ -124,6 +127,7 @@ public sealed partial class ReleaseMenu
         SlotFocusTo(SlotFocus.Card);
     }
 
+    /// <summary>Plays the next note of the menu's melody when the choice moves. It handles no click.</summary>
     void SlotClick()
     {
         if (slotClickFrame == Time.Frame) return;

@@ -28,11 +28,14 @@ public sealed partial class PackHandover
     static readonly Vector2 BOW = new(-10, 8);
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
 
+    /// <summary>Seconds since the energy began to pour; OFF when it doesn't.</summary>
+    float pourT = OFF;
+
     /// <summary>
-    /// Seconds since the energy began to pour, and since the last plank's flight ended; before the first, since all energy had
-    /// come over.
+    /// Seconds of the pause before the next plank flies: since the last one arrived or, before the first, since all energy had
+    /// come over. OFF unless planks are being moved.
     /// </summary>
-    float pourT = OFF, plankT = OFF;
+    float plankT = OFF;
 
     /// <summary>Planks that are still in the old backpack, and planks that have left it.</summary>
     int planksLeft, planksOut;

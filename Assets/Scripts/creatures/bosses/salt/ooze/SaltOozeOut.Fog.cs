@@ -70,8 +70,10 @@ public sealed partial class SaltOozeOut
     static float RiseDrag => FOG_STAND / Math.Max(B.saltFogRise, 0.1f);
     static float RiseTop => Math.Max(B.saltFogUp, 0) / FOG_STOOD;
 
-    /// <summary>The column's height in pixels, and its middle in the den, t seconds after the blow began.</summary>
+    /// <summary>The column's height in pixels, t seconds after the blow began.</summary>
     static float RiseAt(float t) => RiseTop * (1 - Maths.Exp(-RiseDrag * Math.Max(t, 0)));
+
+    /// <summary>The column's middle (x in the den), t seconds after the blow began.</summary>
     static float DriftAt(float t) => Maw.X - FOG_REACH * Ease.Smooth(t / FOG_EXHALE);
 
     /// <summary>Begins to breathe in for a blow, if the ooze is bare and has rested.</summary>
@@ -84,7 +86,10 @@ public sealed partial class SaltOozeOut
         Sfx.At("salt_fog_inhale", Voice);
     }
 
-    /// <summary>Returns how much the ooze is swollen with its breath, 0 to 1. It jumps to 0.61 as the breath begins.</summary>
+    /// <summary>
+    /// Returns how much the ooze is swollen with its breath, 0 to 1: it jumps to 0.61 as the breath begins, is greatest halfway
+    /// through it, and is gone 0.2 seconds into the blow.
+    /// </summary>
     float FogSwell(float now)
     {
         float t = now - fogAt;
