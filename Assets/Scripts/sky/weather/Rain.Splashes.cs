@@ -18,7 +18,7 @@ public partial class Rain
     /// <summary>Wetness of the ground above which puddles glint.</summary>
     const float GLINT_WET = 0.5f;
 
-    /// <summary>Sorting order of glints: behind all that stands on the street.</summary>
+    /// <summary>Sorting order of glints, which is that of the houses in the background.</summary>
     const int GLINT_ORDER = -9;
 
     static readonly Color GLINT = new(0.66f, 0.72f, 0.78f, 0.7f);
