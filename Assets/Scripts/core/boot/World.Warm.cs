@@ -42,20 +42,26 @@ public partial class World
             Log.Warn("Общая смерть не прогрета: нет листа-образца");
             return;
         }
-        // The model is as big as the biggest creature, so that no death in a fight needs more memory than there is by then.
-        var model = new SceneObject("DemiseWarm", Stage) { Position = OUT_OF_SIGHT, Scale = new(4) }.Add<SpriteRenderer>();
-        (model.Sprite, model.Material) = (leech[0], LitMaterial);
+        // The model is as big as the biggest creature and has as many pictures, each of which is cut to pieces, so that no death in
+        // a fight needs more memory than there is by then.
+        const int PICTURES = 4;
+        var model = new SceneObject("DemiseWarm", Stage) { Position = OUT_OF_SIGHT, Scale = new(4) };
+        for (int i = 0; i < PICTURES; i++)
+        {
+            var picture = model.Add<SpriteRenderer>();
+            (picture.Sprite, picture.Material) = (leech[0], LitMaterial);
+        }
         string took = "";
         foreach (var harm in Enum.GetValues<Harm>())
         {
             long from = Time.Ticks;
-            Demise.Play(model, harm, OUT_OF_SIGHT);
+            Demise.Play(model, harm, OUT_OF_SIGHT, floor: 0);
             took += $" {harm} {MsSince(from):0} мс";
         }
         long smoke = Time.Ticks;
         DemiseSmoke.Warm(farX: 2 * OUT_OF_SIGHT.X);
         Log.Info($"Общая смерть прогрета:{took} · поля дыма {MsSince(smoke):0} мс");
-        model.Object.Discard();
+        model.Discard();
     }
 
     /// <summary>Draws the sky once behind the loading screen; returns false if there is no such screen or no sky.</summary>

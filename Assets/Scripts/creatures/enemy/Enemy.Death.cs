@@ -77,7 +77,7 @@ public abstract partial class Enemy
         var toFloor = new Vector2(0, floor);
         if (Flies) Y -= floor;
         else RaiseFromStrait();
-        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt - toFloor ?? AimPoint, floor);
+        if (fallsApart) Demise.Play(Object, burning ? Harm.Fire : LastHarm, lastHitAt - toFloor ?? AimPoint, floor);
         World.I.CreatureVapor(Chest + toFloor, TinyDeath, AimHeight);
     }
 

@@ -119,7 +119,7 @@ public abstract partial class Enemy
     {
         if (!Flies || Cfg.flyerRise <= 0) return;
         var layers = new List<SpriteRenderer>();
-        Demise.Layers(this, layers);
+        Demise.Layers(Object, layers);
         float feet = Tex.InkBottom(layers);
         if (float.IsNaN(feet) || feet <= ON_GROUND) return;
         (riseDrop, riseInk, riseT) = (feet, feet - Y, 0);

@@ -71,10 +71,10 @@ public sealed partial class Demise : Component
 
     /// <param name="hitAt">Place of the wound. Like the creature itself, it is given as if the ground were at height 0.</param>
     /// <param name="floor">Real height of the ground, by which all is then shown lower: over the sea it is below 0.</param>
-    public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor)
+    public static void Play(SceneObject creature, Harm harm, Vector2 hitAt, float floor)
     {
         if (!MayPlay()) return;
-        Layers(e, scratch);
+        Layers(creature, scratch);
         if (scratch.Count > 0) Begin(harm, hitAt, floor);
     }
 
@@ -87,10 +87,10 @@ public sealed partial class Demise : Component
     }
 
     /// <summary>Lists a body's visible pictures of the usual lit material; parts that glow have another one.</summary>
-    public static void Layers(Component body, List<SpriteRenderer> into)
+    public static void Layers(SceneObject body, List<SpriteRenderer> into)
     {
         into.Clear();
-        foreach (var r in body.Object.GetAll<SpriteRenderer>())
+        foreach (var r in body.GetAll<SpriteRenderer>())
             if (r.Enabled && r.Sprite.Lives() && r.Material == World.LitMaterial && r.Color.A > NO_INK) into.Add(r);
     }
 
