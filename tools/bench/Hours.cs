@@ -28,7 +28,7 @@ static class Hours
     /// <summary>The least megabytes that were in use during the hour that was played last.</summary>
     static double memory;
 
-    /// <summary>Returns what has piled up from the first hour to the third: objects, assets and megabytes.</summary>
+    /// <summary>Plays SETTLING hours and three more; returns what piled up in those: objects, assets, megabytes.</summary>
     public static double[] Play()
     {
         Rows.Begin("-batchmode", "--seed=5", "--gather", "--soak=600");

@@ -7,6 +7,7 @@ public partial class Entity
     {
         var foot = MastBase();
         float len = AntennaLen();
+        // The heights of the mast's two middle segments.
         EnergyMast.Split(len, out float second, out float third);
         float shown = EnergyMast.Telescope(P, foot, antennaOut, second, third, EnergyMast.Top(len, second, third), AntennaOrder);
         int flow = antennaOut >= 0.99f && HasAntenna() ? FlowWay : 0;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A handful of sparks, each a single pixel with a trail. They belong to one machine or place, which steps them.
+/// A handful of sparks, each a single pixel with a trail. They belong to one machine or place, which calls Step.
 /// </summary>
 public sealed class PixelSparks
 {

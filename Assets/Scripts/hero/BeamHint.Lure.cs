@@ -15,6 +15,8 @@ public partial class BeamHint
     /// </summary>
     static readonly Color DEEP = new(0, 0.64f, 1), CORE = new(0.86f, 0.98f, 1);
 
+    /// <param name="shown">How far the hint has faded in, 0 to 1.</param>
+    /// <param name="phase">Share of the way that the first bead has gone, 0 to 1.</param>
     static void DrawLure(Protagonist hero, Entity thing, float shown, float phase)
     {
         if (Cfg.hint <= 0.5f) return;

@@ -7,6 +7,7 @@ public static partial class ReleaseMode
 {
     const string BEFORE = "читы до входа в него";
 
+    /// <summary>True once the first world of this run has begun. The sandbox doesn't count.</summary>
     [Lasting("ключи запуска решают только первый мир запуска")] static bool launched;
 
     /// <summary>

@@ -19,7 +19,7 @@ public sealed partial class Blast
     }
 
     /// <summary>Draws the fireball: a glow with a white disc in it, both growing.</summary>
-    /// <param name="left">Share of its time that is left.</param>
+    /// <param name="left">Share of the fireball's time that is left; 0 or less once it is over.</param>
     void DrawFlash(Painter painter, float left)
     {
         if (left <= 0) return;
@@ -32,7 +32,7 @@ public sealed partial class Blast
     /// <summary>
     /// Draws dust that runs off both ways, ever slower and higher: on each side three clouds, the largest in front.
     /// </summary>
-    /// <param name="gone">Share of its time that is over.</param>
+    /// <param name="gone">Share of the dust's time that is over; 1 or more after its end.</param>
     void DrawWave(Painter painter, float gone)
     {
         if (gone >= 1) return;

@@ -12,7 +12,8 @@ public static partial class SaveGame
     [Lasting(Because.PROGRAM)] static string[] argsRead;
 
     /// <summary>
-    /// Value of <see cref="DebugRun"/>, whether a key asks to load the party, and whether the first world has looked for one.
+    /// debugRun: value of <see cref="DebugRun"/>. loadNow: a key asks to load the party. bootRead: the first world has looked for
+    /// one.
     /// </summary>
     [Lasting(Because.PROGRAM)] static bool debugRun, loadNow, bootRead;
 

@@ -21,6 +21,7 @@ public sealed partial class RaidRange
         NumberCreatures(creature);
         ColumnNumbers();
 
+        // Index in the film of the creature under the pointer; −1 for none.
         int place = creature == null ? RibbonUnder()
             : ribbonList.FindIndex(exit => bornBy.GetValueOrDefault(exit.Order) == creature);
         FrameSlot(place);

@@ -36,7 +36,7 @@ public sealed partial class BotBrain
     /// </summary>
     const float BOARD_AT = 10, BOARD_BACK = -50, BOARD_FRONT = 70;
 
-    /// <summary>Pixels on the outer side of the titan's middle that must be inside the walls: by day, and on guard.</summary>
+    /// <summary>Pixels from the titan's middle outwards that must still be inside the walls: parked by day, and on guard.</summary>
     const float PARK_MARGIN = 80, GUARD_MARGIN = 60;
 
     /// <summary>Seconds between two tries to get in or out.</summary>

@@ -154,6 +154,7 @@ public static partial class Inspector
         if (hit != null && hit != selected) Box(hit, HOVER);
         HpView.Hover(hit);
         ShowName(eye, hit);
+        // Release returns true if the press was a click and didn't drag the view.
         if (!mouse.Left.Held && hands[dragView].View.Release()) Look(hit);
     }
 }

@@ -72,12 +72,12 @@ public sealed partial class Weed
 
     Look LookNow()
     {
-        float last = Maths.Round(PrePopShare * PREPOP_STEPS) / PREPOP_STEPS;
+        float popping = Maths.Round(PrePopShare * PREPOP_STEPS) / PREPOP_STEPS;
         int stump = Alive ? -1 : Math.Min(Maths.RoundInt(lifeT / STUB_TIME * STUMP_FRAMES), STUMP_FRAMES);
         return new(
-            Swell: Maths.Lerp(SwellK, 1, Ease.Smooth(last)) + last * OVERSWELL,
+            Swell: Maths.Lerp(SwellK, 1, Ease.Smooth(popping)) + popping * OVERSWELL,
             Drink: Ease.Smooth(DrinkStep / (DRINK_STEPS - 1f)),
-            Flash: Maths.Share(FLASH_FROM, 1, last) * FLASH_MAX,
+            Flash: Maths.Share(FLASH_FROM, 1, popping) * FLASH_MAX,
             stump);
     }
 

@@ -54,8 +54,11 @@ public sealed partial class SaltOozeOut
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
 
-    /// <summary>World time at which the last blow begins, also while the ooze still breathes in; and that of the last one heard.</summary>
-    float fogAt = float.NegativeInfinity, fogHeard = float.NegativeInfinity;
+    /// <summary>World time at which the last blow begins, also while the ooze still breathes in.</summary>
+    float fogAt = float.NegativeInfinity;
+
+    /// <summary>Value of <see cref="fogAt"/> for the last blow whose sound was played.</summary>
+    float fogHeard = float.NegativeInfinity;
 
     /// <summary>World time from which the next blow may come.</summary>
     float fogReady;
