@@ -169,6 +169,30 @@ public sealed class SoundtrackTests
         Assert.Equal((null, 0), (Playing, music.Peak(1)));
     }
 
+    /// <summary>As when one clicks on a grey track of the music board.</summary>
+    [Fact]
+    public void ATrackThatIsAskedForPlaysAlthoughItIsOff()
+    {
+        using var music = new MusicDesk();
+        foreach (var track in MusicLibrary.All) track.On = track.Key == "dawn";
+        music.Play("dawn");
+        music.Play("raid");
+        music.Party.Seconds(3);
+        Assert.Equal("raid", Playing);
+        Soundtrack.SeekTo(1e4f);
+        music.Party.Seconds(3.5f);
+        Assert.Equal("dawn", Playing);
+
+        // Whoever switches it on and off again has heard enough of it.
+        music.Play("raid");
+        foreach (bool on in new[] { true, false })
+        {
+            Track("raid").On = on;
+            music.Party.Seconds(2);
+        }
+        Assert.Equal("dawn", Playing);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

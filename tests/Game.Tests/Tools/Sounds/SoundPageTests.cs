@@ -129,6 +129,24 @@ public class SoundPageTests
     }
 
     [Fact]
+    public void ACopyThatCouldNotBePastedDoesNotComeInstead()
+    {
+        using var desk = new SoundDesk(SOUND);
+        foreach (string word in new[] { "Копировать", "Вставить" })
+        {
+            desk.RightClick(desk.Plate);
+            desk.Click(desk.Word(word));
+        }
+        // The note that there is no sound program goes away. Then somebody builds it.
+        desk.Frames(500);
+        BuildProject();
+        desk.RightClick(desk.Plate);
+        desk.Click(desk.Word("Быстрая замена звука"));
+        desk.Wait(() => !SoundLive.Busy(SoundForge.Key(SOUND, 1)));
+        Assert.True(desk.Says(desk.Row, "1 · дубль 1"));
+    }
+
+    [Fact]
     public void WhatWasAcceptedIsInTheGameAfterTheNextMaking()
     {
         BuildProject();

@@ -21,6 +21,11 @@ public sealed partial class Soundtrack
     int forcedAt = -1;
 
     /// <summary>
+    /// Whether the listener asked for the track planned last although it is switched off. It then plays to its end.
+    /// </summary>
+    bool offButAsked;
+
+    /// <summary>
     /// Track that was chosen last; −1 for none. It outlives the world, so that the next one doesn't begin with the same track.
     /// </summary>
     [Lasting(Because.PROGRAM)] static int lastTrack = -1;

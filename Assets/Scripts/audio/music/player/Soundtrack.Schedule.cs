@@ -77,7 +77,9 @@ public sealed partial class Soundtrack
     /// <summary>Chooses the next track and puts its segments into the plan.</summary>
     void PlanTrack()
     {
+        bool asked = forced >= 0;
         int track = ChooseTrack(cursor);
+        offButAsked = asked && !MusicLibrary.TrackOn(track);
         if (track < 0 || SegmentsOf(MusicLibrary.All[track]) is not [_, ..] segs) return;
         (playing, titleTrack, titleHist, titleAt) = (track, track, drawnAt, nextAt);
         (pendingSegs, pendingLength) = (segs, LengthOf(segs));

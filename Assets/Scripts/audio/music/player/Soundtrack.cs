@@ -103,8 +103,10 @@ public sealed partial class Soundtrack : Component
         if (held) return;
 
         double now = Audio.Clock;
-        bool wanted = Wanted(listen);
-        if (wanted && !listen && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
+        // Switched on and off again, it is a track like the others.
+        offButAsked &= !MusicLibrary.TrackOn(playing);
+        bool any = listen || offButAsked, wanted = Wanted(any);
+        if (wanted && !any && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
         float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(music.volume) * (Duck ? DUCK : 1);
         level = Maths.Toward(level, target, Time.RealDelta / FADE);
         SetVolume(EndFade(now) * level);
@@ -121,8 +123,9 @@ public sealed partial class Soundtrack : Component
         if (now >= titleAt) BeginTrack();
     }
 
-    bool Wanted(bool listen) =>
-        (ReleaseMode.On || IsOn) && !LayoutScreen.Requested && (AnyInRotation() || forced >= 0 || listen && playing >= 0);
+    /// <param name="any">Whether the track planned last may play although it is switched off.</param>
+    bool Wanted(bool any) =>
+        (ReleaseMode.On || IsOn) && !LayoutScreen.Requested && (AnyInRotation() || forced >= 0 || any && playing >= 0);
 
     /// <summary>Factor on the volume: 1, and from 1 down to 0 in the fade at a track's end.</summary>
     float EndFade(double now) => now > fadeStart ? (float)Math.Max(0, (fadeEnd - now) / (fadeEnd - fadeStart)) : 1;

@@ -126,6 +126,9 @@ public static class SoundLive
     /// <summary>Makes a variant get a copy of a sound from the playlist instead of a new recording.</summary>
     public static void SetPaste(string key, int item) => paste[key] = item;
 
+    /// <summary>Takes SetPaste back.</summary>
+    public static void DropPaste(string key) => paste.Remove(key);
+
     /// <summary>Whether a sound of the playlist still waits to be copied into a variant.</summary>
     public static bool AwaitsPaste(int item) => paste.ContainsValue(item);
 

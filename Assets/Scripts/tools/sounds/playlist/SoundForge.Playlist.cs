@@ -60,6 +60,10 @@ public sealed partial class SoundForge
             pasteKnobs[key] = item.knobs.Mend();
             SoundLive.SetPaste(key, item.id);
             LiveStart(sound, [key]);
+            if (SoundLive.Busy(key)) return;
+            // Nothing was started, so the variant's next new recording must not become this copy.
+            pasteKnobs.Remove(key);
+            SoundLive.DropPaste(key);
         }
     }
 
