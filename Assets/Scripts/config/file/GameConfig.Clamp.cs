@@ -23,14 +23,6 @@ public partial class GameConfig
 
         var rifts = values.rifts;
         rifts.crowdDelayMax = Math.Max(rifts.crowdDelayMax, rifts.firstSpawnDelay);
-        rifts.crowdPour = Math.Max(rifts.crowdPour, 0.2f);
-
-        values.world.bloodWave = Math.Max(values.world.bloodWave, 1);
-
-        var camera = values.camera;
-        camera.baseZoom = Math.Max(camera.baseZoom, CameraCfg.LEAST_ZOOM);
-        camera.wideFactor = Math.Max(camera.wideFactor, 1);
-        camera.zoomTime = Math.Max(camera.zoomTime, 0.02f);
 
         foreach (WeatherCfg weather in BiomeSectionAttribute.Each(values.weatherBiomes))
         {
@@ -38,14 +30,33 @@ public partial class GameConfig
             weather.lightningGapMax = Math.Max(weather.lightningGapMax, weather.lightningGapMin);
         }
 
+        RaiseToLeast(values);
+
         // A boost is never slower than a walk, and doesn't come back before one press can be paid.
         var hero = values.protagonist;
         foreach (var (id, _) in WalkerKind.Names)
         {
             var walker = (WalkerCfg)BiomeSectionAttribute.OfKey(values.walkers, id);
-            walker.cruiseGrip = Math.Max(walker.cruiseGrip, 0.02f);
             hero.maxSpeed = Math.Max(hero.maxSpeed, walker.Cruise);
         }
         hero.unlockAt = Math.Max(hero.unlockAt, Math.Min(hero.tapCost + 0.05f, 0.9f));
+    }
+
+    /// <summary>Raises values that are too small to work, whatever the others are. Also called after an edit in the settings.</summary>
+    public static void RaiseToLeast(GameConfig values)
+    {
+        values.rifts.crowdPour = Math.Max(values.rifts.crowdPour, 0.2f);
+        values.world.bloodWave = Math.Max(values.world.bloodWave, 1);
+
+        var camera = values.camera;
+        camera.baseZoom = Math.Max(camera.baseZoom, CameraCfg.LEAST_ZOOM);
+        camera.wideFactor = Math.Max(camera.wideFactor, 1);
+        camera.zoomTime = Math.Max(camera.zoomTime, 0.02f);
+
+        foreach (var (id, _) in WalkerKind.Names)
+        {
+            var walker = (WalkerCfg)BiomeSectionAttribute.OfKey(values.walkers, id);
+            walker.cruiseGrip = Math.Max(walker.cruiseGrip, 0.02f);
+        }
     }
 }

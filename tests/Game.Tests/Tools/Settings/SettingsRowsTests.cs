@@ -65,6 +65,11 @@ public sealed class SettingsRowsTests : IDisposable
         Turn(row.Find("slider"), notches: -1);
         Assert.Equal(99, game.versionFont);
 
+        // With less than 1, the view would shrink to a few pixels at full speed.
+        row = Search("Расширение обзора", "wideFactor");
+        Type(row.Find("input"), "0");
+        Assert.Equal((1, "1"), (GameConfig.I.camera.wideFactor, row.Find("input").Get<TextField>().Text));
+
         Click(Button(Search("HUD", "hudOn"), "Вкл"));
         Assert.Equal(1, game.hudOn);
 

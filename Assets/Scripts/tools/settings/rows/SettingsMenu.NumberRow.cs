@@ -50,6 +50,7 @@ public sealed partial class SettingsMenu
             if (applying) return; // two values that follow each other would go on for ever
             applying = true;
             Write(f, values, v);
+            v = Now;
             menu.LinkFollow(f, values, v);
             Show(v);
             applying = false;

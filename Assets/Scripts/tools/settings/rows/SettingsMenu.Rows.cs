@@ -81,11 +81,15 @@ public sealed partial class SettingsMenu
         Shrink(label, geo.UnitW);
     }
 
-    /// <summary>Writes a value into the live configuration. If several biomes or walkers share it, all of them get it.</summary>
+    /// <summary>
+    /// Writes a value into the live configuration. If several biomes or walkers share it, all of them get it. One that is too small
+    /// to work is raised.
+    /// </summary>
     static void Write(FieldInfo f, object values, float v)
     {
         f.SetValue(values, v);
         BiomeSectionAttribute.Spread(GameConfig.I, f, v);
+        GameConfig.RaiseToLeast(GameConfig.I);
     }
 
     /// <summary>Call this when a value was edited: it is saved soon, and everything that depends on it is updated.</summary>
