@@ -11,7 +11,10 @@ public sealed class CommandList
 {
     enum Kind { Target, View, Clear, Number, Vector, Vectors, Texture, Draw, Fill, Copy, Blit }
 
-    /// <summary>One command. Its id is that of a shared value, or for what is drawn the number of the material's pass.</summary>
+    /// <summary>
+    /// One command. Its id is that of a shared value, or for what is drawn the number of the material's pass. First and Second
+    /// are its mesh, pictures or targets.
+    /// </summary>
     record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null,
         object? Second = null, Material? Material = null, MaterialValues? Values = null);
 

@@ -72,7 +72,9 @@ sealed class CellStack(Skyline skyline)
     /// </summary>
     readonly Pile[] solid = Piles(), open = Piles();
 
-    /// <summary>Heights at which a picture begins or ends, and the same from left to right within a band; both ascending.</summary>
+    /// <summary>
+    /// rows: heights at which a picture begins or ends. columns: where one of the present band does, from left to right.
+    /// </summary>
     readonly List<float> rows = [], columns = [];
     bool ready;
 

@@ -43,6 +43,7 @@ public sealed class SoundFileTests : IDisposable
     [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0, 63, 0, 0, 128, 191, 0, 0, 0, 0 })]
     public void EveryKindOfWavGivesTheSameSamples(short format, short bits, byte[] samples)
     {
+        // The header claims more than the file holds, as after a recording that was broken off.
         var clip = AudioClip.FromFile("x", Write("x.wav", format, channels: 2, bits, samples, claimed: 1 << 30));
         Assert.Equal((2, 8000, 2, ClipState.NotLoaded), (clip.Channels, clip.Rate, clip.Frames, clip.State));
         clip.LoadNow();

@@ -54,7 +54,10 @@ static class Flights
         Descend(pilot, biome);
     }
 
-    /// <summary>No ribbon is left to make it sick, so the station keeps it and sends it after its pilot.</summary>
+    /// <summary>
+    /// Flies up when no ribbon is left to make the rocket sick, so that the station keeps it and sends it after its pilot. Then
+    /// flies down to a biome by pod.
+    /// </summary>
     public static void FlyApproved(Pilot pilot, string biome)
     {
         Assert.Equal(0, pilot.World.RibbonsLeft);

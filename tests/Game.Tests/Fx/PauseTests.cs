@@ -6,8 +6,8 @@ namespace Game.Tests.Fx;
 public class PauseTests
 {
     /// <summary>
-    /// Particles don't age in a pause. Whatever throws new ones in each of its frames takes the place of all others, and fills the
-    /// picture with its own when the game goes on.
+    /// Particles don't age in a pause. Something that throws new ones in every frame of a pause would push out all others, and
+    /// its own would fill the picture when the game goes on.
     /// </summary>
     [Theory]
     [InlineData("--outpost=buildleft")]               // Builders weld.
@@ -49,7 +49,7 @@ public class PauseTests
         Assert.InRange(Painted(), 0, before + 40);
     }
 
-    /// <summary>A hit without damage would still be heard and seen, in every frame of the pause.</summary>
+    /// <summary>Hits do no damage in a pause, but they would still be heard and seen in every frame of it.</summary>
     [Fact]
     public void ALaserStrikesNothingInAPause()
     {

@@ -5,8 +5,8 @@ using Life = Tarnwel.Protagonist.Life;
 namespace Game.Tests.Hero;
 
 /// <summary>
-/// A player who leaves the game while his hero falls, crawls, lies or dies finds him there again: it neither saves him nor costs
-/// him anything.
+/// A player who leaves the game while his hero falls, crawls, lies or dies finds him there again: leaving neither saves him nor
+/// costs him anything.
 /// </summary>
 public class SavedDeathTests
 {

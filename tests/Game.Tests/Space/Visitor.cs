@@ -45,6 +45,7 @@ sealed class Visitor(Party party, int seat = 0)
     public void ClimbDown()
     {
         Await(State.Gangway);
+        // Whoever goes on pushing to the left at the gangway's end climbs down its ladder.
         Input.Fed = new() { Axis = -127, Held = 1 << (int)Command.Left };
         Await(State.ClimbDown);
         Lean(side: 0);
@@ -68,6 +69,6 @@ sealed class Visitor(Party party, int seat = 0)
         Lean(side: 0);
     }
 
-    /// <summary>A place of the platform, counted from its left end.</summary>
+    /// <summary>Returns the world x of a place that is x pixels from the platform's left end.</summary>
     public static float At(float x) => OrbitalPlatform.Shared.Left + x;
 }

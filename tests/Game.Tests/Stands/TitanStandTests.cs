@@ -100,7 +100,7 @@ public class TitanStandTests
         desk.Party.Until(() => titan.BodyAlive && !Stand.BlastRuns, 60);
     }
 
-    /// <summary>He would drive the titan and his walker at once.</summary>
+    /// <summary>Otherwise the pilot would drive the titan and his walker at once.</summary>
     [Fact]
     public void NoButtonSeatsAPilotWhoIsClimbingOutOfHisWalker()
     {
@@ -116,7 +116,10 @@ public class TitanStandTests
         Assert.Equal((true, false), (Stand.BlastRuns, Stand.Piloted));
     }
 
-    /// <summary>He walks already while the titan that he has left still rises, and creatures fell the other one.</summary>
+    /// <summary>
+    /// The pilot can walk already while the titan that he has left is still getting up from its knees. Then the stand's other
+    /// titan is destroyed.
+    /// </summary>
     [Fact]
     public void APilotOnFootIsNotPutIntoADyingTitan()
     {
@@ -127,7 +130,8 @@ public class TitanStandTests
         desk.Party.Frames(5);
         desk.Press(Key.Home);
         desk.Party.Until(() => Astronaut.Out, 30);
-        TitanBody.Nearest(-1450).BodyHit(1000);
+        var other = TitanBody.Nearest(-1450);
+        other.BodyHit(1000);
         desk.Party.Frames(2);
         Assert.Equal((true, true, false), (Stand.BlastRuns, Astronaut.Out, Stand.Piloted));
     }
@@ -153,10 +157,10 @@ public class TitanStandTests
         Assert.Null(TitanSwap.AstroNear());
     }
 
-    /// <summary>The main shaft takes no dying titan, but doesn't wait for the one beside it.</summary>
+    /// <summary>The main shaft stands still while its own titan dies, but not while the stand's other titan does.</summary>
     [Theory]
-    [InlineData(300, false)]
-    [InlineData(-1400, true)]
+    [InlineData(300, false)]    // near the main shaft's titan
+    [InlineData(-1400, true)]   // near the other one
     public void TheShaftPlaysUnlessItsOwnTitanDies(float heroX, bool plays)
     {
         using var desk = Begin();

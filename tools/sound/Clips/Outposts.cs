@@ -45,11 +45,11 @@ public static class Outposts
         .Add("depot_crane_rail_out", -14, DepotCraneRailOut, variations: 3)
         .Add("depot_crane_rail_in", -15, DepotCraneRailIn, variations: 3)
         // Also while the beam sinks.
-        .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, hz: 120, loop: true) + Ratchet(r, perSecond: 16, 700) * 0.4)
+        .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, hz: 120, loop: true) + Ratchet(r, perSecond: 16, hz: 700) * 0.4)
         .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, fade: 0.6, hard: 0.7) + Thud(r, 80, fade: 0.2)).In(Space.Air, 0.2))
         // The spinning balls of the crane's governor.
-        .Add("depot_crane_gov", -25, r => Ratchet(r, perSecond: 20, 1900))
-        .Add("depot_crane_winch", -15, r => Motor(r, LOOP, hz: 82, loop: true) + Ratchet(r, perSecond: 7, 420) * 0.4)
+        .Add("depot_crane_gov", -25, r => Ratchet(r, perSecond: 20, hz: 1900))
+        .Add("depot_crane_winch", -15, r => Motor(r, LOOP, hz: 82, loop: true) + Ratchet(r, perSecond: 7, hz: 420) * 0.4)
         .Add("depot_crane_stall", -13, DepotCraneStall)
         .Add("depot_crane_land", -7, DepotCraneLand);
 
@@ -178,7 +178,7 @@ public static class Outposts
         (Gear(r, 0.35, from: 240, to: 110) + Thud(r, 110, fade: 0.15).After(0.32) * 0.6).In(Space.Air, 0.15);
 
     static Signal DepotCraneStall(Rng r) =>
-        Motor(r, LOOP, Curve.Wave(5, 9) + 48, loop: true) + Air(r, 3000, level: 0.8) + Ratchet(r, perSecond: 5, 230);
+        Motor(r, LOOP, Curve.Wave(5, 9) + 48, loop: true) + Air(r, 3000, level: 0.8) + Ratchet(r, perSecond: 5, hz: 230);
 
     static Signal DepotCraneLand(Rng r) =>
         (Thud(r, 52, fade: 0.5)

@@ -17,8 +17,11 @@ public partial class Oxygen
     static float BloomDelay => Math.Max(0, Cfg.oxyBloomDelay);
     static float BloomTime => Life * Math.Clamp(Cfg.oxyBloomT, 0.1f, 1);
 
+    /// <summary>Seconds from when the oxygen gets out to the end of the bloom.</summary>
+    public static float BloomEnd => BloomDelay + BloomTime;
+
     /// <summary>Time at which all is over, as a share of the ceremony's length.</summary>
-    static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
+    static float End => Math.Max(1, BloomEnd / Life);
 
     /// <summary>
     /// Radius of the bloom "age" seconds after the release; −1 before it begins. The weed on the tree's lawn bursts when the

@@ -46,11 +46,8 @@ public partial class TreeCore
         if (oxyBloomAt < 0) return;
         float age = WorldTime.Now - oxyBloomAt, radius = Oxygen.BloomRadius(age, oxyBloomR);
         if (WeedAlive && radius >= 0 && radius >= Math.Abs(Weed.X - X) - Weed.HALF) Weed.Rupture();
-        if (age > BloomEnd) oxyBloomAt = -1;
+        if (age > Oxygen.BloomEnd) oxyBloomAt = -1;
     }
-
-    /// <summary>Seconds from when the oxygen gets out to the end of the bloom.</summary>
-    static float BloomEnd => Math.Max(0, Cfg.oxyBloomDelay) + Math.Clamp(Cfg.oxyBloomT, 0.1f, 1) * Math.Max(3, Cfg.oxyTime);
 
     /// <summary>Empties the store once the oxygen is out, and then hides it.</summary>
     void Exhale(float dt)

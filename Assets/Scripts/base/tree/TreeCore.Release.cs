@@ -32,7 +32,7 @@ public partial class TreeCore
     bool jolted;
 
     /// <summary>GatherShow: seconds from the dome's first move to the bloom's end. ReleaseT: second of the day of that move.</summary>
-    static float GatherShow => OpenTime * OXYGEN_AT + BloomEnd + 1;
+    static float GatherShow => OpenTime * OXYGEN_AT + Oxygen.BloomEnd + 1;
     static float ReleaseT => Math.Max(1, (Math.Max(1, World.DayLength) - GatherShow) * 0.5f);
 
     /// <summary>Whether the tree waits to be paid for its release.</summary>

@@ -65,9 +65,10 @@ public static partial class EnergyMast
 
     static void DrawSpark(Painter p, float x, float y, float shown, float seed, int layer)
     {
-        float turns = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, turn = MathF.Floor(turns);
-        float age = (turns - turn) * SPARK_EVERY;
-        if (age >= SPARK_TIME || Hash(turn * 3.1f + seed) >= SPARK_CHANCE) return;
+        // "chance" is the number of the latest chance for a sparkle, and "age" the seconds since then.
+        float chances = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, chance = MathF.Floor(chances);
+        float age = (chances - chance) * SPARK_EVERY;
+        if (age >= SPARK_TIME || Hash(chance * 3.1f + seed) >= SPARK_CHANCE) return;
         float power = Maths.Sin(age / SPARK_TIME * MathF.PI) * shown;
         int arm = Math.Min(Maths.RoundInt(2 * power + 1), SPARK_ARM);
         var color = SPARK.WithAlpha(0.95f * power);

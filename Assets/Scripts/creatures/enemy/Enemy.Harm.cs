@@ -22,10 +22,10 @@ public abstract partial class Enemy
     /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>
     public float HpLeft => Doomed ? 0 : Math.Max(0, Hp);
 
-    /// <summary>Kind of the last hit that had one; Blast before.</summary>
+    /// <summary>Kind of the last hit by a weapon; Blast before the first.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
 
-    /// <summary>Place of the last hit that had one; null before. The dead creature falls apart from there.</summary>
+    /// <summary>Place of the last hit by a weapon; null before the first. The dead creature falls apart from there.</summary>
     internal Vector2? lastHitAt;
 
     /// <summary>World time of the last hit that threw off splinters.</summary>

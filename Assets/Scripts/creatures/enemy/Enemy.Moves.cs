@@ -81,6 +81,7 @@ public abstract partial class Enemy
             Orphaned();
             return false;
         }
+        // Distance from the map's middle to the cave behind which the creature is; NaN if it is behind none.
         float rear = w.RearDen(X);
         StrikeOnRun(dt, w);
         if (!AtTarget && !Doomed) FleeStep(dt, w);

@@ -59,13 +59,13 @@ public static class GlassworksKit
     /// <summary>For each mirror its x, and the height of its picture's foot.</summary>
     public static readonly float[] MirrorX = [-250, -202, -154], MirrorLift = [82, 60, 38];
 
-    /// <summary>For each mirror the hinge on which its arm turns.</summary>
+    /// <summary>For each mirror the hinge on which its arm turns: 0.5 pixels right of MirrorX, 28.5 above MirrorLift.</summary>
     public static readonly Vector2[] Hinge = [new(-249.5f, 110.5f), new(-201.5f, 88.5f), new(-153.5f, 66.5f)];
 
-    /// <summary>For each cabinet its left edge, and the foot of its antenna, relative to its mirror's x.</summary>
+    /// <summary>For each cabinet its left edge, and the foot of its antenna (10.5 more), relative to its mirror's x.</summary>
     public static readonly float[] BoxLeft = [-19, 4, 10], BoxDx = [-8.5f, 14.5f, 20.5f];
 
-    /// <summary>For each cabinet the middle of its dial, relative to its mirror's x.</summary>
+    /// <summary>For each cabinet the middle of its dial, relative to its mirror's x: 5.5 pixels right of BoxLeft.</summary>
     public static readonly Vector2[] Dial = [new(-13.5f, 7.5f), new(9.5f, 7.5f), new(15.5f, 7.5f)];
 
     /// <summary>Places of the gears' pictures.</summary>
@@ -74,7 +74,10 @@ public static class GlassworksKit
     /// <summary>The lens's middle, and the places of the pictures of the lens and of the plug.</summary>
     public static readonly Vector2 Lens = new(-69.5f, 95.5f), LensSprite = new(-70, 83), Plug = new(-70, 0);
 
-    /// <summary>For each mirror and position (sky, lens, ground, ground) the angle of its arm in radians.</summary>
+    /// <summary>
+    /// For each mirror and position the angle of its arm, in radians from straight up, clockwise. The ray ends in the sky, in the
+    /// lens, and in the last two positions on the ground.
+    /// </summary>
     public static readonly float[][] PosAngle =
     [
         [0.652f, 0.753f, 0.855f, 0.956f],

@@ -96,7 +96,7 @@ public sealed partial class Rig
         return step;
     }
 
-    /// <summary>Ends any turn; the next one starts from this side. Returns −1, the step for that.</summary>
+    /// <summary>Ends any turn; the next one starts from this side. Returns −1, as TurnStep does without a turn.</summary>
     int StayTurned(int face)
     {
         lastFace = face;
@@ -105,7 +105,7 @@ public sealed partial class Rig
         return -1;
     }
 
-    /// <summary>Keeps the turn at one of its "frames" frames. Returns the step that shows it.</summary>
+    /// <summary>Holds the turn at a frame of a sheet that has "frames" of them; returns the step that shows this frame.</summary>
     int HoldTurn(int frame, int frames)
     {
         int step = Math.Min(TurnLen - 1, (2 * frame + 1) * TurnLen / (2 * frames));

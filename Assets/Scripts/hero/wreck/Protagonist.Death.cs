@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a wreck is finished. What comes then is for the world to say.
+// The end of a hero's wreck: it blows up, and after a pause the world decides what comes next.
 public partial class Protagonist
 {
     /// <summary>Seconds from the death until the world decides what comes next.</summary>

@@ -12,7 +12,10 @@ public sealed partial class World
     /// <summary>Whether the pieces lie in the world already; until then the planner counts with their planned places.</summary>
     bool wreckPlaced;
 
-    /// <summary>The yards of <see cref="WreckYard"/>; null without a shaft, and when a save tells where the pieces lie.</summary>
+    /// <summary>
+    /// Free ground for the pieces to the left of the shaft, and to the right, as distances from it; NaN for none. Null without a
+    /// shaft, and when a save tells where the pieces lie.
+    /// </summary>
     internal (float from, float to)[] wreckYards;
 
     public void PlanTitanWreck(SaveData resume)

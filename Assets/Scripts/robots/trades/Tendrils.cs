@@ -73,8 +73,8 @@ public sealed partial class Tendrils
         for (int i = 0; i < ARMS; i++)
         {
             var port = new Vector2(MOUTH[i / 2].X * facing, MOUTH[i / 2].Y - i % 2);
-            float step = Maths.Clamp01(grow * (1 + ARMS * GROW_LAG) - GROW_LAG * i);
-            if (step > OUT) DrawArm(i, port, crown - root, spread, facing, big, step);
+            float grown = Maths.Clamp01(grow * (1 + ARMS * GROW_LAG) - GROW_LAG * i);
+            if (grown > OUT) DrawArm(i, port, crown - root, spread, facing, big, grown);
         }
         tex.Apply();
     }

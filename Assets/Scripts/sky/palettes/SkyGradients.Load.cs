@@ -12,7 +12,7 @@ public static partial class SkyGradients
 
     [Lasting(Because.ASSET)] static bool loaded;
 
-    /// <summary>What the file would hold after the last loading or saving.</summary>
+    /// <summary>The palettes as text when they were last loaded or saved. Edits are what differs from it.</summary>
     [Lasting(Because.ASSET)] static string saved = "";
 
     public static void Load()
@@ -128,6 +128,7 @@ public static partial class SkyGradients
                 States[i].SetAtIn(kit, Math.Max(States[i].AtIn(kit), States[i - 1].AtIn(kit) + MIN_GAP));
     }
 
+    /// <summary>Returns the colours, as texts, that a saved state of the sky has in one of its palettes.</summary>
     static string[] Of(FileState state, int pal) => pal switch { BLUE => state.blue, ACID => state.acid, _ => state.red };
 
     public static string Hex(Color c) => Maths.HexOf(c);

@@ -24,7 +24,9 @@ public sealed partial class SunShafts : Component
     /// <summary>Exponent by which the glow fades with the distance from the sun.</summary>
     const float PROFILE = 1.5f;
 
-    /// <summary>Height in pixels of the sky for which the settings are given.</summary>
+    /// <summary>
+    /// Height in pixels of the sky for which the settings are given: a view of 360 pixels, and one more above and below it.
+    /// </summary>
     const float REF_SKY = 362;
 
     /// <summary>Share of the day in which the rays appear in the morning and fade in the evening.</summary>
@@ -91,7 +93,7 @@ public sealed partial class SunShafts : Component
         float strength = Strength(sx);
         Tune(w);
         Take(w, view: 0, eye, sx, strength);
-        frames[1].Strength = 0; // of the second view
+        frames[1].Strength = 0; // unless there is a second view
         if (eye2.Lives() && eye2.Enabled && eye2.Object.Active)
         {
             w.PlaceView(1);
@@ -122,8 +124,8 @@ public sealed partial class SunShafts : Component
     void Tune(World w)
     {
         var (c, values) = (Cfg, mat.Values);
-        float high = 2 * eye.HalfHeight + 2, halo = Maths.Lerp(c.haloNoon, c.haloLow, Low);
-        float glow = Math.Max(high * DISK_FADE + 1, high * Maths.Lerp(c.glowNoon, c.glowLow, Low) / REF_SKY);
+        float skyHeight = 2 * eye.HalfHeight + 2, halo = Maths.Lerp(c.haloNoon, c.haloLow, Low);
+        float glow = Math.Max(skyHeight * DISK_FADE + 1, skyHeight * Maths.Lerp(c.glowNoon, c.glowLow, Low) / REF_SKY);
         halo *= 1 - HALO_ECLIPSE * (Eclipse.I.Alive()?.Dark ?? 0);
         values.Set(SourceId, new Vector4(halo, glow, Maths.Lerp(c.lenNoon, c.lenLow, Low), PROFILE));
         values.Set(SoftId, new Vector4(Math.Max(c.blur, 0), Math.Max(c.soft, 0), 0, 0));

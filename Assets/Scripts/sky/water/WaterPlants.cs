@@ -118,13 +118,13 @@ public sealed partial class WaterPlants
         var frame = frames[Maths.Repeat(Maths.FloorInt(flow * kind.Fps + Rnd(cell, STAND_PHASE) * frames.Length), frames.Length)];
         bool flip = Rnd(cell, STAND_FLIP) > 0.5f;
         var at = new Vector2(x, Water.Level - SINK);
-        standing.Put(frame, at, flip, cell & 1);
+        standing.Put(frame, at, flip, tier: cell & 1);
         if (kind.Feet == null)
         {
             Obstacle(x, Math.Max(half - 4, 2), depth: 0);
             return;
         }
-        if (footRows > 0) fores.Put(Fore(frame, footRows), at, flip, cell & 1);
+        if (footRows > 0) fores.Put(Fore(frame, footRows), at, flip, tier: cell & 1);
         var foot = kind.Feet[Variant(cell)];
         Obstacle(flip ? x - foot.Shift : x + foot.Shift, foot.Half, foot.Depth);
     }
@@ -135,7 +135,7 @@ public sealed partial class WaterPlants
         if (Tex.One(Pick(FLAT, cell, FLAT_KIND).Sheets[Variant(cell + 7)]) is not { } leaves) return;
         float x = MathF.Floor((cell + Rnd(cell, FLAT_WHERE)) * FLAT_CELL);
         float y = Water.Level - 1 - MathF.Floor(Rnd(cell, FLAT_OUT) * 6) - leaves.Rect.H;
-        if (OnBank(x, leaves.Rect.W / 2)) flats.Put(leaves, new(x, y), Rnd(cell, FLAT_FLIP) > 0.5f, cell & 1);
+        if (OnBank(x, leaves.Rect.W / 2)) flats.Put(leaves, new(x, y), Rnd(cell, FLAT_FLIP) > 0.5f, tier: cell & 1);
     }
 
     void DrawOver(int cell)
@@ -144,7 +144,7 @@ public sealed partial class WaterPlants
         if (Tex.One(Pick(OVER, cell, OVER_KIND).Sheets[Variant(cell + 3)]) is not { } roots) return;
         float x = MathF.Floor((cell + 0.6f * Rnd(cell, OVER_WHERE)) * OVER_CELL);
         if (!OnBank(x, roots.Rect.W / 2)) return;
-        overs.Put(roots, new(x, Water.Level - OVER_DOWN), Rnd(cell, OVER_FLIP) > 0.5f, cell & 1);
+        overs.Put(roots, new(x, Water.Level - OVER_DOWN), Rnd(cell, OVER_FLIP) > 0.5f, tier: cell & 1);
         Obstacle(x, ROOT_HALF, depth: 0);
     }
 

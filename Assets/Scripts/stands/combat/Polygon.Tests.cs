@@ -33,7 +33,7 @@ public sealed partial class Polygon
     }
 
     /// <summary>Returns the turret's orb. Without one it ends the test as failed, and returns null.</summary>
-    /// <param name="title">The test's name, with which the log's line begins.</param>
+    /// <param name="title">Begins the log's line: the test's name, a colon and a space.</param>
     TurretOrb OrbOrFail(string title)
     {
         if (turret.Orb is { } orb) return orb;

@@ -11,8 +11,8 @@ public partial class World
         const float NO_HOUSE = 400;
         if (GameConfig.I.light.peopleTrial < 0.5f) return;
         float x = Backdrops.Where(house => house.Lives() && house.X > 0).MinBy(house => house.X)?.X ?? NO_HOUSE;
-        MakeStroller("people_walker_16", x - 40, x + 40, x - 12, 13.6f, "16 пикс");
-        MakeStroller("people_astro_17",  x - 34, x + 46, x + 26, 9.35f, "17 пикс");
+        MakeStroller("people_walker_16", from: x - 40, to: x + 40, start: x - 12, speed: 13.6f, "16 пикс");
+        MakeStroller("people_astro_17",  from: x - 34, to: x + 46, start: x + 26, speed: 9.35f, "17 пикс");
         Log.Info("Мерило роста: 16/17@" + Whole(x));
     }
 

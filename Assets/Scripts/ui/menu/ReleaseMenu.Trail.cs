@@ -61,7 +61,7 @@ public sealed partial class ReleaseMenu
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,
         Kind.VSync => ReleaseMode.VSync ? LEFT : RIGHT,
         Kind.Sound or Kind.Music => FreeSides(Level(item), SQUARES),
-        Kind.Difficulty => FreeSides(ReleaseMode.Difficulty, 2),
+        Kind.Difficulty => FreeSides(ReleaseMode.Difficulty, most: 2),
         Kind.Scale => FreeSides(ReleaseMode.Scale, ReleaseMode.SCALE_STEPS - 1),
         Kind.Back => LEFT,
         Kind.CoopTop or Kind.CoopBottom or Kind.CoopHere or Kind.CoopNet => CoopSides(item),

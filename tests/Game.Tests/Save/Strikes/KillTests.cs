@@ -33,7 +33,7 @@ public class KillTests
     /// <summary>What a game had said when it was struck, and what was in its folder.</summary>
     sealed record Moment(string[] Said, string Folder)
     {
-        /// <summary>Planks in the bank at the last save that the game had reported. Each save has one more.</summary>
+        /// <summary>Planks in the bank at the last save that was reported: 1 at first, and one more at each later one.</summary>
         public int Planks => Array.FindLast(Said, line => line.StartsWith(Victim.SAVED)) is { } saved
             ? int.Parse(saved[Victim.SAVED.Length..]) : 1;
 

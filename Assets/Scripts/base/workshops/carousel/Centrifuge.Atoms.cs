@@ -69,7 +69,7 @@ public partial class Centrifuge
             a.At = Maths.Lerp(a.At, seam + Vector2.UnitX, Math.Min(a.Fly, 1));
             if (a.Fly < 1 || !SharedRandom.Chance(0.25f)) continue;
             sparks.Spark(new(CX + a.At.X * Maths.Cos(a.Phi), seam.Y), speed: 34, outside: Maths.Sin(a.Phi) >= 0);
-            PlayPaced("cent_seam_spark", 0.08f, ref seamSnd);
+            PlayPaced("cent_seam_spark", gap: 0.08f, ref seamSnd);
         }
     }
 

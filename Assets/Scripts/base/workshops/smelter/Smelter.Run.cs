@@ -39,8 +39,9 @@ public sealed partial class Smelter
     void Step(float dt)
     {
         Burner(dt);
-        Vector2 hook = new(pl.Tel.At(t), HookAt(t));
-        SoundCrane(hook.X, dt);
+        float trolley = pl.Tel.At(t);
+        Vector2 hook = new(trolley, HookAt(t));
+        SoundCrane(trolley, dt);
         WatchGate(pl.Gate.At(t));
         foreach (var dip in pl.MinerDips)
             if (t >= dip.T0 && bays[dip.Bay].Stage != BayStage.Gone) MeltStep(dip, hook, dt);
@@ -64,20 +65,20 @@ public sealed partial class Smelter
         else lv.HeatWant = t > Plan.FireOn ? 1 : 0;
     }
 
-    void SoundCrane(float tx, float dt)
+    void SoundCrane(float trolley, float dt)
     {
-        if (Math.Abs(tx - txPrev) > ROLLING * dt) Sfx.Hold(this, "smelt_trolley", X + tx);
+        if (Math.Abs(trolley - txPrev) > ROLLING * dt) Sfx.Hold(this, "smelt_trolley", X + trolley);
         foreach (var grab in pl.Grabs)
         {
             if (grab.Kind != Plan.Grasp.Miner) continue;
-            if (Passes(grab.T0)) Sfx.At("smelt_head_grab", X + tx);
-            if (Passes(grab.T1)) Sfx.At("smelt_head_click", X + tx);
+            if (Passes(grab.T0)) Sfx.At("smelt_head_grab", X + trolley);
+            if (Passes(grab.T1)) Sfx.At("smelt_head_click", X + trolley);
         }
         float boom = pl.Boom.At(t) + pl.Ext.At(t);
         // Even the tiniest step counts: one sound lasts through two smooth moves, and is not to begin again between them.
         bool moves = Math.Abs(boom - boomPrev) > 0;
         if (moves && !boomMoving) Sfx.At("smelt_boom", X + MID);
-        (txPrev, boomPrev, boomMoving) = (tx, boom, moves);
+        (txPrev, boomPrev, boomMoving) = (trolley, boom, moves);
     }
 
     void WatchGate(float open)

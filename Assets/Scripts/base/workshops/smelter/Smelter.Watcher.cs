@@ -58,7 +58,7 @@ public sealed partial class Smelter
         /// <summary>Pixels by which the neck's last link is run out.</summary>
         float telescope;
 
-        /// <summary>When the eye last began to peer, and for how many seconds it has peered.</summary>
+        /// <summary>When the eye last began to peer, and the seconds for which it has peered; 0 while it doesn't.</summary>
         float flashT = -9, peerT;
 
         void Watch(float dt, float power)

@@ -65,7 +65,7 @@ public static partial class Inspector
             Offer(ref pick, w.Reactor.In);
             Offer(ref pick, w.Reactor.Out);
         }
-        var found = WithTheGreat(w, at, float.IsInfinity(pick.Area) ? null : pick.Found, pick.Area) ?? pick.Found;
+        var found = WithTreeAndTitan(w, at, float.IsInfinity(pick.Area) ? null : pick.Found, pick.Area) ?? pick.Found;
         return found is ReactorPort && w.Reactor.Lives() ? w.Reactor : found;
     }
 
@@ -84,7 +84,7 @@ public static partial class Inspector
     /// </summary>
     /// <param name="hit">What covers the point until now; null if a thing was found only near it.</param>
     /// <param name="area">Square pixels of the hit's picture; a smaller one wins. The tree and its dome don't set it.</param>
-    static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
+    static Component WithTreeAndTitan(World w, Vector2 at, Component hit, float area)
     {
         if (w.Tree.Alive() is { } tree)
         {
@@ -93,12 +93,12 @@ public static partial class Inspector
             else if (tree.Dome.Lives() && tree.InspectDomeBounds(out box) && box.Covers(at)) part = tree.Dome;
             if (part != null && (hit == null || hit == tree.Plinth || box.W * box.H < area)) hit = part;
         }
-        OfferGreat(TitanField.I, at, ref hit, ref area);
-        OfferGreat(TitanShaft.I, at, ref hit, ref area);
+        OfferTitan(TitanField.I, at, ref hit, ref area);
+        OfferTitan(TitanShaft.I, at, ref hit, ref area);
         return hit;
     }
 
-    static void OfferGreat(Component thing, Vector2 at, ref Component hit, ref float area)
+    static void OfferTitan(Component thing, Vector2 at, ref Component hit, ref float area)
     {
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return;
         if (!Bounds(thing, out var box) || !box.Covers(at) || hit != null && box.W * box.H >= area) return;

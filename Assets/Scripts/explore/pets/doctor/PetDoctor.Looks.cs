@@ -30,6 +30,8 @@ public sealed partial class PetDoctor
 
     /// <summary>For some frames the sound that they make when they come up.</summary>
     readonly Dictionary<Sprite, string> cueOf = [];
+
+    /// <summary>The pet's picture in the last frame: a new one may come with a sound.</summary>
     Sprite cueSprite;
 
     /// <summary>Pictures of the needle, from level to straight down: usually, and while it beams.</summary>

@@ -27,7 +27,7 @@ public partial class TitanHatch
     /// <summary>Second of this phase at which the next tremor is due.</summary>
     float tremorAt;
 
-    /// <summary>True once that horn has sounded.</summary>
+    /// <summary>True once the horn for the rising titan has sounded.</summary>
     bool riseCue;
 
     /// <summary>Number of frames by which the titan has folded or unfolded in this phase.</summary>

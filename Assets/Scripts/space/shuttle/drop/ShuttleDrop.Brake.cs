@@ -31,6 +31,8 @@ public sealed partial class ShuttleDrop
     static readonly Vector2 BRAKE_AT = new(0, 1000);
 
     DroneJet brake;
+
+    /// <summary>True once the jets have been lit, also after the crash.</summary>
     bool braking;
 
     /// <summary>Seconds since the crash while the flame dies; −1 before.</summary>
@@ -50,7 +52,7 @@ public sealed partial class ShuttleDrop
     }
 
     /// <summary>Lights the jets at their altitude, and lets their flame grow from there to the ground.</summary>
-    /// <param name="y">World y of the pod's foot. High up this isn't its altitude.</param>
+    /// <param name="y">World y of the pod's foot. It is less than the altitude while the pod is above the cruise height.</param>
     void Brake(float dt, float y)
     {
         float fireAt = Math.Max(Cfg.brakeBefore * V_AIR, 1), fallenSince = fireAt - Alt;

@@ -34,7 +34,7 @@ public sealed partial class TitanStand
         var rig = new SceneObject(name, root) { Position = new(x, 0) }.Add<TitanRig>();
         rig.Init(order);
         var hero = realHero ? w.hero : null;
-        var titan = new Body(this, rig, new(root, rig, hero?.X ?? HERO_AT, -RANGE, RANGE, order, hero));
+        var titan = new Body(this, rig, new(root, rig, heroAt: hero?.X ?? HERO_AT, lo: -RANGE, hi: RANGE, order, hero));
         titans.Add(titan);
         TitanBody.Add(titan);
         return titan;
@@ -55,6 +55,7 @@ public sealed partial class TitanStand
         Log.Info($"Полигон Титана: сразу в Титане x={Maths.RoundInt(nearest.BodyX)}");
     }
 
+    /// <summary>Puts a titan on its feet where it is, without a scene: with its pilot inside, or parked.</summary>
     static void Resume(Body titan, bool pilot) => titan.Swap.Resume(titan.BodyX, titan.Rig.Facing, pilot);
 
     public void FireCannon()

@@ -58,8 +58,8 @@ public static partial class ForgeUi
 
     static float Cover(float edge, Skin kind)
     {
-        // Texels from the outer edge inwards at which a ring has faded out.
-        const float RING_INNER = 2.5f;
+        // Texels from the outer edge inwards at which a ring, one unit wide, has faded out.
+        const float RING_INNER = K + 0.5f;
         if (kind == Skin.Shadow) return Ease.Smooth(edge <= 0 ? 1 : 1 - edge / Blur(kind));
         float fill = Maths.Clamp01(0.5f - edge);
         return kind == Skin.Ring ? fill * Maths.Clamp01(edge + RING_INNER) : fill;

@@ -5,7 +5,7 @@ public sealed partial class SettingsMenu
 {
     const string LAYOUT_RULES_PREF = "Morrowgate.LayoutRulesShown";
 
-    /// <summary>The gap between the two columns, and the margin beside them.</summary>
+    /// <summary>The gap between the two columns, and the margin to the left of them.</summary>
     const float RULE_COL_GAP = 28, RULE_MARGIN = 12;
 
     /// <summary>Side of a mark that a developer can give to a rule, and the gap to the next.</summary>
@@ -24,8 +24,8 @@ public sealed partial class SettingsMenu
     /// </summary>
     float LayoutRulesBoard(UiObject parent, float y)
     {
-        const float LEAST_WIDTH = 640;
-        float width = (Math.Max(LEAST_WIDTH, parent.Rect.W) - 24 - RULE_COL_GAP - RULE_MARGIN) / 2;
+        const float LEAST_WIDTH = 640, RIGHT_MARGIN = 24;
+        float width = (Math.Max(LEAST_WIDTH, parent.Rect.W) - RIGHT_MARGIN - RULE_COL_GAP - RULE_MARGIN) / 2;
         float left = TermsBlock(parent, y, width), right = left, before = 0;
         List<(UiObject Box, float Height)> groups = [];
         foreach (var group in LayoutRules.All.GroupBy(static rule => rule.Group))

@@ -8,11 +8,11 @@ public sealed class PlayClock : Component
     Label label;
     AudioSource src;
     Func<bool> mine;
-    Func<(float a, float b)> span;
+    Func<(float From, float To)> span;
 
     /// <param name="isMine">Returns whether the source plays this button's sound.</param>
     /// <param name="piece">Returns from which to which second the clip is played; (0, 0) for all of it.</param>
-    public void Init(Label text, AudioSource source, Func<bool> isMine, Func<(float a, float b)> piece) =>
+    public void Init(Label text, AudioSource source, Func<bool> isMine, Func<(float From, float To)> piece) =>
         (label, src, mine, span) = (text, source, isMine, piece);
 
     protected override void OnFrame()
@@ -24,8 +24,8 @@ public sealed class PlayClock : Component
             label.Text = "";
             return;
         }
-        var (a, b) = span();
-        float left = Math.Max(0, (a < b ? b : src.Clip.Seconds) - src.Seconds);
+        var (from, to) = span();
+        float left = Math.Max(0, (from < to ? to : src.Clip.Seconds) - src.Seconds);
         label.Text = left.ToString("0.0", CultureInfo.InvariantCulture);
     }
 }

@@ -2,14 +2,18 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Controls at the right end of a sound's row: loudness, hearing distance and, for one that beats, its strokes per second.
+// Controls at the right end of a sound's row: loudness, hearing distance and, for a pulse, which repeats one clip evenly, its
+// strokes per second.
 public sealed partial class SoundForge
 {
     /// <summary>Change by one press of a button: percent, or tenths of a stroke per second.</summary>
     const int STEP = 10;
 
-    /// <summary>Strokes per second, times ten, for a sound that had none.</summary>
+    /// <summary>Strokes per second, times ten, for a sound that becomes a pulse.</summary>
     const int PULSE_DEFAULT = 100;
+
+    /// <summary>Width that a control needs besides its number's: two buttons, an icon and the gaps.</summary>
+    const float BESIDE_NUMBER = 72;
 
     /// <summary>A number that a row's control shows and changes.</summary>
     /// <param name="Owner">Any name; with one, the wheel acts only after the pointer has rested on the control.</param>
@@ -18,34 +22,37 @@ public sealed partial class SoundForge
     /// <summary>Adds the control for the loudness; returns the x at which the next control to the left ends.</summary>
     float VolumeControl(UiObject row, Entry sound)
     {
+        const float X = -4, WIDTH = 40;
         void Set(int percent) => SetVolume(sound, percent);
         var amount = new NumberBinding("volume:" + sound.id, () => VolSet(sound), Set, () => PaintVolume(sound));
-        rows[sound.id].Volume = AddAmountControl(row, amount, x: 0, width: 40, ICON_VOLUME, "громкость");
+        rows[sound.id].Volume = AddAmountControl(row, amount, X, WIDTH, ICON_VOLUME, "громкость");
         PaintVolume(sound);
-        return -116;
+        return X - WIDTH - BESIDE_NUMBER;
     }
 
     /// <summary>Adds the control for the hearing distance; returns the x at which the next control ends.</summary>
     float ReachControl(UiObject row, Entry sound, float x)
     {
+        const float WIDTH = 54;
         void Set(int percent) => SetReach(sound, percent);
         var amount = new NumberBinding("reach:" + sound.id, () => ReachSet(sound), Set, () => PaintReach(sound));
-        var field = AddAmountControl(row, amount, x + 4, width: 54, ICON_REACH, "расстояние");
+        var field = AddAmountControl(row, amount, x, WIDTH, ICON_REACH, "расстояние");
         SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
         var percent = Put(AddIcon(field.Box, ICON_PERCENT, size: 9, SettingsMenu.MUTED), RIGHT, x: -3, y: 0, w: 10, h: 14);
         (rows[sound.id].Reach, rows[sound.id].ReachMark) = (field, percent);
         PaintReach(sound);
-        return x - 126;
+        return x - WIDTH - BESIDE_NUMBER;
     }
 
     /// <summary>Adds the control for the strokes per second; returns the x at which the next control ends.</summary>
     float PulseControl(UiObject row, Entry sound, float x)
     {
+        const float WIDTH = 40;
         void Set(int tenths) => SetPulse(sound, tenths);
         var amount = new NumberBinding("pulse:" + sound.id, () => PulseSet(sound), Set, () => PaintPulse(sound));
-        rows[sound.id].Pulse = AddAmountControl(row, amount, x + 4, width: 40, ICON_RATE, tip: null, hold: true);
+        rows[sound.id].Pulse = AddAmountControl(row, amount, x, WIDTH, ICON_RATE, tip: null, hold: true);
         PaintPulse(sound);
-        return x - 112;
+        return x - WIDTH - BESIDE_NUMBER;
     }
 
     /// <summary>
@@ -65,7 +72,7 @@ public sealed partial class SoundForge
         };
         UiObject[] parts = [StepButton(ICON_PLUS, STEP), field.Box, StepButton(ICON_MINUS, -STEP)];
         float[] widths = [18, width, 18];
-        float at = x - 12;
+        float at = x - 8;
         for (int i = 0; i < parts.Length; i++)
         {
             Put(parts[i], TOP_RIGHT, at, y: -5, widths[i], h: 16);

@@ -89,6 +89,7 @@ public static partial class UnitFit
         /// <summary>Adds a joint that is a point.</summary>
         void Point(string slot, string what, string form, Vector2 code) => Mount(slot, what, form, flat: false, code, grain: 1);
 
+        /// <summary>Adds a joint.</summary>
         /// <param name="form">Format in which the value is shown: {0} is x, {1} is y.</param>
         /// <param name="flat">True if only y can be changed.</param>
         /// <param name="code">The value in the program's source.</param>

@@ -9,7 +9,9 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds in which the check mark appears on the button, and in which its icon returns at the end.</summary>
     const float CHECK_IN = 0.25f, OUT = 0.3f;
 
-    /// <summary>Seconds after which the plane is halfway, and the check mark appears.</summary>
+    /// <summary>
+    /// Seconds after which the check mark appears: the plane is then halfway, since Fly moves it by the 4th power of time.
+    /// </summary>
     static readonly float CHECK_AT = FLY * Maths.Pow(0.5f, 1 / 4f);
 
     /// <summary>Shows how long the button still rests after an invitation, and wakes it when that time is over.</summary>
@@ -23,11 +25,11 @@ public sealed partial class ReleaseMenu
         resendPlane.Enabled = asleep && t < FLY;
         if (!asleep) return;
 
-        float back = Maths.Clamp01((t - (cool - OUT)) / OUT);
-        coopResend.Icon.Color = (chosen ? WHITE : DIM).WithAlpha(back);
+        float iconShown = Maths.Clamp01((t - (cool - OUT)) / OUT);
+        coopResend.Icon.Color = (chosen ? WHITE : DIM).WithAlpha(iconShown);
         Box(resendRing.Box, 0, 0, MAIN_W, MAIN_H);
         RingPaint(resendHold, t / cool);
-        OnButton(resendCheck, back > 0 ? 1 - back : (t - CHECK_AT) / CHECK_IN);
+        OnButton(resendCheck, iconShown > 0 ? 1 - iconShown : (t - CHECK_AT) / CHECK_IN);
         if (resendPlane.Enabled) Fly(t / FLY);
     }
 

@@ -17,7 +17,10 @@ public sealed partial class ReleaseMenu
     /// <summary>Icons of the achievements: earned, and as an outline until then.</summary>
     Sprite[] achIcons, achOutlines;
 
-    /// <summary>Numbers of the chosen card, of the one picked for play, and of the one in play, from 0.</summary>
+    /// <summary>
+    /// Numbers of cards, from 0. slotSel: where the choice rests. activeSel: what a first press has picked, for a second one to
+    /// play. playSel: the slot whose party is in play now.
+    /// </summary>
     int slotSel, activeSel, playSel;
     SlotFocus focus;
 

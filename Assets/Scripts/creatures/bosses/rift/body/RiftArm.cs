@@ -47,7 +47,7 @@ public sealed partial class RiftArm
     }
 
     /// <summary>Offset of the canvas's lower left corner from the boss.</summary>
-    public Vector2 Corner => new(side < 1 ? -D1 : D0, U0);
+    public Vector2 Corner => new(side < 0 ? -D1 : D0, U0);
 
     /// <param name="pose">Four points, the root first. X is pixels into the rock, Y pixels above the ground.</param>
     /// <param name="tipRadius">Radius of the tip in pixels.</param>
@@ -71,11 +71,11 @@ public sealed partial class RiftArm
     }
 
     // Column on the canvas of a place d pixels into the rock, and row of one "up" pixels above the ground.
-    float CX(float d) => side < 1 ? D1 - d : d - D0;
+    float CX(float d) => side < 0 ? D1 - d : d - D0;
     static float CY(float up) => U1 - 1 - up;
 
     // Column and row in the art of a pixel on the canvas.
-    int ArtX(int x) => (side < 1 ? D1 - x : x + D0) + PAD;
+    int ArtX(int x) => (side < 0 ? D1 - x : x + D0) + PAD;
     static int ArtY(int y) => BH - U1 + y;
 
     /// <summary>Whether the rock leaves a pixel open, so that the maw is seen there.</summary>

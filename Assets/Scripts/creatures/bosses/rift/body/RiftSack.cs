@@ -69,7 +69,7 @@ public sealed partial class RiftSack
     /// <summary>
     /// 1 if the light comes from the left of the box, −1 if from its right. For a left boss the box is mirrored.
     /// </summary>
-    public int LightX => side < 1 ? -1 : 1;
+    public int LightX => side < 0 ? -1 : 1;
 
     bool InBox(int x, int y, out int i)
     {
@@ -80,7 +80,7 @@ public sealed partial class RiftSack
     bool OnFlesh(int x, int y, out int i) => InBox(x, y, out i) && body[i];
 
     /// <summary>The canvas column that shows a column of the box.</summary>
-    int Column(int x) => side < 1 ? W - 1 - x : x;
+    int Column(int x) => side < 0 ? W - 1 - x : x;
 
     static bool InMaw(int x, int y) => Contour.Holds(MAW, new(x + 0.5f - PAD, BH - 1 - Math.Min(y + 0.5f, BH - 1.01f)));
 

@@ -24,7 +24,8 @@ public sealed partial class SaltOozeOut
     const float THIN = 0.05f;
 
     /// <summary>
-    /// For each plate: how far it has grown, the world time until which it stays off, and whether it ever was off.
+    /// For each plate: how far it has grown, the world time until which it stays off, and whether it grows back after a hit
+    /// (false while it grows for the first time).
     /// </summary>
     readonly float[] grown = new float[CELLS], bareUntil = new float[CELLS];
     readonly bool[] knocked = new bool[CELLS];

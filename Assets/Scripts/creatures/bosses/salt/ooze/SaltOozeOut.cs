@@ -21,7 +21,7 @@ public sealed partial class SaltOozeOut : Component
     const float POOL_FADE = 1.2f;
 
     /// <summary>Ages in seconds at which the ooze stands, and at which it no longer sways from its rise.</summary>
-    const float STANDS = 2.8f, SETTLED = 7.8f;
+    const float STANDS = BEND_FROM + BEND_TIME, SETTLED = STANDS + 5;
 
     /// <summary>Seconds for which the ooze rages after a hit.</summary>
     const float RAGE_TIME = 1.2f;
@@ -49,7 +49,7 @@ public sealed partial class SaltOozeOut : Component
     /// <summary>How much the ooze rages after a hit, 0 to 1.</summary>
     float rage;
 
-    /// <summary>World time and place of the last hit.</summary>
+    /// <summary>World time of the last hit, and its place in the world, not in the den.</summary>
     float lastHit = float.NegativeInfinity;
     Vector2 hitAt;
 

@@ -35,7 +35,8 @@ public sealed partial class UnitForge
     }
 
     /// <summary>
-    /// Centres the view if the unit has changed. If it or one of its parts has, no frame of its work is held any more.
+    /// Centres the view on another unit. A frame of work that was held is let go then, and also when only a part or the look of
+    /// the unit has changed.
     /// </summary>
     void ResetOnUnit(in UnitFit.Shape unit)
     {
