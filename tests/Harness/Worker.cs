@@ -11,7 +11,8 @@ namespace Tarnwel.Harness;
 static class Worker
 {
     /// <summary>
-    /// The first argument of a process that runs a class of the tests as a program of its own, so that a test can kill it.
+    /// As the first argument: calls Run of the class that the second one names, and no tests. Tests start such programs to kill
+    /// them.
     /// </summary>
     public const string RUN = "run";
 
@@ -72,6 +73,7 @@ static class Worker
         return outcome;
     }
 
+    /// <summary>Begins something that reports by messages, and waits until a TLast has come.</summary>
     static void Await<TLast>(Action<IMessageSink> begin, Action<IMessageSinkMessage> hear)
     {
         var done = new TaskCompletionSource();

@@ -51,8 +51,8 @@ public static partial class Fx
     public static float Older(float age, float life, float dt) => age > 0 ? age + dt : Math.Min(dt, life / 2);
 
     /// <summary>
-    /// Returns how many particles to throw in this frame if this many are due, with a fraction: chance decides about that. So
-    /// short frames throw as many as long ones.
+    /// Rounds the number of particles that are due in this frame up or down at random, so that as many appear per second in short
+    /// frames as in long ones.
     /// </summary>
     public static int Count(float due) => (int)(SharedRandom.Value + due);
 
@@ -75,7 +75,7 @@ public static partial class Fx
         foreach (var knob in All) knob.Reset();
     }
 
-    /// <summary>The moved knobs as lines of source, which make them the code's own.</summary>
+    /// <summary>Returns the changed knobs as lines of source code, which make their values the defaults.</summary>
     public static string Dump()
     {
         string lines = string.Concat(All.Where(k => k.Moved).Select(k => k.Line + "\n"));

@@ -35,7 +35,7 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
     }
 
     /// <summary>
-    /// How far the content is scrolled: 0 at the top, growing downward. Brought back within the content in the late pass.
+    /// Units by which the content is scrolled: 0 at the top, growing downward. OnLate brings it back within the content.
     /// </summary>
     public float Offset
     {

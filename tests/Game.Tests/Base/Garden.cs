@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Base;
 
-/// <summary>A world with its tree, and hands that do the robots' work at it. All that takes time takes little.</summary>
+/// <summary>A world with its tree, and hands that do the robots' work at it. Each job there takes a second at most.</summary>
 public sealed class Garden : IDisposable
 {
     public readonly Party Party = new("--seed=5");

@@ -36,7 +36,7 @@ static class Machines
             Wars.BringACaveDown(pilot, World.BossSide);
     }
 
-    /// <summary>The warlord and his squad go along with the titan and take the claws; it takes the ooze.</summary>
+    /// <summary>The warlord and his squad go along with the titan and fight the claws; the titan fights the ooze.</summary>
     public static void BeatTheSaltDen(Pilot pilot)
     {
         var ride = new TitanRide(pilot.Party);
@@ -59,17 +59,17 @@ static class Machines
         Celebrate(pilot);
     }
 
-    /// <summary>The warlord's parade waits for the victor at the wall; then he changes back into his walker.</summary>
+    /// <summary>Takes the titan to the warlord's parade at the wall, and changes back into the walker.</summary>
     static void Celebrate(Pilot pilot)
     {
         var ride = new TitanRide(pilot.Party);
         // The titan can't shoot at what runs after it.
         Enemy Chaser() => pilot.World.Enemies.Find(static foe => foe.Lives() && Math.Abs(foe.X - TitanField.I.X) < 300);
-        // Nor can its mortar reach what is too near: he walks homewards until that has fallen behind, and then turns on it.
+        // Nor can its mortar reach a creature that is too near: the titan walks homewards until that one has fallen behind.
         float Aim()
         {
-            float way = (Chaser()?.X ?? TitanField.I.X) - TitanField.I.X;
-            return TitanField.I.X + (Math.Abs(way) < TitanRig.SalvoNearest ? pilot.World.HomeX - TitanField.I.X : way);
+            float target = Chaser()?.X ?? TitanField.I.X;
+            return Math.Abs(target - TitanField.I.X) < TitanRig.SalvoNearest ? pilot.World.HomeX : target;
         }
         double late = WorldTime.Now + 30;
         ride.Fight(Aim, () => Chaser() == null || WorldTime.Now > late, 40);
@@ -79,7 +79,7 @@ static class Machines
         GameInput.First.Fed = null;
     }
 
-    /// <summary>Whenever the titan is badly hurt, he takes it home to the repairmen, and comes back.</summary>
+    /// <summary>Fights with the titan, and takes it home to the repairmen whenever it is badly hurt.</summary>
     static void Fight(Pilot pilot, Func<float> aimX, Func<bool> over)
     {
         const float HURT = 0.4f;

@@ -57,7 +57,7 @@ public class SandFleaTests
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
-    /// <summary>Shots take the middle of the row first, so the last fleas stand at its ends, beside the swarm's middle.</summary>
+    /// <summary>Shots take the middle of the row first, so the last fleas stand at its ends, not at the swarm's x.</summary>
     [Fact]
     public void TheLastFleasAreAimedAtWhereTheyStand()
     {
@@ -78,7 +78,7 @@ public class SandFleaTests
     }
 
     /// <summary>
-    /// The ghost shows a flea below the ground. One that stuck out was cut off there, and looked like a black bar.
+    /// A flea's ghost is its picture below the ground. Where it stuck out it was cut off, and looked like a black bar.
     /// </summary>
     [Fact]
     public void BuriedFleasLieWhollyUnderTheSand()

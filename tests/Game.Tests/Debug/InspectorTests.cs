@@ -124,7 +124,7 @@ public sealed class InspectorTests
         desk.Party.Frames();
         Assert.Contains("Улей · 0 пикс", Told);
 
-        // Whoever sits in a machine comes with it.
+        // The machine in which the hero sits is moved with him.
         CheatDeck.BoardTitan();
         desk.RightClickOn(Row("База"));
         Assert.Equal(W.Hq.X, TitanField.I.X, 2f);

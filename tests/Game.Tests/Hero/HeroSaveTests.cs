@@ -55,9 +55,9 @@ public class HeroSaveTests
     }
 
     /// <summary>
-    /// −1 is progress that the file doesn't know. Without the pixels walked he is an old hand, who needs no lessons; without
-    /// those on foot he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes
-    /// no more energy than its backpack holds.
+    /// −1 is progress that an old file doesn't tell. If the pixels walked are missing, the hero counts as experienced and needs
+    /// no lessons at all; if only those on foot are, he needs no lesson on foot. 1000000 is more than any lesson asks. The launch
+    /// key's walker stays, and takes no more energy than its backpack holds.
     /// </summary>
     [Theory]
     [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]

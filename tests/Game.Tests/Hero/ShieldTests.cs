@@ -37,7 +37,7 @@ public class ShieldTests
 
     /// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
     [Theory]
-    [InlineData(130, -70, -17.5f)]      // inward: it stops 12.5 pixels before the wall's middle
+    [InlineData(130, -70, -17.5f)]      // inward: it stops 12.5 pixels outside the wall's middle
     [InlineData(130, 70, 70)]
     [InlineData(90, -70, -70)]          // it is inside already
     [InlineData(99, -70, 0)]            // at the wall: it stays where it is

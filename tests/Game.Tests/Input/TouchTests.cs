@@ -81,7 +81,7 @@ public class TouchTests
         Put(finger: 1, 0.2f);
         party.Frames();
         Put(finger: 1, 0.25f);
-        // On the stick's own half a second finger does nothing.
+        // On the stick's half of the screen, another finger does nothing.
         Put(finger: 2, 0.4f);
         party.Seconds(1);
         Assert.Equal("Right", Commands());

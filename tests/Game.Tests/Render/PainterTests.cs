@@ -59,7 +59,7 @@ public sealed class PainterTests : IDisposable
         Assert.Equal(600, Frame(() => Rects(600)).Length);
         Assert.Equal(600 + Painter.SPARE_PER_FRAME, painter.Pool);
         Assert.Equal(3, Frame(() => painter.PixelLine(new(0.5f, 0.5f), new(2.9f, 1), Color.White, 0)).Length);
-        // The painter tells this of a frame once the next one has begun.
+        // Drawn counts the shapes of the frame before.
         Assert.Equal(600, painter.Drawn);
         Assert.Empty(Frame(() => painter.Line(new(1, 1), new(1, 1), 5, Color.White, 0)));
         Assert.Equal(3, painter.Drawn);

@@ -3,7 +3,10 @@ using Tarnwel;
 
 namespace Game.Tests.Sky;
 
-/// <summary>The hours that these tests set count from 0 to 1 by day, and from 1 to 2 by night.</summary>
+/// <summary>
+/// The hours that these tests set count from 0 to 1 by day, and from 1 to 2 by night. ResumeDeck takes a player up to the
+/// platform in space; the "deck" in the names of objects is a storm's layer of clouds.
+/// </summary>
 public class SkyTests
 {
     static SpriteRenderer[] Shown(string name) => [.. Scenes.Find(name).GetAll<SpriteRenderer>().Where(sr => sr.Enabled)];
@@ -190,7 +193,7 @@ public class SkyTests
         Assert.Equal((false, Eclipse.Kind.None, 1f), (w.IsNight, Eclipse.I.Now, Eclipse.I.DayK));
     }
 
-    /// <summary>A raid that was left for space doesn't go home because an aurora ends meanwhile.</summary>
+    /// <summary>An aurora that ends while everybody is in space mustn't send a raid home before somebody is back.</summary>
     [Fact]
     public void AuroraFogAndThawWaitWhileEverybodyIsInSpace()
     {
@@ -237,8 +240,8 @@ public class SkyTests
     }
 
     /// <summary>
-    /// Else one could call it by leaving a raid and coming back until it holds the creatures. A hero who is lost at dusk comes back
-    /// shortly before morning.
+    /// Otherwise players could leave a raid and come back until an aurora begins, which holds the creatures off. A hero who is
+    /// lost at dusk comes back shortly before morning.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -486,7 +489,7 @@ public class SkyTests
         }
     }
 
-    /// <summary>He would see a plain grey, a twister as tall as the sky, or snow that falls from nowhere.</summary>
+    /// <summary>From above, that weather would be a plain grey, a twister as tall as the sky, or snow from nowhere.</summary>
     /// <param name="what">What belongs to the weather below the clouds.</param>
     /// <param name="flies">Seat of the player who is above the clouds.</param>
     [Theory]

@@ -6,7 +6,8 @@ public class OrbitViewTests
 {
     [Theory]
     [InlineData(0,  OrbitView.ORBIT)]
-    [InlineData(SunShafts.CLEAR_LAYER, OrbitView.CLEAR)]   // these two let the sun's shafts through: on the ground, and in orbit
+    // The sun's shafts shine through what is in these two layers: CLEAR_LAYER on the ground, CLEAR in orbit.
+    [InlineData(SunShafts.CLEAR_LAYER, OrbitView.CLEAR)]
     [InlineData(OrbitView.CLEAR, OrbitView.CLEAR)]
     [InlineData(24, 24)]   // the first view's own layer, see World.ViewOnlyLayer
     public void TheChildrenOfAThingInOrbitGetTheLayersOfOrbit(int layer, int then)

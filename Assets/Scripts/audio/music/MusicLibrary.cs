@@ -5,7 +5,7 @@ public static partial class MusicLibrary
 {
     public sealed class Track
     {
-        /// <summary>How often a loop is played: usually, and at most.</summary>
+        /// <summary>Number of rounds that a loop is played: usually, and at most.</summary>
         public const int DefaultRounds = 3, MaxRounds = 8;
 
         public string Key, Title;
@@ -16,13 +16,13 @@ public static partial class MusicLibrary
         /// </summary>
         public string Single, Intro = "", Loop = "";
 
-        /// <summary>The full version follows the loop's rounds; otherwise the last round fades out.</summary>
+        /// <summary>Whether the full version follows the loop's rounds; otherwise the last round fades out.</summary>
         public bool EndsWithSingle;
 
         /// <summary>Whether the track is in the queue while its pack is switched on.</summary>
         public bool On = true;
 
-        /// <summary>How often the loop is played; with 0 only the full version is.</summary>
+        /// <summary>Number of rounds that the loop is played; with 0 only the full version is heard.</summary>
         public int Rounds = DefaultRounds;
 
         /// <summary>−1 disliked, 1 liked. Only a note: it doesn't change what is played.</summary>

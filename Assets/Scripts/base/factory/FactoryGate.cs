@@ -13,6 +13,7 @@ sealed class FactoryGate(World w)
         bool open = !w.InScreen && !w.GameOver && w.Factory.Lives() && (GameInput.Feeding ? !GameInput.FedPause : !covered);
         bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
         if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
+        // While input comes from the network or a tape, the click counts once it returns as a wish, which UpPressed finds.
         clicked &= !GameInput.Feeding;
         if (!open || !GateUp(clicked, out int seat)) return;
         if (!w.Factory.Ready)
@@ -30,7 +31,7 @@ sealed class FactoryGate(World w)
     /// </summary>
     bool PointAtGate(bool open)
     {
-        // Where clicks take the arrow's lower end to be: 2 pixels below the painted one.
+        // Height of the arrow's lower end for clicks: 2 pixels below the painted one.
         const float ARROW_FOOT = 63;
         var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? w.cam : w.views[1].Cam);
         GameInput.PointerOnHotspot =

@@ -26,6 +26,8 @@ public sealed partial class Hq
 
     /// <summary>Glows that are drawn over each other to make one lamp bright enough.</summary>
     const int GATE_GLOW_PASSES = 3;
+
+    /// <summary>A lamp that still counts the cooldown down, one that has gone out, and the glow of the greeting.</summary>
     static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 
     /// <summary>Seconds until the base takes in another wreck, and how many there were at first.</summary>
@@ -38,8 +40,8 @@ public sealed partial class Hq
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
     /// <summary>
-    /// Returns the wait in seconds as a save keeps it. A walker that is being rebuilt is saved as whole, so its wait begins with
-    /// the loaded party.
+    /// Returns the wait in seconds as a save keeps it. A walker that is being rebuilt is saved as whole, so the full
+    /// wait that follows its rebuild is saved with it.
     /// </summary>
     public float CaptureCooldown()
     {

@@ -56,6 +56,7 @@ sealed class CrackWalk
         int now = -1;
         for (int i = 0; i < result.Length; i++)
         {
+            // Goes back along the crack until a branch is still open, and then begins at another tip.
             now = now >= 0 && parent[now] is >= 0 and var p && !taken[p] && twigs[p] == 0 ? p : Tip(taken, last);
             taken[now] = true;
             if (parent[now] >= 0) twigs[parent[now]]--;

@@ -40,7 +40,7 @@ public partial class TreeCore
     public bool PortalOpen => portalCut >= 1;
 
     /// <summary>
-    /// Whether a gardener is inside, or on the way in or out. Neither the building of a dome nor the release begins then.
+    /// Whether a gardener is inside, or on the way in or out. No dome is built and no oxygen released then.
     /// </summary>
     public bool Occupied => Guest.Lives() || liftOut > 0.01f || portalCut > 0.01f;
 

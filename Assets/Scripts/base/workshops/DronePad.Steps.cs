@@ -72,7 +72,7 @@ public partial class DronePad
     }
 
     /// <summary>
-    /// Ends the job of a drone that has vanished. A part that it had set down stays there; any other goes with it.
+    /// Ends the job of a drone that has vanished. A part that it had set down stays there; any other vanishes, too.
     /// </summary>
     void LoseDrone()
     {

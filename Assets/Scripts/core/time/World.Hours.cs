@@ -49,7 +49,7 @@ public sealed partial class World
 
     /// <summary>
     /// A cheat: puts the clock forward by ten seconds (not half a day), through a dusk or dawn if one is due. Robots and creatures
-    /// don't get that time. Over a biome that stands still, only the sky turns.
+    /// stay as they are. While the biome stands still because its player is in space, only the sky turns.
     /// </summary>
     public void SkipHalfDay()
     {

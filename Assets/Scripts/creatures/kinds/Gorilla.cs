@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The heaviest of the crowd. It pounds whatever stands in its way until that breaks; some throw rocks from afar.</summary>
+/// <summary>The heaviest alien. It pounds whatever stands in its way until that breaks; some throw rocks from afar.</summary>
 public sealed partial class Gorilla : Alien
 {
     static readonly Color GLOW = new(0.75f, 0.35f, 1);

@@ -85,7 +85,10 @@ public sealed partial class FrameCounter : Component
     /// <summary>Hides the counter for the picture that goes with a save.</summary>
     protected override void OnLate() => group.Alpha = SaveShot.TakingPicture ? 0 : 1;
 
-    /// <summary>Shows the counter again: a flight saves the party, and then keeps its number on the screen while it loads.</summary>
+    /// <summary>
+    /// Shows the counter again: the save before a flight to another biome hid it, but its last number is to stay on the screen
+    /// while that biome loads.
+    /// </summary>
     protected override void OnGone() => group.Alpha = 1;
 
     internal void Count(double now)
@@ -113,7 +116,7 @@ public sealed partial class FrameCounter : Component
     }
 
     /// <summary>
-    /// Returns the seconds that a frame may take: those of the screen, but at least a sixtieth, also on a faster one.
+    /// Returns the seconds that a frame may take: as long as the screen shows one, but at least a sixtieth.
     /// </summary>
     static double Step() => Math.Max(STEP, FramePace.Nominal());
 

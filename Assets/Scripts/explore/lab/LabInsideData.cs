@@ -1,7 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The measures of the lab's hall, in pixels from its door and above the ground. The art tool paints its sheets to them.
+/// The measures of the hall inside the pet lab, in pixels from its door and above the ground. The art tool paints its sheets to
+/// them. A pet sits on each pedestal. Its price in memory planks goes into the dock over it: one till takes planks from a player,
+/// the other gives them back. Spare planks lie in the bank's glass jar.
 /// </summary>
 public static class LabInsideData
 {

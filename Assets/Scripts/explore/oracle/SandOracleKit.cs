@@ -26,7 +26,7 @@ public static partial class SandOracleKit
     /// <summary>Heights of the eye's middle, and of the foot of the sheet with its lids.</summary>
     public const float EyeY = 159.5f, LidsY = 154;
 
-    /// <summary>Pixels that the pupil moves to the side, and that it then moves up.</summary>
+    /// <summary>Maximum pixels by which the pupil moves to a side, and by which it is higher there.</summary>
     public const float PupilTravel = 4, PupilArc = 1;
 
     /// <summary>Middles of the three clocks, each a sand glass with its tablo.</summary>

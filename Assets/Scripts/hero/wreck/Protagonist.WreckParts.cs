@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pictures of a kind's wreck, and where they are: in pixels from its foot, with x along its facing.
+// The pictures of a walker's wreck, made once for each kind of walker. Places are pixels from its foot, with x along its facing.
 public partial class Protagonist
 {
     /// <param name="Torso">Picture of the hull. TorsoX is its middle, TorsoW its width.</param>

@@ -76,7 +76,7 @@ sealed class SpotSurvey(World w)
         Log.Info($"Разметчик: атлас мест — родов {atlasOrder.Count}, точек {places}, {MsSince(from):0} мс");
     }
 
-    /// <summary>The survey for such things. It is made now if there is none yet; null while the world is built.</summary>
+    /// <summary>Returns the survey for a kind of thing, making it if there is none yet; null while the world is built.</summary>
     /// <param name="warn">Whether to warn in the log if it has to be made now.</param>
     public SpotAtlas Atlas(string kind, float half, float gap, float step, bool warn)
     {

@@ -32,7 +32,7 @@ sealed class WildPlants(World w)
         Log.Info(line);
     }
 
-    /// <summary>Stretches of ground in front of which no acid may splash.</summary>
+    /// <summary>Stretches of ground where no acid plant may grow, because of what stands there.</summary>
     List<(float lo, float hi)> AcidForbidden()
     {
         var busy = new List<(float lo, float hi)>();

@@ -55,7 +55,7 @@ public partial class Robot
         at = FrameProf.Sub("стрелок: угол ствола", at);
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
-        // One in a squad whose only targets are out of its barrel's reach goes on with the squad.
+        // A gunner whose barrel reaches none of his targets goes on with his squad.
         else if (!FinishesBurst(w) && !FollowOthers(dt, w) && !StaysBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
@@ -90,8 +90,8 @@ public partial class Robot
 
     /// <summary>
     /// Looks for a target within the angle to which the barrel can be raised. Returns false if the gunner has to step back first.
-    /// The target becomes null if a step back wouldn't help, or if it is small while a big creature is about: for such a one the
-    /// gunner doesn't step back.
+    /// The target becomes null if a step back wouldn't help, or if it is small while a big creature is about: the gunner doesn't
+    /// step back for small ones then.
     /// </summary>
     /// <param name="cone">Set to the degrees above and below level within which the barrel reaches a target.</param>
     bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TurretLabSave
 {
-    /// <summary>NaN in a damaged file: the laboratory then stands where a new one would.</summary>
+    /// <summary>World x; NaN in a damaged file: the laboratory then stands where a new one would.</summary>
     public float x = float.NaN;
 
     /// <summary>Which of its two looks the laboratory has, 1 or 2.</summary>

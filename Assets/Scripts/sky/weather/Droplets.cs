@@ -19,7 +19,7 @@ public sealed partial class Droplets : Component
     /// <summary>Seconds that the drop lasts at most: one that lands earlier splashes at once.</summary>
     float life = 1;
 
-    /// <summary>Pixels to the side: per second of a fall, or per 12 pixels that a drop creeps down the glass.</summary>
+    /// <summary>Pixels to the side: per second of a fall, or per 12.5 pixels that a drop creeps down the glass.</summary>
     float drift;
 
     /// <summary>Share of the drop's life that is over.</summary>

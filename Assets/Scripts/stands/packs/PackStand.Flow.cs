@@ -22,6 +22,7 @@ public sealed partial class PackStand
     public bool Filling { get; private set; }
     public bool Emptying { get; private set; }
 
+    /// <summary>How far the grains of all beams have moved on, from 0 to 1 and again.</summary>
     float beamPhase;
 
     static float FlowRate => GameConfig.I.beam.flowRate * (SelfTest ? TEST_FLOW : 1);
@@ -29,12 +30,12 @@ public sealed partial class PackStand
     /// <summary>Begins or stops to fill the packs. They aren't emptied at the same time.</summary>
     public void ToggleFill()
     {
-        (Filling, Emptying) = (!Filling, Emptying && Filling);
+        (Filling, Emptying) = (!Filling, false);
     }
 
     public void ToggleEmpty()
     {
-        (Emptying, Filling) = (!Emptying, Filling && Emptying);
+        (Emptying, Filling) = (!Emptying, false);
     }
 
     /// <summary>Orders a gram more for each backpack.</summary>
@@ -124,7 +125,7 @@ public sealed partial class PackStand
     /// Returns what is left of an order; one that can't be carried out is dropped. While a falling grain keeps the next one out,
     /// the order stays.
     /// </summary>
-    static float Rest(float order, bool over) => over || order < NEGLIGIBLE_GRAMS ? 0 : order;
+    static float Rest(float order, bool impossible) => impossible || order < NEGLIGIBLE_GRAMS ? 0 : order;
 
     /// <summary>Ends the filling once all backpacks are full, and the emptying once all are empty.</summary>
     void EndFlow()
@@ -152,7 +153,7 @@ public sealed partial class PackStand
         }
     }
 
-    /// <summary>Pays the wall, which never gets enough.</summary>
+    /// <summary>Pays the wall, which begins again at 0 once its full price is paid, so that it can always take more.</summary>
     static void Pay(Wall sink, float grams)
     {
         sink.Paid += grams;

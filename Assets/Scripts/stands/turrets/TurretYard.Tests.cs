@@ -11,8 +11,10 @@ public sealed partial class TurretYard
     /// </summary>
     const float FIX_TEST_MAX = 120, WRECK_MAX = 180, TELL_EVERY = 5;
 
-    /// <summary>Seconds from a round's start until the orb is broken, and until it is blown away; pause between rounds.</summary>
+    /// <summary>Values of wreckT at which the orb is broken, the orb is blown away, and the next round begins.</summary>
     const float BREAK_AT = 1, BLOW_AT = 2, AGAIN_AFTER = 3;
+
+    /// <summary>Damage that breaks any orb.</summary>
     const float BREAK_ORB = 1_000_000;
 
     const string FIX = "Проверка починки шара: ", WRECK = "Обломок шара: ";

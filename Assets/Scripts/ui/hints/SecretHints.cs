@@ -81,7 +81,7 @@ public sealed partial class SecretHints : Component
     {
         if (TitanField.SeatIn(seat)) (point, band) = (TitanField.I.EyeAt, TitanField.I.BandOf);
         else if (Astronaut.Of(seat).Alive() is { IsActive: true } pilot)
-            // Deep snow carries only his picture.
+            // In deep snow his picture stands higher than his place, so its offset is added.
             (point, band) = (On(pilot, Astronaut.HoloPoint) + pilot.Picture.Object.LocalPosition, pilot.Picture.Order);
         else
         {
@@ -125,7 +125,7 @@ public sealed partial class SecretHints : Component
         return half > 0 ? MathF.Floor(middle + half) : float.PositiveInfinity;
     }
 
-    /// <summary>Lets a hologram whose thing is gone go out where it is.</summary>
+    /// <summary>Fades a hologram out where it stands, when the thing that cast it is gone.</summary>
     static void FadeOut(HintHolo holo, SpriteRenderer cone)
     {
         holo.Want(false);

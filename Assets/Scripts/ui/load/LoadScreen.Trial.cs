@@ -25,6 +25,7 @@ public sealed partial class LoadScreen
     public static bool EndTry()
     {
         if (!tried.Lives() || !tried.trial) return false;
+        // From Span on the veil lifts.
         (tried.trial, tried.t) = (false, Math.Max(tried.t, Span));
         return true;
     }

@@ -106,6 +106,7 @@ public sealed partial class Soundtrack : Component
         // Switched on and off again, it is a track like the others.
         offButAsked &= !MusicLibrary.TrackOn(playing);
         bool any = listen || offButAsked, wanted = Wanted(any);
+        // A track that has been switched off fades out.
         if (wanted && !any && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
         float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(music.volume) * (Duck ? DUCK : 1);
         level = Maths.Toward(level, target, Time.RealDelta / FADE);

@@ -21,7 +21,7 @@ public sealed partial class Reactor
         // Only older files have some gain left to pour.
         pending = Math.Max(0, s.pending);
         (rodT, heat, glow) = (Maths.Clamp01(s.rods), Maths.Clamp01(s.heat), Maths.Clamp01(s.glow));
-        // A reaction that is found by day has missed its daybreak, which then comes in the first frame.
+        // A reaction ends at daybreak. If one is loaded by day, its daybreak is still due, and comes in the first frame.
         wasNight = Reacting || World.I.Lives() && World.I.IsNight;
         ShowRods();
     }

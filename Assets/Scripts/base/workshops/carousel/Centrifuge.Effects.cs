@@ -50,11 +50,13 @@ public partial class Centrifuge
     /// <summary>Lights the disk, or the newest row of the cabin while that grows (Potter).</summary>
     void Shine()
     {
+        // Height of the light above the disk, until the cabin begins to grow.
+        const float OVER_DISK = 56;
         bool on = Working && omega > W_BLUR;
         if (on) glow ??= World.MakeLight(Object, default, intensity: 0, GLOW, scale: 0.9f, managed: false);
         glow?.Enabled = on;
         if (!on) return;
-        glow.Object.LocalPosition = new(CX, stage == Stage.Potter ? FLOOR + cabRows : 56);
+        glow.Object.LocalPosition = new(CX, stage == Stage.Potter ? FLOOR + cabRows : OVER_DISK);
         glow.Intensity = 0.7f * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.7f));
     }
 

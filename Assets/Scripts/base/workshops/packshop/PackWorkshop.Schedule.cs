@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The schedule of printing, which follows the calendar: each cell is done at a dawn.
 public partial class PackWorkshop
 {
-    /// <summary>Cells, or sections, in the order in which they work. PRINTED stands for a finished backpack.</summary>
-    const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3, PRINTED = 4;
+    /// <summary>The cells (sections), numbered in the order in which they work, and the number of cells.</summary>
+    const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3;
+
+    /// <summary>What <see cref="Section"/> returns in place of a cell when the backpack is finished.</summary>
+    const int PRINTED = 4;
 
     /// <summary>Seconds until a cell starts that a launch key has asked for.</summary>
     const float DEBUG_DELAY = 1.5f;

@@ -8,6 +8,8 @@ public sealed partial class Smelter
 {
     record struct Spark(Vector2 At, Vector2 V, float Life, float Age = 0);
     record struct Drip(Vector2 At, float Vy);
+
+    /// <summary>Steam from a piece that cools. The chimneys' smoke is in stackSmoke.</summary>
     record struct Puff(Vector2 At, float Life, float Vx, float Age = 0);
 
     /// <summary>
@@ -53,16 +55,20 @@ public sealed partial class Smelter
     /// <summary>Lets a piece that has left the lava drip while it is hot, and steam as it cools.</summary>
     void DripAndSteam(Piece pc, Vector2 hook, float dt)
     {
+        // Drops and puffs of steam per second.
         const float DRIPS = 7, STEAMS = 2.2f;
+        // The least heat at which a piece drips, and the heats between which it steams.
+        const float DRIP_HEAT = 0.55f, STEAM_LOW = 0.12f, STEAM_HIGH = 0.85f;
         if (pc.TOut < 0) return;
         pc.Cool(t);
         bool held = pl.Held(t) == pc;
-        if (held && pc.K > 0.55f && Chance(DRIPS * dt)) DripFrom(pc, hook);
-        if (pc.K is <= 0.12f or >= 0.85f || !Chance(STEAMS * dt)) return;
+        if (held && pc.K > DRIP_HEAT && Chance(DRIPS * dt)) DripFrom(pc, hook);
+        if (pc.K is <= STEAM_LOW or >= STEAM_HIGH || !Chance(STEAMS * dt)) return;
         Vector2 upper = held ? new(hook.X, hook.Y - PIECE_HANG) : new(DOCK, pc.Top0);
         puffs.Add(new(upper + new Vector2(Vary(-40, 40), 1), Life: Vary(1.6f, 2.6f), Vx: Vary(-3, 3)));
     }
 
+    /// <summary>Lets a drop fall from the lowest metal in a random column of a piece.</summary>
     void DripFrom(Piece pc, Vector2 hook)
     {
         if (pc.X1c < pc.X0c) return;

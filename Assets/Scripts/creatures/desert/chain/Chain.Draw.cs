@@ -38,7 +38,8 @@ public sealed partial class Chain
         return joined[(what, n)] = sheet;
     }
 
-    int FrameIn(float time) => Math.Min(FRAMES - 1, (int)(T / time * FRAMES));
+    /// <summary>Returns the frame to show now in an act that lasts this many seconds.</summary>
+    int FrameIn(float seconds) => Math.Min(FRAMES - 1, (int)(T / seconds * FRAMES));
 
     protected override void Animate(float dt)
     {

@@ -23,7 +23,10 @@ public sealed partial class BotBrain
     /// <summary>Number of gunners that get a machine gun before any gets another weapon.</summary>
     const int MACHINE_GUNS = 2;
 
+    /// <summary>Game time at which the bot last tried to enter the factory.</summary>
     float enterAt = NEVER;
+
+    /// <summary>True from the first look at the open shop until the bot has bought a robot or gives up.</summary>
     bool shopStarted;
 
     /// <summary>Role of the robot that the bot wants to buy.</summary>

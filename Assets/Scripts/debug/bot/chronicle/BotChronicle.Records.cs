@@ -9,7 +9,10 @@ public sealed partial class BotChronicle
     {
         public int format = 1;
 
-        /// <summary>device: what the bot was to play with, "gamepad" or else "keyboard"; hands tells what it used.</summary>
+        /// <summary>
+        /// batch: the label that --bot-batch gave the run. device: what the bot was to play with, "gamepad" or else "keyboard";
+        /// hands tells what it used.
+        /// </summary>
         public string id = "", batch = "", started = "", finished = "", build = "", device = "";
 
         /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and the skill it was given.</summary>
@@ -24,6 +27,8 @@ public sealed partial class BotChronicle
         /// </summary>
         public bool seeAll, takeover;
         public int boostPresses, overheats;
+
+        /// <summary>status: running, done or aborted. endReason: a keyword, such as "game_over". endText: a sentence.</summary>
         public string status = "running", endReason = "", endText = "";
         public int endSol;
         /// <summary>Game time and the hero's world x at the end of the run, and the real seconds that the run took.</summary>
@@ -32,6 +37,8 @@ public sealed partial class BotChronicle
         public List<Sample> timeline = [];
         public List<NightStat> nights = [];
         public List<Ev> events = [];
+
+        /// <summary>settings: the game's settings as JSON. goalsFile: path of the goal file, or "встроенные".</summary>
         public string settings = "{}", goalsFile = "";
     }
 

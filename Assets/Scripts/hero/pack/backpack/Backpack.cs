@@ -98,7 +98,7 @@ public sealed partial class Backpack
     {
         var cfg = GameConfig.I.pack;
         Sim.Step(dt, new(cfg.gravity, cfg.friction, cfg.wallFriction, cfg.bounce, cfg.drag, cfg.scatter,
-            Maths.Clamp01(cfg.round) * 0.5f + 0.5f, Mode == TUMBLE));
+            Round: Maths.Clamp01(cfg.round) * 0.5f + 0.5f, Free: Mode == TUMBLE));
         ShakeLoose();
         MoveSparks(dt);
         MoveVein(dt);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What grass gives off that creatures have set on fire, in the creatures' pink: short tongues, puffs of smoke and sparks.
+/// The fire of grass that creatures have set alight, in the creatures' pink: short tongues of flame, puffs of smoke and sparks.
 /// </summary>
 public sealed partial class LawnFire
 {
@@ -34,7 +34,7 @@ public sealed partial class LawnFire
     readonly Part[] parts = new Part[CAP];
     int count;
 
-    /// <summary>Burns for a frame at (x, y), across a plant that is w pixels wide and has burnt for "age" seconds.</summary>
+    /// <summary>Adds one frame's fire at (x, y), across a plant that is w pixels wide and has burnt for "age" seconds.</summary>
     public void Front(float x, float y, float w, float age, float dt)
     {
         w = Math.Max(BURNING * w, NARROWEST);
@@ -48,7 +48,7 @@ public sealed partial class LawnFire
             Add(Kind.Spark, Along(x, w), y + 1, vx: Vary(-6, 6), vy: Vary(14, 26), life: Vary(0.3f, 0.6f));
     }
 
-    /// <summary>Glows for a frame in a dry plant that stands at (x, y), w pixels wide and h high. k: strength, from 1 down to 0.</summary>
+    /// <summary>Adds one frame's embers in a dry plant at (x, y), w pixels wide and h high. k: strength, 0 to 1.</summary>
     public void Embers(float x, float y, float w, float h, float k, float dt)
     {
         for (int n = Births(Math.Max(w, NARROWEST) / PER_WIDTH * EMBERS * k, dt); n > 0; n--)

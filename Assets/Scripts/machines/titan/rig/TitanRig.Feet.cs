@@ -75,7 +75,8 @@ public partial class TitanRig
         bool wasUp = footUp[layer];
         footUp[layer] = false;
         if (leg.Sprite == null || !footAt.TryGetValue(leg.Sprite, out var sole)) return;
-        if (footUp[layer] = sole.From == TitanFeetData.Air) return;
+        footUp[layer] = sole.From == TitanFeetData.Air;
+        if (footUp[layer]) return;
         if (wasUp) footDown[layer] = WorldTime.Now;
         if (WorldTime.Now - footDown[layer] > FOOT_FRESH) return;
 

@@ -34,6 +34,7 @@ public partial class Warlord
     bool ResumeRun(WarlordRunSave run)
     {
         if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
+        // In these two modes the target has fallen already.
         bool won = saved is Mode.Mop or Mode.Fly;
         var target = run.boss ? (won || BossLives ? Boss as ISiegeTarget : null)
             : World.I.Caves.FindLast(cave =>
@@ -48,6 +49,7 @@ public partial class Warlord
         return true;
     }
 
+    /// <summary>Whether the warlord is in an attack or flies to the parade. Only these modes are saved.</summary>
     static bool IsRun(Mode m) => IsAttack(m) || m == Mode.Fly;
 
     /// <summary>Lets loaded robots join their warlords again.</summary>

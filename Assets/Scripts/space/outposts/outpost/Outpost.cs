@@ -104,6 +104,7 @@ public sealed partial class Outpost : Entity
     /// <summary>Whether the portal takes in whoever asks in front of it.</summary>
     bool LetsIn => Built && Now == State.Open && !Busy && Collapse <= 0;
 
+    /// <summary>Whether a walker with its pilot stands in front of the portal.</summary>
     bool IsBehind(Protagonist hero) => hero.Steered && Math.Abs(hero.X - X) <= ENTER_HALF;
 
     /// <summary>Returns the x of the open portal through which a walker's player can leave now; null for none.</summary>
@@ -119,7 +120,7 @@ public sealed partial class Outpost : Entity
         foreach (var hero in World.I.Walkers())
         {
             if (Halt.SeatInputBlocked(hero.SeatNo) || !IsBehind(hero) || !hero.AsksIn) continue;
-            // By the key for up, he climbs into an empty titan that stands in front of the portal.
+            // If an empty titan stands in front of the portal, the key for up lets him climb into that instead.
             if (hero.Ctl.Pressed(GameInput.Command.Up) && TitanField.TakesIn(hero, insteadOf: X)) continue;
             hero.Ctl.EatEnter();
             OutpostTrip.Begin(this, hero);

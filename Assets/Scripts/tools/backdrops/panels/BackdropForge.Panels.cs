@@ -12,15 +12,17 @@ public sealed partial class BackdropForge
     const float UI_HEIGHT = 720;
     const float TIP_W = 300;
 
-    /// <summary>Seconds for which a note is shown, and a tip that no control has asked for.</summary>
+    /// <summary>Seconds for which a note is shown, and a tip from FlashTip, which hides by itself.</summary>
     const double NOTE_TIME = 4, FLASH_TIME = 1.2;
 
     Canvas canvas;
     UiObject root;
     Label note, tip;
 
-    /// <summary>Real times until which the note and such a tip are shown. flashUntil is −1 while there is no such tip.</summary>
+    /// <summary>Real times at which the note and a tip from FlashTip disappear. flashUntil is −1 without such a tip.</summary>
     double noteUntil, flashUntil = -1;
+
+    /// <summary>Size of the screen, in pixels, to which the panels have been fitted.</summary>
     Vector2 screenNow;
 
     static float UiScale => Math.Max(1, Display.Height / UI_HEIGHT);
@@ -28,7 +30,7 @@ public sealed partial class BackdropForge
     /// <summary>The screen in canvas units.</summary>
     static Vector2 ScreenSize => Display.Size / UiScale;
 
-    /// <summary>Pixels at the screen's lower edge that are kept free for the strip with the day.</summary>
+    /// <summary>Pixels at the screen's lower edge that are kept free for the strip on which the hour is set.</summary>
     public static float BottomMargin => Ready ? UiScale * (DAY_H + 8) : 0;
 
     void BuildUi()

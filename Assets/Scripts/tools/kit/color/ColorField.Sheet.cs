@@ -32,7 +32,7 @@ public sealed partial class ColorField
     {
         if (!sheet.Lives()) MakeSheet();
         openedWith = now();
-        // So that it covers the rows that follow.
+        // The last child is drawn last, so the sheet covers the rows that follow.
         sheet.Index = sheet.Parent.Index = int.MaxValue;
         sheet.Active = true;
         ShowCustom(shown: true);

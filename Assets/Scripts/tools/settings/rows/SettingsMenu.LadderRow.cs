@@ -5,7 +5,10 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>Builds the row from y down, and returns where it ends. The three objects are those of ParamRow.</summary>
+    /// <summary>
+    /// Builds the row from y down, and returns where it ends. The three objects hold the live values, the built-in ones, and
+    /// those from before the first look into the settings.
+    /// </summary>
     public float LadderRow(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {

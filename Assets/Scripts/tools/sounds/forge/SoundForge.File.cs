@@ -66,6 +66,7 @@ public sealed partial class SoundForge
             if (Maths.TryParseColor(palette[i], out var color)) colors[i] = color;
         foreach (var a in Named(file.volumes, a => a.id)) volumes[a.id] = Math.Clamp(a.pct, VOL_MIN, VOL_MAX);
         foreach (var a in Named(file.reaches, a => a.id)) reaches[a.id] = Math.Clamp(a.pct, REACH_MIN, REACH_MAX);
+        // Here pct holds strokes per second, times ten.
         foreach (var a in Named(file.pulses, a => a.id)) pulses[a.id] = a.pct < 1 ? 0 : Math.Clamp(a.pct, PULSE_MIN, PULSE_MAX);
         foreach (var s in Named(file.shapes, s => s.id)) SetKnobs(Key(s.id, s.v), s.Knobs);
         if (file.bus >= 0) bus = file.bus;

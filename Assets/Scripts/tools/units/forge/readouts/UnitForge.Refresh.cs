@@ -69,6 +69,7 @@ public sealed partial class UnitForge
     {
         var slot = slots[i];
         UnitFit.Joint joint = Joint(unit, i), hp = HpOf(unit, i);
+        // The slots from LAMP on are only shown while the further numbers are folded out.
         slot.Root.Active = (joint ?? hp) != null && (i < LAMP || moreOpen);
         slot.Hp.Active = hp != null;
         if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), ValueColor(hp));
