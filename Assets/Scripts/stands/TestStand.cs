@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A test stand that takes the world's place while it is open. Only one is open at a time.</summary>
 public abstract class TestStand : Component
 {
+    /// <summary>The stand's own lists of things, which take the place of the world's while it is open.</summary>
     protected readonly World.Roster roster = new();
     protected World w;
 

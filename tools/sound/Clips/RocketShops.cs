@@ -116,6 +116,7 @@ public static class RocketShops
         return sound;
     }
 
+    /// <summary>A workshop has finished its part of the rocket: a thud, some steam, and three rising tones.</summary>
     static Signal Done(Rng r, double low, double middle, double high) =>
         (Thud(r, 74, fade: 0.25) * 0.7
         + Hiss(r, 1.1, hz: 1500, Curve.Hit(0.04, 1.1)) * 0.25

@@ -29,7 +29,7 @@ public static partial class AssemblyMenu
         /// <summary>SHADE isn't wholly clear, or its panel would let clicks through.</summary>
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
-        /// <summary>Chosen option of each step.</summary>
+        /// <summary>Chosen option of each step; ANY for those that a double click has skipped.</summary>
         readonly int[] picks = new int[steps.Count];
 
         /// <summary>Numbers of the steps that leave a choice; each has a row.</summary>

@@ -179,6 +179,7 @@ sealed class SpotSurvey(World w)
         return float.NaN;
     }
 
+    /// <summary>Like AtlasPick, but tests the ground of each place itself, because there is no survey yet.</summary>
     float ScanWithin(int[] sides, float near, float far, float half, string kind, int pass,
         Func<float, bool> ok, out bool refused)
     {

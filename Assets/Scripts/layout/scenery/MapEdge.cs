@@ -103,6 +103,7 @@ public sealed class MapEdge : Component
         }
         float line = World.HalfOf(side) + HERO_FRONT - kind.ReachOn(side);
         kind.Spawn?.Invoke(stage, side, line);
+        // The end whose sheet is shown: this one, or the biome's own behind it; null if there is only what Spawn has built.
         var painted = kind.Spawn == null ? kind : kind.Backed ? Find(At(Biomes.Current.Edges, side)) : null;
         if (painted?.Sheet != null) Paint(stage, material, side, painted, line);
     }

@@ -91,6 +91,7 @@ public sealed partial class SecretHints : Component
         return true;
     }
 
+    /// <summary>Returns the world place of a point on a body. The point counts from its feet, with x along its facing.</summary>
     static Vector2 On(PlayerBody body, Vector2 point) => body.Pos + new Vector2(point.X * body.Facing, point.Y);
 
     static HintHolo MakeHolo(SceneObject parent, HintHolo.Kind kind, Vector2 at, int order) =>

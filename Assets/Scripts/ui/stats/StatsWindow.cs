@@ -110,6 +110,7 @@ public sealed partial class StatsWindow : Component
         listWheel.Tick(Mouse.Current, covered: view.Active && Mouse.Current is { } mouse && view.Contains(mouse.Position));
         viewWheel.Tick(Mouse.Current);
         refreshT -= Time.RealDelta;
+        // Expire forgets a first click that waited too long, so all three are called: | in place of ||.
         if (armedDelete.Expire() | armedLoad.Expire() | armedDeleteChosen.Expire() || refreshT <= 0) Refresh();
         viewCopyText.Text = CopyGlyph(viewCopiedAt);
     }

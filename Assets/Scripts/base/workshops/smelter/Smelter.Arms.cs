@@ -108,6 +108,7 @@ public sealed partial class Smelter
             miner |= grab.Kind == Plan.Grasp.Miner;
             if (grab.Kind == Plan.Grasp.Lift) piece ??= grab.Piece;
         }
+        // Outer tips reach 2 pixels into the flank, 14 below the hook; inner ones 8 into the shoulder, 7 below it.
         if (piece != null && a is 0 or 3) return new(ARM_SIDE[a] * (piece.Half(FLANK_ROW) - 2), -14);
         if (piece != null) return new(ARM_SIDE[a] * (piece.Half(SHOULDER_ROW) - 8), -7);
         for (int i = 0; i < bays.Length; i++) miner |= Within(t, pl.MinerTel[i], pl.MinerGone[i] + MELT_REST);

@@ -7,7 +7,7 @@ public sealed partial class BotBrain
     const float LAIR = 380;
 
     /// <summary>Pixels from the boss to which the bot backs off.</summary>
-    const float LAIR_EDGE = 460;
+    const float LAIR_RETREAT = 460;
 
     /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>
     const float BOSS_LOOK = 5, SECRET_LOOK = 10;
@@ -72,7 +72,9 @@ public sealed partial class BotBrain
     }
 
     bool InLair(float x) => Boss is { } b && (x - b.X) * SideOf(b.X) > -LAIR;
-    float LairEdge() => Boss is { } b ? b.X - SideOf(b.X) * LAIR_EDGE : HomeX;
+
+    /// <summary>World x to which the bot flees from the boss's lair.</summary>
+    float LairEdge() => Boss is { } b ? b.X - SideOf(b.X) * LAIR_RETREAT : HomeX;
 
     bool CavesInWay() =>
         Boss is { } b && W.Caves.Exists(c => c.Lives() && c.Alive && SideOf(c.X) == SideOf(b.X) && FromHome(c.X) < FromHome(b.X));

@@ -30,6 +30,7 @@ public sealed partial class WreckBurn
     /// <summary>A layer that is painted pixel by pixel, with an unlit one for its glow above it.</summary>
     sealed class Piece
     {
+        /// <summary>The piece's object, and the renderer of its picture without the glow.</summary>
         public readonly SceneObject T;
         public readonly SpriteRenderer Sr;
 

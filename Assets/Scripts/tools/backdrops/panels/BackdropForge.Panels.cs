@@ -93,6 +93,7 @@ public sealed partial class BackdropForge
         if (screen == screenNow) return;
         (screenNow, canvas.Factor) = (screen, UiScale);
         day.Size = day.Size with { X = ScreenSize.X - DAY_MARGIN };
+        // Unless the strip has been dragged, it goes back to its usual place.
         if (!Prefs.Has(POS_DAY + ".x")) day.Place = DayHome;
         PlaceMoon();
         foreach (var corner in root.GetAll<Corner>(inactiveToo: true))

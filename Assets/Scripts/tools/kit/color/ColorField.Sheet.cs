@@ -7,11 +7,14 @@ public sealed partial class ColorField
     // of the pad that mixes a colour. COMPACT_H is the sheet's height without the picker, and so where that begins.
     const float SWATCH = 16, GAP = 2, PAD = 6, BUTTON_H = 20, BUTTON_GAP = 4;
 
+    /// <summary>Number of rows of ready colours, as many as SV has.</summary>
+    const int PALETTE_ROWS = 3;
+
     /// <summary>Distance from the middle of the clicked swatch to the sheet.</summary>
     const float SHEET_GAP = 14;
 
     const float SHEET_W = 2 * PAD + PAD_W + VAL_GAP + VAL_W, BUTTON_W = (SHEET_W - 2 * PAD - BUTTON_GAP) / 2;
-    const float BUTTONS_Y = PAD + 3 * (SWATCH + GAP) + 4, COMPACT_H = BUTTONS_Y + BUTTON_H + PAD;
+    const float BUTTONS_Y = PAD + PALETTE_ROWS * (SWATCH + GAP) + 4, COMPACT_H = BUTTONS_Y + BUTTON_H + PAD;
     const float FULL_H = COMPACT_H + PAD_H + PAD + HUE_H + PAD + HEX_H + PAD;
 
     static readonly float[] HUES = [0, 0.07f, 0.14f, 0.3f, 0.47f, 0.58f, 0.74f, 0.88f];

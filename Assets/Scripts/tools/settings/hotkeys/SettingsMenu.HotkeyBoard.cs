@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
     void PutKey(UiObject parent, KeyCap cap, Dictionary<string, KeyUse> bound, float x, float y, float w, float h)
     {
         bool used = bound.TryGetValue(cap.Id, out var use);
-        var color = !used ? KEY_IDLE : use.Music ? use.On ? KEY_MUSIC : KEY_MUSIC_DIM : use.On ? KEY_ON : KEY_DIM;
+        var color = !used ? KEY_IDLE : use.Music ? (use.On ? KEY_MUSIC : KEY_MUSIC_DIM) : (use.On ? KEY_ON : KEY_DIM);
         var key = Panel(parent, "k_" + cap.Id, color);
         At(key, TOP_LEFT, TOP_LEFT, new(x, y), new(w, h));
         if (cap.Face != "")

@@ -14,6 +14,7 @@ public sealed partial class SoundForge
     /// <summary>Strokes per second, times ten. A sound without strokes has 0.</summary>
     const int PULSE_MIN = 5, PULSE_MAX = 600;
 
+    /// <summary>The last write, which may still run, and its number: a write whose number is lower is out of date.</summary>
     [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;
     [Lasting("запись файла переживает мир")] static int writeSeq;
 

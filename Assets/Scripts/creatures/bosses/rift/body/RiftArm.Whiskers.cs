@@ -24,10 +24,10 @@ public sealed partial class RiftArm
     static readonly float[] SPREAD = [-1, 0.15f, 1.1f];
 
     /// <summary>Radians by which each whisker turns at each step.</summary>
-    readonly float[] curl = new float[3];
+    readonly float[] curl = new float[SPREAD.Length];
 
     /// <summary>Length of each whisker in pixels, without <see cref="STEM"/>.</summary>
-    readonly float[] reach = new float[3];
+    readonly float[] reach = new float[SPREAD.Length];
 
     void GrowWhiskers(Random rnd)
     {

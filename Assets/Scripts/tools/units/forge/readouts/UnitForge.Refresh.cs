@@ -7,6 +7,8 @@ namespace Tarnwel;
 public sealed partial class UnitForge
 {
     static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
+
+    /// <summary>Titles of the slots, in the order of BODY, HEAD, LIFT, LAMP, VISOR and SPARK.</summary>
     static readonly string[] SLOT_TITLE = ["Корпус", "Голова", "Ходовая", "Мигалка", "Визор", "Искры"];
 
     void Refresh()
@@ -76,7 +78,9 @@ public sealed partial class UnitForge
         slot.Value.Object.Active = slot.Aside.Object.Active = slot.Hub.Active = joint != null;
         foreach (var key in slot.Keys) key.Active = joint != null;
         slot.Reset.Active = joint is { Moved: true };
-        slot.Ink.Active = joint != null && i < LIFT;
+        // Only bodies and heads can be set flush on the part below.
+        bool stacks = i is BODY or HEAD;
+        slot.Ink.Active = joint != null && stacks;
         slot.Title.Text = joint != null ? TitleOf(kit, unit, i) : HpTitle(kit, unit, i);
         if (joint == null) return;
 
@@ -84,9 +88,9 @@ public sealed partial class UnitForge
         for (int k = 2; k < DIRS.Length; k++) slot.Keys[k].Active = !joint.Flat;
         slot.Value.Text = joint.Flat ? $"{(int)joint.Value.Y}" : $"{(int)joint.Value.X}, {(int)joint.Value.Y}";
         slot.Value.Color = ValueColor(joint);
-        float? advice = i < LIFT ? Advice(unit, i) : null;
-        slot.Ink.Get<Button>().Interactable = advice != null;
-        string flush = advice is { } height ? $" · встык {(int)height}" : "";
+        float? flushY = stacks ? Advice(unit, i) : null;
+        slot.Ink.Get<Button>().Interactable = flushY != null;
+        string flush = flushY is { } height ? $" · встык {(int)height}" : "";
         slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(unit, i).Y}{flush}";
     }
 
