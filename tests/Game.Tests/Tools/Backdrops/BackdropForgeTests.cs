@@ -74,7 +74,7 @@ public class BackdropForgeTests
 
     /// <summary>The x of a far piece and that of a near one can't be compared, as far ones lag behind the view.</summary>
     [Fact]
-    public void NearAndFarPiecesStayTogetherWhenFlippedCopiedOrPlacedAsAGroup()
+    public void NearAndFarPiecesStayTogetherWhenNudgedFlippedCopiedOrPlacedAsAGroup()
     {
         using var desk = new ForgeDesk();
         desk.Choose("Галерея");
@@ -88,6 +88,8 @@ public class BackdropForgeTests
             return ForgeDesk.Scene.Selected[0].Go.Position.X - ForgeDesk.Scene.Selected[1].Go.Position.X;
         }
         float before = Apart();
+        for (int i = 0; i < 20; i++) desk.Press(Key.Right);
+        Assert.Equal(before, Apart(), 1f);
         desk.Control(Key.C);
         desk.Control(Key.V);
         Assert.Equal(before, Apart(), 1f);
@@ -141,6 +143,7 @@ public class BackdropForgeTests
     [InlineData("undo")]
     [InlineData("change and undo")]
     [InlineData("move")]
+    [InlineData("nudge")]
     [InlineData("hide")]
     [InlineData("grow")]
     [InlineData("delete")]
@@ -175,6 +178,10 @@ public class BackdropForgeTests
                 desk.Control(Key.A);
                 Vector2 at = desk.On(ForgeDesk.Scene.Selected[0]);
                 desk.Drag(at, at + new Vector2(333, 0));
+                break;
+            case "nudge":
+                desk.Control(Key.A);
+                desk.Press(Key.Right);
                 break;
             case "hide":
                 ForgeDesk.Scene.ShowGroup(cliffs.id, show: false);
@@ -372,6 +379,23 @@ public class BackdropForgeTests
             desk.Drag(at, at + new Vector2(-80, 0), meanwhile: () => desk.Press(Key.Escape));
         }
         Assert.NotEqual(x, ForgeDesk.Saved[0].x);
+    }
+
+    /// <summary>Undo must not take away what is new from there.</summary>
+    [Fact]
+    public void PiecesThatAnotherCopyOfTheGameHasPlacedAreSeenAfterTheNextSave()
+    {
+        using var desk = new ForgeDesk();
+        Place("pl_cliff", null);
+        var other = ForgeData.Load();
+        other.SceneOf("wastes").items.Add(new() { id = "there", sheet = "pl_pipes" });
+        other.Save();
+        Place("pl_cliff", null);
+        desk.Party.Frames(2);
+        desk.Control(Key.Z);
+        desk.Control(Key.A);
+        Assert.Equal(3, ForgeDesk.Scene.Selected.Count);
+        Assert.Contains("there", ForgeDesk.Saved.Select(it => it.id));
     }
 
     [Fact]

@@ -70,6 +70,38 @@ public class ForgeFileTests
         Assert.Equal(Json.Write(new ForgeData()), Json.Write(ForgeData.Load()));
     }
 
+    /// <summary>Two copies of the game have the designer open, or a colleague's file has been fetched meanwhile.</summary>
+    [Fact]
+    public void WhatAnotherCopyHasSavedMeanwhileStays()
+    {
+        static ForgeData.Item Piece(string id, float x = 0) => new() { id = id, sheet = SHEET, x = x };
+        var first = ForgeData.Load();
+        first.SceneOf("wastes").items = [Piece("moved here"), Piece("moved there"), Piece("gone here"), Piece("gone there")];
+        first.groups.Add(new() { id = "old", name = "скалы" });
+        first.Save();
+        var second = ForgeData.Load();
+
+        List<ForgeData.Item> there = first.SceneOf("wastes").items, here = second.SceneOf("wastes").items;
+        there[1].x = 5;
+        there.RemoveAt(3);
+        there.Add(Piece("new there"));
+        first.SceneOf("ice").items.Add(Piece("ice"));
+        first.groups[0].name = "утёсы";
+        ForgeData.Set(first.titles, SHEET, "утёс");
+        first.Save();
+        here[0].x = 7;
+        here.RemoveAt(2);
+        here.Add(Piece("new here"));
+        second.magnet = true;
+        second.Save();
+
+        var now = ForgeData.Load();
+        Assert.Equal([("moved here", 7f), ("moved there", 5f), ("new here", 0f), ("new there", 0f)],
+            now.SceneOf("wastes").items.Select(it => (it.id, it.x)));
+        Assert.Equal("ice", Assert.Single(now.SceneOf("ice").items).id);
+        Assert.Equal(("утёсы", "утёс", true), (now.groups[0].name, ForgeData.Get(now.titles, SHEET), now.magnet));
+    }
+
     [Fact]
     public void ThePaintProgramIsAskedForOneSheetAfterTheOther()
     {

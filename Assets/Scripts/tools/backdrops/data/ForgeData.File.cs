@@ -4,26 +4,31 @@ public sealed partial class ForgeData
 {
     public const string FILE = "backdrop_forge.json";
 
+    /// <summary>
+    /// known: the file's text when it was last read or written here. shared: the same text, from which somebody else may have
+    /// gone on, too; empty if it couldn't be read. Both are empty if there was no file.
+    /// </summary>
+    string known = "", shared = "";
+
     /// <summary>Path of the file; null without a project folder, and then nothing is saved.</summary>
     public static string Path => GameConfig.Project == null ? null : System.IO.Path.Combine(GameConfig.Project, "settings", FILE);
 
     /// <summary>Reads the file. One that can't be read is kept under another name when the next save replaces it.</summary>
-    public static ForgeData Load() => Path is { } path ? Load(path) : new();
-
-    public static ForgeData Load(string path)
+    public static ForgeData Load()
     {
-        if (!File.Exists(path)) return new();
+        if (Path is not { } path || !File.Exists(path)) return new();
+        string text = "";
         try
         {
-            if (Json.Read<ForgeData>(File.ReadAllText(path)) is not { } data) return new();
-            if (NumberGate.Mend(data) is not "" and var bad) Log.Warn("Конструктор фонов: негодные числа заменены: " + bad);
+            text = File.ReadAllText(path);
+            var data = Parse(text) ?? new();
+            (data.known, data.shared) = (text, text);
             return data;
         }
         catch (Exception error)
         {
-            PlayerFiles.KeepAtNextWrite(path);
-            Log.Error($"Конструктор фонов: не прочитать {FILE}: {error.Message}");
-            return new();
+            KeepUnread(path, error);
+            return new() { known = text };
         }
     }
 
@@ -31,13 +36,48 @@ public sealed partial class ForgeData
     public void Save()
     {
         if (Path is not { } path) return;
+        TakeChanges(path);
         try
         {
-            PlayerFiles.Write(path, Json.Write(this, pretty: true));
+            string text = Json.Write(this, pretty: true);
+            PlayerFiles.Write(path, text);
+            (known, shared) = (text, text);
         }
         catch (Exception error)
         {
             Log.Error($"Конструктор фонов: не записать {FILE}: {error.Message}");
         }
+    }
+
+    /// <summary>Takes over what somebody else has written into the file since it was last read or written here.</summary>
+    void TakeChanges(string path)
+    {
+        try
+        {
+            if (!File.Exists(path) || File.ReadAllText(path) is var text && text == known) return;
+            if (Parse(text) is not { } theirs) return;
+            Join(theirs, Json.Read<ForgeData>(shared) ?? new());
+            Joined = true;
+        }
+        catch (Exception error)
+        {
+            KeepUnread(path, error);
+        }
+    }
+
+    /// <summary>Turns the file's text into data; null for an empty one.</summary>
+    static ForgeData Parse(string text)
+    {
+        var data = Json.Read<ForgeData>(text);
+        if (data == null || NumberGate.Mend(data) is not { Length: > 0 } bad) return data;
+        Log.Warn("Конструктор фонов: негодные числа заменены: " + bad);
+        PlayerFiles.KeepAtNextWrite(Path);
+        return data;
+    }
+
+    static void KeepUnread(string path, Exception error)
+    {
+        PlayerFiles.KeepAtNextWrite(path);
+        Log.Error($"Конструктор фонов: не прочитать {FILE}: {error.Message}");
     }
 }

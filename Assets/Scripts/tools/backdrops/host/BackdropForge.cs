@@ -74,10 +74,19 @@ public sealed partial class BackdropForge : Component
         PaintStrip();
         canvas.Order = w.MenuOpen ? BEHIND_SETTINGS : UI_ORDER;
         FitScreen();
+        if (Data.Joined && !Scene.Dragging) ShowJoined();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil) ShowTip("");
         if (note.Object.Active && Time.RealNow >= noteUntil) note.Object.Active = false;
         ReadKeys();
+    }
+
+    /// <summary>Shows what a save has taken over from another copy of the game.</summary>
+    void ShowJoined()
+    {
+        Scene.LoadBiome();
+        Refilter();
+        Data.Joined = false;
     }
 
     /// <summary>Gives the world back what was hidden, if there still is a world.</summary>

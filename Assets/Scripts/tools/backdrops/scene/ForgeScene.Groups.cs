@@ -80,12 +80,12 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Called when the selection has been dragged. Far pieces move further than near ones then, but a copy that was dragged as a
+    /// Called when pieces have been moved together. Far ones move further than near ones then, but a copy that was moved as a
     /// whole counts as changed only if its height has changed.
     /// </summary>
-    void KeepShapes()
+    void KeepShapes(ICollection<ForgeData.Item> moved)
     {
-        foreach (var copy in BackToFront.Select(static piece => piece.It).GroupBy(static it => it.gi))
+        foreach (var copy in scene.items.Where(moved.Contains).GroupBy(static it => it.gi))
         {
             if (string.IsNullOrEmpty(copy.Key) || !synced.TryGetValue(copy.Key, out var was)) continue;
             var now = PatternOf(copy);

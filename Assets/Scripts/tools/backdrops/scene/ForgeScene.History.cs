@@ -23,8 +23,7 @@ public sealed partial class ForgeScene
     public void Remember()
     {
         HideAll = false;
-        // A run of arrow steps ends here, or the next one would join it.
-        nudgeOpen = false;
+        EndNudges();
         undo.Add(Now());
         if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
         redo.Clear();
@@ -32,6 +31,7 @@ public sealed partial class ForgeScene
 
     public void ForgetHistory()
     {
+        EndNudges();
         undo.Clear();
         redo.Clear();
     }
@@ -43,7 +43,7 @@ public sealed partial class ForgeScene
     {
         if (from.Count == 0) return;
         HideAll = false;
-        nudgeOpen = false;
+        EndNudges();
         to.Add(Now());
         string wanted = from[^1];
         from.RemoveAt(from.Count - 1);

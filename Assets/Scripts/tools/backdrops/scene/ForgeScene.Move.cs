@@ -24,6 +24,9 @@ public sealed partial class ForgeScene
     /// <summary>Whether a run of arrow steps isn't saved yet.</summary>
     bool nudgeOpen;
 
+    /// <summary>The pieces that the run moves, and their places when it began.</summary>
+    readonly Dictionary<ForgeData.Item, Vector2> nudgeFrom = [];
+
     /// <summary>Real time at which it is saved, unless another step follows.</summary>
     double nudgeSaveAt;
 
@@ -76,11 +79,19 @@ public sealed partial class ForgeScene
         guideX = guideY = float.NaN;
         float pixel = 2 * cam.HalfHeight / Math.Max(1, Display.Height);
         if (data.magnet) Magnet(moved, cam.Object.Position.X, pixel, vertical);
-        foreach (var piece in moved)
-        {
-            (piece.It.x, piece.It.y) = (piece.It.x + more.X, piece.It.y + more.Y);
-            if (data.pixelSnap) Snap(piece);
-        }
+        bool near = moved.Exists(static piece => piece.It.prop);
+        foreach (var piece in moved) StepFrom(new(piece.It.x, piece.It.y), piece, more, near);
+    }
+
+    /// <summary>
+    /// Puts a piece as far from a place as arrow keys have moved it, and then onto whole pixels, if the designer's switch says so.
+    /// </summary>
+    /// <param name="near">Whether near pieces are moved with it. A far piece lags behind the view, and must then keep up.</param>
+    void StepFrom(Vector2 place, Obj piece, Vector2 steps, bool near)
+    {
+        var it = piece.It;
+        (it.x, it.y) = (place.X + steps.X * (near ? OwnPerShown(it) : 1), place.Y + steps.Y);
+        if (data.pixelSnap) Snap(piece);
     }
 
     /// <summary>Moves a piece so that its frame's left and lower edges lie on whole pixels.</summary>
@@ -101,7 +112,7 @@ public sealed partial class ForgeScene
         {
             foreach (var piece in sel)
                 if (Math.Abs(piece.It.y) < GROUND_SNAP) piece.It.y = 0;
-            KeepShapes();
+            KeepShapes(SelectedItems());
             Save();
         }
         moving = false;
@@ -137,20 +148,35 @@ public sealed partial class ForgeScene
             targets = Mates(over, alone: false);
         }
 
-        if (!nudgeOpen) Remember();
-        (nudgeOpen, nudgeSaveAt) = (true, Time.RealNow + SAVE_AFTER);
-        foreach (var piece in targets)
-        {
-            (piece.It.x, piece.It.y) = (piece.It.x + step.X, piece.It.y + step.Y);
-            if (data.pixelSnap) Snap(piece);
-        }
+        if (!nudgeOpen || nudgeFrom.Count != targets.Count || !targets.TrueForAll(piece => nudgeFrom.ContainsKey(piece.It)))
+            BeginNudges(targets);
+        nudged += step;
+        nudgeSaveAt = Time.RealNow + SAVE_AFTER;
+        bool near = targets.Exists(static piece => piece.It.prop);
+        foreach (var piece in targets) StepFrom(nudgeFrom[piece.It], piece, nudged, near);
+    }
+
+    void BeginNudges(List<Obj> targets)
+    {
+        Remember();
+        nudgeFrom.Clear();
+        foreach (var piece in targets) nudgeFrom[piece.It] = new(piece.It.x, piece.It.y);
+        (nudgeOpen, nudged) = (true, default);
+    }
+
+    /// <summary>Ends a run of arrow steps: the next step begins another one. The caller saves.</summary>
+    void EndNudges()
+    {
+        if (!nudgeOpen) return;
+        nudgeOpen = false;
+        KeepShapes(nudgeFrom.Keys);
     }
 
     /// <summary>Saves a run of arrow steps if it has ended by the real time "now". double.MaxValue saves any run.</summary>
     public void SaveNudges(double now)
     {
         if (!nudgeOpen || now < nudgeSaveAt) return;
-        nudgeOpen = false;
+        EndNudges();
         Save();
     }
 

@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+// Another copy of the game may have the designer open too, or the developer fetches a colleague's file meanwhile. Then both keep
+// their work.
+public sealed partial class ForgeData
+{
+    /// <summary>Whether a save has taken over somebody else's changes, which the designer has yet to show.</summary>
+    public bool Joined { get; set; }
+
+    /// <summary>
+    /// Adds somebody else's changes. Where both have changed the same piece, group, title and so on, the one from here stays.
+    /// </summary>
+    /// <param name="before">The data from which both have started.</param>
+    void Join(ForgeData theirs, ForgeData before)
+    {
+        Join(titles, theirs.titles, before.titles, static pair => pair.key);
+        Join(folders, theirs.folders, before.folders, static folder => folder.id);
+        Join(artFolder, theirs.artFolder, before.artFolder, static pair => pair.key);
+        Join(templates, theirs.templates, before.templates, static template => template.name);
+        Join(sheetFilters, theirs.sheetFilters, before.sheetFilters, static row => row.sheet);
+        Join(groups, theirs.groups, before.groups, static group => group.id);
+        Join(canvases, theirs.canvases, before.canvases, static canvas => canvas.sheet);
+        foreach (var scene in theirs.scenes)
+            Join(SceneOf(scene.biome).items, scene.items, before.SceneOf(scene.biome).items, static it => it.id);
+    }
+
+    /// <param name="key">Returns what tells a record from the others in its list.</param>
+    static void Join<T>(List<T> ours, List<T> theirs, List<T> before, Func<T, string> key) where T : class
+    {
+        T Find(List<T> list, T like) => list.Find(record => key(record) == key(like));
+        bool Changed(T record) => Find(before, record) is not { } old || Json.Write(old) != Json.Write(record);
+
+        foreach (var record in theirs.Where(Changed))
+        {
+            if (Find(ours, record) is not { } own) ours.Add(record);
+            else if (!Changed(own)) Json.ReadInto(Json.Write(record), own);
+        }
+        ours.RemoveAll(own => Find(theirs, own) == null && !Changed(own));
+    }
+}
