@@ -160,6 +160,7 @@ public static partial class AssemblyMenu
         /// </summary>
         static Rect Inked(List<(Sprite, Vector2)> parts)
         {
+            // low, high: corners of the box around the whole pictures. min, max: around their opaque pixels only.
             Vector2 low = new(float.PositiveInfinity), high = -low, min = low, max = high;
             foreach (var (sprite, offset) in parts ?? [])
             {

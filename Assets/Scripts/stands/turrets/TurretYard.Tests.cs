@@ -103,6 +103,7 @@ public sealed partial class TurretYard
                 EndRound(Invariant($"за {WRECK_MAX} с не вернулся в ложе. Итог: плохо"), passed: false);
                 return;
             }
+            // A lost orb is replaced, and the new one is broken in turn.
             if (!wreckOrb.Lives())
             {
                 ArmTurret();

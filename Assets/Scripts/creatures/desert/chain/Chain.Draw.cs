@@ -9,6 +9,7 @@ public sealed partial class Chain
     /// <summary>Part of a sheet's name for each act.</summary>
     static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
 
+    /// <summary>The frames of each act and length, with the parts of a long sheet joined.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<(Act Act, int Length), Sprite[]> joined = [];
 
     /// <summary>World x in the last frame, and the share of a stride that is over.</summary>

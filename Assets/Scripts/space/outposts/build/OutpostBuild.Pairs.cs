@@ -141,7 +141,7 @@ public partial class OutpostBuild
         return Vector2.Distance(pair.A.P, a) <= ARRIVED && Vector2.Distance(pair.B.P, b) <= ARRIVED;
     }
 
-    /// <summary>Carries a part to just above its place, or lets it wait while parts below it are still missing.</summary>
+    /// <summary>Carries a part to just above its place, and lets it wait near there until it may be set in.</summary>
     void Bring(Pair pair, Cargo c, float dt)
     {
         float top = World.SafeZoneTop - SAFE_GAP - c.Geo.Height - ROPE_CARRY + HOOK_Y, room = Math.Max(top - c.Target.Y, HOVER);
