@@ -30,7 +30,7 @@ public sealed class HostTests
         Assert.Equal(["before 0", "after 1"], hooks);
     }
 
-    /// <param name="told">Whether the system reports them, which a sound server that starts later doesn't.</param>
+    /// <param name="told">Whether the system reports the loudspeakers; a sound server that starts later doesn't.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -196,7 +196,7 @@ public sealed class HostTests
         {
             told++;
             Send("HUP");
-            // One that came after this test would end its process.
+            // A hangup signal that came after this test would end its process.
             SpinWait.SpinUntil(() => hangups == (signal == "HUP" ? 2 : 1), 60_000);
         };
         Scenes.Define(0, () => Send(signal));

@@ -277,8 +277,9 @@ public class FactoryTests
     /// A finger pulls the middle body of three. Half the way to the next one takes that one, and so does a quick flick.
     /// </summary>
     /// <param name="way">pixels that it moves</param>
-    /// <param name="frames">how long it moves</param>
+    /// <param name="frames">frames in which it moves</param>
     /// <param name="rest">frames that it rests before it is lifted</param>
+    /// <param name="body">index of the body that is chosen in the end</param>
     /// <param name="drawn">frames that a fast screen draws for each of these</param>
     [Theory]
     [InlineData(-25,  30, 30, 1)]

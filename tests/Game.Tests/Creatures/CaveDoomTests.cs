@@ -99,7 +99,7 @@ public class CaveDoomTests
         }
         Assert.Equal((3, CaveSign.State.Lit), (sign.Visits, sign.Now));
 
-        // His partner goes past it while he waits on the cave's near side.
+        // The hero waits on the cave's near side, and his partner drives past the sign.
         Go(cave.X - 50);
         world.JoinSecond(keyHalves: true);
         Seat.Second.Hero.SkipLeave();
@@ -140,7 +140,7 @@ public class CaveDoomTests
             (CaveSign.Of(side: 1).Now, CaveSign.Of(side: 1).Spr.Sprite.Texture.Name);
     }
 
-    /// <summary>It would stand in the middle of the camp.</summary>
+    /// <summary>The sign would otherwise stand in the middle of the outpost's camp.</summary>
     [Fact]
     public void ASignMakesWayForTheOutpostOnItsCave()
     {

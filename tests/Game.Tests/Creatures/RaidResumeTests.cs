@@ -43,7 +43,7 @@ public class RaidResumeTests
         Assert.False(next.World.RaidCleared(side: -1));
     }
 
-    /// <summary>They are late because their night began while the hero was in space.</summary>
+    /// <summary>The creatures are late because their night began while the hero was in space.</summary>
     [Fact]
     public void CreaturesThatAreLateStillComeOneByOneInALoadedParty()
     {

@@ -36,7 +36,7 @@ sealed class Drive : IDisposable
     {
         int frames = 0;
         for (; !done() && frames < 120 * 60; frames++) For(1 / 60f, axis, each: each, beam: beam);
-        Assert.True(done(), $"It never came to that. The hero is at {Hero?.X} with {Hero?.Energy} g, before {Hero?.Candidate}.");
+        Assert.True(done(), $"It never came to that. The hero is at {Hero?.X} with {Hero?.Energy} g, next to {Hero?.Candidate}.");
         return frames / 60f;
     }
 

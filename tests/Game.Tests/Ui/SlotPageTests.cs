@@ -102,8 +102,8 @@ public sealed class SlotPageTests
     }
 
     /// <summary>
-    /// Creatures may stand beside the hero, and after a change of the slot the loading screen also shows for some seconds a disk
-    /// for the old party that was saved, and one for the new party that is read.
+    /// The world stands still behind the loading screen, since creatures may be beside the hero. After a change of the slot that
+    /// screen stays for some seconds more, with a disk for the old party that was saved and one for the new party that is read.
     /// </summary>
     [Theory]
     [InlineData(false)]

@@ -114,8 +114,10 @@ public partial class TreeCore
     {
         get
         {
-            float high = Tex.Maybe(TreeSheets.Dome[NextDomeLevel]) is [var dome, ..] ? dome.Rect.H : 66;
-            return new(X, high + DeckY + Object.Position.Y - 3);
+            // Height of a dome without a sheet, and pixels below its top at which the beams meet.
+            const float USUAL_HIGH = 66, BELOW_TOP = 3;
+            float high = Tex.Maybe(TreeSheets.Dome[NextDomeLevel]) is [var dome, ..] ? dome.Rect.H : USUAL_HIGH;
+            return new(X, high + DeckY + Object.Position.Y - BELOW_TOP);
         }
     }
 

@@ -3,11 +3,15 @@ namespace Tarnwel;
 /// <summary>The hologram over a turret's printer: a thread rises, opens into a cone, and the wanted thing floats in it.</summary>
 public static class PrinterHolo
 {
-    /// <summary>
-    /// How a hologram looks. Every, Len: seconds from one glitch to the next, and of a short one; others last twice as long. Rows:
-    /// pixels by which every other row slides aside in it. Bob, BobT: pixels and seconds of its floating. Low, High, Flicker: lowest
-    /// and highest opacity of its pulse, and how much the opacity trembles.
-    /// </summary>
+    /// <summary>How a hologram looks.</summary>
+    /// <param name="Every">Seconds from the start of one glitch to the next.</param>
+    /// <param name="Len">Seconds of a short glitch. Half of the glitches, at random, last twice as long.</param>
+    /// <param name="Bob">Pixels by which the picture floats up and down.</param>
+    /// <param name="BobT">Seconds in which it floats up and down once.</param>
+    /// <param name="Low">Lowest opacity of its pulse.</param>
+    /// <param name="High">Highest opacity of its pulse.</param>
+    /// <param name="Flicker">How much the opacity trembles on top of the pulse.</param>
+    /// <param name="Rows">Pixels by which every other row of the picture slides aside in a glitch.</param>
     public readonly record struct Look(
         float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
 

@@ -56,6 +56,7 @@ sealed class YardHunt(World w)
     /// <param name="far">How far out the farthest of these robots is.</param>
     bool YardUnits(int side, out float den, out float far)
     {
+        // While den is NaN, no comparison with it is true, so that the first robot in a yard always sets it.
         (den, far) = (float.NaN, 0);
         foreach (var robot in w.Robots)
         {

@@ -4,7 +4,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// An idol with three hourglasses, buried in the dunes. It rises for the first hero who comes near, pours a piece of a better
-/// backpack in each of three sols, and then gives that to a hero who comes.
+/// backpack in each of three sols, and then gives that to a hero who comes. Above each hourglass a small display, its tablo,
+/// fills as the sand runs.
 /// </summary>
 public sealed partial class SandOracle : Entity
 {
@@ -95,8 +96,8 @@ public sealed partial class SandOracle : Entity
             seed: i + 1);
     }
 
-    SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int step) =>
-        body.AddSprite(name, World.LitMaterial, Band + step, sprite, new(x, y));
+    SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int layer) =>
+        body.AddSprite(name, World.LitMaterial, Band + layer, sprite, new(x, y));
 
     protected override void OnFrame()
     {

@@ -25,7 +25,7 @@ public sealed partial class MemoryChest
         (body.Enabled, ghost.Enabled) = (Visible, copy != null);
         if (!Visible) return;
 
-        // Together the two are as solid as the room around them.
+        // The pale copy lies over the picture. Their opacities are such that both together are as opaque as "seen" says.
         float share = copy == null ? 0 : Ease.OutCubic(spent), over = share * seen;
         (body.Sprite, body.Color) = (frame, Color.White.WithAlpha(over < 1 ? (1 - share) * seen / (1 - over) : 0));
         (ghost.Sprite, ghost.Color) = (copy, Color.White.WithAlpha(over));

@@ -15,7 +15,7 @@ public sealed partial class Rig
     /// <summary>Where body and head belong, in pixels from the machine's foot.</summary>
     Vector2 bodyMount, headMount;
 
-    /// <summary>Where they are shown on their way there, and their speeds.</summary>
+    /// <summary>Where body and head are shown while they glide there, and their speeds in pixels per second.</summary>
     Vector2 shownBody, shownHead, bodyVel, headVel;
 
     /// <summary>The time at which body and head last glided on; below 0 they sit where they should.</summary>

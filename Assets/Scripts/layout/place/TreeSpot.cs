@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Finds the place of the tree and its plinth: behind walls, between two of them before the first cave.
+/// Finds the place of the tree and its plinth: between two walls, nearer to the base than the first cave.
 /// </summary>
 sealed class TreeSpot(World w)
 {

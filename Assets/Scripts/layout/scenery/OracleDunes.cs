@@ -12,7 +12,7 @@ public sealed class OracleDunes : Location
     /// <summary>Half the width of the dunes. The animals of their den roam over all of them.</summary>
     public float Half { get; private set; }
 
-    /// <summary>Returns the dunes' outline, which the planner may change.</summary>
+    /// <summary>Returns the dunes' outline for the planner: a new one each time, since the planner changes it.</summary>
     public static Layout.Bulk Silhouette() => Tex.Maybe("oracle_dunes") is [var ridge, ..]
         ? Layout.Bulk.OfSprites("Дюны оракула", (ridge, 0)) : Layout.Bulk.OfSprites("Дюны оракула");
 

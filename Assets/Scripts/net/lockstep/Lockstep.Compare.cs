@@ -18,13 +18,15 @@ public static partial class Lockstep
     /// <summary>Seconds that the host waits for the guest's texts.</summary>
     const double PARTS_WAIT = 0.5;
 
-    /// <summary>Bytes before the hashes in their message, and before the text in its message.</summary>
+    /// <summary>
+    /// Bytes in front of the content: in the message with the sections' hashes, and in one with a piece of a section's text.
+    /// </summary>
     const int PARTS_HEAD = 11, DATA_HEAD = 17;
 
     /// <summary>Maximum bytes of text in one message.</summary>
     const int DATA_CHUNK = 1200;
 
-    /// <summary>How often the hashes' message and a text's message are sent.</summary>
+    /// <summary>How many times such a message is sent, in case one gets lost: with hashes, and with a piece of text.</summary>
     const int PARTS_COPIES = 3, DATA_COPIES = 2;
 
     /// <summary>Hashes that may wait for their match.</summary>
@@ -111,7 +113,7 @@ public static partial class Lockstep
 
     static void ReadWorldHash(int tick, uint hash)
     {
-        // Nobody gets further than our input reaches.
+        // "newest" is the last tick for which we have sent our input, and without that the other side can't play on.
         if (!IsHashTick(tick) || tick > newest) return;
         theirs[SlotOf(tick)] = (tick, hash);
         Compare(tick);

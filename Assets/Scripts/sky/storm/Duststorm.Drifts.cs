@@ -15,6 +15,7 @@ public partial class Duststorm
     {
         bool grows = dust > DRIFTS_FROM;
         if (grows) BeginDrifts(world, side: wind >= 0 ? -1 : 1);
+        // A heap goes down twice as fast as it grows.
         float most = Math.Max(Cfg.driftHeight, 0), step = most * dt / Math.Max(grows ? Cfg.driftGrow : Cfg.driftGrow / 2, 1);
         for (int i = drifts.Count - 1; i >= 0; i--)
         {
@@ -45,10 +46,12 @@ public partial class Duststorm
     /// <summary>Draws the sand at a wall: a slope of whole columns that falls away from it.</summary>
     void Mound(Painter painter, Wall wall, float high, int side)
     {
+        // Width of a heap as a multiple of its height.
+        const float WIDE = 3.2f;
         int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;
         Color body = new(0.88f * veil.R, 0.86f * veil.G, 0.84f * veil.B, 1);
         Color top = new(Math.Min(1.08f * veil.R, 1), Math.Min(1.07f * veil.G, 1), Math.Min(1.05f * veil.B, 1), 1);
-        float wide = 3.2f * high;
+        float wide = WIDE * high;
         for (int d = 0; d < wide; d++)
         {
             float y = high * Ease.Smooth(1 - d / wide);

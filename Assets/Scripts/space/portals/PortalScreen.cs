@@ -141,6 +141,7 @@ public sealed class PortalScreen : Component
         float grow = Maths.Lerp(1, PAST_CORNER * corner, open);
         float pattern = MathF.Floor(WorldTime.Now * PortalGlitchCover.PATTERN_RATE);
         mat.Values.Set(OVAL_ID, new Vector4(middle.X, middle.Y, grow * half.X, grow * half.Y));
+        // The shader divides by the last value less 1, so that must stay above 0.
         mat.Values.Set(FX_ID, new Vector4(own * K, Jolt, pattern, Math.Max(corner / grow, 1 + UNSEEN)));
         mat.Values.Set(PX_ID, new Vector4(1 / view.X, 1 / view.Y, 0, 0));
         mat.Values.Set(SHAPE_ID, new Vector4(Cfg.fxRamp, Cfg.fxMurkFull, Cfg.fxBlur, Cfg.fxGlitch));

@@ -49,7 +49,9 @@ public class EffectFilmTests
             var item = FxKit.Items[i];
             rows.Children.Where(row => row.Name == "row").ElementAt(i).Get<Button>().Click();
             var empty = TakePhoto();
-            if (item.Beat < 60) window.Party.Seconds(item.Beat);
+            // Flames burn on for an hour before they are lit again.
+            bool repeats = item.Beat < 60;
+            if (repeats) window.Party.Seconds(item.Beat);
             int most = 0;
             for (int look = 0; look < LOOKS; look++)
             {
@@ -96,7 +98,7 @@ public class EffectFilmTests
         Assert.InRange(Differ(over, TakePhoto()), LEAST_PIXELS, int.MaxValue);
     }
 
-    /// <summary>These are drawn frame by frame, and would blink or blow for ever.</summary>
+    /// <summary>The three effects below are drawn frame by frame, and would blink or blow for ever.</summary>
     [Fact]
     public void AnEffectIsShownOnceWhenItsRepeatsAreSwitchedOff()
     {

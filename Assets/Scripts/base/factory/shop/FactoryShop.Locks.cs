@@ -38,11 +38,13 @@ public partial class FactoryShop
 
     void DrawLocks()
     {
+        // Width in pixels of the padlock, and its height above the head.
+        const float LOCK_W = 7, ABOVE = 2;
         if (Painter.I is not { } painter) return;
         using var own = new World.ViewScope(World.ViewOnly(PrivateLayer));
         foreach (var (at, alpha) in locks)
         {
-            Vector2 corner = new(Maths.Round(at.X - 3.5f) + RefuseNudge, Maths.Round(at.Y) + 2);
+            Vector2 corner = new(Maths.Round(at.X - LOCK_W / 2) + RefuseNudge, Maths.Round(at.Y) + ABOVE);
             if (alpha > 0.02f) AssemblyArt.PaintLock(painter, corner, alpha, ORDER_LOCK);
         }
     }

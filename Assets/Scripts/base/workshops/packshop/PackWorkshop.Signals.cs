@@ -31,26 +31,27 @@ public partial class PackWorkshop
         PANELS[m].At + Vector2.One + 2 * LedOrder(m, i) * (PANELS[m].Upright ? Vector2.UnitY : Vector2.UnitX);
 
     /// <param name="m">The machine, from 0 on; it works for cell m + 1.</param>
-    /// <param name="section">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
-    void PaintPanel(int m, int section)
+    /// <param name="busyCell">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
+    void PaintPanel(int m, int busyCell)
     {
         var (corner, count, upright) = PANELS[m];
         int length = 2 * count + 1;
         Box(corner, upright ? 3 : length, upright ? length : 3, SOCKET, L_GLOWS);
         for (int i = 0; i < count; i++)
         {
-            var color = Led(m, i, count, section);
+            var color = Led(m, i, count, busyCell);
             PaintBulb(LedAt(m, i), LED_OFF, color ?? LED_OFF, color == null ? 0 : 1, radius: 3, alpha: 0.3f);
         }
     }
 
     /// <summary>Colour of lamp i on machine m; null while it is off.</summary>
-    Color? Led(int m, int i, int count, int section) => State switch
+    Color? Led(int m, int i, int count, int busyCell) => State switch
     {
         Phase.Waking => lampState[m] != LAMP_OFF && Maths.Hash01(clock + i + 10 * m) < 0.5f ? WORK : null,
-        Phase.Printing when m + 1 < section => READY,
-        Phase.Printing when m + 1 > section => i == 0 && (0.4f * m + clock) % 2 < 0.15f ? WORK : null,
-        Phase.Printing when BeforeFiring(section) =>
+        Phase.Printing when m + 1 < busyCell => READY,
+        Phase.Printing when m + 1 > busyCell => i == 0 && (0.4f * m + clock) % 2 < 0.15f ? WORK : null,
+        // Each lamp goes off once more just after it has come on.
+        Phase.Printing when BeforeFiring(busyCell) =>
             startT - LedTime(LedOrder(m, i), count) is < 0 or >= 0.05f and < 0.1f ? null : WORK_HI,
         Phase.Printing => i == Beat(6) % count ? WORK_HI : WORK,
         Phase.Ready => i == (Beat(2) + m) % count ? READY_LIGHT : READY,
@@ -59,14 +60,14 @@ public partial class PackWorkshop
         _ => null,
     };
 
-    void PaintBoard(int section, float progress)
+    void PaintBoard(int busyCell, float progress)
     {
         for (int cell = FORGE; cell <= CELLS; cell++)
         {
             var corner = new Vector2(BoardCellX + BoardStep * (cell - 1), BoardCellY);
-            if (cell < section || State == Phase.Spent)
+            if (cell < busyCell || State == Phase.Spent)
                 PaintSquare(corner, SQUARE, READY, READY_HI, State == Phase.Ready ? 0.75f + 0.25f * Pulse(0.5f) : 1 - PowerDown);
-            else PaintSquare(corner, BusyRows(cell, section, progress), WORK, WORK_HI, 1);
+            else PaintSquare(corner, BusyRows(cell, busyCell, progress), WORK, WORK_HI, 1);
         }
     }
 
@@ -74,10 +75,10 @@ public partial class PackWorkshop
     /// Lit rows of a cell's square. All squares blink for a moment as the workshop wakes. A cell's square blinks as the cell starts, and
     /// fills as it prints.
     /// </summary>
-    float BusyRows(int cell, int section, float progress)
+    float BusyRows(int cell, int busyCell, float progress)
     {
         if (State == Phase.Waking) return WakeShare is > 0.62f and < 0.72f && 40 * WakeShare % 2 < 1.4f ? SQUARE : 0;
-        if (cell != section) return 0;
+        if (cell != busyCell) return 0;
         if (BeforeFiring(cell)) return startT > 0 && 3 * startT % 1 < 0.5f ? SQUARE : 0;
         return Math.Max(0.2f, SQUARE * progress);
     }

@@ -9,7 +9,7 @@ public partial class Grazer
     /// <summary>Opacity of the organ's glow: GLOW_EMPTY while it fills, GLOW_FULL once it is full, between two beats.</summary>
     const float GLOW_EMPTY = 0.14f, GLOW_FULL = 0.45f;
 
-    /// <summary>Beats by which it is ahead for each pixel along the map, so that neighbours are out of step.</summary>
+    /// <summary>Beats by which an organ is ahead of one a pixel farther left, so that neighbours are out of step.</summary>
     const float BEAT_SHIFT = 0.07f;
 
     /// <summary>Sparks per second, half the width in pixels of where they begin, and their drag.</summary>

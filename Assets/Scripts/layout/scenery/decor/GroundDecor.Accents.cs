@@ -12,7 +12,8 @@ public sealed partial class GroundDecor
     /// <summary>Number of remembered decks above which all are forgotten.</summary>
     const int DECKS_KEPT = 64;
 
-    // Which of a place's random numbers: where in it the plant stands, its roll, and the order of a deck.
+    // Keys of random numbers (see Rnd): for where in its slot a plant stands, for the density above which it grows, and for the
+    // order of a deck.
     const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
 
     static readonly Piece[] ACCENTS =

@@ -31,6 +31,9 @@ public static partial class BackdropBuilder
     /// <summary>Storeys that a ruined top takes the place of.</summary>
     const int RUIN_FLOORS = 2;
 
+    /// <summary>Pixels below a ruined top's upper end at which things stand on it.</summary>
+    const int RUIN_LEDGE = 7;
+
     /// <summary>Pixels of a roof that stay free on either side of the block standing on it.</summary>
     const int BLOCK_GAP = 4;
 
@@ -185,7 +188,7 @@ public static partial class BackdropBuilder
         foreach (var (from, to) in RUIN_INTACT[kind])
             spans.Add(new(block.Left + (int)(from * block.Width), block.Left + (int)(to * block.Width)));
         int top = level + RUIN_H;
-        return new(spans, Line: top - 7, section, top);
+        return new(spans, Line: top - RUIN_LEDGE, section, top);
     }
 
     /// <summary>Holds up the ends of a block that is wider than the one below.</summary>
@@ -201,6 +204,7 @@ public static partial class BackdropBuilder
     static void Clutter(Plan plan, Random rnd, Deck deck, List<Block> blocks)
     {
         var free = deck.Spans;
+        // Number of the block that takes room on this roof. For the annex it is the lowest one, beside which the annex stands.
         int above = deck.Section + 1;
         if (above < blocks.Count)
         {

@@ -5,7 +5,9 @@ namespace Tarnwel;
 // What comes out of a damaged spot. Its level is 1 at the stage at which it begins, and one more for each further stage.
 public sealed partial class TitanDamageFx
 {
-    /// <summary>Seconds of particle life that a titan may spend per second.</summary>
+    /// <summary>
+    /// Seconds of particle life that a titan may spend per second; so, on average, at most this many particles live at once.
+    /// </summary>
     const float ALIVE_MAX = 200;
 
     /// <summary>Maximum seconds of particle life that a titan can save up.</summary>
@@ -123,8 +125,10 @@ public sealed partial class TitanDamageFx
             FlareUp(at, level, order);
         }
         timers[i] -= dt;
-        if (flare[i] > 0) fire.Heat(at, half: level / 3 + 2, Math.Min(2 * level + 21, 30));
-        else if (level >= GLOWS_FROM) fire.Heat(at, half: level / 3 + 1, level + 8);
+        // Heat of a flame and of embers; TitanFire.MAX_HEAT is the hottest.
+        int flame = Math.Min(2 * level + 21, 30), embers = level + 8;
+        if (flare[i] > 0) fire.Heat(at, half: level / 3 + 2, flame);
+        else if (level >= GLOWS_FROM) fire.Heat(at, half: level / 3 + 1, embers);
     }
 
     void FlareUp(Vector2 at, int level, int order)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the shaft is saved. The lids come back fully open or shut, and a titan that was on its way up waits below again.
 public partial class TitanShaft
 {
-    /// <summary>The saved titan, until the shaft is there.</summary>
+    /// <summary>The titan of a party that is being loaded; null again once the shaft has been made with it.</summary>
     [Party] public static TitanSave Pending;
 
     /// <summary>
@@ -24,7 +24,7 @@ public partial class TitanShaft
 
     void Resume(Stage stage, TitanSave s)
     {
-        // Older files don't tell that the pilot has come for whom the titan rose.
+        // Older files lack "met". But a titan rises only for a pilot who has come, and so the world has slowed down already.
         slowDone = s.met || stage == Stage.Rising;
         State = stage == Stage.Rising ? Stage.Ready : stage;
         (PartsIn, RepairT, Built) = (s.partsIn, s.repairT, s.built || stage >= Stage.Ready);

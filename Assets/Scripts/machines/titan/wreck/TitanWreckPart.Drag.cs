@@ -29,7 +29,10 @@ public partial class TitanWreckPart
 
     readonly List<Clod> clods = [];
 
-    /// <summary>dustT, sparkT, hazeT: seconds until the next dust, grit and haze. hazeK: strength of the haze, 0 to 1.</summary>
+    /// <summary>
+    /// dustT, sparkT, hazeT: seconds until the next dust, the next grit (there are no sparks) and the next haze. hazeK: strength
+    /// of the haze, 0 to 1.
+    /// </summary>
     float dustT, sparkT, hazeT, hazeK;
 
     internal WreckShape Shape => field ??= new(Spr.Sprite, Half);
@@ -43,6 +46,7 @@ public partial class TitanWreckPart
         var winch = Winch(hauler);
         int dir = Maths.Side(winch.X - X);
         var knot = Knot(dir);
+        // hang: pixels by which the rope's middle sags.
         float span = Math.Abs(winch.X - knot.X), hang = Math.Clamp((RopeLength + 2 - span) * 0.6f + 1.5f, 1, 10);
         for (int i = 0, n = Math.Max(2, Maths.RoundInt(span)); i <= n; i++)
         {

@@ -12,7 +12,8 @@ public sealed partial class Warlord : Entity
     /// <summary>
     /// Legs, Cork: digs himself out of the ground. Stand to Stroll: life at his post. Hide: runs to cover. Run: to the post, or from
     /// a lost battle. Gather, March, Siege, Mop (waits until no creature is near any more): an attack. Settle, Return: comes down
-    /// and walks home. Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen.
+    /// and walks home. Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen. The
+    /// order counts: <see cref="Spider"/> holds for all from Stand to Stroll.
     /// </summary>
     public enum Mode
     {
@@ -22,7 +23,10 @@ public sealed partial class Warlord : Entity
 
     [Party] public static readonly List<Warlord> All = [];
 
-    /// <summary>True for one who followed the pod down, until he reaches his post: if that is far, he runs there.</summary>
+    /// <summary>
+    /// True for the warlord who has followed a player's pod down from the platform, until he reaches his post: if that is far, he
+    /// runs there.
+    /// </summary>
     public bool RunToPost;
 
     Mode mode;

@@ -36,7 +36,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels above the pod at which he appears if he is made only when it falls.</summary>
     const float CHASE_FROM = 320;
 
-    /// <summary>Springs that hold him at REL_NEAR and at REL_FAR, in radians per second.</summary>
+    /// <summary>Radians per second at which the springs would swing that hold him at REL_NEAR and at REL_FAR.</summary>
     const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f;
 
     /// <summary>Seconds in which he follows the pod sideways.</summary>
@@ -51,6 +51,8 @@ public sealed partial class PlatformWarlord
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
 
+
+    /// <summary>divePlayed: the sound of the dive has been played. behind: he no longer keeps up with the pod.</summary>
     bool divePlayed, behind;
 
     /// <summary>rel, relV: height above the pod's top, and its speed. fxV: speed sideways.</summary>

@@ -60,6 +60,7 @@ public partial class CargoRopes
         painter.Rect(corner, Vector2.One, LINK[links++], order);
         for (int piece = 1; piece <= PIECES; piece++)
         {
+            // 4f(1 − f) is 1 in the rope's middle, which hangs lowest.
             float f = piece / (float)PIECES;
             Vector2 from = at, node = Maths.Round(f * span.X, f * span.Y - 4 * rope.Sag * f * (1 - f)), way = node - from;
             int steps = (int)Math.Max(Math.Abs(way.X), Math.Abs(way.Y));

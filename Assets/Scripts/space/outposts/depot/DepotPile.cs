@@ -20,7 +20,7 @@ public static class DepotPile
         /// <summary>Whether the part lies mirrored, left to right.</summary>
         public bool Flip { get; init; }
 
-        /// <summary>The sheet in which a part that lies turned comes upright; empty for the others.</summary>
+        /// <summary>The sheet whose frames turn the part upright once it leaves the pile; empty if it isn't turned.</summary>
         public string Turn { get; init; } = "";
 
         /// <summary>Pixels from the middle of the turning sheet's first frame to the middle of the part in it.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Altitudes in pixels between which a pod from the platform goes from the cruise height to its true one.</summary>
     const float RISE_FROM = 7800, RISE_TO = 6800;
 
-    /// <summary>Altitudes in pixels below which the view comes closer, and is drawn to the ground.</summary>
+    /// <summary>Altitudes in pixels below which the view zooms in again, and moves down to the ground.</summary>
     const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
 
     /// <summary>Speed in pixels per second below which the first sonic boom comes.</summary>
@@ -36,16 +36,19 @@ public sealed partial class ShuttleDrop
     /// <summary>At 0 the pod hangs at the cruise height while the sky goes by; at 1 it is as high as the altitude says.</summary>
     float rise;
 
-    /// <summary>Whether the fall has begun. A warlord on the platform then jumps after the first player's pod.</summary>
+    /// <summary>
+    /// True from the first frame of the fall on. In that frame the platform's warlord, if awaited, is sent after the first
+    /// player's pod.
+    /// </summary>
     bool chased;
 
     /// <summary>
-    /// Whether the platform's warlord was due when the fall began. He comes down beside this pod, and not beside one that was
-    /// already on its way or on the ground when he jumped.
+    /// Whether the platform's warlord is to come down beside this pod. That is settled as the fall begins: he never joins a pod
+    /// that was already on its way or on the ground when he jumped.
     /// </summary>
     bool followed;
 
-    /// <summary>Whether the wind of the fall has been heard to its end, and the roar of the entry has taken over.</summary>
+    /// <summary>True once the roar of the entry has taken the place of the wind of the fall, for good.</summary>
     bool fallHeard;
 
     /// <summary>Number of sonic booms so far.</summary>

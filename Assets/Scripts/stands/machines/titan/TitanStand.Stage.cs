@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class TitanStand
 {
     /// <summary>
-    /// X of the two empty shafts, and of the institute's code pad between them. The shafts' pads show wrong codes in red until
-    /// somebody has been at the institute's.
+    /// X of the empty shafts on the left (RED_AT) and on the right (GREEN_AT), and of the institute's code pad between them
+    /// (BOX_AT). The shafts' pads show wrong codes in red until somebody has been at the institute's.
     /// </summary>
     const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700;
 
@@ -15,7 +15,7 @@ public sealed partial class TitanStand
     /// <summary>Sorting orders of the institute, of shafts and of code pads.</summary>
     const int INST_ORDER = 4798, HATCH_ORDER = 4799, PAD_ORDER = 4803;
 
-    /// <summary>Seconds after the opening at which the main shaft sets off.</summary>
+    /// <summary>Seconds after the stand has opened at which the main shaft sets off.</summary>
     const float HATCH_DELAY = 0.8f;
 
     /// <summary>The main shaft; null in tests that need the titan at once.</summary>
@@ -23,7 +23,10 @@ public sealed partial class TitanStand
     Gate[] gates;
     RepairShaft repair;
 
+    /// <summary>Seconds since the stand has opened; in the main shaft's own test, since the titan last came up.</summary>
     float hatchT;
+
+    /// <summary>Whether the main shaft has set off.</summary>
     bool hatchStarted;
 
     /// <summary>True while the main shaft's titan is below or on its way.</summary>

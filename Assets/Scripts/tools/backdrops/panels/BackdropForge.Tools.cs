@@ -8,7 +8,7 @@ public sealed partial class BackdropForge
     /// <summary>Side of a tool's button: usual, least and greatest.</summary>
     const float BTN_SIZE = 34, TOOL_MIN = 22, TOOL_MAX = 56;
 
-    /// <summary>Gap between two buttons, and side of a biome's.</summary>
+    /// <summary>Gap between two buttons, and side of a biome's button.</summary>
     const float GAP = 6, BIOME_ICON = 24;
 
     /// <summary>Names under which the preferences keep the panels' places, and the tool strip's direction and size.</summary>

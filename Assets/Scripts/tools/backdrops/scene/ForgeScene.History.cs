@@ -54,8 +54,8 @@ public sealed partial class ForgeScene
     {
         var was = Json.Read<Moment>(json);
         var items = was.scene.items;
-        // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen. So is one that leaves its
-        // group by this, as only a group can be shown again.
+        // Undo neither hides nor shows a piece that is there. A piece that comes back is shown, and so is one that loses its
+        // group by this: hidden pieces can only be shown again as a group.
         var hidden = scene.items.Where(static it => it.hidden).Select(static it => it.id).ToHashSet();
         foreach (var it in items)
         {

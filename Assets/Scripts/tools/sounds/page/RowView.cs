@@ -54,7 +54,10 @@ public sealed partial class SoundForge
         /// </summary>
         public Image Dot, Heart;
 
-        /// <summary>The buttons to play and to accept it, and one that takes back the order to make it anew.</summary>
+        /// <summary>
+        /// The buttons to play and to accept the variant. Regen: shows that the variant is to be made again, and takes that order
+        /// back.
+        /// </summary>
         public UiObject Play, Accept, Regen;
 
         /// <summary>The button that makes a variant a favourite, then drops it, then neither.</summary>

@@ -4,6 +4,8 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     public const string TURN_KEY = "robot/turnframe";
+
+    /// <summary>Seconds for each frame of a robot's turn, unless the unit designer has set others.</summary>
     const float TURN_FRAME = 0.1f;
 
     /// <summary>Seconds for which a robot that looks around holds a pose of its head: one on the way, and the farthest.</summary>
@@ -37,10 +39,11 @@ public static partial class UnitFit
     public static float TurnFrameTime() => Timing(TURN_KEY, TURN_FRAME);
 
     /// <summary>Returns the seconds that were set in the unit designer, which keeps them as the y of a joint.</summary>
-    static float Timing(string key, float code)
+    /// <param name="usual">Seconds if none were set.</param>
+    static float Timing(string key, float usual)
     {
         Ensure();
-        return pairs.TryGetValue(key, out var value) ? value.Y : code;
+        return pairs.TryGetValue(key, out var value) ? value.Y : usual;
     }
 
     /// <summary>Wraps an index around at both ends of a list of this count; 0 for an empty list.</summary>

@@ -18,8 +18,8 @@ public sealed partial class ReleaseMenu
     const int ACH_STEP = 10, ACH_SIZE = 8;
 
     /// <summary>
-    /// Achievements that a party lacks are outlines, shown this many times as large as filled marks; their pictures, too, are
-    /// larger: 16 pixels to 14.
+    /// Size of the outline that stands for an achievement that a party lacks, as a multiple of a filled mark's. Its picture is
+    /// larger by about as much: 16 pixels to 14.
     /// </summary>
     const float LINE_SCALE = 18 / 16f;
 

@@ -12,7 +12,10 @@ public sealed partial class SaltQuake
     /// <summary>Pixels from the ridge's top to either side at which it is about a third as high.</summary>
     const float RIDGE_W = 16;
 
-    /// <summary>The ripple behind the ridge: pixels from it, its width (like RIDGE_W), and pixels per radian of its own waves.</summary>
+    /// <summary>
+    /// The ripple behind the ridge. RIPPLE_AT: pixels from the ridge's top to the ripple's middle. RIPPLE_W: its width, measured
+    /// like RIDGE_W. RIPPLE_WAVE: pixels per radian of the waves on it.
+    /// </summary>
     const float RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
 
     /// <summary>Height of the ripple, as a share of the ridge's height.</summary>
@@ -35,8 +38,10 @@ public sealed partial class SaltQuake
     /// <summary>World x of the gap.</summary>
     float Gap => rock.ToWorld(Inner);
 
-    /// <summary>Pixels from the gap to the den's front edge, and to where the wave dies.</summary>
+    /// <summary>Pixels from the gap to the den's front edge.</summary>
     static float Inner => SaltOozeOut.GAP_X;
+
+    /// <summary>Pixels from the gap to where the wave dies.</summary>
     static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
 
     /// <summary>The wave's strength at d pixels from the gap: 1 up to the den's front edge, 0 where the wave dies.</summary>
@@ -100,11 +105,11 @@ public sealed partial class SaltQuake
     void Ridge(float front, float height)
     {
         if (Painter.I is not { } painter || height < 0.5f) return;
-        for (int i = -RIDGE_AHEAD; i <= RIDGE_BEHIND; i++)
+        for (int behind = -RIDGE_AHEAD; behind <= RIDGE_BEHIND; behind++)
         {
-            float x = MathF.Floor(front) - i * rock.Out, fromRipple = i - RIPPLE_AT;
-            float ripple = i > 0 ? RIPPLE_K * Ease.Bell(fromRipple / RIPPLE_W) * Maths.Cos(fromRipple / RIPPLE_WAVE) : 0;
-            int high = Maths.RoundInt(height * (Ease.Bell(i / RIDGE_W) + ripple));
+            float x = MathF.Floor(front) - behind * rock.Out, fromRipple = behind - RIPPLE_AT;
+            float ripple = behind > 0 ? RIPPLE_K * Ease.Bell(fromRipple / RIPPLE_W) * Maths.Cos(fromRipple / RIPPLE_WAVE) : 0;
+            int high = Maths.RoundInt(height * (Ease.Bell(behind / RIDGE_W) + ripple));
             if (high <= 0 || rock.ToRight(x) > 0) continue;
             painter.Rect(new(x, 0), new(1, high - 1), SaltTones.SAND, ORDER_SAND);
             painter.Rect(new(x, high - 1), Vector2.One, SAND_CREST, ORDER_SAND);
