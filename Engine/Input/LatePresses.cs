@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Keeps the presses of frames without scripts, if <see cref="Gathering"/> asks for it. The next frames with scripts get them one
-/// by one, so that menus see them in their order; newer presses wait behind them.
+/// Keeps the presses of frames in which the game's scripts don't run, if <see cref="Gathering"/> asks for it. The next frames in
+/// which they run get them one by one, so that menus see them in their order; newer presses wait behind them.
 /// </summary>
 public static class LatePresses
 {

@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The sheets and colours of a biome's ground and distance.</summary>
 public sealed class BiomeSoil
 {
-    /// <summary>Colour of ground that nobody has painted yet. As Deep or RidgeFill it means that of the sheet's lowest row.</summary>
+    /// <summary>
+    /// Colour of ground that nobody has painted yet. In Deep and RidgeFill it stands for the colour of the sheet's lowest row.
+    /// </summary>
     public static readonly Color32 STUB = new(100, 100, 100, 255);
 
     /// <summary>Name of the sheet with the ground's edge.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The last places of a shot, which make up its trail. It is equally long at any number of frames per second.</summary>
+/// <param name="length">Maximum number of places.</param>
 public sealed class ShotTrail(int length)
 {
     /// <summary>Places that are kept per second.</summary>
@@ -12,7 +13,7 @@ public sealed class ShotTrail(int length)
     float age;
     int due;
 
-    /// <summary>Number of places, at most the trail's length.</summary>
+    /// <summary>Number of places so far.</summary>
     public int Count { get; private set; }
 
     /// <summary>A place of the trail: 0 is where the shot is now.</summary>

@@ -20,6 +20,7 @@ public sealed class SonicBoom : Component
     const int NOISE = 256, NOISE_CELL = 8;
     const int NOISE_SEED = 17;
 
+    /// <summary>Values of the shader. _BAge holds the boom's age and the picture's measures: see SonicBoom.glsl.</summary>
     static readonly int B_NOISE = Shaders.Id("_BNoise"), B_AGE = Shaders.Id("_BAge");
 
     /// <summary>Whether Prewarm has tried the graphics card. If it failed once, it isn't tried again.</summary>

@@ -34,7 +34,7 @@ public sealed class Material : Asset
     public bool Supported => shader.Works();
     public int Passes => shader.Passes;
 
-    /// <summary>Compiles the shader now, with each pass ready for sprites from the shared pages.</summary>
+    /// <summary>Compiles the shader now, with each pass ready for sprites from the shared textures.</summary>
     internal void Compile() => shader.Works(Passes);
 
     /// <summary>Things of a lower queue are drawn first, whatever their sorting order.</summary>
@@ -51,7 +51,7 @@ public sealed class Material : Asset
     public bool Knows(string value) => shader.Knows(Shaders.Id(value)) || Shaders.Id(value) == Shaders.MainTexture;
     public void CopyValues(Material from) => Values.CopyFrom(from.Values);
 
-    /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
+    /// <summary>Whether sprites from the shared textures (see Pages) can be drawn with it, many sheets in one draw.</summary>
     internal bool TakesPages => shader.TakesPages;
 
     /// <summary>Which of the common shaders the material has: their sprites can share one draw call.</summary>

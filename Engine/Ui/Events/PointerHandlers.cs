@@ -6,8 +6,8 @@ namespace Tarnwel.Engine;
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
 /// <summary>
-/// Goes to the object that took the press, or else to the one that may be clicked, wherever the pointer is by now. It comes
-/// before the release if another object is dragged.
+/// Called when the button is released, wherever the pointer is by now, for the object that took the press, or else for the one
+/// that may be clicked. If another object is dragged, it is called as soon as that drag begins, and not at the release.
 /// </summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 

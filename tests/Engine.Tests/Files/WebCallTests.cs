@@ -21,6 +21,7 @@ public sealed class WebCallTests : IDisposable
         var stream = caller.GetStream();
         var buffer = new byte[4096];
         string all = "";
+        // Every post of these tests ends with a brace.
         while (!all.Contains("\r\n\r\n") || all.StartsWith("POST") && !all.EndsWith("}"))
             all += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
         lock (heard) heard.Add(all);
@@ -80,18 +81,18 @@ public sealed class WebCallTests : IDisposable
 
     /// <summary>A post carries a key in its headers. A server to which the answer redirects must not get it.</summary>
     [Fact]
-    public void AQuestionFollowsARedirectAndWhatIsSentDoesNot()
+    public void AGetFollowsARedirectAndAPostDoesNot()
     {
         foreach (bool posts in new[] { false, true })
         {
             Answer($"307 Temporary Redirect\r\nLocation: {Address}/other", "");
             var call = posts ? WebCall.Post(Address, "{}"u8.ToArray(), "") : WebCall.Get(Address);
-            // Begun earlier, the second answer might take the first question.
+            // Begun earlier, the second answer might take the first request.
             if (!posts) Task.Run(() => { SpinWait.SpinUntil(() => heard.Count > 0, 60_000); return Answer("200 OK", "there"); });
             Finish(call);
             Assert.Equal((!posts, posts ? 307 : 200), (call.Ok, call.Status));
         }
-        // The question was asked twice, and the post sent once.
+        // The get went to both addresses, and the post only to the first.
         Assert.Equal(3, heard.Count);
     }
 

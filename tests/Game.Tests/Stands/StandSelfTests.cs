@@ -14,7 +14,7 @@ public class StandSelfTests
     [InlineData("--titantest",   "Титан, проверка окончена: x=")]
     [InlineData("--swaptest",    "Пересадка, проверка окончена: со спины — в шагоходе")]
     [InlineData("--hatchtest",   "Шахта, проверка окончена")]
-    public void OneEndsWithItsVerdict(string key, string verdict)
+    public void AStandsTestEndsWithItsVerdict(string key, string verdict)
     {
         using var party = new Party("--polygon=титан", "--seed=5", key);
         party.Until(() => App.Ending, 200);
@@ -28,7 +28,7 @@ public class StandSelfTests
     [InlineData("--orbkilltest", "Проверка добивания шара: за 60 с подбитый шар никто не добил. Итог: плохо")]
     [InlineData("--orbdie",      "Гибель шара: действо не доиграно. Итог: плохо")]
     [InlineData("--swaptest",    "Пересадка, проверка: в Титана не пересел")]
-    public void OneThatFailsEndsWithCodeOne(string key, string verdict)
+    public void AStandsTestThatFailsEndsWithCodeOne(string key, string verdict)
     {
         using var party = new Party("--polygon=титан", "--seed=5", key);
         var world = party.World;

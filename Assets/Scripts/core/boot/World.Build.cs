@@ -168,6 +168,7 @@ public partial class World
         ReserveLots();
     }
 
+    /// <summary>Builds the factory's drone, the players' machines, and the titan with its shaft.</summary>
     void BuildBodies()
     {
         Drone = Under<Drone>(Stage);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Where the beetle goes: to the base with a ball, and away without one.
+// Where the beetle goes: to the base with a ball, and away without one. "face" is the side on which the ball lies: the beetle
+// pushes the ball there tail first, and runs the other way head first.
 public sealed partial class Roller
 {
     /// <summary>
@@ -70,6 +71,7 @@ public sealed partial class Roller
     /// <summary>Lets the legs go a little faster or slower, so that a stride ends just at the target.</summary>
     void FitStride(float gap)
     {
+        // Pixels that the legs usually carry it until this stride ends, or the next one if that comes nearer to the gap.
         float rest = (1 - rollPhase) * ROLL_STRIDE;
         if (Math.Abs(rest + ROLL_STRIDE - gap) < Math.Abs(rest - gap)) rest += ROLL_STRIDE;
         gaitScale = Math.Clamp(rest / gap, 0.5f, 2);

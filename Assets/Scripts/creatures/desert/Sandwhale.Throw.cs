@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Whom a sandwhale throws at, and the throw.
 public sealed partial class Sandwhale
 {
-    /// <summary>The pictures with which the tail gathers its sand and lets it go.</summary>
+    /// <summary>Frames of the throw's sheet in which the tail gathers its sand, and lets it go.</summary>
     internal const int DIG_FRAME = 3, RELEASE_FRAME = 21;
 
     /// <summary>Minimum seconds of a throw.</summary>

@@ -93,6 +93,7 @@ public static partial class CheatIcons
     /// <summary>Makes a hidden tip that follows the pointer while it is shown; returns its text.</summary>
     public static Label TipLabel(UiObject parent, float width)
     {
+        // The font's size, and by how much the plate is higher than that.
         const int SIZE = 16;
         const float ROOM = 11;
         if (parent.Canvas is { } canvas) parent = (UiObject)canvas.Object;

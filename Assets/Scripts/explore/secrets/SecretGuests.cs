@@ -31,7 +31,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>For each seat the body that this room draws in front of the street.</summary>
     readonly PlayerBody[] raised = new PlayerBody[Seat.MAX];
 
-    /// <summary>The tick in which a pet last knocked.</summary>
+    /// <summary>The tick in which a pet last knocked; at first one long before the party.</summary>
     int knockAt = -10;
 
     public int HeroOrder => heroOrder;

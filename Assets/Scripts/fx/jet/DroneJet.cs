@@ -58,7 +58,9 @@ public sealed partial class DroneJet : Component
     /// <summary>Seconds that have been simulated.</summary>
     float clock;
 
-    /// <summary>Seconds of all ticks, of which clock counts whole steps only. The nozzles' past places are kept by it.</summary>
+    /// <summary>
+    /// Seconds of all ticks; unlike "clock" it also counts what is less than a step. The nozzles' past places are noted with it.
+    /// </summary>
     float wall;
 
     /// <summary>Seconds that are still to be simulated: less than a step.</summary>

@@ -135,16 +135,17 @@ public sealed partial class Rig
         get
         {
             if (IsWhole) return float.NaN;
-            float top = TopOf(chassis, before: float.NaN);
-            return TopOf(head, TopOf(body, top));
+            float top = Higher(float.NaN, chassis);
+            return Higher(Higher(top, body), head);
         }
     }
 
-    static float TopOf(SpriteRenderer layer, float before)
+    /// <summary>Returns a height (NaN for none yet) or, if it is higher, the top of a shown layer.</summary>
+    static float Higher(float height, SpriteRenderer layer)
     {
-        if (!layer.Enabled || !layer.Sprite.Lives()) return before;
+        if (!layer.Enabled || !layer.Sprite.Lives()) return height;
         float top = layer.Bounds.Top;
-        return before >= top ? before : top;
+        return height >= top ? height : top;
     }
 
     /// <summary>

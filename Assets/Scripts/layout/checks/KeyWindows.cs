@@ -49,6 +49,7 @@ sealed class KeyWindows(World w)
     }
 
     /// <summary>Returns the area around a thing that must stay in clear view, and the thing's own height.</summary>
+    /// <param name="passport">What the planner knows of all things of this kind.</param>
     public Layout.Window EntityWindow(Entity e, Layout.Passport passport, out float top)
     {
         top = passport.Height;

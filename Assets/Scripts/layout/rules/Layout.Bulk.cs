@@ -95,6 +95,7 @@ public static partial class Layout
         }
 
         /// <summary>Adds a sprite to the silhouette. A sheet whose pixels can't be read counts as solid.</summary>
+        /// <param name="at">Column of the silhouette in which the sprite begins.</param>
         static void Lay(Sprite sprite, float[] sole, int at)
         {
             float pivot = sprite.PivotPixels.Y;

@@ -31,8 +31,11 @@ public static partial class Lockstep
     /// </summary>
     const byte BUSY = byte.MaxValue;
 
-    /// <summary>How much a new measurement of the latency counts, and the most seconds that are believed of one.</summary>
-    const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
+    /// <summary>Share by which a new measurement of the latency moves the average (rtt).</summary>
+    const float RTT_WEIGHT = 0.25f;
+
+    /// <summary>Seconds of latency beyond which a measurement is ignored.</summary>
+    const float RTT_MAX = 600;
 
     [Lasting(Because.SCRATCH)] static readonly byte[] outBuf = new byte[MESSAGE_MAX];
 
@@ -58,7 +61,7 @@ public static partial class Lockstep
             case REFUSE when phase == Phase.Knock && !Pair && NamesVersion(m): Refused(VersionIn(m)); break;
             case BLOB when m.Length >= BLOB_HEAD && !Host && GetInt(m, 1) > epoch: ReadBlob(m); break;
             case BLOB_ACK when m.Length >= 10 && OfTransfer(m): ReadAck(GetInt(m, 5), m[9] != 0); break;
-            // Only a guest who has the whole party calls from its world, so that is as good as the lost last confirmation.
+            // Only a guest who has the whole party sends READY, so it stands in for a last BLOB_ACK that was lost.
             case READY when m.Length >= 9 && OfTransfer(m): ReadAck(held: 0, done: true); break;
             case READY when Ours(m, 9): ReadReady(m); break;
             case INPUT when Ours(m, INPUT_HEAD, idAt: 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
@@ -79,10 +82,11 @@ public static partial class Lockstep
     static bool OfTransfer(ReadOnlySpan<byte> m) => phase == Phase.Sending && GetInt(m, 1) == blobId;
 
     /// <summary>
-    /// Whether a message is a greeting of this game, of whatever version. Nothing else makes its sender a host's guest.
+    /// Whether a message is a greeting (HELLO) of this game, of whatever version. A host takes only its sender for a guest.
     /// </summary>
     public static bool IsHello(ReadOnlySpan<byte> m) => m.Length > 0 && m[0] == HELLO && NamesVersion(m);
 
+    /// <summary>Whether a message has, after its letter, our version, none, or what may be another one.</summary>
     static bool NamesVersion(ReadOnlySpan<byte> m)
     {
         string text = VersionIn(m);
@@ -148,13 +152,13 @@ public static partial class Lockstep
     }
 
     /// <summary>
-    /// Tells the other side while this world is built that somebody is still there. It may have built its own long ago, or not know
-    /// yet that the host begins another party.
+    /// Tells the other side while this world is built that somebody is still there. That side may have built its own world long
+    /// ago, or not know yet that the host begins another party.
     /// </summary>
     public static void SayBuilding()
     {
         if (link == null || !Due(ref pingT, PING_EVERY)) return;
-        // This finds out whom to tell. The greeting is lost, but a guest repeats it.
+        // Receiving tells the link whom to answer. The greeting itself is dropped here, but a guest repeats it.
         if (link is NetLink { HasPeer: false }) link.Receive(out _, out _);
         Ping(BUSY);
     }

@@ -36,6 +36,7 @@ public static class WaitSign
     /// <summary>
     /// Returns a picture of w × h pixels with one of the robots in white, ox pixels from its left edge and oy from its upper one.
     /// </summary>
+    /// <param name="second">True for "you", false for "me".</param>
     public static Color32[] Pixels(bool second, int w, int h, int ox, int oy)
     {
         var pixels = new Color32[w * h];
@@ -58,6 +59,7 @@ public static class WaitSign
     /// <summary>Returns how far "you" is gone at this second of the cycle, 0 to 1.</summary>
     public static float Blink(float t)
     {
+        // Seconds from the start of the first blink to that of the second.
         const float NEXT = BLINK_IN + BLINK_HOLD + BLINK_OUT + BLINK_GAP;
         if (t >= NEXT) t -= NEXT;
         return Ease.Smooth(t / BLINK_IN) - Ease.Smooth((t - BLINK_IN - BLINK_HOLD) / BLINK_OUT);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Places on a robot's body, in the world. There are two sets of drawings, of which only the old one is painted: see RobotLook.
 public partial class Robot
 {
-    /// <summary>Place of the torch's tip in each pose of the body (Rig.Phase), as <see cref="BodyPoint"/> takes it.</summary>
+    /// <summary>
+    /// Place of the torch's tip in each pose of the body (Rig.Phase): pixels ahead of the robot's middle, and above the top of
+    /// the chassis.
+    /// </summary>
     static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
 
     /// <summary>

@@ -87,6 +87,7 @@ public partial class Robot
             case RobotParts.Weapon.Rockets:
                 if (skirmish || Big(target))
                 {
+                    // Once begun, a step back is finished before the next rocket.
                     if (!aimed || !float.IsNaN(rocketBack))
                     {
                         StepBack(target, dt);

@@ -52,7 +52,7 @@ public sealed partial class World
     static void CarryWorld(WorldSave from, WorldSave to)
     {
         // Compared before the clock is carried over: "to" still has the hour at which the party left that biome.
-        missedHere = (from.day != to.day || to.night && !from.night, from.night != to.night);
+        missedHere = (Dawn: from.day != to.day || to.night && !from.night, Turn: from.night != to.night);
         (to.statsId, to.statsTime, to.played) = (from.statsId, from.statsTime, from.played);
         (to.day, to.cycleT, to.night, to.zeroSol) = (from.day, from.cycleT, from.night, from.zeroSol);
         (to.shots, to.hits, to.vapors, to.vaporSparks) = (from.shots, from.hits, from.vapors, from.vaporSparks);

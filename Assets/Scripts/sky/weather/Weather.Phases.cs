@@ -12,7 +12,10 @@ public partial class Weather
     /// </summary>
     public static bool Falling(Phase p) => p is Phase.Rain or Phase.Storm or Phase.Snow or Phase.SnowStorm;
 
-    /// <summary>Whether a phase lasts a set time. It is already the present one while it gathers, and while it fades.</summary>
+    /// <summary>
+    /// Whether a phase is a gale that lasts a set time. <see cref="Now"/> already names it while it gathers, and still while it
+    /// fades.
+    /// </summary>
     public static bool Gale(Phase p) => p is Phase.Hurricane or Phase.Blizzard;
 
     /// <summary>The phase that takes a snowy one's place where it is too warm for snow.</summary>

@@ -99,6 +99,7 @@ public sealed class RocketBody
         LayFloors(under, pad);
         Jet.Belly(at.Y + 1, X - BELLY_HALF, X + BELLY_HALF);
         (Jet.Carry, Jet.Power, Jet.FreeBelow, Jet.Ride) = (new(DriftX, climb), Power, FREE_BELOW, under == Under.None ? 1 : 0);
+        // The jet counts its nozzles so: left, right, middle.
         var cfg = GameConfig.I.space;
         (Jet.NozLength[0], Jet.NozLength[1], Jet.NozLength[2]) = (cfg.flameSideLength, cfg.flameSideLength, cfg.flameMidLength);
         (Jet.NozRate[0], Jet.NozRate[1], Jet.NozRate[2]) = (cfg.flameSideRate, cfg.flameSideRate, cfg.flameMidRate);

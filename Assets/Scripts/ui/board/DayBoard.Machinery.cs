@@ -2,7 +2,8 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The small things that move on the board, and how it greets a hero.
+// The small things that move on the board, and how it greets a hero. Places are pixels from the upper left corner of the board's
+// picture, and y runs down. "lift" is by how much the upper part of a short board lies lower.
 public sealed partial class DayBoard
 {
     /// <summary>
@@ -22,7 +23,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds since the greeting began, until the next one is allowed, and since the board was pressed down.</summary>
     float helloT = OFF, helloCool, hopT = OFF;
 
-    /// <summary>Position of the dial's needle, 0 to 1.</summary>
+    /// <summary>Position of the dial's needle, from 0 (left) to 1 (right).</summary>
     float needleU = 0.15f;
 
     /// <summary>Pixels by which the whole board is pressed down for a moment.</summary>
@@ -53,6 +54,7 @@ public sealed partial class DayBoard
     void MoveNeedle(float dt, float t)
     {
         bool greets = helloT is >= 0 and < 0.3f;
+        // overT runs once the party is lost.
         float target =
             overT >= 0 ? 0.02f
             : greets ? 0.4f

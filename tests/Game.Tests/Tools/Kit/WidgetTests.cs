@@ -46,13 +46,14 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void CapitalsStandInTheMiddle()
     {
+        const float TOP = -10, HEIGHT = 40;
         var text = SettingsMenu.PlainText(canvas, "Настройки", 20, SettingsMenu.TEXT, TextAlign.Left);
-        SettingsMenu.At(text, new(0, 1), new(0, 1), new(10, -10), new(200, 40));
+        SettingsMenu.At(text, new(0, 1), new(0, 1), new(10, TOP), new(200, HEIGHT));
         SettingsMenu.CenterCaps(text);
         var capital = new TextLayout();
         capital.Lay("Н", text.Settings);
         float middle = (capital.Corners.Min(c => c.Y) + capital.Corners.Max(c => c.Y)) / 2 + text.Box.Place.Y;
-        Assert.Equal(-10 - 40 / 2f, middle, 0.01f);
+        Assert.Equal(TOP - HEIGHT / 2, middle, 0.01f);
     }
 
     void Click()

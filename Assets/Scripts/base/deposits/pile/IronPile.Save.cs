@@ -24,6 +24,7 @@ public sealed partial class IronPile
             return;
         }
         (burst, Ordered, paid, digT) = (true, false, 0, 0);
+        // As if the heap had collapsed long enough ago for the dust to settle.
         (goneT, regenT) = (SLUMP_TIME + LINGER, Math.Max(0, s.regenT));
         growT = regenT >= RegenTime ? Math.Max(0, s.growT) : 0;
         ChooseFrame();
@@ -31,10 +32,10 @@ public sealed partial class IronPile
         DimRoots();
     }
 
-    /// <summary>Returns the heaps' numbers as text, and the state of the nearest one; busy ones come first.</summary>
+    /// <summary>Returns, as text, how many heaps there are of each sort, and the state of the nearest whole one.</summary>
     public static string Report(float heroX)
     {
-        // Pixels by which a heap that is ordered or being dug counts as nearer.
+        // Pixels by which a heap that is ordered or being dug counts as nearer, so that it always comes first.
         const float BUSY_FIRST = 100000;
         var piles = All.FindAll(static pile => pile.Lives() && pile.Object.ActiveInTree);
         var whole = piles.FindAll(static pile => !pile.burst);

@@ -19,7 +19,7 @@ public partial class FactoryShop
     /// <summary>The step that waits: its row, −1 for none, and its direction as in Step.</summary>
     int queueRow = -1, queueDir;
 
-    /// <summary>Whether the rows and the rack stand still.</summary>
+    /// <summary>Whether all parts stand still: no row slides, and no part is still rising.</summary>
     public bool Settled => !Busy;
 
     bool Busy

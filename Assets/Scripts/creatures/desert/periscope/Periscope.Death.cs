@@ -25,7 +25,10 @@ public sealed partial class Periscope
     /// <summary>Whether the periscope was sent home when it had no cave left to go to.</summary>
     bool vanish;
 
-    /// <summary>Each morning is saved just after the creatures were sent home, while this one still has to go down.</summary>
+    /// <summary>
+    /// Tells the save that the periscope is leaving for good: each morning is saved just after the creatures were sent home,
+    /// while this one still has to go down.
+    /// </summary>
     public override string PartsKey => vanish ? LEAVING : "";
     public override void ForceParts(string key) => vanish = key == LEAVING;
 

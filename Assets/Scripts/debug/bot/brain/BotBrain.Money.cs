@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds for which the bot trusts its last look at the backpack.</summary>
     const float MEMORY_T = 10;
 
-    /// <summary>Grams that the bot notices of a change since its last look; the rest escapes it.</summary>
+    /// <summary>Maximum grams of a change since its last look that the bot knows of; what is beyond escapes it.</summary>
     const float MEMORY_ERR = 3;
 
     /// <summary>Seconds for which the bot holds the beam to open the backpack.</summary>

@@ -34,7 +34,7 @@ public sealed partial class CheatBar
         label.Object.Name = "text";
         SettingsMenu.Fill(label, Vector2.Zero, Vector2.One, new(LABEL_PAD, 0), new(-LABEL_PAD, 0));
         SettingsMenu.At(plate, new(1, 0.5f), LEFT, new(1, 0),
-            new(MathF.Ceiling(label.PreferredWidth) + 2 + 2 * LABEL_PAD, MathF.Ceiling(label.PreferredHeight) + 4));
+            new(LabelFit.WidthFor(label, LABEL_PAD), MathF.Ceiling(label.PreferredHeight) + 4));
         plate.Add<LabelFit>().Init(label, plate, LABEL_PAD);
         return label;
     }

@@ -52,6 +52,7 @@ public sealed partial class SecretLab
 
         void Draw()
         {
+            // Whether a plank is in at every place, and none is on its way in or out.
             bool done = Array.FindIndex(slots, 0, n, static slot => slot.S is < Cart.Draining or > Cart.Live) < 0;
             (Back.Sprite, Front.Sprite) = (Tex.Pick(dockBack, n - 1), Tex.Pick(done ? dockDone : dockFront, n - 1));
             Back.Color = Front.Color = lab.Tint;

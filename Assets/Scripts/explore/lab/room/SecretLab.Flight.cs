@@ -58,7 +58,7 @@ public sealed partial class SecretLab
         readonly SecretLab lab;
         readonly List<PlankPixel> mols = [];
 
-        /// <summary>The latest start of a pixel.</summary>
+        /// <summary>The T0 of the pixel that sets off last.</summary>
         float stagger;
 
         public Flight(SecretLab lab)
@@ -97,6 +97,7 @@ public sealed partial class SecretLab
         {
             if (s < 0 && !HomeStart || s >= length && !HomeEnd) return;
             s = Math.Clamp(s, 0, length);
+            // How far the pixel is in its place in the plank, 0 to 1.
             float home = Math.Max(HomeStart ? 1 - Ease.Smooth(s / HOME_BLEND) : 0,
                 HomeEnd ? Ease.Smooth((s - length + HOME_BLEND) / HOME_BLEND) : 0);
             var at = lab.route.Along(s) + home * mol.Home + Maths.Sin(MathF.PI * s / length) * (1 - home) * mol.Off;

@@ -25,14 +25,15 @@ public sealed partial class Backpack
     void BuildVein()
     {
         float length = Sim.ContourLength, from = Sim.ParamOf(new(Sim.NozzleX, 0));
-        float far = Way(new(Sim.ThroatX - Sim.InletHalf, Sim.H)) + 0.5f;
+        // The vein ends at the opening on top.
+        float end = Way(new(Sim.ThroatX - Sim.InletHalf, Sim.H)) + 0.5f;
         var ring = new List<(int I, int J, float Way)>();
         for (int j = -Shape.Shell; j < ph + Shape.Shell; j++)
             for (int i = -Shape.Shell; i < pw + Shape.Shell; i++)
             {
                 if (Channel(i, j) || IsCavity(i, j) || !OuterRing(i, j)) continue;
                 float way = Way(new(i + 0.5f, j + 0.5f));
-                if (way <= far) ring.Add((i, j, way));
+                if (way <= end) ring.Add((i, j, way));
             }
         foreach (var (i, j, _) in ring.OrderBy(c => c.Way)) vein.Add((i, j));
         vein.Add((inletFrom - 1, ph + Shape.Shell));
@@ -48,6 +49,7 @@ public sealed partial class Backpack
     /// <param name="quarter">Number of the quarter, from 0 to 3.</param>
     void DrainSpark(PackSim.Grain g, int quarter)
     {
+        // A grain is two by two pixels, and the backpack is mirrored while its carrier faces left.
         bool onRight = quarter < 2;
         int column = onRight == facing > 0 ? 1 : 0, row = quarter % 2;
         sparks.Add(new(PixelOf(g, column, row), new(0, -12), 0));

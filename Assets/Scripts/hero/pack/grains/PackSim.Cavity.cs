@@ -60,7 +60,9 @@ public sealed partial class PackSim
         return poly;
     }
 
-    /// <summary>Returns the index of the point that ends a straight edge at this height and above both x; 0 for none.</summary>
+    /// <summary>
+    /// Returns the index of the point that ends a straight edge at this height, if that spans all from left to right; 0 for none.
+    /// </summary>
     static int FlatTop(List<Vector2> poly, float height, float left, float right)
     {
         for (int k = 1; k <= poly.Count; k++)

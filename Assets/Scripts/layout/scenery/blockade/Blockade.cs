@@ -73,6 +73,7 @@ public sealed partial class Blockade : Component
     {
         (Side, Inner, width, height) = (side, inner, images[0].Width, images[0].Height);
         (full, soilSrc, partsSrc, idsSrc) = (TopFirst(images[0]), TopFirst(images[1]), TopFirst(images[2]), TopFirst(images[3]));
+        // "inner" is the edge of the foot's innermost pixel that looks to the base: for the left pile its right edge.
         left = inner - Innermost(full, height - 1) - (side < 0 ? 1 : 0);
         Object.Position = new(left, 0);
         FindTops();

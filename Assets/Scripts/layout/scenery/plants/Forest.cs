@@ -17,7 +17,7 @@ public sealed partial class Forest : Location
     public float Left { get; private set; }
     public float Right { get; private set; }
 
-    /// <summary>Returns the outline of the forest that grows from a seed, made anew so that the planner may change it.</summary>
+    /// <summary>Returns the outline of the forest that grows from a seed: a new one each time, as planners change it.</summary>
     public static Layout.Bulk Silhouette(int seed) => Layout.Bulk.OfSprites("лес",
     [
         .. Plan(seed).Where(static piece => piece.Plane == NEAR)

@@ -78,7 +78,7 @@ public sealed partial class TitanSwap
         Log.Info($"Пересадка: {way}, между осями {Maths.RoundInt(heroX - TitanX)}");
     }
 
-    /// <summary>Plays a frame of the scene; returns the world x at which the view should look.</summary>
+    /// <summary>Moves the scene on by dt seconds; returns the world x at which the view should look.</summary>
     float Play(float dt)
     {
         bool onFoot = astroPart != OnFoot.No;
@@ -87,6 +87,7 @@ public sealed partial class TitanSwap
         return onFoot ? Walker.X : (TitanX + heroX) / 2;
     }
 
+    /// <summary>Ends the drawn scene, and shows the machines themselves again.</summary>
     void EndPlay()
     {
         var part = astroPart;
@@ -103,6 +104,7 @@ public sealed partial class TitanSwap
         else EndChange();
     }
 
+    /// <summary>Ends a change straight from one machine into the other, after its scene.</summary>
     void EndChange()
     {
         cabin.Hide(CabinSpot);

@@ -49,32 +49,32 @@ public sealed partial class TitanFx
     }
 
     /// <summary>Draws the cannon's flash: three tapering streaks out of a white core.</summary>
-    static void CannonFlash(Painter painter, Vector2 at, float dir, float k)
+    static void CannonFlash(Painter painter, Vector2 at, float dir, float strength)
     {
-        painter.Glow(at + new Vector2(10 * dir, 0), 60 * k, PLASMA[1].WithAlpha(0.6f * k), ORDER + 2);
+        painter.Glow(at + new Vector2(10 * dir, 0), 60 * strength, PLASMA[1].WithAlpha(0.6f * strength), ORDER + 2);
         for (int streak = -1; streak <= 1; streak++)
         {
-            float length = Maths.Lerp(0.5f, 1, k) * (streak == 0 ? 30 : 20);
+            float length = Maths.Lerp(0.5f, 1, strength) * (streak == 0 ? 30 : 20);
             for (int x = 0; x < length; x++)
             {
-                float thick = Math.Max(1, Maths.Round(5 * k * (1 - x / length)));
+                float thick = Math.Max(1, Maths.Round(5 * strength * (1 - x / length)));
                 var corner = Maths.Floor(at + new Vector2(x * dir, 2.5f * streak - thick / 2));
-                painter.Rect(corner, new(1, thick), Ramp(PLASMA, 0.8f * x / length).WithAlpha(k), ORDER + 3, unlit: true);
+                painter.Rect(corner, new(1, thick), Ramp(PLASMA, 0.8f * x / length).WithAlpha(strength), ORDER + 3, unlit: true);
             }
         }
         var core = Maths.Floor(at) - new Vector2(dir > 0 ? 0 : 4, 4);
-        painter.Rect(core, new(5, 9), Color.White.WithAlpha(k), ORDER + 4, unlit: true);
+        painter.Rect(core, new(5, 9), Color.White.WithAlpha(strength), ORDER + 4, unlit: true);
     }
 
     /// <summary>Draws a tapering jet out of a tube of the mortar.</summary>
-    static void HoleFlash(Painter painter, Vector2 at, Vector2 dir, float k)
+    static void HoleFlash(Painter painter, Vector2 at, Vector2 dir, float strength)
     {
         const int SQUARES = 9;
-        painter.Glow(at + 5 * dir, 20 * k, FIRE[1].WithAlpha(0.65f * k), ORDER + 2);
+        painter.Glow(at + 5 * dir, 20 * strength, FIRE[1].WithAlpha(0.65f * strength), ORDER + 2);
         for (int i = 0; i < SQUARES; i++)
         {
             var size = new Vector2(Math.Max(1, Maths.Round(4 - 0.4f * i)));
-            var color = Ramp(FIRE, (float)i / SQUARES).WithAlpha(k);
+            var color = Ramp(FIRE, (float)i / SQUARES).WithAlpha(strength);
             painter.Rect(Maths.Floor(at + 1.6f * i * dir), size, color, ORDER + 3, unlit: true);
         }
     }

@@ -32,8 +32,8 @@ public partial class GroundCover
     protected readonly ColumnRanges active = new(), awakeNow = new();
 
     /// <summary>
-    /// care: what is awake around views whose players are here. reach: care without the active columns. awakeBefore: what was awake in
-    /// the last frame.
+    /// care: what is awake around views whose players are here. reach: care without the active columns; it is settled more
+    /// seldom. awakeBefore: what was awake in the last frame.
     /// </summary>
     readonly ColumnRanges reach = new(), care = new(), awakeBefore = new();
 
@@ -105,6 +105,7 @@ public partial class GroundCover
         }
     }
 
+    /// <summary>Whether the ground at x is awake.</summary>
     protected bool IsNearViews(float x) => awakeNow.Holds(Col(x), Col(x));
 
     /// <summary>Whether x lies in a view, or at most "margin" pixels beside it.</summary>
@@ -136,6 +137,7 @@ public partial class GroundCover
     /// Cuts the second view's span down to what lies beside the first view, on the second one's side of it, unless the first
     /// player is away or his view lies wholly above the second. Returns false when nothing is left.
     /// </summary>
+    /// <param name="view">The view to which the span from lo to hi belongs. That of the first view (0) stays whole.</param>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {
         float left = views[0].X - views[0].HalfW - margin, right = views[0].X + views[0].HalfW + margin;

@@ -35,7 +35,7 @@ public partial class SnowCore
     /// <summary>Pixels per second of the front while it moves.</summary>
     float frontSpeed;
 
-    /// <summary>How much had thawed everywhere when it last snowed, or when the last snow was removed.</summary>
+    /// <summary>Value of totals.Waned when it last snowed, or when the last snow was removed.</summary>
     float thawMark;
 
     /// <summary>Square pixels of melted snow that haven't given steam yet.</summary>

@@ -7,8 +7,11 @@ public partial class RocketFlight
     /// <summary>Pixels from the pad's middle within which a player's view turns to the burst.</summary>
     const float WATCH_REACH = 220;
 
-    /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>
-    const float BURST_CAM_T = 1.6f, BURST_STAY = 1.8f;
+    /// <summary>Seconds in which the view goes over to where the rocket will burst, or back from there.</summary>
+    const float BURST_CAM_T = 1.6f;
+
+    /// <summary>Seconds from the burst until the view goes back.</summary>
+    const float BURST_STAY = 1.8f;
 
     /// <summary>Seconds since the burst; 0 before it.</summary>
     float sinceBurst;
@@ -21,6 +24,7 @@ public partial class RocketFlight
         if (SecondVisit is { } second) WatchBurst(second, dt);
     }
 
+    /// <summary>Turns a player's view to the burst: already while the rocket still flies off.</summary>
     void WatchBurst(PlatformVisit stay, float dt)
     {
         bool watching = sinceBurst < BURST_STAY && Math.Abs(stay.X - platform.PadX) < WATCH_REACH;

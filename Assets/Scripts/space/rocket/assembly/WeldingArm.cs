@@ -11,7 +11,7 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>X of the rail, which both arms share.</summary>
     const float RAIL_X = 52;
 
-    /// <summary>Pixels of the whole arm, and of its reach when it is folded along the rail.</summary>
+    /// <summary>Pixels of the whole arm (the sum of SEGMENT_LENGTHS), and of its reach when folded along the rail.</summary>
     const float LENGTH = 70, REACH = LENGTH - 0.5f;
 
     /// <summary>Factor by which the arm is kept longer than the way from car to tip, so that it never looks stiff.</summary>
@@ -69,6 +69,7 @@ sealed partial class WeldingArm(float park, int fold)
     }
 
     public void RideHome(float from, float until) => Ride(from, until, park);
+
     /// <summary>Folds the arm along the rail, at the height to which the script has moved the car last.</summary>
     public void Fold(float from, float until) => Reach(from, until, RAIL_X, car.Last + fold * REACH);
 
@@ -106,6 +107,7 @@ sealed partial class WeldingArm(float park, int fold)
         (joints[1], joints[2]) = (pivot + ELBOW_ALONG * way + aside, pivot + WRIST_ALONG * way + WRIST_ACROSS * aside);
         for (int round = 0; round < ROUNDS; round++)
         {
+            // Lays the segments one after the other from the tip back to the car, and then from the car to the tip.
             joints[^1] = tip;
             for (int i = SEGMENT_LENGTHS.Length - 1; i > 0; i--)
                 joints[i] = joints[i + 1] + DirectionOf(joints[i] - joints[i + 1]) * SEGMENT_LENGTHS[i] * stretch;

@@ -20,6 +20,7 @@ public static partial class CreaturePicker
     /// <summary>
     /// Returns the pictures of the chosen options, from the lowest part up. offset: pixels from the lowest part's place.
     /// </summary>
+    /// <param name="picks">For each of the <see cref="Steps"/> the index of the chosen option.</param>
     public static List<(Sprite sprite, Vector2 offset)> Parts(Bestiary.Card card, int[] picks)
     {
         if (card?.Alien is { } alien)

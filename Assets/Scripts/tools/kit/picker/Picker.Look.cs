@@ -17,7 +17,7 @@ public static partial class Picker
         /// <summary>Whether the palette opens over the thing that was clicked, and not below it.</summary>
         public bool Cover;
 
-        /// <summary>Units from the overlay's top to the palette; NaN to place it by the thing that was clicked.</summary>
+        /// <summary>Canvas units from the overlay's top to the palette; NaN to place it by the thing that was clicked.</summary>
         public float Top = float.NaN;
 
         /// <summary>Whether the wheel sets how many of an item are wanted.</summary>

@@ -90,7 +90,11 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>A button's right edge, from the bar's right end.</summary>
-    static float HeadX(int slot, int group) => -14 - HEAD_STEP * slot - HEAD_GAP * group;
+    static float HeadX(int slot, int group)
+    {
+        const float MARGIN = 14;
+        return -MARGIN - HEAD_STEP * slot - HEAD_GAP * group;
+    }
 
     /// <summary>Adds a line between a slot and the next.</summary>
     void HeadDivider(int slot)

@@ -55,8 +55,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// The name by which [Mirror] and the links to mirrored rows mean a group: its title, but the heading's for rows that stand
-    /// directly below a heading with subgroups.
+    /// Returns the name that [Mirror], and the links to mirrored rows, use for a group: its title. For rows that stand directly
+    /// below a heading with subgroups, it is that heading's title.
     /// </summary>
     static string MirrorName(GroupAttribute group) => group.Main ? group.Parent ?? group.Title : group.Title;
 

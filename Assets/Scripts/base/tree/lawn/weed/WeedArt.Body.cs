@@ -44,16 +44,17 @@ public static partial class WeedArt
     /// <summary>Returns the colour j half pixels beside the centre line: a lit cylinder, grooved and speckled.</summary>
     static Color32 Skin(in Slice slice, int j, float drink, float burst)
     {
-        float f = j / 2f / slice.Half, p = slice.Phase;
-        bool torn = burst > 0 && slice.Half > 3 && Math.Abs(Maths.Sin(37 * slice.S) * 0.15f + f) < 0.2f * burst;
-        if (torn) return S_LUSH[Math.Abs(f) < 0.08f * burst ? 3 : 2];
+        // From −1 at one edge of the stalk to 1 at the other.
+        float across = j / 2f / slice.Half, p = slice.Phase;
+        bool torn = burst > 0 && slice.Half > 3 && Math.Abs(Maths.Sin(37 * slice.S) * 0.15f + across) < 0.2f * burst;
+        if (torn) return S_LUSH[Math.Abs(across) < 0.08f * burst ? 3 : 2];
 
-        float lit = 0.55f * MathF.Sqrt(Math.Max(1 - f * f, 0)) - 0.65f * f - slice.Tilt;
+        float lit = 0.55f * MathF.Sqrt(Math.Max(1 - across * across, 0)) - 0.65f * across - slice.Tilt;
         bool ring = p < 0.09f, speck = p is (> 0.9f or < 0.22f) && Hash(slice.Index / 2, j + 40, 7) > 0.88f;
         if (ring || speck) return Pal(S_PALE, S_LUSH, drink, p < 0.03f ? 0 : lit < 0.4f ? 1 : 2);
 
         int tone = ToneOf(lit);
-        bool groove = slice.Half > 2 && Math.Abs(Maths.Sin(3.5f * Maths.Asin(Math.Clamp(f, -1, 1)))) < 0.2f;
+        bool groove = slice.Half > 2 && Math.Abs(Maths.Sin(3.5f * Maths.Asin(Math.Clamp(across, -1, 1)))) < 0.2f;
         if (groove) tone = Math.Max(tone - 1, 0);
         float speckle = Hash(slice.Index / 2, j + 40, 1);
         return Pal(G_PALE, G_LUSH, drink, Math.Clamp(tone + (speckle < 0.13f ? -1 : speckle > 0.95f ? 1 : 0), 0, 3));
@@ -73,6 +74,7 @@ public static partial class WeedArt
     {
         // Radians between two leaves; pixels by which each is longer than the one before; pixels of its light tip.
         const float FAN = 0.32f, LONGER = 1.2f, TIP = 1.5f;
+        // lift: radians of the lowest leaf above the horizontal. sag: how strongly the leaves bend down.
         float s = (float)joint / SEGS, lift = 0.85f * swell + 1.5f * drink - 1.15f, sag = (1 - swell) * (1 - drink) * 0.06f;
         float offset = 0.7f * HalfAt(s - 0.08f, swell), shortest = (1 + 0.5f * swell) * (9.5f - 0.9f * joint);
         for (int side = -1; side <= 1; side += 2)

@@ -21,6 +21,7 @@ public static partial class WeedArt
         for (int joint = 1; joint < SEGS; joint++)
             for (int worm = 0; worm < 3; worm++)
             {
+                // One on the right, one on the left, and a higher one on either side by turns.
                 bool upper = worm == 2;
                 int side = worm == 0 || upper && joint % 2 == 1 ? 1 : -1;
                 int steps = (int)((1 + 0.35f * swell) * WORM_LEN[joint - 1] * (upper ? 1.15f : 1) / STRIDE);

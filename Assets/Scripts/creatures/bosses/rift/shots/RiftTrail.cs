@@ -80,10 +80,11 @@ sealed partial class RiftTrail
         Painter.I?.Glow(pos - 14 * scale * ahead, 24 * scale, RiftSpit.GLOW.WithAlpha(0.26f), Entity.ORDER_SHOT - 2);
         Painter.I?.Glow(pos - 40 * scale * ahead, 20 * scale, RiftSpit.GLOW.WithAlpha(0.14f), Entity.ORDER_SHOT - 2);
 
-        // A random offset: some pixels back along the flight, and some aside.
+        // A random offset or speed: back along the flight, and aside.
         Vector2 Back(float least, float most, float aside) => across * Vary(-aside, aside) - ahead * Vary(least, most);
     }
 
+    /// <summary>Moves the bits, removes those that are old or have reached the ground or its snow, and draws the rest.</summary>
     /// <param name="headX">World x of the spit while it flies; null after that.</param>
     public void Tick(float dt, float? headX)
     {

@@ -81,7 +81,7 @@ public sealed partial class SaltOozeOut
             rnd.Vary(HOLE_LOBE_LO, HOLE_LOBE_HI), rnd.Vary(0, 2 * Maths.PI)))];
     }
 
-    /// <summary>Returns how far a hole is open, 0 to 1.</summary>
+    /// <summary>Returns how far a hole is open, 0 to 1. Damage is the share of its hit points that the ooze has lost.</summary>
     float Growth(int k) => Damage * HOLES_MAX - k is > 0 and var past ? Maths.Lerp(HOLE_OPEN, 1, past) : 0;
 
     /// <summary>

@@ -5,19 +5,22 @@ namespace Tarnwel;
 // The stage's picture in its frame, and the buttons around it.
 public sealed partial class UnitForge
 {
-    /// <summary>Size of the film's frame, and the space above it, in which buttons stand.</summary>
+    /// <summary>Canvas units: size of the film's frame, and the space above it, in which buttons stand.</summary>
     const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30;
 
-    /// <summary>Side of a button on the film, and the distance to the next.</summary>
+    /// <summary>Canvas units: side of a button on the film, and from one button to the next.</summary>
     const float FILM_KEY = 22, FILM_KEY_STEP = 24;
 
-    /// <summary>The picture itself lies within the frame's line.</summary>
+    /// <summary>Size of the picture, which lies within the frame's line.</summary>
     const float PICTURE_W = FILM_W - 2, PICTURE_H = FILM_H - 2;
 
     /// <summary>Minimum and maximum side of the film in pixels.</summary>
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
+    /// <summary>Holds the frame and all buttons around it.</summary>
     UiObject view;
+
+    /// <summary>film: what the stage's camera draws into. screen: shows that in the frame.</summary>
     RawImage screen;
     RenderTexture film;
 
@@ -88,7 +91,7 @@ public sealed partial class UnitForge
     {
         UnitFit.Forget();
         RobotLook.Set(wantNew);
-        dressed = null;
+        dressed = null;   // so the unit is put together again
         Refresh();
     }
 
