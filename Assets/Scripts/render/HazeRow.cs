@@ -30,17 +30,17 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     /// <param name="drift">Pixels that the wind has carried the row.</param>
     public void Draw(World w, float half, float drift, Color color)
     {
-        float x = w.ViewX, from = x - half - step, to = x + half + step, lo = 0, hi = 0;
+        float x = w.ViewX, from = x - half - step, to = x + half + step, secondFrom = 0, secondTo = 0;
         bool apart = false;
         if (w.Second2 is { } second)
         {
             float other = second.Object.Position.X, reach = second.HalfWidth + step;
-            (lo, hi) = (other - reach, other + reach);
-            apart = lo > to || hi < from;
-            if (!apart) (from, to) = (Math.Min(from, lo), Math.Max(to, hi));
+            (secondFrom, secondTo) = (other - reach, other + reach);
+            apart = secondFrom > to || secondTo < from;
+            if (!apart) (from, to) = (Math.Min(from, secondFrom), Math.Max(to, secondTo));
         }
         Show(0, from, to, drift, color);
-        Show(1, lo, hi, drift, apart ? color : default);
+        Show(1, secondFrom, secondTo, drift, apart ? color : default);
     }
 
     public void Hide()

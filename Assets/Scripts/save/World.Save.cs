@@ -57,8 +57,8 @@ public sealed partial class World
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
-        // Before the two play together: a guest who waits to be let in couldn't save his own party, and a host leaves the one to
-        // which he has invited.
+        // A network game that nobody has joined yet ends first: a guest who still waits to be let in couldn't save his own party,
+        // and a host leaves the party to which he has invited.
         if (!Lockstep.Pair) Lockstep.Stop(partyToo: true);
         bool again = keptFromLeaving;
         saved = WriteSave();

@@ -168,17 +168,18 @@ public class PeriscopeTests
         }
     }
 
+    /// <param name="toWall">Pixels from where the shell lands to the wall; the robot stands on the other side.</param>
     [Theory]
     [InlineData(10, 10, true)]
     [InlineData(20, 50, false)]
-    public void AShellSplashesWallAndRobotsNearWhereItLands(float wallOff, float robotOff, bool hurt)
+    public void AShellSplashesWallAndRobotsNearWhereItLands(float toWall, float toRobot, bool hurt)
     {
         using var party = Open("--night");
         var wall = Wall(party.World, side: 1);
-        var bait = Bait(party.World, wall.X - wallOff - robotOff, hp: 10);
+        var bait = Bait(party.World, wall.X - toWall - toRobot, hp: 10);
         float whole = wall.Hp;
         var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();
-        shell.Init(new(wall.X + 100, 86), wall.X - wallOff, damage: 2, theft: 1, owner: null, fromGround: false);
+        shell.Init(new(wall.X + 100, 86), wall.X - toWall, damage: 2, theft: 1, owner: null, fromGround: false);
         float top = 0;
         // The part after "or" is never true: it only keeps the greatest height.
         party.Until(() => !shell.Lives() || (top = Math.Max(top, shell.Object.Position.Y)) < 0, 1);

@@ -101,7 +101,7 @@ public sealed class LedTests : IDisposable
         return height;
     }
 
-    /// <summary>Its mast, its lights and the flame of its boost are painted anew in each frame.</summary>
+    /// <summary>The mast, the lights and the flame of the boost are painted anew in each frame.</summary>
     [Fact]
     public void WhatIsPaintedOnAWalkerHopsWithIt()
     {
@@ -111,7 +111,7 @@ public sealed class LedTests : IDisposable
         Assert.True(Shown(Hero) > 10);
     }
 
-    /// <summary>Another picture stands for it, and the backpack rides on that.</summary>
+    /// <summary>An empty walker is shown by another picture (ParkedWalker), on which its backpack rides.</summary>
     [Fact]
     public void AnEmptyWalkerHopsTogetherWithItsBackpack()
     {
@@ -206,7 +206,7 @@ public sealed class LedTests : IDisposable
         Assert.True((Hero.X - from) * face > 50);
     }
 
-    /// <summary>Otherwise it would first step out of the base as if whole.</summary>
+    /// <summary>A broken walker mustn't first step out of the base as if whole.</summary>
     [Fact]
     public void AWalkerThatIsBrokenInTheGateFallsApartThere()
     {

@@ -144,7 +144,7 @@ public class OnFootTests
         v.Party.Until(static () => Astronaut.Active, 6);
     }
 
-    /// <summary>The second player asks for it while the first one's pilot is still climbing out.</summary>
+    /// <summary>The second player asks for the walker while the first one's pilot is still climbing out.</summary>
     [Fact]
     public void OfTwoWhoWantTheSameSpareWalkerOneGetsItAndNoneIsLost()
     {
@@ -268,7 +268,7 @@ public class OnFootTests
         });
     }
 
-    /// <summary>Without a window no glass is painted.</summary>
+    /// <summary>It needs a window: without one no glass is painted.</summary>
     [Fact]
     public void TheEmptyWalkerTakesTheColourThatItsPlayerChooses()
     {

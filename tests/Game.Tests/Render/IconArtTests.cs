@@ -7,8 +7,8 @@ public class IconArtTests
     static int icons;
 
     /// <summary>
-    /// Points in hundredths: first those with ink, then those without. A line goes from x, y to x, y; a ring has its middle and
-    /// its radius, and an arc also its ends, in turns from the right and upwards; the last number of each is the stroke's width.
+    /// Points in hundredths: first those with ink, then those without. A line goes from x, y to x, y. A ring has its middle and its
+    /// radius, and an arc also its ends, in turns counterclockwise from the right. The last number of each is the stroke's width.
     /// </summary>
     public static readonly TheoryData<string, Action<IconArt.Ink>, string, string> DRAWINGS = new()
     {

@@ -14,8 +14,8 @@ public static class PetLab
         .Add("twins_liftoff", -12, TwinsLiftoff, variations: 2)
         .Add("twins_winch", -17, Winch)
         .Add("twins_sleep", -14, TwinsSleep)
-        .Add("lab_gate_open", -12, r => Gate(r, from: 120, to: 190))
-        .Add("lab_gate_close", -12, r => Gate(r, from: 180, to: 105))
+        .Add("lab_gate_open", -12, r => Gate(r, fromHz: 120, toHz: 190))
+        .Add("lab_gate_close", -12, r => Gate(r, fromHz: 180, toHz: 105))
         .Add("lab_plank_in", -11, r => Till(r, D5, A5))
         .Add("lab_plank_out", -11, r => Till(r, A5, E5))
         .Add("lab_bank_settle", -11, PlanksInJar, variations: 3)
@@ -50,20 +50,22 @@ public static class PetLab
     static Signal Winch(Rng r)
     {
         const double loopTime = 2;
+        const int clicks = 16;
         var sound = Motor(r, loopTime, hz: 220, loop: true) * 0.4;
-        for (int i = 0; i < 16; i++)
-            sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, fade: 0.03, hard: 0.6), at: 0.05 + i * loopTime / 16, gain: 0.3);
+        for (int i = 0; i < clicks; i++)
+            sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, fade: 0.03, hard: 0.6), at: 0.05 + i * loopTime / clicks, gain: 0.3);
         return sound;
     }
 
     /// <summary>The gate's leaves run on rubber, and water stirs behind them.</summary>
-    static Signal Gate(Rng r, double from, double to) =>
+    static Signal Gate(Rng r, double fromHz, double toHz) =>
         (Hiss(r, 0.4, hz: 1900, Curve.Hit(0.02, 0.4)) * 0.35
-        + Drive(r, 0.62, from, to) * 0.5
+        + Drive(r, 0.62, fromHz, toHz) * 0.5
         + Thud(r, 90, fade: 0.14).After(0.6) * 0.7
         + Bubble(420, seconds: 0.09).After(0.68) * 0.25
         + Bubble(560, seconds: 0.07).After(0.79) * 0.2).In(Space.Shed, 0.15);
 
+    /// <summary>A till takes a plank or gives one out: a clack, and two notes.</summary>
     static Signal Till(Rng r, double first, double second) =>
         (Steel(r, 700, fade: 0.05, hard: 0.7) * 0.5
         + Thud(r, 150, fade: 0.06) * 0.5
@@ -83,6 +85,7 @@ public static class PetLab
     {
         double[] notes = [D6, A5, G5, E5, D5];
         var sound = Signal.Silence(1.4);
+        // Two neighbouring notes take turns; after every four strokes both move one note down.
         for (int i = 0; i < 14; i++)
             sound.Mix(EnergyTone(notes[Math.Min(i / 4 + i % 2, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.14, 0.26));
         return sound.In(Space.Shed, 0.25);

@@ -30,7 +30,9 @@ public sealed partial class Sfx
     const float CORNER_PAN = 0.3f;
     const string CORNER = "coop_net_";
 
-    /// <summary>Sounds that come in crowds, and how many of each are heard.</summary>
+    /// <summary>
+    /// Sounds that come in crowds, and how many of each are heard at a time. For them there is no minimum time between two starts.
+    /// </summary>
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
 

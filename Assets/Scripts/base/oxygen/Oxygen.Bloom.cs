@@ -44,8 +44,10 @@ public partial class Oxygen
         float age = passed * Life - BloomDelay, grown = Maths.Clamp01(age / BloomTime);
         float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(grown / 0.15f) * (1 - Ease.Smooth((grown - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
+        // How far the bloom's middle lies below the crown's, as a share of "rise".
+        const float LOWER = 0.07f;
         float radius = BloomRadius(passed * Life, crownR);
-        P.Stretch(BloomSprite(), crown - new Vector2(0, 0.07f * rise), new(2 * radius, 2 * radius),
+        P.Stretch(BloomSprite(), crown - new Vector2(0, LOWER * rise), new(2 * radius, 2 * radius),
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }
 

@@ -18,6 +18,12 @@ public partial class OxygenWait
     /// <summary>Pixels per second at which a bubble starts, and by which it gets faster in each second.</summary>
     const float RISE_V = 11, RISE_A = 18;
 
+    /// <summary>Minimum pixels between a bubble and the glass.</summary>
+    const float GLASS_GAP = 4;
+
+    /// <summary>Pixels from the dome's foot to the lowest pop, and from the highest one to the dome's top.</summary>
+    const float LOWEST_POP = 12, POP_BELOW_TOP = 22;
+
     /// <summary>Share of the bubbles that rise in front of the tree.</summary>
     const float FRONT_SHARE = 0.3f;
 
@@ -97,11 +103,12 @@ public partial class OxygenWait
         if (slot < 0) return;
         float x = (halfWidth - 8) * Vary(-1, 1);
         int size = Math.Clamp((int)(SharedRandom.Value * (1.9f * heat + 1.6f)) + 1, 1, 3);
-        float climb = Math.Min(TopAt(x) - 4 - size, height - 22);
+        float climb = Math.Min(TopAt(x) - GLASS_GAP - size, height - POP_BELOW_TOP);
+        // Share of the way up at which the bubble pops. The nearer the release, the more of them get to the top.
         float part = SharedRandom.Chance(0.35f * heat + 0.35f) ? 1 : Vary(0.3f, 0.9f);
         bubbles[slot] = new()
         {
-            Live = true, X = x, Size = size, Top = Math.Max(12, climb * part), Y = Vary(2, 5),
+            Live = true, X = x, Size = size, Top = Math.Max(LOWEST_POP, climb * part), Y = Vary(2, 5),
             V = Vary(0.7f, 1.3f) * RISE_V * (1 + heat), A = Vary(0.7f, 1.3f) * RISE_A * (1 + heat),
             Sway = Vary(0.5f, 1.6f), Wob = Vary(4, 9), Phase = Vary(0, 2 * Maths.PI),
             Front = SharedRandom.Chance(FRONT_SHARE),
@@ -114,7 +121,7 @@ public partial class OxygenWait
         b.Y += (b.V + b.A * dt) * dt;
         b.V += b.A * dt;
         int size = b.Y > 0.6f * b.Top ? Math.Min(b.Size + 1, 3) : b.Size;
-        float room = Math.Max(0, HalfAt(b.Y) - 4 - size);
+        float room = Math.Max(0, HalfAt(b.Y) - GLASS_GAP - size);
         float x = Math.Clamp(b.X + b.Sway * Maths.Sin(b.Age * b.Wob + b.Phase), -room, room);
         if (b.Y >= b.Top)
         {

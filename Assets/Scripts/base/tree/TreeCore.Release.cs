@@ -116,7 +116,9 @@ public partial class TreeCore
     }
 
     /// <summary>For developers: completes tree and dome, makes it day, and has the release today if it is paid.</summary>
-    /// <param name="toNoon">Seconds before the hour of the release to which the clock is set; −1 for the start of the day.</param>
+    /// <param name="toNoon">
+    /// Seconds before the release, not before noon, to which the clock is set; −1 for the start of the day.
+    /// </param>
     /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {

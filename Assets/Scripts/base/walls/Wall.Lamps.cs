@@ -52,10 +52,12 @@ public partial class Wall
     static readonly Vector2 LANTERN = new(-1, 15);
     static readonly Color CHASE_LIT = new Color32(86, 200, 236), CHASE_HOT = new Color32(214, 246, 255);
 
+    /// <summary>Whether the wall is damaged, and has been without a blow long enough to ask for a repairman.</summary>
     bool repairCallOn;
 
     /// <summary>Seconds since the last blow.</summary>
     float quietT;
+    /// <summary>Opacity of the repair lamp, 0 to 1.</summary>
     float repairLampFade;
 
     /// <summary>

@@ -41,12 +41,14 @@ public partial class Wall
         while (left < w && !Opaque(px, w, h, left, y)) left++;
         while (right >= 0 && !Opaque(px, w, h, right, y)) right--;
         if (right - left <= 4) return;
+        // Steps of the golden ratio spread the cracks over the whole width.
         int x = left + 2 + (int)((i * 0.618f + Frac(seed, 0, 1)) % 1 * (right - left - 4));
         int length = Maths.RoundInt(((i + 1) * 0.12f + 0.25f) * art) + Hash(seed, i, 3) % 3;
         if (grow < GROW_STEPS) length = Math.Max((length * grow + GROW_STEPS - 1) / GROW_STEPS, 1);
         for (int step = 0; step < length; step++)
         {
             Crack(px, w, x, y);
+            // One step in three also leads a pixel aside.
             int turn = Hash(seed, i, 10 + step) % 6, aside = x + (turn == 0 ? -1 : 1);
             if (turn < 2 && aside >= 1 && aside <= w - 2 && Opaque(px, w, h, aside, y)) Crack(px, w, x = aside, y);
             if (!Opaque(px, w, h, x, --y)) return;
@@ -77,7 +79,7 @@ public partial class Wall
         int width, x, y;
         if (edge == TOP)
         {
-            width = big | 2;
+            width = big + 2;
             x = Hash(seed, number, 1) % Math.Max(w - 4 - width, 1) + 2;
             y = art - 1;
             while (y >= 1 && !Opaque(px, w, h, x, y)) y--;
@@ -120,12 +122,15 @@ public partial class Wall
     static bool Opaque(Color32[] px, int w, int h, int x, int y) =>
         x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
 
-    /// <summary>Returns a number from 0 to 1 that looks random but depends only on the three values.</summary>
-    static float Frac(int a, int b, int c) => Hash(a, b, c) % 1000 / 1000f;
+    /// <summary>
+    /// Returns a number from 0 to 1 that looks random but depends only on the three values. "roll" tells apart what is decided
+    /// for one scar, such as its place and its size.
+    /// </summary>
+    static float Frac(int seed, int scar, int roll) => Hash(seed, scar, roll) % 1000 / 1000f;
 
-    static int Hash(int a, int b, int c)
+    static int Hash(int seed, int scar, int roll)
     {
-        int h = a * 73856093 ^ b * 19349663 ^ c * 83492791;
+        int h = seed * 73856093 ^ scar * 19349663 ^ roll * 83492791;
         h = (h ^ h >> 13) * 1274126177;
         return (h ^ h >> 16) & int.MaxValue;
     }

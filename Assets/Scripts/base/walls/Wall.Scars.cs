@@ -65,6 +65,7 @@ public partial class Wall
     static Sprite Scarred(Sprite src, int stage, int seed, int grow)
     {
         if (!src.Lives()) return null;
+        // From the lowest bit: 12 bits for the seed, 4 for the steps of growth, 3 for the stage, and the rest for the picture.
         long key = (long)src.Id << 19 | (long)stage << 16 | (long)grow << 12 | (uint)(seed & 0xFFF);
         if (scarred.TryGetValue(key, out var picture)) return picture;
         int w = (int)src.Rect.W, h = (int)src.Rect.H;

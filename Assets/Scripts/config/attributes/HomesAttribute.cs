@@ -16,7 +16,7 @@ public sealed class HomesAttribute : Attribute
         return homes < 0 || biome is { Number: >= 1 and <= LAST_BIOME } && (homes & Bit(biome)) != 0;
     }
 
-    /// <summary>Returns the mask with a biome added or removed. One below 0 first turns into a mask of today's biomes.</summary>
+    /// <summary>Returns the mask with a biome added or removed. A mask below 0 first turns into one of today's biomes.</summary>
     public static float With(float mask, BiomeCard biome, bool on)
     {
         int homes = (int)MathF.Round(mask);

@@ -65,20 +65,20 @@ public sealed partial class SandCoat
         }
     }
 
-    /// <summary>Lays GRAINS grains on the robot's upper edges, from where they run down, and the rest on its front.</summary>
+    /// <summary>Lays TOP_GRAINS grains on the robot's upper edges, from where they run down, and the rest on its front.</summary>
     /// <param name="hit">Place of the hit in cells, which are pixels from the mask's lower left corner.</param>
     void Strew(Vector2 hit)
     {
         Vector2[] cells = [.. Enumerable.Range(0, mask.Length).Where(i => mask[i]).Select(i => new Vector2(i % w, i / w))];
         var top = Array.FindAll(cells, c => !Solid((int)c.X, (int)c.Y + 1));
         var front = Array.FindAll(cells, c => Math.Abs(c.X - hit.X) <= SPLASH && c.Y >= hit.Y - 1.5f * SPLASH);
-        for (int i = 0; i < GRAINS; i++)
+        for (int i = 0; i < TOP_GRAINS; i++)
         {
             var cell = Near(top, hit);
             cell.Y = Math.Min(h - 1, cell.Y + SharedRandom.Range(0, 3));
             grains[i] = GrainAt(cell, side: SharedRandom.Chance(0.5f) ? -1 : 1, wait: Vary(0, 0.25f));
         }
-        for (int i = GRAINS; i < grains.Length; i++)
+        for (int i = TOP_GRAINS; i < grains.Length; i++)
         {
             grains[i].Off = front.Length == 0;
             if (grains[i].Off) continue;

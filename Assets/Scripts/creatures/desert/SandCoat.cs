@@ -19,7 +19,7 @@ public sealed partial class SandCoat : Component
     }
 
     /// <summary>Number of grains on the robot's top, and on its front.</summary>
-    const int GRAINS = 110, FACE = 80;
+    const int TOP_GRAINS = 110, FRONT_GRAINS = 80;
 
     /// <summary>Minimum and maximum seconds between a grain's steps.</summary>
     const float STEP_MIN = 0.02f, STEP_MAX = 0.06f;
@@ -29,7 +29,7 @@ public sealed partial class SandCoat : Component
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> layers = [];
 
-    readonly Grain[] grains = new Grain[GRAINS + FACE];
+    readonly Grain[] grains = new Grain[TOP_GRAINS + FRONT_GRAINS];
     Texture tex;
     float age;
     int order;
@@ -91,6 +91,7 @@ public sealed partial class SandCoat : Component
         else if (Solid(x + side, y)) grain.Side = -side;
         else (x, y) = (x + side, Solid(x + side, y - 1) ? y : y - 1);
 
+        // A grain on the front falls off where the front ends, one on the outline where nothing of the robot lies below it.
         if (y < 1 || (side == 0 ? !Solid(x, y) : Free(x, y))) return false;
         (grain.X, grain.Y) = (x, y);
         return true;

@@ -6,6 +6,9 @@ public sealed partial class Leech
     /// <summary>Pixels from the dome's glass within which a leech attacks it.</summary>
     const float DOME_NEAR = 90;
 
+    /// <summary>Factors on the setting leechBiteRadius for bites in a lunge and in a hop.</summary>
+    const float LUNGE_REACH = 1.5f, HOP_REACH = 1.2f;
+
     /// <summary>Seconds of crawling before the next lunge, and seconds in the air before the next bite during a hop.</summary>
     float recoverT, biteT;
 
@@ -30,11 +33,11 @@ public sealed partial class Leech
     {
         if (lunging)
         {
-            Bite(w, AirReach(1.5f * Cfg.leechBiteRadius), from);
+            Bite(w, AirReach(LUNGE_REACH * Cfg.leechBiteRadius), from);
             return;
         }
         biteT -= Time.Delta;
-        if (biteT <= 0) Bite(w, AirReach(1.2f * Cfg.leechBiteRadius), from);
+        if (biteT <= 0) Bite(w, AirReach(HOP_REACH * Cfg.leechBiteRadius), from);
     }
 
     /// <summary>

@@ -14,10 +14,13 @@ public static partial class Cheats
     /// <summary>True while factories, workshops and plinths work without being paid. Walls and turrets still cost.</summary>
     [Lasting(WHY)] public static bool FreeBuilds;
 
-    /// <summary>True while no raid comes and no prop bites. A hero who lingers in front of a cave is still hunted.</summary>
+    /// <summary>True while no raid comes and no alien prop strikes. A hero who lingers at a cave's front is still hunted.</summary>
     [Lasting(WHY)] public static bool Peace;
 
-    /// <summary>Whether each of the tools is open. Tape is the tape measure, not recorded input.</summary>
+    /// <summary>
+    /// Whether each of the tools is open. Tape is the tape measure, not recorded input; WallCams are small pictures of the base's
+    /// outermost walls.
+    /// </summary>
     [Lasting(WHY)] public static bool Ruler, Tape, ShowHp, Move, Kill, Inspect, WallCams;
 
     /// <summary>Name of a sheet that is tried out as the ground; null for the usual one.</summary>

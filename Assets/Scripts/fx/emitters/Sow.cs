@@ -21,7 +21,10 @@ public sealed class Sow : BriefFx
     /// <summary>Length of the spiral, as a share of the way down.</summary>
     const float SPIRAL = 0.55f;
 
-    /// <summary>Share of the ray's life after which the ground glows.</summary>
+    /// <summary>Ways down to the ground that the spiral's head would cover in the ray's life. It stops after the first.</summary>
+    const float HEAD_PACE = 2.6f;
+
+    /// <summary>Share of the ray's life after which the ground glows, a little before the spiral gets there.</summary>
     const float GROUND_GLOWS = 0.25f;
 
     /// <param name="Born">Share of the ray's life after which the spark is thrown.</param>
@@ -64,10 +67,11 @@ public sealed class Sow : BriefFx
 
     void DrawSpiral(Painter painter)
     {
-        float height = Math.Max(at.Y - groundY, 1), head = Maths.Clamp01(2.6f * t), tail = Math.Max(head - SPIRAL, 0);
+        float height = Math.Max(at.Y - groundY, 1), head = Maths.Clamp01(HEAD_PACE * t), tail = Math.Max(head - SPIRAL, 0);
         int steps = Maths.CeilInt(height);
         for (int i = Maths.CeilInt(tail * steps); i <= steps && i <= head * steps; i++)
         {
+            // near: 1 on the front side of the spiral, 0 on its back.
             float down = i / (float)steps, angle = spin + down * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
             var place = Maths.Round(new Vector2(at.X + (1 - 0.7f * down) * SPIN_R * Maths.Cos(angle), at.Y - height * down));
             var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, down) : Color.Lerp(LIFE_LIT, SOIL, down);

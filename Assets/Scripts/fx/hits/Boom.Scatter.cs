@@ -21,7 +21,8 @@ public sealed partial class Boom
     void ThrowDrops()
     {
         float root = MathF.Sqrt(scale);
-        // Embers shine in front of things, as all from LOW up do. But in front of snow one would see them fall through it.
+        // Embers shine in front of things, as everything does whose sorting order is LOW or higher. Where snow lies, they fall
+        // behind it instead, or they would be seen falling through it.
         int embers = SnowCore.Depth(at.X) > 0 ? DROPS_ORDER : LOW;
         for (int i = Count(8, 16, min: 1); i > 0; i--)
         {

@@ -3,14 +3,16 @@ namespace Tarnwel;
 // What is seen when a gram of energy bursts out of the backpack, and how lightning brings one.
 public partial class Protagonist
 {
-    /// <summary>
-    /// Seconds for which the mast stays up for lightning, and seconds before the end of that at which the gram arrives at the
-    /// latest.
-    /// </summary>
-    const float BOLT_HOLD = 1.8f, BOLT_LATE = 0.2f;
+    /// <summary>Seconds for which lightning keeps the mast up.</summary>
+    const float BOLT_HOLD = 1.8f;
 
-    /// <summary>Seconds since a gram burst, infinite without one, and where, from the backpack's middle.</summary>
+    /// <summary>When only this many seconds of BOLT_HOLD are left, the gram arrives even if the mast isn't out yet.</summary>
+    const float BOLT_LATE = 0.2f;
+
+    /// <summary>Seconds since a gram burst out of the backpack; infinite once the flash of that is over.</summary>
     float packFlashT = float.PositiveInfinity;
+
+    /// <summary>Place of that burst, from the backpack's middle.</summary>
     Vector2 packFlashAt;
 
     /// <summary>Seconds for which lightning still keeps the mast up.</summary>

@@ -38,7 +38,7 @@ public sealed partial class CoopEmotes
     static void Pull(Shown emote, Vector2 way, float scale)
     {
         float dt = Time.Delta;
-        // It flies to the right if it is at the partner, or if the partner's place is unknown.
+        // The emote flies to the right if it is at the partner, or if the partner's place is unknown.
         var towards = way.Length() < 1 ? Vector2.UnitX : Vector2.Normalize(way);
         emote.FlyT += dt;
         emote.FlyRise *= Maths.Exp(-RISE_DRAG * dt);

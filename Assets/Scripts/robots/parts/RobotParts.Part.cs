@@ -31,7 +31,7 @@ public static partial class RobotParts
         /// </summary>
         public int Burst { get; init; } = 1;
 
-        /// <summary>Pixels from this part's place to the next part's: upward (Mount) and sideways (Side).</summary>
+        /// <summary>Pixels from this part's place to the next part's: upward (Mount) and forward (Side).</summary>
         public int Mount { get; init; }
         public int Side { get; init; }
 

@@ -3,10 +3,14 @@ namespace Tarnwel;
 // Robots without work stay about the base, or near an outpost.
 public partial class Robot
 {
-    /// <summary>
-    /// Pixels that an idle robot strays: citizens, and gardeners without a garden dome; the other trades; all but miners at night.
-    /// </summary>
-    const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
+    /// <summary>Pixels that an idle citizen, or a gardener without a garden dome, strays from his place.</summary>
+    const float CAMP_ROAM = 165;
+
+    /// <summary>Pixels that an idle builder, miner or repairman strays from his place.</summary>
+    const float ROAM = 180;
+
+    /// <summary>Maximum pixels that idle robots stray at night; it doesn't hold for miners.</summary>
+    const float NIGHT_ROAM = 60;
 
     /// <summary>Seconds without idling after which a robot forgets its stroll and looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
@@ -42,7 +46,7 @@ public partial class Robot
     /// <summary>Returns the garden dome around which the gardeners idle, or null.</summary>
     public static Prop DomeOf(World w) => w.GardenDome.Alive();
 
-    /// <summary>Lets a citizen, or a gardener without work, marvel at the first tree, and otherwise idle near his home.</summary>
+    /// <summary>Lets a citizen, or a gardener without work, marvel at the first tree, and otherwise idle.</summary>
     void Citizen(float dt, World w)
     {
         if (w.Tree.Alive() is { Marvel: true } tree && !Afraid(w, X))
@@ -68,7 +72,8 @@ public partial class Robot
         else if (stand || !LaunchWatch(dt)) Wander(dt, stand ? fallback : HangX(w, dt), radius);
     }
 
-    void LoiterByBase(float dt, World w, bool closeAtNight = true) =>
+    /// <summary>Lets a builder, miner or repairman without work idle, at an outpost or in the base.</summary>
+    void LoiterWithoutWork(float dt, World w, bool closeAtNight = true) =>
         Loiter(dt, w, w.HomeX, closeAtNight && w.IsNight ? NIGHT_ROAM : ROAM);
 
     /// <summary>Strolls from one random place to the next, at most "radius" pixels from the centre.</summary>
@@ -95,7 +100,7 @@ public partial class Robot
         float now = WorldTime.Now;
         var before = stan;
         bool freed = now - idleSeen > FREED_GAP;
-        // Its work has led it away from the stroll that it broke off.
+        // Work has led the robot away from the stroll that it broke off.
         if (freed) hasTarget = false;
         if (freed || stan != null && !IsStan(w, stan)) stan = NearestStan(w);
         idleSeen = now;

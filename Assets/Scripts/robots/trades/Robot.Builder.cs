@@ -31,7 +31,7 @@ public partial class Robot
             return;
         }
         if (CallJob(dt) || DomeBuild(dt, w) || HaulJob(dt, w) || BlockadeJob(dt, w)) return;
-        if (JobWall == null) LoiterByBase(dt, w);
+        if (JobWall == null) LoiterWithoutWork(dt, w);
         else if (!JobWall.Lives() || !JobWall.Pending) Drop(Claim.WallBuild);
         else if (Threatened(w)) Retreat(dt, w);
         else BuildWall(dt);

@@ -29,7 +29,7 @@ public partial class Robot
             return;
         }
         JobOre = null;
-        if (JobRock == null) LoiterByBase(dt, w, closeAtNight: false);
+        if (JobRock == null) LoiterWithoutWork(dt, w, closeAtNight: false);
         else if (GoAndDrill(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
     }
 

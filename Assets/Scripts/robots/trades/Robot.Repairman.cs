@@ -19,7 +19,7 @@ public partial class Robot
         }
         if (CallJob(dt) || WallRepair(dt, w) || DomeJob(dt, w) || TitanJob(dt, w) || SweepJob(dt, w) || PlinthJob(dt, w) ||
             OrbFixJob(dt, w) || DigJob(dt, w) || RuinWork(dt, w)) return;
-        LoiterByBase(dt, w);
+        LoiterWithoutWork(dt, w);
     }
 
     bool WallRepair(float dt, World w)

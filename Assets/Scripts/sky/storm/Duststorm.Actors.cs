@@ -4,7 +4,7 @@ namespace Tarnwel;
 // those that it lets go fade out before their slot is free again.
 public partial class Duststorm
 {
-    /// <summary>Wind below which things keep their direction.</summary>
+    /// <summary>Strength of the wind, 0 to 1, up to which things keep their direction.</summary>
     const float STILL = 0.05f;
 
     /// <summary>Seconds in which a puff or a scrap comes or goes.</summary>
@@ -21,7 +21,10 @@ public partial class Duststorm
         /// <summary>Opacity of the actor, 0 to 1.</summary>
         public float A;
 
-        /// <summary>Brings the count of wanted actors one nearer to its goal. True when this slot was just filled.</summary>
+        /// <summary>
+        /// Fills this slot if there are fewer actors than wanted, or lets its actor go if there are more. Returns true if the slot
+        /// was just filled.
+        /// </summary>
         public bool Enters(ref int count, int wanted)
         {
             if (!Busy && count < wanted)

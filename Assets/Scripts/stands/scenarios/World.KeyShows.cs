@@ -36,7 +36,10 @@ public partial class World
         if (inTitanDemo) ShowInTitan();
     }
 
-    /// <summary>Late in each boot, lets the second player in, or banks what an absent one has left, and sets up the other scenes.</summary>
+    /// <summary>
+    /// Late in each boot, lets the second player in, or puts an absent one's memory planks into the bank, and sets up the other
+    /// scenes.
+    /// </summary>
     public void KeyShowsLate()
     {
         ShowHour();

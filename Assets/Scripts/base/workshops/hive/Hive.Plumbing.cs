@@ -36,17 +36,23 @@ public partial class Hive
     /// <summary>Pixels for which the pipes on the left rise, and for which the tank's pipe does.</summary>
     const float RISER = 48, TANK_RISER = 11;
 
+    /// <summary>Heights at which the tank's pipe begins, and at which it runs on to the left.</summary>
+    const float TANK_PIPE_FOOT = 47, TANK_PIPE_TOP = 59;
+
     /// <summary>Number of dots of which a glint or a pulse consists; the first is white.</summary>
     const int COMET = 3;
+
+    /// <summary>From one of these dots to the next: in a pulse as a share of the cable, in a glint in pixels.</summary>
+    const float PULSE_GAP = 0.02f, GLINT_GAP = 1.5f;
 
     void DrawCables(PixCanvas c)
     {
         foreach (var cable in CABLES) Sag(c, cable);
         foreach (var (which, along) in cablePulses)
-            for (int i = 0; i < COMET && along >= 0.02f * i; i++)
+            for (int i = 0; i < COMET && along >= PULSE_GAP * i; i++)
             {
                 var cable = CABLES[which];
-                float x = Maths.Round(Maths.Lerp(cable.From.X, cable.To.X, along - 0.02f * i));
+                float x = Maths.Round(Maths.Lerp(cable.From.X, cable.To.X, along - PULSE_GAP * i));
                 c.Dot(x, cable.Row(x, clock) + 1, i == 0 ? WHITE : cable.Pulse);
             }
     }
@@ -68,9 +74,9 @@ public partial class Hive
     void DrawBundle(PixCanvas c)
     {
         foreach (var (path, along, _) in glints)
-            for (int i = 0; i < COMET && along >= 1.5f * i; i++)
+            for (int i = 0; i < COMET && along >= GLINT_GAP * i; i++)
             {
-                var at = PathAt(path, along - 1.5f * i);
+                var at = PathAt(path, along - GLINT_GAP * i);
                 c.Dot(at.X, at.Y, i == 0 ? WHITE : (path == TANK_PATH ? COPPER : BUNDLE[path].Ramp)[3]);
             }
         c.Wheel(VALVE_L, 3.5f, valveAL, VALVE, hub: VALVE[3]);
@@ -83,7 +89,10 @@ public partial class Hive
     /// <summary>Returns the point that lies s pixels along a pipe, from its lower end.</summary>
     static Vector2 PathAt(int path, float s)
     {
-        if (path == TANK_PATH) return s < TANK_RISER ? new(TANK_DIAL.X, s + 47) : new(TANK_DIAL.X - (s - TANK_RISER), 59);
+        if (path == TANK_PATH)
+            return s < TANK_RISER
+                ? new(TANK_DIAL.X, s + TANK_PIPE_FOOT)
+                : new(TANK_DIAL.X - (s - TANK_RISER), TANK_PIPE_TOP);
         float r = BUNDLE[path].Radius, past = s - RISER, bend = r * Maths.PI / 2;
         return BEND + (past < 0 ? new(-r, past) : past < bend ? r * Maths.Direction(Maths.PI - past / r) : new(past - bend, r));
     }
@@ -92,7 +101,9 @@ public partial class Hive
     {
         c.Ellipse(TANK_DIAL.X, TANK_DIAL.Y, 2.5f, 2.5f);
         c.Fill(FACE[2]);
-        c.Needle(TANK_DIAL, 220 - 260 * pressure + (ventOn > 0 ? Tremble(11) : 0), length: 2);
+        // Degrees: the needle's direction without pressure, and its turn to the right up to full pressure.
+        const float EMPTY = 220, SWEEP = 260;
+        c.Needle(TANK_DIAL, EMPTY - SWEEP * pressure + (ventOn > 0 ? Tremble(11) : 0), length: 2);
         c.Box(TANK_VENT.X - 2, TANK_VENT.Y - 1, TANK_VENT.X, TANK_VENT.Y, cut: 0);
         c.Shade(STEEL_D, round: false);
         c.Dot(TANK_VENT.X, TANK_VENT.Y + 1, ventOn > 0 ? WHITE : STEEL[2]);

@@ -111,6 +111,7 @@ public partial class PackWorkshop
         for (sparkT -= 14 * warm * dt; sparkT <= 0; sparkT++) SparkSpray(ToWorld(arc), 1, force: 0.6f);
         if (!fire) return;
         SparkSpray(ToWorld(arc), 36, force: 1.4f);
+        // One puff of smoke, at once.
         smokeT = 0;
         Smoke(dt: 0, period: 1);
     }

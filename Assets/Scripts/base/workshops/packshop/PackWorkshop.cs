@@ -40,8 +40,8 @@ public partial class PackWorkshop : Entity
     PackShape next;
 
     /// <summary>
-    /// Seconds since the workshop was built, since it began to wake, and since it was spent. One that was saved spent is dark at
-    /// once.
+    /// Seconds since the workshop was built (clock), since it began to wake (wakeT), and since it was spent (spentT). The last
+    /// begins at POWER_DOWN, so that a workshop that was saved spent is dark at once.
     /// </summary>
     float clock, wakeT, spentT = POWER_DOWN;
 

@@ -10,18 +10,21 @@ public sealed partial class SandFleas
         /// <summary>The flea's picture above the ground, and what shows of it below.</summary>
         public SpriteRenderer Body, Ghost;
 
-        /// <summary>Pixels from the swarm's middle: where it is, and its place in the row.</summary>
+        /// <summary>Pixels from the swarm's middle to the flea (Off), and to its place in the row (Slot).</summary>
         public float Off, Slot;
 
         /// <summary>In a leap: the flea's height, its speed upwards (Vy), and that to the right (Air).</summary>
         public float Y, Vy, Air;
         public Act Act;
 
-        /// <summary>
-        /// Seconds since the act began, below 0 while a dive is still put off; seconds left under the sand; and seconds until the
-        /// flea may crouch again.
-        /// </summary>
-        public float T, Under, Cool;
+        /// <summary>Seconds since the act began; below 0 while a dive is still put off.</summary>
+        public float T;
+
+        /// <summary>Seconds left under the sand; below 0 while a wall over the flea keeps it down.</summary>
+        public float Under;
+
+        /// <summary>Seconds until the flea may crouch for a lunge; 0 or less if it may now.</summary>
+        public float Cool;
 
         /// <summary>Frame of the walk, with a fraction; last world x; seconds for which the flea has stood.</summary>
         public float Phase, LastX, Still;
@@ -120,8 +123,8 @@ public sealed partial class SandFleas
     }
 
     /// <summary>
-    /// Moves a flea under the sand, and lets it up when its time is over. While the prey is out of reach, it comes up only now
-    /// and then, by mistake.
+    /// Moves a flea under the sand, and lets it up when its time is over. While the prey is out of reach (lurk), a flea comes
+    /// up only now and then, by mistake.
     /// </summary>
     void Burrow(Flea flea, float dt)
     {

@@ -30,7 +30,7 @@ public sealed partial class Backpack
     /// <summary>Grams that the draining grain has lost.</summary>
     float drain;
 
-    /// <summary>Sparks that the grain has sent out.</summary>
+    /// <summary>Number of sparks that the draining grain has sent out.</summary>
     int drainSparks;
 
     /// <summary>Grams that the grains show. A hero may have more for a while, which still has to pour in.</summary>

@@ -109,6 +109,7 @@ public sealed partial class WreckBurn
         {
             angle += (rnd.NextSingle() - 0.5f) * 1.6f;
             at += Maths.Direction(angle) * new Vector2(1.2f, 1);
+            // A crack is welded near the end of its hole's turn.
             if (hull.Src.InkAt(at) is >= 0 and var i) Harm(i, 0.9f, number + 0.95f);
         }
     }

@@ -46,8 +46,8 @@ public sealed partial class Meadow
         int count = Math.Min(s.scarX?.Length ?? 0, Math.Min(s.scarAge?.Length ?? 0, s.scarAlive?.Length ?? 0));
         for (int i = 0; i < count; i++)
         {
-            float reach = Unpack(s.scarGrow, i), risen = Unpack(s.scarGrowWas, i);
-            pending.Add(new(s.scarX[i], -s.scarAge[i], s.scarAlive[i], reach, float.IsNaN(risen) ? reach : risen));
+            float edge = Unpack(s.scarGrow, i), laggingEdge = Unpack(s.scarGrowWas, i);
+            pending.Add(new(s.scarX[i], -s.scarAge[i], s.scarAlive[i], edge, float.IsNaN(laggingEdge) ? edge : laggingEdge));
         }
     }
 

@@ -42,9 +42,9 @@ public static partial class PropStrikeFx
         "blight" =>       (1.35f, 0.58f),
         "thorns" =>       (1, 0.44f),
         "burrows" =>      (0.82f, 0.41f),
-        "meteor" =>       After(WaveTime(heroX), 0.55f, 0.04f),
-        "obelisk" =>      After(ObeliskWave(heroX).big, 0.5f, 0.04f),
-        "infectedtree" => After(FallTime(Fruit(heroX)).impact, 0.62f, 0.01f),
+        "meteor" =>       After(WaveTime(heroX), ends: 0.55f, hits: 0.04f),
+        "obelisk" =>      After(ObeliskWave(heroX).big, ends: 0.5f, hits: 0.04f),
+        "infectedtree" => After(FallTime(Fruit(heroX)).impact, ends: 0.62f, hits: 0.01f),
         _ => default,
     };
 

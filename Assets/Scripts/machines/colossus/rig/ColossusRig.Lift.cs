@@ -50,7 +50,7 @@ public partial class ColossusRig
     /// <summary>Height of the deck's top above the ground.</summary>
     public float DeckTop => Recess - Belly * drop + dip;
 
-    /// <summary>Seconds that the deck needs between hull and ground.</summary>
+    /// <summary>Seconds, despite the name, in which the deck runs between hull and ground.</summary>
     static float LiftDrop => Math.Max(0.1f, GameConfig.I.colossus.liftTime);
 
     /// <summary>
@@ -77,6 +77,7 @@ public partial class ColossusRig
     /// <summary>Opens the lift again from where it is, because somebody has come back while it was closing.</summary>
     void Reverse() => (lift, liftT) = lift switch
     {
+        // Ramps fall in the share LIPS_FALL of the time in which they rise.
         Lift.LipsUp => (Lift.LipsDown, Math.Max(0, LIFT_LIPS - liftT) * LIPS_FALL),
         Lift.Raising => (Lift.Lowering, Math.Max(0, LiftDrop - liftT)),
         Lift.Closing => (Lift.Opening, 0),

@@ -145,7 +145,8 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>
-    /// Returns the place to which the empty walker goes: it stays while the titan is near, and trails it when it goes off.
+    /// Returns the x to which the empty walker goes: it stays where it is while the titan is within walkerFollowGap pixels, and
+    /// otherwise comes as near as that.
     /// </summary>
     float TrailX()
     {

@@ -36,6 +36,7 @@ public partial class GroundCover
 
         /// <summary>True for a flake that falls far behind things and never lies on the ground.</summary>
         public bool Far;
+        /// <summary>Whether the flake is in the air; its slot is free otherwise.</summary>
         public bool On;
 
         /// <summary>Index of a pollen grain's colour.</summary>
@@ -83,8 +84,8 @@ public partial class GroundCover
 
     /// <summary>Adds this frame's flakes above a view, and on the side from which the wind comes.</summary>
     /// <param name="each">Flakes for each pixel of width in this frame.</param>
-    /// <param name="carry">Pixels per second of the wind; above 0 to the right.</param>
-    protected void AddFlakes(int v, float each, float carry, float dt)
+    /// <param name="windSpeed">Pixels per second of the wind; above 0 to the right.</param>
+    protected void AddFlakes(int v, float each, float windSpeed, float dt)
     {
         var view = Views[v];
         float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
@@ -99,17 +100,20 @@ public partial class GroundCover
         // The wind brings so many through the view's side that the air there is as full of flakes as elsewhere. They come one
         // after the other: in a long frame they would else fly in a column.
         var air = view.Air;
-        if (Math.Abs(carry) < 1 || air.H <= 0) return;
-        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.FallSpeed; sideDue[v] >= 1; sideDue[v]--)
+        if (Math.Abs(windSpeed) < 1 || air.H <= 0) return;
+        for (sideDue[v] += each * air.H * Math.Abs(windSpeed) / settings.FallSpeed; sideDue[v] >= 1; sideDue[v]--)
         {
-            float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * carry * dt;
+            float x = view.X - Maths.Side(windSpeed) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * windSpeed * dt;
             if (Begin(v, x, Vary(Math.Max(Top(x) + 1, air.Y), air.Top))) continue;
             sideDue[v] = 0;
             break;
         }
     }
 
-    /// <summary>Share of the fall that a view sees from its height, 0 to 1. A single view may show both players.</summary>
+    /// <summary>
+    /// Returns how much of the fall there is at a view's height, from 1 on the ground to 0 far up. A single view may show both
+    /// players.
+    /// </summary>
     protected float FallShareIn(int view) =>
         Views.Length > 1 ? FlightCore.RainShare(world.SkyOf(view)) : world.RainShareHeard();
 
@@ -160,9 +164,9 @@ public partial class GroundCover
     }
 
     /// <summary>Moves all flakes, and lets them land.</summary>
-    /// <param name="carry">Pixels per second of the wind.</param>
+    /// <param name="windSpeed">Pixels per second of the wind.</param>
     /// <param name="swayRate">Radians per second of a flake's sway.</param>
-    protected void Fly(float dt, float carry, float swayRate)
+    protected void Fly(float dt, float windSpeed, float swayRate)
     {
         if (Flying == 0) return;
         float drag = Maths.Exp(-KICK_DRAG * dt), turn = swayRate * WorldTime.Now;
@@ -172,21 +176,21 @@ public partial class GroundCover
             float wasX = flake.P.X;
             flake.P.Y += (flake.Kick.Y - flake.Vy) * dt;
             flake.Kick *= drag;
-            flake.P.X += (flake.Carry * carry + flake.Sway * Maths.Sin(turn + flake.Phase) + flake.Kick.X) * dt;
-            if (!Ends(flake, wasX, carry)) continue;
+            flake.P.X += (flake.Carry * windSpeed + flake.Sway * Maths.Sin(turn + flake.Phase) + flake.Kick.X) * dt;
+            if (!Ends(flake, wasX, windSpeed)) continue;
             flake.On = false;
             Flying--;
         }
     }
 
     /// <summary>Whether a flake's flight is over. If it lands, it is added to the cover.</summary>
-    bool Ends(in Flake flake, float wasX, float carry)
+    bool Ends(in Flake flake, float wasX, float windSpeed)
     {
         var (x, y) = (flake.P.X, flake.P.Y);
         if (y < LOST || !Seen(flake.P, SEEN_PAD)) return true;
         if (flake.Far) return y <= 0;
         if (flake.MeltHeight > 0) return y <= Top(x) + flake.MeltHeight;
-        if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, carry)) return true;
+        if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, windSpeed)) return true;
         if (y > Top(x) || flake.Kick.Y >= flake.Vy) return false;
         AddOpen(x, flake.Size * flake.Size * settings.HeightPerPixel);
         return true;
@@ -196,7 +200,7 @@ public partial class GroundCover
     /// Lets a flake land on the thing that it has struck; returns false if there is none. Off a roof it slides with the wind, off
     /// a wall to the side that it came from.
     /// </summary>
-    bool HitSpan(in Flake flake, float wasX, float carry)
+    bool HitSpan(in Flake flake, float wasX, float windSpeed)
     {
         foreach (ref readonly var thing in outlines.Near)
         {
@@ -205,7 +209,7 @@ public partial class GroundCover
             // If the thing was already solid at the old x, the flake came from above, not from the side.
             bool roof = thing.SolidAt(new(wasX, flake.P.Y));
             int back = flake.P.X < wasX ? 1 : -1;
-            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * settings.HeightPerPixel);
+            Slide(thing, roof ? Maths.Side(windSpeed) : back, flake.Size * flake.Size * settings.HeightPerPixel);
             return true;
         }
         return false;

@@ -9,7 +9,8 @@ public sealed partial class PlatformVisit
     const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2;
 
     /// <summary>
-    /// Pixels from the rocket's axis: where one stands in the hangar, where one has come out of its gate, the ladder's mast.
+    /// Pixels from the rocket's axis to a visitor who stands in the hangar (INSIDE_DX), to one who has come out of its gate
+    /// (OUT_DX), and to the ladder's mast.
     /// </summary>
     const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = RocketGear.MAST_X;
 
@@ -31,7 +32,7 @@ public sealed partial class PlatformVisit
     /// </summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
 
-    /// <summary>Frames before the part that repeats, and of that part.</summary>
+    /// <summary>Number of frames before the part that repeats, and in that part.</summary>
     const int LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
     /// <summary>Speed of the climb as a multiple of that in BoardingData.Leave.</summary>

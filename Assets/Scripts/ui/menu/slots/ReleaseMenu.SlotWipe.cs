@@ -18,7 +18,7 @@ public sealed partial class ReleaseMenu
     const float WIPE_NUDGE = 0.25f;
     const string WIPE_SFX = "menu_wipe";
 
-    /// <summary>Share of the time that the button has been held, 0 to 1.</summary>
+    /// <summary>How far the line has run around the card, 0 to 1. At 1 the slot is wiped.</summary>
     float wipeK;
 
     /// <summary>Seconds since a slot was wiped, or since the player chose one to play in.</summary>
@@ -31,7 +31,8 @@ public sealed partial class ReleaseMenu
     bool wipeLocked;
 
     /// <summary>
-    /// Whether the button was held in the last frame, the sound is playing, and a tap still runs the line a little.
+    /// wipeHeld: the button was held in the last frame. wipeRun: the sound is playing. wipeNudge: the line runs on to WIPE_NUDGE
+    /// even if the button is let go.
     /// </summary>
     bool wipeHeld, wipeRun, wipeNudge;
 

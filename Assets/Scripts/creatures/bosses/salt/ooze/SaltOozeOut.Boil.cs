@@ -62,6 +62,7 @@ public sealed partial class SaltOozeOut
         for (holeSpit += HOLE_SPIT * heat; holeSpit >= 1; holeSpit--) HoleEmit(Kind.Spit);
         for (int k = 0; k < holesOpen; k++)
         {
+            // The phase of its look gives each wound a rhythm of its own.
             float dripping = now - openAt[k] - DRIP_AFTER;
             if (dripping >= 0 && dripping % (DRIP_EVERY + HOLE_LOOK[k].Phase % 0.7f) < dt)
                 Motes.Emit(W(holeAt[k]) - new Vector2(0, HoleR(k) + 4), new(0, -10), life: 1.6f, SaltTones.JUICE[1], size: 1,
