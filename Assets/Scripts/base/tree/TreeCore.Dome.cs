@@ -17,6 +17,7 @@ public partial class TreeCore
 
     /// <summary>
     /// Pixels from the tree to the builders of a dome, to the places that are swept, and to the robot that sweeps each of them.
+    /// There must be MAX_DOMERS builders, and SWEEPS places and robots.
     /// </summary>
     static readonly float[] RAISE_AT = [-88, 0, 88], SWEEP_AT = [-64, 0, 64], SWEEP_FROM = [-96, -6, 92];
 

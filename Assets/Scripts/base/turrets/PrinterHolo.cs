@@ -24,6 +24,11 @@ public static class PrinterHolo
     /// <summary>Pixels from the cone's foot to the thing that it shows: the coil that the printer lacks, or iron.</summary>
     const float COIL_UP = 6;
 
+    /// <summary>
+    /// Sorting orders, counted from the band that Draw gets: the glow, the cone, and the subject with the light at the cone's foot.
+    /// </summary>
+    const int L_GLOW = 0, L_CONE = 6, L_SUBJECT = 7;
+
     static readonly Color HOLO_CYAN = new(0.55f, 0.9f, 1);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Shift), Sprite> rows = [];
@@ -35,6 +40,7 @@ public static class PrinterHolo
             HoloSpiral.FLICKER, HoloSpiral.ROWS);
 
     /// <summary>Draws the hologram. Without a renderer (sr) the subject is painted directly.</summary>
+    /// <param name="at">World place of the cone's foot.</param>
     /// <param name="screenK">How far the hologram is open, 0 to 1.</param>
     /// <param name="iron">Whether the subject is iron, which floats and flickers in its own way, and not a missing part.</param>
     /// <param name="seed">Shifts the glitches, so that two holograms don't glitch together.</param>
@@ -55,11 +61,11 @@ public static class PrinterHolo
             if (visible) (sr.Sprite, sr.Object.Position, sr.Color) = (subject, place, tint);
         }
         if (Painter.I is not { } p || screenK <= 0) return;
-        if (visible && !sr.Lives()) p.Stretch(subject, place, Vector2.One, tint, band + 7, unlit: true);
+        if (visible && !sr.Lives()) p.Stretch(subject, place, Vector2.One, tint, band + L_SUBJECT, unlit: true);
         float risen = Ease.Smooth(screenK / HOLO_BEAM), open = Ease.Smooth(Maths.Share(HOLO_BEAM, HOLO_CONE, screenK));
-        DrawCone(p, at, risen * HOLO_H, open, band + 6);
-        p.Rect(at - Vector2.UnitY, Vector2.One, new(0.86f, 0.98f, 1, risen), band + 7, unlit: true);
-        p.Glow(at + new Vector2(0.5f, 14), 12, HOLO_CYAN.WithAlpha(Math.Max(tint.A, 0.4f * open) * 0.12f), band);
+        DrawCone(p, at, risen * HOLO_H, open, band + L_CONE);
+        p.Rect(at - Vector2.UnitY, Vector2.One, new(0.86f, 0.98f, 1, risen), band + L_SUBJECT, unlit: true);
+        p.Glow(at + new Vector2(0.5f, 14), 12, HOLO_CYAN.WithAlpha(Math.Max(tint.A, 0.4f * open) * 0.12f), band + L_GLOW);
     }
 
     static float Breath(Look look, float now, float period)

@@ -6,6 +6,12 @@ public sealed partial class BotBrain
     /// <summary>Pixels per second below which a body counts as standing.</summary>
     const float STOP_V = 30;
 
+    /// <summary>
+    /// Pixels to a plan's goal, and to the base on the way home, at which the bot stops. They are less than DONE_D and
+    /// HOME_DONE_D, or else it would stand there and never be done.
+    /// </summary>
+    const float STOP_D = 8, HOME_STOP_D = 30;
+
     /// <summary>Pixels to the goal beyond which boosting may begin, and at which it ends.</summary>
     const float BOOST_START_D = 220, BOOST_STOP_D = 110;
 
@@ -68,7 +74,7 @@ public sealed partial class BotBrain
         if (ProbeDue(now))
             Probe(now, $"до точки {plan.X - hero.X:0}, скорость {hero.Vx:0}, руль {hands.Axis:0}, " +
                 $"за стенами {InsideWalls(hero.X)}");
-        if (DriveTo(hero, plan.X, within: plan.Act == Act.Home ? 30 : 8, boost: true)) Brake(hero);
+        if (DriveTo(hero, plan.X, within: plan.Act == Act.Home ? HOME_STOP_D : STOP_D, boost: true)) Brake(hero);
     }
 
     void Watch(Protagonist hero, float now)

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // When the bot thinks, and when it changes its mind.
 public sealed partial class BotBrain
 {
+    /// <summary>Pixels to a plan's goal, and to the base on the way home, below which the plan is done.</summary>
+    const float DONE_D = 12, HOME_DONE_D = 40;
+
     /// <summary>Pixels to a plan's goal from which the way is far.</summary>
     const float FAR = 900;
 
@@ -87,11 +90,11 @@ public sealed partial class BotBrain
     /// <summary>Whether a plan has reached its end. The errands that aren't named here end their plans themselves.</summary>
     bool Finished(Plan p) => p.Act switch
     {
-        Act.Drive or Act.Explore or Act.Flee => FromHero(p.X) < 12,
+        Act.Drive or Act.Explore or Act.Flee => FromHero(p.X) < DONE_D,
         Act.Pay => !BotEyes.Present(p.Target) || !p.Target.CanAccept() || Hero.Energy <= Reserve,
         Act.Take => !BotEyes.Present(p.Target) || !p.Target.CanSupply() || Full(Hero) || p.Enough > 0 && Hero.Energy >= p.Enough,
         Act.Enter => W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
-        Act.Home => W.IsNight || InsideWalls(Hero.X) && FromHero(p.X) < 40,
+        Act.Home => W.IsNight || InsideWalls(Hero.X) && FromHero(p.X) < HOME_DONE_D,
         Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
         Act.Cool => !Hero.BoostLocked && Felt(Hero) < COOL_DONE,
         _ => false,

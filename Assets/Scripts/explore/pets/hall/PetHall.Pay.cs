@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // A pet is bought plank by plank on its pedestal in the lab, and sold back plank by plank. i is its number in Keys, from 0 to 7.
+// In "places", owner and former are seats counted from 1, and 0 is nobody.
 public static partial class PetHall
 {
     /// <summary>Minimum and maximum price of a pet in planks. The dock on its pedestal has no more places.</summary>

@@ -18,6 +18,7 @@ sealed class WreckShape
     /// <summary>Left and right end of what lies on the ground.</summary>
     public readonly (float Lo, float Hi) Sole;
 
+    /// <param name="half">Half the part's width in pixels.</param>
     public WreckShape(Sprite picture, float half)
     {
         int wide = 0, high = 0;

@@ -25,7 +25,7 @@ public sealed partial class PlatformWarlord
     const float TRAIL_LEN = 280, TRAIL_GROW = 0.8f;
 
     /// <summary>Height of the pod in pixels.</summary>
-    const float POD_TOP = 64;
+    const float POD_TOP = ShuttleDrop.POD_H;
 
     /// <summary>Pixels above the pod at which he falls while he keeps up, and to which he drifts after that.</summary>
     const float REL_NEAR = 34, REL_FAR = 1100;
@@ -43,7 +43,7 @@ public sealed partial class PlatformWarlord
     const float SIDEWAYS_TIME = 0.35f;
 
     /// <summary>Altitudes of the pod in pixels. Below BEHIND_ALT he falls behind; in the bay it has BAY_ALT.</summary>
-    const float BEHIND_ALT = 6800, BAY_ALT = 9000;
+    const float BEHIND_ALT = 6800, BAY_ALT = FlightCore.TOP;
 
     [Lasting(Because.CATALOG)]
     static readonly WarlordStreak TRAIL = new(Core: 2, Color.White.WithAlpha(0.8f), Glow: [0.5f, 0.26f]);

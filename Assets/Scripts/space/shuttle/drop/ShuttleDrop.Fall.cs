@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class ShuttleDrop
 {
     /// <summary>Height of a pod in pixels.</summary>
-    const float POD_H = 64;
+    internal const float POD_H = 64;
 
     /// <summary>How far the view zooms out during the flight: it shows twice as much in each direction.</summary>
     const float FLIGHT_ZOOM = 2;

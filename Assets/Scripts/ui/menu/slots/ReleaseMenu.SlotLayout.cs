@@ -37,6 +37,7 @@ public sealed partial class ReleaseMenu
         Place(savePage, 0, 0);
         for (int i = 0; i < cards.Length; i++)
         {
+            // Card 1 is the middle one of three.
             Box(cards[i].Item.Rect, (CARD_W + CARD_GAP) * (i - 1), CARDS_Y, CARD_W, CARD_W);
             LayoutCard(cards[i]);
         }

@@ -53,6 +53,7 @@ public sealed partial class SaltArm
     }
 
     /// <summary>Works out the line of a coiled arm: a loose curl toward the den's front, lower for each further claw.</summary>
+    /// <param name="sway">Pixels by which the curl's end is moved towards the root.</param>
     /// <param name="length">Pixels of the arm that must find room on the line.</param>
     void Coil(float sway, float length)
     {

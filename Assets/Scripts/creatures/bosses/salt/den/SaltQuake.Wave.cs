@@ -21,7 +21,7 @@ public sealed partial class SaltQuake
     /// <summary>Height of the ripple, as a share of the ridge's height.</summary>
     const float RIPPLE_K = 0.27f;
 
-    /// <summary>Pixels in front of and behind the ridge's top that are drawn.</summary>
+    /// <summary>Pixels in front of and behind the ridge's top that are drawn; farther off, the sand is too low to see.</summary>
     const int RIDGE_AHEAD = 40, RIDGE_BEHIND = 72;
 
     static readonly Color SAND_CREST = new(0.89f, 0.72f, 0.50f);
