@@ -820,6 +820,35 @@ public class BackdropForgeTests
         Assert.Equal(size, ForgeArt.FileSize("pl_own"));
     }
 
+    /// <summary>A canvas was grown here. Then the artist changes its size once more in his paint program, or throws the file away.</summary>
+    /// <param name="closed">whether that happens between two runs of the game</param>
+    [Theory]
+    [InlineData("resized", false)]
+    [InlineData("gone", false)]
+    [InlineData("gone", true)]
+    public void TheGameShowsAGrownSheetAsTheArtistHasLeftIt(string file, bool closed)
+    {
+        string own = ForgeArt.FilePath("pl_cliff");
+        var desk = new ForgeDesk();
+        Place("pl_cliff", null);
+        desk.Party.Frames();
+        var before = ForgeDesk.Scene.Selected[0].Bounds;
+        BackdropForge.I.PadCanvas("pl_cliff", left: 4, right: 20, top: 6);
+        if (closed) desk.Dispose();
+        if (file == "gone") File.Delete(own);
+        else ForgeDesk.Paint("pl_cliff", like: "pl_pipes");
+        if (closed) desk = new ForgeDesk();
+        else desk.Press(Key.F5);
+        desk.Control(Key.A);
+        var now = ForgeDesk.Scene.Selected[0].Bounds;
+        if (file == "gone") Assert.Equal((before.X, before.W), (now.X, now.W));
+
+        Assets.LookIn(Path.Combine(GameConfig.Project, "Assets", "Resources"), Path.Combine(Folders.Data, "Made"));
+        var shown = Assert.Single(Assets.LoadAll<Sprite>("Sprites/pl_cliff"));
+        Assert.Equal((now.W, now.H), (shown.Rect.W, shown.Rect.H));
+        desk.Dispose();
+    }
+
     /// <summary>The artist throws his copy of a made picture away.</summary>
     [Fact]
     public void AMadePictureIsSeenAgainOnceTheArtistsFileIsGone()

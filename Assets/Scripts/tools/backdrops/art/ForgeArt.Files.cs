@@ -129,6 +129,20 @@ public sealed partial class ForgeArt
         }
     }
 
+    /// <summary>Lets the game cut a sheet as it is now: its file was changed or deleted by another program.</summary>
+    public static void FitCut(string sheet)
+    {
+        try
+        {
+            if (!OnDisk(sheet)) ForgeCuts.Forget(sheet);
+            else if (FileSize(sheet) is { W: > 0, H: > 0 } size) ForgeCuts.Fit(sheet, size.W, size.H);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Конструктор фонов: не записать размер {sheet}: {error.Message}");
+        }
+    }
+
     /// <summary>
     /// Asks the paint program to open these sheets: their paths go into a file that it reads. The system's own program for
     /// pictures gets them too. False if there was nothing to open, or that file can't be written.

@@ -90,7 +90,11 @@ public sealed partial class ForgeArt(ForgeData data)
             stamp != (OnDisk(sheet) ? File.GetLastWriteTimeUtc(FilePath(sheet)) : default);
 
         string[] changed = [.. cache.Where(held => Changed(held.Key, held.Value.Stamp)).Select(held => held.Key)];
-        foreach (string sheet in changed) Drop(sheet);
+        foreach (string sheet in changed)
+        {
+            Drop(sheet);
+            FitCut(sheet);
+        }
         return changed.Length;
     }
 

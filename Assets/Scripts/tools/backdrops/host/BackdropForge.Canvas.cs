@@ -51,6 +51,20 @@ public sealed partial class BackdropForge
         Resized(sheet, canvas == null ? 0 : (canvas.left - canvas.right) * 0.5f);
     }
 
+    /// <summary>
+    /// Looks for sheets that were grown here, and whose files somebody has deleted since: the made pictures are seen again, at their
+    /// old size.
+    /// </summary>
+    void FindLostCanvases()
+    {
+        string[] lost = [.. Data.canvases.Select(static canvas => canvas.sheet).Where(static sheet => !ForgeArt.OnDisk(sheet))];
+        foreach (string sheet in lost.Where(ForgeArt.Paintable))
+        {
+            ForgeArt.FitCut(sheet);
+            CanvasGone(sheet);
+        }
+    }
+
     /// <summary>Called when a sheet has changed its size: moves its pieces by dx, which keeps their old pixels in place.</summary>
     void Resized(string sheet, float dx)
     {

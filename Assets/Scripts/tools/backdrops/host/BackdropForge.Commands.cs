@@ -66,6 +66,7 @@ public sealed partial class BackdropForge
     void Refresh()
     {
         int changed = Art.ReloadChanged();
+        FindLostCanvases();
         Scene.Repaint();
         gallery.Scan();
         gallery.Fill();

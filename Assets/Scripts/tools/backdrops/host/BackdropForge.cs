@@ -60,6 +60,7 @@ public sealed partial class BackdropForge : Component
         Art = new(Data);
         BuildUi();
         Scene = new(this, w, Data, Art);
+        FindLostCanvases();
         BuildMeasure();
         SetFree(on: true);
         if (GameConfig.Project == null)
