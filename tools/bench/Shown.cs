@@ -10,10 +10,13 @@ namespace Bench;
 /// </summary>
 static class Shown
 {
-    /// <summary>Frames in a second, and the least number of robots in the raid.</summary>
-    const int SECOND = 60, ROBOTS = 40;
+    /// <summary>Frames in a second of the game.</summary>
+    const int SECOND = 60;
 
-    /// <summary>Milliseconds of a frame at sixty a second.</summary>
+    /// <summary>Robots in the raid; there are more if the base begins with more.</summary>
+    const int ROBOTS = 40;
+
+    /// <summary>The aim: milliseconds that a frame may take at sixty a second.</summary>
     const double SMOOTH = 16;
 
     static readonly Random random = new(5);
@@ -38,7 +41,7 @@ static class Shown
         const int FRAMES = 5 * SECOND;
         SDL3.SDL_setenv_unsafe("LIBGL_ALWAYS_SOFTWARE", "1", 1);
         begin();
-        for (int i = 0; i < 3 * SECOND; i++) App.Frame();
+        for (int i = 0; i < 3 * SECOND; i++) App.Frame();   // not measured: much is made at first sight
 
         var all = new double[FRAMES];
         var before = Environment.CpuUsage.TotalTime;

@@ -99,6 +99,7 @@ public static partial class BackgroundSounds
         (dragZone, dragSide) = (null, 0);
     }
 
+    /// <param name="hot">The end under the mouse: −1 the left one, 1 the right one, 0 for none.</param>
     static void Draw(Painter painter, Zone zone, int hot)
     {
         var (left, right) = Span(zone);

@@ -50,6 +50,7 @@ public sealed class TapeTests : IDisposable
     public void ATapePlaysTheSameWorldAgain()
     {
         var recorded = Play("--record=" + Tape, hands: true);
+        // PLAY's 9 entries last 40 ticks each, and every 30 ticks bring a fingerprint.
         Assert.Equal(12, recorded.Prints.Length);
         Assert.Equal(recorded.Prints, File.ReadLines(Tape + ".prints"));
 
@@ -99,7 +100,10 @@ public sealed class TapeTests : IDisposable
         Assert.True(party.World.hero.X > from + 10);
     }
 
-    /// <summary>Tick, seat, commands held, pressed, and pressed by more than a stick or the wheel, axis, boost.</summary>
+    /// <summary>
+    /// The numbers of a line: tick, seat, commands that are held, commands that were pressed, those of them that were pressed by
+    /// a key or button and not just by a stick or the wheel, direction of the walk, boost.
+    /// </summary>
     [Theory]
     [InlineData("7 0 16 16 16 -127 1", "7 0 16 16 16 -127 1")]
     [InlineData("7 1 16 0 0 5 0 later", "7 1 16 0 0 5 0")]

@@ -15,6 +15,7 @@ public class HarmTests
     {
         using var yard = new Yard();
         GameConfig.I.robots.speed = 0;
+        // The plinth's repair is paid, so a repairman has work there.
         yard.Plinth.Energy = Plinth.FixCost;
         var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 400);
         if (off != 0)
@@ -126,6 +127,7 @@ public class HarmTests
     /// A leech is slow but never gives up: it would drive the robot to the end of the map, or, between two of them, to and fro
     /// in front of the lair.
     /// </summary>
+    /// <param name="from">Pixels beyond the lair at which the robot stands. "leech" and "another" count likewise.</param>
     [Theory]
     [InlineData(300, 200, 200)]
     [InlineData(40, 80, -40)]
@@ -157,7 +159,7 @@ public class HarmTests
     [Theory]
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]
-    [InlineData(12, 1, 0.21f)] // the shortest throw, however low
+    [InlineData(12, 1, 0.21f)] // no throw takes less time, however low it is
     public void AKnockThrowsARobotJustSoFarInAnArc(float dx, float hop, float time)
     {
         using var yard = new Yard();
@@ -178,7 +180,7 @@ public class HarmTests
         Assert.InRange(topAt / frames, 0.35f, 0.65f);
     }
 
-    /// <summary>A hero's shield or a digger can throw it against a pile; it would jump back out of it a moment later.</summary>
+    /// <summary>A shield or a digger can throw a robot against a pile. From inside it, the robot would jump back.</summary>
     [Fact]
     public void AKnockThrowsARobotNoFartherThanItCanWalk()
     {

@@ -83,7 +83,7 @@ public class MotionTests
             yard.Party.Frames();
             walked += Math.Abs(robot.X - before);
         }
-        // He pauses now and then. At 48 pixels per second he gets 2880 far in this minute; much more would be jumps.
+        // The robot pauses now and then. At 48 pixels per second it gets 2880 far in this minute; much more would be jumps.
         Assert.InRange(walked, 100, 5000);
     }
 }

@@ -34,6 +34,8 @@ public class HeavyDroneTests
         using var party = new Party("--seed=5", "--peace");
         // The least that the settings allow, in pixels per second squared.
         GameConfig.I.robots.accel = 2;
+        // A second drone, which the test runs, not the world. Wherever cargo is to stand above the ground, the drone assumes a
+        // shelf.
         var (drone, shelf) = (party.World.MakeHeavyDrone(), new Vector2(party.World.Hq.X - 583, 144));
         drone.Resume(new(party.World.Hq.X + 700, 220));
         var below = drone.Pos - new Vector2(0, 60);

@@ -286,7 +286,8 @@ public class RaidRangeTests
         RightClick();
         Assert.Equal((false, 1), (Cheats.Kill, wall.Level));
 
-        // A click that kills a wall doesn't build it again, but the view can still be dragged. The tape has drags to itself.
+        // A click that kills a wall doesn't build it again, but the view can still be dragged. Only the tape measure takes drags
+        // for itself.
         Cheats.Kill = true;
         Point(middle, left: true);
         Point(middle);

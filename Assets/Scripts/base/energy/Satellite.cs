@@ -30,8 +30,10 @@ public sealed partial class Satellite : Entity
     /// <summary>Tip of the bent aerial, where the beam meets it: pixels from the satellite's place on the ground.</summary>
     static readonly Vector2 TIP = new(-9.5f, 25.5f);
 
-    /// <summary>Grams of energy when the satellite fell, and now.</summary>
+    /// <summary>Grams of energy that the satellite held when it fell.</summary>
     public int Full { get; private set; }
+
+    /// <summary>Grams of energy that are left.</summary>
     public float ChargeLeft { get; private set; }
 
     /// <summary>Seconds since the satellite fell, and since it has been empty.</summary>
@@ -71,6 +73,7 @@ public sealed partial class Satellite : Entity
         int before = LitPips;
         float given = Math.Min(amount, ChargeLeft);
         ChargeLeft = ChargeLeft - given > CRUMB ? ChargeLeft - given : 0;
+        // The pips that have gone out burst now.
         for (int i = LitPips; i < before; i++) popT[i] = 0;
         return given;
     }

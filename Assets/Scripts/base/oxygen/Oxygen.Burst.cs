@@ -7,6 +7,15 @@ public partial class Oxygen
     /// <summary>Number of rings of light (no more than there are vents), of dots in each, and of gusts to a gale.</summary>
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
 
+    /// <summary>How far the farthest cloud flies, in radii of the tree's crown.</summary>
+    const float CLOUD_REACH = 3.2f;
+
+    /// <summary>Height of the circles on which clouds and rings move, as a share of their width.</summary>
+    const float CLOUD_FLAT = 0.42f, RING_FLAT = 0.32f;
+
+    /// <summary>How much faster than the burst a ring of light ages.</summary>
+    const float RING_HASTE = 1.6f;
+
     /// <summary>A cloud. Its times are shares of the burst.</summary>
     /// <param name="Vent">Number of the vent that it comes out of.</param>
     /// <param name="Born">Time at which it appears.</param>
@@ -26,6 +35,8 @@ public partial class Oxygen
         float Wave, float Phase, bool Pale, bool Grain);
 
     Puff[] puffs = [];
+
+    /// <summary>The streaks of the one gale.</summary>
     Gale[] gales = [];
 
     /// <summary>
@@ -70,10 +81,10 @@ public partial class Oxygen
             float way = 1 - (1 - age) * (1 - age), heading = p.Angle + age * (1 - 0.65f * way) * Cfg.oxySpin;
             float sway = Maths.Sin(p.Phase + 2 * Maths.PI * age * p.Wave);
             float bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * age * p.Wave);
-            float reach = way * SpreadK * crownR * 3.2f * p.Reach, fade = Maths.Sin(Maths.PI * age);
+            float reach = way * SpreadK * crownR * CLOUD_REACH * p.Reach, fade = Maths.Sin(Maths.PI * age);
             var at = Maths.Round(crown + vents[p.Vent] + new Vector2(
                 reach * Maths.Cos(heading) + (way + 0.4f) * sway * WaveK,
-                0.42f * reach * Maths.Sin(heading) + 0.55f * way * rise * RiseK + 0.5f * bob * WaveK));
+                CLOUD_FLAT * reach * Maths.Sin(heading) + 0.55f * way * rise * RiseK + 0.5f * bob * WaveK));
             var tint = p.Pale ? SKY_PALE : SKY;
             float radius = (2.2f * way + 0.4f) * p.Size * SizeK, side = Math.Max(1, Maths.Round(0.3f * radius));
             Glow(at, 2.2f * radius, tint, 0.13f * fade);
@@ -88,7 +99,7 @@ public partial class Oxygen
         float span = Math.Max(1 - FrozenAt, 0.05f);
         for (int i = 0; i < RINGS; i++)
         {
-            float age = ((passed - FrozenAt) / span - i / (float)RINGS) * 1.6f;
+            float age = ((passed - FrozenAt) / span - i / (float)RINGS) * RING_HASTE;
             if (age is <= 0 or >= 1) continue;
             var middle = crown + vents[i] * 0.6f;
             float radius = (4.2f * age + 0.4f) * crownR * SpreadK;
@@ -96,7 +107,7 @@ public partial class Oxygen
             {
                 float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * age * Cfg.oxySpin;
                 float bob = 0.3f * WaveK * Maths.Sin(6 * passed + 3 * angle);
-                var off = new Vector2(radius * Maths.Cos(angle), 0.32f * radius * Maths.Sin(angle) + bob);
+                var off = new Vector2(radius * Maths.Cos(angle), RING_FLAT * radius * Maths.Sin(angle) + bob);
                 Glow(Maths.Round(middle + off), 10 * age + 6, SKY, 0.05f * (1 - age) * (1 - age));
             }
         }

@@ -33,6 +33,7 @@ public partial class Plinth
             seepT -= dt;
             if (seepT <= 0)
             {
+                // About the time in which the tree loses a drop's grams.
                 seepT = Math.Max(SEEP_GRAMS / Tree.Leaking, 0.1f) * Vary(0.6f, 1.4f);
                 seeps.Add(new(LastPip(), SEEP_V0, 0));
             }
@@ -41,6 +42,7 @@ public partial class Plinth
         for (int i = seeps.Count - 1; i >= 0; i--) Fall(i, dt);
     }
 
+    /// <summary>Returns where a drop begins: just below the right end of what is lit of the last pip.</summary>
     Vector2 LastPip()
     {
         float held = Math.Min(Tree.Energy, Tree.Capacity);

@@ -63,7 +63,7 @@ public partial class TreeCore
     public bool Caring(Robot.Role role) =>
         Habit && role == careRole && careT > 0 || role == Robot.Role.Waterer && sideT > 0;
 
-    /// <summary>Calls gardeners for the visits that the tree doesn't need.</summary>
+    /// <summary>Calls gardeners for visits that the tree doesn't need: often before its release, seldom after it.</summary>
     void Care(float dt)
     {
         if (!Habit)

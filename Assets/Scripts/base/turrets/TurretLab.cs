@@ -14,7 +14,7 @@ public sealed class TurretLab : Entity
     /// <summary>Number of sorting bands for props, from the rear, among which a laboratory gets one.</summary>
     const int PROP_SLOTS = 40;
 
-    /// <summary>Pixels from the laboratory's foot to its beacon.</summary>
+    /// <summary>Pixels from the laboratory's foot to its beacon (the "bug").</summary>
     static readonly Vector2 BUG_AT = new(43, 0);
 
     public Phase State { get; private set; }
@@ -30,10 +30,10 @@ public sealed class TurretLab : Entity
 
     Sprite[] clearingF, cleanF;
 
-    /// <summary>The beacon that a hero threw here; null before that and once the rubble is gone.</summary>
+    /// <summary>The beacon ("bug") that a hero threw here; null before that and once the rubble is gone.</summary>
     Beacon bug;
 
-    /// <summary>Grams paid; seconds of clearing done; seconds for which a robot still counts as working.</summary>
+    /// <summary>paid: grams. clearT: seconds of clearing done. workT: seconds for which a robot still counts as busy.</summary>
     float paid, clearT, workT;
 
     /// <summary>World x at which the part was last put onto its pedestal.</summary>
@@ -55,7 +55,7 @@ public sealed class TurretLab : Entity
     public override bool HasAntenna() => CanAccept();
     public override Vector2 AntennaFoot() => DigSite.MastFoot(BUG_AT);
     public override float AntennaLen() => GameConfig.I.beam.bugMast;
-    public override int AntennaOrder => BAND_SPOT + 11;
+    public override int AntennaOrder => BAND_SPOT + 11;   // 11 above its band, like the masts of other things
 
     public void Init(float x, int kind, Turret owner)
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What a <see cref="Chain"/> or a <see cref="Roller"/> strikes on its way.</summary>
 public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
-/// <summary>Something in front of such a creature, that it can strike.</summary>
+/// <summary>Something in front of a chain or a roller that it can strike.</summary>
 /// <param name="What">The kind of thing. Wall, Robot, Hero and Titan hold the thing itself; all are null for the dome.</param>
 /// <param name="Edge">World x of the thing's near face.</param>
 readonly record struct FoeAhead(

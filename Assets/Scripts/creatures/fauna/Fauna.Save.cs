@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // The animals in a party's file. Records of kinds that no longer exist are passed over. The file keeps the two lairs in different
-// ways: that of the woods in single fields (woodsBeast, woodsLeft …), that of the dunes in a record.
+// ways: that of the woods in single fields (woodsBeast, woodsLeft …), that of the dunes in a record. Both name the lair's own
+// animal by its index in the record's list of beasts, −1 for none.
 public sealed partial class Fauna
 {
     public HerdSave Capture()

@@ -15,7 +15,7 @@ public sealed partial class Frog : Enemy
 
     Phase phase;
 
-    /// <summary>Seconds left of the phase. In the air <see cref="hopT"/> counts instead.</summary>
+    /// <summary>Seconds left of the phase. It stands still in the air, where the end of the hop ends the phase.</summary>
     float phaseT;
 
     public override float AimHeight => 7.5f;
@@ -48,6 +48,7 @@ public sealed partial class Frog : Enemy
             return;
         }
         phaseT -= dt;
+        // A frog that flees doesn't rest between its hops.
         if (phaseT > 0 && !(phase == Phase.Sit && State == St.Flee)) return;
         if (phase == Phase.Sit)
         {
@@ -55,11 +56,13 @@ public sealed partial class Frog : Enemy
             Enter(Phase.Crouch, CROUCH_T);
         }
         else if (phase == Phase.Crouch) TakeOff();
-        else Enter(Phase.Sit, Cfg.frogRest * Dice.Range(0.7f, 1.3f));
+        else SitDown();
     }
 
     void Enter(Phase next, float lasts) => (phase, phaseT) = (next, lasts);
+    void SitDown() => Enter(Phase.Sit, Cfg.frogRest * Dice.Range(0.7f, 1.3f));
 
+    /// <summary>Ends a hop where the frog is, and begins no other, while a dome drives it out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         (targetWall, glassHop) = (null, null);
@@ -68,7 +71,7 @@ public sealed partial class Frog : Enemy
         else if (phase == Phase.Land)
         {
             phaseT -= dt;
-            if (phaseT <= 0) Enter(Phase.Sit, Cfg.frogRest * Dice.Range(0.7f, 1.3f));
+            if (phaseT <= 0) SitDown();
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed class LeechSquash : Entity
     static readonly HeldFrames SMEAR =
         new(0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f);
 
-    /// <summary>Pictures with which a bubble of light bursts.</summary>
+    /// <summary>Numbers of the smear's pictures at which a bubble of light bursts.</summary>
     static readonly int[] POPS = [5, 8, 11];
 
     static readonly Color STAIN = new Color32(34, 20, 38, 255);
@@ -39,8 +39,11 @@ public sealed class LeechSquash : Entity
     /// <summary>Side to which the leech was squashed, −1 or 1.</summary>
     int dir;
 
-    /// <summary>Seconds since the leech was run over, and in which the smear's pictures play.</summary>
-    float age, life;
+    /// <summary>Seconds since the leech was run over.</summary>
+    float age;
+
+    /// <summary>Seconds in which the smear's pictures play. The stain lasts longer.</summary>
+    float life;
 
     /// <summary>The smear's picture that is shown; −1 before the first one.</summary>
     int shown = -1;

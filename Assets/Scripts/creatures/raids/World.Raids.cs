@@ -59,16 +59,16 @@ public sealed partial class World
         Log.Info("Набеги: зерно " + seed);
     }
 
-    /// <summary>Plans the night's raid anew, as if nothing had come out of it yet.</summary>
+    /// <summary>Plans the night's raid from the start, as if no creature had come out yet.</summary>
     public void PlanRaid()
     {
-        DrawRaid();
+        RollRaid();
         raidOut = 0;
         crowd.Forget();
     }
 
-    /// <summary>Draws by lot what comes in the night's raid, and when.</summary>
-    void DrawRaid()
+    /// <summary>Chooses at random, from the raid's seed, what comes tonight and when.</summary>
+    void RollRaid()
     {
         raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
         (raidLead[0], raidLead[1]) = (RaidLead(side: -1), RaidLead(side: 1));
@@ -80,7 +80,7 @@ public sealed partial class World
     /// <param name="duskHold">Whether creatures that are due by day wait until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
-        DrawRaid();
+        RollRaid();
         PutFirst(crowd.cameOut);
 
         bool waits = duskHold && !IsNight;

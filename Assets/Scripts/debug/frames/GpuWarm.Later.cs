@@ -16,7 +16,7 @@ public static partial class GpuWarm
         "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
     ];
 
-    /// <summary>Real seconds between two materials that are compiled in a pause, so that its menus go on answering.</summary>
+    /// <summary>Real seconds between two materials that are compiled in a pause, so that its menus stay responsive.</summary>
     const double GAP = 0.5;
 
     /// <summary>Real seconds of compiling after which the loading screen gets a frame.</summary>
@@ -42,7 +42,7 @@ public static partial class GpuWarm
     }
 
     /// <summary>
-    /// Compiles for a while what was put off and this world may need at any time; false when nothing of it is left.
+    /// Compiles for a while materials that were put off but that this world may need at any time; false when none is left.
     /// </summary>
     /// <param name="newParty">True if the world may wait for all that it doesn't show yet; a loaded one needs everything.</param>
     public static bool CatchUp(bool newParty)
@@ -52,6 +52,7 @@ public static partial class GpuWarm
         double from = Time.SinceStart;
         while (Time.SinceStart - from < SLICE)
         {
+            // The order doesn't matter here: the world begins when all that it needs is compiled.
             int next = later.FindLastIndex(material => !newParty || shown.Contains(material.ShaderName));
             if (next < 0) return false;
             Compile(next);
@@ -72,8 +73,8 @@ public static partial class GpuWarm
             return;
         }
 
-        bool still = Time.Scale == 0 && !BootLoop.Running && World.I.Alive() is { LoadVisible: false };
-        if (still && Time.SinceStart - compiledAt > GAP) Compile(0);
+        bool paused = Time.Scale == 0 && !BootLoop.Running && World.I.Alive() is { LoadVisible: false };
+        if (paused && Time.SinceStart - compiledAt > GAP) Compile(0);
     }
 
     /// <summary>

@@ -31,6 +31,7 @@ public static class UpdateCheck
     internal static void Ask()
     {
         Available = Newer(Read(Memo), App.Version);
+        // A build without the server's address asks nobody.
         if (Bench.Host is not { } host) return;
 
         // A computer's development build has a version of its own, in the server's folder "black".

@@ -61,13 +61,13 @@ public static partial class SecretStops
     /// Returns the stops that a party's record holds. Stops move walls, so over the network the guest needs the host's, and the
     /// two worlds are seen to differ when the host moves one.
     /// </summary>
-    public static List<Row> Capture() => Lockstep.On ? Set() : [];
+    public static List<Row> Capture() => Lockstep.On ? SetRows() : [];
 
     /// <summary>Takes over the stops of a host's party, for as long as the two play together.</summary>
     public static void Borrow(SaveData party) => lent = Checked(new() { rows = party.world?.roomStops });
 
     /// <summary>Returns the rows in which a stop has been set.</summary>
-    static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
+    static List<Row> SetRows() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
 
     /// <summary>Returns the book's rows by key, without the nameless ones and without wild numbers.</summary>
     static SortedDictionary<string, Row> Checked(Book book)
@@ -99,7 +99,7 @@ public static partial class SecretStops
         string path = Path.Combine(GameConfig.Folder, FILE);
         try
         {
-            string text = Json.Write(new Book { rows = Set() }, pretty: true);
+            string text = Json.Write(new Book { rows = SetRows() }, pretty: true);
             if (unread == path && File.Exists(path)) File.Move(path, path + ".broken", overwrite: true);
             unread = null;
             SafeFile.Write(path, text);

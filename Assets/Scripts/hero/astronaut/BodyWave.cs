@@ -61,5 +61,6 @@ public static class BodyWave
     }
 
     /// <summary>Returns the brightness behind the crest, in three steps.</summary>
+    /// <param name="k">1 at the crest, 0 at the end of the tail.</param>
     static float Fade(float k) => k > 0.66f ? 0.62f : k > 0.33f ? 0.38f : 0.18f;
 }

@@ -4,6 +4,7 @@ namespace Tarnwel;
 
 public partial class Protagonist
 {
+    /// <summary>Seconds between two lines in the log.</summary>
     const float LOG_PERIOD = 5;
 
     /// <summary>Seconds until the next line in the log.</summary>

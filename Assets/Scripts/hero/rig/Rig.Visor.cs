@@ -8,7 +8,7 @@ public sealed partial class Rig
 
     SpriteRenderer visorOld;
 
-    /// <summary>Pictures of the head with the old visor: at rest, and while it idles.</summary>
+    /// <summary>The head with the old visor: its still picture, and the frames of its idling (null if it has none).</summary>
     Sprite visorOldStill;
     Sprite[] visorOldIdle;
 

@@ -117,6 +117,7 @@ public sealed partial class WholeBody
     }
 
     /// <summary>Returns a place that glows in the heat, like Rig.WholeJoint, but always for a walker that faces right.</summary>
+    /// <param name="j">0 and 1 are on the walker's near side, 2 and 3 on its far one.</param>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);

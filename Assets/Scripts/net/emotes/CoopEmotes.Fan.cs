@@ -55,8 +55,10 @@ public sealed partial class CoopEmotes
         /// <summary>Key of the view in which the picked cell was last drawn in this frame; NO_VIEW if in none.</summary>
         public int View = NO_VIEW;
 
-        /// <summary>Whether the fan is open by the player's controls, and his pick, as UpdateFan last saw them.</summary>
+        /// <summary>Whether the player's controls hold the fan open, as UpdateFan last saw them.</summary>
         public bool WasOpen;
+
+        /// <summary>Index of the emote that he has picked, as UpdateFan last saw it.</summary>
         public int PickWas;
     }
 
@@ -85,7 +87,7 @@ public sealed partial class CoopEmotes
     {
         if (Above(seat, view, FAN_ABOVE) is not { } anchor) return;
         var (fan, pool, scale) = (fans[seat], PoolOf(view), view.Scale);
-        // A low view has no room for it so far up.
+        // In a view that is too low for the fan, the fan comes down until it fits.
         anchor.Y = Math.Min(anchor.Y, view.Top(anchor.X) - FAN_H * scale);
         var size = new Vector2(CELL_W, CELL_H) * scale;
         for (int i = 0; i < Kinds.Length; i++)

@@ -122,6 +122,7 @@ public static partial class Lockstep
 
     static void AwaitGuest()
     {
+        // Until a guest comes, the host's own devices steer his walker.
         GameInput.First.Fed = null;
         // A guest who came while the party couldn't be shared yet may have given up, and then the seat is free for another.
         if (link.HasPeer && Now - heardAt > Cfg.netLost) link.ForgetPeer();
@@ -173,6 +174,7 @@ public static partial class Lockstep
     {
         if (Due(ref helloT, READY_EVERY))
         {
+            // The other side may lack the last inputs of the world that both leave, and so be still in it.
             if (lastInputs != null) link.Send(lastInputs, lastInputs.Length);
             SendReady();
         }

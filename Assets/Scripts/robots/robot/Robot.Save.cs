@@ -21,6 +21,7 @@ public partial class Robot
             rank = Squad.Lives() ? Squad.RankOf(this) : -1,
         };
         if (gatherGo) (s.gather, s.gatherHome) = (GATHERED, gatherHome);
+        // Restored from a save made during a gathering, the robot hasn't set off for it again yet.
         else if (GatherKept) (s.gather, s.gatherHome) = (GATHERED, keptHome);
         else if (homeRush > 1) (s.gather, s.gatherHome) = (RUSHING, homeTo);
         return s;

@@ -49,6 +49,7 @@ public partial class Rocket
     /// <summary>burn: seconds since the launch. fade: seconds since the motor went out. flown: pixels so far.</summary>
     float burn, fade, flown;
 
+    /// <param name="dx">Pixels to the right of the creature's <see cref="Enemy.AimPoint"/> at which the rocket aims.</param>
     void InitAir(Vector2 start, Enemy target, float dmg, float dx, bool miss)
     {
         Setup(start, dmg);

@@ -32,6 +32,7 @@ static class StarMesh
     public static Mesh Of(Texture map)
     {
         if (made.Lives()) return made;
+        // For each corner: its offset from the star's place, the star's brightness, and the number.
         var looks = new List<Vector4>();
         places.Clear();
         (rows, shown) = (map.Height, default);

@@ -62,7 +62,7 @@ public static partial class SkyReal
         if (!sky.Lives()) return;
         bool on = On && LightCore.Air >= 0.001f;
         var view = sky.Values.Vector(ViewId);
-        // In each frame the first view comes before the second, and keeps its clouds when only the second player is in space.
+        // The first view is drawn first. If only the second player is in space, the cloud layer, which both share, stays on.
         if (slot == 0) Drift(dt);
         else if (!on) return;
         sr.Material = sky;

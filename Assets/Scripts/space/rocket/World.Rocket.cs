@@ -41,7 +41,7 @@ public sealed partial class World
     /// <summary>Whether the platform's warlord has followed a shuttle down, seen or unseen. He does so once in a party.</summary>
     public bool WarlordLeftPlatform;
 
-    /// <summary>Whether he is still on his way down.</summary>
+    /// <summary>Whether the platform's warlord is still on his way down.</summary>
     public bool WarlordFollows;
 
     /// <summary>World x at which the platform's warlord stood when the party was saved; NaN without one.</summary>

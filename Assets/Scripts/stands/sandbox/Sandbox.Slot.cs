@@ -11,6 +11,7 @@ public sealed partial class Sandbox
     {
         var slot = new SandboxSave.Slot { preset = At.ToString(), hero = w.HeroOnStand };
         if (slot.hero) slot.heroX = w.hero.X;
+        // This also fills the slot's two lists.
         slot.stand = w.CaptureStand(slot.wallX, slot.annexX);
         if (AllFromSlot) slot.things = SandboxKit.Remember(w.Stage);
         return SandboxSave.Write(slot) ? Count(slot) : -1;
@@ -22,6 +23,7 @@ public sealed partial class Sandbox
     public int LoadSlot()
     {
         if (SandboxSave.Read() is not { } slot) return -1;
+        // A name that no stand has gives the empty one.
         Show(Array.Find(PRESETS, preset => preset.ToString() == slot.preset));
         Clear();
         if (AllFromSlot) Raise(slot);

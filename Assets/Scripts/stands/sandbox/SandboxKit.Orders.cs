@@ -3,6 +3,8 @@ namespace Tarnwel;
 // What can be done to a thing, and what it is called.
 public static partial class SandboxKit
 {
+    /// <summary>A button for the picked thing, and what it does.</summary>
+    /// <param name="Icon">Draws the button's icon into an object, in a colour.</param>
     public sealed record Order(string Title, Action<UiObject, Color> Icon, Action Do);
 
     [Lasting(Because.CACHE)] static readonly Dictionary<Type, string> otherNames = [];
@@ -33,8 +35,8 @@ public static partial class SandboxKit
     }
 
     /// <summary>
-    /// Takes a thing off the stage, with what sits or lies in it. The first player's hero is sent home instead, the second player
-    /// leaves the game, and a pilot on foot goes back into his walker.
+    /// Takes a thing off the stage, with what sits or lies in it. But a plinth that has a tree loses only the tree, the first
+    /// player's hero is sent home, the second player leaves the game, and a pilot on foot goes back into his walker.
     /// </summary>
     static void Drop(Entity thing)
     {

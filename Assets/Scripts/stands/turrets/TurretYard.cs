@@ -22,7 +22,10 @@ public sealed partial class TurretYard : TestStand
         Build();
     }
 
-    /// <summary>Takes over the two turrets off to the side. The printer part isn't saved, so it is brought again.</summary>
+    /// <summary>
+    /// Takes over the two turrets off to the side. If one begs for iron, none falls by itself, as before the save. The printer
+    /// part isn't saved, so it is brought again.
+    /// </summary>
     public override void Resumed()
     {
         (demo, beg) = (TurretAt(DEMO_X), TurretAt(BEG_X));

@@ -64,7 +64,7 @@ public sealed partial class EffectForge
         return HEIGHT;
     }
 
-    /// <summary>Lists the other effects that these numbers change too.</summary>
+    /// <summary>Returns a line that names the other effects whose numbers are the same ones; "" if there are none.</summary>
     static string Shared(FxKit.Item item)
     {
         bool Shares(FxKit.Item other) => other != item && other.Owners.Intersect(item.Owners).Any();

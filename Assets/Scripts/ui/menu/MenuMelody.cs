@@ -6,7 +6,7 @@ public static partial class MenuMelody
     /// <summary>Seconds of silence after which the tune starts over.</summary>
     const float RESTART = 10;
 
-    /// <summary>The tunes' notes in semitones. The tunes' names stand beside the setting.</summary>
+    /// <summary>The tunes' notes, in semitones above the clip's own pitch. The tunes' names stand beside the setting.</summary>
     static readonly int[][] MELODIES =
     [
         [ 0,  3, 7, 9, 7, 3, 2, 0, 2, 5, 9, 10, 9, 5, 3, 2, 0, 3, 7, 12, 10,  9, 7, 5, 3, 2,  0, -2,  0,  2,  3,  2],
@@ -17,7 +17,7 @@ public static partial class MenuMelody
         [ 0,  3, 5, 3, 0, -2, 0, 3, 5, 7, 5, 3, 5, 7, 10, 7, 5, 7, 10, 12, 10, 7, 5, 3, 5, 3, 0,  3,  0, -2, -5, -2],
     ];
 
-    /// <summary>Place of the next note in the tune, and number of the tune that was played last; −1 for none yet.</summary>
+    /// <summary>next: index of the next note in its tune. playing: index of the tune played last, −1 for none yet.</summary>
     [Lasting(Because.PROGRAM)] static int next, playing = -1;
 
     /// <summary>Real time of the last note.</summary>

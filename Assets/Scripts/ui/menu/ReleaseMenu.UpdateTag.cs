@@ -11,6 +11,7 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const float UPD_RISE = 3, UPD_DIP = 0.4f, UPD_PERIOD = 2;
 
+    /// <summary>The tag: a tray with the arrow in it.</summary>
     UiObject updRt;
     Image updIcon, updArrow;
 

@@ -19,7 +19,7 @@ static class AssemblyArt
     /// <summary>Heights of the columns of a pointer's arrow, from its back to its tip.</summary>
     static readonly int[] COLUMNS = [12, 12, 10, 10, 8, 8, 6, 6, 4, 2];
 
-    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, checkMark, padlock;
+    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, pointerLight, pointer, checkMark, padlock;
 
     /// <summary>The eight-sided plate of an arrow button, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(PLATE_W, PLATE_H,
@@ -33,7 +33,7 @@ static class AssemblyArt
         new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
 
     /// <summary>The light on a pointer. It is as large as the pointer, so that it covers the pointer's arrow.</summary>
-    public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(POINTER_W, POINTER_H, Arrow());
+    public static Sprite PointerLight => pointerLight = pointerLight.Alive() ?? Draw(POINTER_W, POINTER_H, Arrow());
 
     /// <summary>An arrow to the right with a dark rim, and behind it a thin line that leads to what the arrow changes.</summary>
     public static Sprite Pointer => pointer = pointer.Alive() ?? Draw(POINTER_W, POINTER_H,

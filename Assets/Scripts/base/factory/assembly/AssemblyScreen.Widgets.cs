@@ -125,12 +125,12 @@ public partial class AssemblyScreen
     /// <summary>Makes an arrow that steps its row; with row −1, the button below all rows.</summary>
     Arrow MakeArrow(float x, float y, int dir, int row, bool bare)
     {
-        var face = bare ? AssemblyArt.BareWedge : AssemblyArt.Plate;
+        var face = bare ? AssemblyArt.PointerLight : AssemblyArt.Plate;
         var box = Put("arrow", root, new(x, y), TEXEL * face.Rect.Size);
         var back = box.Add<Image>();
         (back.Sprite, back.Enabled) = (face, !bare);
         var edge = Face(box, EDGE, bare ? AssemblyArt.Pointer : AssemblyArt.Edge);
-        var wedge = Face(box, WEDGE, bare ? AssemblyArt.BareWedge : AssemblyArt.Wedge);
+        var wedge = Face(box, WEDGE, bare ? AssemblyArt.PointerLight : AssemblyArt.Wedge);
         if (dir < 0) wedge.Object.Scale = new(-1, 1);
         if (dir < 0 && bare) edge.Object.Scale = new(-1, 1);
         wedge.CatchesPointer = bare;

@@ -32,7 +32,7 @@ public partial class TurretOrb
     Vector2 recoil;
 
     /// <summary>Kicks the orb back, away from the direction of its shot.</summary>
-    public void Recoil(Vector2 dir) => recoil = RECOIL * TurretBolt.Heading(dir, to: default);
+    public void Recoil(Vector2 dir) => recoil = RECOIL * TurretBolt.Heading(dir, to: default);   // from dir to 0: the way back
 
     void GoToSeat(Turret mast) => (Owner, seatStage, State) = (mast, SeatStage.Approach, Phase.Seating);
 

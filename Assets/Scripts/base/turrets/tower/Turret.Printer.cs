@@ -28,14 +28,23 @@ public partial class Turret
     static readonly Vector2[] VENTS = [new(14, 2), new(18, -3)];
     static readonly Color STEAM = new(0.88f, 0.9f, 0.93f);
 
-    /// <summary>Frames that the waiting printer has played, and how far its gate is open, 0 to 1.</summary>
-    float liveT, gateT;
+    /// <summary>Frames that the waiting printer has played: not seconds, despite the name.</summary>
+    float liveT;
 
-    /// <summary>Seconds for which steam still comes out, and until it begins to; and puffs that are due.</summary>
-    float ventT, ventWait, ventEmit;
+    /// <summary>How far the printer's gate is open, from 0 to 1: not seconds, despite the name.</summary>
+    float gateT;
 
-    /// <summary>Seconds that the printer has been going away, −1 while it stays; and the height from which it goes.</summary>
-    float goneT = -1, goneFrom;
+    /// <summary>Seconds for which steam still comes out, and seconds until it begins to.</summary>
+    float ventT, ventWait;
+
+    /// <summary>Puffs of steam that are due, with fractions: each whole one is emitted and taken off.</summary>
+    float ventEmit;
+
+    /// <summary>Seconds since the printer, no longer needed, began to slide down the mast; −1 while it is still in use.</summary>
+    float goneT = -1;
+
+    /// <summary>Height in pixels from which the printer slides down.</summary>
+    float goneFrom;
 
     /// <summary>Whether the gate was open in the previous frame.</summary>
     bool gateOpen;
@@ -84,6 +93,7 @@ public partial class Turret
     /// <summary>Shows the printer with its gate open, and plays its sounds.</summary>
     void Forge()
     {
+        // An open gate flutters between its last frame and the one before.
         bool flutters = gateT > ALL_OUT && Maths.Sin(9 * WorldTime.Now) > 0.4f;
         printerSr.Sprite = Tex.Pick(gateF, flutters ? gateF.Length - 2 : Maths.RoundInt(gateT * (gateF.Length - 1)));
         DrawMouth();
@@ -94,14 +104,15 @@ public partial class Turret
 
     void Vent(float dt)
     {
-        const float PUFFS_A_SECOND = 44, JITTER = 1.5f;
+        // JITTER: pixels per second by which a puff's speed may differ in each direction.
+        const float PUFFS_PER_SECOND = 44, JITTER = 1.5f;
         if (ventWait > 0)
         {
             ventWait -= dt;
             return;
         }
         float k = Maths.Clamp01((ventT -= dt) / VENT_TIME);
-        for (ventEmit += PUFFS_A_SECOND * dt * MathF.Sqrt(k); ventEmit >= 1; ventEmit--)
+        for (ventEmit += PUFFS_PER_SECOND * dt * MathF.Sqrt(k); ventEmit >= 1; ventEmit--)
         {
             int i = ventNext++ % 4;
             var mirror = new Vector2(i < 2 ? -1 : 1, 1);
@@ -112,7 +123,7 @@ public partial class Turret
         }
     }
 
-    /// <summary>Moves a printer that is no longer needed down the mast, and melts it there.</summary>
+    /// <summary>Called in every frame: slides a printer that is no longer needed down the mast, and melts it there.</summary>
     void PrinterGone(float dt)
     {
         if (goneT < 0) return;

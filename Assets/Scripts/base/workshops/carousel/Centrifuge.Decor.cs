@@ -16,6 +16,12 @@ public partial class Centrifuge
     /// <summary>Turns of the drive shaft for one turn of the disk.</summary>
     const float SHAFT_GEAR = 2.2f;
 
+    /// <summary>Speed of the disk, in radians per second, above which the air over the flywheel shimmers.</summary>
+    const float HAZE_FROM = 14;
+
+    /// <summary>Radians that the crane's drum turns to tighten its cable fully.</summary>
+    const float DRUM_TURN = 14;
+
     /// <summary>Share of its wire that a pulse runs per second.</summary>
     const float WIRE_SPEED = 0.8f;
 
@@ -26,7 +32,7 @@ public partial class Centrifuge
     readonly List<(int Lane, float Along)> pulses = new(24);
     readonly CarouselRadar radar = new();
 
-    /// <summary>Canvases of the machinery inside the hall, and of that around it.</summary>
+    /// <summary>Canvases of the machinery (the decor): "din" inside the hall, "dout" around it.</summary>
     DecorCanvas din, dout;
 
     /// <summary>The stage in the previous frame.</summary>
@@ -36,11 +42,12 @@ public partial class Centrifuge
     float shaftA, drumA, ventA;
 
     /// <summary>
-    /// Seconds left of the arc between the insulators, of the bottles' venting, and of the relief valve's blowing.
+    /// Seconds left. arcT: of the arc between the insulators. ventT: of the bottles' venting. reliefOn: of the relief valve's
+    /// blowing.
     /// </summary>
     float arcT, ventT, reliefOn;
 
-    /// <summary>Seconds until the relief valve next blows.</summary>
+    /// <summary>Seconds until the relief valve next blows, counted only while the disk turns fast.</summary>
     float reliefT = 2;
 
     /// <summary>Pressure in the gas bottles, and tension of the crane's cable, from 0 to 1.</summary>
@@ -54,13 +61,14 @@ public partial class Centrifuge
         din = new(this, "cent_decor_in", DIN_W, DIN_H, DIN_X0, O_DECOR_IN);
         dout = new(this, "cent_decor_out", DOUT_W, DOUT_H, DOUT_X0, O_DECOR_OUT);
         var hazeAt = new SceneObject("cent_haze", Object) { LocalPosition = new(FLYWHEEL.X, 0) };
-        HeatHaze.Attach(hazeAt, width: 46, on: () => Working && omega > 14,
-            strength: () => Ease.Smooth((omega - 14) / 18) * 1.3f, top: () => Pos.Y + 145)?.Rise = 30;
+        HeatHaze.Attach(hazeAt, width: 46, on: () => Working && omega > HAZE_FROM,
+            strength: () => Ease.Smooth((omega - HAZE_FROM) / 18) * 1.3f, top: () => Pos.Y + 145)?.Rise = 30;
         DecorTick(dt: 0);
     }
 
     void DecorTick(float dt)
     {
+        // The bottles vent when the disk begins to turn, and shorter when the roof opens.
         if (stage != decStage && stage is Stage.Spin or Stage.Opening) ventT = stage == Stage.Spin ? 1.6f : 0.7f;
         decStage = stage;
         shaftA += omega * SHAFT_GEAR * dt;
@@ -107,7 +115,7 @@ public partial class Centrifuge
     void Tighten(float dt)
     {
         float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(SpeedShare) - tension);
-        (tension, drumA) = (tension + change, drumA + 14 * change);
+        (tension, drumA) = (tension + change, drumA + DRUM_TURN * change);
     }
 
     /// <summary>Blows off steam at the nozzle while ventT lasts; else the pressure goes back to its usual height.</summary>

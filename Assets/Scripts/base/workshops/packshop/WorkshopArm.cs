@@ -23,6 +23,7 @@ public sealed class WorkshopArm
         JOINT = new(66, 72, 92), DEEP = new(58, 65, 87), DARK = new(44, 49, 66), GREEN = new(92, 214, 120),
         CYAN = new(60, 200, 240);
 
+    /// <summary>The cart's tones, from the darkest to the lightest.</summary>
     static readonly Color32[] CART =
         [new(28, 30, 40), new(40, 44, 56), new(56, 62, 76), new(76, 82, 98), new(98, 104, 120), new(124, 130, 144)];
 
@@ -84,6 +85,7 @@ public sealed class WorkshopArm
         const float TINY = 0.001f, NEVER_STRAIGHT = 0.5f;
         float length = (t - s).Length(), reach = Math.Clamp(length, TINY, a + b - NEVER_STRAIGHT);
         var way = length < TINY ? -Vector2.UnitY : (t - s) / length;
+        // Maths.Elbow tells the sides as seen along the way: on a way down, its left is our right.
         return Maths.Elbow(s, way, reach, a, b, -way.Y * bend > 0 ? 1 : -1);
     }
 

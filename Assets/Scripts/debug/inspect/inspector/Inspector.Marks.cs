@@ -41,7 +41,7 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Places the name so that all of it can be read: within the screen, and outside the window on the pointer's side.
+    /// Places the name so that all of it can be read: within the screen, and beside the inspector's window, where the pointer is.
     /// </summary>
     static void PutName(Vector2 at)
     {

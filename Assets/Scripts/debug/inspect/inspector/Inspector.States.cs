@@ -49,6 +49,7 @@ public static partial class Inspector
         if (lab.NeedsClear) return "раскопка оплачена";
         if (lab.State != TurretLab.Phase.Clear) return lab.Owed > A_LITTLE ? "завалена, раскопка не оплачена" : "завалена";
         if (lab.Part == null) return "разобрана, деталь увезена";
+        // The drone has the part in its claws.
         if (w.Drone.Alive() is { } drone && Source(drone.InspectLoad, w) == lab) return "разобрана";
         return lab.Part.HaulReady ? "разобрана, деталь ждёт дрона" : "разобрана, деталь ждёт, пока турель её попросит";
     }

@@ -40,6 +40,7 @@ public static partial class Inspector
     [Lasting(WHY)] static float gotoX = float.NaN, teleportToX = float.NaN;
     [Lasting(WHY)] static bool homeRequest, teleportRequest;
 
+    /// <summary>Whether the mouse is dragging a view.</summary>
     static bool Pressed => hands[dragView].View.Held;
 
     static float UppOf(World w, int view) => w.ViewCamera(view).Alive() is { } eye ? HandCam.PixelOf(eye) : upp;

@@ -13,6 +13,7 @@ public static class PackDump
         string folder = Path.Combine(root, "Build", "pack_parts");
         Directory.CreateDirectory(folder);
         var host = new SceneObject("PackDump");
+        // Tests lists all backpacks of the game, despite its name.
         for (int i = 0; i < PackShape.Tests.Length; i++)
         {
             var pack = new Backpack(host, PackShape.Tests[i], sortOrder: 0, seed: 1);

@@ -9,6 +9,15 @@ public sealed partial class WreckBurn
     /// <summary>Number of cracks, and of the steps in which each grows.</summary>
     const int DEATH_CRACKS = 6, DEATH_CRACK_STEPS = 30;
 
+    /// <summary>Factor on Smoulder: with it the last pixels too catch fire before the blast, and begin to char.</summary>
+    const float KINDLE_HASTE = 1.12f;
+
+    /// <summary>Shares of the smouldering in which a pixel burns brightly before it glimmers, and in which it chars.</summary>
+    const float BRIGHT_SHARE = 0.1f, CHAR_SHARE = 0.22f;
+
+    /// <summary>Share of the hull's height that has crumbled away when Crumble reaches 1. It runs on for the rest.</summary>
+    const float DROPPED_AT_ONE = 0.6f;
+
     /// <summary>The middle of the cabin's glass, in the hull's pixels.</summary>
     Vector2 cab;
 
@@ -26,11 +35,14 @@ public sealed partial class WreckBurn
     int inkTop;
 
     /// <summary>Returns how long ago the smouldering came to a pixel, in shares of its time; below 0 before.</summary>
-    float SinceKindled(int i) => 1.12f * Smoulder - kindlesAt[i];
+    float SinceKindled(int i) => KINDLE_HASTE * Smoulder - kindlesAt[i];
 
     static T[] Field<T>(Picture over, Func<Vector2, T> at) =>
         [.. Enumerable.Range(0, over.Px.Length).Select(i => at(over.Place(i)))];
-    static float Noise(Vector2 px, float grain, float dx, float dy) => Maths.Perlin(px.X * grain + dx, px.Y * grain + dy);
+
+    /// <param name="scale">Steps of the noise for each pixel: the larger, the finer the pattern.</param>
+    /// <param name="dx">With dy, the part of the endless noise that is used.</param>
+    static float Noise(Vector2 px, float scale, float dx, float dy) => Maths.Perlin(px.X * scale + dx, px.Y * scale + dy);
 
     static int[] TopRows(Picture of) =>
         [.. Enumerable.Range(0, of.W).Select(x => Enumerable.Range(0, of.H).LastOrDefault(y => of.Opaque(x, y), -1))];
@@ -38,6 +50,7 @@ public sealed partial class WreckBurn
     void PlanDeath()
     {
         var src = hull.Src;
+        // Where in the noise this wreck's patterns lie, so that no two wrecks burn alike.
         float s = Vary(0, 100);
         topRow = TopRows(src);
         inkTop = topRow.Max();
@@ -55,6 +68,7 @@ public sealed partial class WreckBurn
 
     void PlanBlast()
     {
+        // Pixels from the cabin, a little more or less from one pixel to the next, so that the hole has a ragged edge.
         var far = Field(hull.Src, px =>
             1.2f * Maths.Sin(1.3f * px.Y + 1.9f * px.X) + ((px - cab) * new Vector2(1, 1.2f)).Length());
         blown = [.. far.Select((d, i) => hull.Src.Px[i].A > 0 && (d < BLAST_R || glassAt[i]))];
@@ -94,7 +108,8 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>Lets a pixel crumble away if its turn has come; returns whether it has.</summary>
-    static bool DropPixel(Piece piece, int i, float crumble) => piece.Gone[i] = crumble > 0 && 0.6f * crumble > piece.Order[i];
+    static bool DropPixel(Piece piece, int i, float crumble) =>
+        piece.Gone[i] = crumble > 0 && DROPPED_AT_ONE * crumble > piece.Order[i];
 
     void PaintDeath()
     {
@@ -124,20 +139,23 @@ public sealed partial class WreckBurn
     /// </summary>
     void PaintMetal(int i, float heat, float smoulder, float noise)
     {
+        // shade picks the ember's colour, from dull red to white; glow is how strongly the pixel shines in the dark.
         float since = boomed ? 1 : SinceKindled(i);
-        float glow = since <= 0 ? 0 : heat * (since < 0.1f ? 1 : 1.2f * Math.Max(0, (noise - 0.45f) / 0.55f)), shade = glow;
+        float glimmer = since < BRIGHT_SHARE ? 1 : 1.2f * Math.Max(0, (noise - 0.45f) / 0.55f);
+        float glow = since <= 0 ? 0 : heat * glimmer, shade = glow;
         if (glow < 0.18f) glow = 0;
         if (heat > 0.05f && heat > glow && rim[i]) (shade, glow) = (0.8f * heat, heat);
         if (heat > 0.05f && crack[i] >= 0 && crack[i] < smoulder)
             (shade, glow) = (0.6f + 0.4f * Maths.Sin(11 * deathT + i % hull.Src.W), Math.Min(1.2f * heat, 1));
         if (boomed && near[i] && heat > glow) (shade, glow) = (heat, 1.3f * heat);
-        hull.Out[i] = Color.Lerp(DamagedColor(i), CHAR, 0.88f * Math.Min(since / 0.22f, 1));
+        hull.Out[i] = Color.Lerp(DamagedColor(i), CHAR, 0.88f * Math.Min(since / CHAR_SHARE, 1));
         hull.GlowOut[i] = Glow(Ember(shade), glow);
     }
 
     void PaintArmDeath()
     {
         if (armPiece is not { } piece) return;
+        // The arm is charred a little at once, and almost black when the blast comes.
         float heat = Heat, crumble = Crumble, charred = 0.5f * Smoulder + 0.4f * Math.Min(Smoulder + 0.3f, 1);
         piece.T.Position = piece.T.Position with { Y = armBaseY - ARM_SINK * Ease.Smooth(crumble) };
         piece.Clear();

@@ -8,7 +8,7 @@ public sealed class TitanInstitute : Entity
     public const float HALF_W = 430;
 
     /// <summary>
-    /// Pixels: from the ruin's left edge to the pad's middle, from the ground up to the terrace on which it stands, and its width.
+    /// Pixels: from the ruin's left edge to the pad's middle, from the ground up to the pad's terrace, and the pad's width.
     /// </summary>
     internal const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
 
@@ -51,7 +51,7 @@ public sealed class TitanInstitute : Entity
         Tex.Warm(Tex.INSTITUTE);
         BackgroundSounds.Add(this, "institute", "bg_institute", () => (X - HALF_W, X + HALF_W));
         MakeSprite(Tex.Frames("titan_institute"), ORDER).Material = Pallor.Big;
-        Spr.Values.Set("_Wintry", 1f);
+        Spr.Values.Set("_Wintry", 1f);   // snow may lie on the ruin
         pad = new(PadX - PAD_W / 2, PAD_Y, PAD_ORDER, CodePad.Kind.Institute);
         LightCore.Attach(Spr, LAMPS_ABOVE, "titan_institute");
         LightCore.Attach(Layer("titan_institute_lamps", ORDER, Pallor.Big), LAMPS_ABOVE, "titan_institute_lamps");

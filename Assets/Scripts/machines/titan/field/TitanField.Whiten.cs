@@ -42,6 +42,7 @@ public partial class TitanField
             veil.Alive()?.Object.Discard();
     }
 
+    /// <summary>Like Veil, but with a sorting order above the picture's own.</summary>
     static void VeilAbove(ref SpriteRenderer veil, SpriteRenderer host, float k, int above)
     {
         // The slot may still hold the veil of another walker's layer.

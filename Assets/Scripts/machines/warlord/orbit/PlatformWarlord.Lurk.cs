@@ -13,7 +13,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels to a goal below which he doesn't move.</summary>
     const float NOT_WORTH = 6;
 
-    /// <summary>Pixels by which a goal must move for him not to stop at the old one.</summary>
+    /// <summary>Pixels from the old goal to a new one above which he no longer comes to a halt at the old one.</summary>
     const float NEW_GOAL = 8;
 
     /// <summary>Minimum pixels that he wanders at a time.</summary>
@@ -22,7 +22,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Random places that are tried until one is far enough to wander to.</summary>
     const int WANDER_TRIES = 8;
 
-    /// <summary>lurk: how he behaves. seen: the behaviour that he is about to change to.</summary>
+    /// <summary>lurk: how he behaves. seen: the behaviour that he changes to once reactT has run down.</summary>
     Lurk lurk, seen;
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed partial class PlatformWarlord
 
     /// <summary>
     /// Looks at the visitor; returns true when he changes his behaviour. That takes him a moment, so a quick glance goes
-    /// unnoticed.
+    /// unnoticed. Called once every THINK seconds.
     /// </summary>
     bool Perceive()
     {

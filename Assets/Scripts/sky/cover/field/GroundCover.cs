@@ -21,7 +21,7 @@ public abstract partial class GroundCover : Component
 
     protected World world;
 
-    /// <summary>How deep the cover lies in each column; the one at <see cref="origin"/> is x = 0.</summary>
+    /// <summary>Depth of the cover in each column, in pixels. The column with index <see cref="origin"/> is at x = 0.</summary>
     protected float[] depths;
     protected int origin;
 
@@ -39,7 +39,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Crest">Radius to which crests are rounded; 0 leaves them sharp.</param>
     /// <param name="Slide">Average distance in pixels at which flakes that slide off a thing land beside it.</param>
     /// <param name="FallSpeed">Pixels per second that a flake sinks.</param>
-    /// <param name="BigShare">The share of flakes that are two pixels wide.</param>
+    /// <param name="BigShare">The share of flakes that are two pixels wide and high.</param>
     /// <param name="HeightPerPixel">The height that one pixel of a flake adds.</param>
     protected readonly record struct CoverSettings(float Max, float UsualDepth, float Repose, float Smooth, float Crest, float Slide,
         float FallSpeed, float BigShare, float HeightPerPixel)
@@ -47,7 +47,8 @@ public abstract partial class GroundCover : Component
         /// <summary>The height that a flake adds on average.</summary>
         public float MeanFlake => HeightPerPixel * MeanArea(BigShare);
 
-        public static float MeanArea(float big) => 1 + 3 * big;
+        /// <summary>Pixels that a flake has on average: small ones have one, big ones four.</summary>
+        public static float MeanArea(float bigShare) => 1 + 3 * bigShare;
     }
 
     /// <summary>The settings of this frame.</summary>
@@ -145,6 +146,7 @@ public abstract partial class GroundCover : Component
     protected void AddHeap(int from, int dir, int width, float amount)
     {
         if (amount <= 0) return;
+        // The heights follow half a sine wave, whose steps add up to 1 / sin(step / 2).
         float step = Maths.PI / width, each = amount * Maths.Sin(step / 2);
         for (int i = 0; i < width; i++) Raise(from + dir * i, each * Maths.Sin((i + 0.5f) * step));
     }

@@ -27,6 +27,7 @@ public sealed partial class FlightCover
         (p.loaderAt, p.loaderLamp) = (bay.Loader.At, bay.Loader.LampK);
         CarryVoice(p, screen);
         CarryHum(p, platform.Ribbons.HumOwner);
+        // ribbons is their number, rib how they hang.
         (p.deck, p.ribbons, p.rib) = (new(platform.DeckY, platform.Left, platform.PadX), w.RibbonsLeft, platform.Ribbons.Save());
         (p.airShift, p.starShift) = (PlanetGlobe.AirShift, PlanetGlobe.StarShift);
         var (first, second) = (Seat.First, Seat.Second);
@@ -75,7 +76,7 @@ public sealed partial class FlightCover
 
         public void Aim(Pass pass, params SceneObject[] hidden)
         {
-            (p, cam, unseen) = (pass, Object.Add<Camera>(), Array.FindAll(hidden, static go => go.Lives() && go.Active));
+            (p, cam, unseen) = (pass, Object.Add<Camera>(), Array.FindAll(hidden, static thing => thing.Lives() && thing.Active));
             Follow();
             Camera.Before += HideFromShot;
             Camera.After += ShowAfterShot;
@@ -102,13 +103,13 @@ public sealed partial class FlightCover
         {
             if (drawn != cam) return;
             Follow();
-            foreach (var go in unseen) go.Active = false;
+            foreach (var thing in unseen) thing.Active = false;
         }
 
         void ShowAfterShot(Camera drawn)
         {
             if (drawn != cam) return;
-            foreach (var go in unseen) go.Active = true;
+            foreach (var thing in unseen) thing.Active = true;
         }
     }
 }

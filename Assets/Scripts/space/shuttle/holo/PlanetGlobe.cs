@@ -48,7 +48,7 @@ public static class PlanetGlobe
     /// <summary>The globe's turn in radians.</summary>
     public static float Spin => 2 * Maths.PI * (Flying ? FlyAt : Home) / Math.Max(Count, 1);
 
-    /// <summary>Returns the look of each biome; always eight.</summary>
+    /// <summary>Returns the <see cref="GlobeLook"/> of each biome as a number, for the shader; always eight.</summary>
     public static float[] Looks() => looks ??= EachSlot(static card => (float)card.Globe);
 
     /// <summary>Reads the other biomes' air again, from the party's records of the biomes that it has left (the atlas).</summary>

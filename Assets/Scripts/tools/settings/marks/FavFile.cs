@@ -9,8 +9,8 @@ sealed class FavFile
     public List<string> keys = [];
 
     /// <summary>
-    /// Adds a file's keys to a set. False when it can't be read: that is told, and the file is kept aside before anything is
-    /// written over it.
+    /// Adds a file's keys to a set. Returns false if the file can't be read: that is logged, and the file is kept aside before
+    /// anything is written over it.
     /// </summary>
     /// <param name="complaint">How the line in the log begins when the file can't be read.</param>
     /// <param name="renamed">Returns today's name of a key; null to take the keys as they are.</param>

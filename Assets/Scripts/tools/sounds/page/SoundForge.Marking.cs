@@ -18,7 +18,10 @@ public sealed partial class SoundForge
         if (knobsOpen == sound.id) Relayout?.Invoke();
     }
 
-    /// <summary>Takes the mark from all other accepted variants. Only a sound that has several by itself may keep them.</summary>
+    /// <summary>
+    /// Takes the mark from all other accepted variants. Called for a sound that ships with one variant (made is 1): only one can
+    /// be accepted. Of a sound that ships with several, the game plays all that are accepted.
+    /// </summary>
     void AcceptOnly(Entry sound, string key)
     {
         for (int variant = 1; variant <= Count(sound); variant++)
@@ -36,15 +39,19 @@ public sealed partial class SoundForge
     void CycleDrop(Entry sound, string key)
     {
         if (marks[key] == DROP) Toggle(sound, key, DROP);
-        else if (!favs.Remove(key)) ToggleFav(key);
-        else Toggle(sound, key, DROP);
+        else if (!favs.Contains(key)) ToggleFav(key);
+        else
+        {
+            favs.Remove(key);
+            Toggle(sound, key, DROP);
+        }
     }
 
     void AskRegenAll() => menu.Ask("Перегенерировать всё", "Все звуки, кроме принятых, избранных и New, сгенерируются заново.",
         "Перегенерировать", ICON_REGEN, SettingsMenu.Tone.Warn, RegenAll);
 
     /// <summary>
-    /// Marks all variants to be made anew, except new ones (IsNew) and those that are accepted, dropped or favourites. A source
+    /// Marks all variants to be made again, except new ones (IsNew) and those that are accepted, dropped or favourites. A source
     /// that was chosen for one of them is forgotten.
     /// </summary>
     void RegenAll()

@@ -190,6 +190,7 @@ public sealed partial class SoundForge
     /// <summary>Opens or shuts a variant's knobs. Only an accepted variant has them, so the variant is accepted first.</summary>
     void OpenKnobsFor(Entry sound, string key)
     {
+        // The variant itself may play on while its knobs open.
         if (playing == key) StopPreview();
         else Silence();
         bool open = knobsOpen == sound.id && key == Key(sound, ChosenVariant(sound));

@@ -34,6 +34,7 @@ public static partial class UnitFit
     {
         foreach (var joint in Joints)
         {
+            // The settings hold these values, and a guest has his host's settings anyway.
             if (joint.InConfig) continue;
             var row = rows.FindLast(row => row?.key == joint.Key);
             var value = row == null ? joint.Code : new Vector2(row.x, row.y);

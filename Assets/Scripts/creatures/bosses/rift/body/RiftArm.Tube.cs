@@ -47,6 +47,9 @@ public sealed partial class RiftArm
     /// <summary>The slices on which a spike stands.</summary>
     readonly List<Slice> spikes = new(64);
 
+    /// <summary>Paints the whole arm along its path.</summary>
+    /// <param name="tipRadius">Radius of the tube at its tip, in pixels.</param>
+    /// <param name="bristle">How far the spikes stand up, from 0 to 1.</param>
     void Tentacle(float tipRadius, float bristle)
     {
         Array.Fill(zb, float.MinValue);
@@ -105,12 +108,16 @@ public sealed partial class RiftArm
     /// <param name="side">That distance as a share of the radius, from −1 to 1.</param>
     int RootTone(int tone, int x, int y, float along, float off, float side)
     {
-        // Share of the arm's own tone up to which the body shows through, and what counts as the body's tone where there is none.
+        // Share of the arm's own tone up to which only the body shows.
         const float BARE = 0.12f;
+
+        // What counts as the body's tone where there is no body.
         const int HOLLOW = -3;
-        bool blends = along < BLEND_OUT + BLEND_JIT, open = !blends || Open(x, y);
-        if (along < HIDE_S && !open) return -1;
-        if (!open || !blends)
+
+        // Only within the maw does the arm melt into the body. In front of the rock, and farther out, it is just darker.
+        bool blends = along < BLEND_OUT + BLEND_JIT, inMaw = blends && Open(x, y);
+        if (along < HIDE_S && !inMaw) return -1;
+        if (!inMaw)
         {
             float speckle = 0.7f * (Grain((int)(2 * along), (int)(2 * off), seed: 91) - 0.5f);
             return Math.Max(0, tone - Maths.RoundInt((1 - along / ROOT_DARK) * 4 + speckle));

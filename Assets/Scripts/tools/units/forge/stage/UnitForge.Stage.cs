@@ -68,6 +68,7 @@ public sealed partial class UnitForge
         const float MOST_WAY = 46_080;
 
         Vector2 view = new Vector2(film.Width, film.Height) / zoom;
+        // Only wrecks that crawl have an aura.
         bool crawls = demo != null && !string.IsNullOrEmpty(shape.Aura);
         if (!hideSoil && crawls) way = demo.Travel;
         else if (!hideSoil && mode == Mode.Walk) way = Maths.Repeat(way + shape.Speed * dt, MOST_WAY);
@@ -94,7 +95,7 @@ public sealed partial class UnitForge
     {
         // The picture lies around its middle. It grows by two tiles at a time, so that the pattern doesn't shift.
         const int TILE = 2 * CHECKER_CELL, STEP = 2 * TILE;
-        int shade = MixOn ? lastChecker : checkerLevel;
+        int shade = MixOn ? lastChecker : checkerLevel;   // counts from 1; 0 for no checkers
         checkers.Enabled = shade > 0;
         if (shade == 0) return;
         checkers.Sprite = CheckerArt(shade - 1);
