@@ -1,4 +1,5 @@
 using Game.Tests.Audio;
+using Game.Tests.Ui;
 using Tarnwel;
 using Speakers = Tarnwel.Engine.Audio;
 
@@ -437,6 +438,18 @@ public class SoundPageTests
         World.I.Menu.CloseAll();
         desk.Open();
         Assert.Null(desk.Popup("plShade"));
+    }
+
+    [Fact]
+    public void ThePlaylistFollowsTheWindowsWidth()
+    {
+        WindowShapeTests.Resize(2560, 1080);
+        using var desk = new SoundDesk(SOUND);
+        desk.Click(desk.Word("Мой плейлист"));
+        WindowShapeTests.Resize(1280, 720);
+        desk.Frames(5);
+        Assert.InRange(desk.Popup("plShade/plPanel").Size.X, 0, 1280);
+        Assert.InRange(desk.Listed("plCard0").Size.X, 0, 640);
     }
 
     /// <summary>Two sounds without a category, and two categories, of which the second stands below the first.</summary>

@@ -164,6 +164,8 @@ public sealed partial class SoundForge
             tellUntil = -1;
             menu.Hint("");
         }
+        // The game's window may get another shape meanwhile, as when it leaves the full screen.
+        if (plWin.Lives() && FitPlaylist()) plRebuild = true;
         // The press that ends the writing of a name may be a click on something in the list.
         bool pressed = Mouse.Current is { } mouse && (mouse.Left.Held || mouse.Right.Held);
         if (plRebuild && !pressed) RebuildPlaylist();

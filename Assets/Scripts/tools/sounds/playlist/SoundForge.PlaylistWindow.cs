@@ -36,8 +36,8 @@ public sealed partial class SoundForge
     /// <summary>Width of a sound's block with the gap after it.</summary>
     float plBlockW = PL_BLOCK_MAX;
 
-    /// <summary>The shade with the window on it, and the list in the window.</summary>
-    UiObject plWin, plContent;
+    /// <summary>The shade, the window on it, and the list in the window.</summary>
+    UiObject plWin, plPanel, plContent;
     ScrollView plScroll;
 
     /// <summary>The field for a category's new name, which gets the focus once the list has been built.</summary>
@@ -56,15 +56,23 @@ public sealed partial class SoundForge
         plWin = Cover(SettingsMenu.Panel(menu.Overlay, "plShade", SettingsMenu.VeilTint));
         plWin.Get<Image>().CatchesPointer = true;
         plWin.Add<ShadeClose>().Init(ClosePlaylistWindow);
-        var panel = SettingsMenu.Panel(plWin, "plPanel", new(0.07f, 0.09f, 0.12f, 0.99f));
+        plPanel = SettingsMenu.Panel(plWin, "plPanel", new(0.07f, 0.09f, 0.12f, 0.99f));
+        FitPlaylist();
+        plPanel.Add<EatClicks>();
+        Frame(plPanel);
+        PlaylistBar(plPanel);
+        PlaylistView(plPanel);
+        RebuildPlaylist();
+    }
+
+    /// <summary>Makes the playlist's window a little smaller than the settings window. Returns whether its size has changed.</summary>
+    bool FitPlaylist()
+    {
         bool framed = menu.Window.Lives();
         var size = framed ? menu.Window.Rect.Size - new Vector2(40) : plWin.Rect.Size - new Vector2(100);
-        Put(panel, MIDDLE, framed ? menu.Window.Place.X : 0, framed ? menu.Window.Place.Y : 0, size.X, size.Y);
-        panel.Add<EatClicks>();
-        Frame(panel);
-        PlaylistBar(panel);
-        PlaylistView(panel);
-        RebuildPlaylist();
+        if (size == plPanel.Size) return false;
+        Put(plPanel, MIDDLE, framed ? menu.Window.Place.X : 0, framed ? menu.Window.Place.Y : 0, size.X, size.Y);
+        return true;
     }
 
     void PlaylistBar(UiObject panel)
@@ -114,7 +122,7 @@ public sealed partial class SoundForge
         Silence();
         EndPlaylistDrag();
         plWin.DiscardNow();
-        (plWin, plContent, plScroll) = (null, null, null);
+        (plWin, plPanel, plContent, plScroll) = (null, null, null, null);
         playlistKnobs = plEditCat = -1;
         plRebuild = false;
     }
