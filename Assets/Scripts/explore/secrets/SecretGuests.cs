@@ -53,7 +53,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public static SecretGuests Where(int seat) => HolderOf(seat) is { } room && room.Inside[seat] ? room : null;
 
     /// <summary>Returns the x of the door through which the seat's player can step into a room now; null for none.</summary>
-    public static float? DoorBefore(int seat) => Dice.Tick - openAt[seat] <= 1 ? openTo[seat]?.DoorX : null;
+    public static float? DoorInReach(int seat) => Dice.Tick - openAt[seat] <= 1 ? openTo[seat]?.DoorX : null;
 
     /// <summary>Whether another room holds the seat's hero.</summary>
     public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;

@@ -73,7 +73,7 @@ public sealed partial class DroneJet : Component
     float rideX = float.NaN, rideY = float.NaN;
 
     /// <summary><see cref="Ride"/> at the last tick.</summary>
-    float rode;
+    float lastRide;
 
     /// <param name="order">Sorting order of the smoke; the flame is drawn one above.</param>
     public static DroneJet Create(SceneObject parent, int order, int seed, Look look = null)
@@ -130,9 +130,9 @@ public sealed partial class DroneJet : Component
     /// <summary>Moves the gas along with the craft. Gas that no longer moves along goes on sinking as fast as the craft.</summary>
     void CarryGas()
     {
-        if (Ride < rode)
-            foreach (ref var p in Particles) p.vel.Y -= Sink(rode - Ride);
-        rode = Ride;
+        if (Ride < lastRide)
+            foreach (ref var p in Particles) p.vel.Y -= Sink(lastRide - Ride);
+        lastRide = Ride;
         var moved = Ride * new Vector2(Middle - rideX, nozY - rideY);
         if (Ride > 0 && !float.IsNaN(rideX) && moved != default)
             foreach (ref var p in Particles) p.pos += moved;

@@ -73,7 +73,7 @@ public sealed partial class AstroEscape
         float gap = own ? BoardZone.Gap(me, zone.Value) : float.PositiveInfinity;
 
         titan = seat == 0 && outside ? TitanSwap.AstroNear() : null;
-        if (titan != null && SecretGuests.DoorBefore(seat) is { } door && Math.Abs(door - A.X) <= Math.Abs(titan.TitanX - A.X))
+        if (titan != null && SecretGuests.DoorInReach(seat) is { } door && Math.Abs(door - A.X) <= Math.Abs(titan.TitanX - A.X))
             titan = null;
         if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
 

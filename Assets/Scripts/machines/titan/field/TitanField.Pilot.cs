@@ -124,7 +124,7 @@ public partial class TitanField
         var walker = Seat.All[seat].Hero;
         if (RocketDock.TakesUp(seat)) return true;
         if (World.I.Factory.Alive()?.TakesIn(walker) == true) return true;
-        return (SecretGuests.DoorBefore(seat) ?? Outpost.DoorBefore(walker)) is { } door && !TakesIn(walker, insteadOf: door);
+        return (SecretGuests.DoorInReach(seat) ?? Outpost.DoorInReach(walker)) is { } door && !TakesIn(walker, insteadOf: door);
     }
 
     /// <summary>Whether up lets a pilot change into the machine that waits for him, from the other one or on foot.</summary>

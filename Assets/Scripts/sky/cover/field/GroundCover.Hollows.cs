@@ -97,31 +97,31 @@ public partial class GroundCover
             world.MainStage.GetAll(things);
         }
         foreach (var thing in things)
-            if (thing.IsOn() && IsNearViews(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
+            if (thing.IsOn() && IsAwake(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
         foreach (var seat in Seat.All)
         {
             // Without a trench, a player wouldn't see which small creature he is after a portal.
             if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature)
             {
-                if (IsNearViews(creature.X)) Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
+                if (IsAwake(creature.X)) Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
             }
             // A walker that waits would be buried within a minute of blizzard, and a wreck lies in the snow from the start.
-            else if (StandsInCover(seat) && IsNearViews(seat.Hero.X))
+            else if (StandsInCover(seat) && IsAwake(seat.Hero.X))
                 Wade(seat.Hero, seat.Hero.IsWhole ? WADE : WADE_LOW, WALKER_SEEN);
 
             // Snow carries a pilot on foot, but pollen would cover his visor.
             if (this is MonsterPollen && Astronaut.Of(seat.Index) is { IsActive: true } pilot && pilot.IsOn() &&
-                World.InWorld(seat.Index) && IsNearViews(pilot.X))
+                World.InWorld(seat.Index) && IsAwake(pilot.X))
                 Wade(pilot, WADE_LOW, pilot.Picture.Bounds.W / 2);
         }
         foreach (var beacon in Beacon.All)
-            if (beacon.Ground is { } ground && IsNearViews(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
+            if (beacon.Ground is { } ground && IsAwake(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
 
         // The rocket's lift presses the cover down as it comes to the ground: else its lights would be hidden.
-        if (RocketDock.LiftBed is { } lift && IsNearViews(lift.Left)) Hollow(lift);
+        if (RocketDock.LiftBed is { } lift && IsAwake(lift.Left)) Hollow(lift);
 
         // The pit and the tracks of the titan's shaft lie in the ground: with snow on them, they would be a black plank below it.
-        if (TitanShaft.I.Alive()?.Hatch is { } hatch && IsNearViews(hatch.X))
+        if (TitanShaft.I.Alive()?.Hatch is { } hatch && IsAwake(hatch.X))
             Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
     }
 

@@ -66,7 +66,7 @@ public partial class GroundCover
     {
         float light = TREAD_BEAST * tread;
         foreach (var enemy in world.Enemies)
-            if (enemy.IsOn() && IsNearViews(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
+            if (enemy.IsOn() && IsAwake(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
         {
             if (!robot.IsOn()) continue;
@@ -75,10 +75,10 @@ public partial class GroundCover
             else Moved(robot, LEAP);
         }
         foreach (var turret in world.Turrets)
-            if (turret.IsOn() && turret.OnWheels >= 1 && IsNearViews(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
+            if (turret.IsOn() && turret.OnWheels >= 1 && IsAwake(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
         if (world.fauna.Lives())
             foreach (var beast in world.fauna.Beasts)
-                if (beast.IsOn() && IsNearViews(beast.X)) Push(beast, GRAZER_HALF, light);
+                if (beast.IsOn() && IsAwake(beast.X)) Push(beast, GRAZER_HALF, light);
         foreach (var seat in Seat.All)
         {
             if (!seat.Hero.IsOn() || seat.Hero.Aboard || RocketDock.Carries(seat.Index)) continue;

@@ -61,7 +61,7 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(-downwind);
-            if (slant > 0 && thing.StillThere && IsNearViews(foot) && !Seen(foot, SEEN_PAD))
+            if (slant > 0 && thing.StillThere && IsAwake(foot) && !Seen(foot, SEEN_PAD))
                 SlideMany(thing, -downwind, slant * thing.Box.H * FallShareAt(foot));
         }
         Lying = true;

@@ -105,8 +105,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Whether the ground at x is awake.</summary>
-    protected bool IsNearViews(float x) => awakeNow.Holds(Col(x), Col(x));
+    protected bool IsAwake(float x) => awakeNow.Holds(Col(x), Col(x));
 
     /// <summary>Whether x lies in a view, or at most "margin" pixels beside it.</summary>
     protected bool Seen(float x, float margin)

@@ -176,6 +176,6 @@ public sealed partial class MonsterPollen : GroundCover
 
     protected override void Walk(Robot robot, float tread)
     {
-        if (IsNearViews(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);
+        if (IsAwake(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);
     }
 }

@@ -55,7 +55,7 @@ public partial class SnowCore
     {
         float layer = Math.Max(0, Cfg.robotLayer) * (robot.Gait == "tracks" ? 1 : Cfg.robotPlow / 100);
         if (layer <= 0) return;
-        if (IsNearViews(robot.X)) Grade(robot, new(BladeOf(robot), Cfg.robotReach, layer));
+        if (IsAwake(robot.X)) Grade(robot, new(BladeOf(robot), Cfg.robotReach, layer));
         else if (farTick) Shave(robot.X, Math.Min(1, Math.Abs(Moved(robot, FAR_LEAP)) / BLOCK) * layer);
     }
 

@@ -130,10 +130,10 @@ public partial class SnowCore
         if (rate <= 0) return;
         foreach (var enemy in world.Enemies)
         {
-            if (!enemy.IsOn() || !farTick && !IsNearViews(enemy.X)) continue;
+            if (!enemy.IsOn() || !farTick && !IsAwake(enemy.X)) continue;
             float x = enemy.X, body = Math.Max(SMALL_HALF, enemy.Width / 2);
             if (enemy.Flies && enemy.Pos.Y > Top(x) + body + reach) continue;
-            if (IsNearViews(x)) MeltAround(x, body, reach, rate * dt);
+            if (IsAwake(x)) MeltAround(x, body, reach, rate * dt);
             else Shave(x, FAR_STEP * rate * Math.Min(1, (reach + 2 * body) / BLOCK));
         }
     }

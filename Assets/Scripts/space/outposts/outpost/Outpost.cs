@@ -108,7 +108,7 @@ public sealed partial class Outpost : Entity
     bool IsBehind(Protagonist hero) => hero.Steered && Math.Abs(hero.X - X) <= ENTER_HALF;
 
     /// <summary>Returns the x of the open portal through which a walker's player can leave now; null for none.</summary>
-    public static float? DoorBefore(Protagonist walker)
+    public static float? DoorInReach(Protagonist walker)
     {
         foreach (var portal in All)
             if (portal.LetsIn && walker.Lives() && portal.IsBehind(walker)) return portal.X;
