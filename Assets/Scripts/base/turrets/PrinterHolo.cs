@@ -25,7 +25,7 @@ public static class PrinterHolo
     const float COIL_UP = 6;
 
     /// <summary>
-    /// Sorting orders, counted from the band that Draw gets: the glow, the cone, and the subject with the light at the cone's foot.
+    /// Sorting orders, counted from the band that Draw gets: glow, cone, and the subject with the light at the cone's foot.
     /// </summary>
     const int L_GLOW = 0, L_CONE = 6, L_SUBJECT = 7;
 

@@ -15,6 +15,7 @@ public partial class GameConfig
             box.turnAccel = Given(old.turnAccel, box.turnAccel);
             box.coast = Given(old.coast, box.coast);
             if (key != WalkerKind.Spider.Id) continue;
+            // The spider's old values were shares already, hence the basis of 1.
             box.turnPct = Percent(old.spiderTurn, basis: 1, box.turnPct);
             box.coastPct = Percent(old.spiderCoast, basis: 1, box.coastPct);
         }

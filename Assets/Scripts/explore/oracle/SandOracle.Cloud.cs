@@ -41,9 +41,8 @@ public sealed partial class SandOracle
     {
         for (int k = 0; k < BLOBS; k++)
         {
-            // R() is a random number between two others.
-            var at = new Vector2(X + R(-104, 104), R(40, 72));
-            blobs[k] = new(at, R: R(6, 13), Ph: R(0, 6.3f), Sp: R(0.4f, 0.9f), Rad: R(2, 6), K: k % GLASSES);
+            var at = new Vector2(X + FxVary(-104, 104), FxVary(40, 72));
+            blobs[k] = new(at, R: FxVary(6, 13), Ph: FxVary(0, 6.3f), Sp: FxVary(0.4f, 0.9f), Rad: FxVary(2, 6), K: k % GLASSES);
         }
     }
 

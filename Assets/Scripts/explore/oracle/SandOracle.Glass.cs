@@ -53,14 +53,14 @@ public sealed partial class SandOracle
         List<(Vector2, float)> points = [];
         for (int k = 0; k < CRACKS; k++)
         {
-            var (at, way, steps) = (HitLocal, TURN * k / CRACKS + R(-0.3f, 0.3f), fx.Next(8, 22));
+            var (at, way, steps) = (HitLocal, TURN * k / CRACKS + FxVary(-0.3f, 0.3f), fx.Next(8, 22));
             for (int step = 0; step < steps; step++)
             {
-                way += R(-WANDER, WANDER);
+                way += FxVary(-WANDER, WANDER);
                 at += CRACK_STEP * Maths.Direction(way);
                 if (!InGlass(at)) break;
                 points.Add((Maths.Floor(at), step * CRACK_DELAY));
-                if (R(0, 1) < KINK_CHANCE) way += R(0, 1) < 0.5f ? -KINK : KINK;
+                if (FxVary(0, 1) < KINK_CHANCE) way += FxVary(0, 1) < 0.5f ? -KINK : KINK;
             }
         }
         return points;
@@ -96,13 +96,16 @@ public sealed partial class SandOracle
         {
             var (y, x) = Math.DivRem(pixels[fx.Next(pixels.Length)], gw);
             var at = GlassCorner(i) + new Vector2(x + 0.5f, y + 0.5f);
-            var away = (at - hit) / Math.Max((at - hit).Length(), 0.01f) * R(25, 80);
-            var speed = new Vector2(away.X + R(-10, 10), away.Y * 0.6f + R(10, 50));
-            shards.Add(new() { P = at, V = speed, Life = R(4, 6), Spin = R(6, 16), Big = R(0, 1) < 0.55f, Clock = i });
+            var away = (at - hit) / Math.Max((at - hit).Length(), 0.01f) * FxVary(25, 80);
+            var speed = new Vector2(away.X + FxVary(-10, 10), away.Y * 0.6f + FxVary(10, 50));
+            shards.Add(new()
+            {
+                P = at, V = speed, Life = FxVary(4, 6), Spin = FxVary(6, 16), Big = FxVary(0, 1) < 0.55f, Clock = i,
+            });
         }
         for (int k = 0; k < BURST_MOTES; k++)
-            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, rx: 1, ry: 0.8f), life: R(0.8f, 1.2f), Color.White,
-                size: 1, accel: Up(-40), twinkle: 10, order: Band + L_OVER_GLASS, unlit: true);
+            Motes.Emit(GlassMid(i), FxVary(18, 36) * Around(default, 2.4f * k, rx: 1, ry: 0.8f), life: FxVary(0.8f, 1.2f),
+                Color.White, size: 1, accel: Up(-40), twinkle: 10, order: Band + L_OVER_GLASS, unlit: true);
     }
 
     /// <summary>Blows up dust where the stone above the eye comes down.</summary>

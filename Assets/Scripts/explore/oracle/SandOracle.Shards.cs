@@ -123,7 +123,7 @@ public sealed partial class SandOracle
         }
         if (!shardsHit[shard.Clock]) Sfx.At("oracle_shards_land", shard.P.X);
         shardsHit[shard.Clock] = true;
-        shard.V = new(shard.V.X * FLOOR_GRIP + R(-SLIDE, SLIDE), shard.V.Y * FLOOR_BOUNCE);
+        shard.V = new(shard.V.X * FLOOR_GRIP + FxVary(-SLIDE, SLIDE), shard.V.Y * FLOOR_BOUNCE);
     }
 
     void Draw(in Shard shard)

@@ -55,8 +55,8 @@ public sealed partial class SandOracle
     /// <summary>World place of a sand glass's lower left corner.</summary>
     public Vector2 GlassCorner(int i) => pour[i].Object.Position;
 
-    /// <summary>Returns a random number for the show.</summary>
-    float R(float from, float to) => fx.Vary(from, to);
+    /// <summary>Returns a random number for the show, from its own generator (fx).</summary>
+    float FxVary(float from, float to) => fx.Vary(from, to);
 
     void StartSpectacle()
     {

@@ -126,6 +126,7 @@ public static partial class GameStats
             SaveGame.RenameParty(s.id, id);
             Achievements.Copy(s.id, id);
             renamed[s.id] = id;
+            // Or else Join might take the party in again under its old id.
             deletedHere.Add(s.id);
             s.id = id;
             changed = true;

@@ -21,6 +21,7 @@ public sealed partial class AstroEscape
     void FreeStep()
     {
         if (!walker.Lives()) return;
+        // The walker may have become another kind, but its old cabin closes first (afterT).
         if ((cabinKind, cabinGlass) != (Kind, Glass) && afterT < 0)
         {
             MakeCabin();

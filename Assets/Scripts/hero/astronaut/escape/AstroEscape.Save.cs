@@ -14,6 +14,7 @@ public sealed partial class AstroEscape
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
+        // A walker that is on its way to the pilot (seeking) has left the place where it was parked.
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
         if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
             (saved.walkerX, saved.x, saved.hangar, saved.smoke) =

@@ -43,11 +43,13 @@ public static partial class BackdropBuilder
     /// <summary>Chances of an annex, of a ruined top, and of louvers and a banner on a block.</summary>
     const double ANNEX_CHANCE = 0.55, RUIN_CHANCE = 0.55, LOUVER_CHANCE = 0.5, BANNER_CHANCE = 0.45;
 
-    /// <summary>The chance that a block is wider than the one below it, and by how many pixels it is then.</summary>
+    /// <summary>
+    /// The chance that a block is wider than the one below it, and by how many pixels it is then: by a step of COMB_W.
+    /// </summary>
     const double WIDER_CHANCE = 0.22;
     const int WIDER = 24;
 
-    /// <summary>Widths in pixels of blocks. The lowest block has one of the first two.</summary>
+    /// <summary>Widths in pixels of blocks, each with sheets of its own. The lowest block has one of the first two.</summary>
     static readonly int[] COMB_W = [192, 168, 144, 120];
 
     /// <summary>Numbers of blocks of a house. One that comes twice is twice as likely.</summary>

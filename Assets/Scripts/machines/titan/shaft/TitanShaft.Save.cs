@@ -13,6 +13,7 @@ public partial class TitanShaft
     {
         var s = new TitanSave { key = [.. TitanKey.Code], keyFound = TitanKey.Found, wrecks = TitanWreckPart.Capture() };
         if (!I.Lives()) return s;
+        // Saved stages are numbers, so a new stage in the midst of the others would change what older files mean.
         (s.shaftOpen, s.shaftStage, s.repairT, s.built, s.met) = (I.Open, (int)I.State, I.RepairT, I.Built, I.slowDone);
 
         // A part that is still falling isn't among the wrecks, and nothing can stop it: it counts as inside.
