@@ -48,7 +48,7 @@ struct Placement
     {
         var child = new Placement { Z = Z + z };
         ToWorld(x, y, out child.X, out child.Y);
-        Turn(degrees, out var sin, out var cos);
+        SinCos(degrees, out var sin, out var cos);
         child.RightX = (RightX * cos + UpX * sin) * scale.X;
         child.RightY = (RightY * cos + UpY * sin) * scale.X;
         child.UpX = (UpX * cos - RightX * sin) * scale.Y;
@@ -59,7 +59,7 @@ struct Placement
     /// <summary>
     /// Sine and cosine of an angle in degrees. Quarter turns are exact, so that wide things stay on their pixels.
     /// </summary>
-    static void Turn(float degrees, out float sin, out float cos)
+    static void SinCos(float degrees, out float sin, out float cos)
     {
         switch (degrees)
         {

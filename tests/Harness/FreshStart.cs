@@ -6,6 +6,7 @@ namespace Tarnwel.Harness;
 static partial class FreshStart
 {
     static readonly string home = Directory.CreateTempSubdirectory("tarnwel").FullName;
+    /// <summary>The first values of all statics; null before the first test.</summary>
     static Statics start;
     static int tests;
 

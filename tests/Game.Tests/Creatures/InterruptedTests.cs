@@ -24,6 +24,16 @@ public class InterruptedTests
         return party;
     }
 
+    static RaidKind KindOf(string name) => (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+
+    /// <summary>Builds the first wall to the right of the base to its full height, and returns it.</summary>
+    static Wall BuildWall(World world)
+    {
+        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        return wall;
+    }
+
     [Fact]
     public void WhoHasHalfVanishedInItsCaveIsSeenUnderAnAurora()
     {
@@ -48,7 +58,7 @@ public class InterruptedTests
     public void NobodyStrollsBackwardsUnderAnAurora(string name)
     {
         using var party = Night();
-        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var kind = KindOf(name);
         var herd = Enumerable.Range(0, 4).Select(i => party.World.Hatch(kind.Make(), side: -1)).ToArray();
         for (int i = 0; i < herd.Length; i++) herd[i].X = -AT - 70 * i;
         Aurora.I.Begin();
@@ -72,8 +82,7 @@ public class InterruptedTests
     public void NobodyStrollsThroughAWallUnderAnAurora()
     {
         using var party = Night();
-        var wall = party.World.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
-        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        var wall = BuildWall(party.World);
         var herd = Enumerable.Range(0, 8).Select(_ => Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 25)).ToArray();
         party.Seconds(1);
         AuroraCloud.Spawn(party.World, wall.Pos, wall.X, width: 300, life: 40, baseY: 40);
@@ -87,7 +96,7 @@ public class InterruptedTests
     public void TheDesertsFlyersGlideToAHaltUnderAnAurora(string name)
     {
         using var party = Night();
-        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var kind = KindOf(name);
         var flyer = party.World.Hatch(kind.Make(), side: 1);
         flyer.X = AT;
         party.Seconds(2);
@@ -144,10 +153,8 @@ public class InterruptedTests
     {
         using var party = Night();
         var world = party.World;
-        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
-        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
-        if (kind == BeastParts.Digger) wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
-        float x = kind == BeastParts.Digger ? wall.X + 60 : AT;
+        var kind = KindOf(name);
+        float x = kind == BeastParts.Digger ? BuildWall(world).X + 60 : AT;
         // Held, the prey stays where it is.
         var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
         (prey.X, prey.Grabbed, prey.Hp) = (AT, true, 10);
@@ -178,9 +185,8 @@ public class InterruptedTests
     public void WhoFleesInTheMiddleOfABlowRunsAndDoesNotSlide(string name)
     {
         using var party = Night();
-        var wall = party.World.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
-        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
-        var enemy = (Beast)party.World.Hatch(((RaidKind)typeof(BeastParts).GetField(name).GetValue(null)).Make(), side: 1);
+        var wall = BuildWall(party.World);
+        var enemy = (Beast)party.World.Hatch(KindOf(name).Make(), side: 1);
         enemy.X = wall.X + 60;
         bool Strikes() => !Walk(enemy).Contains(enemy.Spr.Sprite);
         party.Until(Strikes, 10);
@@ -203,7 +209,7 @@ public class InterruptedTests
         using var party = Night();
         var tree = party.World.Tree;
         Dunes.Bait(party.World, tree.X, hp: 1000);
-        var enemy = Dunes.LetOut<Enemy>(party.World, (RaidKind)typeof(BeastParts).GetField(name).GetValue(null), tree.X + 45);
+        var enemy = Dunes.LetOut<Enemy>(party.World, KindOf(name), tree.X + 45);
         var steps = enemy is Beast beast ? Walk(beast) : Tex.Frames("gimlet_swim");
         bool Strikes() => !steps.Contains(enemy.Spr.Sprite);
         party.Seconds(2);
@@ -247,12 +253,11 @@ public class InterruptedTests
         using var party = Night();
         var world = party.World;
         GameConfig.I.sounds.sfxReach = 100_000;
-        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
-        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        var wall = BuildWall(world);
         bool digger = name == nameof(Digger);
         var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
         (prey.X, prey.Grabbed) = (AT, true);
-        var enemy = world.Hatch(((RaidKind)typeof(BeastParts).GetField(name).GetValue(null)).Make(), side: 1);
+        var enemy = world.Hatch(KindOf(name).Make(), side: 1);
         enemy.X = digger ? wall.X + 72 : AT + 100;
 
         bool Heard() => SoundStage.Heard(sound).Length > 0;

@@ -188,18 +188,18 @@ public class StoreTests
         Assert.Equal((false, NetSign.Mode.Off), (Lockstep.On, NetSign.Showing));
     }
 
-    /// <summary>Without the store's client, or without its net, a player who invites somebody would wait for nobody.</summary>
+    /// <summary>Without the store's client (initResult 2), or without its net (createResult 3), a player who invites somebody would wait for nobody.</summary>
     [Theory]
     [InlineData(2, 1, "Steam: не поднялся — NoSteamClient ")]
     [InlineData(0, 3, "Steam: лобби не завелось — NoConnection")]
-    public void WhoeverCannotInviteAnybodyIsToldAtOnce(int start, int lobby, string warning)
+    public void WhoeverCannotInviteAnybodyIsToldAtOnce(int initResult, int createResult, string warning)
     {
-        (store.InitResult, store.CreateResult) = (start, lobby);
+        (store.InitResult, store.CreateResult) = (initResult, createResult);
         using var desk = new MenuDesk();
         desk.Open();
         // Through the page for two players to the network and, if that is offered, the invitation.
         desk.Press(Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Down, Key.Enter);
-        if (start == 0) desk.Press(Key.Enter);
+        if (initResult == 0) desk.Press(Key.Enter);
         desk.Party.Frames(3);
         Assert.Equal((false, NetSign.Mode.Broken), (Lockstep.On, NetSign.Showing));
         Assert.Contains(warning, desk.Party.Said);

@@ -49,7 +49,7 @@ public sealed partial class Sfx
     /// <summary>Semitones to which Step has climbed with each sound, and the real time when it last played that.</summary>
     readonly Dictionary<string, (int step, double at)> ladder = [];
 
-    /// <summary>How often each sound has played whose clips take turns.</summary>
+    /// <summary>For each sound whose clips take turns: how often it has played.</summary>
     readonly Dictionary<string, int> turnAt = [];
 
     /// <summary>Plays a sound at a place.</summary>

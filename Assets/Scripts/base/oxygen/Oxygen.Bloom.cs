@@ -42,6 +42,7 @@ public partial class Oxygen
     void DrawBloom()
     {
         float age = passed * Life - BloomDelay, grown = Maths.Clamp01(age / BloomTime);
+        // The bloom appears in the first 15 % of its time, and fades in the last 40 %.
         float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(grown / 0.15f) * (1 - Ease.Smooth((grown - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
         // How far the bloom's middle lies below the crown's, as a share of "rise".

@@ -140,7 +140,7 @@ public partial class TreeCore
         // The foot of the trunk is at two thirds of the sheet's width.
         float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - TILT_ROOT;
         if (flip) x = -x;
-        // The thief tugs it out to three quarters; from there on it glides onto his back.
+        // Up to three quarters the thief tugs the tree out of the ground; from there on it glides onto his back.
         float taken = Ease.Smooth((uproot - 0.75f) * 4);
         if (!float.IsNaN(loadX)) x = Maths.Lerp(x, loadX, taken);
         if (!float.IsNaN(loadY)) y = Maths.Lerp(y, loadY, taken);

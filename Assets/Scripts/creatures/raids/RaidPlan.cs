@@ -12,7 +12,10 @@ public static partial class RaidPlan
     [Lasting(Because.CACHE)]
     static Breed[] breeds;
 
-    /// <summary>Every kind that can be made, aliens first. Nights are drawn in this order: with another, the same seeds give others.</summary>
+    /// <summary>
+    /// Every kind that can be made, aliens first. Nights are drawn in this order: with another one the same seeds would give other
+    /// nights.
+    /// </summary>
     public static IReadOnlyList<Breed> Breeds => breeds ??= FindBreeds();
 
     [Lasting(Because.CACHE)]

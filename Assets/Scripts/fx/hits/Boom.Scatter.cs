@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Pieces that fly out of the body at once, and its smoke.
 public sealed partial class Boom
 {
-    /// <summary>smokeTime: seconds from its start for which the burst smokes, or 0. smokeClock: seconds until the next puff.</summary>
+    /// <summary>smokeTime: seconds for which the burst smokes; 0 if it doesn't. smokeClock: seconds until the next puff.</summary>
     float smokeTime, smokeClock;
 
     /// <summary>Breaks one to three pictures of the body, chosen at random, into pieces.</summary>
@@ -57,7 +57,8 @@ public sealed partial class Boom
 
     void Smoke(float dt)
     {
-        for (smokeClock -= dt; smokeClock <= 0; smokeClock += 0.05f)
+        const float PUFF_EVERY = 0.05f;
+        for (smokeClock -= dt; smokeClock <= 0; smokeClock += PUFF_EVERY)
             Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(0, 6)) * scale, new(wind + Vary(-4, 4), Vary(16, 28)),
                 life: Vary(1, 1.8f), SMOKE.WithAlpha(0.5f * (1 - t / smokeTime)), size: Vary(2, 3.5f) * scale, Motes.Look.Puff,
                 new(0.4f * wind, 0), drag: 0.8f, grow: Vary(1.2f, 2.2f), order: SMOKE_ORDER);

@@ -45,8 +45,11 @@ public static partial class GameInput
     }
 
     /// <summary>Returns how far the left stick is pushed: from −1, down, to 1, up.</summary>
-    public static float MenuStickY() =>
-        MenuPad is { } pad ? StickPush(pad, hand: 0, side: 0) - StickPush(pad, hand: 0, side: 1) : 0;
+    public static float MenuStickY()
+    {
+        const int LEFT_HAND = 0, UP = 0, DOWN = 1;
+        return MenuPad is { } pad ? StickPush(pad, LEFT_HAND, UP) - StickPush(pad, LEFT_HAND, DOWN) : 0;
+    }
 
     public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     public static bool MenuEscPressed() => Time.Frame != escEaten && MenuKeyboard is { } keys && keys[Key.Escape].Down;

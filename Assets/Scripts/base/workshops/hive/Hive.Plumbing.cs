@@ -113,11 +113,13 @@ public partial class Hive
     void DrawFan(PixCanvas c)
     {
         const int LEFT = 115, WIDE = 18, BLADES = 3;
+        // Speed, from 0 to 1, beyond which the two halves of a blade are painted in turn.
+        const float FAST = 0.7f;
         for (int blade = 0; blade < BLADES; blade++)
             for (int half = 0; half < 2; half++)
             {
                 float x = LEFT + (blade * WIDE / BLADES + fanA) % WIDE + half;
-                if (x > LEFT + WIDE || fanW > 0.7f && (int)(30 * clock) % 2 != half) continue;
+                if (x > LEFT + WIDE || fanW > FAST && (int)(30 * clock) % 2 != half) continue;
                 for (int y = 4; y <= 12; y += 2) c.Dot(x, y, STEEL_D[0]);
             }
     }

@@ -39,7 +39,10 @@ public sealed partial class SandFleas
         /// <summary>Direction in which the flea looks, −1 or 1.</summary>
         public int Dir = 1;
 
-        /// <summary>Bites so far; after as many as the settings allow, the flea dies.</summary>
+        /// <summary>
+        /// Number of bites so far, without those of the dome. The setting sandFleaBitesLeft is the number of the bite on which the
+        /// flea dies; 0 for none.
+        /// </summary>
         public int Bites;
 
         /// <summary>

@@ -11,6 +11,7 @@ public static partial class PropStrikeFx
     static void Hive(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(Jolt(t, hz: 16, from: 0, to: 0.32f), 0);
+        // The holes light up within 0.28 seconds, and are dark again from 0.75 on.
         float glow = Ease.Smooth(t / 0.28f) * (1 - Ease.Smooth((t - 0.5f) * 4)) * 0.8f;
         foreach (var hole in HiveHoles) pen.Glow(hole.X, hole.Y, 3.2f, Vein[3], glow);
         for (int n = 0; n < INSECTS; n++) Insect(t, new(heroX, HIT_Y), pen, new(seed, n));
@@ -40,6 +41,7 @@ public static partial class PropStrikeFx
         var onOrbit = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
 
         var hole = luck.Among(HiveHoles, roll: 0);
+        // A point halfway between hole and orbit, as high as the higher of them: the paths bend around it.
         Vector2 over = new((hole.X + onOrbit.X) / 2, Math.Max(hole.Y, onOrbit.Y)), at = onOrbit;
         if (t < arrives)
         {

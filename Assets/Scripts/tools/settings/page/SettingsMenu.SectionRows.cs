@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
         /// <summary>The names of the groups that are done, with their rows from other sections unless they are folded.</summary>
         readonly HashSet<string> placed = [];
 
-        /// <summary>A group whose first values aren't shown waits for one that is.</summary>
+        /// <summary>A group that has begun but has no heading yet: it waits for its first value that is shown.</summary>
         GroupAttribute pending;
 
         /// <summary>The headings that the next row stands under.</summary>

@@ -17,9 +17,12 @@ public sealed partial class SaltOozeOut
     [Lasting(Because.TOOL)]
     public static bool DemoSalvo;
 
-    /// <summary>The ages at which rockets will start; and where and at what age those in the air will land.</summary>
+    /// <summary>Ages of the ooze at which the next rockets start.</summary>
     readonly Queue<float> demoLaunch = [];
+
+    /// <summary>Where the rockets in the air will land, and at what age of the ooze.</summary>
     readonly Queue<(Vector2 At, float Lands)> demoFlying = [];
+    /// <summary>The ooze's age at the next salvo.</summary>
     float demoNext = DEMO_FIRST;
 
     void DemoTick()
