@@ -23,7 +23,7 @@ sealed class Voice
     static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + CURVE];
     static readonly Vector2[] own = new Vector2[Mixer.PIECE];
 
-    // Written by the main thread at any time.
+    // Written by the main thread at any time. Pitch: factor on the clip's speed. Pan: from −1, left, to 1, right.
     internal volatile float Volume = 1, Pitch = 1, Pan;
     internal volatile bool Loop, IgnoresPause;
     internal volatile IAudioFilter? Filter;
@@ -35,12 +35,18 @@ sealed class Voice
 
     IFrames? clip;
 
-    /// <summary>Times on the mixer's clock, in frames. startAt is negative for a sound that starts as soon as it can.</summary>
+    /// <summary>
+    /// Times on the mixer's clock, in frames. startAt is negative for a sound that starts as soon as it can, endAt infinite for
+    /// one that nothing cuts off.
+    /// </summary>
     double startAt, endAt;
 
     /// <summary>Number of the order that started the clip.</summary>
     int startOrder;
-    bool paused, begun;
+    bool paused;
+
+    /// <summary>True once some of the sound has been heard since it was started.</summary>
+    bool begun;
 
     /// <summary>Volume of the last frame, left and right.</summary>
     Vector2 gain;
@@ -87,6 +93,7 @@ sealed class Voice
         Obeyed = order.Number;
     }
 
+    /// <summary>Ends the sound at once, without a fade, and tells the main thread.</summary>
     internal void End()
     {
         clip?.Release();
@@ -129,7 +136,7 @@ sealed class Voice
         if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Prepare(CurveStart)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);
-        // Where a piece has no room for the fade, a sound that is cut off ends with the next one.
+        // If the fade doesn't fit into this piece any more, the sound plays on, and is cut off at the start of the next one.
         bool cut = endAt + FADE < clock + frames, over = false;
         int to = cut ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;
         if (!Loop && FramesLeft(step) is int left && left <= to - from)

@@ -2,9 +2,9 @@ using System.Diagnostics;
 using System.Globalization;
 using Bench;
 
-// What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, or those named behind it.
-// Each run has a process and a player's folder of its own; a figure is the best of the runs, since whatever else the machine
-// does can only spoil it.
+// Measures the game's speed and memory on this machine: "dotnet run -c Release --project tools/bench" plays every row of the
+// table in Rows.cs, or those named behind it. Each run has a process and a player's folder of its own; a figure is the best of
+// the runs, since whatever else the machine does can only spoil it.
 if (args is [PLAY, var number])
 {
     double[] figures = Rows.All[int.Parse(number, CultureInfo.InvariantCulture)].Play();

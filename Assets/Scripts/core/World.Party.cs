@@ -46,7 +46,7 @@ public partial class World
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, ChooseBossSide(seed));
         ForgetPlans();
         SharedRandom.Seed(seed);
-        // Already here: weather that a launch key sets throws dice long before the map is planned.
+        // The dice begin here and not with the map's plan: weather that a launch key sets throws them long before that.
         Dice.Begin(seed);
         Log.Info("Жребий: зерно " + seed);
     }
@@ -106,6 +106,7 @@ public partial class World
         StartRaid();
         if (simLog) LogLayout();
         if (!Fresh || LayoutScreen.Requested) return;
+        // LogLayout has told already what is missing.
         if (!simLog) ReportChecklist();
         if (!App.Batch) CommitSeen();
     }

@@ -9,10 +9,10 @@ public static partial class Blinker
     /// <summary>Seconds of a dot, the shortest sign of the signal.</summary>
     const float SOS_DOT = 0.09f;
 
-    /// <summary>Dots in which the lamp lights up and goes out.</summary>
+    /// <summary>Dots in which the lamp lights up before a sign, and goes out after it.</summary>
     const float SOS_RISE = 0.2f, SOS_FALL = 0.45f;
 
-    /// <summary>When the signal is lit, in dots.</summary>
+    /// <summary>The signal's signs, three short, three long, three short: where each starts and ends, in dots.</summary>
     static readonly (int Start, int End)[] SOS_MARKS =
         [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
 

@@ -25,6 +25,6 @@ public sealed partial class World
     /// <summary>Memory planks in the lab's bank, with those that the second player's walker is bringing home.</summary>
     int CaptureBank() => PlankBank + (homing.Lives() ? homing.PackPlanks : 0);
 
-    /// <summary>Keeps the second player's record until somebody joins.</summary>
+    /// <summary>Keeps the second player's record until somebody joins; −1 grams mean that no walker waits at the base.</summary>
     public void ResumeSecond(SecondSave s) => (secondRecord, parkedGrams, parkedPlanks) = (s ?? new(), -1, 0);
 }

@@ -32,6 +32,7 @@ sealed class ViewStage : IDisposable
 
     public static Walker Add(float x) => new SceneObject("walker") { Position = new(x, 0) }.Add<Walker>();
 
+    /// <summary>Lets a second player join, in a walker at x.</summary>
     public Walker Join(float x)
     {
         Seat.Second.Hero = Add(x);

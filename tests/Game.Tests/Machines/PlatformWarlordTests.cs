@@ -9,19 +9,19 @@ public class PlatformWarlordTests
     /// <summary>Pixels from the platform's left end to the chute out of which the warlord comes.</summary>
     const float CHUTE = PlatformPlan.Chute;
 
-    /// <summary>Pixels from the chute at which a visitor brings him out (SpaceCfg.beltNear is 90).</summary>
+    /// <summary>Pixels from the chute at which a visitor brings the warlord out (SpaceCfg.beltNear is 90).</summary>
     const float NEAR = 60;
 
-    /// <summary>His place on the deck; NaN once he has jumped off.</summary>
+    /// <summary>The warlord's place on the deck; NaN once he has jumped off.</summary>
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
 
     static void Await(Party party, PlatformWarlord.Mode mode, float seconds) =>
         party.Until(() => PlatformWarlord.I?.Doing == mode, seconds);
 
-    /// <summary>He has crept up from the right, to about 36 pixels (SpaceCfg.lurkNear).</summary>
+    /// <summary>Checks that the warlord has crept up from the right, to about 36 pixels (SpaceCfg.lurkNear).</summary>
     static void AssertBehind(Visitor me) => Assert.InRange(LordX - me.Visit.X, 20, 53);
 
-    /// <summary>He is at most 300 pixels above the pod and 100 below it.</summary>
+    /// <summary>Checks that the warlord is at most 300 pixels above the pod and 100 below it.</summary>
     static void AssertFallsBeside(ShuttleDrop drop) =>
         Assert.InRange(PlatformWarlord.I.Object.Position.Y - drop.PodAt.Y, -100, 300);
 

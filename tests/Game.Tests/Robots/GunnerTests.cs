@@ -138,7 +138,7 @@ public class GunnerTests
         Assert.Equal((0, true), (gunner.Vx, gunner.Engaged));
     }
 
-    /// <summary>Its place in the row lies far from where it stepped back the last time.</summary>
+    /// <summary>The gunner's place in the row lies far from where it stepped back the last time.</summary>
     [Fact]
     public void AGunnerThatOnceSteppedBackShootsAtTheNextCreatureFromItsPlace()
     {
@@ -156,7 +156,7 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
     }
 
-    /// <summary>Otherwise it would step back until its gun can't reach that far, walk to its place, and so on.</summary>
+    /// <summary>Otherwise the gunner would step back until its gun can't reach that far, walk to its place, and so on.</summary>
     [Fact]
     public void AGunnerKeepsItsPlaceUnderACreatureThatFliesTooHighForItsGun()
     {
@@ -191,6 +191,7 @@ public class GunnerTests
         Time.ForcedDelta = 1f / framesPerSecond;
         var chassis = RobotParts.WarChassis.Find(part => part.Gait == gait);
         var gunner = yard.World.SpawnUnit(side: 1, x, RobotParts.SoldierHead, RobotParts.WarBodies[0], chassis);
+        // Until takes a second for sixty frames, whatever their length: this is 0.7 seconds of play.
         yard.Party.Until(() => gunner.X < x - 1, 0.7f * framesPerSecond / 60);
     }
 
@@ -288,7 +289,7 @@ public class GunnerTests
             .Select(r => r.Bounds.Center).OrderBy(at => at.X).ThenBy(at => at.Y),
     ];
 
-    /// <summary>Otherwise its last shots would come out of the air where it stood before.</summary>
+    /// <summary>Otherwise the gunner's last shots would come out of the air where it stood before.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

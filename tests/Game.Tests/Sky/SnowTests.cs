@@ -100,7 +100,7 @@ public class SnowTests
         drive.For(6, each: () => Assert.InRange(SnowCore.I.Flying, 1500, 2950));
     }
 
-    /// <summary>So it is in a party that is loaded while it snows, and after a landing.</summary>
+    /// <summary>A view arrives like this in a party that is loaded while it snows, and after a landing.</summary>
     [Fact]
     public void WhereverAViewArrivesTheAirIsFullOfSnow()
     {
@@ -127,8 +127,8 @@ public class SnowTests
     }
 
     /// <summary>
-    /// Pictures of their own show him climbing out of his walker and into it ("climber"), between it and the titan ("astro"), and
-    /// crawling out of the titan's head and dead ("astro_fx").
+    /// Three sprites show the pilot: "climber" while he climbs out of his walker or into it, "astro" between the walker and the
+    /// titan, and "astro_fx" when he crawls out of the titan's head or lies dead.
     /// </summary>
     [Theory]
     [InlineData("legs",   "astro_board")]
@@ -184,7 +184,7 @@ public class SnowTests
             line.Order == Entity.ORDER_UNDERGROUND && line.Object.Position.Y == -1));
     }
 
-    /// <summary>Its pit and its tracks lie in the ground: under snow they would be a black strip below it.</summary>
+    /// <summary>The shaft's pit and tracks lie in the ground: snow would leave them as a black strip below it.</summary>
     [Fact]
     public void NoSnowLiesOnTheTitansShaftShutOrOpen()
     {
@@ -211,7 +211,7 @@ public class SnowTests
         Assert.True(highest > Snow(rocks - 500, rocks - 200) + 15, $"The drift is {highest} high.");
     }
 
-    /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
+    /// <summary>After a few storms the snow on open ground is deeper than most things are tall.</summary>
     [Fact]
     public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksCavesAndCreaturesAreSeen()
     {
@@ -302,7 +302,7 @@ public class SnowTests
         Assert.InRange(SnowCore.Depth(drive.Hero.X), 0, 20);
     }
 
-    /// <summary>His legs come out one by one, and his eye is hardly higher than a step.</summary>
+    /// <summary>A warlord's legs come out one by one, and his eye is hardly higher than a step.</summary>
     [Fact]
     public void AWarlordIsSeenFromHisFirstLegOnHoweverDeepTheSnow()
     {
@@ -324,7 +324,10 @@ public class SnowTests
         }
     }
 
-    /// <summary>Else the snow would bury the smallest creatures, and fall only once the player is a walker again.</summary>
+    /// <summary>
+    /// A portal turns its traveller into a creature for a while. Even the smallest one must not be buried, and snow must fall
+    /// around it.
+    /// </summary>
     [Fact]
     public void WhoeverComesUpFromAPortalSeesTheCreatureThatHeIsAndFallingSnow()
     {
@@ -342,7 +345,7 @@ public class SnowTests
         Assert.True(SnowCore.I.Flying > flakes / 2);
     }
 
-    /// <summary>Else it would glide along without wheels, and its dust rise out of the snow in front of it.</summary>
+    /// <summary>In deep snow a turret would seem to glide without wheels, and its dust to rise in front of the snow.</summary>
     [Fact]
     public void ATurretOnItsWayShowsItsWheelsAndLeavesATrack()
     {
@@ -378,7 +381,9 @@ public class SnowTests
         Assert.Equal(beside, Snow(-200, -60), 0.3f);
     }
 
-    /// <summary>In long frames its feet go far at once. The snow that they pass on the way must be trodden as well.</summary>
+    /// <summary>
+    /// In long frames a titan's feet go far at once. The snow that they pass on the way must be trodden as well.
+    /// </summary>
     [Theory]
     [InlineData(60)]
     [InlineData(10)]
@@ -415,7 +420,7 @@ public class SnowTests
         float Rims() => Snow(x - 55, x - 40) + Snow(x + 40, x + 55);
     }
 
-    /// <summary>They glow for seconds, in front of the snow.</summary>
+    /// <summary>The embers glow for seconds, and are drawn in front of the snow.</summary>
     [Fact]
     public void TheEmbersOfATurretsOrbLieOnTopOfTheSnow()
     {
@@ -450,7 +455,7 @@ public class SnowTests
         Assert.Equal(onTop ? SnowCore.Depth(X) : 0.5f, mote.Bounds.Center.Y, 1f);
     }
 
-    /// <summary>Both are drawn in front of the snow. It rains on it once the air is good.</summary>
+    /// <summary>Lightning and rain are drawn in front of the snow. Rain falls on it once the air is good.</summary>
     [Fact]
     public void LightningAndRainEndOnTopOfTheSnow()
     {
@@ -491,7 +496,9 @@ public class SnowTests
         for (int left = 600; left > 0 && turret.State != Turret.Phase.Driving; left--) App.Frame();
     }
 
-    /// <summary>From the bare ground it would be too low: seen in front of the snow, or hidden behind it.</summary>
+    /// <summary>
+    /// Effects that rose from the bare ground would be too low: seen in front of the snow, or hidden behind it.
+    /// </summary>
     [Theory]
     [MemberData(nameof(FromTheGround))]
     public void WhatRisesFromTheGroundRisesFromTheSnow(string what, Action<Vector2> raise)
@@ -661,7 +668,9 @@ public class SnowTests
         Assert.InRange(left / right, 0.75f, 1.6f);
     }
 
-    /// <summary>Each alone leaves free what a repair or a wall costs; one upon the other they would hide it.</summary>
+    /// <summary>
+    /// Snow alone, or pollen alone, leaves the price of a repair or a wall in sight. Both together would hide it.
+    /// </summary>
     [Fact]
     public void SnowAndPollenTogetherHideNoPrices()
     {
@@ -679,7 +688,7 @@ public class SnowTests
             Assert.InRange(Mean(MonsterPollen.I.Top, thing.X - 8, thing.X + 8), 1, PRICE);
     }
 
-    /// <summary>Both are where a cave has just fallen. They lie and stand on the snow, but in the pollen.</summary>
+    /// <summary>All three are where a cave has just fallen. They lie or stand on the snow, but in the pollen.</summary>
     [Theory]
     [InlineData("wastes")]
     [InlineData("winter")]

@@ -180,7 +180,7 @@ public class RocketFlightTests
         using (var party = Start("--coop", SaveKey))
         {
             party.Seconds(1);
-            Assert.Equal(34, Math.Abs(Seat.Second.Hero.X - party.World.hero.X));
+            Assert.Equal(World.SECOND_WALKER, Math.Abs(Seat.Second.Hero.X - party.World.hero.X));
         }
     }
 

@@ -121,6 +121,7 @@ public partial class Conveyor
         }
     }
 
+    /// <summary>Returns the picture of a new plate on its way into the first place.</summary>
     Sprite Coming()
     {
         int n = plateComeF.Length;

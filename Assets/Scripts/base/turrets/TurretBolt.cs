@@ -46,14 +46,22 @@ public sealed class TurretBolt : Component
     static readonly Color GLOW = new(1, 0.42f, 0.32f);
 
     readonly ShotTrail trail = new(TRAIL);
+
+    /// <summary>The creature that the bolt follows; null if it was shot at a place, or has missed.</summary>
     Enemy target;
     Sprite[] boltF;
     SpriteRenderer sr;
+
+    /// <summary>Where the bolt is, where it was fired, and where it flies to.</summary>
     Vector2 pos, origin, aim;
+
+    /// <summary>aimDx: see Init. speed: pixels per second.</summary>
     float aimDx, damage, speed;
 
     /// <summary>life: seconds left to fly. animT: frames shown so far. burstT: how far the trail has faded, 0 to 1.</summary>
     float life, animT, burstT;
+
+    /// <summary>True once the bolt has exploded: only its trail is left.</summary>
     bool burst;
 
     /// <summary>Seconds until the bolt reaches its aim.</summary>

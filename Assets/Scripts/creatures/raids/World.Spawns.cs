@@ -27,12 +27,12 @@ public sealed partial class World
             ReplanNight(duskHold: crowd.WaitsForDusk, $"Сложность ×{now:0.##}");
     }
 
+    /// <summary>Sends out tonight's crowd, and the creatures that come besides it.</summary>
     void TickHunters(float delta)
     {
         RefreshLeads();
         if (RaidPlanned && raidOut < schedule.Count) LetOut();
 
-        // All others come besides tonight's crowd.
         CaveProwl(delta);
         if (SaltRock.I.Lives() && !RaidRange.On) SaltRock.I.Prowl(delta, this);
         RearHunt(delta);
@@ -43,6 +43,7 @@ public sealed partial class World
         Raid();
     }
 
+    /// <summary>Lets out those of tonight's crowd whose time has come.</summary>
     void LetOut()
     {
         float clock = RaidClock;

@@ -66,6 +66,7 @@ public sealed class ScrapeDust : BriefFx
     {
         for (int i = 0; i < clouds.Length; i++)
         {
+            // Share of this cloud's life that is over: each cloud starts a little after the one before it.
             float gone = Maths.Clamp01(1.15f * t - 0.07f * i);
             Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(gone) + new Vector2(0, 4 * gone + 1.5f),
                 (5 * gone + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
@@ -74,7 +75,7 @@ public sealed class ScrapeDust : BriefFx
         float time = t * life;
         foreach (var speed in stones)
         {
-            // GRAVITY is half the pull.
+            // There is no ½ in this formula, so pebbles accelerate at twice GRAVITY.
             var offset = speed * time - new Vector2(0, GRAVITY * time * time);
             if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), Biomes.TintSoil(STONE).WithAlpha(1 - t), ORDER);
         }

@@ -12,6 +12,9 @@ public partial class DroneJet
     /// <summary>Last part of a puff's life, in which it shrinks, as a share of the whole.</summary>
     const float PUFF_SHRINKS = 0.38f;
 
+    /// <summary>Pixels below its top to which a floor still lifts puffs out.</summary>
+    const float PUFF_DEPTH = 12;
+
     /// <summary>Lift of each kind, in pixels per second squared.</summary>
     static readonly float[] PUFF_BUOY = [16, 10, 14, 3];
 
@@ -22,7 +25,7 @@ public partial class DroneJet
         /// <summary>Radius at first and when the puff has swollen, in pixels.</summary>
         public float r0, rm;
 
-        /// <summary>Seconds in which it gets two thirds of the way there.</summary>
+        /// <summary>Seconds in which the radius gets two thirds of the way from r0 to rm.</summary>
         public float tau;
 
         /// <summary>Seconds that the puff has lived, and that it lives in all.</summary>
@@ -72,6 +75,7 @@ public partial class DroneJet
         {
             if (!p.alive) continue;
             anyPuff = true;
+            // Eddies of the air push each puff aside, and up or down.
             var at = 0.05f * p.pos;
             float aside = Noise(at.X + 3, 0.6f * clock + at.Y) - 0.5f, up = Noise(at.X + 17, at.Y - 0.5f * clock) - 0.5f;
             p.vel = keeps * (p.vel + new Vector2(44 * aside, 26 * up + PUFF_BUOY[p.kind]) * dt);
@@ -86,7 +90,7 @@ public partial class DroneJet
     void KeepBetweenFloorAndBelly(ref Billow p, float dt)
     {
         float r = p.Radius, floor = FloorAt(p.pos.X);
-        bool inFloor = p.pos.Y > floor - 12 && floor > p.pos.Y - 0.5f * r;
+        bool inFloor = p.pos.Y > floor - PUFF_DEPTH && floor > p.pos.Y - 0.5f * r;
         if (inFloor) (p.pos.Y, p.vel.Y) = (floor + 0.5f * r, Math.Max(p.vel.Y, 0));
         if (!UnderBelly(p.pos.X) || bellyY >= p.pos.Y + 0.4f * r) return;
         p.pos.Y = bellyY - 0.4f * r;

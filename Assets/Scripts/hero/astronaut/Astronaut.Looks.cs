@@ -83,11 +83,16 @@ public sealed partial class Astronaut
         sr.Sprite = Math.Abs(Vx) > WALKS_FROM && moved > 0 ? Stride(moved) : Stand(Time.Delta);
         Wade(Time.Delta);
         (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
-        // Outside, the dust's sorting order is 2 behind the pilot's. In a room the 4 bring it 2 in front of him.
         if (!IsHidden)
-            using (Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4)) RaiseStepDust();
+            using (FxScope()) RaiseStepDust();
         FrameProf.Add(FrameProf.ASTRO, from);
     }
+
+    /// <summary>
+    /// Puts what the pilot paints into the same room and view as himself, until the result is disposed. Outside, the sorting
+    /// order of his dust is 2 behind his own. In a room the 4 bring it 2 in front of him.
+    /// </summary>
+    Secrets.FxScope FxScope() => Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4);
 
     /// <summary>Returns the height at which deep snow carries a pilot.</summary>
     /// <param name="flat">Whether he lies or crawls.</param>

@@ -40,8 +40,7 @@ public sealed partial class Astronaut
     protected override void OnFrame()
     {
         long from = FrameProf.Start();
-        // What the pilot paints in this frame lies in the same room and view as he does.
-        using (Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4)) Tick(Time.Delta);
+        using (FxScope()) Tick(Time.Delta);
         FrameProf.Add(FrameProf.ASTRO, from);
         if (IsOut) BoardZone.Draw(BoardRect);
     }
@@ -83,12 +82,12 @@ public sealed partial class Astronaut
 
     void Drive(float dt)
     {
-        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, slow = Weather.SlowOf(SeatIndex);
+        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, stormPace = Weather.SlowOf(SeatIndex);
         // Up in the rocket's dock the first pilot only walks. The second one may run there too.
         bool runs = axis != 0 && Ctl.Boost() && (SeatIndex == 1 || !RocketDock.HeroUp);
         if (axis != 0) Facing = MathF.Sign(axis);
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;
-        Vx = Maths.Toward(Vx, goal * slow, rate * slow * dt);
+        Vx = Maths.Toward(Vx, goal * stormPace, rate * stormPace * dt);
         X = Water.Hold(X, w.HoldX(X + Vx * dt), flies: false, Water.ROBOT_SHORE_KEEP);
         // The hints ask how far he has gone on foot.
         if (Walker is { } walker) walker.AstroPx = Math.Min(walker.AstroPx + Math.Abs(X - before), Protagonist.OLD_HAND);

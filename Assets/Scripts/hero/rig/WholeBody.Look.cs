@@ -6,10 +6,13 @@ public sealed partial class WholeBody
     /// <summary>Seconds for which the helmet stays in a frame that it only passes through.</summary>
     const float TURN = 0.06f;
 
-    /// <summary>Minimum and maximum seconds between two looks; half the minimum will do at first and after SnapIdle.</summary>
+    /// <summary>
+    /// Minimum and maximum seconds between two looks. Before the first look, and the first after SnapIdle, half the minimum will
+    /// do.
+    /// </summary>
     const float LOOK_MIN = 15, LOOK_MAX = 40;
 
-    /// <summary>Ways of looking around: frames of the helmet, and the seconds for which each is held.</summary>
+    /// <summary>Ways of looking around: frames of the helmet (0 looks ahead), and the seconds for which each is held.</summary>
     static readonly (int Frame, float Hold)[][] LOOKS =
     [
         [(1, TURN), (2, 1.4f), (1, TURN)],
@@ -17,8 +20,11 @@ public sealed partial class WholeBody
         [(1, TURN), (2, 0.9f), (3, TURN), (4, 0.8f), (3, TURN), (2, 0.1f), (1, TURN)],
     ];
 
-    /// <summary>Times: when the next look is due, below 0 for not known yet, and when this one began.</summary>
-    float lookAt = -1, lookSince;
+    /// <summary>The clock's time at which the next look begins; −1 until that is chosen.</summary>
+    float lookAt = -1;
+
+    /// <summary>The clock's time at which the look that plays began.</summary>
+    float lookSince;
 
     /// <summary>Number of the look that plays; −1 for none.</summary>
     int lookSeq = -1;

@@ -44,6 +44,8 @@ public partial class Protagonist
 
     /// <summary>World x at which the hull will lie. A party that is saved while the hull flies finds it there.</summary>
     float tossTo;
+
+    /// <summary>True once the hull has come to rest after its last bounce.</summary>
     bool landed;
 
     /// <summary>Seconds after the break at which the hull came to rest.</summary>
@@ -58,6 +60,7 @@ public partial class Protagonist
     /// <summary>Pieces of a walker that loses several in place of its far leg.</summary>
     readonly List<HeroScrap> scrapBits = [];
 
+    /// <summary>Plays a frame of the walker's end, from the first shaking until its hull begins to crawl.</summary>
     void Fall(float dt, World w)
     {
         if (lifeT < PRIME_TIME)
@@ -89,6 +92,7 @@ public partial class Protagonist
         float progress = lifeT / PRIME_TIME, wild = Math.Min(progress * progress, 1);
         primePhase += Maths.Lerp(PRIME_HZ0, PRIME_HZ1, wild) * 2 * Maths.PI * dt;
         float flicker = 0.5f + 0.5f * Maths.Sin(primePhase / 4);
+        // In the last fifth of the time the walker turns white-hot.
         wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, flicker), WHITE_HOT, Ease.Smooth((progress - 0.8f) / 0.2f));
         fallY = fallFrom - PRIME_SAG * Ease.Smooth(progress);
         rig.WholeShake(new(Maths.Sin(primePhase) * Maths.Lerp(PRIME_AMP0, PRIME_AMP1, wild), fallY - fallFrom), wreckTint);
@@ -110,6 +114,7 @@ public partial class Protagonist
         if (SharedRandom.Chance(0.25f)) w.MachinePuff(Pos + new Vector2(Vary(-8, 8), fallY + 26), big: false);
     }
 
+    /// <summary>Lets the walker explode, which kills the creatures around it.</summary>
     void Boom(World w)
     {
         torn = true;

@@ -136,6 +136,7 @@ public partial class World
         if (!walker.Lives() || walker.lying) return true;
         bool gone = Respawn.Reviving(seat) || PlatformVisit.SeatOn(seat);
         if (!gone || ShuttleDrop.Of(seat).Lives() || RocketLanding.Active) return false;
+        // The second player may come down in the first one's pod.
         return seat != 1 || ShuttleDrop.I is not { HasSecond: true };
     }
 }

@@ -138,6 +138,9 @@ public sealed partial class Aurora : Component
         if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);
     }
 
+    /// <summary>
+    /// Settles at nightfall whether and when the lights are due tonight. From then on they wait for calm weather.
+    /// </summary>
     void Schedule(World w)
     {
         if (!wasNight)

@@ -56,6 +56,7 @@ public sealed partial class SkyForge
         if (dragTick >= 0) Select(dragTick);
     }
 
+    /// <summary>Moves the tick or the clock that the mouse drags, and lets go of it with the button.</summary>
     void Pointer()
     {
         if (Mouse.Current is not { Left.Held: true } mouse)
@@ -79,6 +80,7 @@ public sealed partial class SkyForge
     /// <summary>1 when the wheel turns up in this frame, −1 when down, else 0.</summary>
     static int Turned(Mouse mouse) => Math.Abs(mouse.Wheel.Y) < 0.01f ? 0 : Math.Sign(mouse.Wheel.Y);
 
+    /// <summary>Moves the clock smoothly when the wheel turns over the strip.</summary>
     void StripWheel()
     {
         float shown = SkyGradients.Shown(W);

@@ -3,10 +3,21 @@ namespace Tarnwel;
 /// <summary>The colours of the sky around the clock: eight states for each biome, each with three moods of the air.</summary>
 public static partial class SkyGradients
 {
-    /// <summary>Number of states around the clock, of the sky's bands, of colours in a palette, and of moods.</summary>
-    public const int COUNT = 8, BANDS = 3, COLS = 5, PALS = 3;
+    /// <summary>Number of states around the clock.</summary>
+    public const int COUNT = 8;
 
-    /// <summary>A palette holds the sky's three bands from the top down, then these two.</summary>
+    /// <summary>Number of the sky's bands: its top, its middle and the horizon.</summary>
+    public const int BANDS = 3;
+
+    /// <summary>Number of colours in a palette.</summary>
+    public const int COLS = 5;
+
+    /// <summary>Number of moods, each of which has a palette.</summary>
+    public const int PALS = 3;
+
+    /// <summary>
+    /// Slots in a palette: the sky's three bands lie in 0 to 2, from the top down, then the light and the haze.
+    /// </summary>
     public const int LIGHT = 3, HAZE = 4;
 
     /// <summary>The moods, each of which has a palette (pal): air that can be breathed, air that can't, a red sky.</summary>
@@ -37,6 +48,7 @@ public static partial class SkyGradients
     /// <summary>The sky's bands at this moment in linear light, by mood.</summary>
     static readonly Vector4[][] bands = [new Vector4[BANDS], new Vector4[BANDS], new Vector4[BANDS]];
 
+    /// <summary>True once the first frame's colours have been worked out.</summary>
     [Lasting(Because.ASSET)] static bool ticked;
 
     /// <summary>Mood to show whatever the air is like; negative to follow the air.</summary>
@@ -108,6 +120,7 @@ public static partial class SkyGradients
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
+        // ClearAir knows the haze only at noon and at midnight. Near sunrise and sunset the palette's counts.
         var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh));
         var air = Color.Lerp(clean, Blend(HAZE, red: 0), Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh));
         AirNow = Color.Lerp(air, Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);

@@ -98,6 +98,7 @@ public partial class Water
         Straits.RemoveRange(SHADER_STRAITS, Straits.Count - SHADER_STRAITS);
     }
 
+    /// <summary>Tells the shaders where the straits are: two in each vector.</summary>
     static void ShareStraits()
     {
         Span<Vector4> pairs = stackalloc Vector4[SHADER_STRAITS / 2];
@@ -109,6 +110,7 @@ public partial class Water
         ShareBeach();
     }
 
+    /// <summary>Tells the shaders the water line and the slope of the beaches.</summary>
     static void ShareBeach()
     {
         Shaders.Values.Set(LevelId, Level);

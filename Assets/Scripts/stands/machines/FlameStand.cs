@@ -34,7 +34,8 @@ public sealed partial class FlameStand : Component
     bool manual;
 
     /// <summary>
-    /// roundTrip: the drone flies to the tree, waits and comes back by itself. tripWait: seconds that it has waited there.
+    /// roundTrip: the drone flies to the tree, waits and comes back by itself. tripSpot: where it lands there. tripWait: seconds
+    /// that it has waited there.
     /// </summary>
     bool roundTrip;
     Vector2 tripSpot;

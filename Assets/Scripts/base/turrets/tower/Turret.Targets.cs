@@ -53,6 +53,7 @@ public partial class Turret
     /// <summary>Returns the point of a creature at which the turret aims.</summary>
     Vector2 AimOf(Enemy e, Vector2 eye) => Search(e, eye, out var at) ? at : e.AimPoint;
 
+    /// <summary>Looks for a point of the creature that the turret can hit; returns whether there is one.</summary>
     bool Search(Enemy e, Vector2 eye, out Vector2 at) =>
         e.AimWithin((turret: this, eye), static (who, to) => who.turret.Reaches(who.eye, to), out at);
 

@@ -17,6 +17,9 @@ public sealed partial class BaseFence
     /// <summary>Pixels from a link's start, and from the fence's end, to the middle of the pylon there.</summary>
     const float PYLON_MIDDLE = 4.5f, END_MIDDLE = 3.5f;
 
+    /// <summary>Pixels from a link's start to the column of its pylon that decides whether a gap hides the pylon.</summary>
+    const int PYLON_COLUMN = 4;
+
     /// <summary>Width in pixels of the footing under the last pylon.</summary>
     const int PYLON_FOOT = 8;
 
@@ -69,7 +72,7 @@ public sealed partial class BaseFence
     void Draw(Side side, Seg seg)
     {
         float phase = seg.Phase, x = side.WorldX(seg.Start + PYLON_MIDDLE);
-        bool hidden = side.Hides(seg.Start + 4);
+        bool hidden = side.Hides(seg.Start + PYLON_COLUMN);
         var state =
             (side.CutStamp, side.Home, Slow, Math.Min(phase, 1), seg.EndT, new Vector4(seg.FragT), new Vector4(seg.FragW));
         if (seg.Placed != state)

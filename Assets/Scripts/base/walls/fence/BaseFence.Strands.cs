@@ -22,6 +22,12 @@ public sealed partial class BaseFence
     /// </summary>
     const float END_FLASH_FROM = 0.56f, END_SPARK_TO = 0.68f;
 
+    /// <summary>
+    /// Pixels from a link's start to where strands end at its pylon: on the side towards the headquarters, in the middle if the
+    /// pylon is hidden, and on the far side.
+    /// </summary>
+    const float TIE_NEAR = 1, TIE_MIDDLE = 5, TIE_FAR = 8;
+
     /// <summary>Heights of the three strands in pixels: those of the insulators on the pylon's picture.</summary>
     static readonly int[] STRAND_Y = [33, 24, 15];
 
@@ -70,16 +76,17 @@ public sealed partial class BaseFence
     /// </summary>
     void DrawLinkStrands(Side side, Seg seg, bool hidden)
     {
-        float before = seg.Start - SEG + 4;
-        bool plain = side.Hides(before);
-        var stretch = new Stretch(before + (plain ? 1 : 4), seg.Start + (hidden ? 5 : 1), plain, hidden);
+        float previous = seg.Start - SEG;
+        bool plain = side.Hides(previous + PYLON_COLUMN);
+        float from = previous + (plain ? TIE_MIDDLE : TIE_FAR), to = seg.Start + (hidden ? TIE_MIDDLE : TIE_NEAR);
+        var stretch = new Stretch(from, to, plain, hidden);
         DrawStrands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
     }
 
     /// <summary>Draws the strands from this link's pylon to the one that closes the fence.</summary>
     void DrawEndStrands(Side side, Seg seg, bool hidden)
     {
-        float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
+        float phase = seg.EndT / Slow, from = seg.Start + (hidden ? TIE_MIDDLE : TIE_FAR);
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
         DrawStrands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
         if (seg.EndUp)
@@ -112,6 +119,7 @@ public sealed partial class BaseFence
             }
     }
 
+    /// <summary>Paints whole strands into kept layers.</summary>
     void Rebake(Side side, Stretch s, Bake bake)
     {
         Unbake(bake);
@@ -120,6 +128,7 @@ public sealed partial class BaseFence
         (baking, bake.Shows) = (null, (side.CutStamp, side.Home, s));
     }
 
+    /// <summary>Hides kept layers.</summary>
     static void Unbake(Bake bake)
     {
         for (; bake.Used > 0; bake.Used--) bake.List[bake.Used - 1].Enabled = false;
@@ -137,6 +146,7 @@ public sealed partial class BaseFence
         if (!s.PlainB && whole) Clamp(side, s.B - CLAMP, s.B, y);
     }
 
+    /// <summary>Draws a clamp around the strand at height y: a line above it, and one below.</summary>
     void Clamp(Side side, float a, float b, int y)
     {
         Run(side, a, b, y + 1, CLAMP_COLOR, ORDER_CLAMP);
@@ -167,6 +177,7 @@ public sealed partial class BaseFence
         if (toPost) Clamp(side, Math.Max(a, b - CLAMP), b, y);
     }
 
+    /// <summary>Draws a plain line: into the layers that are being baked, or else for this frame only.</summary>
     void Stroke(Side side, float a, float b, int y, Color color, int order)
     {
         if (a >= b) return;

@@ -7,7 +7,8 @@ public sealed partial class LavaBath
     {
         /// <summary>Pixels above the surface at which metal already melts.</summary>
         const float SCALD = 0.3f;
-        /// <summary>Height at which the whole picture is under the lava.</summary>
+
+        /// <summary>Height of the picture's lowest row at which the whole picture is under the lava.</summary>
         const float FAR_BELOW = -200;
 
         /// <summary>Pixels of the picture, the bottom row first. Never written.</summary>

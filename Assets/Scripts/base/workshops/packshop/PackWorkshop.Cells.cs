@@ -29,7 +29,12 @@ public partial class PackWorkshop
     /// </summary>
     static readonly int[] ZAP = [1, 2, 2, 3, 2, 3, 4];
 
-    /// <summary>Seconds that the current cell has worked. After a load it counts as long at work, with its flask full.</summary>
+    /// <summary>Seconds from one bolt to the next, and for which each is seen.</summary>
+    const float ZAP_EVERY = 0.9f, ZAP_TIME = 0.15f;
+
+    /// <summary>
+    /// Seconds that the current cell has worked. In a loaded party it starts high, so that the flask is full at once.
+    /// </summary>
     float workT = 100;
 
     /// <summary>Counts down from 1 to 0 until the next spark.</summary>
@@ -132,7 +137,7 @@ public partial class PackWorkshop
     {
         PaintBath(Ease.Smooth(workT / FILL_TIME));
         CoilPulse(Maths.Repeat(clock, 1), length: 7, alpha: 1);
-        if (clock % 0.9f < 0.15f)
+        if (clock % ZAP_EVERY < ZAP_TIME)
         {
             Bolt(ZAP);
             Glow(Electrode + new Vector2(2, -3), 6, ENERGY_GLOW, 0.5f);
@@ -157,6 +162,7 @@ public partial class PackWorkshop
             Box(new(CoreSlot.X - 3 + 3 * j, surface), 1, gap * Maths.Repeat(j / 3f + clock, 1), INK.WithAlpha(0.8f), L_LAMPS);
         for (int j = 0; j < BUBBLES; j++)
         {
+            // The odd factors of j scatter the bubbles over the ink, and let each rise at its own time.
             float risen = Maths.Repeat(0.37f * j + 0.75f * clock, 1);
             Pixel(Ink + Maths.Round(4 + 11.3f * j % 28, INK_DEPTH * risen), ENERGY_HI.WithAlpha(1 - 0.6f * risen));
         }

@@ -59,6 +59,7 @@ public partial class PackWorkshop
         yield return Move(Window + Up(34));
     }
 
+    /// <summary>Presses the parts into one backpack, and takes it out.</summary>
     IEnumerator Bake(Vector2 assembly)
     {
         yield return Hatch(open: false);
@@ -78,6 +79,7 @@ public partial class PackWorkshop
         yield return Hatch(open: false);
     }
 
+    /// <summary>Takes the hero's old backpack off him and puts the new one on, which then gets his grams.</summary>
     IEnumerator Fit(Protagonist hero)
     {
         yield return Move(SeatGrip(hero) + Up(16));

@@ -16,7 +16,8 @@ public sealed partial class Smelter
         const int BUBBLES = 4;
 
         /// <summary>
-        /// The probe that measures the lava's heat: its x, the height of its raised tip, and the x of its lamp.
+        /// The probe that measures the lava's heat. PYRO_REACH: its x. PYRO_TOP: height of its tip while it is raised. PYRO_X: x
+        /// of its lamp.
         /// </summary>
         const int PYRO_REACH = -128, PYRO_TOP = 74, PYRO_X = -146;
 
@@ -43,7 +44,8 @@ public sealed partial class Smelter
         float valveA, valveB, valveR;
 
         /// <summary>
-        /// Bubbles in the tank: height above the window's lower edge, 0 for none, and distance from its middle.
+        /// Bubbles in the tank, in pixels. bubT: height above the window's lower edge; 0 for no bubble. bubX: to the right of the
+        /// window's middle.
         /// </summary>
         readonly float[] bubT = new float[BUBBLES], bubX = new float[BUBBLES];
 

@@ -164,7 +164,9 @@ public sealed partial class CheatBar : Component
     /// </summary>
     void ClearDayLine()
     {
+        // Room on either side of the bar in the middle, and how far it can move without covering the full-screen button.
         float free = (((UiObject)Object).Rect.W - root.Size.X * deck.Scale.X) / 2, most = free - CORNER - SIZE - GAP;
+        // How far the day line would reach under the bar in the middle.
         float covered = (World.I.Alive()?.hud.Alive()?.DayLineEnd ?? 0) + GAP - free;
         if (covered > aside) aside = MathF.Ceiling(covered / STEP) * STEP;
         aside = Math.Clamp(aside, 0, Math.Max(0, most));

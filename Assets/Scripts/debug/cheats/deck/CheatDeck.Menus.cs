@@ -86,7 +86,7 @@ public static partial class CheatDeck
     static void ToggleAurora()
     {
         if (Aurora.I.Alive() is not { } aurora) return;
-        // They may still wait for the weather to become calm.
+        // The lights may still wait for the weather to become calm.
         if (aurora.WantsClear) aurora.End();
         else aurora.Begin();
     }
@@ -101,7 +101,7 @@ public static partial class CheatDeck
         new(CheatIcons.Backpack, NextPack, Never, "Рюкзак +1"),
         new(CheatIcons.Rocket, () => W?.RushRocketParts(), Never, "Части ракеты"),
         new(CheatIcons.Gate, () => Cheats.FreeBuilds = !Cheats.FreeBuilds, () => Cheats.FreeBuilds, "Полные заводы"),
-        // Ten seconds, as the tip says, and not half a day.
+        // SkipHalfDay skips ten seconds, as the tip says, and not half a day.
         new(CheatIcons.Sun, () => W?.SkipHalfDay(), Never, "+10 секунд"),
         new((at, _) => CheatIcons.Bodies(at, W?.SpareBodies ?? Respawn.BODIES), CycleBodies, Never, "Тела +1"),
         new(CheatIcons.BarsDecreasing, () => Cheats.ShowHp = !Cheats.ShowHp, () => Cheats.ShowHp, "Полоски жизней (L)"),

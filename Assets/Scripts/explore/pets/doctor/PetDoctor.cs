@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class PetDoctor : Pet
 {
     /// <summary>
-    /// Distance that the pet keeps from its patient, and the most by which its needle is above him, in ranges of its beam.
+    /// Shares of the beam's range: the distance that the pet keeps from its patient, and the most by which its needle is above
+    /// him.
     /// </summary>
     const float STAND_K = 0.6f, RISE_K = 0.6f;
 
@@ -26,14 +27,22 @@ public sealed partial class PetDoctor : Pet
     /// <summary>Height of a wreck's middle in pixels.</summary>
     const float WRECK_MIDDLE = 9;
 
-    /// <summary>The needle's root from which the rules of play aim, whatever frame is shown.</summary>
+    /// <summary>
+    /// The needle's root from which the rules of play aim, whatever frame is shown: x and y from the pet's foot. Z is how many
+    /// pixels farther than at rest the needle is out.
+    /// </summary>
     static readonly Vector3 WORK_ROOT = Root("pet_doctor_heal", 0);
 
     /// <summary>The pet's patient: a hurt robot, or a wreck.</summary>
     Entity target;
 
-    /// <summary>The needle's degrees below level and the beam's strength, as the rules of play have them.</summary>
+    /// <summary>
+    /// What the rules of play go by. aimL: degrees below level at which the needle points. beamL: how far the beam has grown, 0
+    /// to 1; it heals at 1. What is drawn goes by aim and beamK.
+    /// </summary>
     float aimL = NeedleRest, beamL;
+
+    /// <summary>Whether the needle is on its target, and near enough.</summary>
     bool beaming;
 
     /// <summary>Grams of energy for a wreck that are too few to pour yet.</summary>
@@ -151,6 +160,10 @@ public sealed partial class PetDoctor : Pet
     /// <summary>Returns the pixels by which the needle is drawn back into the pet's head, 2 at rest.</summary>
     static int Slide(float beyondRest) => Math.Clamp(Maths.RoundInt(2 - beyondRest), 0, 2);
 
+    /// <summary>Returns the place of the needle's tip.</summary>
+    /// <param name="foot">The pet's place: Stand for the rules of play, Drawn for its picture.</param>
+    /// <param name="root">What <see cref="Root"/> returns.</param>
+    /// <param name="angle">Degrees below level.</param>
     Vector2 TipAt(Vector2 foot, Vector3 root, float angle)
     {
         var needle = Maths.Direction(angle * Maths.TO_RADIANS) * (NeedleLen - Slide(root.Z));

@@ -29,7 +29,11 @@ public abstract partial class Pet : Entity
     public Mode State;
 
     protected Look look;
+
+    /// <summary>Pixels per second; negative to the left.</summary>
     protected float vx;
+
+    /// <summary>Side to which the pet looks, −1 or 1.</summary>
     protected int face = 1;
 
     /// <summary>Place where the pet stands for its job, and the side to which it looks there.</summary>

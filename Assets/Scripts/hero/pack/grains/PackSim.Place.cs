@@ -38,12 +38,14 @@ public sealed partial class PackSim
             // Free means that grains may lie turned; else all are upright.
             if (Free ? Separation(g.P, g.A, p, 0) < -0.05f : dx < APART && dy < APART) return false;
         }
+        // Parts are in the way only while they share the grams' layer.
         if (Separate) return true;
         foreach (var g in Parts)
             if (Math.Abs(g.P.X - p.X) < g.Half.X + BESIDE && Math.Abs(g.P.Y - p.Y) < g.Half.Y + BESIDE) return false;
         return true;
     }
 
+    /// <summary>Whether none of the four corners of a grain with its middle at p reaches into the wall.</summary>
     bool OffWalls(Vector2 p)
     {
         for (int k = 0; k < 4; k++)
@@ -99,6 +101,7 @@ public sealed partial class PackSim
         Stir();
     }
 
+    /// <summary>Makes the grains move and sort themselves again after one has come or gone.</summary>
     void Stir()
     {
         unsorted = true;

@@ -89,7 +89,7 @@ public sealed partial class Survivors : Component
         if (undressed) Dress();
         if (order != host.Band + L_FOLK) Reorder();
         bool safe = Safe();
-        if (!started) Open(safe);
+        if (!started) WakeAll(safe);
         if (!safe) since = -1;
         else if (since < 0) Schedule();
         if (since >= 0) since += Time.Delta;
@@ -98,9 +98,10 @@ public sealed partial class Survivors : Component
     }
 
     /// <summary>
-    /// Wakes the people. They need random numbers, which may not be drawn while buildings are set up: there the planner draws.
+    /// Wakes the people in the first frame and not when the building is set up. Waking draws random numbers, and at that time it
+    /// would change those with which the map is planned.
     /// </summary>
-    void Open(bool safe)
+    void WakeAll(bool safe)
     {
         started = true;
         if (safe) since = LONG_AGO;

@@ -50,6 +50,7 @@ public sealed partial class TitanSwap
         return true;
     }
 
+    /// <summary>Sends the first player's pilot on foot to the titan's ladder, where he will climb in.</summary>
     public void BeginAstroIn()
     {
         SetWalker(World.I.hero);
@@ -57,7 +58,10 @@ public sealed partial class TitanSwap
         Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
     }
 
-    /// <summary>Waits until the pilot on foot has reached the titan's ladder. The result doesn't matter: see Tick.</summary>
+    /// <summary>
+    /// Waits until the pilot on foot has reached the titan's ladder. Like all steps of Tick it returns where the view should
+    /// look, which only a test stand uses.
+    /// </summary>
     float AstroWalk()
     {
         if (Astronaut.I.Arrived)
@@ -78,7 +82,7 @@ public sealed partial class TitanSwap
         ShowTitan(frame);
         if (astroPart == OnFoot.In)
         {
-            // Until then the titan only kneels down, and the pilot stands at its ladder.
+            // Before the frame bTitan the titan only kneels down, and the pilot stands at its ladder.
             if (frame < bTitan) return false;
             Astronaut.I.Hide();
             ShowAstro(frame, x);
@@ -96,6 +100,7 @@ public sealed partial class TitanSwap
         return g >= Last;
     }
 
+    /// <summary>Seats the pilot in the titan once the scene in which he climbs in is over.</summary>
     void SeatAstro()
     {
         var parked = ParkedWalker.I;

@@ -173,6 +173,7 @@ public sealed partial class CodePad
         TitanKey.Fill(shown, Settled, SharedRandom.Range);
     }
 
+    /// <summary>Whether the right code is lit t seconds after it has begun to blink.</summary>
     static bool GreenOn(float t)
     {
         for (int i = 0; i < GREEN_RHYTHM.Length; i++)

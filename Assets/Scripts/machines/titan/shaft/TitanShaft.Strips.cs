@@ -73,6 +73,7 @@ public partial class TitanShaft
 
     string[] LeftToRight() => [.. TitanWreckPart.SHEETS.OrderBy(sheet => TitanWreckPart.Lying(sheet)?.X ?? X)];
 
+    /// <summary>Colour of the strips while they flash and then fade, once every part is inside.</summary>
     Color Finale()
     {
         if (finaleT >= FINALE_FLASH) return STRIP_GREEN.WithAlpha(1 - Ease.Smooth((finaleT - FINALE_FLASH) / FINALE_FADE));
@@ -80,6 +81,7 @@ public partial class TitanShaft
         return Color.Lerp(STRIP_GREEN, Color.White, FLASH_WHITE * flash * flash);
     }
 
+    /// <param name="part">A part that is still outside; null once it is in the shaft.</param>
     void PartStrip(float left, TitanWreckPart part)
     {
         if (part == null) Strip(left, STRIP_GREEN);
@@ -96,6 +98,7 @@ public partial class TitanShaft
     }
 
     /// <param name="left">World x of the strip's left end.</param>
+    /// <param name="glow">Strength of the glow around the strip, 0 to 1.</param>
     /// <param name="light">World x of a light that runs along the strip; NaN for none.</param>
     static void Strip(float left, Color color, float glow = 1, float light = float.NaN)
     {
@@ -104,6 +107,7 @@ public partial class TitanShaft
         Glow(left + HALF, STRIP_W * GLOW_LEN * 0.8f, GLOW_CORE_H, color.WithAlpha(color.A * glow));
         if (!float.IsNaN(light))
         {
+            // Half the width of the light's glow, which shrinks towards the strip's ends.
             float half = Math.Clamp(HALF + 1 - Math.Abs(light - left - HALF), 1.5f, 7.2f);
             Glow(light, half, GLOW_H, RUN_LIGHT);
             Glow(light, half * 0.8f, GLOW_H * 0.6f, RUN_LIGHT);
@@ -120,6 +124,7 @@ public partial class TitanShaft
         }
     }
 
+    /// <summary>Brightness of a strip's pixel. light: pixels from the strip's left end to the light that runs along it.</summary>
     static float Brightness(int pixel, float light)
     {
         float outward = Math.Abs(2 * (pixel + 0.5f) / STRIP_W - 1), fromLight = Math.Abs(pixel + 0.5f - light);

@@ -23,9 +23,9 @@ public partial class Warlord
     /// <summary>Whether his legs run instead of walking.</summary>
     bool Running => mode is Mode.Hide or Mode.Run || mode == Mode.Stroll && strollRun;
 
+    /// <summary>Walks or runs on. ft counts the frames of his present stride that have been played.</summary>
     void Walk(float dt, World w, float speed)
     {
-        // ft counts the frames of his stride that have been played.
         if (!Steer(w)) return;
         var gait = WarlordGait.Of(Running);
         float frameLength = gait.FrameLength(speed);

@@ -11,8 +11,8 @@ public partial class GroundCover
     const int WAKE_PASSES = 4, AWAY_PASSES = 16;
 
     /// <summary>
-    /// All that has come so far: the fall on open ground; what wind to the right and to the left has brought to each pixel of a
-    /// thing's height; and what has thawed or faded everywhere.
+    /// Heights in pixels that have come and gone so far. Fallen: on open ground. SlantR, SlantL: what wind to the right and to
+    /// the left has brought for each pixel of a thing's height. Waned: what has thawed or faded everywhere.
     /// </summary>
     protected record struct Totals(float Fallen, float SlantR, float SlantL, float Waned);
 
@@ -21,7 +21,9 @@ public partial class GroundCover
         /// <summary>True while the block is awake, false while it sleeps.</summary>
         public bool Live;
 
-        /// <summary>The clock until which the cover is settled in each frame.</summary>
+        /// <summary>
+        /// The clock's time until which the cover slides and settles here in each frame, after something disturbed it.
+        /// </summary>
         public float DisturbedUntil;
 
         /// <summary>The totals when the block fell asleep.</summary>
@@ -35,7 +37,7 @@ public partial class GroundCover
     Block[] blocks;
 
     /// <summary>Seconds since the last round of unseen flakes.</summary>
-    float depositDue;
+    float sinceDeposit;
 
     /// <summary>Unseen flakes that are due.</summary>
     float unseenDue;
@@ -48,10 +50,10 @@ public partial class GroundCover
     /// <param name="carry">Pixels per second of the wind.</param>
     protected void Deposit(float dt, float rate, float carry)
     {
-        if ((depositDue += dt) < DEPOSIT_STEP) return;
+        if ((sinceDeposit += dt) < DEPOSIT_STEP) return;
         // Flakes for each column, and the height that the wind brings to each pixel of a thing's side.
-        float each = depositDue * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.FallSpeed;
-        depositDue = 0;
+        float each = sinceDeposit * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.FallSpeed;
+        sinceDeposit = 0;
         if (rate <= 0) return;
         int downwind = Maths.Side(carry), columns = awakeNow.Columns;
         totals.Fallen += settings.MeanFlake * each;
@@ -72,6 +74,7 @@ public partial class GroundCover
     {
         float x = column - origin;
         if (Seen(x, SEEN_PAD) || !FallsAt(x)) return;
+        // A big flake has 2 × 2 pixels.
         float amount = settings.HeightPerPixel * (SharedRandom.Chance(settings.BigShare) ? 4 : 1);
         if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(PASS)) Slide(thing, downwind, amount);
         else AddOpen(x, amount);
@@ -116,6 +119,7 @@ public partial class GroundCover
             depths[c] = Math.Max(0, depths[c] - block.Cut);
             if (fall > 0) Fill(c, fall * (1 + Vary(-scatter, scatter)), downwind);
         }
+        // Wind heaps drifts on the side of things from which it comes.
         DriftAsleep(lo, hi, side: -1, totals.SlantR - block.Was.SlantR);
         DriftAsleep(lo, hi, side: 1, totals.SlantL - block.Was.SlantL);
         for (int c = lo; c <= hi; c++)

@@ -6,10 +6,16 @@ public partial class OutpostTrip
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEAT_RATE = 20;
 
+    /// <summary>Seconds in which the walker fades in after the burst.</summary>
+    const float FADE_IN = 0.15f;
+
     /// <summary>
-    /// Seconds in which the walker fades in after the burst, and in which the dark that warned of the trip's end lifts before it.
+    /// Seconds in which the view grows light again once the player is on his way out. It darkens while his time runs out.
     /// </summary>
-    const float FADE_IN = 0.15f, DARK_FADE = 0.3f;
+    const float DARK_FADE = 0.3f;
+
+    /// <summary>Index of the pink in the portal's colours (CR).</summary>
+    const int PINK = 6;
 
     /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>
     const float BLINK_LEN = 0.12f, JOLT_LEN = 0.4f;
@@ -63,7 +69,7 @@ public partial class OutpostTrip
     void MeltLooks(Color light)
     {
         const float FADE_FROM = 0.45f, FIRST_GLITCH = 0.3f, LAST_GLITCH = 1.2f;
-        var tint = Color.Lerp(light, CR[6], Merged).WithAlpha(1 - Ease.Smooth(Maths.Share(FADE_FROM, 1, Merged)));
+        var tint = Color.Lerp(light, CR[PINK], Merged).WithAlpha(1 - Ease.Smooth(Maths.Share(FADE_FROM, 1, Merged)));
         hero.AllLayers(layers);
         cover.Apply(layers, Maths.Lerp(FIRST_GLITCH, LAST_GLITCH, Merged), tint);
     }
@@ -73,6 +79,7 @@ public partial class OutpostTrip
     {
         float since = t - hitT, inForm = formNow < 0 ? GLITCH_LEN : since - formAt[formNow];
         bool showOld = inForm < GLITCH_LEN / 2 && (int)(since * BEAT_RATE) % 2 == 0, creature = Creature(formNow);
+        // As a creature the hero is a puppet, and his own body is hidden.
         ShowHero(formNow >= 0 && (creature ? showOld : !(showOld && oldPuppet.Lives())));
         if (puppet.Lives()) puppet.Visible = !(showOld && creature);
         if (oldPuppet.Lives()) oldPuppet.Visible = showOld && !creature;

@@ -6,13 +6,13 @@ public sealed partial class SoundForge
     /// <summary>Milliseconds after which a press of a play button counts as slow, and is logged.</summary>
     const int SLOW_MS = 50;
 
-    /// <summary>The variant that sounds, or will as soon as its clip is there.</summary>
+    /// <summary>Key of the variant that sounds, or will as soon as its clip is there; null for none.</summary>
     string playing;
 
-    /// <summary>The variant whose clip is still being read or shaped.</summary>
+    /// <summary>Key of the variant whose clip is still being read or shaped; null for none.</summary>
     string shapeWait;
 
-    /// <summary>The variant whose recording is being cut.</summary>
+    /// <summary>Key of the variant whose recording is being cut; null for none.</summary>
     string cutting;
 
     /// <summary>The variant that was played last, by the sound's id.</summary>
@@ -32,11 +32,16 @@ public sealed partial class SoundForge
     /// <summary>Start and end, in seconds, of the piece that is played out of a whole recording.</summary>
     (float a, float b) rowRange;
 
-    /// <summary>Whether such a piece is played now, not a clip of its own. The crossed-out rowCuts are another matter.</summary>
+    /// <summary>
+    /// Whether the voice plays a piece out of a whole recording now, and not a clip. Nothing to do with rowCuts, the rows that
+    /// the designer has crossed out.
+    /// </summary>
     bool rowCut;
 
-    /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>
+    /// <summary>The looped sound that is begun again for every round, so that its pitch can walk; null for none.</summary>
     Entry walkLoop;
+
+    /// <summary>How far the pitch has walked while one listened here, by the sound's id.</summary>
     readonly Dictionary<string, PitchWalkState> hearWalks = [];
 
     /// <summary>Rows that loop here although the game plays them once.</summary>
@@ -86,11 +91,16 @@ public sealed partial class SoundForge
         MarkPlaying(key);
     }
 
+    /// <summary>
+    /// Starts a variant: as a pulse, as a piece out of its whole recording, or as a clip of its own, which may first have to be
+    /// read. Returns false if a pulse has no clip.
+    /// </summary>
     bool Begin(Entry sound, int variant, string key)
     {
         if (PulseSet(sound) > 0)
         {
             if (CandClip(sound, variant) is not { } hit) return false;
+            // The setting counts tenths of a stroke per second.
             pulsePlay.Begin(Stroke(sound, variant, hit), () => PulseSet(sound) / 10f, sound.id);
         }
         else if (!Cut(sound, key)) // no piece to play out of the whole recording
@@ -143,6 +153,7 @@ public sealed partial class SoundForge
         else ShapeInBackground(sound, variant, clip);
     }
 
+    /// <summary>Plays a clip as it is, at the sound's loudness and with the next step of its pitch's walk.</summary>
     void Voice(Entry sound, AudioClip clip)
     {
         (voice.Clip, voiceGain.Gain) = (clip, VolSet(sound) / 100f);
@@ -209,12 +220,13 @@ public sealed partial class SoundForge
     /// <summary>Puts another clip in the place of the one that plays, and goes on at the same share of its length.</summary>
     void Exchange(AudioClip clip)
     {
-        const float END = 0.02f;
+        // Minimum seconds of the new clip that are still played.
+        const float REST = 0.02f;
         if (clip == voice.Clip) return;
         float share = voice.Clip is { Seconds: > 0 } old ? voice.Seconds / old.Seconds : 0;
         voice.Clip = clip;
         voice.Play();
-        voice.Seconds = Math.Clamp(share * clip.Seconds, 0, Math.Max(0, clip.Seconds - END));
+        voice.Seconds = Math.Clamp(share * clip.Seconds, 0, Math.Max(0, clip.Seconds - REST));
     }
 
     /// <summary>When the clip has ended: begins the next round of a loop whose pitch walks, or stops.</summary>

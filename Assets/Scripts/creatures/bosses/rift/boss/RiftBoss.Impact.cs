@@ -21,6 +21,7 @@ public partial class RiftBoss
     /// <summary>World x of the middle of the ground that the arm strikes.</summary>
     float ImpactX => WorldX((SLAM_D0 + SLAM_D1) / 2);
 
+    /// <summary>Called when the arm hits the ground: with a slam from above, or with a sweep.</summary>
     void Impact(bool sweep)
     {
         var w = World.I;
@@ -56,6 +57,7 @@ public partial class RiftBoss
         titan.Shove(-side * Cfg.riftTitanKnock);
     }
 
+    /// <summary>Throws the wrecks that lie under the arm, and breaks the robots.</summary>
     void Crush(World w)
     {
         foreach (var wreck in w.Wrecks)
@@ -70,7 +72,8 @@ public partial class RiftBoss
     {
         // Pixels into the rock between which leeches come out.
         const float FROM_D = 120, TO_D = 142;
-        if (!struck || w.GameOver || !hero.Lives() || !hero.IsWhole || Along(hero.X) + HERO_HALF <= -Cfg.riftWatch)
+        bool heroNear = hero.Lives() && hero.IsWhole && Along(hero.X) + HERO_HALF > -Cfg.riftWatch;
+        if (!struck || w.GameOver || !heroNear)
         {
             prowlT = World.ProwlFirst;
             return;
