@@ -47,6 +47,7 @@ public sealed class AudioSource : Component
     /// <summary>Edits this voice's samples.</summary>
     public IAudioFilter? Filter { get => voice.Filter; set => voice.Filter = value; }
 
+    /// <summary>True from a start until the clip ends or is stopped, also while it is only scheduled, or paused.</summary>
     bool Running => started && voice.Ended != startOrder;
 
     /// <summary>True also while a start is scheduled, but false while paused.</summary>
@@ -62,6 +63,7 @@ public sealed class AudioSource : Component
     /// <summary>Position in the clip, in its own frames, each of which holds one sample for every channel.</summary>
     public int ClipFrame { get => (int)Place; set => Place = value; }
 
+    /// <summary>Position in the clip, in frames with a fraction.</summary>
     double Place
     {
         get

@@ -43,8 +43,14 @@ public sealed class TurretLab : Entity
 
     /// <summary>Whether a beacon has landed on the laboratory.</summary>
     public bool Tagged => bug is { Landed: true };
+
+    /// <summary>Whether the clearing is paid and not finished; also true while a robot works.</summary>
     public bool NeedsClear => State == Phase.Clearing;
+
+    /// <summary>Whether a robot is clearing rubble right now.</summary>
     public bool Working => workT > 0;
+
+    /// <summary>The robot that has taken on the clearing, even if it is still on its way; null for none.</summary>
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Lab, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
 

@@ -8,8 +8,13 @@ public sealed class SpaceShading
 {
     static readonly int SpaceId = Shaders.Id("_Space"), LimbId = Shaders.Id("_Limb");
 
-    /// <summary>True while another view's value counts. What counted before is kept in the fields below.</summary>
+    /// <summary>True while another view's values count, from Hold to GiveBack.</summary>
     bool spaceHeld;
+
+    /// <summary>
+    /// What counted before, for GiveBack. spaceWas, rayWas: LightCore.SpaceK and FlightCore.RayAir. spaceGlobal, limbGlobal: the
+    /// shaders' values.
+    /// </summary>
     float spaceWas, rayWas, spaceGlobal, limbGlobal;
     Color lightWas;
 

@@ -53,6 +53,7 @@ public sealed partial class Fauna
     static void RestoreLair(Lair lair, LairSave s) => (lair.Met, lair.Left, lair.Next, lair.Hidden, lair.HiddenFill) =
         (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, lair.Home), s.hiddenCharge);
 
+    /// <summary>Returns the kind that a saved lair hides; null for none, or if that kind no longer lives in such a lair.</summary>
     static Kind HiddenOf(string key, Haunt home) => Find(key) is { } kind && kind.Home == home ? kind : null;
 
     void RestoreBeast(GrazerSave s, Kind kind, bool ownsLair)

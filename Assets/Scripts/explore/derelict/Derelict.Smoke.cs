@@ -46,6 +46,7 @@ public sealed partial class Derelict
             if (puffs[i].Life > 0) Rise(ref puffs[i], DerelictKit.Smokes[i / PUFFS_PER_SOURCE], wind, dt);
     }
 
+    /// <summary>Lets a fire give off a puff of smoke, if one is free.</summary>
     void Breathe(int source)
     {
         puffT[source] = Vary(0.7f, 1.3f) * PUFF_EVERY;

@@ -8,6 +8,8 @@ public sealed partial class WholeBody
 {
     readonly SceneObject root;
     readonly SpriteRenderer sr, legsR, pilotR;
+
+    /// <summary>Number of the glass's colour in Seat.GLASS; 0 for the drawn one.</summary>
     int glass;
     int facing = 1;
     bool pilotShown = true;

@@ -11,6 +11,8 @@ public interface IHaul
     /// <see cref="HaulReady"/>, which may take this into account.
     /// </summary>
     bool Reserved { get; set; }
+
+    /// <summary>World x of the thing.</summary>
     float HaulX { get; }
 
     /// <summary>Returns the middle of the load's upper edge. The drone's claws reach a little below it.</summary>

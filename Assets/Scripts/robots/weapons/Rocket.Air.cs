@@ -37,6 +37,8 @@ public partial class Rocket
 
     /// <summary>air: the target flies. steering: the rocket still turns. missing: it is to miss.</summary>
     bool air, steering, missing;
+
+    /// <summary>vel: pixels per second. goal: the place that the rocket aims at, but for the shift of a miss.</summary>
     Vector2 vel, goal;
 
     /// <summary>

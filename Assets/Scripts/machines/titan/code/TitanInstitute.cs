@@ -40,6 +40,8 @@ public sealed class TitanInstitute : Entity
 
     CodePad pad;
     SpriteRenderer glow, glowBack;
+
+    /// <summary>Whether a walker was near the pad in the last frame.</summary>
     bool near;
 
     /// <summary>Place of the pad's middle.</summary>

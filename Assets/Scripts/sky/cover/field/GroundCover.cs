@@ -21,8 +21,10 @@ public abstract partial class GroundCover : Component
 
     protected World world;
 
-    /// <summary>Depth of the cover in each column, in pixels. The column with index <see cref="origin"/> is at x = 0.</summary>
+    /// <summary>Depth of the cover in each column, in pixels.</summary>
     protected float[] depths;
+
+    /// <summary>Index of the column at x = 0.</summary>
     protected int origin;
 
     /// <summary>Seconds for which this cover has been simulated.</summary>

@@ -62,6 +62,7 @@ public sealed partial class SettingsMenu
         ];
     }
 
+    /// <summary>Returns for each key what its hotkeys do, and whether one of them works now.</summary>
     static Dictionary<string, KeyUse> HotkeyMap(Type section, object values)
     {
         Dictionary<string, KeyUse> map = [];
