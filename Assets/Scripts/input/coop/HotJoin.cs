@@ -15,11 +15,12 @@ sealed class HotJoin(World w)
 
     /// <summary>
     /// Whether a player may join or leave now. While a tape runs he may not: it holds nothing but commands. A second player who
-    /// flies to another biome is brought in there by the flight.
+    /// flies to another biome is brought in there by the flight. A developer's tool that has the world to itself needs the whole
+    /// view.
     /// </summary>
     bool HotJoinFree =>
         !GameInput.Feeding && !World.FreshPass && !World.Departing && !FlightCover.Active && w.hero.Lives() && !w.GameOver &&
-        !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
+        !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen && !World.ToolWorld;
 
     public void HotJoinTick()
     {

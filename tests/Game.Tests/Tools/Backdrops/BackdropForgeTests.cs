@@ -942,6 +942,17 @@ public class BackdropForgeTests
         Assert.Equal(x, ForgeDesk.Saved[0].x);
     }
 
+    /// <summary>The camera would go on to a place between the two.</summary>
+    [Fact]
+    public void NoSecondPlayerJoinsAndMovesTheView()
+    {
+        using var desk = new ForgeDesk();
+        float eye = desk.Party.World.CameraX;
+        desk.Press(Key.J);
+        desk.Party.Seconds(6);
+        Assert.Equal((false, eye), (Seat.Two, desk.Party.World.CameraX));
+    }
+
     [Fact]
     public void TheStageIsQuietAndAClosedDesignerGivesTheWorldBack()
     {
