@@ -52,16 +52,16 @@ public partial class World
     public bool InspectSnap { get => views[0].handSnap; set => views[0].handSnap = value; }
 
     /// <summary>Like InspectAt and InspectSnap together, but for either player's view.</summary>
-    public void InspectView(int i, float? at, bool snap)
+    public void InspectView(int seat, float? at, bool snap)
     {
-        var view = SeatView(i);
+        var view = SeatView(seat);
         if (view.Cam.Lives()) (view.handAt, view.handSnap) = (at, snap);
     }
 
     /// <summary>Returns the x at which a player's view would be if there were no other one; NaN if it isn't open.</summary>
-    public float InspectViewX(int i)
+    public float InspectViewX(int seat)
     {
-        var view = SeatView(i);
+        var view = SeatView(seat);
         if (!view.Cam.Lives()) return float.NaN;
         return Views > 1 ? Math.Clamp(view.soloX, -view.camSpanL, view.camSpanR) : view.camX;
     }

@@ -11,6 +11,8 @@ public sealed class Brooder : Beast
 
     /// <summary>Seconds until its next blow.</summary>
     float atkT;
+
+    /// <summary>True while the creature swells before it dies.</summary>
     bool bursting;
 
     public override BeastParts.Kind Kind => BeastParts.Brooder;

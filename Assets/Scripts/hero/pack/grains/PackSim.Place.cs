@@ -6,8 +6,11 @@ public sealed partial class PackSim
     /// <summary>Pixels by which a new grain or part may reach into the wall.</summary>
     const float WALL_SLACK = 0.06f;
 
+    /// <summary>Pixels by which a new grain or part may reach into others.</summary>
+    const float OVERLAP = 0.05f;
+
     /// <summary>Minimum pixels from the middle of a new grain to that of another, and to the edge of a part.</summary>
-    const float APART = GRAIN - 0.05f, BESIDE = HALF - 0.05f;
+    const float APART = GRAIN - OVERLAP, BESIDE = HALF - OVERLAP;
 
     /// <summary>Pixels from middle to middle beyond which two grains can't touch, however they are turned.</summary>
     const float REACH = 2.84f;
@@ -36,7 +39,7 @@ public sealed partial class PackSim
             float dx = Math.Abs(g.P.X - p.X), dy = Math.Abs(g.P.Y - p.Y);
             if (dx > REACH || dy > REACH) continue;
             // Free means that grains may lie turned; else all are upright.
-            if (Free ? Separation(g.P, g.A, p, 0) < -0.05f : dx < APART && dy < APART) return false;
+            if (Free ? Separation(g.P, g.A, p, 0) < -OVERLAP : dx < APART && dy < APART) return false;
         }
         // Parts are in the way only while they share the grams' layer.
         if (Separate) return true;
@@ -57,6 +60,7 @@ public sealed partial class PackSim
     public Grain Drop(Vector2 at)
     {
         if (!IsFree(at)) return null;
+        // At random, up to 3 pixels per second to a side, and up to 1 radian per second of spin.
         var g = new Grain { P = at, Prev = at, V = new((dice.NextSingle() - 0.5f) * 6, 0) };
         if (Free) g.W = (dice.NextSingle() - 0.5f) * 2;
         (g.Id, g.Shade) = (nextId++, dice.NextSingle());
@@ -145,7 +149,7 @@ public sealed partial class PackSim
                 if (Math.Abs(g.P.X - p.X) < half.X + BESIDE && Math.Abs(g.P.Y - p.Y) < half.Y + BESIDE) return false;
         foreach (var g in Parts)
         {
-            float roomX = half.X + g.Half.X - 0.05f, roomY = half.Y + g.Half.Y - 0.05f;
+            float roomX = half.X + g.Half.X - OVERLAP, roomY = half.Y + g.Half.Y - OVERLAP;
             if (Math.Abs(g.P.X - p.X) < roomX && Math.Abs(g.P.Y - p.Y) < roomY) return false;
         }
         return true;
