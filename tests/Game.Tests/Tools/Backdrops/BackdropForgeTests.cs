@@ -820,7 +820,7 @@ public class BackdropForgeTests
         Assert.Equal(size, ForgeArt.FileSize("pl_own"));
     }
 
-    /// <summary>A canvas was grown here. Then the artist changes its size once more in his paint program, or throws the file away.</summary>
+    /// <summary>A canvas was grown here. Then the artist changes its size in his paint program, or throws the file away.</summary>
     /// <param name="closed">whether that happens between two runs of the game</param>
     [Theory]
     [InlineData("resized", false)]

@@ -37,6 +37,17 @@ public class ForgeFileTests
         Assert.DoesNotContain(SHEET, File.ReadAllText(Path.Combine(Sprites, "sheets.txt")));
     }
 
+    /// <summary>Nobody has refreshed the sheets here since the artist saved his picture in another size.</summary>
+    [Fact]
+    public void AGrownSheetStandsWhereItStoodThoughTheArtistHasResizedIt()
+    {
+        ForgeDesk.Paint(SHEET, like: "pl_pipes");
+        int middle = ForgeArt.FileSize(SHEET).W / 2;
+        Assert.True(new ForgeArt(new()).Pad(SHEET, left: 4, right: 10, top: 6));
+        Assets.LookIn(Path.Combine(GameConfig.Project, "Assets", "Resources"), Path.Combine(Folders.Data, "Made"));
+        Assert.Equal(middle + 4, Assert.Single(Assets.LoadAll<Sprite>("Sprites/" + SHEET)).PivotPixels.X);
+    }
+
     [Fact]
     public void AFileThatCannotBeWrittenStaysWhole()
     {

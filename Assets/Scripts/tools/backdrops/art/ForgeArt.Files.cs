@@ -100,6 +100,8 @@ public sealed partial class ForgeArt
         byte[] before = File.ReadAllBytes(path);
         try
         {
+            // The artist may have changed the picture's size since the sheets were last refreshed here.
+            ForgeCuts.Fit(sheet, width - left - right, height - top);
             SafeFile.Write(path, Texture.EncodePng(pixels, width, height));
             ForgeCuts.Resize(sheet, left, width, height);
         }
