@@ -44,10 +44,11 @@ sealed class JsonScanner(string text)
         return true;
     }
 
-    /// <summary>Steps to the next thing in the bracket; false after stepping out of it.</summary>
-    public bool More(char bracket, ref bool first)
+    /// <summary>Steps to the next thing in the bracket, past the comma; false after stepping out of the bracket.</summary>
+    /// <param name="closing">The closing bracket.</param>
+    public bool More(char closing, ref bool first)
     {
-        if (Peek() == bracket)
+        if (Peek() == closing)
         {
             at++;
             depth--;

@@ -5,5 +5,6 @@ namespace Tarnwel.Engine;
 /// </summary>
 public record struct DisplayMode(int Width, int Height, int RateNumerator, int RateDenominator)
 {
+    /// <summary>Pictures per second; 0 if nobody knows.</summary>
     public readonly double Rate => RateDenominator == 0 ? 0 : RateNumerator / (double)RateDenominator;
 }

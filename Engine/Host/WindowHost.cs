@@ -73,7 +73,7 @@ sealed unsafe class WindowHost : Host
     /// </summary>
     public override void Pump()
     {
-        SystemDevices.FollowListeners();
+        SystemDevices.UpdateTextInput();
         SoundDevice.Follow();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
@@ -81,6 +81,7 @@ sealed unsafe class WindowHost : Host
         Devices.BeginFrame();
     }
 
+    /// <summary>Handles events until the window has the focus, doesn't need it any more, or the program ends.</summary>
     void Rest()
     {
         SDL_Event e;

@@ -84,7 +84,7 @@ static unsafe class SystemDevices
     /// Lets the system make characters of keys only while somebody listens to them: it may show a screen keyboard for that, or
     /// keep keys to itself from which it composes letters.
     /// </summary>
-    internal static void FollowListeners()
+    internal static void UpdateTextInput()
     {
         // A phone would show its screen keyboard for the developers' tools.
         if (!Window.IsOpen || App.Android || SDL_TextInputActive(Window.Handle) == Devices.Heard) return;

@@ -5,10 +5,13 @@ namespace Tarnwel.Engine.Tests;
 /// <summary>A component that writes down what happens to it and can do something on each occasion.</summary>
 public class Probe : Component
 {
+    /// <summary>What has happened to all probes: each time the object's name and the occasion, such as "aFrame".</summary>
     public static readonly List<string> Told = [];
+
+    /// <summary>What this probe does on an occasion, such as "Frame".</summary>
     public readonly Dictionary<string, Action> Do = [];
 
-    /// <summary>What was told since the last question.</summary>
+    /// <summary>Returns what has happened since the last call.</summary>
     public static string Take()
     {
         string told = string.Join(' ', Told);
@@ -24,6 +27,7 @@ public class Probe : Component
         if (Do.TryGetValue(what, out var act)) act();
     }
 
+    /// <summary>A routine that tells the number of waits that are over: "0" as it begins, "1" after the first.</summary>
     public IEnumerator Steps(params object[] waits)
     {
         Tell("0");
@@ -45,7 +49,7 @@ public class Probe : Component
 [RunOrder(-5)]
 public sealed class EarlyProbe : Probe;
 
-/// <summary>Tells only what happens seldom.</summary>
+/// <summary>Leaves out Begin, Frame and Late.</summary>
 public class QuietProbe : Probe
 {
     protected internal override void OnBegin() { }

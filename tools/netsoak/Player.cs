@@ -7,7 +7,8 @@ static class Player
     public const string TALLY = "tally ";
 
     /// <summary>
-    /// Seconds of silence that count as a lost connection: long, as a machine may be busy; short where a loss is expected.
+    /// Seconds of silence after which the connection counts as lost. PATIENT: as a rule, for the machine may be busy. WATCHFUL:
+    /// once the guest is about to vanish.
     /// </summary>
     const float PATIENT = 60, WATCHFUL = 2;
 
@@ -72,7 +73,9 @@ static class Player
         return App.End();
     }
 
-    /// <summary>One frame of other steps. A loop that the game installs meanwhile stays.</summary>
+    /// <summary>
+    /// Runs one frame with these steps in place of the game's. If the game installs another loop in that frame, that one stays.
+    /// </summary>
     static void FrameWith(LoopPhase[] steps)
     {
         var loop = FrameLoop.Current;

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// The creatures that are drawn whole, unlike those of AlienParts; some have a choice of chassis. A row begins with the title, the
-/// name of the sheets and the height in pixels at which shooters aim, unless the creature's class has an AimHeight of its own. Each
-/// chassis comes with the hit points that it adds. What the calls after that set is told in <see cref="Kind"/> and
-/// <see cref="RaidKind"/>.
+/// The creatures that are drawn whole, unlike those of AlienParts; some have a choice of chassis. A row begins with the title,
+/// the name of the sheets and the height in pixels at which shooters aim, unless the creature's class has an AimHeight of its
+/// own. Each chassis comes with the hit points that it adds. What the calls after that set is told in <see cref="Kind"/> and <see
+/// cref="RaidKind"/>.
 /// </summary>
 public static partial class BeastParts
 {
@@ -98,7 +98,7 @@ public static partial class BeastParts
         .Born<Sandwhale>().Num(17)
         .Night(e => e.sandwhaleFrom, e => e.sandwhaleWeight, e => e.sandwhaleMax).Homes(e => e.sandwhaleHomes);
 
-    /// <summary>All kinds, in the order in which raids choose among them by lot; they never choose Grapple.</summary>
+    /// <summary>All kinds, in the order in which raids choose among them at random; they never choose Grapple.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Kind> Kinds =
     [

@@ -70,7 +70,9 @@ public sealed partial class Fireworks
     /// <summary>Exponent by which a shell slows down as it climbs.</summary>
     const float RISE_EASE = 2.2f;
 
-    /// <summary>Sway of a climbing shell: pixels, and radians per second.</summary>
+    /// <summary>
+    /// WOBBLE: pixels by which a climbing shell sways. WOBBLE_HZ: its pace, in radians per second and not in hertz.
+    /// </summary>
     const float WOBBLE = 0.35f, WOBBLE_HZ = 11;
 
     /// <summary>Embers per second that a climbing shell sheds.</summary>
@@ -137,9 +139,9 @@ public sealed partial class Fireworks
         for (int i = 0; i < SPARKS; i++)
         {
             // When a salute has burnt out is part of play, so the dice decide how long its sparks live.
-            float z = Vary(-1, 1), life = shot.Show ? Vary(-SPREAD_LIFE, SPREAD_LIFE) : Dice.Range(-SPREAD_LIFE, SPREAD_LIFE);
+            float z = Vary(-1, 1), longer = shot.Show ? Vary(-SPREAD_LIFE, SPREAD_LIFE) : Dice.Range(-SPREAD_LIFE, SPREAD_LIFE);
             var v = SharedRandom.OnCircle * (MathF.Sqrt(1 - z * z) * speed * Vary(1 - SPREAD_V, 1 + SPREAD_V));
-            shot.Sparks.Add(new() { P = shot.P, V = v, Life = LIFE * (1 + life) });
+            shot.Sparks.Add(new() { P = shot.P, V = v, Life = LIFE * (1 + longer) });
         }
         Sfx.At("salute_burst", shot.P.X, shot.P.Y);
         if (shot.Last) Sfx.At("salute_last", shot.P.X, shot.P.Y);

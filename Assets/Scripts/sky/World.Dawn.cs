@@ -46,6 +46,7 @@ public partial class World
         if (float.IsNaN(SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon)))) return;
         SpawnUnseen("кокон", () =>
         {
+            // True ends the tries, though nothing has grown.
             if (!cave.Alive || Day != sol) return true;
             float x = SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon), x => !OnScreen(x, COCOON_HALF));
             if (float.IsNaN(x)) return false;

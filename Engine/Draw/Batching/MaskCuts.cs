@@ -31,6 +31,7 @@ sealed class MaskCuts
 
     public bool Any => masks.Count > 0;
 
+    /// <summary>Collects the masks that a view sees.</summary>
     public void Find(in ViewSnapshot sight)
     {
         masks.Clear();

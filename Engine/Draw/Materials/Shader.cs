@@ -22,6 +22,8 @@ internal sealed partial class Shader
 
     /// <summary>The entry of "made" for the switches that are on now.</summary>
     ShaderProgram?[,] programs = new ShaderProgram?[0, 0];
+
+    /// <summary>switches: those for which "programs" was chosen. defines: the lines that they add to the shaders.</summary>
     string[]? switches;
     string defines = "";
 

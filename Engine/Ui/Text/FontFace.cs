@@ -5,11 +5,14 @@ using static StbTrueTypeSharp.StbTrueType;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// One font file with the outlines of its letters. Measures are fractions of the letter size, except where pixels are given.
+/// One font file with the outlines of its letters. Measures are fractions of the letter size. A method that takes
+/// "pixels" takes that size in pixels.
 /// </summary>
 sealed unsafe class FontFace
 {
-    /// <summary>How far letters may be stretched up or down to end on a whole pixel.</summary>
+    /// <summary>
+    /// Greatest change of the letters' height, as a share of it, that makes small letters end on a whole pixel.
+    /// </summary>
     const float MOST_STRETCH = 0.09f;
 
     readonly stbtt_fontinfo info;

@@ -355,7 +355,9 @@ public class SceneTests
         });
     }
 
-    /// <summary>The texture in which their cells are painted grows only for the next frame; this one must be right too.</summary>
+    /// <summary>
+    /// The texture in which the cells of large sprites are painted grows only for the next frame; the first must be right, too.
+    /// </summary>
     [Fact]
     public void TheFirstFrameWithManyLargeSpritesIsRight()
     {
@@ -377,8 +379,8 @@ public class SceneTests
     }
 
     /// <summary>
-    /// Ragged ridges before a sky, of which the nearer ones hide most of the farther ones; a hut with a large gate stands in front.
-    /// The picture is the same whether what they hide is skipped or painted.
+    /// Ragged ridges before a sky, of which the nearer ones hide most of the farther ones; a hut with a large gate stands in
+    /// front. The picture is the same whether what they hide is skipped or painted.
     /// </summary>
     [Fact]
     public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn()

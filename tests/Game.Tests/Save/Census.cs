@@ -66,7 +66,7 @@ sealed class Census
     ];
 
     static ILookup<Type, Component> Living() =>
-        Scenes.All<Component>(inactiveToo: true).Where(thing => Kept(thing.GetType()) && !Passing.Is(thing))
+        Scenes.All<Component>(inactiveToo: true).Where(thing => Kept(thing.GetType()) && !Passing.IsDying(thing))
             .OrderBy(thing => Math.Round(thing.Object.Position.X)).ToLookup(thing => thing.GetType());
 
     static bool Kept(Type type) =>

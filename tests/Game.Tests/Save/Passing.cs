@@ -62,6 +62,7 @@ static class Passing
     public static bool Is(string member) => MEMBERS.Any(name => Names(name, member));
     public static bool IsPicture(string part) => PICTURES.Any(name => Names(name, part));
 
+    /// <summary>Whether an entry of these lists stands for a member or a part.</summary>
     public static bool Names(string name, string member) =>
         name.EndsWith('*') ? member.StartsWith(name[..^1], StringComparison.Ordinal) : member == name;
 
@@ -71,5 +72,5 @@ static class Passing
     public static bool Moves(Component thing) => thing is World or Robot or Enemy or Grazer or Camel;
 
     /// <summary>The dying are gone when the party goes on.</summary>
-    public static bool Is(Component thing) => thing is Enemy { Hp: <= 0 } or Robot { Hp: <= 0 };
+    public static bool IsDying(Component thing) => thing is Enemy { Hp: <= 0 } or Robot { Hp: <= 0 };
 }

@@ -20,7 +20,7 @@ public sealed partial class Sfx
     [Lasting("случай для слуха, а не для игры")] static readonly Random roll = new((int)Time.Ticks);
 
     /// <summary>Place of a sound in the world. Sounds of the interface and the sky have NaN as their X.</summary>
-    /// <param name="Carry">Factor on the distance at which the sound is heard.</param>
+    /// <param name="Carry">Factor on the greatest distance at which the sound is heard.</param>
     readonly record struct Spot(float X, float Y, bool InOrbit, bool Loud, float Carry)
     {
         public static readonly Spot None = new(float.NaN, float.NaN, InOrbit: false, Loud: false, Carry: 1);
@@ -37,6 +37,7 @@ public sealed partial class Sfx
     public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
 
     /// <summary>Pixels between the heights of a sound and of the ear; infinite for one on the ground while EarthAway.</summary>
+    /// <param name="y">Height of the sound; NaN for one without a place, for which 0 is returned.</param>
     /// <param name="earY">Height of the ear; NaN for that of the nearest one.</param>
     static float Dy(float y, bool orbit, float earY)
     {

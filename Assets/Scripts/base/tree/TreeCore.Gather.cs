@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class TreeCore
 {
     /// <summary>
-    /// Minimum pixels for two settings: LEAST_GAP for the room that each robot has in the line, LEAST_HALF for the line's greatest
-    /// reach to each side. ASTRAY: share of its room by which each robot is shifted at random.
+    /// Minimum pixels for two settings: LEAST_GAP for the room that each robot has in the line, LEAST_HALF for the line's
+    /// greatest reach to each side. ASTRAY: share of its room by which each robot is shifted at random.
     /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 
@@ -95,7 +95,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>Returns world x at which a robot stands to watch. The first call gives all who come their places.</summary>
+    /// <summary>Returns the world x at which a robot stands to watch. The first call gives all who come their places.</summary>
     public float GatherSpot(Robot robot)
     {
         if (World.I.Alive() is not { } world) return X;

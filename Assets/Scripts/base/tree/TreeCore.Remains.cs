@@ -52,6 +52,7 @@ public partial class TreeCore
     /// <summary>Whether a thief can take the remains: nobody carries them, and they don't melt. They may still fall.</summary>
     public bool LostOnGround => lostAlive && !lostCarrier.Lives() && lostFade <= 0;
 
+    /// <summary>Place on the carrier's back to which the remains are lifted.</summary>
     Vector2 CarrierAim => new(
         lostCarrier.X + lostCarrier.CarryShift, Water.Floor(lostCarrier.X) + lostCarrier.CarryY + CarryRaise(lostLevel));
 
@@ -106,7 +107,7 @@ public partial class TreeCore
         Level = Math.Clamp(level, 0, TOP_LEVEL);
         Carry(who: null);
         Drop(X + (X < 0 ? 110 : -110));
-        lostY = 46;
+        lostY = 46;   // the height from which they fall
     }
 
     /// <summary>Moves and draws the remains, if there are any.</summary>

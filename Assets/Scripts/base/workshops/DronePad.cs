@@ -55,6 +55,7 @@ public sealed partial class DronePad
     /// <summary>LegT in the previous frame, and the ClampWant for which the clamps last made a sound.</summary>
     float legWas, clampSnd;
 
+    /// <param name="traps">Legs that hold the drone without clamps; null for the hive's legs, which have clamps.</param>
     public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)
     {
         (this.host, cx, socket, legRest, clampRest) = (host, centerX, socketY, legOrder, clampOrder);

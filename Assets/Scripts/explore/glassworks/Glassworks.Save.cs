@@ -21,8 +21,8 @@ public sealed partial class Glassworks
             var mirror = Mirrors[i];
             pos[i] = i < s.pos.Count ? Maths.Repeat(s.pos[i], Positions) : Start[i];
 
-            // A wallet clicks and empties as it fills up. One restored full never would, and its cabinet would take no energy any
-            // more. So a hundredth of a gram, 1 / CENT, is left out.
+            // The payment that fills a wallet counts as a click and empties it. A wallet that was restored full would stay full
+            // and take no more payments. So at least a hundredth of a gram, 1 / CENT, stays missing.
             mirror.Wallet = Math.Clamp(s.wallet.ElementAtOrDefault(i), 0, GlassMirror.Cost - 1 / Grams.CENT);
             mirror.Greeted = s.greeted.ElementAtOrDefault(i);
             if (mirror.Greeted) Log.Info($"Стеклодувня: тумбочка {i + 1} уже здоровалась (из записи)");
@@ -31,6 +31,7 @@ public sealed partial class Glassworks
         }
     }
 
+    /// <summary>Shows a mirror awake and in one of its positions, without waking or turning it.</summary>
     void Stand(int mirror, int position)
     {
         pos[mirror] = position;

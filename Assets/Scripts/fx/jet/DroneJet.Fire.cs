@@ -60,6 +60,7 @@ public partial class DroneJet
                 flame.Include(streak);
             }
         }
+        // "mood" gets the numbers that make up the flame at the engine's last power.
         MoodAt(pLast, mood);
         bool core = running && pLast >= STEADY && mood[CORE] > 0;
         if (core) MakeRoomForCore(ref flame);
@@ -86,7 +87,9 @@ public partial class DroneJet
         return cell.X is >= 0 and < W && cell.Y is >= 0 and < H;
     }
 
-    /// <summary>Spreads a particle along its way up or down, and to both sides: fast gas shows as tongues and not as specks.</summary>
+    /// <summary>
+    /// Spreads a particle along its way up or down, and to both sides: fast gas shows as tongues and not as specks.
+    /// </summary>
     static RectInt Streak(RectInt cell, Vector2 vel)
     {
         int w = Math.Min(STREAK_LEAST + (int)(Math.Abs(vel.X) * STREAK_TIME), STREAK_MOST);
@@ -97,7 +100,9 @@ public partial class DroneJet
     /// <summary>Gives the shader all that it needs for the flame.</summary>
     void HandOverFlame(CommandList cmd, bool core)
     {
-        cmd.SetGlobal(J_HEAT, new Vector4(look.Speed * 7 / look.Rate, core ? 1 : 0, core ? mood[CORE] : 0, look.CoreWidth));
+        // The farther apart the flame's particles fly, the more each of them counts.
+        float weight = look.Speed * 7 / look.Rate;
+        cmd.SetGlobal(J_HEAT, new Vector4(weight, core ? 1 : 0, core ? mood[CORE] : 0, look.CoreWidth));
         cmd.SetGlobal(J_NOZ, new Vector4(nozY, nozN, solids.Count > 0 ? 1 : 0, 0));
         cmd.SetGlobal(J_NOZ_A, nozA);
         cmd.SetGlobal(J_NOZ_B, nozB);

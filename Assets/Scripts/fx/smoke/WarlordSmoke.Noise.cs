@@ -34,6 +34,7 @@ public partial class WarlordSmoke
     /// <summary>Returns the noise for a field of this size, and waits for it if need be.</summary>
     public static float[] Noise(int w, int h, int seed) => NoiseTask(w, h, seed).Result;
 
+    /// <summary>Returns the noise that was made beforehand, or starts making it in the background.</summary>
     static Task<float[]> NoiseTask(int w, int h, int seed)
     {
         lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));
@@ -57,8 +58,8 @@ public partial class WarlordSmoke
     }
 
     /// <summary>
-    /// Makes the noise. The whole part of each number is a shade. Its fraction tells how deep in a ball the place lies: from 0 at the
-    /// edge to almost 1 in the middle.
+    /// Makes the noise. The whole part of each number is a shade. Its fraction tells how deep in a ball the place lies: from 0 at
+    /// the edge to almost 1 in the middle.
     /// </summary>
     static float[] MakeNoise(int w, int h, int seed)
     {
@@ -67,8 +68,8 @@ public partial class WarlordSmoke
         var values = new float[w * rows];
         Array.Fill(values, SHADES / 2);
 
-        void Add(int x, int y, float radius) =>
-            AddBall(values, w, x + chance.Next(BALLS_APART), y + chance.Next(BALLS_APART), BALLS_APART * radius);
+        void Add(int x, int y, float size) =>
+            AddBall(values, w, x + chance.Next(BALLS_APART), y + chance.Next(BALLS_APART), radius: BALLS_APART * size);
         for (int y = rows - BALLS_APART; y >= 0; y -= BALLS_APART)
             for (int x = 0; x < w; x += BALLS_APART)
             {
@@ -88,8 +89,9 @@ public partial class WarlordSmoke
                 float deep = 1 - (dx * dx + dy * dy) / (radius * radius);
                 if (deep <= 0) continue;
                 ref float here = ref values[(y + dy + rows) % rows * w + (x + dx + w) % w];
-                float up = (0.9f * dy - 0.4f * dx) / radius;
-                here = (int)((up + 1) / 2 * SHADES) + Math.Max(here - (int)here, NEARLY_ONE * deep);
+                // From −1, dark, to 1, lit: light falls from above, and a little from the left.
+                float lit = (0.9f * dy - 0.4f * dx) / radius;
+                here = (int)((lit + 1) / 2 * SHADES) + Math.Max(here - (int)here, NEARLY_ONE * deep);
             }
     }
 }

@@ -6,8 +6,8 @@ public static partial class Layout
     const float COARSE_STEP = 16;
 
     /// <summary>
-    /// Returns the world x of a random free place for a large thing, off the ground around caves; NaN if there is none. The search
-    /// moves the shape, and leaves it at the last place that it tried.
+    /// Returns the world x of a random free place for a large thing, off the ground around caves; NaN if there is none. The
+    /// search moves the shape, and leaves it at the last place that it tried.
     /// </summary>
     /// <param name="edge">Greatest distance from the base.</param>
     /// <param name="anywhere">
@@ -18,7 +18,8 @@ public static partial class Layout
     public static float PlaceLandmark(Bulk shape, List<Window> windows, List<Bulk> taken, float edge, bool anywhere,
         Func<float, bool> ok = null, float edgeLeft = float.NaN)
     {
-        var barring = shape.Behind == null ? windows : windows.FindAll(key => !shape.Allows(key));
+        // The windows that the thing must not block; not those of things that may stand in front of it (shape.Behind).
+        var barring = shape.Behind == null ? windows : windows.FindAll(window => !shape.Allows(window));
         var places = new List<float>();
         for (int side = -1; side <= 1; side += 2)
         {

@@ -111,7 +111,7 @@ public partial class Robot
         LeaveTree();
     }
 
-    /// <summary>Lets go of every task. A gardener stays in the tree.</summary>
+    /// <summary>Lets go of every task. A gardener stays in the tree, and keeps the lift to it.</summary>
     void YieldEnRoute()
     {
         siteStarted = false;

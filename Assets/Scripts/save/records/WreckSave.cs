@@ -7,7 +7,7 @@ public sealed class WreckSave
     /// <summary>World x of the wreck; for one that is being thrown, where it will come to rest.</summary>
     public float x;
 
-    /// <summary>A <see cref="Robot.Role"/>.</summary>
+    /// <summary>The broken robot's <see cref="Robot.Role"/>.</summary>
     public int job;
 
     /// <summary>Grams of repair paid so far.</summary>

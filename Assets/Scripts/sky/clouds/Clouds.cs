@@ -8,7 +8,9 @@ public sealed partial class Clouds
     /// <summary>Height of the view, as a multiple of the usual one, above which all clouds hang in front of the hills.</summary>
     const float FRONT_AT = 1.75f;
 
-    /// <summary>Seconds in which clouds fade out, and in again, to change over.</summary>
+    /// <summary>
+    /// Seconds in which clouds fade out, and in again, when they move in front of the hills or back behind them.
+    /// </summary>
     const float SWAP_TIME = 0.12f;
 
     /// <summary>Sorting order of clouds that hang in front of the hills.</summary>

@@ -22,15 +22,17 @@ public sealed partial class Weather : Component
     [Party] public static bool HoldClear;
 
     /// <summary>
-    /// The present weather. Rain and snow are Overcast while they gather and fade; hurricanes and blizzards already have their own
-    /// name then. The strengths below follow it slowly.
+    /// The present weather. Rain and snow are Overcast while they gather and fade; hurricanes and blizzards already have their
+    /// own name then. The strengths below follow it slowly.
     /// </summary>
     public Phase Now;
 
     /// <summary>What falls if it rains.</summary>
     public RainKind Kind;
 
-    /// <summary>How strong each kind of weather is, 0 to 1. Storm is the thunder alone, which also comes with snow or dust.</summary>
+    /// <summary>
+    /// How strong each kind of weather is, 0 to 1. Storm is the thunder alone, which also comes with snow or dust.
+    /// </summary>
     public float Cloud, Rain, Storm, Snow, Blizzard, Dust;
 
     /// <summary>How red the dust is, 0 to 1.</summary>
@@ -84,6 +86,7 @@ public sealed partial class Weather : Component
     /// <param name="dt">0 while the world's time stands still.</param>
     public void Tick(float dt)
     {
+        // Northern lights need an open sky, so they end weather that is forced.
         if (Held && AuroraClears) Force(Phase.Clear, RainKind.Water);
         var world = World.I;
         if (dt <= 0 || !world.Lives()) return;

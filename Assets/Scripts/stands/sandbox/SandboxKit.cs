@@ -40,6 +40,7 @@ public static partial class SandboxKit
         foreach (var thing in stage.GetAll<Component>(inactiveToo: true))
         {
             if (Items.FirstOrDefault(item => item.Kind == thing.GetType()) is not { } item) continue;
+            // A drone is on its way somewhere, so its x follows from the belt with which it was put up.
             float x = thing is Drone { Belt: var belt } ? belt.X + BELT_AHEAD : thing.Object.Position.X;
             found.Add(new() { key = item.Key, x = x });
         }

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 
     public static Sprite SkullSprite => skullSprite = skullSprite.Alive() ?? IconSprite("Icons/skull_line");
 
-    /// <summary>The same picture, for the strip that shows the nights.</summary>
+    /// <summary>A second sprite of the skull, for the strip that shows the nights.</summary>
     public static Sprite StripSkullSprite => stripSkull = stripSkull.Alive() ?? IconSprite("Icons/skull_line");
 
     /// <summary>A thermometer's glass tube; FillSprite is what rises in it.</summary>

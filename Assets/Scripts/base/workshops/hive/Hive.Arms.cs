@@ -26,7 +26,9 @@ public partial class Hive
 
     internal partial class Bay
     {
-        /// <summary>The arms: two on the floor (In: the one nearer the hive's middle), one on the wall, two on the rail.</summary>
+        /// <summary>
+        /// The arms: two on the floor (In: the one nearer the hive's middle), one on the wall, two on the rail.
+        /// </summary>
         public Arm LowIn, LowOut, Mid, TopA, TopB;
 
         /// <summary>All arms, and those that carry atoms to the frame.</summary>
@@ -82,6 +84,7 @@ public partial class Hive
         if (b.Holds) HoldRobot(b, withAll: b.In && !shuttling);
         if (shuttling) Shuttle(b, dt);
         if (stage == Stage.Print) TraceRow(b);
+        // Until the robot is inside the building, the two arms that hold it are drawn in front of the hive's wall.
         b.LowIn.Outside(b.Holds && !b.In);
         b.LowOut.Outside(b.Holds && !b.In);
         foreach (var arm in b.Arms)
@@ -138,6 +141,7 @@ public partial class Hive
         if (b.MeltK < 1) arm.Aim(new(b.S * GATE_X + 6 * Maths.Sin(2.1f * i + 5 * stageT), b.Front - 1));
         else
         {
+            // Each shuttle goes for another atom, and for a new one every half second.
             arm.Aim(b.Cloud[(7 * i + (int)(2 * stageT)) % b.Cloud.Count].P);
             Scoop(b, arm, dt);
         }

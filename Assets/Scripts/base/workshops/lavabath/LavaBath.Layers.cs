@@ -48,6 +48,7 @@ public sealed partial class LavaBath
                 (nearest, second) = (Math.Min(nearest, far), Math.Min(second, Math.Max(nearest, far)));
             }
             crack[i] = second - nearest;
+            // The cracks melt first, the middles of the plates last.
             meltAt[i] = 0.22f + 0.55f * Math.Min(crack[i] / 7, 1) + Vary(-0.06f, 0.06f);
         }
     }
@@ -56,6 +57,7 @@ public sealed partial class LavaBath
     {
         for (int x = BX0; x < BX1; x++)
         {
+            // How far the column lies in one of the rounded upper corners, in pixels; below 0 between them.
             float corner = Math.Max(BX0 + R_TOP - (x + 0.5f), x + 0.5f - (BX1 - R_TOP));
             int top = corner < 0 ? B_TOP : (int)(B_TOP - R_TOP + Maths.Sqrt(R_TOP * R_TOP - corner * corner));
             for (int y = Maths.CeilInt(OuterBottom(x)); y <= top; y++) shell[x + y * W] = !Hollow(x, y);
@@ -79,6 +81,7 @@ public sealed partial class LavaBath
                 {
                     if (!bricks.TryGetValue((course, number), out var brick))
                         bricks[(course, number)] = brick = (BrickColor(random), random.NextSingle() < 0.08f, random.Next(2, 9));
+                    // A crack runs one column further right in each higher row. In row 3 it is two pixels wide.
                     int offCrack = row + brick.CrackAt - column;
                     color = brick.Cracked && (offCrack == 2 || row == 3 && offCrack == 1) ? BRICK_CRACK : brick.Color;
                 }
@@ -117,6 +120,7 @@ public sealed partial class LavaBath
         int i = x + y * W;
         if (InCavity(x) && !shell[i + W] || Hollow(x - 1, y) || Hollow(x + 1, y)) return REFR[2];
         if (!shell[i + W] || x <= IX0 && !shell[i - 1] || x >= IX1 - 1 && !shell[i + 1]) return STEEL_D[0];
+        // Bricks of 6 × 4 pixels with their mortar; every other course is shifted by half a brick.
         bool joint = y % 4 == 0 || (x + 3 * ((y - B_BOT) / 4 % 2)) % 6 == 0;
         return REFR[joint ? 0 : 1];
     }

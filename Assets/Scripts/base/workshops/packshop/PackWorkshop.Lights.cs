@@ -18,11 +18,13 @@ public partial class PackWorkshop
     /// <summary>Strength up to which a light is switched off.</summary>
     const float FAINTEST = 0.01f;
 
-    /// <summary>Outline of the tent's light.</summary>
+    /// <summary>Outline of the tent's light, in pixels from the workshop's foot.</summary>
     static readonly Vector2[] ZONE =
         [new(-118, 6), new(118, 6), new(126, 60), new(106, 128), new(40, 140), new(-40, 140), new(-108, 128), new(-128, 60)];
 
-    /// <summary>zone: the tent's light. work: the one at the machine that is working, and at the press once all are done.</summary>
+    /// <summary>
+    /// zone: the tent's light. work: the one at the machine that is working, and at the press once all are done.
+    /// </summary>
     Light2D zone, work;
 
     /// <summary>How much of the wait for the next grain of dust is left, from 1 down to 0.</summary>
@@ -61,6 +63,9 @@ public partial class PackWorkshop
                 DUST.WithAlpha(0.5f), size: 1, twinkle: 1.5f, order: Band + L_MOTES, unlit: true);
     }
 
+    /// <summary>
+    /// Returns the light at a machine. RimSlot, CoreSlot and Window, which is the press's, are places on the workshop's picture.
+    /// </summary>
     (Vector2 At, Color Color, float Power) WorkLight(int section)
     {
         var (at, color, power) = section switch

@@ -2,8 +2,8 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// Paints the arms, the hook's fingers, and the light at the arms' tools. A link that must reach farther than its sleeve pushes out
-// a tube.
+// Paints the arms, the hook's fingers, and the light at the arms' tools. A link that must reach farther than its sleeve pushes
+// out a tube.
 public sealed partial class Smelter
 {
     static readonly Color32 CLAW_PAD = C(90, 40, 20);
@@ -67,8 +67,12 @@ public sealed partial class Smelter
     /// <summary>Paints a finger that holds a piece of the engine.</summary>
     static void ClawArm(PixCanvas c, Vector2 mount, Vector2 tip, int side)
     {
-        const float SLEEVE = 8, SPREAD = 0.7f;
+        // Length in pixels of the sleeve, and of each of the three prongs at its end.
+        const float SLEEVE = 8;
         const int NAIL = 4;
+
+        // Radians from one prong to the next, where they begin: they bend together.
+        const float SPREAD = 0.7f;
         var elbow = Knuckle(mount, tip, SLEEVE, slack: 1.06f, hint: mount + new Vector2(10 * side, 2));
         Bar(c, mount, elbow, ARM, 4);
         Link(c, elbow, tip, SLEEVE, width: 3, tube: 3);
@@ -105,6 +109,7 @@ public sealed partial class Smelter
     /// <summary>Paints the joints at the mount and the elbow of an arm or finger, and its tool of two prongs.</summary>
     static void Wrist(PixCanvas c, Vector2 mount, Vector2 elbow, Vector2 tip)
     {
+        // Radians between each prong and the arm's direction.
         const float SPREAD = 0.6f;
         c.Joint(mount.X, mount.Y, 1);
         c.Joint(elbow.X, elbow.Y, 1);

@@ -5,7 +5,8 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     // Lays out a run, step by step. Most steps take the second at which they begin and return the one at which they are over. Tel
-    // is the trolley's x, Ext how far the boom's sections are run out, and Hang how far the boom's rail is let down.
+    // is the trolley's x, Ext how far the boom's sections are run out, and Hang how far the boom's rail is let down. MinerTel is
+    // no x, but the second from which a bay's robot hangs on the trolley's hook.
     internal sealed partial class Plan
     {
         /// <summary>
@@ -116,6 +117,7 @@ public sealed partial class Smelter
         float DipMiner(int i, float t, float level)
         {
             const float LOWER_SPEED = 26;
+            // above, lowest: heights of the hook with the robot's feet just above the lava, and with the robot in it.
             float surface = level + LavaBath.IY0, above = surface + 2 + Rbh[i] + MINER_HANG, lowest = surface + 8;
             float touches = Hook.Move(t, Math.Max(0, Hook.V - above) / LOWER_SPEED + 0.6f, above);
             MinerGone[i] = Hook.Move(touches, (above - lowest) / MELT_SPEED + 2.2f, lowest);

@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-// Saves and restores the hall. The pets themselves are not saved: the hall makes new ones beside their owners.
+// Saves and restores the hall. The pets themselves are not saved: the hall makes new ones beside their owners. Owners are counted
+// from 1, and 0 is nobody; pets are paid for in planks; "wait" is the walker at which a pet waits in the hangar.
 public static partial class PetHall
 {
-    /// <summary>Returns the hall's record. A plank on its way out is saved as if it had never left.</summary>
+    /// <summary>
+    /// Returns the hall's record. A plank on its way out is saved as if it had never left, so its pet has its former owner.
+    /// </summary>
     public static PetHallSave Capture()
     {
         var s = new PetHallSave();
@@ -28,7 +31,7 @@ public static partial class PetHall
             Recall(i);
             int paid = Math.Max(s?.paid.ElementAtOrDefault(i) ?? 0, 0), owner = s?.owner.ElementAtOrDefault(i) ?? 0;
             bool home = s?.home.ElementAtOrDefault(i) ?? false;
-            // A damaged file may lack "home" or "paid", which the rest tells.
+            // A damaged file may lack "home" or "paid": both are worked out from the other values then.
             places[i] = new()
             {
                 home = home || paid > 0 || owner > 0 || World.I.Alive()?.PetTrapOf(Keys[i]) is { Home: true },

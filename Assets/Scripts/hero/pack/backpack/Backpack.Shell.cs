@@ -24,11 +24,13 @@ public sealed partial class Backpack
     /// </summary>
     Color? ShellColor(int i, int j)
     {
+        // The row of the bridge over the opening.
         int top = ph + Shape.Shell;
         if (j == top && (i == inletFrom - 1 || i == inletTo + 1)) return COLLAR;
         if (j == top && i >= inletFrom && i <= inletTo) return METAL_HI;
         if (IsCavity(i, j)) return Glint(i, j) ? SHARD.WithAlpha(GLINT) : null;
         if (NozzleWall(i, j) || Channel(i, j) || j >= top) return null;
+        // Pixels into the metal, and the direction out through it.
         float d = Sim.Sdf(i + 0.5f, j + 0.5f, out var n);
         if (d <= 0 || d > Shape.Shell) return null;
         float lit = Maths.Clamp01(n.Y * 0.5f + 0.5f);

@@ -97,10 +97,10 @@ public sealed partial class TitanBlast : Component
     {
         x0 += rig.Drive(0, dt);
         if (dt <= 0) return;
-        float near = t / BOOM, tremble = 0;
-        if (t > TREMBLE_FROM) tremble = (Dice.value < 0.5f ? -1 : 1) * Maths.Round(near * Dice.value * TREMBLE);
+        float progress = t / BOOM, tremble = 0;
+        if (t > TREMBLE_FROM) tremble = (Dice.value < 0.5f ? -1 : 1) * Maths.Round(progress * Dice.value * TREMBLE);
         rig.Object.Position = new(Maths.Round(x0) + tremble, baseY - Maths.Round(SINK * Ease.OutCubic(t / AGONY)));
-        rig.Flickered = SharedRandom.Chance(Maths.Lerp(0.25f, 0.85f, near));
+        rig.Flickered = SharedRandom.Chance(Maths.Lerp(0.25f, 0.85f, progress));
     }
 
     void Boom()

@@ -8,7 +8,9 @@ public static class TitanBoardAnchorsData
 {
     public const int Points = 13;
 
-    /// <summary>Places of the points: pixels ahead of the titan's middle, and above the ground.</summary>
+    /// <summary>
+    /// Places of the points, one drawing after the other: pixels ahead of the titan's middle, and above the ground.
+    /// </summary>
     public static readonly float[] X = Held(TitanKneelData.X), Y = Held(TitanKneelData.Y);
 
     /// <summary>Repeats the last pose of the kneeling titan for the other drawings, in which the points don't move.</summary>

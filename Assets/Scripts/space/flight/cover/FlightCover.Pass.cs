@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class FlightCover
 {
     /// <summary>
-    /// Who flew on this machine, and with which devices and colours. Pad and Glass are OwnPad and Glass of a player's Seat.
+    /// Who flew on this machine. Two: whether there were two players. Then for each player: Dev, the device; Pad, the gamepad of
+    /// his own (Seat.OwnPad); Glass, the number of his colour (Seat.Glass).
     /// </summary>
     public readonly record struct Crew(
         bool Two, Seat.Device Dev0, Seat.Device Dev1, Gamepad Pad0, Gamepad Pad1, int Glass0, int Glass1);

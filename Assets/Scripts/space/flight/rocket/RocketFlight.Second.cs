@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The second player on the way to the platform and back.
 public partial class RocketFlight
 {
+    /// <summary>The second player's stay on the platform, which follows the first one's; null while there is none.</summary>
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
     /// <summary>
@@ -35,8 +36,8 @@ public partial class RocketFlight
     }
 
     /// <summary>
-    /// Puts the second player into the first one's pod if that has left the platform's deck, and is still in its shaft or has just
-    /// dropped; returns whether it did.
+    /// Puts the second player into the first one's pod if that has left the platform's deck, and is still in its shaft or has
+    /// just dropped; returns whether it did.
     /// </summary>
     public static bool SeatIntoPod()
     {

@@ -60,14 +60,20 @@ public partial class OutpostBuild
             if (job.Chain) portalParts.Add(job);
         }
 
-        // Each horn is stacked from its foot. The last part, the grate, waits for nothing. The two before it are the horns' tips,
-        // which don't wait for each other.
+        // Each horn is stacked from its foot: every part waits for the last one before it on its side. The first two parts are
+        // the feet. They wait for nothing, like the last part, the grate. The two before that are the horns' tips, which don't
+        // wait for each other.
         for (int i = 2, tip = portalParts.Count - 2; i <= tip; i++)
             for (int k = i == tip ? i - 2 : i - 1; k >= 0 && portalParts[i].After == null; k--)
                 if (SideOf(portalParts[k]) == SideOf(portalParts[i])) portalParts[i].After = portalParts[k];
     }
 
     int SideOf(Cargo c) => c.Target.X < op.X ? -1 : 1;
+
+    /// <summary>
+    /// Whether a part may be put in its place. One of the portal (Chain) waits for the part below it, any other until its
+    /// building is printed. The pipe also waits for the whole portal.
+    /// </summary>
     bool CanPlace(Cargo c) => c.Chain ? c.After?.Placed ?? true : (portalShown || c.Piece.Sheet != PIPE) && Grown(c.On);
 
     /// <summary>Gives each idle pair of drones a part to fetch, and moves the pairs that have one.</summary>
@@ -79,6 +85,7 @@ public partial class OutpostBuild
             if (pair.Job == null && Settled(pair.A) && Settled(pair.B) && NextJob() is { } job) Take(pair, job);
             if (pair.Job != null) PairTick(pair, dt);
         }
+        // The site keeps the depot's crane from restocking, except while it finds no piece to fetch.
         if (depotHeld && NextJob() == null && jobs.Exists(static job => !job.Taken)) depot.Hungry();
     }
 

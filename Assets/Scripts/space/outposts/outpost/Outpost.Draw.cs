@@ -19,8 +19,8 @@ public partial class Outpost
     const float UNSEEN = 0.001f;
 
     /// <summary>
-    /// The last bolt's swing opens the field beyond its eight steps, up to MOST_STEPS; a whole step more would add OVER_STEP of
-    /// its size.
+    /// Each of the eight bolts opens the field by a step, and the last one swings beyond that. MOST_STEPS: steps to which it may
+    /// swing. OVER_STEP: share by which the field would grow in a whole ninth step.
     /// </summary>
     const float MOST_STEPS = 8.4f, OVER_STEP = 0.05f;
 
@@ -28,9 +28,15 @@ public partial class Outpost
 
     /// <summary>Frames that the camp's layers have played.</summary>
     float campFrame;
+
+    /// <summary>Whether the arc has closed with a pop, which it does once in each waking.</summary>
     bool arcPopped;
 
     bool Awake => Now != State.Sleep;
+
+    /// <summary>
+    /// True while the portal falls asleep: its state is Sleep already, but its lamps and spikes are still to go.
+    /// </summary>
     bool Dozing => !Awake && dozeT >= 0;
 
     /// <summary>Brightness of lamps, arc and motes, which die away from 1 to 0 while the portal falls asleep.</summary>
@@ -49,7 +55,9 @@ public partial class Outpost
         return SLIT + (FULL - SLIT) * size;
     }
 
-    /// <param name="t">Seconds since the payment that woke the portal: 0 while it sleeps, at least T_OPEN once it is open.</param>
+    /// <param name="t">
+    /// Seconds since the payment that woke the portal: 0 while it sleeps, at least T_OPEN once it is open.
+    /// </param>
     /// <param name="clock">The world's time, by which what moves in a loop is drawn.</param>
     void Draw(float t, float clock)
     {

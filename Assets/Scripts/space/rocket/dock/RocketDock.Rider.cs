@@ -49,7 +49,9 @@ public partial class RocketDock
 
         public GameInput.Controls Ctl => Seat.All[SeatNo].Input;
 
-        /// <summary>Whether the walker has left the ground: it is on the moving lift, at the top or in the hangar.</summary>
+        /// <summary>
+        /// Whether the walker has left the ground: it is on the moving lift, at the top, in the hangar or on its way out.
+        /// </summary>
         public bool Up => Aboard || R != Ride.Ground;
         public bool Riding => R is Ride.Rising or Ride.Lowering;
 
@@ -117,7 +119,10 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>Whether a rider takes part in the launch: his walker is up here, or whole and not left on foot.</summary>
+    /// <summary>
+    /// Whether a rider takes part in the launch: his walker is up here, or it is whole, he hasn't left it on foot, and it isn't
+    /// walking home by itself.
+    /// </summary>
     bool TakesPart(Rider rider) =>
         rider.H.Lives() && rider.H != homeBound && (rider.Up || rider.H.Machine && !rider.H.Homing);
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The ring under the globe, which fills while a key is held to confirm the choice. It glitches, and when it is full it wavers away.
+// The ring under the globe, which fills while a key is held to confirm the choice. It glitches, and when it is full it wavers
+// away.
 public sealed partial class BiomeHolo
 {
     /// <summary>Row of the picture just below the globe.</summary>
@@ -37,6 +38,7 @@ public sealed partial class BiomeHolo
         for (int row = -RING_GLOW; row < ring.H + RING_GLOW; row++)
         {
             int within = Math.Clamp(row, 0, ring.H - 1);
+            // The ring dissolves from its top down.
             float opacity = 1 - Maths.Clamp01((1.5f * dissolve - 0.5f * within / ring.H) * 2.5f);
             int waver = Maths.RoundInt(Ease.Smooth(dissolve) * RING_WAVE * Maths.Sin(14 * t + 0.55f * within));
             int aside = shake + waver + (row == torn || row == torn + 1 ? tear : 0);

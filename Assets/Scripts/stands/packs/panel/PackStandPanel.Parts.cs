@@ -26,7 +26,9 @@ public sealed partial class PackStandPanel
     {
         public PackStand Stand;
 
-        /// <summary>Kind: the part's number. Counted: the number of parts that is written below it; −1 before the first.</summary>
+        /// <summary>
+        /// Kind: the part's number. Counted: the number of parts that is written below it; −1 before the first.
+        /// </summary>
         public int Kind, Counted = -1;
         public Label Count;
 
@@ -44,17 +46,18 @@ public sealed partial class PackStandPanel
 
     void BuildParts()
     {
-        const float STEP = PART_SLOT + PART_GAP;
+        const float STEP = PART_SLOT + PART_GAP, LEFT = 10, APART = 8;
         int partKinds = Backpack.PartKinds;
-        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE, ABOVE_VERSION), new(STEP * partKinds + 43, 74));
-        Write(partPanel, "Детали", ACCENT, 10, -4, 150, 18);
+        float layersX = LEFT + STEP * partKinds + APART;
+        partPanel = Window("packParts", Vector2.Zero, new(WINDOW_EDGE, ABOVE_VERSION), new(layersX + SIZE + APART, 74));
+        Write(partPanel, "Детали", ACCENT, LEFT, -4, 150, 18);
         foreach (int kind in Enumerable.Range(0, partKinds).OrderBy(static kind => kind != GAME_PLANK))
-            partSlots.Add(NewSlot(kind, 10 + STEP * partSlots.Count));
+            partSlots.Add(NewSlot(kind, LEFT + STEP * partSlots.Count));
         var layers = CheatIcons.Button(partPanel, Vector2.Zero, SIZE, Layers, stand.ToggleSeparate, static () => PackSim.Separate,
             "Раздельно: зёрна и детали на своих слоях и друг другу не мешают, детали позади. " +
             "Выключено — совместно, толкаются все",
             ShowTip);
-        SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(STEP * partKinds + 18, -29.5f), new(SIZE));
+        SettingsMenu.At(layers, TOP_LEFT, TOP_LEFT, new(layersX, -29.5f), new(SIZE));
     }
 
     PartSlot NewSlot(int kind, float x)

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Any colour: a pad for saturation and value, a strip for the value alone, and a bar of hues.
 public sealed partial class ColorField
 {
-    /// <summary>Pixels: the pad's size, the strip's width and its gap from the pad, and the height of the hues' bar.</summary>
+    /// <summary>
+    /// Pixels: the pad's size, the strip's width and its gap from the pad, and the height of the hues' bar. PAD has nothing to do
+    /// with the pad: it is the margin around all this.
+    /// </summary>
     const float PAD_W = 213, PAD_H = 120, VAL_W = 14, VAL_GAP = 6, HUE_H = 18;
 
     /// <summary>Change of the hue per notch of the wheel, and the greatest hue: 1 would be the first hue again.</summary>
@@ -18,9 +21,11 @@ public sealed partial class ColorField
     {
         svTex = new(96, 54) { Filter = Filtering.Smooth };
         valTex = new(1, 64) { Filter = Filtering.Smooth };
-        hueTex = Texture.Painted("hue", 128, 1, static (x, _) => Maths.FromHsv(x / 127f, 1, 1), Filtering.Smooth);
+        const int HUES = 128;
+        hueTex = Texture.Painted("hue", HUES, 1, static (x, _) => Maths.FromHsv(x / (HUES - 1f), 1, 1), Filtering.Smooth);
         OwnedAssets.Hold(Object, svTex, valTex, hueTex);
 
+        // All this lies below the ready colours, which take the sheet's upper COMPACT_H pixels.
         var sv = AddPad("sv", svTex, PAD, COMPACT_H, PAD_W, PAD_H, at =>
         {
             (pickS, pickV) = (at.X, at.Y);

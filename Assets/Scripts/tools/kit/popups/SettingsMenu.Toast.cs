@@ -12,11 +12,16 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds in which a note appears, disappears, and disappears after a click.</summary>
     const float TOAST_IN = 0.2f, TOAST_OUT = 0.4f, TOAST_CLICK_OUT = 0.14f;
 
+    /// <summary>
+    /// Units from the note's edges to its text: on the left, where the sign stands, on the right, and both above and below.
+    /// </summary>
+    const float TOAST_LEFT = 46, TOAST_RIGHT = 16, TOAST_ABOVE = 11;
+
     UiObject toastPlate;
     UiGroup toastGroup;
     bool toastLeaving;
 
-    /// <summary>Seconds since the note appeared, and that it stays.</summary>
+    /// <summary>toastT: seconds since the note began to appear. toastHold: seconds for which it stays once it is there.</summary>
     float toastT, toastHold;
 
     /// <summary>
@@ -48,8 +53,9 @@ public sealed partial class SettingsMenu
 
         var message = Label(toastPlate, text, 14, TEXT, TextAlign.Left);
         Vector2 size = SizeOf(message);
-        Fill(message, Vector2.Zero, Vector2.One, new(46, 11), new(-16, -11));
-        At(toastPlate, MIDDLE, MIDDLE, new(0, -TOAST_RISE), Even(size.X + 62, size.Y + 22));
+        Fill(message, Vector2.Zero, Vector2.One, new(TOAST_LEFT, TOAST_ABOVE), new(-TOAST_RIGHT, -TOAST_ABOVE));
+        At(toastPlate, MIDDLE, MIDDLE, new(0, -TOAST_RISE),
+            Even(size.X + (TOAST_LEFT + TOAST_RIGHT), size.Y + 2 * TOAST_ABOVE));
     }
 
     /// <summary>Returns the size of a message, and wraps a long one.</summary>

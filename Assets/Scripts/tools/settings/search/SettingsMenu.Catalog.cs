@@ -11,7 +11,9 @@ public sealed partial class SettingsMenu
         /// <summary>The page, and the place among that page's entries.</summary>
         public int Section, Order;
 
-        /// <summary>Title and hint as shown, and as they are searched.</summary>
+        /// <summary>
+        /// Title and Hint as they are shown; TitleKey and RestKey are these two as they are searched (<see cref="Norm"/>).
+        /// </summary>
         public string Title, Hint, TitleKey, RestKey;
 
         /// <summary>Tab and group on the page.</summary>
@@ -30,7 +32,7 @@ public sealed partial class SettingsMenu
 
     readonly List<Entry> catalog = [];
 
-    /// <summary>Pages that the catalog holds, the sounds being one more.</summary>
+    /// <summary>Number of pages whose entries are in the catalog; the sounds come last, as one more page.</summary>
     int gathered;
 
     bool Gathered => gathered > sections.Length;
@@ -67,6 +69,7 @@ public sealed partial class SettingsMenu
         {
             if (GroupAttribute.Of(field) is { } starts)
             {
+                // A group below the first level that names no parent stands under the same one as the group before it.
                 parent = starts.Level == 1 ? null : string.IsNullOrEmpty(starts.Parent) ? parent : starts.Parent;
                 group = parent == null ? starts.Title : parent + " · " + starts.Title;
             }

@@ -54,7 +54,9 @@ public sealed partial class Tune : Component
 
     public static bool IsSelected(string key) => keys.Count > 0 && keys[Math.Clamp(selected, 0, keys.Count - 1)] == key;
 
-    /// <summary>Returns a point as it is tuned now. told: writes the code's own numbers into the point's default.</summary>
+    /// <summary>
+    /// Returns a point as it is tuned now. told: puts the numbers that the code has just given into the default.
+    /// </summary>
     static Spot Find(string key, Func<Spot, Spot> told)
     {
         if (!loaded) Load();

@@ -59,6 +59,7 @@ public sealed partial class RiftEye
     /// <summary>Whether the eye is cracked, as it is while the air is breathable.</summary>
     public bool Cracks;
 
+    /// <summary>End of the map at which the boss lives: −1 left, 1 right.</summary>
     readonly int side;
 
     /// <summary>The pixels of the eyeball, and those that the lids can cover.</summary>

@@ -135,6 +135,8 @@ public sealed partial class RiftSack
     /// Returns the brightness of the charge at a place of a vein, 0 to 3. Pulses with a bright head and a tail run toward the
     /// eye; the fuller the charge, the more there are.
     /// </summary>
+    /// <param name="k">How full the charge is, 0 to 1.</param>
+    /// <param name="run">How far the pulses have run, in units of 30 pixels.</param>
     static int ChargeAt(float along, float length, float phase, float k, float run)
     {
         // Pixels: of a pulse's head, to the end of its tail, and between the vein's end and the next lap.

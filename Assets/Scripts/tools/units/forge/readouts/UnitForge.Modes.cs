@@ -28,6 +28,9 @@ public sealed partial class UnitForge
     /// <summary>Depths of the modes' and of the frames' buttons below the view's top.</summary>
     const float MODE_Y = 438, FRAMES_Y = 468;
 
+    /// <summary>X of the button for smooth turns, which stands apart from the modes.</summary>
+    const float SMOOTH_X = 354;
+
     Mode mode = Mode.Walk;
 
     /// <summary>The frame of work that is held; −1 while it plays.</summary>
@@ -109,7 +112,7 @@ public sealed partial class UnitForge
             x += MODE_W + KEY_GAP;
         }
         smoothKey.Active = HasMode(Mode.Turn, kit, unit);
-        smoothKey.Place = new(354, -MODE_Y);
+        smoothKey.Place = new(SMOOTH_X, -MODE_Y);
         Caption(smoothKey).Text = Rig.SmoothTurn ? SMOOTH_ON : SMOOTH_OFF;
 
         int frames = WorkFramesOf(unit);

@@ -20,9 +20,13 @@ public sealed partial class UnitForge
     /// <summary>Pixels of the stage by which the camera was dragged aside.</summary>
     Vector2 pan;
     bool panning;
+
+    /// <summary>Where the pointer was on the screen when pan last changed.</summary>
     Vector2 panFrom;
 
-    /// <summary>Whether the wheel zooms also over a part, instead of moving it. A slot in focus is moved in either case.</summary>
+    /// <summary>
+    /// Whether the wheel zooms over a part, too, instead of moving it. A part whose slot has the focus is moved in any case.
+    /// </summary>
     bool wheelZoom;
     Label zoomText;
 
