@@ -149,6 +149,19 @@ public class PackWorkshopTests
         Assert.Equal("Горб 1", World.hero.PackShape.Title);
     }
 
+    /// <summary>The plank has just left his old backpack, and the new one hasn't made room for it yet.</summary>
+    [Fact]
+    public void APlankInTheAirIsNotLostWhenTheSecondPlayerLeaves()
+    {
+        using var party = WithPartner("--workshopready", out var second);
+        second.X = Workshop.X;
+        second.GivePlanks(2);
+        party.Until(() => Scenes.All<MemoryPlank>().Any(static plank => plank.Pouring), HANDOVER_SECONDS);
+        World.LeaveSecond();
+        party.Seconds(2);
+        Assert.Equal(2, World.PlankBank + LostPlanks.All.Sum(static row => row.Count));
+    }
+
     [Fact]
     public void TheOtherHeroWaitsUnderTheDomeAndGetsTheSamePack()
     {

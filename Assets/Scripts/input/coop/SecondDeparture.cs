@@ -127,7 +127,7 @@ sealed class SecondDeparture(World w)
         {
             // A scene that moves the walker would go on moving it, so it is home at once instead of walking there.
             if (walker.IsWhole) w.Park(walker);
-            walker.Object.Discard();
+            Remove(walker);
             Log.Info($"Кооп: второй вышел, ждёт граммов {Math.Max(0, w.parkedGrams):0.##}");
             return;
         }
@@ -139,7 +139,12 @@ sealed class SecondDeparture(World w)
     void ParkFromRocket(Protagonist walker)
     {
         w.Park(walker);
-        walker.Object.Discard();
+        Remove(walker);
         Log.Info($"Кооп: второй вышел из ракеты — дальше на одного, его шагоход ждёт в базе, граммов {w.parkedGrams:0.##}");
     }
+
+    /// <summary>
+    /// Removes a walker at once. Otherwise it could still take planks and energy in the rest of the frame, which would be lost.
+    /// </summary>
+    static void Remove(Protagonist walker) => walker.Object.DiscardNow();
 }
