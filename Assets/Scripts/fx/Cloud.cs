@@ -38,6 +38,7 @@ static class Cloud
         [new(0, 0, 0.72f), new(0.3f, 0.4f, 0.48f), new(-0.4f, 0.26f, 0.5f), new(0.46f, -0.2f, 0.48f), new(-0.24f, -0.42f, 0.5f)],
     ];
 
+    /// <summary>All pictures, in order: by shape, then by radius from 1 up, then by stage.</summary>
     static readonly Sprite[] shapes = MakeShapes();
 
     /// <param name="left">Share of the cloud that is left, from 1 to 0.</param>

@@ -54,13 +54,13 @@ internal sealed partial class Shader
     public string Name => file.Name;
     public int Passes => file.Passes.Count;
 
-    /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
+    /// <summary>Whether the shader can draw sprites from the shared pages, and thus many sheets in one draw call.</summary>
     public bool TakesPages => file.TakesPages;
 
     /// <summary>Which of the common shaders this is: their sprites can share one draw call.</summary>
     public CommonShader CommonShader { get; }
 
-    /// <summary>The cells within which it gives all pixels one colour.</summary>
+    /// <summary>The cells within which the shader gives all pixels one colour.</summary>
     public Cells Cells => file.Cells;
 
     /// <summary>Whether the shader may leave pixels out, as the switches are now.</summary>

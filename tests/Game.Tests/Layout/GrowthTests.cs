@@ -61,7 +61,7 @@ public class GrowthTests
         Assert.Single(world.Orbs);
     }
 
-    /// <summary>In this world the ground has become tight by then.</summary>
+    /// <summary>This world has little free ground.</summary>
     [Fact]
     public void CrushedAcidPlantsGrowAgain()
     {

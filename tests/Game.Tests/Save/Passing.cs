@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>What things show to others and a saved party doesn't keep, on purpose.</summary>
+/// <summary>The public members and the pictures of things that a saved party leaves out on purpose.</summary>
 static class Passing
 {
     /// <summary>Class.Member; a star stands for the rest of a name.</summary>

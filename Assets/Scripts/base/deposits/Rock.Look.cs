@@ -13,6 +13,10 @@ public partial class Rock
     static readonly Vector2[] UNDER = [new(-6, -7), new(5, -12), new(-4, -18), new(8, -23), new(-9, -28), new(2, -33)];
     static readonly Color GLINT = new(0.9f, 1, 1);
 
+    /// <summary>
+    /// Frames of the rock before it is dug out and while that is done, of its crystal from full to empty, of one that is still
+    /// growing, and of the crust that falls off.
+    /// </summary>
     Sprite[] rawF, openF, crystalF, growF, shedF;
 
     /// <summary>Seconds since the crust began to fall off; at first long ago, so that a saved crystal sheds none.</summary>
@@ -53,7 +57,7 @@ public partial class Rock
         else Show(crystalF, Maths.RoundInt((1 - (Full < 1 ? 0 : ChargeLeft / Full)) * (crystalF.Length - 1)));
     }
 
-    void ShowPart(Sprite[] sheet, float k) => Show(sheet, (int)(Maths.Clamp01(k) * sheet.Length));
+    void ShowPart(Sprite[] sheet, float share) => Show(sheet, (int)(Maths.Clamp01(share) * sheet.Length));
 
     void Show(Sprite[] sheet, int i)
     {
@@ -88,12 +92,12 @@ public partial class Rock
             ENERGY.WithAlpha(0.9f), size: 1, Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
     }
 
-    void DrawGlint(Vector2 at, float b)
+    void DrawGlint(Vector2 at, float brightness)
     {
-        float reach = 3 * b + 1;
-        var color = GLINT.WithAlpha(0.95f * b);
+        float reach = 3 * brightness + 1;
+        var color = GLINT.WithAlpha(0.95f * brightness);
         P.Rect(at - new Vector2(reach, 0.5f), new(2 * reach, 1), color, BandBehind + L_GEAR, unlit: true);
         P.Rect(at - new Vector2(0.5f, reach), new(1, 2 * reach), color, BandBehind + L_GEAR, unlit: true);
-        P.Glow(at, 4 * b, ENERGY.WithAlpha(0.4f * b), BandBehind + L_GEAR);
+        P.Glow(at, 4 * brightness, ENERGY.WithAlpha(0.4f * brightness), BandBehind + L_GEAR);
     }
 }

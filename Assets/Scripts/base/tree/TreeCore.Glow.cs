@@ -55,7 +55,7 @@ public partial class TreeCore
         if (Cracks <= 0 || CrackMap == null)
         {
             coolHeat = shownHeat = 0;
-            // For the next cracks the welders choose their places anew.
+            // For the next cracks the welders choose their places again.
             standAt[0] = standAt[1] = float.NaN;
             return;
         }

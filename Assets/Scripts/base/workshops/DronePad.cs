@@ -103,11 +103,11 @@ public sealed partial class DronePad
         Draw();
     }
 
-    static int Frame(float t, int frames) => Math.Clamp(Maths.RoundInt((frames - 1) * t), 0, Math.Max(frames - 1, 0));
+    static int Frame(float share, int frames) => Math.Clamp(Maths.RoundInt((frames - 1) * share), 0, Math.Max(frames - 1, 0));
 
-    static void Show(SpriteRenderer picture, Sprite[] frames, float t, int order)
+    static void Show(SpriteRenderer picture, Sprite[] frames, float share, int order)
     {
-        if (frames.Length > 0) (picture.Sprite, picture.Order) = (frames[Frame(t, frames.Length)], order);
+        if (frames.Length > 0) (picture.Sprite, picture.Order) = (frames[Frame(share, frames.Length)], order);
     }
 
     void Draw()

@@ -13,6 +13,7 @@ public sealed partial class Leaffall : Component
     /// <summary>Rate per second at which a push fades in the air, and at which a leaf on the ground stops sliding.</summary>
     const float PUSH_DRAG = 1.1f, SLIDE_DRAG = 8;
 
+    /// <summary>at: the leaf's place in the world. push: pixels per second that a push still adds to its own movement.</summary>
     Vector2 at, push;
 
     /// <summary>Height at which the leaf lands.</summary>

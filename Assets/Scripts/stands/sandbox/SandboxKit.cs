@@ -12,7 +12,9 @@ public static partial class SandboxKit
         /// <summary>Identifies the thing in a saved slot: its group's title and its own, with a slash in between.</summary>
         public string Key { get; internal set; }
 
-        /// <summary>Type of a thing that a party's record doesn't put up: the test ground's slot saves its key and x.</summary>
+        /// <summary>
+        /// Type of a thing that a party's record doesn't hold, so the test ground's slot saves its key and x; else null.
+        /// </summary>
         public Type Kind { get; init; }
     }
 

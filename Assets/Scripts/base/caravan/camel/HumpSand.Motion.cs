@@ -42,7 +42,9 @@ public sealed partial class HumpSand
     /// <summary>Place and speed of the spring that follows the hump.</summary>
     Vector2 follow, followV;
 
-    /// <summary>placed: whether the spring has its first place. asleep: whether the sand lies still, and no step moves it.</summary>
+    /// <summary>
+    /// placed: whether the spring has its first place. asleep: whether the sand lies still, and no step moves it.
+    /// </summary>
     bool placed, asleep;
 
     /// <summary>Seconds not yet simulated.</summary>
@@ -76,7 +78,7 @@ public sealed partial class HumpSand
     {
         var intoHump = Maths.Direction(-TILT_GAIN * angle);
 
-        // Pixels of a grain's longest way; −1 if no step of the simulation is due or felt.
+        // Pixels that the fastest grain moves in a step; −1 if no step of the simulation is due or felt.
         float moved = -1;
         for (debt = Math.Min(debt + dt, MAX_STEPS * STEP); debt >= STEP; debt -= STEP)
         {

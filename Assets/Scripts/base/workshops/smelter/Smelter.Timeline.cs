@@ -32,7 +32,7 @@ public sealed partial class Smelter
         /// <summary>Height to which the arms lift each bay's robot.</summary>
         static readonly int[] B_HAND = [36, 44];
 
-        /// <summary>Lays out the run that makes an engine: its nozzles, two rings and its top.</summary>
+        /// <summary>Lays out the run that makes an engine: its nozzles, the rings p1 and p2 on them, and its top.</summary>
         void Build(Piece noz, Piece p1, Piece p2, Piece top)
         {
             // The gate opens, and the boom carries the rail out over the yard.
@@ -74,6 +74,8 @@ public sealed partial class Smelter
         /// <summary>Drives the trolley to x, slower at both ends of the way.</summary>
         float Drive(float t0, float x)
         {
+            // STEP: pixels between two points of the way for which a time is worked out. CREEP: least value of fromEnd, so that
+            // the trolley doesn't start and stop too slowly.
             const float STEP = 0.25f, CREEP = 0.06f;
             float from = Tel.V, length = Math.Abs(x - from);
             if (length < 0.5f) return t0;
@@ -81,6 +83,7 @@ public sealed partial class Smelter
             for (float gone = 0; gone < length;)
             {
                 gone = Math.Min(gone + STEP, length);
+                // How far the trolley is from the nearer end of its way, as a share of RAMP.
                 float fromEnd = Math.Clamp(Math.Min(gone, length - gone + STEP) / RAMP, CREEP, 1);
                 ts.Add(ts[^1] + STEP / (CRUISE * Maths.Pow(fromEnd, 0.6f)));
                 xs.Add(from + gone * Maths.Side(x - from));

@@ -88,13 +88,13 @@ public sealed partial class PetAurora : Pet
     }
 
     /// <summary>Returns the middle of the free creatures around a target.</summary>
-    static float Gather(World w, Enemy t)
+    static float Gather(World w, Enemy chosen)
     {
         float half = Cfg.auroraWidth / 2, aside = 0;
         int count = 0;
         foreach (var e in w.Enemies)
-            if (Free(e) && Math.Abs(e.X - t.X) <= half * GATHER_K) (aside, count) = (aside + e.X - t.X, count + 1);
-        return t.X + Math.Clamp(aside / Math.Max(count, 1), -half * SHIFT_K, half * SHIFT_K);
+            if (Free(e) && Math.Abs(e.X - chosen.X) <= half * GATHER_K) (aside, count) = (aside + e.X - chosen.X, count + 1);
+        return chosen.X + Math.Clamp(aside / Math.Max(count, 1), -half * SHIFT_K, half * SHIFT_K);
     }
 
     protected override float WorkPace()

@@ -99,7 +99,7 @@ public sealed partial class RiftSack
             // The slow pulse: its pixels per second, and half its length in pixels.
             const float PULSE_SPEED = 14, PULSE_HALF = 3;
 
-            // Pixels that a pulse runs on beyond the vein's end, unseen, before it begins anew.
+            // Pixels that a pulse runs on beyond the vein's end, unseen, before it starts again.
             const float PAUSE = 40;
             var p = vein.P;
             float length = (p.Length - 1) * VEIN_STEP, pulse = (PULSE_SPEED * t + 9 * vein.Ph) % (length + PAUSE);

@@ -14,7 +14,7 @@ public sealed partial class UnitForge
 
     readonly float[] zooms = [.. BASE_ZOOMS.Append(PlayerZoom).Distinct().Order()];
 
-    /// <summary>Pixels of the screen for one of the unit.</summary>
+    /// <summary>Screen pixels for each pixel of the unit.</summary>
     float zoom = 4;
 
     /// <summary>Pixels of the stage by which the camera was dragged aside.</summary>
