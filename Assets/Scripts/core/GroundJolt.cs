@@ -16,7 +16,7 @@ public static class GroundJolt
     /// <summary>Height of the bounce, as a part of the hop's.</summary>
     const float BOUNCE_K = 0.28f;
 
-    /// <summary>Height in pixels above which one is in the air and feels nothing.</summary>
+    /// <summary>Height in pixels above which a thing is in the air and feels nothing.</summary>
     const float GROUNDED = 1;
 
     /// <summary>Height of the hop of the titan, a huge machine, as a share of that of robots and creatures.</summary>

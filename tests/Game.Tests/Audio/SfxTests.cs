@@ -44,6 +44,7 @@ public partial class SfxTests
         stage.Frames(1);
         Assert.Equal(0.5f, source.Volume, 0.01f);
 
+        // Only the sound's own maker can cut it.
         Sfx.Cut(this, "roar");
         stage.Frames(5);
         Assert.True(source.Playing);

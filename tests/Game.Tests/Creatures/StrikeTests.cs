@@ -153,6 +153,7 @@ public class StrikeTests
         for (int leg = 0; leg < 8; leg++)
         {
             float seconds = leg == 0 ? 4 : 8;
+            // For counts 60 frames as a second, whatever the frame rate.
             drive.For(seconds * framesPerSecond / 60, axis: leg % 2 == 0 ? 1 : -1, each: () =>
             {
                 if (drive.Hero.Energy < 10) bites++;

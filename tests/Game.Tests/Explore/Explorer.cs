@@ -54,7 +54,8 @@ sealed class Explorer : IDisposable
     }
 
     /// <summary>
-    /// Fills a seat's backpack with planks; returns how many it holds. In a large one they settle, and then there is room again.
+    /// Fills a seat's backpack with planks; returns how many it holds. In a large backpack the planks settle later, which makes
+    /// room for more.
     /// </summary>
     public static int FillPack(int seat)
     {

@@ -12,6 +12,9 @@ public partial class Wall
     /// <summary>Seconds in which the antenna's foot follows the wall's top.</summary>
     const float FOOT_SMOOTH = 0.12f;
 
+    /// <summary>How quickly the red tint of a blow fades: per second, as a multiple of what is left of it.</summary>
+    const float HURT_FADE = 6;
+
     /// <summary>Pixels from the wall's top to the antenna's foot.</summary>
     const float MAST_UP = 1;
 
@@ -109,7 +112,7 @@ public partial class Wall
         FrontByLevel();
         if (solidLook) return;
         float dt = Time.Delta;
-        Spr.Color = Color.Lerp(Spr.Color, Color.White, 6 * dt).WithAlpha(BodyAlpha);
+        Spr.Color = Color.Lerp(Spr.Color, Color.White, HURT_FADE * dt).WithAlpha(BodyAlpha);
         UpdateCrumble(dt);
         UpdateMark(dt);
         UpdateRise();

@@ -54,7 +54,9 @@ public partial class GameConfig
         /// <summary>Number of creatures that come from each side on the first night of the present biome.</summary>
         public static int Base => I.progress.BaseWaveAt(World.BiomeVisit);
 
-        /// <summary>Returns how many more come from each side on a later night, counted from 1.</summary>
+        /// <summary>
+        /// Returns how many more creatures come from each side on this night than on the first one, which is 1.
+        /// </summary>
         public int Grown(int night) =>
             Maths.FloorInt(DifficultyK * Math.Max(0, enemiesPerNight) * Math.Max(0, night - 1) + CRUMB);
 

@@ -9,7 +9,10 @@ public partial class World
     /// <summary>Difference up to which two shares count as equal.</summary>
     const float SAME = 0.0001f;
 
+    /// <summary>Seconds in which a view glides to another machine or target.</summary>
     static float SwapTime => Math.Max(Cam.swapTime, 0.2f);
+
+    /// <summary>Smoothing times in seconds: of the zoom, and of a view's movement while it follows the same thing.</summary>
     static float ZoomSmooth => Math.Max(Cam.zoomTime, 0.02f);
     static float CenterSmooth => Math.Max(Cam.centerTime, 0.01f);
 

@@ -67,6 +67,7 @@ public sealed class GlassMelt : Component
     {
         Object.SetParent(parent);
         x = at;
+        // ArchW is only half the arch's width, but ArchH its whole height.
         var half = new Vector2(ArchW + PAD_SIDE, (ArchH + PAD_TOP + PAD_LOW) / 2);
         glow = GlassRay.Quad(Object, "melt glow", ORDER_GLOW, GlassRay.Mode.Melt, seed: 0);
         (glow.Object.Position, glow.Object.Z, glow.Object.Scale) = (new(x, half.Y - PAD_LOW), GLOW_Z, 2 * half);

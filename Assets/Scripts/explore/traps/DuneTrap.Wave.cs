@@ -28,6 +28,8 @@ public sealed partial class DuneTrap
     readonly float[] from = new float[W], to = new float[W];
 
     bool waving;
+
+    /// <summary>Direction in which the wave runs: −1 left, 1 right.</summary>
     int waveDir;
 
     /// <summary>How far the wave has come, in columns from the left.</summary>
@@ -62,6 +64,7 @@ public sealed partial class DuneTrap
     void Blow(float dt)
     {
         if (!blower.Lives() || blower.Vx * waveDir <= STOPPED) blower = null;
+        // The wave keeps up with the rear edge of its walker. When he has stopped or turned, it runs on by itself.
         float way = blower == null ? WAVE_SPEED * dt : Math.Max((RearEdge(blower) - X + HALF - waveFront) * waveDir, 0);
         waveFront += waveDir * way;
 

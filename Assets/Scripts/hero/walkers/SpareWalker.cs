@@ -19,7 +19,8 @@ public sealed class SpareWalker : Component
     int coming = NOBODY;
 
     /// <summary>
-    /// Returns the picture on which this walker's cabin is still closing, and which stands for it meanwhile. Null for none.
+    /// Returns the picture on which this walker's cabin is still closing, which is seen in its place; null when the cabin is
+    /// shut. The field itself is null from then on, and for a walker that nobody has left here.
     /// </summary>
     Func<SpriteRenderer> closing;
 

@@ -75,7 +75,10 @@ public sealed partial class LauncherMenu
         else section.mark.Text = open ? I_DOWN : I_RIGHT;
     }
 
-    /// <summary>The full menu is read by names, the short one by keys.</summary>
+    /// <summary>
+    /// Dresses the row of a launch key. In the full menu its name stands on the left and the key on the right, in the short one
+    /// the other way round.
+    /// </summary>
     void DressKey(Row row)
     {
         float x = row.section != null ? PAD + INDENT : PAD, subX = W - PAD - PLUS_W - SUB_W;

@@ -28,6 +28,7 @@ public sealed partial class World
     void PlanStrait(int side)
     {
         const float HALF = STRAIT_WIDTH / 2;
+        // lo, hi, middle, at: distances of the strait's middle from the map's middle, above 0 on both sides.
         float lo = HALF + Math.Max(CaveAt(CaveCount) + CaveRing, FarthestBig(side)), hi = HalfOf(side) - EDGE_PAD - HALF;
         float middle = Math.Clamp((CaveAt(CaveCount) + CaveAt(CaveCount + 1)) / 2, lo, Math.Max(lo, hi));
         for (float away = 0; away <= hi - lo; away += STRAIT_STEP)
@@ -41,6 +42,7 @@ public sealed partial class World
         Log.Warn($"Разметчик: проливу на Константе {CaveCount} {SideWord(side)} нет места — острова сливаются");
     }
 
+    /// <summary>Adds a strait at x, and keeps walls, turrets and other straits off it and its beaches.</summary>
     static void LayStrait(float x)
     {
         StraitPlan.Add(SpanAround(x, STRAIT_WIDTH / 2));

@@ -28,6 +28,8 @@ sealed class WreckYard
     const int GROUP_TRIES = 480, GROUP_MOST = 3;
 
     readonly World world;
+
+    /// <summary>World x of the shaft's middle.</summary>
     readonly float shaft;
     readonly List<Layout.Bulk> bulks;
 
@@ -108,6 +110,12 @@ sealed class WreckYard
         return false;
     }
 
+    /// <summary>
+    /// Lays a group's pieces one behind the other on a side of the shaft. Returns false, and lays none, if one of them has no
+    /// room.
+    /// </summary>
+    /// <param name="from">distance from the shaft at which the group begins</param>
+    /// <param name="apart">pixels that must stay free between this group and the others</param>
     /// <param name="tightAfter">number of the piece that the next one nearly touches; −1 packs them all tightly</param>
     bool Lay(List<string> group, int side, float from, float apart, int tightAfter,
         List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A dart's life. In a network game all machines agree on the x where it sticks and on when it goes off, not on its curve.
+// A dart's life. In a network game all machines agree on the x where it sticks and on when it goes off, not on its
+// curve. So the former are drawn from Dice, and what is only seen by Vary.
 public partial class MinerSalvo
 {
     /// <summary>Maximum number of darts of a miner at a time.</summary>

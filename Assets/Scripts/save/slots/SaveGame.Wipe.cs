@@ -39,6 +39,10 @@ public static partial class SaveGame
         for (int n = 1; n <= SLOTS; n++) SplitFromTwin(n);
     }
 
+    /// <summary>
+    /// Deletes a slot's parties of older versions and sets aside those that can't be read. Where a party's file is damaged or
+    /// missing, its spare copy takes its place.
+    /// </summary>
     static void WipeOldIn(string folder) => Try(() =>
     {
         if (!Directory.Exists(folder)) return;

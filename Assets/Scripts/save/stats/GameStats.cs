@@ -119,7 +119,7 @@ public static partial class GameStats
         bool first = !Stored;
         if (first) data.sessions.Insert(0, current);
         Flush(inPlay);
-        // Whoever leaves a new party may be about to load the oldest one.
+        // Not when the player leaves the party: he may be about to load the oldest one, which would be deleted.
         if (first && inPlay) TrimAll();
     }
 

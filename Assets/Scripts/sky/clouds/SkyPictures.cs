@@ -73,8 +73,10 @@ sealed class SkyPictures
     /// <summary>Whether the view shows the edge of the healed air, in which oxygen makes the sky blue.</summary>
     static bool FrontShows(MaterialValues sky)
     {
-        // All of them are in widths of the view; x is from its left edge.
+        // All three values are in widths of the view. x: the middle of the healed air, from the view's left edge. reach: its
+        // radius.
         float x = sky.Float(OxyXId), reach = sky.Float(OxyRId);
+        // Distances from that middle to the nearest and to the farthest side of the view.
         float near = Math.Max(Math.Max(-x, x - 1), 0), far = Math.Max(Math.Abs(x), Math.Abs(1 - x));
         return reach > near && reach - sky.Float(OxyEdgeId) < far;
     }

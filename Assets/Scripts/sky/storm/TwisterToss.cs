@@ -9,7 +9,10 @@ public struct TwisterToss
     /// <summary>Seconds after a hop in which there is no other.</summary>
     const float COOLDOWN = 0.8f;
 
-    /// <summary>Seconds left of the hop, which may begin a little late, and seconds that it lasts.</summary>
+    /// <summary>
+    /// t: seconds until the hop ends; 0 or less without one. While it is above dur, the hop hasn't begun yet. dur: seconds of the
+    /// hop.
+    /// </summary>
     float t, dur;
 
     /// <summary>Height of the hop in pixels.</summary>
@@ -30,12 +33,12 @@ public struct TwisterToss
         foreach (var robot in world.Robots)
             if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var walker in world.Walkers())
-            if (!walker.InCutscene && !walker.Concealed && !Climbed(walker) && Math.Abs(walker.X - x) < half)
+            if (!walker.InCutscene && !walker.Concealed && !PilotClimbs(walker) && Math.Abs(walker.X - x) < half)
                 walker.TwisterHop.Touch();
     }
 
     /// <summary>Whether the walker's pilot is climbing out of it or in.</summary>
-    static bool Climbed(Protagonist walker) =>
+    static bool PilotClimbs(Protagonist walker) =>
         TitanField.ShowsPilotOf(walker) || AstroEscape.Of(walker.SeatNo) is { Out: false };
 
     /// <summary>Begins a hop, unless there is or was one just now.</summary>
@@ -43,6 +46,7 @@ public struct TwisterToss
     {
         if (t > 0 || cool > 0) return;
         height = Math.Max(Cfg.twisterHop, 0) * SharedRandom.Range(0.7f, 1.2f);
+        // As in any throw, the time grows with the root of the height.
         dur = Math.Max(Cfg.twisterHopTime, 0.1f) * MathF.Sqrt(Math.Max(height / Math.Max(Cfg.twisterHop, 1), 0.25f));
         t = dur + SharedRandom.Range(0f, 0.12f);
     }

@@ -98,6 +98,8 @@ public sealed partial class GaitStand
     void BuildMarks(UiObject track, float max)
     {
         const float MARK_GAP = 4, MARGIN = 10;
+        // Each button is first pushed to the right by the one before it, and then back to the left by the one behind it or the
+        // edge.
         float wide = track.Rect.W, left = 0, right = wide;
         List<(UiObject Button, float X, float Half)> marks = [];
         foreach (var (name, at) in Marks().OrderBy(static mark => mark.Speed))

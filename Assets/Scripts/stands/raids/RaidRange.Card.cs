@@ -6,8 +6,11 @@ namespace Tarnwel;
 // whether that is before dawn.
 public sealed partial class RaidRange
 {
-    /// <summary>Size of the card, and the height of a row in it.</summary>
-    const float CARD_W = 128, CARD_H = 100, ROW_H = 22;
+    /// <summary>Size of the card, the height of a row in it, and the space above the first one.</summary>
+    const float CARD_W = 128, CARD_H = 100, ROW_H = 22, CARD_TOP = 6;
+
+    /// <summary>Left edges and widths of a row's icon and of the value beside it.</summary>
+    const float ICON_X = 10, ICON_W = 24, VALUE_X = 38, VALUE_W = 84;
 
     UiObject card;
     Label cardDistIcon, cardDist, cardTime, cardAt, cardOk;
@@ -28,7 +31,7 @@ public sealed partial class RaidRange
     (Label Icon, Label Value) CardRow(int row, string icon, Color color)
     {
         var value = PlainText(card, "", 15, color, TextAlign.Left, bold: true);
-        At(value, TOP_LEFT, TOP_LEFT, new(38, RowY(row)), new(84, ROW_H));
+        At(value, TOP_LEFT, TOP_LEFT, new(VALUE_X, RowY(row)), new(VALUE_W, ROW_H));
         return (CardIcon(row, icon, 15, INK), value);
     }
 
@@ -36,11 +39,11 @@ public sealed partial class RaidRange
     {
         var label = Glyph(card, icon, size, color);
         label.Align = TextAlign.Left;
-        At(label, TOP_LEFT, TOP_LEFT, new(10, RowY(row)), new(24, ROW_H));
+        At(label, TOP_LEFT, TOP_LEFT, new(ICON_X, RowY(row)), new(ICON_W, ROW_H));
         return label;
     }
 
-    static float RowY(int row) => -6 - ROW_H * row;
+    static float RowY(int row) => -CARD_TOP - ROW_H * row;
 
     void ShowCard(in Eta eta, Vector2 at)
     {

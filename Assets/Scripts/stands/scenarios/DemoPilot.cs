@@ -54,7 +54,9 @@ sealed class DemoPilot(World w)
         const float NEAR = 4.5f, SLOW = 9;
         float way = target - w.hero.X, away = Math.Abs(way), speed = w.hero.Vx;
         bool there = away <= NEAR && Math.Abs(speed) <= SLOW;
-        bool brakes = away <= speed * speed / (2 * Math.Max(w.hero.Kind.Move.Turn, 1));
+        // Pixels that he takes to stop, at the deceleration of a walker that turns round.
+        float brakingWay = speed * speed / (2 * Math.Max(w.hero.Kind.Move.Turn, 1));
+        bool brakes = away <= brakingWay;
         GameInput.ForcedAxis = there ? 0 : brakes ? speed >= 0 ? -1 : 1 : way >= 0 ? 1 : -1;
         return there;
     }

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What stands in the yard, and where.
 public sealed partial class TurretYard
 {
-    /// <summary>X of what is in the yard, except the heap (HEAP_X), and of where the hero starts.</summary>
+    /// <summary>
+    /// X of what is in the yard, except the heap (HEAP_X), and of where the hero starts: HERO_BY_ORB with the launch key
+    /// --orbtrace, else HERO_START.
+    /// </summary>
     const float LAB_X = 330, LAB2_X = 620, ORB_X = -400, BELT_X = -600, WALL_NEAR_X = 60, WALL_X = 980;
     const float BUILDER_X = 840, REPAIRMAN_X = 210, FOE_X = 1200;
     const float HERO_START = -170, HERO_BY_ORB = -330;

@@ -2,7 +2,8 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Tarnwel;
 
-// Hints at places: the plinth's arm shows which gardener the tree waits for, the titan's shaft where its code is to be had.
+// Hints that appear at a place: over the plinth's arm, which gardening robot the tree waits for; over the titan's shaft, where to
+// find its code.
 public sealed partial class SecretHints
 {
     /// <summary>Pixels above the shaft's hatch from which its hologram is cast.</summary>
@@ -11,7 +12,7 @@ public sealed partial class SecretHints
     /// <summary>Sorting orders above the arm's band.</summary>
     const int L_ARM_CONE = 8, L_ARM_HOLO = 9;
 
-    /// <summary>The plinth's arm over which hints at gardeners appear: the one that otherwise gives energy.</summary>
+    /// <summary>The plinth's arm that gives energy. The hints about gardening robots appear over it.</summary>
     PlinthArm arm;
     HintHolo armHolo, shaftHolo;
     SpriteRenderer armCone, shaftCone;

@@ -13,7 +13,9 @@ public sealed partial class LoadScreen
     Image chassis, body, head;
     Sprite[] legs;
 
-    /// <summary>Places of the body and the head above the chassis, and what lifts the whole robot.</summary>
+    /// <summary>
+    /// In pixels: places of the body and the head above the chassis, and how far the whole robot is raised off the rail.
+    /// </summary>
     Vector2 bodyAt, headAt, raise;
 
     /// <summary>Pixels that the chassis reaches behind its middle and in front of it.</summary>
@@ -96,6 +98,7 @@ public sealed partial class LoadScreen
         // The player may resize the window at any time.
         if (px != PixelNow) Layout();
         float x = TRACK_X + legsBack + Way * k;
+        // Body and head rise by a pixel twice in a cycle of the legs.
         int frame = FrameAt(k), bob = frame * 4 / WalkFrames % 2;
         if (legs.Length > 0) chassis.Sprite = legs[frame];
         var foot = new Vector2(MathF.Round(x - raise.X), RAIL_TOP) + raise;

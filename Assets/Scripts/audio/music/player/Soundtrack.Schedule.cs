@@ -39,7 +39,8 @@ public sealed partial class Soundtrack
     double pendingLength;
 
     /// <summary>
-    /// When the planned track starts, its number, and its place in the history; −1 if it wasn't taken from there.
+    /// titleAt: when the planned track starts. titleTrack: its index. titleHist: its place in the history; −1 if it wasn't taken
+    /// from there.
     /// </summary>
     double titleAt = UNSET;
     int titleTrack = -1, titleHist = -1;

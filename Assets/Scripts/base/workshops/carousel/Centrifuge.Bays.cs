@@ -39,8 +39,10 @@ public partial class Centrifuge
 
         public override bool Taken => Stage != BayStage.Idle;
 
-        /// <summary>X of the pad's middle, and of the robot's place on the disk, both from the workshop's middle.</summary>
+        /// <summary>X of the pad's middle, from the workshop's middle.</summary>
         public float PadX => CX + S * PAD_DX;
+
+        /// <summary>X of the robot's place on the disk, from the workshop's middle.</summary>
         public float RimX => CX + S * RIM;
 
         public void Go(BayStage next) => (Stage, T) = (next, 0);
@@ -91,7 +93,9 @@ public partial class Centrifuge
 
     Vector2 Float(Bay b, float dt)
     {
-        float t = Maths.Clamp01(b.T / FLOAT_TIME), bob = Maths.Sin(Maths.PI * t) * Maths.Sin(3.4f * b.T) * 1.2f;
+        // How a floating robot bobs, most of all halfway: radians per second, and pixels.
+        const float BOB_RATE = 3.4f, BOB = 1.2f;
+        float t = Maths.Clamp01(b.T / FLOAT_TIME), bob = Maths.Sin(Maths.PI * t) * Maths.Sin(BOB_RATE * b.T) * BOB;
         float feet = FLOOR * Ease.Smooth(t) + bob;
         b.Who.PuppetIdle(b.Who.Facing);
         sparks.LiftField(b.PadX, feet, dt);

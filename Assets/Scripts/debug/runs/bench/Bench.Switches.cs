@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What a benchmark changes in the whole game. Anybody may read it, even long before the run begins.
 public sealed partial class Bench
 {
+    /// <summary>Launch keys: KEY starts a benchmark, and PLAIN_KEY beside it leaves out the snow.</summary>
     public const string KEY = "--bench", PLAIN_KEY = "--benchplain";
 
     /// <summary>
@@ -12,6 +13,7 @@ public sealed partial class Bench
     [Lasting(Because.PROGRAM)] public static bool Running;
     [Lasting(Because.LAUNCH_KEY)] static bool? asked, snowAsked;
 
+    /// <summary>Whether the program was started for a benchmark. Unlike Running, this stays true after the report.</summary>
     public static bool Asked => asked ??= LaunchKeys.Has(KEY);
 
     /// <summary>Whether the run wants snow everywhere.</summary>

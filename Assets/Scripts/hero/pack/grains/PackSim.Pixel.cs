@@ -48,20 +48,20 @@ public sealed partial class PackSim
     void Pair(Grain a, Grain b)
     {
         var d = b.P - a.P;
-        float ax = Math.Abs(d.X), ay = Math.Abs(d.Y), sx = a.Half.X + b.Half.X, sy = a.Half.Y + b.Half.Y;
-        if (ax >= sx || ay >= sy) return;
-        float ex = Side(d.X, a, b), ey = Side(d.Y, a, b);
+        float awayX = Math.Abs(d.X), awayY = Math.Abs(d.Y), reachX = a.Half.X + b.Half.X, reachY = a.Half.Y + b.Half.Y;
+        if (awayX >= reachX || awayY >= reachY) return;
+        float sideX = Side(d.X, a, b), sideY = Side(d.Y, a, b);
 
-        // gx, gy: the gaps between the boxes that lie within the two grains' round rims; below 0 where those overlap.
-        float wide = 2 * round, gx = ax + (wide - sx), gy = ay + (wide - sy), grip = 1, depth;
+        // gapX, gapY: the gaps between the boxes that lie within the two grains' round rims; below 0 where those overlap.
+        float wide = 2 * round, gapX = awayX + (wide - reachX), gapY = awayY + (wide - reachY), grip = 1, depth;
         Vector2 n;
-        if (gx > 0 && gy > 0)
+        if (gapX > 0 && gapY > 0)
         {
-            float apart = MathF.Sqrt(gx * gx + gy * gy);
-            (n, depth, grip) = (new(ex * gx / apart, ey * gy / apart), wide - apart, CORNER_FRICTION);
+            float apart = MathF.Sqrt(gapX * gapX + gapY * gapY);
+            (n, depth, grip) = (new(sideX * gapX / apart, sideY * gapY / apart), wide - apart, CORNER_FRICTION);
         }
-        else if (gx > 0 || gy <= 0 && sx - ax < sy - ay) (n, depth) = (new(ex, 0), sx - ax);
-        else (n, depth) = (new(0, ey), sy - ay);
+        else if (gapX > 0 || gapY <= 0 && reachX - awayX < reachY - awayY) (n, depth) = (new(sideX, 0), reachX - awayX);
+        else (n, depth) = (new(0, sideY), reachY - awayY);
         if (depth <= 0) return;
 
         float heavier = Math.Clamp(Maths.Exp(STACK_K * d.Y), 0.05f, 20) * (a.Half.X * a.Half.Y) / (b.Half.X * b.Half.Y);

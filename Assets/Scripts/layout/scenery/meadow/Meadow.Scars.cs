@@ -26,7 +26,10 @@ public sealed partial class Meadow
     /// <summary>Pixels of ground that burn and heal as one.</summary>
     const int SCAR_BIN = 4;
 
-    /// <summary>A creature burns this share of its width to each side, within limits in pixels, unless it is higher up.</summary>
+    /// <summary>
+    /// TREAD: share of a creature's width that it burns to each side, but at least TREAD_LEAST and at most TREAD_MOST pixels.
+    /// TREAD_HEIGHT: pixels from the ground up to which it burns anything.
+    /// </summary>
     const float TREAD = 0.35f, TREAD_LEAST = 4, TREAD_MOST = 30, TREAD_HEIGHT = 3;
 
     /// <summary>Share of regrown grass up to which it dies without a flame.</summary>

@@ -49,6 +49,7 @@ public partial class CodePad
     /// <summary>Returns how far a beat has come. It overshoots 1 a little when the pad unfolds, but not when it folds.</summary>
     float Beat(int beat)
     {
+        // 1 is the end of the last beat, and 2 safely beyond it.
         float unfolded = phase switch { Phase.Hidden => 0, Phase.Deploy => t / DEPLOY, Phase.Fold => 1 - t / FOLD, _ => 2 };
         float u = Maths.Clamp01((unfolded - beat * BEAT_STEP) / BEAT_LEN);
         return phase == Phase.Fold || u >= 1 ? u : Snap(u);

@@ -55,7 +55,8 @@ public partial class TitanField
     float Ahead(float x) => (x - X) * rig.Facing;
 
     /// <summary>
-    /// Returns the boss that the mortar aims at, or null. One that is too near to be hit silences it, even if creatures are ahead.
+    /// Returns the boss that the mortar aims at, or null. While a boss is too near to be hit, the mortar doesn't fire at
+    /// creatures either.
     /// </summary>
     IMortarTarget BossAhead()
     {

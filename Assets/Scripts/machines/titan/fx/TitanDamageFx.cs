@@ -13,6 +13,9 @@ public sealed partial class TitanDamageFx
     /// <summary>Pixels of the hull fire's picture.</summary>
     const int FIRE_W = 300, FIRE_H = 200;
 
+    /// <summary>Sorting orders from the hull's front to the hull fire in front of it.</summary>
+    const int FIRE_LAYER = 3;
+
     /// <summary>Seconds at the end of each flicker in which the lamps are out.</summary>
     const float LAMPS_OUT = 0.12f;
 
@@ -72,10 +75,10 @@ public sealed partial class TitanDamageFx
         if (!fire.Lives())
         {
             if (stage < FIRE_STAGE) return;
-            fire = TitanFire.Make(rig.Object, order + 3, FIRE_W, FIRE_H);
+            fire = TitanFire.Make(rig.Object, order + FIRE_LAYER, FIRE_W, FIRE_H);
         }
         float x = rig.Object.Position.X;
-        fire.Order = order + 3;
+        fire.Order = order + FIRE_LAYER;
         fire.Follow(x);
         Sfx.Hold(rig, "titan_dmg_fire", x, gain: Maths.Share(FIRE_STAGE - 1, MAX_STAGE, stage));
     }

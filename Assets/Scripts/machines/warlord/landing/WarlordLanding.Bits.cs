@@ -8,8 +8,8 @@ public sealed partial class WarlordLanding
     /// <summary>A particle: its place (P), and its speed (V) in pixels per second.</summary>
     /// <param name="Life">Seconds left.</param>
     /// <param name="G">Gravity in pixels per second squared; 0 after the last bounce, when the particle slides on.</param>
-    /// <param name="Size">Chooses a chunk's shape and a grain's colour.</param>
-    record struct Bit(Stuff Kind, Vector2 P, Vector2 V, float Life, float G, float Bounce, int Size);
+    /// <param name="Variant">Chooses a chunk's shape and a grain's colour.</param>
+    record struct Bit(Stuff Kind, Vector2 P, Vector2 V, float Life, float G, float Bounce, int Variant);
 
     /// <summary>Chunks and grains that an impact throws.</summary>
     const int CHUNKS = 14, GRAINS = 70;
@@ -93,8 +93,8 @@ public sealed partial class WarlordLanding
         foreach (var bit in bits)
         {
             var at = Maths.Round(bit.P);
-            if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Size % 4 + 3, bit.Size % 3 + 2);
-            else if (bit.Kind == Stuff.Grain) Painter.Rect(at, Vector2.One, Biomes.TintSoil(DIRT[bit.Size]), ORDER_BITS);
+            if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Variant % 4 + 3, bit.Variant % 3 + 2);
+            else if (bit.Kind == Stuff.Grain) Painter.Rect(at, Vector2.One, Biomes.TintSoil(DIRT[bit.Variant]), ORDER_BITS);
             else Painter.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
         }
     }

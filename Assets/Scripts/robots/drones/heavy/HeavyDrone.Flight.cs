@@ -56,7 +56,10 @@ public partial class HeavyDrone
     /// <summary>Pixels around the target within which the safe height gives way to the target's own.</summary>
     const float FUNNEL = 18;
 
-    /// <summary>Pixels below the safe height at which the drone no longer moves sideways, and over which that sets in.</summary>
+    /// <summary>
+    /// TOO_LOW: pixels below the safe height at which the drone no longer moves sideways at all. TOO_LOW_BLEND: pixels from there
+    /// up to where it would move at full speed.
+    /// </summary>
     const float TOO_LOW = 12, TOO_LOW_BLEND = 16;
 
     /// <summary>Pixels above a surface at which the drone begins to speed up sideways, and over which it comes to full speed.</summary>
@@ -76,7 +79,10 @@ public partial class HeavyDrone
     /// <summary>The place to land on, and the point above it.</summary>
     Vector2 target, hover;
 
-    /// <summary>True if the drone is to stay in the air at the point "hover" instead of landing.</summary>
+    /// <summary>
+    /// True on the way to a point "hover" at which the drone is to stay in the air instead of landing. False again once it is
+    /// there.
+    /// </summary>
     bool hoverOnly;
 
     /// <summary>Flies to a place and lands there.</summary>
@@ -164,6 +170,7 @@ public partial class HeavyDrone
     Vector2 KeptClear(Vector2 want, float off)
     {
         float floor = Math.Max(SlopeAt(pos.X), SlopeAt(pos.X + LOOK_AHEAD * vel.X));
+        // The lowest height that is allowed here: the safe one, which near the target gives way to the target's own.
         float low = Maths.Lerp(Math.Min(floor, target.Y), floor, Ease.Smooth((off - NEAR_TARGET) / FUNNEL));
         if (pos.Y < low)
         {

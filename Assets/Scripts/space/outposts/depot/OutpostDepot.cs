@@ -11,13 +11,15 @@ public sealed partial class OutpostDepot : Entity
     SortingGroup group;
     SpriteRenderer[] parts = [];
 
-    /// <summary>For each frame whether it is there. Those of the yard always are.</summary>
+    /// <summary>
+    /// For each frame of the sheet, whether its part lies in the pile. Always true for the frames that show the yard.
+    /// </summary>
     bool[] inPile = [];
 
-    /// <summary>For each frame whether it is on the crane's load.</summary>
+    /// <summary>For each frame, whether its part hangs on the crane, which brings new ones.</summary>
     bool[] riding = [];
 
-    /// <summary>For each frame whether a pair of drones is coming for it.</summary>
+    /// <summary>For each frame, whether a pair of drones is coming for its part.</summary>
     bool[] claimed = [];
     DepotCrane crane;
 

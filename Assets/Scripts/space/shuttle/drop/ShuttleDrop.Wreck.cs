@@ -93,6 +93,7 @@ public sealed partial class ShuttleDrop
     void LightWay()
     {
         float open = stage == Stage.Done ? 1 : stage == Stage.Crawl ? Maths.Clamp01(stageT / DOOR_TIME) : 0;
+        // LAMP_OUT counts from the beginning of the decay. The lamp fades during its last second.
         float lit = open * Maths.Clamp01(DECAY_FROM + LAMP_OUT - sinceCrash);
         if (lit > 0 && !cabin.Lives())
         {

@@ -88,6 +88,9 @@ static partial class GlobeSurface
         float block = BlockNoise(31 * ((u - across) / 5) + 17 * ((v - down) / 4));
         if (across == 0 || down == 0 || across >= 2 && down >= 2 && block < 0.12f) return CITY[3];
         if (across == 4) return CITY[2];
-        return CITY[across == 1 || down == 1 ? 0 : tone + (block <= 0.5f ? 1 : 0) > 1 ? 2 : 1];
+        if (across == 1 || down == 1) return CITY[0];
+        // Half the blocks have a darker roof.
+        int roof = block <= 0.5f ? tone + 1 : tone;
+        return CITY[roof > 1 ? 2 : 1];
     }
 }

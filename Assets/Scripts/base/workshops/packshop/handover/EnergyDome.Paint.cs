@@ -76,6 +76,7 @@ public sealed partial class EnergyDome
     void Paint()
     {
         float visible = IsDown ? 0 : Maths.Clamp01(GameConfig.I.pack.workshopDome);
+        // While the dome falls, t counts down.
         float glass = falling ? Ease.Smooth(t / FALL) : rising ? Ease.Smooth(Maths.Share(GLASS_FROM, 1, t / RISE)) : 1;
         sr.Enabled = visible > 0 && glass > 0.01f;
         if (visible <= 0) return;

@@ -47,6 +47,7 @@ public partial class RiftBoss
 
         sack = new(side, seed: 5);
         sack.PlanWounds(Maths.RoundInt(X));
+        // On the left end of the map the sack is mirrored: its right edge becomes the left one.
         var corner = new Vector2(side < 0 ? RiftArt.PAD - sack.X0 - sack.W : sack.X0 - RiftArt.PAD, 0);
         sackSr = Part("sack", sack.Flesh.SpriteFor(Object), corner, Band + L_SACK, lit);
         sackGlowSr = Part("sack_glow", sack.Glow.SpriteFor(Object), corner, Band + L_SACK_GLOW, unlit);

@@ -15,7 +15,7 @@ public partial class RiftBoss
     /// <summary>Maximum seconds between two blinks of a flutter.</summary>
     const float FLUTTER_GAP = 0.18f;
 
-    /// <summary>Minimum and maximum seconds between two flutters.</summary>
+    /// <summary>Minimum and maximum seconds between two flutters. They have nothing to do with Phase.Rub.</summary>
     const float RUB_GAP_MIN = 2.5f, RUB_GAP_MAX = 4.5f;
 
     /// <summary>Minimum and maximum blinks of a flutter.</summary>

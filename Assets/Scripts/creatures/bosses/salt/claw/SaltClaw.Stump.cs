@@ -48,7 +48,9 @@ public sealed partial class SaltClaw
     /// <summary>Number of the poke that comes next, or that goes on.</summary>
     int poke;
 
-    /// <summary>Seconds that the stump has been in this state, and, while it is Gone, until it comes back.</summary>
+    /// <summary>
+    /// stumpT: seconds that the stump has been in its state. idleT: while it is Gone, seconds until it comes back.
+    /// </summary>
     float stumpT, idleT = IDLE_HI;
 
     /// <summary>Pixels behind the den's front edge from which the stump moves, and around which it pokes.</summary>

@@ -8,7 +8,9 @@ public sealed partial class SaltOozeOut
     /// <summary>On a joint, the distances to the two nearest plates' middles differ by less than this, in pixels.</summary>
     const float JOINT = 1.3f;
 
-    /// <summary>Shares of the maw's radii that are darkest, and dark.</summary>
+    /// <summary>
+    /// Shares of the maw's radii within which the statue has the darkest shade (GULLET), and the next one (JAWS).
+    /// </summary>
     const float GULLET = 0.42f, JAWS = 0.82f;
 
     /// <summary>Returns the picture of the statue, as large as the canvas.</summary>
@@ -37,6 +39,7 @@ public sealed partial class SaltOozeOut
         float right = Field(lumps, p + Vector2.UnitX), below = Field(lumps, p - Vector2.UnitY);
         var slope = new Vector2(Field(lumps, p - Vector2.UnitX) - right, below - Field(lumps, p + Vector2.UnitY));
         float light = Vector3.Dot(Vector3.Normalize(new(STEEP * slope, 1)), SaltTones.LIGHT);
+        // From 2 in the shadow to 6 in the light, dithered between neighbouring shades.
         int shade = Math.Clamp(Maths.FloorInt(5 * (light + 0.1f) + 0.9f * SaltTones.Dither(p)) + 2, 2, 6);
         bool atEdge = right <= EDGE || below <= EDGE;
         if (atEdge) shade = Math.Max(shade, 3) - 2;

@@ -21,7 +21,10 @@ public sealed partial class UnitForge
     /// <summary>The lines from the top, as indexes of <see cref="picks"/>: the body (1), then the chassis or the wreck (0).</summary>
     static readonly int[] AXIS_ORDER = [1, 0];
 
-    /// <summary>The line of one choice. Its pips are its first choices; parts without an icon have a plain one.</summary>
+    /// <summary>
+    /// A line on which one part of the unit is chosen. Its pips stand for the first parts to choose from; one without an icon is
+    /// plain.
+    /// </summary>
     sealed class Pick
     {
         public UiObject Root;
@@ -67,13 +70,15 @@ public sealed partial class UnitForge
     /// <param name="open">What a click on the value does; without it the value is no button.</param>
     Pick MakeRow(float y, string title, Action<int> step, Action open)
     {
+        // Left edges and widths. The value stands between the two arrows.
+        const float TITLE_W = 108, BACK_X = 114, NEXT_X = 303, ARROW_W = 40, VALUE_X = 158, VALUE_W = 141;
         var root = Put(Panel(host, "pick", CLEAR), TOP_LEFT, 0, y, COL, PICK_H);
-        var caption = Put(PlainText(root, title, 13, MUTED, TextAlign.Left), LEFT, 0, 0, 108, 24);
-        SignKey(root, "◀", 13, icon: false, () => step(-1), LEFT, 114, 0, 40, PICK_H);
-        SignKey(root, "▶", 13, icon: false, () => step(1), LEFT, 303, 0, 40, PICK_H);
+        var caption = Put(PlainText(root, title, 13, MUTED, TextAlign.Left), LEFT, 0, 0, TITLE_W, 24);
+        SignKey(root, "◀", 13, icon: false, () => step(-1), LEFT, BACK_X, 0, ARROW_W, PICK_H);
+        SignKey(root, "▶", 13, icon: false, () => step(1), LEFT, NEXT_X, 0, ARROW_W, PICK_H);
         Label value;
-        if (open != null) value = Caption(Put(SmallButton(root, "", open), LEFT, 158, 0, 141, PICK_H));
-        else value = Put(PlainText(root, "", 13, TEXT, TextAlign.Center), LEFT, 158, 0, 141, PICK_H);
+        if (open != null) value = Caption(Put(SmallButton(root, "", open), LEFT, VALUE_X, 0, VALUE_W, PICK_H));
+        else value = Put(PlainText(root, "", 13, TEXT, TextAlign.Center), LEFT, VALUE_X, 0, VALUE_W, PICK_H);
         CenterCaps(value);
         return new() { Root = root, Title = caption, Value = value };
     }

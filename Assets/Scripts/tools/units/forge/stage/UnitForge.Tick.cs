@@ -147,6 +147,7 @@ public sealed partial class UnitForge
             tallText.Text = $"габаритная высота {tallShown} пикс";
         }
         eye.HalfHeight = half;
+        // At y the ground is just above the view's lower edge, and at "least" the unit's top just below the upper one.
         float y = half - MARGIN, least = tall + MARGIN - half;
         if (least <= y) y = Math.Clamp(tall / 2, least, y);
         eye.Object.LocalPosition = new(Maths.Round(pan.X), y + Maths.Round(pan.Y));
