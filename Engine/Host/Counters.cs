@@ -26,12 +26,17 @@ public static class Counters
     public static int CompiledShaders { get; internal set; }
 
     /// <summary>
-    /// Milliseconds of the last frame, NaN if unknown: all work on the processor, the part of it that draws, the
-    /// graphics card's work, and waiting for the display or for the limit of the frame rate.
+    /// Milliseconds of the last frame that the processor worked, without the waiting; NaN if unknown, like the three below.
     /// </summary>
     public static float CpuMs { get; internal set; } = float.NaN;
+
+    /// <summary>The part of CpuMs that went into drawing.</summary>
     public static float RenderMs { get; internal set; } = float.NaN;
+
+    /// <summary>Milliseconds that the graphics card worked.</summary>
     public static float GpuMs { get; internal set; } = float.NaN;
+
+    /// <summary>Milliseconds of waiting for the display or for the limit of the frame rate.</summary>
     public static float WaitMs { get; internal set; } = float.NaN;
 
     /// <summary>Memory that objects take now, and all that this thread has ever allocated.</summary>

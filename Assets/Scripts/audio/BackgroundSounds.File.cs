@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How far the developers moved the ends of the zones.
+// The file that tells how far developers moved the ends of the zones, stretches of the world with a sound of their own.
 public static partial class BackgroundSounds
 {
     const string FILE = "bg_sound_zones.json";

@@ -9,8 +9,11 @@ public sealed class BoostGauge
     /// <summary>Strength that the jets gain and lose per second; 1 is their full strength.</summary>
     const float JET_RISE = 6, JET_FALL = 2.4f;
 
-    /// <summary>Seconds of boost that are left, and in a full gauge; the first frame fills it.</summary>
-    float left = -1, full;
+    /// <summary>Seconds of boost that are left; −1 until the first frame, which fills the gauge.</summary>
+    float left = -1;
+
+    /// <summary>Seconds of boost in a full gauge.</summary>
+    float full;
 
     /// <summary>True from when the gauge has run dry until it is full again.</summary>
     public bool Drained { get; private set; }

@@ -79,7 +79,7 @@ public sealed class DowningTests : IDisposable
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
     }
 
-    /// <summary>That is too near for another stride, and the player no longer steers a wreck that the base takes in.</summary>
+    /// <summary>Half a pixel is too little for another stride, and the player can no longer steer the wreck there.</summary>
     [Theory]
     [InlineData(0.5f)]
     [InlineData(-0.5f)]

@@ -69,6 +69,7 @@ public class WayHomeTests
             {
                 foreach (var hero in Seat.All.Select(static seat => seat.Hero).Where(static hero => hero.Lives() && !hero.Steered))
                     SitDown(hero);
+                // A flight that begins near the end of its ascent.
                 RocketFlight.ToRibbons();
                 for (int i = 0; i < 3; i++)
                 {

@@ -88,6 +88,7 @@ public sealed partial class OreNode : Deposit, IHaul
     public void Restore(DepositSave s)
     {
         State = (Phase)Math.Clamp(s.state, 0, (int)Phase.Grow);
+        // Ore that was opened before the save no longer steams.
         (openT, Reserved) = (STEAM_TIME, false);
         RestoreWork(s, digging: Raw, s.tagged);
     }

@@ -42,7 +42,7 @@ public partial class Oxygen
     /// <summary>
     /// Share of the ceremony at which clouds and gale begin. The rings of light wait until the vents are quite blue.
     /// </summary>
-    static float BurstAt => 0.7f * FrozenAt;
+    static float BurstAt => 0.7f * BlueAt;
 
     void MakeGale()
     {
@@ -95,11 +95,11 @@ public partial class Oxygen
 
     void DrawRings()
     {
-        if (passed < FrozenAt) return;
-        float span = Math.Max(1 - FrozenAt, 0.05f);
+        if (passed < BlueAt) return;
+        float span = Math.Max(1 - BlueAt, 0.05f);
         for (int i = 0; i < RINGS; i++)
         {
-            float age = ((passed - FrozenAt) / span - i / (float)RINGS) * RING_HASTE;
+            float age = ((passed - BlueAt) / span - i / (float)RINGS) * RING_HASTE;
             if (age is <= 0 or >= 1) continue;
             var middle = crown + vents[i] * 0.6f;
             float radius = (4.2f * age + 0.4f) * crownR * SpreadK;

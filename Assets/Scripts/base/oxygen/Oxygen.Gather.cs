@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the release of oxygen begins: the crown's pollen gathers at vents in it, which freeze from green to blue. All times are shares
-// of the whole ceremony, unless something else is said.
+// How the release of oxygen begins: the crown's pollen gathers at vents in it, which turn from green to blue. All times are
+// shares of the whole ceremony, unless something else is said.
 public partial class Oxygen
 {
     /// <summary>Time at which all specks have reached their vents, as a share of the gathering.</summary>
@@ -57,10 +57,10 @@ public partial class Oxygen
     /// <summary>Draws the vents, which light up, turn from green to blue and go out, and the grains around them.</summary>
     void DrawVents()
     {
-        float power = Maths.Clamp01(passed / GatheredAt) * (1 - Maths.Clamp01((passed - FrozenAt) / 0.15f));
+        float power = Maths.Clamp01(passed / GatheredAt) * (1 - Maths.Clamp01((passed - BlueAt) / 0.15f));
         if (power <= 0.01f) return;
-        float frozen = Maths.Clamp01((passed - GatheredAt / 2) / Math.Max(FrozenAt - GatheredAt / 2, 0.01f)), now = passed * Life;
-        var tint = Color.Lerp(LEAF, SKY, frozen);
+        float blue = Maths.Clamp01((passed - GatheredAt / 2) / Math.Max(BlueAt - GatheredAt / 2, 0.01f)), now = passed * Life;
+        var tint = Color.Lerp(LEAF, SKY, blue);
         for (int i = 0; i < VENTS; i++)
         {
             var at = crown + vents[i];
@@ -74,7 +74,7 @@ public partial class Oxygen
                 float angle = Maths.GOLDEN_ANGLE * j + i + 2 * passed, orbit = crownR * (0.34f * cycle + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
                 float side = Math.Max(1, Maths.Round(2 * shine + 2));
-                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, frozen), 0.7f * shine);
+                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, blue), 0.7f * shine);
             }
         }
     }

@@ -14,10 +14,14 @@ public sealed partial class Oxygen : Component
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static Painter P => Painter.I;
 
-    /// <summary>Seconds of the ceremony, and the shares of it at which the pollen is gathered and the vents are blue.</summary>
+    /// <summary>Seconds of the whole ceremony.</summary>
     static float Life => Math.Max(3, Cfg.oxyTime);
+
+    /// <summary>Share of the ceremony after which the pollen is gathered in the vents.</summary>
     static float GatheredAt => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
-    static float FrozenAt => GatheredAt + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
+
+    /// <summary>Share of the ceremony after which the vents are all blue, and the first rings spread.</summary>
+    static float BlueAt => GatheredAt + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
 
     /// <summary>
     /// SpreadK, RiseK, SizeK: factors for how far the clouds spread and rise, and for their size. WaveK: pixels by which they sway.
@@ -37,9 +41,11 @@ public sealed partial class Oxygen : Component
     /// <summary>Time since the ceremony began, as a share of its length; above 1 while the bloom outlasts it.</summary>
     float passed;
 
-    /// <summary>Whether the burst has been heard.</summary>
+    /// <summary>True once the sound of the release has begun.</summary>
     bool sounded;
 
+    /// <param name="at">Middle of the crown; <paramref name="r"/> is its radius.</param>
+    /// <param name="height">Pixels of height over which clouds and gale spread.</param>
     /// <param name="back">The sorting order of the blue bloom.</param>
     public void Init(Vector2 at, float r, float height, int back)
     {
@@ -63,7 +69,7 @@ public sealed partial class Oxygen : Component
             Object.Discard();
             return;
         }
-        if (passed >= FrozenAt && !sounded)
+        if (passed >= BlueAt && !sounded)
         {
             sounded = true;
             Sfx.At("oxygen", crown.X);

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // A tree that nobody waters dries up: it turns yellow and brown, drops its leaves, and loses what it has stored.
 public partial class TreeCore
 {
-    /// <summary>RAIN: strength above which rain wets a tree. TIGHT_CRACKS: highest value of Cracks at which a dome is tight.</summary>
+    /// <summary>Strength above which rain wets a tree.</summary>
     const float RAIN = 0.25f;
+
+    /// <summary>Highest value of Cracks at which a dome still keeps rain out.</summary>
     const int TIGHT_CRACKS = 6;
 
     /// <summary>
@@ -18,11 +20,13 @@ public partial class TreeCore
     /// <summary>Grams per second that the tree's store loses.</summary>
     public float Leaking { get; private set; }
 
-    /// <summary>
-    /// Seconds without water until the tree begins to wither, from then until it is all dry, and from watering until it is green again.
-    /// </summary>
+    /// <summary>Seconds without water until the tree begins to wither.</summary>
     static float ThirstTime => Cfg.thirstTime;
+
+    /// <summary>Seconds from then until a tree without water is all dry.</summary>
     static float WitherTime => Cfg.witherTime;
+
+    /// <summary>Seconds in which an all dry tree turns green again once it has been watered.</summary>
     static float GreenTime => Math.Max(0.1f, Cfg.greenTime);
 
     /// <summary>Lets rain quench the tree's thirst, unless its dome keeps the water out.</summary>

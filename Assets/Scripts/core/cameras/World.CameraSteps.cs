@@ -28,6 +28,7 @@ public partial class World
         ComposeViews();
     }
 
+    /// <summary>Moves the cameras to the lifts that flights have changed since UpdateCamera.</summary>
     internal void CatchUpLift()
     {
         // While the second player rides in the first one's craft, both see one picture. The craft has risen since the cameras'
@@ -37,6 +38,7 @@ public partial class World
         vi = 0;
     }
 
+    /// <summary>Lets the views follow their players once more, now that everything has moved.</summary>
     internal void CatchUpCamera()
     {
         if (Views == 1)

@@ -19,8 +19,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have an eclipse. A sol with a
-    /// planned blood night has one; a sol whose blood night a fallen cave brings (caveBloodSol) has none.
+    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have an eclipse. There is
+    /// an eclipse before a planned blood night, but none before one that a fallen cave brings (caveBloodSol).
     /// </summary>
     void ForeseeBlood()
     {

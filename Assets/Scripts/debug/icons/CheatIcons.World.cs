@@ -62,6 +62,7 @@ public static partial class CheatIcons
         .Path(0.09f, [0.14f, 0.08f, 0.14f, 0.6f, 0.5f, 0.92f, 0.86f, 0.6f, 0.86f, 0.08f])
         .Fill([0.58f, 0.72f, 0.32f, 0.42f, 0.48f, 0.42f, 0.42f, 0.18f, 0.68f, 0.5f, 0.52f, 0.5f]));
 
+    /// <summary>A plus sign, for explanations that can be shown.</summary>
     public static void Guide(UiObject at, Color col) => Put(at, col, "guide", static ink => ink
         .Line(0.07f, 0.5f, 0.93f, 0.5f, 0.12f).Line(0.5f, 0.24f, 0.5f, 0.76f, 0.12f));
 

@@ -116,11 +116,11 @@ public sealed partial class MemoryChest : Component
         // As soon as the plank has room in a backpack, saved games have it there, and the chest as empty.
         bool was = Emptied;
         plank.Step(dt, p as Protagonist);
-        if (Emptied && !was) Reward();
+        if (Emptied && !was) CountPlank();
     }
 
-    /// <summary>Counts the plank in the achievements and the statistics; gives the player nothing.</summary>
-    void Reward()
+    /// <summary>Counts the plank in the achievements and the statistics.</summary>
+    void CountPlank()
     {
         Achievements.Plank();
         if (World.I.Alive() is not { StatsHere: true }) return;

@@ -10,7 +10,7 @@ public static partial class SecretStops
     /// <summary>Sorting order of the lines that show the walls.</summary>
     const int ORDER = Entity.ORDER_TOOL;
 
-    /// <summary>Width in pixels of the flag on a line.</summary>
+    /// <summary>Width and height in pixels of the three-cornered flag on a line.</summary>
     const int FLAG = 4;
 
     /// <summary>Frames after which walls that no longer hold a player aren't shown.</summary>

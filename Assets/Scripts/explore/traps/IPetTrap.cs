@@ -28,7 +28,9 @@ public interface IPetTrap
     Vector2 HookL { get; }
     Vector2 HookR { get; }
 
-    /// <summary>Pixels by which the picture is moved to the right of the pet's feet, and by which it begins below them.</summary>
+    /// <summary>Pixels by which the picture on the ropes is moved to the right of the pet's feet.</summary>
     float PetShift { get; }
+
+    /// <summary>Pixels by which that picture reaches below the pet's feet.</summary>
     float PetSole { get; }
 }

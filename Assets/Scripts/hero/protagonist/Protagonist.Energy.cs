@@ -20,7 +20,7 @@ public partial class Protagonist
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
 
-    /// <summary>Whether the backpack keeps up with the beam, so that it may bring more.</summary>
+    /// <summary>Whether the backpack keeps up with the beam, and can take more from it.</summary>
     bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < MostWaiting;
 
     /// <summary>Grams that the walker may hold beyond those in its backpack before the beam has to wait.</summary>

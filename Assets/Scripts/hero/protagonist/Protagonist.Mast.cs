@@ -17,6 +17,7 @@ public partial class Protagonist
 
     /// <summary>
     /// Whether headlight and glow may shine: not while the walker's pilot is away, nor while it is hidden or walks to AutoTo.
+    /// Tells nothing of the energy beam.
     /// </summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 

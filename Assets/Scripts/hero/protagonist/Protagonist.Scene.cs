@@ -7,6 +7,8 @@ public partial class Protagonist
 
     /// <summary>Where a cutscene sends the walker; NaN once it is there.</summary>
     float cutsceneTo = float.NaN;
+
+    /// <summary>Direction in which the walker faces once it is there, −1 or 1.</summary>
     int cutsceneFace = 1;
 
     public override bool InCutscene => inCutscene;

@@ -9,7 +9,7 @@ public static partial class GameInput
     /// <summary>Real time in seconds since which the button is held; −1 when it isn't.</summary>
     [Lasting(Because.INPUT)] static double startDownAt = -1, selectDownAt = -1;
 
-    /// <summary>Whether this press has had its effect.</summary>
+    /// <summary>Whether the present press has already been reported as a long one.</summary>
     [Lasting(Because.INPUT)] static bool startDone, selectDone;
 
     /// <summary>Whether a short press of Select ended in this frame.</summary>

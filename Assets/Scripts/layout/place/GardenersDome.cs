@@ -9,6 +9,9 @@ sealed class GardenersDome(World w)
 {
     const string DOME = "flask";
 
+    /// <summary>Words of a note by which a dome without a free place is known: its line in the log becomes a warning.</summary>
+    const string FORCED = "через силу";
+
     public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == DOME);
 
     /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
@@ -35,7 +38,7 @@ sealed class GardenersDome(World w)
         if (Nearest(band.Lo) is { } x) return x;
         note = " — дальше от постамента, чем велит правило: ближе тесно";
         if (Nearest(band.Near) is { } farther) return farther;
-        note = " — через силу: чистого места между базой и постаментом нет";
+        note = $" — {FORCED}: чистого места между базой и постаментом нет";
         return At(band.Want);
 
         float At(float distance) => w.HqX + Maths.Round(distance) * band.Side;
@@ -62,7 +65,7 @@ sealed class GardenersDome(World w)
         string line = $"Разметчик: купол садовников@{Whole(x)} " +
             $"(постамент@{Whole(w.Plinth.X)}, до него {Whole(Math.Abs(w.Plinth.X - x))}, " +
             $"метил в {Whole(w.HqX + Maths.Round(band.Want) * band.Side)}){note}";
-        if (note.Contains("через силу")) Log.Warn(line);
+        if (note.Contains(FORCED)) Log.Warn(line);
         else Log.Info(line);
     }
 

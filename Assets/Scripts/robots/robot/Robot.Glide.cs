@@ -7,7 +7,8 @@ public partial class Robot
     const float LEAST_GLIDE = 0.05f;
 
     /// <summary>
-    /// The wanted speed with a lag, in pixels per second, positive to the right. The robot's own speed (vx) follows it with another.
+    /// Pixels per second, positive to the right: follows the wanted speed with a lag. The robot's own speed, vx, follows this one
+    /// with the same lag again, so that it changes softly.
     /// </summary>
     float glideV;
 

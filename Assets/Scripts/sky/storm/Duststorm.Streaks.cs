@@ -25,6 +25,7 @@ public partial class Duststorm
     /// <param name="Cap">Streaks in full dust; murk may double them.</param>
     record struct Plan(int Order, float Scroll, float Speed, float Top, float Alpha, int Cap);
 
+    /// <summary>The planes, from the farthest to the nearest.</summary>
     static readonly Plan[] PLANS =
     [
         new(-29,  0.15f, 70,  160, 0.5f,  8),

@@ -7,7 +7,7 @@ public sealed class PortalGlitchCover(float seed)
     /// <summary>Patterns of tearing per second.</summary>
     public const int PATTERN_RATE = 20;
 
-    /// <summary>Strength up to which nothing is torn.</summary>
+    /// <summary>Tearing up to this strength isn't seen, nor is a loss of opacity up to this share.</summary>
     const float UNSEEN = 0.001f;
 
     static readonly int GLITCH_ID = Shaders.Id("_Glitch"), RECT_ID = Shaders.Id("_Rect"), TINT_ID = Shaders.Id("_Tint");

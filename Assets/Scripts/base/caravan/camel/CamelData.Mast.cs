@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The antenna mast on a camel's hump. Kept apart from the tables, as the painting tool compiles those without the engine's sines.
 public static partial class CamelData
 {
-    /// <summary>Pixels from the hump's point in the tables to the top of the glass, behind which the hump's sand lies.</summary>
+    /// <summary>Pixels from the hump's point in the tables up to the mast's foot, on top of the hump's glass.</summary>
     const float MAST_UP = 10;
 
     public sealed partial record Sheet

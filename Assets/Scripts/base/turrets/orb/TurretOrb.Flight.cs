@@ -36,11 +36,14 @@ public partial class TurretOrb
     /// <summary>Whether the orb has ended its first approach.</summary>
     bool settled;
 
-    /// <summary>
-    /// Minimum height now, which begins where the orb takes off and moves to FLY_LOW; seconds since the take-off (a mended orb
-    /// begins after WAKE_HOLD); and how exactly the orb keeps up with its hero, 0 to 1.
-    /// </summary>
-    float floorY = FLY_LOW, flyT, cling;
+    /// <summary>Minimum height now: begins where the orb takes off, and moves to FLY_LOW.</summary>
+    float floorY = FLY_LOW;
+
+    /// <summary>Seconds since the take-off. A mended orb begins with WAKE_HOLD, so it doesn't hang still first.</summary>
+    float flyT;
+
+    /// <summary>How exactly the orb keeps up with its hero, 0 to 1.</summary>
+    float cling;
 
     /// <summary>The bobbing: its seconds, its strength from 0 to 1, and its pixels at full strength.</summary>
     float bobT, bobK = 1, bobAmp = BOB_AMP;
@@ -57,18 +60,18 @@ public partial class TurretOrb
     void Follow(Vector2 target, float dt, float rush, float carry)
     {
         // BRISK: acceleration as a multiple of the speed, and greatest speed as a multiple of the distance still to fly.
-        // LEAST_TURN: least acceleration, in pixels per second squared.
-        const float BRISK = 1.6f, LEAST_TURN = 12;
+        // LEAST_ACCEL: least acceleration, in pixels per second squared.
+        const float BRISK = 1.6f, LEAST_ACCEL = 12;
         float awake = Maths.Clamp01(((flyT += dt) - WAKE_HOLD) / WAKE_GAIN), speed = awake * Cfg.orbSpeed * rush;
         if (!settled) speed = Math.Min(speed, FirstApproach(target));
         cling = settled && State == Phase.Escort ? Maths.Toward(cling, 1, dt / CLING_EASE) : 0;
         // At 0 the orb steers by itself; at 1 it moves exactly with its hero.
-        float grip = awake * Ease.Smooth(cling), turn = Maths.Lerp(Math.Max(BRISK * speed, LEAST_TURN), Cfg.orbGrip, grip);
+        float grip = awake * Ease.Smooth(cling), accel = Maths.Lerp(Math.Max(BRISK * speed, LEAST_ACCEL), Cfg.orbGrip, grip);
         (speed, carry) = (Maths.Lerp(speed, Cfg.orbCatch, grip), grip * carry);
         aim = Maths.Toward(aim, target, (Math.Abs(carry) + AIM_AHEAD * speed) * dt);
         float behind = Vector2.Distance(flyPos, aim);
         var want = behind > 0.1f ? (aim - flyPos) / behind * Math.Min(speed, BRISK * behind) : default;
-        vel = Maths.Toward(vel, want + new Vector2(carry, 0), turn * dt);
+        vel = Maths.Toward(vel, want + new Vector2(carry, 0), accel * dt);
         flyPos += vel * dt;
         KeepInBounds(dt);
         PlaceFly(dt);
@@ -98,12 +101,14 @@ public partial class TurretOrb
 
     void PlaceFly(float dt)
     {
+        // The bobbing: its radians per second, and the share of its strength that it gains per second at first.
+        const float BOB_PACE = 1.7f, BOB_GAIN = 1.5f;
         bobT += dt;
         // Above its seat the orb bobs less, and as it drops it doesn't bob at all.
         float share = State != Phase.Seating || seatStage == SeatStage.Approach ? 1 : seatStage == SeatStage.Gather ? 0.45f : 0;
         bobK = Maths.Toward(bobK, share, 2.2f * dt);
         bobAmp = Maths.Toward(bobAmp, State == Phase.Escort ? Math.Max(Cfg.orbBob, 0) : BOB_AMP, 1.2f * dt);
-        Object.Position = flyPos + new Vector2(0, Maths.Clamp01(1.5f * bobT) * bobK * Maths.Sin(1.7f * bobT) * bobAmp);
+        Object.Position = flyPos + new Vector2(0, Maths.Clamp01(BOB_GAIN * bobT) * bobK * Maths.Sin(BOB_PACE * bobT) * bobAmp);
     }
 
     void Trace()

@@ -6,7 +6,7 @@ public sealed partial class BotChronicle
     /// <summary>Game seconds between two samples of the timeline.</summary>
     const float SAMPLE_GAP = 5;
 
-    // What was so in the last frame.
+    // State in the last frame: what differs from it now is noted.
     readonly Dictionary<Wall, int> wallLevels = [];
     Protagonist.Life lastLife;
     bool wasBoosting, wasLocked;

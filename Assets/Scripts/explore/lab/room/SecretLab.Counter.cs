@@ -27,6 +27,8 @@ public sealed partial class SecretLab
 
         /// <summary>How far the till's arrow has faded in, and how far its mast is out, 0 to 1.</summary>
         float lit, ext;
+
+        /// <summary>Whether the served hero held the beam's key in the last frame.</summary>
         bool beamWas;
         EnergyMast.FlowClock clock;
 

@@ -11,10 +11,15 @@ public sealed class TwinSwarm
     /// <summary>Pixels above the pet at which the couriers dance, and the least distance between the two.</summary>
     public const float HEIGHT = 100, GAP = 24;
 
-    /// <summary>Radians per second of the figures, and radians that the second courier lags in a wave and in a chase.</summary>
+    /// <summary>
+    /// PACE: radians per second of a ring and an eight; other figures run at a multiple of it. WAVE_LAG, CHASE_LAG: radians by
+    /// which the second courier lags in a wave and in a chase.
+    /// </summary>
     const float PACE = 1.25f, WAVE_LAG = 0.9f, CHASE_LAG = 1.4f;
 
-    // The sizes of the figures, in pixels.
+    // The sizes of the figures, in pixels. _X and _Y: from the middle to the side and up. CHASE_R: like a _Y, for the chase.
+    // NEAR, FAR: from the middle to each courier as the two "breathe" together and apart. A swoop goes from SWOOP_FROM beside the
+    // middle down to SWOOP_SIDE beside the pet and SWOOP_LOW above it.
     const float RING_X = 34, RING_Y = 18, WAVE_X = 40, WAVE_Y = 10, NEAR = 14, FAR = 44, BREATH_RISE = 6, BREATH_BOB = 3,
         EIGHT_X = 34, EIGHT_Y = 12, CHASE_X = 32.5f, CHASE_R = 26, SWOOP_FROM = 26.4f, SWOOP_LOW = 30, SWOOP_SIDE = 20,
         DART_X = 12, DART_Y = 8, SWAY_X = 1.5f, SWAY_Y = 1.2f;
@@ -52,7 +57,7 @@ public sealed class TwinSwarm
 
     public Figure Current { get; private set; }
 
-    /// <summary>Notes where the couriers are now, at a and b: the next pause holds them there.</summary>
+    /// <summary>Notes the couriers' places a and b, at the start and after each figure: the next pause holds them.</summary>
     public void Begin(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
 
     /// <summary>Moves the dance on. a and b are the couriers' places.</summary>

@@ -24,7 +24,7 @@ public sealed partial class PetFlame
 
     DroneJet jets;
 
-    /// <summary>The nozzles' thrusts, and what a shot adds to the front one's.</summary>
+    /// <summary>Thrust of the rear and of the front nozzle, 1 at full power, and what a shot adds to the front one's.</summary>
     float rearT = THRUST, frontT = THRUST, recoil;
 
     void MakeJets()

@@ -12,7 +12,7 @@ public sealed partial class WreckBurn
     /// <summary>Height in pixels at which the shards land.</summary>
     const float LAND_Y = 4;
 
-    /// <summary>Pixels by which the shards land short of the arm's middle.</summary>
+    /// <summary>Pixels by which the shards land nearer to the walker than the place where its arm comes to rest.</summary>
     const float LAND_SHORT = 10;
 
     /// <summary>Pixels by which the shards are spread to each side.</summary>
@@ -27,7 +27,9 @@ public sealed partial class WreckBurn
     /// <param name="rest">Place at which the torn-off arm comes to rest.</param>
     /// <param name="scaleX">Horizontal scale of the arm; negative if it is mirrored.</param>
     /// <param name="flip">Whether its picture is flipped besides.</param>
+    /// <param name="order">Sorting order of the arm; the pile lies just behind it.</param>
     /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
+    /// <param name="facing">Direction in which the broken walker faces, −1 or 1.</param>
     public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
     {
         Random rnd = new(Maths.RoundInt(Math.Abs(rest.X)) * 13 + 7);

@@ -8,11 +8,14 @@ public partial class Crawler
         readonly Kind kind;
         readonly Sprite[] arm;
 
-        /// <summary>
-        /// Progress of the jerk, 0 to 1; seconds until the next; seconds of one; where it began, and where the hand is, both
-        /// counted like Travel.
-        /// </summary>
-        float u, pause, strideTime, from, hand;
+        /// <summary>Progress of the jerk by which the wreck moves on, up to 1; 0 between two jerks.</summary>
+        float u;
+
+        /// <summary>Seconds until the next jerk, and seconds that the present one lasts.</summary>
+        float pause, strideTime;
+
+        /// <summary>Value of Travel at which the jerk began, and place of the hand on the same scale.</summary>
+        float from, hand;
 
         public Demo(RobotParts.Weapon weapon)
         {

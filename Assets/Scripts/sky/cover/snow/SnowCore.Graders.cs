@@ -21,7 +21,8 @@ public partial class SnowCore
     static readonly Color CLOD = new(0.94f, 0.97f, 1);
 
     /// <summary>
-    /// Pixels from the machine's middle to the blade; columns that it scrapes; and the depth that a pass takes.
+    /// Blade: pixels from the machine's middle to its blade. Reach: columns in front of it that are scraped at once. Layer:
+    /// pixels of snow that a whole pass takes off a column.
     /// </summary>
     readonly record struct Grader(float Blade, float Reach, float Layer);
 

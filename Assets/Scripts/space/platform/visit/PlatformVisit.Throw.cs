@@ -48,8 +48,8 @@ public sealed partial class PlatformVisit
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
     /// <summary>
-    /// Whether the rocket carries blight. It then puts out no gangway, but is shaken until the visitors fall out. Only the first
-    /// player's visit knows it.
+    /// Whether the rocket carries blight. It then puts out no gangway, but is shaken until the visitors fall out. Always false in
+    /// the second player's visit, which asks the first one's.
     /// </summary>
     public bool Sealed;
 

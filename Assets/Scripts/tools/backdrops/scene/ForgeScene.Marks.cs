@@ -45,6 +45,7 @@ public sealed partial class ForgeScene
             if (marks[i].Enabled) marks[i].Enabled = false;
     }
 
+    /// <summary>Colour of a piece's frame, which tells whether the piece belongs to a group.</summary>
     static Color FrameColor(Obj piece) => string.IsNullOrEmpty(piece.It.gi) ? SEL : SEL_GROUP;
 
     void FrameHovered(Camera cam, float pixel)

@@ -18,7 +18,7 @@ public static partial class CreatureAvatar
     public static float EditorHeight => (Bestiary.All.Count + COLS - 1) / COLS * CELL.Y + SAVE_H;
 
     /// <summary>Fills a box with the editor. Nothing outside it changes until its button is pressed.</summary>
-    /// <param name="saved">Called after that; null for none.</param>
+    /// <param name="saved">Called after the button has saved the portraits; null for none.</param>
     public static void Editor(UiObject box, Action saved)
     {
         Frames work = [];

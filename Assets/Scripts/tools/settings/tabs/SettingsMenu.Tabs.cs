@@ -27,8 +27,8 @@ public sealed partial class SettingsMenu
         bool avatars = rows == typeof(GameConfig.RobotCfg) || rows == typeof(GameConfig.PetCfg);
         bool boxes = BiomeSectionAttribute.Has(section);
         bool tabs = section.Has<SectionTabsAttribute>() || BiomeAttribute.Keys(rows).Any();
-        bool boards = rows == typeof(GameConfig.LayoutCfg) || rows == typeof(GameConfig.EnemyCfg);
-        if (!boxes && !avatars && !tabs && !boards) return 0;
+        bool ownTabs = rows == typeof(GameConfig.LayoutCfg) || rows == typeof(GameConfig.EnemyCfg);
+        if (!boxes && !avatars && !tabs && !ownTabs) return 0;
 
         tabBar.Active = true;
         Clear(tabBar);
@@ -43,12 +43,12 @@ public sealed partial class SettingsMenu
 
     void PlainTabs(FieldInfo section, Type rows)
     {
-        bool plain = BiomeTab(rows) == null;
+        bool biomeOpen = BiomeTab(rows) != null;
         float x = 0;
 
-        // A tab that isn't a biome's closes the biome's.
+        // Choosing a tab that isn't a biome's closes the tab of the open biome.
         void Add(string text, bool on, Action pick = null, Func<FieldInfo, bool> holds = null, string icon = "") =>
-            x += Tab(x, text, plain && on, () =>
+            x += Tab(x, text, !biomeOpen && on, () =>
             {
                 BiomeShown = "";
                 pick?.Invoke();

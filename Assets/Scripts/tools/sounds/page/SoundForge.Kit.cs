@@ -99,6 +99,7 @@ public sealed partial class SoundForge
     {
         var laid = new TextLayout();
         laid.Lay(t.Text, t.Settings);
+        // Each letter has four corners, so this text has no ink.
         if (laid.Corners.Count <= 3) return;
         float low = laid.Corners.Min(c => c.Y), high = laid.Corners.Max(c => c.Y);
         float middle = (low + high) / 2 / Math.Max(t.PixelsPerUnit, 0.01f);

@@ -38,7 +38,10 @@ public static partial class SoundPlaylist
         public float dur;
         public bool loop;
 
-        /// <summary>True for a sound that was only copied to the clipboard. It isn't shown.</summary>
+        /// <summary>
+        /// True for a sound that isn't shown, and is removed when the next one is copied: it was only made for the clipboard, or
+        /// was deleted while the sound program had yet to paste it.
+        /// </summary>
         public bool temp;
         public SoundShape.Knobs knobs;
 
@@ -163,7 +166,7 @@ public static partial class SoundPlaylist
     }
 
     /// <summary>
-    /// Adds a hidden copy in place of the last ones. One that the sound program has yet to paste somewhere stays.
+    /// Adds a hidden sound for the clipboard, and removes earlier ones, except those that the sound program has yet to paste.
     /// </summary>
     public static Item AddTemp(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin)
     {
