@@ -130,6 +130,7 @@ public sealed partial class OxygenBoil
     {
         float t = Maths.Clamp01(p.Age / p.Life);
         p.R.Object.Position = p.P;
+        // Large steam doubles its size after the first third of its life.
         p.R.Object.Scale = new(p is { Is: Kind.Steam, Big: true } && t > 0.35f ? 2 : 1);
         p.R.Color = p.C.WithAlpha(p.Is switch
         {

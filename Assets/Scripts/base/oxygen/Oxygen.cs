@@ -33,6 +33,8 @@ public sealed partial class Oxygen : Component
 
     /// <summary>Places of the vents, seen from the crown's middle.</summary>
     readonly Vector2[] vents = new Vector2[VENTS];
+
+    /// <summary>Place of the crown's middle in the world.</summary>
     Vector2 crown;
 
     /// <summary>Pixels: the crown's radius, and the height over which clouds and gale spread.</summary>

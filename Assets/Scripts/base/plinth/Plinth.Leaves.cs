@@ -91,6 +91,8 @@ public partial class Plinth
 
     void DrawLeaves(float dt)
     {
+        // Of a leaf that sways: pixels to each side, and radians per second.
+        const float SWAY_WIDTH = 1.2f, SWAY_PACE = 7;
         for (int i = leaves.Count - 1; i >= 0; i--)
         {
             var leaf = leaves[i];
@@ -109,7 +111,7 @@ public partial class Plinth
                 continue;
             }
             leaves[i] = leaf;
-            float sway = leaf.Sways ? 1.2f * Maths.Sin(leaf.Phase + 7 * leaf.T) : 0;
+            float sway = leaf.Sways ? SWAY_WIDTH * Maths.Sin(leaf.Phase + SWAY_PACE * leaf.T) : 0;
             Color tint = leaf.Tint;
             P.Rect(Pos + leaf.At + new Vector2(sway, 0), Vector2.One, lies ? (tint * 0.8f).WithAlpha(1) : tint, Band + 6);
         }

@@ -46,6 +46,8 @@ public partial class Duststorm
         /// <summary>Seconds in which the streak appears or fades.</summary>
         public float Fade;
         public float Y;
+
+        /// <summary>Index of its picture in streakArt.</summary>
         public int Kind;
     }
 
@@ -63,7 +65,7 @@ public partial class Duststorm
     void Streaks(World world, float wind, float gust, float dust, float murk, float dt)
     {
         float camX = world.CameraX, range = world.ViewHalf + EDGE, more = 1 + murk * Maths.Clamp01(Cfg.murkStreaks);
-        float moved = camX - lastCamX, thick = 0.55f + 0.45f * Math.Abs(wind);
+        float moved = camX - lastCamX, opacity = 0.55f + 0.45f * Math.Abs(wind);
         lastCamX = camX;
         if (Math.Abs(wind) > STILL) streaksFlip = wind < 0;
         streakSx.Clear();
@@ -77,7 +79,7 @@ public partial class Duststorm
                 if (!streak.Shows(streak.Fade, dt)) continue;
                 streak.Sx += plan.Speed * wind * streak.Mul * gust * dt - plan.Scroll * moved;
                 if (Math.Abs(streak.Sx) > range) Reroll(streak, plan, -Maths.Side(wind) * (range + Vary(0, STREAK_QUEUE)));
-                var color = pictureTint.WithAlpha(thick * plan.Alpha * streak.A);
+                var color = pictureTint.WithAlpha(opacity * plan.Alpha * streak.A);
                 Show(streakArt[streak.Kind], new(streak.Sx + camX, streak.Y), plan.Order, color, streaksFlip);
                 streakSx.Add(streak.Sx);
             }

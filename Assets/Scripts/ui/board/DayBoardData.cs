@@ -33,6 +33,8 @@ static class DayBoardData
 
     // The glass tube from the small lamps to the crest.
     public static readonly Vector2 ELBOW = new(17.5f, 73.5f), TUBE_FOOT = new(4.5f, 73.5f), TUBE_TOP = new(4.5f, 23.5f);
+
+    /// <summary>Row in which the glass tube runs on from TUBE_TOP until it is below the crest lamp.</summary>
     public const float CREST_Y = 23.5f;
 
     // The machinery: the hubs of a wheel and of a dial's needle, a blinking beacon, and a hook from which a lamp swings on a cord

@@ -25,6 +25,7 @@ public sealed partial class Smelter
             Array.Clear(Buf);
             for (int x = X0c; x <= X1c; x++)
             {
+                // The upper edge of what is printed is a little wavy, and its newest pixels are white.
                 float line = front + 0.9f * Maths.Sin(0.7f * x + 1.3f) + 0.6f * Maths.Sin(0.23f * x);
                 for (int y = 0, i = x; y < H && y < line; y++, i += W)
                 {

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Grazer
 {
     /// <summary>
-    /// Multiples of the usual pace: between den and pasture, in the dark end of the den's mouth, and the least that a setting may
-    /// give.
+    /// Multiples of the usual pace. TREK: between den and pasture. MOUTH_PACE: in the dark end of the den's mouth. LEAST_PACE:
+    /// the lowest one that a setting can give.
     /// </summary>
     const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
 

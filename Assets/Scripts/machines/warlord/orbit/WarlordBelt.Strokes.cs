@@ -15,6 +15,7 @@ public sealed partial class WarlordBelt
 
     void PaintGlass(int cx, int first, int last)
     {
+        // Columns from the middle to the bright line on the left.
         const int GLEAM = 5;
         Box(cx - HALF + 1, cx + HALF - 1, first, last, GLASS_TINT, 0.06f);
         Box(cx - GLEAM, cx - GLEAM, first, last, GLASS_HI, 0.16f);

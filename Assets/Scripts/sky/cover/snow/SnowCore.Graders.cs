@@ -98,7 +98,9 @@ public partial class SnowCore
         {
             var speed = Math.Max(10, Cfg.graderThrow) * new Vector2(Vary(0.4f, 1) * dir, Vary(0.5f, 1.1f));
             speed.X += pace * dir;
-            ShowClod(from + Vary(0, reach) * dir, speed, Vary(0.6f, 0.9f) * Math.Min(1.6f, 2 * speed.Y / GRAVITY));
+            // Spray vanishes shortly before it would come down.
+            float airTime = 2 * speed.Y / GRAVITY;
+            ShowClod(from + Vary(0, reach) * dir, speed, Vary(0.6f, 0.9f) * Math.Min(1.6f, airTime));
         }
     }
 

@@ -4,7 +4,10 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     const int ORDER_MARK = 32000;
-    const float MARK_Z = -5, LEAST_MARK = 0.01f;
+    const float MARK_Z = -5;
+
+    /// <summary>Smallest width and height of a mark in world units, so that its scale is never 0.</summary>
+    const float LEAST_MARK = 0.01f;
 
     /// <summary>
     /// Screen pixels. THIN, THICK: lines around the piece under the mouse, and around selected ones. KNOB, KNOB_HOT: side of a
