@@ -9,6 +9,9 @@ static class SortingLayers
     /// </summary>
     public const int HAZE = 1;
 
+    /// <summary>Bits of a rank that hold the order; the layer lies above them.</summary>
+    const int ORDER_BITS = 17;
+
     static readonly string[] names = ["Default", "Haze", "HazeFront"];
 
     /// <summary>An unknown layer counts as "Default".</summary>
@@ -19,8 +22,8 @@ static class SortingLayers
     public static uint Rank(int layer, int order)
     {
         const int MOST = 0xffff;
-        return (uint)layer << 17 | (uint)(Math.Clamp(order, -MOST, MOST) + MOST);
+        return (uint)layer << ORDER_BITS | (uint)(Math.Clamp(order, -MOST, MOST) + MOST);
     }
 
-    public static int LayerOf(uint rank) => (int)(rank >> 17 & 3);
+    public static int LayerOf(uint rank) => (int)(rank >> ORDER_BITS & 3);
 }

@@ -15,7 +15,7 @@ static class RunFolder
         {
             string home = Path.Combine(UserCache, App.Product), folder = Path.Combine(home, Path.GetRandomFileName());
             MakePrivate(home);
-            foreach (string left in Directory.GetFiles(home, "*" + LOCK)) ClearLeft(left);
+            foreach (string file in Directory.GetFiles(home, "*" + LOCK)) ClearAbandoned(file);
             var held = new FileStream(folder + LOCK, FileMode.CreateNew, FileAccess.Write, FileShare.None);
             MakePrivate(folder);
             return ForThisRun(folder, held);
@@ -62,7 +62,7 @@ static class RunFolder
     }
 
     /// <summary>Deletes the folder that an earlier run left behind, given its lock file. Does nothing while that run goes on.</summary>
-    static void ClearLeft(string file)
+    static void ClearAbandoned(string file)
     {
         try
         {

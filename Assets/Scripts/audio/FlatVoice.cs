@@ -28,7 +28,9 @@ public sealed class FlatVoice(
         foreach (var clip in heard) Carry(clip, time: 0, Gain(id), pitch: 1);
     }
 
-    /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>
+    /// <summary>
+    /// Starts a loop, or changes its volume, a share of its gain. Unlike with Sfx.Hold it goes on by itself; 0 only silences it.
+    /// </summary>
     public void Hold(string id, float share, float pitch)
     {
         if (LoopOf(id) is not { } source)
@@ -40,7 +42,7 @@ public sealed class FlatVoice(
         (source.Volume, source.Pitch) = (Maths.Clamp01(share) * Gain(id), pitch);
     }
 
-    /// <summary>Goes on with a clip that was playing elsewhere, from that second on.</summary>
+    /// <summary>Plays a clip once, from this second on, as to go on with one that was playing elsewhere.</summary>
     public void Carry(AudioClip clip, float time, float vol, float pitch)
     {
         if (clip.Lives() && time < clip.Seconds) Start(Free(), clip, time, vol, pitch);

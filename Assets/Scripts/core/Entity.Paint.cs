@@ -25,6 +25,9 @@ public partial class Entity
 
     /// <summary>Width and height of a lamp in pixels.</summary>
     static readonly Vector2 GATE_LAMP_SIZE = new(7.5f, 4.5f);
+
+    /// <summary>Pixels: gap between the gate and its lamps, and from its foot and its top to the nearest lamp's foot.</summary>
+    const float GATE_LAMP_GAP = 6, GATE_LAMP_INSET = 7.5f;
     static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);
     static readonly Color GATE_LIGHT = new(0.2f, 0.23f, 0.29f);
     static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
@@ -98,9 +101,9 @@ public partial class Entity
         int running = (int)(Time.RealNow / GATE_LAMP_TIME % (GATE_LAMPS + 1));
         for (int i = 0; i < GATE_LAMPS; i++)
         {
-            float y = 7.5f + (height - 15) * i * 0.25f;
-            DrawGateLamp(Pos + new Vector2(-halfWidth - 13.5f, y), i == running, open);
-            DrawGateLamp(Pos + new Vector2(halfWidth + 6, y), i == running, open);
+            float y = GATE_LAMP_INSET + (height - 2 * GATE_LAMP_INSET) * i / (GATE_LAMPS - 1);
+            DrawGateLamp(Pos + new Vector2(-halfWidth - (GATE_LAMP_GAP + GATE_LAMP_SIZE.X), y), i == running, open);
+            DrawGateLamp(Pos + new Vector2(halfWidth + GATE_LAMP_GAP, y), i == running, open);
         }
     }
 

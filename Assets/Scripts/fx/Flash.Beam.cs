@@ -22,6 +22,7 @@ public static partial class Flash
     {
         /// <summary>The point at the share h of a strand's length.</summary>
         /// <param name="turned">Where the strand starts on its way around the middle line, 0 to 1.</param>
+        /// <param name="swing">Pixels from the middle line, in place of those of the strands.</param>
         public Vector2 At(float h, float turned, float swing)
         {
             var at = Wave(From, Way, new(-Way.Y, Way.X), Length, h, Turns, swing, turned);

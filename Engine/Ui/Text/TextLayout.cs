@@ -183,7 +183,7 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Where something stands in its box: 0 at the left or the top, ½ in the middle, 1 at the right or the bottom.
+    /// Share of a box's free room that lies to the left of what is aligned in it, and above that: 0, ½ or 1.
     /// </summary>
     internal static float ShareAtLeft(TextAlign align) => (int)align % 3 / 2f;
     internal static float ShareAbove(TextAlign align) => (int)align / 3 / 2f;

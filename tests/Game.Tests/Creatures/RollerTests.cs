@@ -20,6 +20,8 @@ public class RollerTests
         party.Until(() => roller.Doing == Roller.Act.Ram, 8);
         Assert.Equal(GROWN, roller.BallR);
         Assert.Equal(Tarnwel.Wall.HALF_W, Math.Abs(roller.AimPoint.X - wall.X) - roller.BallR, 2f);
+
+        // Long enough for three blows.
         party.Seconds(4.2f);
         Assert.Equal(whole - 3 * roller.HitDamage, wall.Hp, 0.01f);
         Assert.Contains(party.Said, line => line.Contains("навозник: удар по Wall, урон 0.5"));

@@ -69,7 +69,7 @@ public class SandOracleTests
         Assert.Same(turned, glass.Sprite);
     }
 
-    /// <param name="savedAfter">Seconds of the show: before the old backpack falls, and after.</param>
+    /// <param name="savedAfter">Seconds of the show until the party is saved: before the old backpack falls, and after.</param>
     [Theory]
     [InlineData(20, Phase.Handing)]
     [InlineData(29, Phase.Spent)]

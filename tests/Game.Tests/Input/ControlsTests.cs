@@ -116,6 +116,7 @@ public sealed class ControlsTests : IDisposable
     }
 
     /// <summary>Up leads through a door, which swallows Action too; but Action goes down only in the next frame.</summary>
+    /// <param name="fed">Whether the seat gets recorded ticks of input, as in a network game.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -11,10 +11,10 @@ public class ScenarioTests
 {
     const BindingFlags ANY = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    /// <summary>SECONDS: how long each party lasts at least. LIMIT: how much longer its sign may take to come.</summary>
+    /// <summary>SECONDS: how long each party runs before its check. LIMIT: seconds more until the check must hold.</summary>
     const float SECONDS = 4, LIMIT = 30;
 
-    /// <summary>Keys, and what one can see by them; null where there is nothing but the world itself.</summary>
+    /// <summary>Launch keys that are started together, and a check of what they do; null where only errors count.</summary>
     static readonly Dictionary<string, Func<Party, bool>> SCENARIOS = new()
     {
         // Runs
@@ -109,7 +109,7 @@ public class ScenarioTests
     {
         using var party = new Party(["--seed=5", .. keys.Split(' ')]);
         for (int left = (int)(SECONDS * 60); left > 0 && !App.Ending; left--) party.Frames();
-        if (SCENARIOS[keys] is { } sign) party.Until(() => sign(party), LIMIT);
+        if (SCENARIOS[keys] is { } check) party.Until(() => check(party), LIMIT);
         Assert.Empty(Sfx.Missing);
     }
 
@@ -121,6 +121,8 @@ public class ScenarioTests
         var rules = ((IEnumerable)table.GetProperty("Tables", ANY)!.GetValue(null)!).Cast<IEnumerable>().SelectMany(rows => rows.Cast<object>());
         var names = rules.Select(rule => (string)rule.GetType().GetProperty("Name")!.GetValue(rule)!).ToList();
         Assert.NotEmpty(names);
+
+        // A name that ends in "=" takes a value; one that ends in "?" may take one.
         Assert.All(names, name => Assert.Contains(started,
             key => name[^1] is '=' or '?' ? key.StartsWith(name[..^1], StringComparison.Ordinal) : key == name));
     }

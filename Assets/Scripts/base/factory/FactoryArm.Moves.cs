@@ -65,6 +65,9 @@ public partial class FactoryArm
     {
         // Seconds of the steps, beside the way out and back.
         const float WAIT = 0.2f, LOWER = 0.7f, CLOSE = 0.5f, LIFT = 0.7f, ARRIVED = 0.1f;
+
+        // Frames per second of the closing claw.
+        const int CLOSE_FPS = 12;
         float s = t;
         if (Within(ref s, WAIT)) return true;
         if (Within(ref s, Reach))
@@ -80,7 +83,7 @@ public partial class FactoryArm
         }
         if (Within(ref s, CLOSE))
         {
-            (pose.Claw, pose.Axis) = (Math.Min((int)(12 * s), F_GRIP), AX_GRAB);
+            (pose.Claw, pose.Axis) = (Math.Min((int)(CLOSE_FPS * s), F_GRIP), AX_GRAB);
             return true;
         }
         if (!gripped && !missed) Close();
@@ -107,7 +110,7 @@ public partial class FactoryArm
     {
         float e = Ease.Smooth(k);
         pose.X = Maths.Lerp(REST, target, e);
-        pose.Claw = F_REST - Math.Min((int)(4 * e), F_REST);
+        pose.Claw = F_REST - Math.Min((int)((F_REST + 1) * e), F_REST);
         Cue(1, "arm_move", pose.X);
     }
 
@@ -153,6 +156,7 @@ public partial class FactoryArm
         return FindNothing(ref pose, s);
     }
 
+    /// <param name="a">Phase of the strokes in radians.</param>
     void Scrape(ref Pose pose, float a)
     {
         pose.X = target + 5 * Maths.Sin(a);
@@ -164,8 +168,11 @@ public partial class FactoryArm
     /// <summary>
     /// Lets the arm find nothing: it feels about, grasps the air, hangs its claw and goes home. False once the job is done.
     /// </summary>
+    /// <param name="s">Seconds since the claw began to feel about.</param>
     bool FindNothing(ref Pose pose, float s)
     {
+        // Seconds in which the boom rises by a pixel on the way home.
+        const float RISE_TIME = 0.9f;
         pose.Axis = AX_FEEL;
         if (Within(ref s, S_FEEL))
         {
@@ -192,8 +199,8 @@ public partial class FactoryArm
         }
         if (!Within(ref s, S_LEAVE)) return false;
         float k = s / S_LEAVE;
-        pose = new(Maths.Lerp(target, REST, Maths.Clamp01(0.6f * k * k + 0.4f * Ease.Smooth(k))), AX_FEEL + Ease.Smooth(s / 0.9f),
-            F_SAD + 1, Sag1: 1, Sag2: 2);
+        float home = Maths.Clamp01(0.6f * k * k + 0.4f * Ease.Smooth(k));
+        pose = new(Maths.Lerp(target, REST, home), AX_FEEL + Ease.Smooth(s / RISE_TIME), F_SAD + 1, Sag1: 1, Sag2: 2);
         Cue(4, "arm_sigh", pose.X);
         return true;
     }

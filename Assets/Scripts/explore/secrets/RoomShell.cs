@@ -23,7 +23,7 @@ public sealed class RoomShell
     readonly Sprite picture;
 
     /// <summary>
-    /// dark: the film over the street, behind the room's picture. darkLow: another one below the ground, in front of it.
+    /// dark: the film over the street, behind the room's picture. darkLow: another one below the ground, in front of the picture.
     /// </summary>
     readonly SpriteRenderer dark, darkLow;
     readonly SpriteRenderer door;

@@ -72,7 +72,7 @@ public sealed partial class Rig
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }
 
-    /// <summary>Whether the machine is down on the ground, not lifted by a creature. One on show always is.</summary>
+    /// <summary>Whether the machine is on the ground, not lifted by a creature. One that only a tool shows always is.</summary>
     bool Grounded => HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f;
 
     /// <summary>Whether the air shimmers: only low over the ground, unless the haze has a layer of its own.</summary>

@@ -26,7 +26,7 @@ public partial class World
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
     public void SecondHome(Protagonist walker, bool lost)
     {
-        // One that is called back while the gate takes it in would arrive twice in that frame, and its energy with it.
+        // A walker that is called back while the gate takes it in would arrive twice in that frame, and its energy with it.
         if (homing != walker) return;
         homing = null;
         BankPlanks(TakePlanksOf(walker), "долетела в шагоход второго без пилота");
@@ -46,8 +46,8 @@ public partial class World
     internal static int TakePlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
     /// <summary>
-    /// Moves an absent second player's memory planks into the bank; his energy goes on waiting for him. If he was lost, that is
-    /// over: he will come out of the base.
+    /// Moves an absent second player's memory planks into the bank; his energy goes on waiting for him. His death is forgotten:
+    /// when he joins again he comes out of the base.
     /// </summary>
     public void BankAbsentSecond()
     {
@@ -101,7 +101,9 @@ public partial class World
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false) =>
         SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves);
 
-    /// <summary>Brings the second player back, into a pod or beside the first, with the devices and the colour he had.</summary>
+    /// <summary>Brings the second player back, into a pod or beside the first, with the device and the colour he had.</summary>
+    /// <param name="dev0">The first player's device. He gets his back as well, and his pad (pad0).</param>
+    /// <param name="glass1">Index in Seat.GLASS of the second player's colour.</param>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) =>
         SecondArrival.JoinSecondInPod(dev0, dev1, pad0, pad1, glass1);
 

@@ -66,6 +66,7 @@ sealed class ForestOre(World w)
         }
         return float.NaN;
 
+        // Whether no deposit but the partner is near x.
         bool Alone(float x, float partner) => all.TrueForAll(other => other.x == partner || Math.Abs(other.x - x) >= gap);
     }
 }

@@ -25,7 +25,7 @@ public static class SeenDecks
 
     static HashSet<string> Seen => seen ?? Load();
 
-    /// <summary>Puts what nobody has seen yet in front.</summary>
+    /// <summary>Puts pieces that no party has shown yet in front; does nothing if the seed was given.</summary>
     public static void Order<T>(List<T> deck, Func<T, string> name)
     {
         if (!World.SeedFromClock) return;
@@ -35,7 +35,7 @@ public static class SeenDecks
         deck.AddRange(ordered);
     }
 
-    /// <summary>Returns the index of a random one that no party has shown yet; of any, if the seed was given.</summary>
+    /// <summary>Returns the index of a random piece that no party has shown yet; of any piece, if the seed was given.</summary>
     public static int Pick<T>(List<T> deck, Func<T, string> name)
     {
         if (World.SeedFromClock) Refill(deck, name);
@@ -50,6 +50,7 @@ public static class SeenDecks
         if (deck.TrueForAll(one => Seen.Contains(name(one)))) Seen.ExceptWith(deck.Select(name));
     }
 
+    /// <summary>Notes that a party shows these pieces.</summary>
     public static void Commit(IEnumerable<string> shown)
     {
         Seen.UnionWith(shown);

@@ -6,7 +6,9 @@ public partial class Robot
     /// <summary>Pixels from its shelter within which a robot counts as having arrived.</summary>
     const float SHELTERED_NEAR = 6;
 
-    /// <summary>"Scared", feminine like all words here that tell what happens to a robot.</summary>
+    /// <summary>
+    /// "Scared". Words here that tell what happens to a robot are feminine: they agree with "машина", not with "робот".
+    /// </summary>
     const string SCARED_WORD = "испугана";
 
     public bool InspectFlees => scared;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the game tells of, and what is looked up in the world once a second.
+// Achievements for events that the game reports, and for what is looked up in the world once a second.
 public static partial class Achievements
 {
     /// <summary>Seconds for which a player must stand at the very end of the orbital platform.</summary>

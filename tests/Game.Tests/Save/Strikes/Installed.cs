@@ -17,7 +17,7 @@ static class Installed
     /// <summary>The files that a player has after a flight to a second biome and two saves there, by their names.</summary>
     public static Dictionary<string, byte[]> Gathered => gathered ??= Gather();
 
-    /// <summary>Starts it and goes on with the slot's party, if there is one.</summary>
+    /// <summary>Starts the installed copy, which goes on with the slot's party, if there is one.</summary>
     public static WindowParty Start(params string[] keys)
     {
         // An installed copy has no project folder around it.

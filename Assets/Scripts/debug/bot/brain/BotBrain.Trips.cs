@@ -7,6 +7,7 @@ public sealed partial class BotBrain
     const float WORKSHOP_HALF = 400;
 
     /// <summary>Plans a trip. Its score loses points for the way there (Dist) and for the danger (Risk).</summary>
+    /// <param name="worth">Score of a trip without way and danger: about 100 for what can't wait, near 0 for pastimes.</param>
     static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);
 
     /// <summary>Plans a trip that is worth any distance, but not the risk of a night outside.</summary>

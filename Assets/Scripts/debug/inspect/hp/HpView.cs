@@ -18,6 +18,7 @@ public static partial class HpView
     /// <summary>Sorting order of the bars; the numbers are in front of them.</summary>
     const int ORDER = 7600;
 
+    // Only robots and the titan have the green bars (OURS). Those of walls and turret orbs are red, like those of creatures.
     static readonly Color
         BAR_BACK      = new(0.12f, 0.04f, 0.05f, 0.85f),
         BAR_FILL      = new(0.72f, 0.1f, 0.18f),

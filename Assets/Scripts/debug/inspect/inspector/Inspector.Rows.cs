@@ -73,7 +73,7 @@ public static partial class Inspector
     /// <summary>Puts the next row into the column; returns its text, and its icon or null.</summary>
     /// <param name="head">Whether it is a heading. The text of all other rows is added to what can be copied (dump).</param>
     /// <param name="right">What a right click does on a row that can be clicked at all.</param>
-    /// <param name="tag">A second icon, with a colour of its own.</param>
+    /// <param name="tag">A second icon beside the first, with a colour of its own.</param>
     static (Label text, Label icon) Row(string text, Component link = null, bool head = false, string icon = null,
         Action click = null, Action right = null, Color? tint = null, (string glyph, Color color)? tag = null)
     {

@@ -15,8 +15,11 @@ public static partial class Inspector
     /// <summary>Pixels: left margin and width of a note, which describes a sound.</summary>
     const float NOTE_LEFT = 24, NOTE_W = COL_W - 100;
 
-    /// <summary>Width of an entry's buttons, which stand to the right of its head.</summary>
-    const float BUTTONS_W = 118;
+    /// <summary>
+    /// An entry has three buttons to the right of its head. Pixels: from one button to the next, margin beside the last, and room
+    /// for all.
+    /// </summary>
+    const float BUTTON_STEP = 36, BUTTONS_MARGIN = 6, BUTTONS_W = BUTTONS_MARGIN + 3 * BUTTON_STEP + 4;
 
     static readonly Color
         NOTE         = new(0.78f, 0.8f, 0.74f),
@@ -63,10 +66,10 @@ public static partial class Inspector
 
         float y = 0;
         SoundHead("Сейчас", ref y);
-        float bare = y;
+        float afterHead = y;
         foreach (var sound in heard)
             if (!nearOnly || Near(sound)) SoundRow(sound, "now:", ref y);
-        if (y == bare) SoundNote("тишина", ref y);
+        if (y == afterHead) SoundNote("тишина", ref y);
         if (Cfg.soundHistory >= 0.5f)
         {
             y += 6;
@@ -115,23 +118,24 @@ public static partial class Inspector
         // Long names grow smaller instead of running under the buttons.
         (label.BestFit, label.BestFitMin, label.BestFitMax) = (true, 8, 14);
 
-        playIcons.Add((SoundButton(row, "play", -78, PlayIcon(id), () =>
+        playIcons.Add((SoundButton(row, "play", place: 2, PlayIcon(id), () =>
         {
             Sfx.TogglePreview(id);
             RefreshPlayIcons();
         }), id));
         bool muted = Sfx.IsMuted(id);
-        var mute = SoundButton(row, "mute", -42, muted ? I_MUTE : I_VOLUME, () =>
+        var mute = SoundButton(row, "mute", place: 1, muted ? I_MUTE : I_VOLUME, () =>
         {
             Sfx.ToggleMute(id);
             ShowSounds();
         });
         if (muted) (mute.Color, mute.Box.Parent.Get<Image>().Color) = (MUTED_INK, MUTED_BUTTON);
-        SoundButton(row, "show", -6, I_EYE, () => OpenSound(id));
+        SoundButton(row, "show", place: 0, I_EYE, () => OpenSound(id));
     }
 
-    static Label SoundButton(UiObject row, string name, float right, string icon, Action act) =>
-        GlyphButton(row, name, TOP_RIGHT, new(right, -2), new(32, 20), icon, 14, act);
+    /// <param name="place">Number of the button, counted from the right, 0 to 2.</param>
+    static Label SoundButton(UiObject row, string name, int place, string icon, Action act) =>
+        GlyphButton(row, name, TOP_RIGHT, new(-BUTTONS_MARGIN - place * BUTTON_STEP, -2), new(32, 20), icon, 14, act);
 
     /// <summary>Shows a sound in the designer of sounds.</summary>
     static void OpenSound(string id)

@@ -7,7 +7,7 @@ public sealed partial class SecretLab
     // The left till pays for the pet, the right one pays back. Planks travel between them and the dock along two booms.
     sealed partial class Ped
     {
-        /// <summary>Height above its place to which a plank, a stream of grains while it flies, rises before it comes down.</summary>
+        /// <summary>Pixels above a slot from which a flying plank comes down into it, and to which one rises out of it.</summary>
         const float OVER_DOCK = 24;
 
         protected override bool Takes => PetHall.CanPay(I) && Dock.FreeCart >= 0;

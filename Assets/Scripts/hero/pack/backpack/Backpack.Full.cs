@@ -7,10 +7,10 @@ public sealed partial class Backpack
     /// <summary>Number of shakes without a change after which the backpack counts as full.</summary>
     const int MOST_JOGS = 16;
 
-    /// <summary>Number of shakes in vain after which a part counts as one that doesn't fit.</summary>
+    /// <summary>Shakes in vain after which a part (a memory plank, not a grain) counts as one that doesn't fit.</summary>
     const int MOST_PART_SHAKES = 6;
 
-    /// <summary>Share of what can be stacked at which tumbling grains count as full, as they lie askew.</summary>
+    /// <summary>Share of Capacity from which the backpack counts as full if grains can turn: they then lie askew.</summary>
     const float ASKEW = 0.85f;
 
     /// <summary>Maximum grams that a settled heap can hold, as a multiple of what can be stacked.</summary>

@@ -19,10 +19,13 @@ public sealed partial class WreckBurn : Component
     /// <summary>Size in pixels of the field on which the fire is drawn.</summary>
     const int FIELD_W = 220, FIELD_H = 110;
 
+    /// <summary>Pixels by which the field of the smoke is wider and higher than the column of smoke is high.</summary>
+    const int SMOKE_MORE_W = 260, SMOKE_MORE_H = 80;
+
     /// <summary>Pixels by which the middle of the fire's field lies ahead of the hull.</summary>
     const int FIELD_AHEAD = 30;
 
-    /// <summary>Seconds after the arm's return until nothing is left to show.</summary>
+    /// <summary>Seconds from the moment when the torn-off arm snaps back on until nothing is left to show.</summary>
     const float AFTERGLOW = 2.1f;
 
     // Sorting orders above the torso's.
@@ -78,7 +81,7 @@ public sealed partial class WreckBurn : Component
         int column = Maths.RoundInt(Cfg.wreckSmokeHeight);
         smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
         int seed = Maths.RoundInt(Math.Abs(x)) + 3;
-        smoke.Init(x, y0: -4, width: column + 260, height: column + 80, ord + L_SMOKE, SOOT, seed);
+        smoke.Init(x, y0: -4, width: column + SMOKE_MORE_W, height: column + SMOKE_MORE_H, ord + L_SMOKE, SOOT, seed);
         Paint(dt: 0);
     }
 
@@ -107,7 +110,9 @@ public sealed partial class WreckBurn : Component
 
     void Blaze(float dt)
     {
-        float Flicker(float strength, float seed) => Burn * strength * (0.6f + 0.4f * Maths.Perlin(3 * t, seed)) + 8;
+        // Heat of a fire that has almost gone out.
+        const float LEAST_HEAT = 8;
+        float Flicker(float strength, float seed) => Burn * strength * (0.6f + 0.4f * Maths.Perlin(3 * t, seed)) + LEAST_HEAT;
         foreach (var hole in holes)
             fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(strength: 13, hole.Seed));
         if (Arm is { } lost) fire.Heat(ArmFirePoint(lost), half: 2, Flicker(strength: 12, seed: 50));

@@ -12,8 +12,11 @@ public sealed class AcidHiss : Component
     /// <summary>The share of the hiss for which its sparks fly.</summary>
     const float SPARKS_UNTIL = 0.55f;
 
-    /// <summary>Where the acid fizzes, and the direction of the larger spark, whose length tells how far it flies.</summary>
-    Vector2 at, fling;
+    /// <summary>Where the acid fizzes.</summary>
+    Vector2 at;
+
+    /// <summary>Direction in which the larger spark is thrown. It flies FLIGHT times the length of this, in pixels.</summary>
+    Vector2 fling;
 
     /// <summary>Share of the hiss that is over, 0 to 1.</summary>
     float t;
@@ -25,7 +28,8 @@ public sealed class AcidHiss : Component
     float wobble;
 
     public void Init(Vector2 pos) =>
-        (at, life, fling, wobble) = (SnowCore.OnTop(pos), LIFE * Vary(0.8f, 1.25f), new(Vary(-18, 18), Vary(6, 22)), Vary(1.2f, 2.6f));
+        (at, life, fling, wobble) =
+            (SnowCore.OnTop(pos), LIFE * Vary(0.8f, 1.25f), new(Vary(-18, 18), Vary(6, 22)), Vary(1.2f, 2.6f));
 
     protected override void OnFrame()
     {
@@ -45,8 +49,10 @@ public sealed class AcidHiss : Component
 
     void Spark(Painter p, Vector2 thrown, float size)
     {
+        // DROP: pixels by which a spark falls on its way.
+        const float FLIGHT = 0.45f, DROP = 26;
         float f = t / SPARKS_UNTIL;
-        var pos = at + 0.45f * f * thrown;
-        p.Rect(Maths.Round(pos.X, pos.Y - 26 * f * f), new(size, size), SPARK.WithAlpha(1 - f), ORDER, unlit: true);
+        var pos = at + FLIGHT * f * thrown;
+        p.Rect(Maths.Round(pos.X, pos.Y - DROP * f * f), new(size, size), SPARK.WithAlpha(1 - f), ORDER, unlit: true);
     }
 }

@@ -136,9 +136,9 @@ public sealed partial class Blockade
 
     void DriftDust(float dt)
     {
-        const float MOTES_A_SECOND = 26;
+        const float MOTES_PER_SECOND = 26;
         if (dt <= 0) return;
-        for (int i = Fx.Count(MOTES_A_SECOND * Math.Abs(wind) * dt); i > 0; i--)
+        for (int i = Fx.Count(MOTES_PER_SECOND * Math.Abs(wind) * dt); i > 0; i--)
         {
             float x = Vary(8, width - 8);
             if (TopAt(x) > 0.55f * height) continue;

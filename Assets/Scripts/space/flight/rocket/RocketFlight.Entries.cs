@@ -28,7 +28,7 @@ public partial class RocketFlight
     {
         if (byRocket)
         {
-            // His partner is on the deck by now if he was up here too. Else he stays on the ground.
+            // Only he goes aboard: a second player who was up here too is on the deck by now, and any other stays on the ground.
             RocketDock.I.Alive()?.TakeAboard(seat: 0);
             Platform();
         }
@@ -67,7 +67,7 @@ public partial class RocketFlight
     public bool RocketStays => byRocket && !doomed && body.Root.Active;
 
     /// <summary>
-    /// Starts the first player's flight and empties the tower. All riders are put aboard, unless he is there already.
+    /// Starts the first player's flight and empties the tower. If he isn't aboard yet, all riders are put aboard first.
     /// </summary>
     static RocketFlight LeaveTower()
     {

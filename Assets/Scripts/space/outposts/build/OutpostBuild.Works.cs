@@ -26,6 +26,7 @@ public partial class OutpostBuild
     /// <summary>Sparks per second at a builder who welds a frame, and at one who stretches a skin.</summary>
     const float WELDER_SPARKS = 21, STRETCHER_SPARKS = 4.8f;
 
+    /// <summary>Sheets of the five buildings that the builders print.</summary>
     static readonly string[] GROWN = [BASE, "outpost_hut", "outpost_tower", "outpost_mast", "outpost_tank"];
 
     readonly List<Print> prints = [];
@@ -53,6 +54,7 @@ public partial class OutpostBuild
         return null;
     }
 
+    /// <summary>Whether a building is finished; true also for a sheet that nobody prints.</summary>
     bool Grown(string sheet) => PrintOf(sheet)?.Done ?? true;
 
     /// <summary>Whether a pair flies with a part to a building that isn't finished, or waits there with it.</summary>
@@ -118,7 +120,11 @@ public partial class OutpostBuild
         int total = 0, spare = free.Count;
         foreach (var front in fronts) total += front.Work;
         if (free.Count >= fronts.Count)
-            foreach (var front in fronts) spare -= front.Quota = Math.Max(1, front.Work * free.Count / total);
+            foreach (var front in fronts)
+            {
+                front.Quota = Math.Max(1, front.Work * free.Count / total);
+                spare -= front.Quota;
+            }
         for (; spare > 0 && fronts.Count > 0; spare--) Most(static front => front.Work / (front.Quota + 1f)).Quota++;
         for (; spare < 0; spare++) Most(static front => front.Quota).Quota--;
 

@@ -44,6 +44,7 @@ public static class PortalBolt
         Path(a, b, shape, points);
         Line(p, points, Outpost.HOT, Outpost.CR[6], strength, order);
 
+        // The branch leaves the bolt between 30 and 60 % of its way, by 0.5 to 0.9 radians to either side.
         var hash = new Hash(shape + 7);
         var fork = points[(int)((0.3f * hash.Next01() + 0.3f) * POINTS)];
         float aside = (hash.Next01() < 0.5f ? -1 : 1) * (hash.Next01() * 0.4f + 0.5f);

@@ -40,6 +40,8 @@ public sealed partial class PadStation
 
     /// <summary>Seconds since the mode began.</summary>
     float modeT;
+
+    /// <summary>The rocket that the station last inspected or threw off, and its blight; null before the first one.</summary>
     RocketBody body;
     RocketBlight blight;
 
@@ -92,6 +94,7 @@ public sealed partial class PadStation
             case Mode.Back: Back(); break;
             case Mode.Shake: ShakeTick(dt); break;
         }
+        // The arms let go of the rocket before they have pushed to the end.
         if (mode == Mode.Push && flyV > 0) Fly(dt);
         CarryRocket();
         ScanTick(dt);

@@ -5,8 +5,11 @@ namespace Tarnwel;
 // The tree of folders. Sheets and groups have each their own.
 public sealed partial class ForgeGallery
 {
-    /// <summary>Distance between two folders in the list, and the width of one's row.</summary>
-    const float ROW_STEP = 30, ROW_W = 197;
+    /// <summary>Pixels: from one folder's row in the list to the next, and the size of a row.</summary>
+    const float ROW_STEP = 30, ROW_W = 197, ROW_H = 28;
+
+    /// <summary>Pixels: where the number of a folder's contents stands in its row, its width, and the room kept for it.</summary>
+    const float COUNT_X = 151, COUNT_W = 36, COUNT_ROOM = 50;
 
     static readonly Color FOLDER_INK = new(0.79f, 0.8f, 0.85f);
 
@@ -77,20 +80,20 @@ public sealed partial class ForgeGallery
     void Row(string id, string name, int depth, ref float y)
     {
         bool on = folder == id, real = id is not (ALL or NONE);
-        float x = 6 + 16 * depth;
-        var row = TextButton(folderList, "", new(6, y), new(ROW_W, 28), () => Choose(id));
+        float x = 6 + 16 * depth, nameX = x + 34;
+        var row = TextButton(folderList, "", new(6, y), new(ROW_W, ROW_H), () => Choose(id));
         if (real) row.Object.Add<ContextClick>().act = at => FolderMenu(id, at);
         if (on)
         {
             row.Color = ROW_ON;
             Top(Plain(row.Box, "bar", ACCENT).Box, new(0, -7), new(2, 14));
         }
-        if (real && Inside(id).Any()) GlyphAt(row.Box, G_CHEV_D, x + 4, -14, 11, DIM);
+        if (real && Inside(id).Any()) GlyphAt(row.Box, G_CHEV_D, x + 4, -ROW_H / 2, 11, DIM);
         string glyph = id == ALL ? G_GRID : on ? G_FOLDER_OPEN : G_FOLDER;
-        GlyphAt(row.Box, glyph, x + 20, -14, 14, on ? ACCENT : id == ALL ? DIM : AMBER);
-        Line(row.Box, $"{Count(id)}", new(151, 0), 36, 28, 11, DIM, align: TextAlign.Right);
-        float width = Math.Max(20, ROW_W - (x + 34) - 50);
-        Ellipsize(Line(row.Box, name, new(x + 34, 0), width, 28, 13, on ? INK : FOLDER_INK, bold: on), name, width);
+        GlyphAt(row.Box, glyph, x + 20, -ROW_H / 2, 14, on ? ACCENT : id == ALL ? DIM : AMBER);
+        Line(row.Box, $"{Count(id)}", new(COUNT_X, 0), COUNT_W, ROW_H, 11, DIM, align: TextAlign.Right);
+        float width = Math.Max(20, ROW_W - nameX - COUNT_ROOM);
+        Ellipsize(Line(row.Box, name, new(nameX, 0), width, ROW_H, 13, on ? INK : FOLDER_INK, bold: on), name, width);
         y -= ROW_STEP;
     }
 

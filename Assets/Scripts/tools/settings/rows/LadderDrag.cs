@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed class LadderDrag : Component, IBeginDrag, IDrag
 {
     /// <summary>Canvas units for a step.</summary>
-    const float STEP_PX = 12;
+    const float STEP_UNITS = 12;
 
     /// <summary>Called with 1 or −1 for each step.</summary>
     Action<int> step;
@@ -21,7 +21,7 @@ public sealed class LadderDrag : Component, IBeginDrag, IDrag
         if (e.Button != PointerButton.Left) return;
         float scale = Math.Max((Object as UiObject)?.Canvas?.ScaleFactor ?? 1, 0.01f);
         acc += (e.Delta.X + e.Delta.Y) / scale;
-        for (; acc >= STEP_PX; acc -= STEP_PX) step?.Invoke(1);
-        for (; acc <= -STEP_PX; acc += STEP_PX) step?.Invoke(-1);
+        for (; acc >= STEP_UNITS; acc -= STEP_UNITS) step?.Invoke(1);
+        for (; acc <= -STEP_UNITS; acc += STEP_UNITS) step?.Invoke(-1);
     }
 }

@@ -103,7 +103,9 @@ public sealed partial class EnergyDome
     /// <summary>Returns the side of the dome on which x lies, −1 or 1. In the very middle the sign of inMiddle decides.</summary>
     int SideOf(float x, float inMiddle) => Maths.Side(Math.Abs(x - X) < MIDDLE ? inMiddle : x - X);
 
-    /// <summary>World x at which a mover stops on a side of the dome, and whether x is that far away or farther.</summary>
+    /// <summary>World x at which a mover stops on a side of the dome, −1 or 1.</summary>
     float Edge(int side, float front) => X + side * Stop(front);
+
+    /// <summary>Whether a mover at x is clear of the dome on this side.</summary>
     bool Beyond(float x, int side, float front) => (x - X) * side >= Stop(front);
 }
