@@ -15,6 +15,9 @@ public static partial class Flash
     /// <summary>Greatest height of the arc in pixels.</summary>
     const float BOW_MOST = 8;
 
+    /// <summary>Reach from which a beam counts as arrived and flares at its end. EnergyHint stays below it.</summary>
+    const float ARRIVED = 0.99f;
+
     /// <summary>A beam as it runs in this frame.</summary>
     /// <param name="Way">Its direction.</param>
     /// <param name="Swing">Pixels from its middle line to a strand.</param>
@@ -58,7 +61,7 @@ public static partial class Flash
         Sparks(beam, col, phase, order, r, fade);
 
         float pulse = 0.5f + 0.5f * Maths.Sin(2 * Maths.PI * phase * crystals);
-        if (r > 0.99f) Burst(to, 8, col, order, fade * (0.4f + 0.4f * pulse));
+        if (r > ARRIVED) Burst(to, 8, col, order, fade * (0.4f + 0.4f * pulse));
         else Burst(beam.At(r, turned: 0, swing: 0), 6, col, order, 0.7f * fade);
         Painter.I.Glow(from, 6, col.WithAlpha(0.3f * fade), order);
     }

@@ -60,7 +60,7 @@ public sealed class EnergyHint : Component
         float way = Vector2.Distance(from, to), length = Math.Min(way - SHORT_OF_TIP, LENGTH);
         if (length < SHORTEST) return;
         var end = from + (to - from) / way * length;
-        // At 1 the beam would flare as if it had arrived.
+        // Above 0.99 the beam would flare as if it had arrived.
         Flash.Beam(from, end, Entity.ENERGY, phase, Entity.ORDER_OVERLAY, Ease.Smooth(grown) * 0.98f, FADE, CRYSTAL);
     }
 }

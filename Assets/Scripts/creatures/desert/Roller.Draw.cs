@@ -20,7 +20,7 @@ public sealed partial class Roller
         for (int r = R0; r <= R; r++) (roll[r], ram[r]) = (Tex.Frames("roller_roll_" + r), Tex.Frames("roller_ram_" + r));
         (tumble, run, mount) = (Tex.Frames("roller_tumble"), Tex.Frames("roller_run"), Tex.Frames("roller_mount"));
         MakeSprite(roll[R0], Band + L_MAIN);
-        ball = Object.AddSprite("ball", World.LitMaterial, Band + 3);
+        ball = Object.AddSprite("ball", World.LitMaterial, Band + L_MAIN - 1);
     }
 
     /// <summary>Returns the present frame of an act that takes this many seconds.</summary>

@@ -21,8 +21,8 @@ public sealed partial class Smelter
     const float BATH_LIGHT = 1.7f, BATH_LIGHT_SCALE = 2.2f, YARD_LIGHT = 0.7f, YARD_LIGHT_SCALE = 1.9f;
     const float STOVE_LIGHT = 1.4f, STOVE_LIGHT_SCALE = 0.5f;
 
-    /// <summary>Place of the stove's door, in pixels from the middle of the building's foot.</summary>
-    static readonly Vector2 STOVE_DOOR = new(-227, 24);
+    /// <summary>Places of the yard's lantern and of the stove's door, in pixels from the middle of the building's foot.</summary>
+    static readonly Vector2 YARD_LANTERN = new(DOCK + 40, 60), STOVE_DOOR = new(-227, 24);
 
     static readonly int WINTRY = Shaders.Id("_Wintry");
 
@@ -81,7 +81,7 @@ public sealed partial class Smelter
         stackSmoke.Init(X + MID, SMOKE_Y0, SMOKE_W, SMOKE_H, Band + 1, seed: SMOKE_SEED);
         stackSmoke.Alpha = SMOKE_ALPHA;
         bathLight = World.MakeLight(Object, new(MID, 44), intensity: 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
-        World.MakeLight(Object, new(DOCK + 40, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
+        World.MakeLight(Object, YARD_LANTERN, YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
         World.MakeLight(Object, STOVE_DOOR, STOVE_LIGHT, BATH_TINT, STOVE_LIGHT_SCALE);
     }
 
