@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The children of one object, or the scene's roots, in their order. Walking through them allocates nothing. One may be added
-/// meanwhile; if one is removed, the walk may miss the next.
+/// The children of one object, or the scene's roots, in their order. Walking through them allocates nothing. Meanwhile a child
+/// may be added; if one is removed, the walk may miss the next.
 /// </summary>
 public readonly struct ChildList : IReadOnlyList<SceneObject>
 {

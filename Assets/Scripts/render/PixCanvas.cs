@@ -35,14 +35,17 @@ public sealed partial class PixCanvas
         if (column >= 0 && column < W && row >= 0 && row < H) Px[column + row * W] = c;
     }
 
-    /// <summary>Draws a level line from x0 to x1; nothing if x1 is smaller.</summary>
+    /// <summary>
+    /// Draws a level line from x0 to x1; nothing if x1 is smaller. Both are rounded down, unlike the x of a Dot, which goes to
+    /// the nearest column.
+    /// </summary>
     public void HLine(float x0, float x1, float y, Color32 c)
     {
         int row = Row(y), from = Math.Max(Maths.FloorInt(x0) - X0, 0), to = Math.Min(Maths.FloorInt(x1) - X0, W - 1);
         if (x1 >= x0 && row >= 0 && row < H && to >= from) Px.AsSpan(from + row * W, to - from + 1).Fill(c);
     }
 
-    /// <summary>Draws an upright line from y0 to y1; nothing if y1 is smaller.</summary>
+    /// <summary>Draws an upright line from y0 to y1; nothing if y1 is smaller. Its x is rounded down, as in HLine.</summary>
     public void VLine(float x, float y0, float y1, Color32 c)
     {
         int column = Maths.FloorInt(x) - X0;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A damaged file may name places beyond the ends of the map, where no player ever gets to what stands there.
 public sealed partial class World
 {
-    /// <summary>Height in pixels that no drone reaches; from farther up it would fly home for hours.</summary>
+    /// <summary>
+    /// Maximum height in pixels at which a loaded drone begins, more than any drone flies: from a damaged one it would fly home
+    /// for hours.
+    /// </summary>
     const float HIGHEST_DRONE = 1000;
 
     /// <summary>

@@ -23,9 +23,9 @@ public class AssemblyMenuTests
     }
 
     /// <summary>
-    /// There are tiles a0 to a4, b0, c0 and c1; step b leaves no choice, so it isn't asked for. A dot waits half a second. "panel" is a
-    /// click on the menu's margin, which does nothing. "beside" is one next to the menu: it closes the menu, but not in the first
-    /// quarter of a second. A double click skips the steps that follow: −1.
+    /// There are tiles a0 to a4, b0, c0 and c1; step b leaves no choice, so it isn't asked for. A dot waits half a second.
+    /// "panel" is a click on the menu's margin, which does nothing. "beside" is a click next to the menu, which closes it, but
+    /// not in the first quarter of a second. A double click skips the steps that follow: −1.
     /// </summary>
     [Theory]
     [InlineData("a4 . c1",        "4 0 1")]
@@ -45,14 +45,14 @@ public class AssemblyMenuTests
         Dictionary<string, Vector2> places = [];
         foreach (string click in clicks.Split(' '))
         {
-            // It was asked for at x = 5000, and yet lies within the window.
+            // The menu was opened at x = 5000, and yet lies within the window.
             Assert.True(Panel.Place.X + Panel.Size.X <= host.Rect.Right && Panel.Place.Y - Panel.Size.Y >= host.Rect.Y);
             if (click == ".") desk.Party.Seconds(0.5f);
             else if (click is "panel" or "beside") desk.Click(Panel, click == "panel" ? 3 : -30, -3);
             else
             {
                 var tile = (UiObject)Panel.GetAll<Label>().Single(label => label.Text == click).Object;
-                // It may not move when the next row appears, or the second click would miss it.
+                // A tile may not move when the next row appears, or the second click would miss it.
                 places.TryAdd(click, tile.Position);
                 Assert.Equal(places[click], tile.Position);
                 desk.Click(tile);

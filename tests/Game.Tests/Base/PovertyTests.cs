@@ -16,7 +16,7 @@ public class PovertyTests
         public override Party Party { get; }
         public override void Dispose() => Party.Dispose();
 
-        /// <summary>Leaves him a wrecked walker, his last body, and no gram, robot, fallen robot or iron.</summary>
+        /// <summary>Leaves the player a wrecked walker and no spare body, gram, robot, fallen robot or iron.</summary>
         public void LoseAll()
         {
             var (w, factory) = (World, World.Factory);

@@ -173,7 +173,7 @@ public class SmelterTests
         Assert.False(Smelter.Capture([]).ready);
         party.Until(() => Smelter.pick == Pick.Reel, FLIGHT_SECONDS);
         party.Seconds(1);
-        // The drone's flames still flow around the engine's fins.
+        // The drone's flames still flow around the engine: hardly a particle is within its fins.
         Assert.InRange(drone.Jet.FlameIn(new(drop.X - 45, drop.Y + 40, 90, 30), hot: 0), 0, 5);
         party.Until(() => !Smelter.Started, FLIGHT_SECONDS);
         Assert.Equal((drop, 1700), (Assert.Single(delivered).Object.Position, delivered[0].Order));

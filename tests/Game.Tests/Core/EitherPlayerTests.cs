@@ -52,7 +52,7 @@ public class EitherPlayerTests
         return records;
     }
 
-    /// <summary>He walks, holds the beam, and boosts; the beam's key is pressed once.</summary>
+    /// <summary>The traveller walks, holds the beam, and boosts; the beam's key is pressed once.</summary>
     static GameInput.InputTick Presses(int frame)
     {
         const byte BEAM = 1 << (int)GameInput.Command.Action;

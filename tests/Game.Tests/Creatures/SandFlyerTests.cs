@@ -6,8 +6,8 @@ namespace Game.Tests.Creatures;
 // "--at" puts the hero far from what the creatures are to attack.
 public class SandFlyerTests
 {
-    /// <param name="prey">x of the robot that it attacks</param>
-    /// <param name="from">pixels from the robot to where it begins</param>
+    /// <param name="prey">x of the robot that the whale attacks</param>
+    /// <param name="from">pixels from the robot to where the whale begins</param>
     [Theory]
     [InlineData(2000, 300)]
     [InlineData(2000, -300)]

@@ -75,7 +75,10 @@ public class PetLabTests
         Assert.Equal(1, figure.Color.A);
     }
 
-    /// <summary>The hall reaches below the rocket's tower. There his partner is hit by a creature, and then rides up.</summary>
+    /// <summary>
+    /// The hall reaches below the rocket's tower. On the street above, the hero's partner is hit by a creature, and then rides
+    /// up.
+    /// </summary>
     [Fact]
     public void WhatHappensOnTheStreetLeavesAHeroInTheHallWhereHeIs()
     {
@@ -166,7 +169,9 @@ public class PetLabTests
         }
     }
 
-    /// <summary>The plank that he has already jumps about meanwhile, and is often in the way of another.</summary>
+    /// <summary>
+    /// The plank that the hero carries already jumps about in his backpack, and is often in the way of a second one.
+    /// </summary>
     [Fact]
     public void APlankFromTheBankFindsRoomWhileItsTakerWalksToAndFro()
     {
@@ -196,6 +201,7 @@ public class PetLabTests
         v.Hero.TakePlanks();
         v.Hero.TakePackAs(PackShape.Tests[0]);
         v.World.PlankBank = 9;
+        // The bank gives on its right and takes on its left. From its middle the beam goes to the nearer till.
         v.Stand(Lab.BankX + 3);
         v.Party.Seconds(1.2f);
         Explorer.FillPack(seat: 0);
@@ -283,7 +289,7 @@ public class PetLabTests
         Assert.Equal((1, full, 0), (v.Hero.PackPlanks, Seat.Second.Hero.PackPlanks, v.World.PlankBank));
     }
 
-    /// <summary>The partner draws a plank out, for which his backpack has no room.</summary>
+    /// <summary>The partner takes a plank back out of the pedestal, but his backpack has no room for it.</summary>
     [Fact]
     public void WhoeverPaysTheRestGetsThePetWhenAPlankComesBack()
     {

@@ -60,7 +60,7 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var (pet, rock) = (ThePet, World.I.Rocks.First(rock => rock.Diggable));
-        // It has been away for so long that it would rejoice if there were nothing to do.
+        // The pet comes from so far away that it would rejoice on arrival if there were nothing to do.
         pet.X = (drive.Hero.X = rock.X - 20) - 600;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
@@ -83,7 +83,7 @@ public class PetTests
         // The pet stands behind its owner, and so does the creature that is nearer to it.
         var (first, second) = (foes[1], foes[0]);
         drive.Party.Until(() => first.OnFire, 4);
-        // It rests for 5 seconds after a shot (Pet.Cfg.flameCooldown).
+        // The pet rests for 5 seconds after a shot (Pet.Cfg.flameCooldown).
         drive.For(5);
         Assert.False(second.OnFire);
         drive.For(1.5f);
@@ -176,7 +176,7 @@ public class PetTests
         Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
     }
 
-    /// <summary>What it has fired to the right flies on there, while new flame goes to the left.</summary>
+    /// <summary>Flame that was fired to the right flies on there, while new flame goes to the left.</summary>
     [Fact]
     public void NoFireHangsBetweenTheJetsOfAPetThatTurnsAround()
     {
@@ -269,7 +269,9 @@ public class PetTests
         drive.Party.Until(() => w.Robots.Count == whole, 40);
     }
 
-    /// <summary>The ends of two settings: with a short beam, or from high up, it would hang over its patient for good.</summary>
+    /// <summary>
+    /// The ends of two settings: with a short beam, or from high up, the pet would hover out of its patient's reach for good.
+    /// </summary>
     [Theory]
     [InlineData(20, 50)]
     [InlineData(140, 160)]
@@ -300,7 +302,11 @@ public class PetTests
         var robot = Patient(v.World);
         float x = robot.X;
         var beam = v.World.Stage.Find("heal beam").Get<MeshRenderer>();
-        v.Party.Until(() => (robot.X = x) == x && beam.Enabled, 20);
+        v.Party.Until(() =>
+        {
+            robot.X = x;
+            return beam.Enabled;
+        }, 20);
         Assert.Equal(World.ViewOnlyLayer(seat: 1), beam.Object.Layer);
     }
 

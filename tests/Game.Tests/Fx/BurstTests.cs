@@ -23,8 +23,8 @@ public sealed class BurstTests : IDisposable
     }
 
     /// <summary>
-    /// A picture without a clear pixel, cut out of its sheet at (8, 4). It stands in the world on a point that is a quarter of
-    /// its width from its left edge.
+    /// An opaque picture, cut out of its sheet at (8, 4). It stands in the world on a point that is a quarter of its width from
+    /// its left edge.
     /// </summary>
     static SpriteRenderer Body(float width, float height, Vector2 at, bool flip = false)
     {

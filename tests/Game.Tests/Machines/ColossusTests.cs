@@ -461,7 +461,9 @@ public class ColossusTests
         }
     }
 
-    /// <summary>The keys with which he walks elsewhere would fill the ring, and seat him.</summary>
+    /// <summary>
+    /// If he still counted as inside, the keys with which he walks elsewhere would fill the ring, and seat him.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -487,7 +489,9 @@ public class ColossusTests
         Assert.Equal((true, 0), (w.hero.Steered, w.hero.Pos.Y));
     }
 
-    /// <summary>Otherwise his keys would move both, and he would never see his walker again.</summary>
+    /// <summary>
+    /// Otherwise the developer's keys would move both his walker and the colossus, and the view would stay with the colossus.
+    /// </summary>
     [Fact]
     public void ADeveloperWhoGoesElsewhereStopsDrivingIt()
     {

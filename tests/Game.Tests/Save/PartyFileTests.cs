@@ -11,7 +11,7 @@ public class PartyFileTests
     public void ASavedPartyIsWhatTheNextStartGoesOnWith()
     {
         using var folder = new PlayerFolder();
-        // The mark that the party before was lost. The next one takes it away.
+        // Marks that the slot's last party was lost. The first save of a new party removes the file.
         folder["save1/died.txt"] = "";
         Assert.Null(SaveGame.Read());
         Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 3)));
@@ -196,7 +196,7 @@ public class PartyFileTests
         Assert.Equal(FIRST, GameStats.PartyId);
     }
 
-    /// <summary>Building a world of so many things would take minutes.</summary>
+    /// <summary>Building a world of 50,000 things would take minutes.</summary>
     [Fact]
     public void APartyWithAbsurdlyManyThingsIsRefusedFromFilesAndFromPlayers()
     {

@@ -114,7 +114,7 @@ public class ResumeTests
         Assert.False(w.WriteSave());
         Assert.False(File.Exists(file));
         w.GameOver = false;
-        // This also covers the screen for a moment, and play waits.
+        // SaveNow also covers the screen for a moment, and play waits.
         Assert.True(w.SaveNow());
         Assert.True(Halt.Holds("veil"));
         party.Seconds(5);

@@ -34,7 +34,7 @@ public class OrbitSaveTests
     }
 
     /// <summary>
-    /// They come to the station by rocket, or wake up there after their deaths. One of them is always somewhere where the game
+    /// Two players come to the station by rocket, or wake up there after their deaths. One of them is always where the game
     /// wouldn't save by itself.
     /// </summary>
     [Theory]
@@ -75,7 +75,7 @@ public class OrbitSaveTests
         using (var party = Start()) Assert.Null(party.World.DeathAt[1]);
     }
 
-    /// <summary>In a loaded world's first frames his walker stands on the ground, where a raid may be.</summary>
+    /// <summary>In a loaded world's first frames the player's walker stands on the ground, where a raid may be.</summary>
     [Fact]
     public void NothingHitsTheWalkerOfWhoWasSavedOnTheStation()
     {
@@ -96,7 +96,7 @@ public class OrbitSaveTests
         }
     }
 
-    /// <summary>His partner flew without him, because he was out of his walker then.</summary>
+    /// <summary>The second player was out of his walker when the rocket set off, so the first one flew alone.</summary>
     [Fact]
     public void WhoHasStayedOnTheGroundIsStillThereAfterALoad()
     {
@@ -132,7 +132,7 @@ public class OrbitSaveTests
             w.LeaveSecond();
             Assert.True(World.TimeHeld);
 
-            // He comes in up there.
+            // The second player comes in on the station.
             w.JoinSecond();
             Assert.True(PlatformVisit.SeatOn(1) && World.TimeHeld);
         }

@@ -178,6 +178,7 @@ public class OutpostTests
         var receiver = w.MakeOutpost(cave.X, Maths.Side(cave.X), built: true).Receiver;
         Assert.True(Math.Abs(World.MastTop(part).X - World.MastTop(receiver).X) > 5);
         w.hero.X = wreck.X - 60;
+        // The hero walks past the wreck, 2 pixels in each frame, until the beam can choose it.
         party.Until(() => w.BeamCandidate == wreck || (w.hero.X += 2) > wreck.X + 60, 5);
         Assert.Equal(wreck, w.BeamCandidate);
     }

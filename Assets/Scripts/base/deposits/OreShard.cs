@@ -88,6 +88,6 @@ public sealed partial class OreShard : Entity, IHaul
     public bool HaulReady => still && !Reserved;
     public bool Reserved { get; set; }
     public float HaulX => X;
-    public Vector2 HaulAt() => Pos + new Vector2(0, 21);
+    public Vector2 HaulAt() => Pos + new Vector2(0, Drone.ORE_TOP);
     public void Hauled() => Object.Discard();
 }

@@ -75,7 +75,7 @@ public sealed partial class ChargeStation : Entity
 
     public bool Harvesting => SunUp && Energy < Capacity;
 
-    /// <summary>Whether the tank is full while the sun still shines on the wings.</summary>
+    /// <summary>Whether the tank is full while the sun still shines on the wings, its solar panels.</summary>
     public bool Spilling => SunUp && Capacity > 0 && Energy >= Capacity - FULL_HAIR && Weather.I.Lives() && Sunlight > 0.01f;
 
     /// <summary>Whether energy flows from the station into some walker.</summary>

@@ -9,7 +9,7 @@ public partial class TreeCore
     /// </summary>
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 
-    /// <summary>Share of the blue gas that the light outshines.</summary>
+    /// <summary>Share of the blue gas's opacity that is lost while the dome is at its brightest.</summary>
     const float OUTSHONE = 0.8f;
 
     SpriteRenderer lanternSr;

@@ -10,6 +10,14 @@ public partial class Wall
     /// <summary>Pixels by which a broken wall trembles to each side.</summary>
     const float TREMBLE_AMP = 0.8f;
 
+    /// <summary>Pace of the trembling, in radians per second: before the wall goes down, and while it sinks.</summary>
+    const float TREMBLE_PACE = 95, SINK_PACE = 70;
+
+    /// <summary>
+    /// Sorting orders within the wall's band: of the picture of a lowered wall, of a broken wall's, and of its rubble.
+    /// </summary>
+    const int L_LOWERED = 2, L_BROKEN = 6, L_RUBBLE = 7;
+
     /// <summary>Seconds in which a wall that broke under construction sinks after trembling.</summary>
     const float COLLAPSE_TIME = 0.55f;
 
@@ -28,7 +36,7 @@ public partial class Wall
     /// <summary>sinkCollapse: the wall was broken, not lowered. sinkCrumble: after trembling it crumbles in place.</summary>
     bool sinkCollapse, sinkCrumble;
 
-    /// <summary>Seconds that the old picture has been sinking; −1 when nothing sinks.</summary>
+    /// <summary>Seconds since the wall began to go down, with those in which it only trembles; −1 when nothing sinks.</summary>
     float sinkT = -1;
 
     /// <summary>Height in pixels of the sinking picture.</summary>
@@ -58,7 +66,7 @@ public partial class Wall
         if (!src.Lives() || art < 1) return;
         sinkCrumble = collapse && crumble;
         (sinkFrame, sinkCollapse, sinkT, sinkArt, sinkTop, sinkDrop, sinkPuffs) = (src, collapse, 0, art, top, 0, 0);
-        Layer(ref sinking, "sinking", Band + (collapse ? 6 : 2));
+        Layer(ref sinking, "sinking", Band + (collapse ? L_BROKEN : L_LOWERED));
         (sinking.Sprite, sinking.Color, sinking.Enabled) = (src, Color.White, true);
         sinking.Object.LocalPosition = default;
     }
@@ -81,7 +89,7 @@ public partial class Wall
         sinkT += dt;
         float shake = 0;
         if (!sinkCollapse) sinkDrop = Ease.Smooth(sinkT / LOWER_TIME) * sinkArt;
-        else if (sinkT < TREMBLE_TIME) shake = sinkT / TREMBLE_TIME * TREMBLE_AMP * Maths.Sin(95 * sinkT);
+        else if (sinkT < TREMBLE_TIME) shake = sinkT / TREMBLE_TIME * TREMBLE_AMP * Maths.Sin(TREMBLE_PACE * sinkT);
         else if (sinkCrumble)
         {
             StopSink();
@@ -94,7 +102,7 @@ public partial class Wall
             if (sinkPuffs == 0) Break();
             if (sinkPuffs < 2 && k > 0.6f) Land();
             sinkDrop = k * k * sinkArt;
-            shake = (1 - k) * TREMBLE_AMP * Maths.Sin(70 * sinkT);
+            shake = (1 - k) * TREMBLE_AMP * Maths.Sin(SINK_PACE * sinkT);
         }
 
         if (sinkDrop < sinkArt - 0.01f)
@@ -140,8 +148,8 @@ public partial class Wall
     void Break()
     {
         sinkPuffs = 1;
-        Rubble.Burst(sinkFrame, Pos, Band + 7, count: 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
-        Gravel.Burst(Pos, Band + 7, Ruin, sinkTop, HALF_W);
+        Rubble.Burst(sinkFrame, Pos, Band + L_RUBBLE, count: 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
+        Gravel.Burst(Pos, Band + L_RUBBLE, Ruin, sinkTop, HALF_W);
         GroundPuff(y: 3);
     }
 

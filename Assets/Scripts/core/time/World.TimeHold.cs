@@ -68,6 +68,7 @@ public sealed partial class World
     {
         if (IsNight == groundNight) return;
         var kept = (CycleT, Daylight, quietClock);
+        // The clock goes to the end of the ground's own day or night, so that UpdateTime brings the missed dusk or dawn.
         (IsNight, quietClock, sameSol) = (groundNight, true, true);
         CycleT = PhaseLength;
         UpdateTime(delta: 0);

@@ -42,14 +42,17 @@ public abstract partial class Enemy
     public virtual Entity Riding => null;
 
     /// <summary>
-    /// Whether it is in the middle of an act that it finishes in <see cref="Think"/> even if the tree's dome or a titan is in reach.
+    /// Whether the creature is in the middle of an act that it finishes in <see cref="Think"/> even if the tree's dome or a titan
+    /// is in reach.
     /// </summary>
     protected virtual bool MidAct => false;
 
     /// <summary>Whether the creature stops at the tree's dome and strikes it. False also for some that do so in their own way.</summary>
     protected virtual bool BitesDome => true;
 
-    /// <summary>True is the same as a BitesDome of false, for a creature that strikes the dome in <see cref="Think"/>.</summary>
+    /// <summary>
+    /// Whether the creature strikes the dome in its own way, in <see cref="Think"/>. BitesDome then has no effect.
+    /// </summary>
     protected virtual bool OwnDomeAttack => false;
 
     /// <summary>Whether the creature stops at a titan and strikes it. False also for those that do so in their own way.</summary>

@@ -18,6 +18,10 @@ public sealed partial class Shaker : Beast
     /// <summary>Share of a bash, from its start, in which nothing moves the shaker.</summary>
     const float BASH_SWING = 0.4f;
 
+    /// <summary>
+    /// dying: the shaker is dead, but may still drop its victim. bashing: it strikes; without that, the same pictures ("trophy")
+    /// show how it takes a head.
+    /// </summary>
     bool dying, bashing;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light. In the door it
-/// fades on them.
+/// Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light. On whoever
+/// passes the door that light fades.
 /// </summary>
 public sealed class SecretDrawn
 {

@@ -35,6 +35,9 @@ public sealed partial class Flamethrower
     /// <summary>Lower left and upper right corner of all that is to be drawn.</summary>
     Vector2 low, high;
 
+    /// <summary>Whether flame comes out of the mouth now, which is drawn with a flash.</summary>
+    bool Flashes => was && Streaming;
+
     void Build()
     {
         var material = Assets.Load<Material>("Materials/Flamethrower");
@@ -58,7 +61,7 @@ public sealed partial class Flamethrower
         int puffCount = PackPuffs(), splatCount = PackSplats();
         PackNodes();
         var flash = mouth + DrawShift;
-        if (was && Streaming) Cover(flash, new(FLASH_ROOM));
+        if (Flashes) Cover(flash, new(FLASH_ROOM));
         if (poolLive)
         {
             Cover(new(poolX0, poolY - POOL_BELOW), default);
@@ -79,7 +82,7 @@ public sealed partial class Flamethrower
         values.Set(S_POOL0, new Vector4(poolX0, poolY, clock, Prof.Speed));
         values.Set(S_PROF, new Vector4(Prof.WidthStart, Prof.WidthEnd, Prof.Taper, Prof.Lick));
         values.Set(S_PROF2, new Vector4(Prof.PoolHeight, Prof.Glow, Prof.Flash, Prof.Life));
-        values.Set(S_FLASH, new Vector4(flash, was && Streaming ? 1 : 0, 0));
+        values.Set(S_FLASH, new Vector4(flash, Flashes ? 1 : 0, 0));
     }
 
     // A node that hangs on the one before it has a positive thickness; a loose one has a negative one.

@@ -7,7 +7,9 @@ public sealed partial class World
 
     /// <param name="windows">Areas that no rubble of the house may hide; null to find them out.</param>
     /// <param name="depth">Place in its group of houses, from 0, the foremost.</param>
-    /// <param name="rubble">Which rubble lies around it, as in <see cref="BackdropSave"/>; −1 to find out.</param>
+    /// <param name="rubble">
+    /// Which rubble lies around the house: bit i for its i-th piece, as in <see cref="BackdropSave"/>; −1 to find out.
+    /// </param>
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null, int rubble = -1)
     {
         if (rubble < 0) windows ??= LayoutKeys();
@@ -20,7 +22,7 @@ public sealed partial class World
         return house;
     }
 
-    /// <summary>Plans and builds all houses anew, for an old saved party whose houses can't be built any more.</summary>
+    /// <summary>Plans and builds new houses, for an old saved party whose own can't be built any more.</summary>
     public void PlaceBackdrops()
     {
         if (!Biomes.Current.Quarters) return;

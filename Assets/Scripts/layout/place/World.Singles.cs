@@ -87,6 +87,7 @@ public sealed partial class World
         {
             float[] walls = WallSlots(side);
             float from = walls.Length == 0 ? BASE_HI : Math.Abs(WallSpot(walls[0] * side)) + WALL_HALF;
+            // Whatever keeps crystals off the ground keeps the depot off it, too.
             for (float d = from + half; d <= CaveAt(1) - CaveRing - half; d += DEPOT_STEP)
                 if (CrystalWhy(d * side, CaveRing, half) == CrystalReasons.FREE && Clear(d * side)) places.Add(d * side);
         }

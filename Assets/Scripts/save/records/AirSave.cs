@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AirSave
 {
-    /// <summary>True once it is free. From then on the whole biome can be breathed in.</summary>
+    /// <summary>True once the oxygen is free. From then on the air of the whole biome can be breathed.</summary>
     public bool freed;
 
     /// <summary>

@@ -106,7 +106,7 @@ public sealed partial class Eclipse : Component
         }
         float t = Maths.Clamp01(w.CycleT / Math.Max(World.DayLength, 1));
         sunUv = new(t, Arc(t));
-        // Also without an omen: one that has just been put off is still fading.
+        // Also without an omen: the planet of one that has just ended is still fading.
         if (!w.SkyRedToday) PassBelow(t, Math.Max(refH, 1));
         int sol = w.DifficultyIndex + (w.SkyRedToday ? 0 : 1);
         if (sol == 0 || !w.SkyRedToday && !w.SkyRedTomorrow) return;
@@ -121,6 +121,7 @@ public sealed partial class Eclipse : Component
     {
         Window(Cfg, out float t0, out float t1);
         aimPx = OmenKit.Aim[Side];
+        // The largest disc around that point which lies within the planet.
         float radius = OmenKit.NEAR_R - MathF.Sqrt(aimPx.X * aimPx.X + aimPx.Y * aimPx.Y);
         seen.Follow(t, t0, t1, radius / refH, aspect, SkyGradients.SunEdge);
         ruled.Follow(t, t0, t1, radius / RULE_HEIGHT, RULE_ASPECT, RULE_EDGE);

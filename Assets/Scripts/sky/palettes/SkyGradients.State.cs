@@ -17,6 +17,7 @@ public static partial class SkyGradients
             (Id, Title) = (id, title);
             for (int kit = 0; kit < KitCount; kit++)
             {
+                // Each biome has a kit of its own. Further ones are on offer (at present none).
                 var row = kit < Biomes.All.Length ? null : Array.Find(OFFERS[kit - Biomes.All.Length].Rows, r => r.Id == id);
                 (at[kit], kits[kit]) = (row?.At ?? start, Copy(row?.Pals ?? own));
                 BakeIn(kit);

@@ -54,7 +54,7 @@ public partial class Weather
     /// <summary>Number of lulls so far, by which the fog notices a new one.</summary>
     public int LullCount;
 
-    /// <summary>Whether the present lull brings morning fog.</summary>
+    /// <summary>Whether the latest lull, which may be over, has brought morning fog.</summary>
     public bool LullFog;
 
     /// <summary>Wind and gust together, −1 to 1.</summary>

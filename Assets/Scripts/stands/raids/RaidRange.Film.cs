@@ -76,7 +76,7 @@ public sealed partial class RaidRange
         float tallest = Measure();
         int rows = LayRows(tallest);
         float pixel = PixelSize;
-        FitTarget(Picture(pixel * rowWide), Picture(pixel * rowHigh * rows));
+        FitTarget(PictureSize(pixel * rowWide), PictureSize(pixel * rowHigh * rows));
         ShowCreatures(gone);
         FitFilm();
         ShowCounts(gone);
@@ -84,7 +84,7 @@ public sealed partial class RaidRange
         eye.Render();
     }
 
-    static int Picture(float size) => Math.Clamp(Maths.CeilInt(size), LEAST_PICTURE, Texture.MaxSize);
+    static int PictureSize(float size) => Math.Clamp(Maths.CeilInt(size), LEAST_PICTURE, Texture.MaxSize);
 
     /// <summary>
     /// Returns the creatures of the chosen side. Once the world has planned this very night, its own plan counts.

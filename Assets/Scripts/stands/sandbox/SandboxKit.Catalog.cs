@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 // The catalogue. Each thing is shown by its picture, or by an icon if it has none. A number after the function that puts it there
-// is its offset from the middle of the view, in pixels. A party's record doesn't bring back what has a Kind: the test ground's
-// slot does.
+// is its offset from the middle of the view, in pixels. A thing has a Kind, its class, if a party's record doesn't hold it: the
+// slot of the test ground then brings it back.
 public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,

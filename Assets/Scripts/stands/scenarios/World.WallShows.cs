@@ -12,7 +12,7 @@ public partial class World
     /// </summary>
     void DemoSetup()
     {
-        const float GRAMS = 2, TO_DUSK = 14;
+        const float GRAMS = 2, SECONDS_TO_DUSK = 14;
         for (int side = -1; side <= 1; side += 2)
         {
             if (WallAt(side, 0) is { } inner) (inner.Level, inner.Hp) = (1, Wall.MaxHp(1));
@@ -21,7 +21,7 @@ public partial class World
         RefreshWalls();
         hero.Energy = GRAMS;
         if (Station.Lives()) Station.Energy = ChargeStation.Capacity;
-        CycleT = DayLength - TO_DUSK;
+        CycleT = DayLength - SECONDS_TO_DUSK;
     }
 
     /// <summary>Puts up walls, of which the second on each side is damaged.</summary>

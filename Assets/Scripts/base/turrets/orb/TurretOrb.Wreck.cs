@@ -20,12 +20,17 @@ public partial class TurretOrb
 
     Vector2 throwVel;
 
-    /// <summary>
-    /// Seconds: throwT since the broken orb was hit again, smokeT of smoke that are left, smokeClock until the next puff, liftT of
-    /// lifting off.
-    /// landX: world x at which the wreck comes to lie. liftY0: height at which the lift-off began.
-    /// </summary>
-    float throwT, landX, smokeT, smokeClock, liftT, liftY0;
+    /// <summary>Seconds since the broken orb was hit again, which bursts it.</summary>
+    float throwT;
+
+    /// <summary>World x at which the wreck comes to lie.</summary>
+    float landX;
+
+    /// <summary>Seconds for which the lying wreck will still smoke, and seconds until the next puff.</summary>
+    float smokeT, smokeClock;
+
+    /// <summary>Seconds since the repaired orb began to lift off, and the height at which it did.</summary>
+    float liftT, liftY0;
 
     /// <summary>How often the thrown orb has hit the ground.</summary>
     int throwHits;
@@ -130,7 +135,7 @@ public partial class TurretOrb
         var mast = SeatFor();
         if (mast != null) LookAt(mast.OrbSeat, dt);
         if (k < 1) return;
-        // It has just risen, so it doesn't hang still as after a first take-off.
+        // The orb has just risen, so it skips the seconds (WAKE_HOLD) for which a new one hangs still before it flies off.
         (bobT, flyT, floorY, State) = (0, WAKE_HOLD, flyPos.Y, Phase.Home);
         if (mast != null) GoToSeat(mast);
     }

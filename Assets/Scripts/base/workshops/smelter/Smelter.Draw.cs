@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Paints the hall, from back to front.
 public sealed partial class Smelter
 {
-    /// <summary>Pixels: height at which the hook's two cables end, and their distance from its middle.</summary>
+    /// <summary>Pixels: height of the upper ends of the hook's two cables, and their distance from its middle.</summary>
     const int CABLE_TOP = 137, CABLE_DX = 3;
 
     /// <summary>Seconds for which the fingers are still painted as claws after they have let a piece go.</summary>
@@ -17,7 +17,8 @@ public sealed partial class Smelter
     readonly Color32[] meltScratch = new Color32[SNAP * SNAP];
 
     /// <summary>
-    /// The canvas for robots and pieces of the engine. No snow lies on them, so they are on the arms' until the hall's has melted.
+    /// The canvas on which robots and pieces of the engine are painted. No snow may lie on them, so they go onto the arms' canvas
+    /// (fcv) while there is still snow on the hall's (cv): until the smelter is at full power.
     /// </summary>
     PixCanvas Dry => power < 1 ? fcv : cv;
 

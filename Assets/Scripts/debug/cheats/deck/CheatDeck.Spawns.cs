@@ -46,7 +46,10 @@ public static partial class CheatDeck
         if (W?.CameraAt(screen).Alive() is { } eye) act(eye.ToWorld(screen).X);
     }
 
-    /// <summary>Adds a robot. If its head doesn't have that chassis, one is picked at random.</summary>
+    /// <summary>Adds a robot.</summary>
+    /// <param name="chassis">
+    /// Index among the chassis that fit the robot's head; any other number, such as −1, picks one at random.
+    /// </param>
     public static void SpawnRobot(RobotPicker.Unit unit, int chassis, float x)
     {
         if (unit is null or { Hero: true } || W is not { } w) return;

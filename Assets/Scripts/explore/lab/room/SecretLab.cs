@@ -114,7 +114,7 @@ public sealed partial class SecretLab : Component
         Guests.Gate = owner.GateOpen;
         Keep(w, seat: 0, a, dt);
         Keep(w, seat: 1, b, dt);
-        int layer = Look(a, b, dt);
+        int layer = ShowHall(a, b, dt);
 
         using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
         using var unlit = Painter.Interior();
@@ -136,7 +136,7 @@ public sealed partial class SecretLab : Component
     }
 
     /// <summary>Shows or hides the hall for this frame; returns the layer on which it is drawn.</summary>
-    int Look(PlayerBody a, PlayerBody b, float dt)
+    int ShowHall(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();
         seen = Guests.Seen(SecretGuests.ANYBODY);

@@ -32,7 +32,10 @@ public static partial class PetHall
         }
     }
 
-    /// <summary>Returns the body that a player's pet follows: his broken walker while he is dead; null for none.</summary>
+    /// <summary>
+    /// Returns the body that a player's pet follows; null for none. A second player who is dead steers nothing, but his pet stays
+    /// with his broken walker.
+    /// </summary>
     public static PlayerBody BodyOf(World w, int seat) =>
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 

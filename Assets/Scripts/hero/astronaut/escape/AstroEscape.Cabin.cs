@@ -15,7 +15,10 @@ public sealed partial class AstroEscape
     int cabinGlass, cabinLayer;
     bool cabinUnlit;
 
-    /// <summary>Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise.</summary>
+    /// <summary>
+    /// Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise. They run HURRY
+    /// times faster while he waits to climb in again.
+    /// </summary>
     float afterT = -1;
 
     /// <summary>Parent of the lid, the ladder and the climbing pilot.</summary>

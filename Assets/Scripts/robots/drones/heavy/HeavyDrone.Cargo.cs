@@ -36,7 +36,7 @@ public partial class HeavyDrone
     /// <summary>Place of the cargo's foot in the world, and its velocity.</summary>
     Vector2 cargoAt, cargoV;
 
-    /// <summary>Half the cargo's width, and its place sideways from the drone, in pixels.</summary>
+    /// <summary>Pixels: half the cargo's width, and how far to the right of the drone it hangs while it doesn't swing.</summary>
     float cargoHalf, cargoDx;
 
     /// <summary>The shelf that cargo can be set down on: its middle, half its width (0 for none) and its height.</summary>
@@ -56,14 +56,14 @@ public partial class HeavyDrone
     /// <summary>The picture of the cargo; null without cargo.</summary>
     public SpriteRenderer CargoR { get; private set; }
 
-    /// <summary>Pixels from the cargo's foot up to the drone's feet.</summary>
+    /// <summary>Pixels from the cargo's foot up to the drone's feet while it doesn't swing.</summary>
     public float Hang { get; private set; }
 
     bool HasCargo => CargoR.Lives();
 
     /// <summary>
-    /// Takes a picture as its cargo. half: half its width. hooks: places of the hooks, relative to it. front: which ropes are
-    /// drawn in front of it. solid: its outline, around which the flames flow; null for none.
+    /// Takes a picture as the drone's cargo. half: half the picture's width. hooks: where the ropes hook onto it, from its place.
+    /// front: which ropes are drawn in front of it. solid: its outline, around which the flames flow; null for none.
     /// </summary>
     public void Hook(SpriteRenderer what, float half, Vector2[] hooks, bool[] front, DroneJet.Solid solid)
     {
@@ -82,7 +82,7 @@ public partial class HeavyDrone
         Ropes.Release();
     }
 
-    /// <summary>Measures again how the cargo hangs.</summary>
+    /// <summary>Takes the cargo's present place below the drone as the one to which it swings back.</summary>
     public void Rehang()
     {
         if (HasCargo) (cargoDx, Hang) = (cargoAt.X - pos.X, pos.Y - cargoAt.Y);

@@ -55,8 +55,8 @@ public partial class GroundCover
     }
 
     /// <summary>Whether this view's player is on a trip through a portal.</summary>
-    /// <param name="of">Number of views: a single one may show both players.</param>
-    protected virtual bool FrameAway(int view, int of) => false;
+    /// <param name="total">Number of views: a single one may show both players.</param>
+    protected virtual bool FrameAway(int view, int total) => false;
 
     /// <summary>Begins a frame; false when nothing moves in it. In a pause it only paints what lies on the ground.</summary>
     protected bool FetchViews()

@@ -76,8 +76,8 @@ public sealed partial class SnowCore : GroundCover
     public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
 
     /// <summary>
-    /// Returns where something starts that is drawn in front of snow and pollen and comes from the ground here: on them, if there
-    /// are any.
+    /// Returns a place near the ground, raised to the top of the snow and pollen there if it lies lower: for what is drawn in
+    /// front of them.
     /// </summary>
     public static Vector2 OnTop(Vector2 ground) =>
         CoverTop(ground.X) is > 0 and var top ? ground with { Y = Math.Max(ground.Y, top) } : ground;
@@ -89,11 +89,11 @@ public sealed partial class SnowCore : GroundCover
     public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
 
     /// <summary>
-    /// Returns the height at which something lands at x that falls in front of snow and pollen: on them, or on the floor if it
-    /// comes from within. Otherwise one would see it fall through them.
+    /// Returns the height at which a falling thing lands at x. It is drawn in front of snow and pollen, so it lands on top of
+    /// them, or it would be seen to fall through. Only a thing that was below their top already falls on to the floor.
     /// </summary>
-    /// <param name="from">Where it was a frame ago.</param>
-    /// <param name="floor">Height at which it would land without snow.</param>
+    /// <param name="from">Where the thing was a frame ago.</param>
+    /// <param name="floor">Height at which the thing would land without snow and pollen.</param>
     public static float Landing(Vector2 from, float x, float floor)
     {
         // Pixels that may have fallen in this frame on what already lies there.
@@ -119,9 +119,9 @@ public sealed partial class SnowCore : GroundCover
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.017f * x + 2.1f) + 0.2f * Maths.Sin(0.049f * x + 0.7f));
 
     // A single view that shows both players counts as away only while both are.
-    protected override bool FrameAway(int view, int of) =>
+    protected override bool FrameAway(int view, int total) =>
         World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
-            : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
+            : OutpostTrip.Below(view) && (total > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
 
     protected override void OnGone()
     {

@@ -4,11 +4,14 @@ namespace Tarnwel;
 public partial class OutpostBuild
 {
     /// <summary>
-    /// Pixels above a piece at which a pair waits until it is free, and above the pile to which a part is lifted.
+    /// PILE_WAIT: pixels above a piece at which a pair of drones waits until nothing lies on the piece. LIFT_UP: pixels above the
+    /// pile to which a part is lifted.
     /// </summary>
     const float PILE_WAIT = 22, LIFT_UP = 16;
 
-    /// <summary>Seconds of a lift: the least, and more for a part that lies turned or mirrored.</summary>
+    /// <summary>
+    /// Seconds of a lift, besides those for its height: for every part, for one that lies turned, and for a mirrored one.
+    /// </summary>
     const float LIFT_BASE = 0.4f, TURN_EXTRA = 0.3f, SPIN_EXTRA = 0.2f;
 
     /// <summary>Pixels per second at which a part rises.</summary>

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // The ways in which a stay begins.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Sorting orders, counted from the rocket's. O_STEP, O_DECK: a visitor on the rocket's pad, and elsewhere outside.</summary>
+    /// <summary>
+    /// Sorting orders, counted from the rocket's. O_HULL: the rooms from outside. O_GEAR: the hangar's gate, gangway and mast.
+    /// O_BAY: the shuttle's bay. O_STEP, O_DECK: a visitor on the rocket's pad, and elsewhere outside. O_ROOMS: the dark over the
+    /// world while a room's inside shows, but never below ROOMS_LEAST.
+    /// </summary>
     const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11;
 
     /// <summary>Lowest sorting order of the dark over the world, in front of which a room's inside is drawn.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What is seen on the ground above the clot: a flash as it begins to form, and a fountain of light and soil as it bursts out.
-// CR are the portal's colours, from dark (0) to white hot (9).
+// What is seen on the ground above the clot into which the walker has melted: a flash as it begins to form, and a fountain of
+// light and soil as it bursts out. CR are the portal's colours, from dark (0) to white hot (9).
 public partial class OutpostTrip
 {
     /// <summary>Drops of the fountain.</summary>

@@ -11,7 +11,8 @@ public partial class OutpostTrip
         hero.AllLayers(layers);
         if (layers.Count == 0) return;
         morph.TakeFrom(layers, hero.X);
-        morph.Seep(new(op.X, 0), DEPTH, t, Cfg.seepTime, hero.Band + L_MORPH, ORDER_SPARKS, layers[0].SortingLayer);
+        morph.Seep(hole: new(op.X, 0), DEPTH, now: t, seconds: Cfg.seepTime, orderAbove: hero.Band + L_MORPH,
+            orderUnder: ORDER_SPARKS, layers[0].SortingLayer);
     }
 
     void Merge()

@@ -56,7 +56,10 @@ public sealed partial class RocketBlight
     /// <summary>Returns where a pixel of the rocket's picture is in the world.</summary>
     public Vector2 HullAt(float column, float row) => new(body.X + column + 0.5f - W / 2, body.Y + row + 0.5f);
 
-    /// <param name="cross">Returns for a layer how high over the rocket's base its ribbon is; null outside the ribbons.</param>
+    /// <param name="cross">
+    /// Returns for a layer how many pixels its ribbon is above the rocket's base: less and less as the rocket rises. Null outside
+    /// the ribbons.
+    /// </param>
     public void Tick(float dt, Func<int, float> cross)
     {
         if (!tex.Lives()) return;

@@ -5,8 +5,9 @@ public sealed partial class ForgeData
     public const string FILE = "backdrop_forge.json";
 
     /// <summary>
-    /// known: the file's text when it was last read or written here. shared: the same text, from which somebody else may have
-    /// gone on, too; empty if it couldn't be read. Both are empty if there was no file.
+    /// known: the file's text when it was last read or written here; if the file differs from it, somebody else has changed that.
+    /// shared: like known, but empty if the text couldn't be read. A save compares both sides with it to find out who has changed
+    /// what. Both are empty if there was no file.
     /// </summary>
     string known = "", shared = "";
 

@@ -9,9 +9,10 @@ public static partial class ForgeUi
     {
         var win = Box(parent, name, Vector2.Zero, size);
         CatchPointer(win);
-        // The shadow lies 6 units lower than the window.
-        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR,
-            -6 - SHADOW_BLUR);
+        // Units by which the shadow lies lower than the window.
+        const int DOWN = 6;
+        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, left: -SHADOW_BLUR, top: DOWN - SHADOW_BLUR,
+            right: -SHADOW_BLUR, bottom: -DOWN - SHADOW_BLUR);
         Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
         Fill(Rounded(win, "ring", r, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
         return win;
@@ -21,8 +22,8 @@ public static partial class ForgeUi
     public static void Header(UiObject win, float h)
     {
         const int RADIUS = 10;
-        StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, inset: 1);
-        StretchAcross(Plain(win, "head_low", HEAD).Box, -h, -h / 2, inset: 1);
+        StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, low: -h, high: -1, inset: 1);
+        StretchAcross(Plain(win, "head_low", HEAD).Box, low: -h, high: -h / 2, inset: 1);
         HLine(win, -h);
     }
 
@@ -30,7 +31,7 @@ public static partial class ForgeUi
     public static void HeadCloses(UiObject win, float h, Action close)
     {
         var hit = new UiObject("head_hit", win);
-        StretchAcross(hit, -h, 0, inset: 0);
+        StretchAcross(hit, low: -h, high: 0, inset: 0);
         CatchPointer(hit);
         hit.Add<RightClose>().Close = close;
     }
@@ -55,7 +56,7 @@ public static partial class ForgeUi
         CatchPointer(grip);
         var mark = Plain(grip, "mark", DIM);
         mark.Sprite = CornerTri;
-        Fill(mark.Box, 9, 9, 3, 3);
+        Fill(mark.Box, left: 9, top: 9, right: 3, bottom: 3);
         var corner = grip.Add<Corner>();
         (corner.Win, corner.Key, corner.Min, corner.Changed, corner.Mark) = (win, key, min, changed, mark);
     }

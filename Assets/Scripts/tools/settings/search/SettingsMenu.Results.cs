@@ -83,13 +83,13 @@ public sealed partial class SettingsMenu
     /// <summary>Returns the numbers of hits and of pages with hits, and the rows: stepping through these builds them.</summary>
     (int Hits, int Pages, IEnumerator<float> Rows) Find(UiObject list, string[] words)
     {
-        List<Hit> here = [], there = [];
-        Collect(words, here, there);
+        List<Hit> here = [], elsewhere = [];
+        Collect(words, here, elsewhere);
         here.Sort(ByScore);
-        var pages = there.GroupBy(hit => hit.Entry.Section).Select(page => page.ToList()).ToList();
+        var pages = elsewhere.GroupBy(hit => hit.Entry.Section).Select(page => page.ToList()).ToList();
         foreach (var page in pages) page.Sort(ByScore);
         pages.Sort((a, b) => ByScore(a[0], b[0]));
-        return (here.Count + there.Count, pages.Count + (here.Count > 0 ? 1 : 0), Rows(list, here, pages, words));
+        return (here.Count + elsewhere.Count, pages.Count + (here.Count > 0 ? 1 : 0), Rows(list, here, pages, words));
     }
 
     IEnumerator<float> Rows(UiObject list, List<Hit> here, List<List<Hit>> pages, string[] words)

@@ -6,7 +6,9 @@ public partial class RiftBoss
     /// <summary>Seconds after the last hit at which the flesh bursts, and at which the rocks begin to come down.</summary>
     const float VANISH_AT = 0.3f, SEAL_AT = 4.4f;
 
-    /// <summary>Frames per second of the great blast and of a flash.</summary>
+    /// <summary>
+    /// Frames per second of the great blast, and of a flash on the ground, which looks like the boss's bursting spit.
+    /// </summary>
     const float BLAST_FPS = 20, SPIT_FPS = 24;
 
     /// <summary>
