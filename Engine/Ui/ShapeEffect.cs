@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Copies of a graphic in one colour behind it.</summary>
+/// <summary>Draws copies of a graphic behind it in one colour, as a shadow or an outline.</summary>
 public abstract class ShapeEffect : Component
 {
     public Color Color { get; set => Change(ref field, value); }

@@ -74,6 +74,7 @@ public static class Bestiary
     {
         CheckKinds(Kinds);
         var builtIn = new GameConfig();
+        // A box is an object that holds a section's settings: there may be one for each biome.
         foreach (var section in ConfigFields.Sections)
             foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, builtIn))
                 CheckNumbers(section.Name, box);

@@ -47,7 +47,7 @@ public sealed partial class World
     /// A random x in sight of a player. While two players are both in space it lies around the base; on a test stand without the
     /// hero it lies in the developer's view.
     /// </summary>
-    /// <param name="part">part of the view that counts, from its middle</param>
+    /// <param name="part">Share of the view's width, around its middle, in which x lies.</param>
     public float RandomSeenX(float part)
     {
         PlayerBody body = Viewer(seat: 0).Alive(), other = Viewer(seat: 1).Alive();

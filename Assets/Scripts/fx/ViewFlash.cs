@@ -9,7 +9,7 @@ public static class ViewFlash
     /// <summary>Pixels by which a flash reaches beyond the view's edges, so that a shake uncovers nothing.</summary>
     const float MARGIN = 20;
 
-    /// <summary>The present flash, here for the loop over the views.</summary>
+    /// <summary>Arguments of the running call of Cover, for its lambda: capturing them would allocate memory.</summary>
     [Lasting(Because.SCRATCH)] static (Painter Painter, Color Color, int Order, Vector2 At) cover;
 
     /// <summary>Covers the views near a place for this frame.</summary>
@@ -40,6 +40,7 @@ public static class ViewFlash
         if (color.A <= FAINTEST || Fx.Dt <= 0) return;
         var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
         var corner = view.Object.Position - half;
+        // Painter.Cover lies in front of everything, also of what hides the street.
         if (Secrets.Covered(seat)) painter.Rect(corner, 2 * half, color, order, unlit: true);
         else painter.Cover(corner, 2 * half, color, order);
     }

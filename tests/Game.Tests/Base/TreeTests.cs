@@ -38,7 +38,7 @@ public class TreeTests
         Assert.Equal((Stage.Open, 0, 0f), (garden.Tree.At, garden.Tree.DomeLevel, garden.Tree.Energy));
     }
 
-    /// <summary>It needs nothing any more: gardeners visit it if there are any, but no lamp may ask players for one.</summary>
+    /// <summary>A free tree needs no care: gardeners visit it if there are any, but no lamp may ask players to buy one.</summary>
     [Fact]
     public void AFreeTreeCallsNoGardenerWhomTheBaseLacks()
     {
@@ -84,7 +84,7 @@ public class TreeTests
         Assert.False(garden.Tree.AsksRelease);
     }
 
-    /// <summary>The tools can let it grow, or free its oxygen, while the plinth asks for a dome.</summary>
+    /// <summary>The developers' tools can let a tree grow, or free its oxygen, while the plinth asks for a dome.</summary>
     [Fact]
     public void ATreeThatIsHurriedOnNoLongerAsksForWhatItHasSkipped()
     {

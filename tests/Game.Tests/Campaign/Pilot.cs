@@ -54,11 +54,12 @@ sealed class Pilot : Player
         if (!Within(FAR)) Until(() => Within(FAR), 300, Towards(Hero.X, x));
         hurries = false;
 
-        // From a run he rolls past it.
+        // Out of a run he may roll past x, and must walk back.
         do base.WalkTo(x);
         while (!Within(NEAR));
     }
 
+    /// <summary>Fills the backpack, whatever amount is asked for: his energy never runs out.</summary>
     public override void Fetch(float grams) => Hero.Energy = Hero.MaxEnergy;
 
     public int Count(Robot.Role job) => World.Robots.Count(robot => robot.Job == job);
@@ -125,7 +126,7 @@ sealed class Pilot : Player
         Wreck FallenMiner() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
         Until(() => FallenMiner() != null, 60);
         WalkTo(FallenMiner().X);
-        // One that lies in the same spot may hold on to the beam, and is raised first.
+        // Another wreck in the same spot may keep the beam to itself, and is raised first.
         if (Hero.Candidate is Wreck other && other != FallenMiner()) Pay(other, () => !other.CanAccept());
         Pay(FallenMiner(), () => MinerFree);
     }

@@ -106,6 +106,7 @@ public class WalkingTests
     /// <summary>The lowest row in which soles are flat.</summary>
     const int GROUND_ROW = 1;
 
+    /// <summary>Returns the world x of every place where a sole on the ground ends towards the front.</summary>
     static IEnumerable<float> Toes(SpriteRenderer legs, float x, int way)
     {
         var px = Tex.Pixels(legs.Sprite, out int w, out _);

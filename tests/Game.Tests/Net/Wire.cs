@@ -11,8 +11,8 @@ namespace Game.Tests.Net;
 /// A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.
 /// Each message begins with a letter for its kind: H greets, V refuses another version, B is a piece of the party and K confirms
 /// it, R says that the sender's world is built and by which seed, I is input, X the hash of a world, D hashes of its sections and
-/// T the text of one, P asks for a sign of life, O gives it, and Q says goodbye. Most of them then name the world: by Epoch until
-/// a flight builds another.
+/// T the text of one, P asks for a sign of life, O gives it, and Q says goodbye. Most of them then give the number of the world
+/// that they are about, which is Epoch as long as no flight has led to another world.
 /// </summary>
 sealed class Wire : IDisposable
 {
@@ -128,7 +128,7 @@ sealed class Wire : IDisposable
         }),
     ];
 
-    /// <summary>The game's messages of this letter since the last time that anybody asked.</summary>
+    /// <summary>Returns the game's messages of one kind since the last call, and throws away those of all other kinds.</summary>
     public List<byte[]> Take(char letter)
     {
         Listen();

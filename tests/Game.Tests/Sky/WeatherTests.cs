@@ -124,7 +124,7 @@ public class WeatherTests
         Assert.Equal(Weather.Phase.Clear, weather.Now);
     }
 
-    /// <summary>It might crack the tree's dome at every start of the game.</summary>
+    /// <summary>Such a bolt might crack the tree's dome at every start of the game.</summary>
     [Fact]
     public void NoBoltFallsBecauseAPartyIsLoadedInAStorm()
     {

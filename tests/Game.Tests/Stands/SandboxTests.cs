@@ -159,7 +159,7 @@ public class SandboxTests
         Entity[] Base() => [w.Hq, w.Factory, w.Station, w.Drone, w.Tree.Plinth];
     }
 
-    /// <summary>After the empty ground it is the one that the launch keys name.</summary>
+    /// <summary>If that was the empty ground, the stand that the launch keys name is opened.</summary>
     [Theory]
     [InlineData(Sandbox.Preset.Yard, Sandbox.Preset.Yard)]
     [InlineData(Sandbox.Preset.Empty, Sandbox.Preset.Garden)]
@@ -438,7 +438,7 @@ public class SandboxTests
         Assert.False(wall.Lives() || World.I.Walls.Count > 0);
         Assert.Null(Ground.Picked);
 
-        // What goes by itself takes the orders for it along.
+        // When a thing goes by itself, the row with the orders for it goes too.
         SandboxKit.Find("Постройки/Стена").Put(wall.X);
         desk.Point(onWall, down: true);
         desk.Point(onWall);

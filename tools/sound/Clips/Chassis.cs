@@ -9,7 +9,7 @@ public static class Chassis
     /// <summary>Seconds of a loop.</summary>
     const double Round = 2;
 
-    /// <summary>How high each trade sounds: gardeners are light, soldiers heavy.</summary>
+    /// <summary>Factors for the pitch of each trade's robots: gardeners are light, soldiers heavy.</summary>
     const double Garden = 1.3, Worker = 1, Soldier = 0.75;
 
     public static Family Family => new Family("chassis", loudness: -27)

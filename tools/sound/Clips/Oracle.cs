@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The sand oracle: stone that grinds, sand that runs, and a voice of deep bells.</summary>
 public static class Oracle
 {
-    /// <summary>Seconds of a loop, and of the one that the dunes make.</summary>
+    /// <summary>Seconds that a loop lasts before it begins again, and those of the loop of the singing dunes.</summary>
     const double Round = 4, Dunes = 12;
 
     public static Family Family => new Family("oracle", loudness: -24)
@@ -18,7 +18,7 @@ public static class Oracle
             (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, fade: 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
         .Add("oracle_flip", -9, OracleFlip)
         .Add("oracle_sand_pour", -23, Running)
-        // It begins to hand out a backpack.
+        // The oracle begins to hand out a backpack.
         .Add("oracle_wake", -7, r => (Bells(apart: 1, fade: 2.4, D4, A4) + EnergyTone(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, OracleGlassBurst, variations: 3)

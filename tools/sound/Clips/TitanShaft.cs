@@ -50,6 +50,7 @@ public static class TitanShaft
     static Signal Drive(Rng r, double seconds, double hz) =>
         Motor(r, seconds, Curve.Soft((0, hz * 0.4), (seconds / 2, hz), (seconds, hz * 0.45))) * Running(seconds) * 0.6;
 
+    /// <summary>Loudness of something that starts, runs and brakes.</summary>
     static Curve Running(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 0.8), (seconds * 0.6, 1), (seconds, 0));
 
     /// <summary>

@@ -19,7 +19,10 @@ public partial class OreNode
     /// <summary>For each picture the part of it that lies in the ground.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> rootCut = [];
 
+    /// <summary>Frames of a deposit that is untouched, open, empty, growing again, and being dug.</summary>
     Sprite[] rawF, openF, emptyF, growF, digF;
+
+    /// <summary>Shows the part of the picture that lies in the ground.</summary>
     SpriteRenderer roots;
 
     /// <summary>Seconds since the deposit was opened.</summary>
@@ -91,6 +94,7 @@ public partial class OreNode
         openT += dt;
         float k = Maths.Clamp01(1 - openT / STEAM_TIME);
         if (k <= 0) return;
+        // Six puffs per second at first, one in the end.
         steamT -= (5 * k + 1) * dt;
         if (steamT > 0) return;
         steamT += 1;

@@ -35,9 +35,9 @@ public partial class TreeCore
     {
         if (!mendTex.Lives() || mendTex.Width != map.W || mendTex.Height != map.H) MakeMendSprite(map);
         int healed = frame == Cracks ? Healed : 0;
-        bool open = frame == Cracks && healed < map.Order(frame).Length;
+        bool toMend = frame == Cracks && healed < map.Order(frame).Length;
         int palette = Math.Clamp(Math.Max(frame, crackPalette), 0, map.Frames - 1);
-        int heat = open ? HeatStep(Heat) : 0;
+        int heat = toMend ? HeatStep(Heat) : 0;
         int rows = Maths.RoundInt(OldDomeShare * map.H);
         var key = (heat, healed, palette, frame, DomeLevel, rows);
         if (key == mendKey) return mendSpr;

@@ -5,6 +5,8 @@ public partial class Wall
 {
     /// <summary>Minimum seconds that a full repair takes, whatever the settings say.</summary>
     const float LEAST_REPAIR = 0.5f;
+
+    /// <summary>Colour that a hit gives the wall for a moment.</summary>
     static readonly Color HURT = new(1, 0.7f, 0.7f);
 
     /// <summary>

@@ -11,13 +11,14 @@ namespace Tarnwel;
 public sealed class SharedAttribute : Attribute
 {
     [Lasting(Because.CACHE)]
-    static readonly ConcurrentDictionary<Type, HashSet<FieldInfo>> laid = new();
+    static readonly ConcurrentDictionary<Type, HashSet<FieldInfo>> sharedIn = new();
 
     /// <summary>Whether a setting belongs to such a group.</summary>
-    public static bool Of(FieldInfo f) => f != null && laid.GetOrAdd(f.DeclaringType, Lay).Contains(f);
+    public static bool Of(FieldInfo f) => f != null && sharedIn.GetOrAdd(f.DeclaringType, FindShared).Contains(f);
 
-    static HashSet<FieldInfo> Lay(Type section)
+    static HashSet<FieldInfo> FindShared(Type section)
     {
+        // A group begins at a field with a GroupAttribute, which alone tells whether the group is shared.
         bool shared = false;
         return [.. ConfigFields.Of(section).Where(f => shared = f.Has<GroupAttribute>() ? f.Has<SharedAttribute>() : shared)];
     }

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Minimum pixels of the ground that each half of the screen shows once the cut lies level, however close the view is. The
-    /// button that finishes an order in the factory hangs in front of them.
+    /// Height in pixels of the strip of ground that each half of the screen shows at least once the cut lies level, however close
+    /// the view is. The button that finishes an order in the factory is drawn over that strip.
     /// </summary>
     const float GROUND_SEEN = 36;
 

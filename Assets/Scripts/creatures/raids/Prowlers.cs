@@ -12,7 +12,8 @@ sealed class Prowlers(World w)
     public const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
     /// <summary>
-    /// No more creatures come out after a hero once there are this many in the world or, if he is behind a cave, behind that.
+    /// Number of creatures at which no more come out after a hero. All in the world count; for the ambush on a hero behind a
+    /// cave, only those behind it.
     /// </summary>
     public const int PROWL_CROWD = 14;
 

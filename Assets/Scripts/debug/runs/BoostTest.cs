@@ -43,6 +43,8 @@ public sealed class BoostTest : Component
 
     /// <summary>How often the boost locked.</summary>
     int denies;
+
+    /// <summary>wasLocked: the boost was locked a frame ago. holding: the last pattern presses the boost.</summary>
     bool wasLocked, holding;
 
     public void Init(Protagonist walker)

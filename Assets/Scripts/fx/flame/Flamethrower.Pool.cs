@@ -28,6 +28,8 @@ public sealed partial class Flamethrower
     /// <summary>World x of the first cell, and height of the ground there. The owner may have turned to other ground since.</summary>
     int poolX0;
     float poolY;
+
+    /// <summary>Whether any cell is alight.</summary>
     bool poolLive;
 
     /// <summary>Lets a node land: it heats the ground, and may throw a spark.</summary>

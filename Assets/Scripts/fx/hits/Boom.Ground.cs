@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Traces of the burst on the ground: a pool, and dust that runs off.
 public sealed partial class Boom
 {
-    /// <summary>In front of the scenery, and just behind dens, laboratories and the like.</summary>
+    /// <summary>Sorting order of the pool: in front of the scenery, and just behind dens, laboratories and the like.</summary>
     const int POOL_ORDER = Entity.BAND_PROP - 1;
 
     /// <summary>Seconds in which the pool spreads.</summary>

@@ -18,6 +18,7 @@ public sealed partial class PackShape
         // Floor and Lid are widths.
         List<Vector2> corners = [new(w - Floor, 0), new(w, 0), new(w, Height), new(w - Lid, Height)];
         foreach (var p in HumpCurve()) corners.Add(new(w - p.X, p.Y));
+        // Only the two corners of the straight side, on the right, are rounded.
         var radii = new float[corners.Count];
         (radii[1], radii[2]) = (BottomRound, TopRound);
         return Rounded(corners, radii);
@@ -31,10 +32,10 @@ public sealed partial class PackShape
     {
         Vector2[] p = [new(Lid, Height), .. Hump, new(Floor, 0)];
         int last = p.Length - 1;
-        var way = new Vector2[p.Length];
-        way[0] = new((p[1] - p[0]).Length(), 0);
-        way[last] = new(-(p[last] - p[last - 1]).Length(), 0);
-        for (int i = 1; i < last; i++) way[i] = (p[i + 1] - p[i - 1]) / 2;
+        var tangents = new Vector2[p.Length];
+        tangents[0] = new((p[1] - p[0]).Length(), 0);
+        tangents[last] = new(-(p[last] - p[last - 1]).Length(), 0);
+        for (int i = 1; i < last; i++) tangents[i] = (p[i + 1] - p[i - 1]) / 2;
 
         var curve = new List<Vector2>();
         for (int k = 0; k < last; k++)
@@ -42,18 +43,18 @@ public sealed partial class PackShape
             int n = Math.Max(4, Maths.CeilInt(2 * (p[k + 1] - p[k]).Length()));
             for (int i = k == 0 ? 1 : 0; i < n; i++)
             {
-                var at = Between(p[k], way[k], p[k + 1], way[k + 1], (float)i / n);
+                var at = Between(p[k], tangents[k], p[k + 1], tangents[k + 1], (float)i / n);
                 curve.Add(new(Math.Max(at.X, 0.5f), Math.Clamp(at.Y, 0, Height)));
             }
         }
         return curve;
     }
 
-    /// <summary>A point on the smooth curve from a to b that leaves and arrives in the given directions.</summary>
-    static Vector2 Between(Vector2 a, Vector2 wayA, Vector2 b, Vector2 wayB, float t)
+    /// <summary>Returns a point on the cubic Hermite curve from a to b; t runs from 0 to 1.</summary>
+    static Vector2 Between(Vector2 a, Vector2 tangentA, Vector2 b, Vector2 tangentB, float t)
     {
         float t2 = t * t, t3 = t2 * t;
-        return (2 * t3 - 3 * t2 + 1) * a + (t3 - 2 * t2 + t) * wayA + (3 * t2 - 2 * t3) * b + (t3 - t2) * wayB;
+        return (2 * t3 - 3 * t2 + 1) * a + (t3 - 2 * t2 + t) * tangentA + (3 * t2 - 2 * t3) * b + (t3 - t2) * tangentB;
     }
 
     /// <summary>Replaces each corner by an arc; one too wide for its neighbours is made narrower.</summary>

@@ -7,6 +7,7 @@ public sealed class ParkedWalker : Component
     /// <summary>Places in the drawing order of the first and the second player's parked walker.</summary>
     const int ORDER = Entity.BAND_HERO + 2, SECOND_ORDER = Entity.BAND_HERO2 + 2;
 
+    /// <summary>For each seat its parked walker; null while there is none.</summary>
     [Party] static readonly ParkedWalker[] seats = new ParkedWalker[Seat.MAX];
 
     SpriteRenderer sr;

@@ -54,30 +54,30 @@ public sealed partial class WreckFire
         };
     }
 
-    void Show(Tongue g)
+    void Show(Tongue tongue)
     {
-        g.Sr.Object.Position = new(g.X, 0);
-        var picture = TongueFrame(g);
-        g.Sr.Enabled = picture != null;
-        if (picture != null) g.Sr.Sprite = picture;
+        tongue.Sr.Object.Position = new(tongue.X, 0);
+        var picture = TongueFrame(tongue);
+        tongue.Sr.Enabled = picture != null;
+        if (picture != null) tongue.Sr.Sprite = picture;
     }
 
     /// <summary>
-    /// Returns the flame's picture; null while it doesn't burn. It flares up by going out backwards. At the end of its last loop
-    /// this also lets it begin to go out.
+    /// Returns the flame's picture; null while it doesn't burn. To flare up, it shows the frames of going out in reverse. At the
+    /// end of its last loop this also lets it begin to go out.
     /// </summary>
-    Sprite TongueFrame(Tongue g)
+    Sprite TongueFrame(Tongue tongue)
     {
-        int loops = g.Loop.Length, fades = g.Fade.Length;
-        if (loops == 0 || t < g.Ignite) return null;
-        float loopFrom = g.Ignite + fades / IGNITE_FPS;
-        if (t < loopFrom) return g.Fade[Math.Clamp(fades - 1 - (int)((t - g.Ignite) * IGNITE_FPS), 0, fades - 1)];
+        int loops = tongue.Loop.Length, fades = tongue.Fade.Length;
+        if (loops == 0 || t < tongue.Ignite) return null;
+        float loopFrom = tongue.Ignite + fades / IGNITE_FPS;
+        if (t < loopFrom) return tongue.Fade[Math.Clamp(fades - 1 - (int)((t - tongue.Ignite) * IGNITE_FPS), 0, fades - 1)];
 
-        int frame = (int)((t - loopFrom) * g.Fps) % loops;
-        bool lastLoopOver = frame == 0 && t >= life - fades / FADE_FPS - loops / g.Fps;
-        if (g.FadeFrom < 0 && fades > 0 && lastLoopOver) g.FadeFrom = t;
-        if (g.FadeFrom < 0) return g.Loop[frame];
-        int gone = (int)((t - g.FadeFrom) * FADE_FPS);
-        return gone < fades ? g.Fade[gone] : null;
+        int frame = (int)((t - loopFrom) * tongue.Fps) % loops;
+        bool lastLoopOver = frame == 0 && t >= life - fades / FADE_FPS - loops / tongue.Fps;
+        if (tongue.FadeFrom < 0 && fades > 0 && lastLoopOver) tongue.FadeFrom = t;
+        if (tongue.FadeFrom < 0) return tongue.Loop[frame];
+        int gone = (int)((t - tongue.FadeFrom) * FADE_FPS);
+        return gone < fades ? tongue.Fade[gone] : null;
     }
 }

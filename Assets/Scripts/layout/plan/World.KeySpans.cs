@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Minimum half width in pixels of a reserved stretch.</summary>
     internal const float LEAST_HALF = 8;
 
-    /// <summary>Lent to methods that look through a thing's pictures; empty otherwise.</summary>
+    /// <summary>Scratch list for methods that go through the sprites of a thing; empty between their calls.</summary>
     internal readonly List<SpriteRenderer> drawn = [];
 
     /// <summary>Reserves the ground of a thing: a small one's usual width, or all of a large one's picture.</summary>

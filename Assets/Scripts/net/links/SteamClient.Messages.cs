@@ -7,7 +7,7 @@ namespace Tarnwel;
 // Datagrams between two players.
 public sealed unsafe partial class SteamClient
 {
-    /// <summary>A player as the calls for messages name one. Only the client reads and writes its bytes.</summary>
+    /// <summary>A player's id, packed as the calls for messages need it. Only the client reads and writes its bytes.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 136)]
     struct Identity;
 

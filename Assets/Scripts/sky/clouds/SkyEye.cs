@@ -24,7 +24,7 @@ readonly struct SkyEye(Camera camera)
     /// <summary>Converts a place in the sky into one in the world.</summary>
     /// <param name="x">Pixels from the middle of the usual view.</param>
     /// <param name="y">Height in the usual view.</param>
-    /// <param name="drop">Pixels by which the place hangs lower: the view has risen, or is the lower half of a screen.</param>
+    /// <param name="drop">Pixels by which the place is shown lower: the view has risen, or is the lower half of a screen.</param>
     public Vector2 Spot(float x, float y, float drop) =>
         At + new Vector2(Snap(Scale * x), Snap((y - World.CAMERA_Y) * Scale - drop));
 }

@@ -6,7 +6,10 @@ public static partial class LightCore
     /// <summary>Strength below which a light isn't drawn.</summary>
     const float FAINT = 0.002f;
 
+    /// <summary>Lights that are dimmed by day, each with its strength in full darkness.</summary>
     [Party] static readonly List<(Light2D Light, float Intensity)> managed = [];
+
+    /// <summary>Floodlights, with the parameters with which <see cref="Flood"/> made them.</summary>
     [Party] static readonly List<(Light2D Light, float Power, float Width, bool Robot)> floods = [];
 
     /// <summary>Dims a light by day from now on.</summary>
@@ -34,6 +37,7 @@ public static partial class LightCore
     /// <summary>A floodlight that comes on in the dark.</summary>
     /// <param name="angle">Direction of the cone in degrees: 0 is up, 180 down, 90 left.</param>
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
+    /// <param name="power">Strength in full darkness, before the settings' factor.</param>
     /// <param name="core">Pixels from the lamp within which the light is full.</param>
     /// <param name="robot">Whether the settings for robots' lamps say how bright it is, and not those for buildings.</param>
     public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,

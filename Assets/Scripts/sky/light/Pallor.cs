@@ -74,7 +74,7 @@ public static class Pallor
 
     /// <summary>Makes things in the background pale, as this hour has it.</summary>
     /// <param name="haze">The colour of the haze between the planes.</param>
-    /// <param name="air">Share of the usual paling at this time of day.</param>
+    /// <param name="air">How pale things turn at this time of day, as a share of the settings' values.</param>
     /// <param name="lit">Colour of the light in which the view is drawn.</param>
     public static void Tint(Color haze, float air, Color lit)
     {
@@ -89,6 +89,7 @@ public static class Pallor
     public static void TintFar(Color haze, float night, float veil, Color lit)
     {
         float n = Maths.Clamp01(night);
+        // A sheet of haze lies over these things at any hour; by day they are also pale by themselves.
         Set(far, haze, 1 - (1 - Maths.Clamp01(veil)) * (1 - (1 - n) * Maths.Clamp01(Cfg.farPallor)));
         if (!far.Lives()) return;
 

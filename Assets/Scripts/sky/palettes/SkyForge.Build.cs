@@ -116,8 +116,8 @@ public sealed partial class SkyForge
         PutButton("×", Close, 292, -8, 20);
         for (int i = 0; i < palettes.Length; i++)
         {
-            int mood = i;
-            var button = PutButton("", () => Palette(mood), 182 + (PAL_W + PAL_GAP) * i, -8, PAL_W);
+            int palette = i;
+            var button = PutButton("", () => Palette(palette), 182 + (PAL_W + PAL_GAP) * i, -8, PAL_W);
             palettes[i] = (button, Sky(button.Box, "mood", 1, PAL_H,
                 PAL_FRAME, -PAL_FRAME, PAL_W - 2 * PAL_FRAME, HEIGHT - 2 * PAL_FRAME));
         }

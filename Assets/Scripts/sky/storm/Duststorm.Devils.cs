@@ -34,6 +34,7 @@ public partial class Duststorm
 
     sealed class Devil
     {
+        /// <summary>False while the slot is free for a new whirlwind.</summary>
         public bool Busy;
         public float X, Speed;
 

@@ -20,6 +20,7 @@ public partial class Duststorm
     /// <summary>Volume of the far twister, where 1 is that of the near one.</summary>
     const float FAR_VOICE = 0.35f;
 
+    /// <summary>Values of the shader StormTwister.glsl, which tells what _A and _B hold.</summary>
     static readonly int AId = Shaders.Id("_A"), BId = Shaders.Id("_B"), FadeId = Shaders.Id("_Fade");
 
     sealed class Twister
@@ -45,7 +46,7 @@ public partial class Duststorm
         /// <summary>Pixels from the middle of every view at which a far twister is shown.</summary>
         public float Aside;
 
-        /// <summary>World x of the twister's foot, which sways.</summary>
+        /// <summary>World x of the twister's foot, which sways. StormTwister.glsl draws it by the same formula.</summary>
         public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
     }
 
@@ -156,7 +157,7 @@ public partial class Duststorm
         twister.Aside = twister.X - FAR_PAR * world.CameraX;
         Place(twister, world.CameraX);
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
-        // For the shader: its sway, turn, shape and opacity.
+        // Read as _B by StormTwister.glsl. "cover" makes far twisters fainter; appearing and fading are in _Fade.
         values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
         // Every view shows the far twister at the same place. It is heard where the rest of the weather is.

@@ -55,7 +55,8 @@ public partial class WaterPlants
     static float Rnd(int cell, int salt) => Maths.HashBits((uint)cell * 83492791 ^ (uint)salt * 2654435761);
 
     /// <summary>
-    /// The variant of a cell's standing plant. Leaves on the water ask for the 7th cell farther on, roots for the 3rd.
+    /// Returns which variant of its kind grows in a cell. For leaves 7 is added to the cell and for roots 3, or all plants of a
+    /// cell would have the same one.
     /// </summary>
     static int Variant(int cell) => Math.Min(2, (int)(3 * Rnd(cell, VARIANT)));
 

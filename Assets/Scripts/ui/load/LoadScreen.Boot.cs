@@ -117,6 +117,7 @@ public sealed partial class LoadScreen
         SharedRandom.State = chance;
     }
 
+    /// <summary>Lets the shown progress follow the reported one, smoothly and never backwards.</summary>
     void Follow(float dt)
     {
         float span = SwitchSpan, target = span > 0 ? Math.Min(bootGoal, Maths.Clamp01(t / span)) : bootGoal;

@@ -46,6 +46,7 @@ public sealed partial class IronPile
     public Vector2 SalvoHit()
     {
         int frame = Math.Clamp(frameNow, 0, DIG - 1);
+        // Shares of the heap's height at the column that is hit, counted from the ground up.
         float lo = Maths.Clamp01(Math.Min(Cfg.salvoDepthLo, Cfg.salvoDepthHi) / 100);
         float hi = Maths.Clamp01(Math.Max(Cfg.salvoDepthLo, Cfg.salvoDepthHi) / 100);
         float half = Math.Clamp(Cfg.salvoScatter, 0, 50) / 100 * (RIGHT - LEFT + 1);
@@ -85,7 +86,7 @@ public sealed partial class IronPile
     void ThrowChunk(int i)
     {
         var from = Pos + CHUNK_AT[i] + chunkOff[i];
-        bool top = Math.Abs(CHUNK_AT[i].X) < 4;
+        bool top = CHUNK_AT[i].X == 0;
         int side = !top ? Maths.Side(CHUNK_AT[i].X) : Dice.value < 0.5f ? -1 : 1;
         var (along, up) = top ? (TOP_KICK_X, TOP_KICK_Y) : (SIDE_KICK_X, SIDE_KICK_Y);
         var speed = new Vector2(side * Dice.Range(along.X, along.Y), Dice.Range(up.X, up.Y));

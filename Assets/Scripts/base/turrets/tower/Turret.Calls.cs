@@ -9,16 +9,19 @@ public partial class Turret
     /// <summary>Frames per second of the begging printer's picture. The blips have a pace of their own.</summary>
     const float BEG_FPS = 9;
 
-    /// <summary>Pixels from the printer's foot up to the foot of the hologram.</summary>
+    /// <summary>Pixels from the printer's foot up to the foot of the hologram, not to its top.</summary>
     const float HOLO_TOP = 28;
 
+    /// <summary>Colours of the red blips, and of the glow that swells and fades in the printer's mouth.</summary>
     static readonly Color BLIP = new(1, 0.34f, 0.26f), BREATH = new(1, 0.16f, 0.12f);
 
     /// <summary>The two things that the printer can lack: its part (a spiral coil) and iron.</summary>
     Sprite partSheet, ironSheet;
 
-    /// <summary>The one that the hologram shows now, and its layer; null before the first.</summary>
+    /// <summary>What the hologram shows: partSheet or ironSheet, so not always a coil. Null before it first opens.</summary>
     Sprite coilSubject;
+
+    /// <summary>The layer that shows coilSubject; null before the hologram first opens.</summary>
     SpriteRenderer coilSr;
 
     /// <summary>How far the hologram is open, 0 to 1.</summary>
@@ -43,10 +46,10 @@ public partial class Turret
         var subject = WantsIron ? ironSheet : WantsPart ? partSheet : null;
         if (subject != null && CourierLanding) subject = null;
         if (subject == null && screenK <= 0) return;
-        bool other = coilSr != null && subject != null && subject != coilSubject;
-        float wanted = subject != null && !other && Watched ? 1 : 0;
+        bool changes = coilSr != null && subject != null && subject != coilSubject;
+        float wanted = subject != null && !changes && Watched ? 1 : 0;
         screenK = Maths.Toward(screenK, wanted, dt / Math.Max(Cfg.spiralScreenTime, 0.05f));
-        if (other && screenK <= 0) coilSubject = subject;
+        if (changes && screenK <= 0) coilSubject = subject;
         if (coilSr == null && subject != null && screenK > PrinterHolo.HOLO_CONE)
             (coilSubject, coilSr) = (subject, Object.AddSprite("spiral_call", TurretOrb.GlowMaterial, Band + 7, subject));
         var shown = coilSubject ?? subject;

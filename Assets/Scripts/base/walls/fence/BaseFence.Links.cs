@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The footing and pylons of a link of the fence, as they come out of the ground. Slow is the seconds in one unit of phase.
+// The footing (base, plinth) and pylons of a link of the fence, as they come out of the ground. Slow is the seconds in one unit
+// of phase.
 public sealed partial class BaseFence
 {
     const int ORDER_PLINTH = Entity.ORDER_FENCE + 1;

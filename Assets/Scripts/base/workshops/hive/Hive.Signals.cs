@@ -10,6 +10,7 @@ public partial class Hive
     /// <summary>The cabinet's lamp and lever.</summary>
     static readonly Vector2 CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50);
 
+    /// <summary>Paints all of the small machinery on the building (hd), not only the lamps.</summary>
     void PaintDecor()
     {
         var c = hd.Begin();

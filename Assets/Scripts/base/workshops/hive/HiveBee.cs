@@ -31,6 +31,8 @@ sealed class HiveBee(int number, HiveSparks sparks)
     /// <summary>Points through which the bee flies before its goal.</summary>
     readonly List<Vector2> route = new(2);
     readonly Vector2 nest = NEST[number];
+
+    /// <summary>Shifts the bee's hovering and flapping in time, so that the bees don't move in step.</summary>
     readonly float phase = 1.7f * number;
 
     /// <summary>Place, speed and goal.</summary>

@@ -6,6 +6,8 @@ public sealed class Travel(float seconds)
 {
     /// <summary>Where it is and where it should be, from 0 to 1.</summary>
     public float At, Want;
+
+    /// <summary>Whether it moves, and whether it started or stopped in this frame, for its sounds.</summary>
     public Motion Motion;
 
     public void Step(float dt)

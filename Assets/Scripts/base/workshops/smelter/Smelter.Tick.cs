@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One frame of the building as a whole.
+// One frame of the building as a whole. lv is the lava bath, pl the run's plan, ut the instruments around the bath.
 public sealed partial class Smelter
 {
     /// <summary>Seconds; a longer frame counts as this long.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Smelter
     /// <summary>Pixels of lava in a bath in which both robots have melted.</summary>
     const float FULL_LEVEL = 33;
 
-    /// <summary>Power and heat below which nothing is heard or seen of them.</summary>
+    /// <summary>Power, and share of the lava that is liquid, below which neither can be heard or seen.</summary>
     const float FAINT = 0.05f;
 
     /// <summary>Seconds without work after which nothing moves any more.</summary>

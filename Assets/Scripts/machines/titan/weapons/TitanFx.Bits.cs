@@ -95,9 +95,9 @@ public sealed partial class TitanFx
                         ORDER + 1, unlit: true);
                     break;
                 case Kind.Clod:
-                    painter.Rect(Maths.Floor(bit.P), new(2), Biomes.TintSoil(CLOD).WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1);
+                    painter.Rect(Maths.Floor(bit.P), new(2), Biomes.TintSoil(CLOD).WithAlpha(LeftAfter(0.8f, t)), ORDER - 1);
                     break;
-                case Kind.Brass: DrawCasing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
+                case Kind.Brass: DrawCasing(painter, bit, alpha: LeftAfter(0.85f, t)); break;
             }
         }
     }
@@ -108,6 +108,9 @@ public sealed partial class TitanFx
     /// </summary>
     static void Puff(Painter painter, in Bit bit, float t, Color color) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color, left: 1 - t, ORDER - 2, look: (int)(1000 * bit.Life));
+
+    /// <summary>Returns the opacity of a particle that fades from this share of its life on.</summary>
+    static float LeftAfter(float share, float t) => Maths.Share(1, share, t);
 
     static void Flame(Painter painter, in Bit bit, float t) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, t), Ramp(FIRE, t).WithAlpha(1), left: 1, ORDER, unlit: true, look: (int)(1000 * bit.Life));

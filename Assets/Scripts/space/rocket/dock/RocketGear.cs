@@ -135,6 +135,7 @@ public sealed partial class RocketGear
     /// <summary>Shows the knob. While it is packed, it is cut off at the hangar's floor and at its inner wall.</summary>
     void ShowKnob(Vector2 foot)
     {
+        // Left and lower edge of the knob's picture, columns of it that show, and rows at its bottom that are cut off.
         int left = Nose[Frame(Bridge, BridgeFrames)] - KnobW / 2;
         int low = (int)FLOOR - KnobFull + Maths.RoundInt(PackH * (1 - Settle(Unpack)) * Settle(Rise));
         var (wide, sunk) = Unpack > 0 ? (KnobW, 0) : (Math.Min((int)NICHE_IN - left, KnobW), Math.Max((int)FLOOR - low, 0));

@@ -40,7 +40,7 @@ public sealed partial class RocketWreck
     /// <summary>Returns n random moments in their order.</summary>
     static Queue<float> Moments(int n, float from, float to) => new(Enumerable.Range(0, n).Select(_ => Vary(from, to)).Order());
 
-    /// <summary>Returns the direction from one point to another; a random one if they are the same.</summary>
+    /// <summary>Returns the direction in which "at" lies, seen from "from"; a random one within a pixel of it.</summary>
     static Vector2 Away(Vector2 at, Vector2 from) =>
         Vector2.DistanceSquared(at, from) < 1 ? SharedRandom.OnCircle : Vector2.Normalize(at - from);
 

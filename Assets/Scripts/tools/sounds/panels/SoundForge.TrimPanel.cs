@@ -31,7 +31,9 @@ public sealed partial class SoundForge
     /// <summary>Plays the chosen piece.</summary>
     RangePlay trimPlay;
 
-    /// <summary>Opens the popup with a recording and the piece of it that is chosen now. ink: colour of the wave.</summary>
+    /// <summary>Opens the popup with a recording.</summary>
+    /// <param name="range">Start and end of the piece that is chosen now, in seconds.</param>
+    /// <param name="ink">Colour of the wave.</param>
     void ShowTrim(TrimItem item, (float a, float b) range, AudioClip clip, Color ink)
     {
         Silence();

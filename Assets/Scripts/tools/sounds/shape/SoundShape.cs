@@ -9,6 +9,7 @@ public static partial class SoundShape
     /// <summary>The highest sample to which one set of knobs brings a recording.</summary>
     public const double PEAK = 0.89;
 
+    /// <summary>Highest sample below which a recording counts as silent, and isn't made louder.</summary>
     const double SILENCE = 1e-6;
 
     /// <summary>The settings by which a recording is changed. A tail of 100 and all others at 0 change nothing.</summary>

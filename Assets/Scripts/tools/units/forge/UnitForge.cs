@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The settings window's page on which units are put together and their joints are moved. At the left are the unit's parts and
-/// joints, at the right the film of a small stage of its own, on which it walks and works.
+/// joints, at the right the film: the live picture of a small stage of its own, on which it walks and works.
 /// </summary>
 public sealed partial class UnitForge
 {

@@ -44,7 +44,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether the network was chosen and nobody has been invited yet.</summary>
     bool netScreen;
 
-    /// <summary>Real time in seconds of the last invitation; −1 if the next may be sent.</summary>
+    /// <summary>Real time in seconds of the last invitation, not of the next one; −1 if the next may be sent.</summary>
     double resendAt = -1;
 
     /// <summary>Whether two players play over the network now.</summary>

@@ -25,7 +25,11 @@ sealed partial class RiftSeal
     /// <summary>Parent of everything that goes away when the sealed picture takes its place.</summary>
     readonly SceneObject root;
     readonly Sprite[] rockFrames, backFrames;
+
+    /// <summary>The wall that rises behind the falling rocks.</summary>
     readonly SpriteRenderer sealBack;
+
+    /// <summary>The falling rocks; each is gone once it has landed and become part of the pile.</summary>
     readonly SpriteRenderer[] sealRocks = new SpriteRenderer[Img.Length];
     readonly Stage[] stages = new Stage[Img.Length];
 
@@ -97,7 +101,7 @@ sealed partial class RiftSeal
         sealRocks[k].Object.Discard();
     }
 
-    /// <summary>Returns the row of a rock's foot; "way" is the share of its fall that is behind it.</summary>
+    /// <summary>Returns the row of a rock's foot, counted downwards. way: share of its fall that is done, 0 to 1.</summary>
     static float RockBottom(int k, float t, out bool landed, out float way)
     {
         float falling = t - T0[k], lying = t - Land[k], speed = (Land[k] - T0[k]) * G;
