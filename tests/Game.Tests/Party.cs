@@ -55,7 +55,9 @@ public sealed class Party : IDisposable
     /// <summary>Hands over the errors so far, so that they don't fail the test. Later ones still do.</summary>
     public List<string> TakeErrors() => errors.Take();
 
-    /// <summary>Where every thing is, and the dice's next number, which it uses up. Effects may differ: they only dress things.</summary>
+    /// <summary>
+    /// Where every thing is, and the dice's next number, which it uses up. Effects are left out: they may differ.
+    /// </summary>
     public string Picture()
     {
         var things = Scenes.All<Entity>(inactiveToo: true)

@@ -57,7 +57,10 @@ public partial class World
 
     /// <summary>Calls act with the settings window, which is built first if it isn't there yet.</summary>
     public void WithMenu(Action<SettingsMenu> act) => Settings.WithMenu(act);
+
+    /// <summary>Another name for WithMenu.</summary>
     public void WithSettings(Action<SettingsMenu> act) => WithMenu(act);
+
     public void ToggleMenu() => WithMenu(static m => m.Toggle());
 
     /// <summary>Opens the settings window at a sound, by its id (see Sfx).</summary>

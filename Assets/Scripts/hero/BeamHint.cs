@@ -29,7 +29,7 @@ public partial class BeamHint : Component
     /// <summary>The hero's mast tip and the other thing's beam anchor, as they were when the threads began to disappear.</summary>
     Vector2 leftA, leftB;
 
-    /// <summary>How visible the threads were then, and how long, both from 0 to 1.</summary>
+    /// <summary>Visibility of the threads at that moment, and their length as a share of the full one.</summary>
     float leftShown, leftBreath;
 
     static GameConfig.BeamCfg Cfg => GameConfig.I.beam;

@@ -7,8 +7,8 @@ public class BestiaryTests
     class Lists
     {
         /// <summary>
-        /// Numbers of creatures, each followed by the seconds between its appearances. One that is added to the list gets
-        /// those of Every.
+        /// Numbers of creatures, each followed by the seconds between its appearances. A creature that is added to the
+        /// list gets the seconds of Every.
         /// </summary>
         [Creature(Every = 5)] public float[] pairs = [5, 0.3f, 99, 0.7f];
         [Creature] public float one = 50;

@@ -51,7 +51,9 @@ public class BootTests
         Assert.Empty(left.Select(static picture => picture.Name));
     }
 
-    /// <summary>The launch keys set the scene in which the first party is left, and with which the next one begins.</summary>
+    /// <summary>
+    /// Both parties begin with the scene that the launch keys set. The first is left in the middle of a wild game.
+    /// </summary>
     [Theory]
     [InlineData]
     [InlineData("--coop", "--walls", "--night", "--snow")]

@@ -45,7 +45,10 @@ public partial class TreeCore
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;
 
-    /// <summary>Ends a call for thieves, as a grapple has come: that for a tree's remains, or else that for the tree.</summary>
+    /// <summary>
+    /// Called when a grapple has come: ends the call for one that takes a tree's remains, or else that for one that takes the
+    /// tree.
+    /// </summary>
     public void RaidSent()
     {
         if (huntCall) huntCall = false;

@@ -25,7 +25,10 @@ public partial class Wall
     float footY, footV;
     bool footReady;
 
-    /// <summary>Sorting band of a full-height wall and of a scaffold, behind the heroes. All else is in front of them.</summary>
+    /// <summary>
+    /// Sorting band of a full-height wall and of a scaffold, behind the heroes. Markers and lower walls leave it for one in front
+    /// of them.
+    /// </summary>
     int homeBand;
 
     /// <summary>Whether the wall has the plain look of the planner's map.</summary>

@@ -23,7 +23,7 @@ public partial class GameConfig
             0, 3, 0.05f, "×")]
         public float difficultyEasy = 0.7f;
 
-        // Only for the normal difficulty. DifficultyK is the multiplier of the one that is chosen.
+        // The multiplier of the normal difficulty only. DifficultyK returns that of the chosen difficulty.
         [Param("Множитель: норма",
             "На норме на это умножаются ночной прирост тварей и частота защитников пещер. Стартовая основа биома не умножается.",
             0, 3, 0.05f, "×")]

@@ -14,7 +14,7 @@ public class SpaceCfg
     [Param("Откат кольца пуска", "За сколько секунд отпущенное кольцо убывает с полного до пустого.", 0.1f, 4, 0.1f, "с")]
     public float launchDrain = 0.7f;
 
-    /// <summary>Holds for the rocket's lift, and for that of the colossus, a war machine that players board.</summary>
+    /// <summary>Applies to the rocket's lift, and to that of the colossus, a war machine that players board.</summary>
     [Param("Огни лифта: зовут с",
         "Огни лифта загораются, когда шагоход ближе этого к краю площадки. Ноль — только на ней самой.",
         0, 300, 5, "пикс")]

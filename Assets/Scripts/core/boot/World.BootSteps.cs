@@ -3,7 +3,8 @@ using System.Collections;
 namespace Tarnwel;
 
 // What is built in which step. Each ends with its weight on the loading bar; BootClock.BootTotal is their sum. If the game has a
-// window, a frame runs steps until 1/60 s is over or one has weight 0, which has the frame drawn. Without a window, all run at once.
+// window, a frame runs steps until 1/60 s is over, or until a step has weight 0: that lets the frame be drawn. Without a window,
+// all run at once.
 public partial class World
 {
     /// <summary>Weight on the loading bar of each of the twelve steps that put things on the map: 1.06 together.</summary>

@@ -133,7 +133,8 @@ public partial class World
         // transferDest is the factor by which the pilot's next machine widens the view.
         if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ViewScale, 0.05f);
         if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
-        // The day board's show over a lost game needs at least the usual view. What the player drove may have a closer one.
+        // The day board's show over a lost game needs at least the usual view. The player may have driven something with a closer
+        // view.
         if (GameOver && Board.Lives()) return BaseZoom / Math.Max(ViewZoom, 1);
         float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;
         return BaseZoom / (speed * (Cam.wideFactor - 1) + 1) / ViewZoom;

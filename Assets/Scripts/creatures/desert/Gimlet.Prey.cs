@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whom a gimlet is after, and where that one will be.
+// The prey that a gimlet is after, and where the prey will be in a moment.
 public sealed partial class Gimlet
 {
     /// <summary>Pixels from the gimlet's middle to the tip of the drill.</summary>

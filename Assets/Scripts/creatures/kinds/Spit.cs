@@ -14,7 +14,9 @@ public sealed class Spit : LobbedShot
     /// <summary>Heights in pixels: of the titan's chest, at which the spit is aimed, and of the sparks on the ground.</summary>
     const float TITAN_CHEST = 95, GROUND_SPARKS = 6;
 
-    /// <summary>WOBBLES: how often it wobbles on its way. WOBBLE: share of its size by which it then grows and shrinks.</summary>
+    /// <summary>
+    /// WOBBLES: how often the spit wobbles in a flight. WOBBLE: share of its size by which it grows and shrinks.
+    /// </summary>
     const float WOBBLES = 3, WOBBLE = 0.18f;
 
     /// <summary>Seconds that the whole flight takes.</summary>

@@ -15,6 +15,9 @@ public sealed partial class Blast : Component
     /// <summary>Downward pull on the bits, in pixels per second squared.</summary>
     const float GRAVITY = 170;
 
+    /// <summary>Factors on a bit's speed, sideways and downwards, when it bounces.</summary>
+    static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
+
     /// <summary>Pixels around a blast of size 1 from which pollen and snow are blown away.</summary>
     const float BLOWN = 44;
 
@@ -116,7 +119,7 @@ public sealed partial class Blast : Component
 
             // The bit has landed, and bounces.
             pos[i].Y = floor;
-            vel[i] *= new Vector2(0.6f, -0.35f);
+            vel[i] *= BOUNCE;
         }
     }
 }

@@ -61,7 +61,9 @@ sealed class WreckYard
 
     bool Free(float x, float half) => InBand(x, half) && world.WreckFree(x, half, bulks);
 
-    /// <summary>Whether a piece lies between the same caves as the shaft, or behind the last one like it.</summary>
+    /// <summary>
+    /// Whether a piece at x lies between the same two caves as the shaft; behind the last cave, if the shaft does.
+    /// </summary>
     bool InBand(float x, float half)
     {
         int k = Math.Max(World.SpanIndex(shaft), 1);
@@ -86,7 +88,7 @@ sealed class WreckYard
         for (int at = 0; at < parts.Count; at += groups[^1].Count)
             groups.Add(parts.GetRange(at, Math.Min(SharedRandom.Range(1, GROUP_MOST + 1), parts.Count - at)));
         int[] sides = [.. groups.Select(static _ => SharedRandom.Side)];
-        // The first two groups are meant for different sides. Without room there, one still moves over to the other.
+        // The first two groups are meant for different sides. A group that finds no room on its side still moves to the other.
         sides[0] = SharedRandom.Side;
         sides[1] = -sides[0];
 

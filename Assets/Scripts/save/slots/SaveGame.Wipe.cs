@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Once in a run, what older versions of the game have left is cleared away, and what this one can't read is set aside.
 public static partial class SaveGame
 {
-    /// <summary>Where parties lay before there were slots. CONTINUE lay beside them then.</summary>
+    /// <summary>Where parties lay before there were slots. The file CONTINUE lay beside them.</summary>
     const string OLD_FILE = "save.json", OLD_DIR = "saves";
 
     /// <summary>The part of a save that is read to find out which version of the game wrote it.</summary>

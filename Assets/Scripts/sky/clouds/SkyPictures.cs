@@ -21,7 +21,7 @@ sealed class SkyPictures
         Shaders.Id("_Oxygen"), Shaders.Id("_Eclipse"), Shaders.Id("_Cloud"), Shaders.Id("_Dust"),
     ];
 
-    /// <summary>These values when the pictures were last painted.</summary>
+    /// <summary>The values of SUDDEN when the pictures were last painted.</summary>
     readonly float[] light = new float[SUDDEN.Length];
 
     /// <summary>
@@ -81,7 +81,9 @@ sealed class SkyPictures
         return reach > near && reach - sky.Float(OxyEdgeId) < far;
     }
 
-    /// <summary>Whether the light has changed so little since the last call that nobody sees a strip of it come later.</summary>
+    /// <summary>
+    /// Whether the light has changed so little since the last call that a strip of the sky may be painted a few frames later.
+    /// </summary>
     bool LightHolds(MaterialValues sky)
     {
         const float UNSEEN = 0.02f;

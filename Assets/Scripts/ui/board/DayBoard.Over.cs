@@ -73,7 +73,9 @@ public sealed partial class DayBoard
         popGlow = Maths.Toward(popGlow, 0, dt / POP_LIGHT_FADE);
     }
 
-    /// <summary>Seconds into the bursting at which lamp number pop bursts. dark: how many are small; these come first.</summary>
+    /// <summary>
+    /// Seconds into the bursting at which lamp number pop bursts. dark: how many small lamps burst; they come first.
+    /// </summary>
     static float PopTime(int pop, int dark) =>
         pop < dark ? pop * POP_EVERY : dark * POP_EVERY + POP_BIG_AFTER + (pop - dark) * POP_BIG_EVERY;
 

@@ -82,7 +82,7 @@ public sealed partial class StatsWindow
         float high = Math.Clamp(ROW_H * count, ROW_H, Math.Clamp(room, ROW_H, LIST_H));
         SetHeight(list, "list", high, around: HEAD + FOOT);
         SetHeight(view, "text", Math.Min(VIEW_H, screen) - VIEW_HEAD - PAD, around: VIEW_HEAD + PAD);
-        // Where they were dragged may lie beyond the edge of a window that has become smaller.
+        // Moving the panels by nothing brings them back onto the screen, if it has become smaller since they were dragged.
         Drag.Move(list, default);
         Drag.Move(view, default);
     }

@@ -71,6 +71,7 @@ public partial class PackWorkshop
     /// </summary>
     float BulbGlow(int i, float woken) => State switch
     {
+        // Each lamp flashes as it comes on, goes out for a moment and then burns evenly.
         Phase.Waking => (woken - 0.6f - 0.25f * i / GarlandCount) switch
         {
             < 0 => 0,

@@ -18,7 +18,7 @@ public sealed partial class Chain
     static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
         SAND = new(188, 164, 128);
 
-    /// <summary>Damage that isn't worth a vertebra yet.</summary>
+    /// <summary>Damage that has been dealt since the last vertebra was lost; not enough yet to cost another.</summary>
     float wound;
 
     /// <summary>Pixels from the creature's x to where rockets aim.</summary>
@@ -38,7 +38,9 @@ public sealed partial class Chain
             for (wound += dmg; wound >= VertebraHp && act != Act.Death; wound -= VertebraHp) Knock();
     }
 
-    /// <summary>Takes away one vertebra, whatever the damage: the nearest to a rocket's blast, but the skull on a bent path.</summary>
+    /// <summary>
+    /// Takes away one vertebra, whatever the damage: the one nearest to a rocket's blast. On a bent path it is always the skull.
+    /// </summary>
     public override void Blast(Vector2 at, float dmg)
     {
         if (act == Act.Death) return;
@@ -50,7 +52,9 @@ public sealed partial class Chain
         else Split(nearest);
     }
 
-    /// <summary>Kills the whole chain. Its crumbling is only painted lying straight; on a bent path it bursts at once.</summary>
+    /// <summary>
+    /// Kills the whole chain. Only a straight chain has pictures of its crumbling; on a bent path it bursts at once.
+    /// </summary>
     public override void Perish()
     {
         if (act == Act.Death) return;
@@ -70,7 +74,7 @@ public sealed partial class Chain
 
     void Shorten(int length) => (n, Hp) = (length, VertebraHp * length);
 
-    /// <summary>Takes the skull off. The next vertebra grows a new one, but has it at once on a bent path.</summary>
+    /// <summary>Takes the skull off. The next vertebra grows a new skull; on a bent path it has one at once.</summary>
     void Knock()
     {
         Bones(X + 2 * face, AimHeight, count: 10, up: 50);

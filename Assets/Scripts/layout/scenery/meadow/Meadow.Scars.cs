@@ -6,8 +6,8 @@ public sealed partial class Meadow
     /// <summary>What burning has left of the grass at a place.</summary>
     /// <param name="Age">Seconds since the grass caught fire.</param>
     /// <param name="Alive">The share of the grass that stood when it caught fire.</param>
-    /// <param name="Grown">The share that is coming back.</param>
-    /// <param name="GrownWas">The share that has fully risen again.</param>
+    /// <param name="Grown">The share of the grass that has come up again, even if it is still rising.</param>
+    /// <param name="GrownWas">The share of the grass that has fully risen again.</param>
     public readonly record struct Scar(float Age, float Alive, float Grown, float GrownWas)
     {
         /// <summary>False for grass that is whole.</summary>

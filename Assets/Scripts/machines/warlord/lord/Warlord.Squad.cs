@@ -89,6 +89,7 @@ public partial class Warlord
         else squad.Add(r);
     }
 
+    /// <summary>Begins an attack for which a hero has paid: on the nearest cave, or on the boss if none is left.</summary>
     void Muster(World w)
     {
         Gang(w, FrontTarget(w));
@@ -97,6 +98,7 @@ public partial class Warlord
             : $"отряд {mustered} на пещеру {(Target == null ? "—" : Maths.RoundInt(Target.SiegeX))}");
     }
 
+    /// <summary>Begins an attack on the boss together with the titan, for which nobody pays.</summary>
     void MusterEscort(World w)
     {
         Gang(w, Boss as ISiegeTarget);

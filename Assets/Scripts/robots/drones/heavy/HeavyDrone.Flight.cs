@@ -12,10 +12,12 @@ public partial class HeavyDrone
     /// </summary>
     const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
-    /// <summary>On a flight to a place farther from home than this many pixels, the descent begins only beyond them.</summary>
+    /// <summary>Pixels from home within which no descent begins, unless the target lies within them too.</summary>
     const float DESCENT_FROM_HOME = 128;
 
-    /// <summary>Minimum pixels sideways that such a descent takes, even if it then begins nearer to home.</summary>
+    /// <summary>
+    /// Minimum pixels sideways of a descent to a target farther out, even if it begins nearer to home for that.
+    /// </summary>
     const float SHORTEST_DESCENT = 40;
 
     /// <summary>Pixels of a step in the search for the foot of a high place.</summary>

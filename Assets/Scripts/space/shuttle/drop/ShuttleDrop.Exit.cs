@@ -152,7 +152,7 @@ public sealed partial class ShuttleDrop
         if (WalkerOf(who) != null)
         {
             AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar: hangar != null);
-            // His way on begins only in the next frame, but he must be seen in this one.
+            // His walk to the walker begins only in the next frame, but he must be seen in this one.
             if (Astronaut.Of(who) is { } pilot)
             {
                 pilot.Free(astroX, exitDir);

@@ -81,13 +81,15 @@ static partial class GlobeSurface
         _ => ISLANDS[PixelNoise(u, v) < 0.04f ? 0 : tone],
     };
 
-    /// <summary>Returns a city's colour. A block is 5 × 4 pixels: dark street, lit edge, roof, and sometimes a yard.</summary>
+    /// <summary>Returns a city's colour. In each block lie a dark street, a lit edge, a roof, and sometimes a yard.</summary>
     static Color32 Streets(int u, int v, int tone)
     {
-        int across = Maths.Repeat(u, 5), down = Maths.Repeat(v, 4);
-        float block = BlockNoise(31 * ((u - across) / 5) + 17 * ((v - down) / 4));
+        // Size of a block in pixels.
+        const int BLOCK_W = 5, BLOCK_H = 4;
+        int across = Maths.Repeat(u, BLOCK_W), down = Maths.Repeat(v, BLOCK_H);
+        float block = BlockNoise(31 * ((u - across) / BLOCK_W) + 17 * ((v - down) / BLOCK_H));
         if (across == 0 || down == 0 || across >= 2 && down >= 2 && block < 0.12f) return CITY[3];
-        if (across == 4) return CITY[2];
+        if (across == BLOCK_W - 1) return CITY[2];
         if (across == 1 || down == 1) return CITY[0];
         // Half the blocks have a darker roof.
         int roof = block <= 0.5f ? tone + 1 : tone;

@@ -8,8 +8,14 @@ public sealed partial class BackdropForge
     /// <summary>Key under which the panel's place is stored once it has been dragged.</summary>
     const string POS_DAY = "backdropforge.day";
 
-    /// <summary>Space beside the panel, both sides together, the panel's height, and the margin around the strip in it.</summary>
+    /// <summary>
+    /// DAY_MARGIN: space on the panel's left and right together. DAY_H: its height. STRIP_INSET: margin around the strip in it.
+    /// </summary>
     const float DAY_MARGIN = 36, DAY_H = 34, STRIP_INSET = 6;
+
+    /// <summary>Place of the sun and the moon in the day's and in the night's upper left corner, and their size.</summary>
+    const float SIGN_X = 12, SIGN_Y = -11;
+    const int SIGN_SIZE = 13;
 
     /// <summary>Greatest share of the strip that can be chosen, just before the next day begins.</summary>
     const float STRIP_END = 0.9995f;
@@ -44,8 +50,8 @@ public sealed partial class BackdropForge
         (strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Pivot) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         (strip.Box.OffsetMin, strip.Box.OffsetMax) = (new(STRIP_INSET), new(-STRIP_INSET));
         strip.Object.Add<StripPointer>().Owner = this;
-        GlyphAt(strip.Box, G_SUN, 12, -11, 13, new(0.24f, 0.16f, 0.04f, 0.9f));
-        moon = GlyphAt(strip.Box, G_MOON, 12, -11, 13, new(0.78f, 0.82f, 1, 0.9f));
+        GlyphAt(strip.Box, G_SUN, SIGN_X, SIGN_Y, SIGN_SIZE, new(0.24f, 0.16f, 0.04f, 0.9f));
+        moon = GlyphAt(strip.Box, G_MOON, SIGN_X, SIGN_Y, SIGN_SIZE, new(0.78f, 0.82f, 1, 0.9f));
         knob = Rounded(strip.Box, "knob", 2, AMBER);
         knob.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.8f);
         PaintStrip();
@@ -83,7 +89,7 @@ public sealed partial class BackdropForge
         SettingsMenu.At(knob, new(at, 0.5f), new(0.5f), Vector2.Zero, new(4, 30));
     }
 
-    void PlaceMoon() => moon.Box.Place = new((day.Size.X - 2 * STRIP_INSET) * DayShare + 12, -11);
+    void PlaceMoon() => moon.Box.Place = new((day.Size.X - 2 * STRIP_INSET) * DayShare + SIGN_X, SIGN_Y);
 
     /// <summary>
     /// Paints the strip: orange at dawn and dusk, blue at noon, and darkest at midnight. share: how much of it is day.

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
     {
         const float BUTTON_H = 26;
 
-        /// <summary>Options that can be tried out, by the field's name.</summary>
+        /// <summary>What the button ▶ beside a setting's options does: it plays a sample. By the field's name.</summary>
         [Lasting(Because.CATALOG)]
         static readonly Dictionary<string, Action> Previews = new()
         {

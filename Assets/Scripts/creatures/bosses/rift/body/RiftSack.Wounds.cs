@@ -162,7 +162,7 @@ public sealed partial class RiftSack
     /// <param name="t">Time in seconds.</param>
     void Wounds(float br, float t)
     {
-        // Seconds that count at most, so that wounds are seen to open after a pause too.
+        // The most seconds by which one paint moves the wounds on: after a pause in the painting, too, they are seen to open.
         const float LONGEST_STEP = 0.5f;
         Array.Clear(scarOn);
         float step = woundsT < 0 ? HEAL : Math.Clamp(t - woundsT, 0, LONGEST_STEP), stretch = Stretch(br);

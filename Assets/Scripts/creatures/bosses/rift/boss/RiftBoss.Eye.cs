@@ -60,6 +60,7 @@ public partial class RiftBoss
                     0.7f * shake * Maths.Cos(61 * clock));
             }
             if (!Charging || charge <= TREMBLE_FROM) return Vector2.Zero;
+            // Thirty times a second the eye may jump by a pixel, the more often, the stronger the charge.
             int beat = Maths.FloorInt(30 * clock);
             float odds = 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f;
             if (RiftArt.Grain(beat, 3, 71) >= odds) return Vector2.Zero;

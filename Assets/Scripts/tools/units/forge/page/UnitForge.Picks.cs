@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The lines at the top: the unit, and below it a line for each choice of its parts.
+// The lines at the top: the unit, and below it a line for each kind of part that can be chosen.
 public sealed partial class UnitForge
 {
     /// <summary>The most pips on a line: small buttons, one for each part that can be chosen.</summary>
