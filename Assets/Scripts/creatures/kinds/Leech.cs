@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Small and many. It crawls like an inchworm, hops now and then, and bites only in the air; each bite throws it back, and
-/// after some bites it bursts.
+/// A small creature that comes in numbers. It crawls like an inchworm, hops now and then, and bites only in the air; each bite
+/// throws it back, and after some bites it bursts.
 /// </summary>
 public sealed partial class Leech : Enemy
 {

@@ -51,7 +51,8 @@ public sealed partial class Boom
 
     void BeginRing()
     {
-        LastUntil(ringTime = Vary(0.3f, 0.5f));
+        ringTime = Vary(0.3f, 0.5f);
+        LastUntil(ringTime);
         ringR = Vary(16, 32) * scale * power;
         ringSquash = Vary(0.55f, 1);
         ringDots = Math.Clamp(Maths.RoundInt(0.8f * ringR), 10, 28);
@@ -60,7 +61,8 @@ public sealed partial class Boom
 
     void BeginRays()
     {
-        LastUntil(rayTime = Vary(0.18f, 0.3f));
+        rayTime = Vary(0.18f, 0.3f);
+        LastUntil(rayTime);
         rays = new (float, float)[SharedRandom.Range(5, 10)];
         foreach (ref var ray in rays.AsSpan()) ray = (Angle(), Vary(10, 22) * scale * power);
     }

@@ -64,13 +64,13 @@ public partial class Fog
         }
         float reveal = Strength * LightCore.Air;
         var tint = Tint(world);
-        Put(back, eye, tint, reveal, density, before: 0);
-        Put(front, eye, tint, reveal, density * Cfg.frontShare, before: 1);
+        Put(back, eye, tint, reveal, density, inFront: 0);
+        Put(front, eye, tint, reveal, density * Cfg.frontShare, inFront: 1);
     }
 
     /// <param name="reveal">How far the fog has come or is still there, 0 to 1.</param>
-    /// <param name="before">1 for the layer in front of the machines, 0 for the one behind them.</param>
-    void Put(SpriteRenderer layer, Camera eye, Color tint, float reveal, float alpha, int before)
+    /// <param name="inFront">1 for the layer in front of the machines, 0 for the one behind them.</param>
+    void Put(SpriteRenderer layer, Camera eye, Color tint, float reveal, float alpha, int inFront)
     {
         layer.Enabled = reveal > 0.001f && alpha > 0.001f;
         if (!layer.Enabled) return;
@@ -80,7 +80,7 @@ public partial class Fog
         var values = layer.Material.Values;
         values.Set(ColorId, tint.WithAlpha(alpha));
         values.Set(ShapeId, new Vector4(height, soft, Math.Max(Cfg.scale, 8), Cfg.warp));
-        values.Set(FlowId, new Vector4(Cfg.drift, Cfg.churn, seed, before));
+        values.Set(FlowId, new Vector4(Cfg.drift, Cfg.churn, seed, inFront));
         values.Set(RevealId, reveal);
         values.Set(TimeId, WorldTime.Now);
     }
