@@ -83,6 +83,7 @@ static class Decisions
         var decided = new List<Decision>();
         foreach (var entry in catalog?.Events ?? [])
         {
+            // The recipes make the variants 1 to shipped. Takes are recordings that were chosen for a variant instead.
             if (!variations.TryGetValue(entry.Id, out int shipped)) continue;
             var takes = Choices.All.Where(c => c.Id == entry.Id).ToDictionary(c => c.V);
             int[] made = [.. Enumerable.Range(1, shipped).Union(takes.Keys).Order()];

@@ -108,7 +108,7 @@ public partial class World
         if (share.Cut)
         {
             // Half a screen looks down far enough to show the ground, and up to a walker that a lift has carried high above that. In
-            // space its bottom edge is where a whole screen has it.
+            // space its bottom edge is where a whole screen has it. overGround, 0 or less, lowers the camera, and up raises it.
             float eye = CAMERA_Y - v.camDrop + v.partDy, overGround = Math.Min(half / 2 - GROUND_SEEN - eye, 0), up = 0;
             if (ViewTargetOf(v.Index) == null && Seat.All[v.Index].Hero.Alive() is { } walker)
             {

@@ -70,11 +70,13 @@ public sealed partial class PackShape
         return edge;
     }
 
+    /// <summary>Adds an arc of radius r that rounds a corner. before, after: the corners next to it.</summary>
     static void Arc(List<Vector2> edge, Vector2 before, Vector2 corner, Vector2 after, float r)
     {
         Vector2 a = before - corner, b = after - corner;
         float room = Math.Min(a.Length(), b.Length()) / 2 - 0.001f;
         (a, b) = (a / a.Length(), b / b.Length());
+        // Half the angle between both edges, and pixels from the corner to the ends of the arc.
         float half = Maths.Acos(Math.Clamp(a.X * b.X + a.Y * b.Y, -1, 1)) / 2, tan = Maths.Tan(half), reach = r / tan;
         if (reach > room) (reach, r) = (room, room * tan);
 

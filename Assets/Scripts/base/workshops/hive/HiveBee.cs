@@ -107,6 +107,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
     void Fly(float dt)
     {
         var aim = route.Count > 0 ? route[0] : target;
+        // The bee slows down as it comes near, and changes its speed by no more than TURN per second.
         v += AtMost(AtMost((aim - p) * 3.2f, SPEED) - v, TURN * dt);
         p += v * dt;
         if (Math.Abs(v.X) > 2) dir = Maths.Side(v.X);

@@ -84,9 +84,11 @@ public abstract partial class Pet
     float FollowSpeed(World w, float tx, float tvx, float gap)
     {
         const float CREEP = 0.01f;
+        // The side on which the pet stays: behind a target that moves, else where it is.
         int side = Math.Abs(tvx) > STILL ? -Maths.Side(tvx) : X < tx ? -1 : 1;
         float d = NearestReachable(w, tx + side * gap) - X, far = Math.Abs(d);
         if (Math.Abs(tvx) < STILL && far <= ARRIVE) return 0;
+        // It keeps pace with a target, unless that comes towards it from farther off than the gap.
         float along = Maths.Side(tvx) == Maths.Side(d) || far < gap ? tvx : 0;
         float speed = Math.Clamp(along + Maths.Side(d) * Brake(far), -RunSpeed, RunSpeed);
         return Math.Abs(speed) < CREEP ? Maths.Side(d) * CREEP : speed;

@@ -25,6 +25,7 @@ public sealed partial class Blockade
     {
         if (P == null) return;
         DrawVisors();
+        // The lamp is dark for half of each round.
         float glow = Maths.Share(0.55f, 1, 0.5f + 0.5f * Maths.Sin(2 * Maths.PI * liveT / LAMP_ROUND));
         if (lamp is { } at && glow > 0) Dot(at.X, at.Y, LAMP_ON.WithAlpha(glow), unlit: true);
         if (hang is { } hook) DrawWire(hook);

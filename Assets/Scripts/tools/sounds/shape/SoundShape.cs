@@ -97,6 +97,7 @@ public static partial class SoundShape
     static double[] RenderOnce(double[] x, int rate, Knobs k)
     {
         double[] y = Envelope(x, k.tail, k.head, rate);
+        // Samples of the sound itself, and those that are added for its echoes: up to 2.5 seconds.
         int body = y.Length, echo = k.space >= 1 ? (int)(rate * 2.5 * k.space / 100) : 0;
         if (echo >= 1) Array.Resize(ref y, body + echo);
         Chain(y, rate, k);
