@@ -83,6 +83,7 @@ public sealed partial class SecretGuests
         foreach (var child in root.Children) Layer(child, layer);
     }
 
+    /// <summary>Like Layer, but on the shared layer what lets the sun's rays through goes on doing so.</summary>
     void Interior(SceneObject root, int layer)
     {
         if (root.Layer == SunShafts.CLEAR_LAYER) air.Add(root);

@@ -133,6 +133,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
         Route(nest);
     }
 
+    /// <summary>Sets the bee's goal, and leads it over the dome if that is in the way.</summary>
     void Route(Vector2 to)
     {
         target = to;

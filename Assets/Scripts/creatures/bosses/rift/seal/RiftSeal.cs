@@ -83,6 +83,7 @@ sealed partial class RiftSeal
     SpriteRenderer Layer(string name, int layer, Sprite sprite, Vector2 at = default) =>
         root.AddSprite(name, World.LitMaterial, boss.Band + layer, sprite, at);
 
+    /// <summary>Moves a rock through its fall and its hop. Once it lies, it becomes part of the pile's picture.</summary>
     void Drop(int k)
     {
         if (stages[k] == Stage.Waiting)
