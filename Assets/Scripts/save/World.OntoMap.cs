@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// Maximum height in pixels at which a loaded drone begins, more than any drone flies: from a damaged one it would fly home
-    /// for hours.
+    /// Maximum height in pixels for a drone of a saved party. No drone flies as high, but from a damaged file's height it would
+    /// need hours to come home.
     /// </summary>
     const float HIGHEST_DRONE = 1000;
 

@@ -16,6 +16,7 @@ public sealed partial class Flamethrower
         new(255, 168, 64), new(255, 210, 108), new(255, 240, 178), new(255, 253, 238),
     ];
 
+    // The shader's values. Those in the plural, such as _FtNodes, are the numbers of entries in use in _FtNode and so on.
     static readonly int
         S_NODE = Shaders.Id("_FtNode"), S_NODES = Shaders.Id("_FtNodes"), S_PUFF = Shaders.Id("_FtPuff"),
         S_PUFFS = Shaders.Id("_FtPuffs"), S_POOL = Shaders.Id("_FtPool"), S_POOL0 = Shaders.Id("_FtPool0"),

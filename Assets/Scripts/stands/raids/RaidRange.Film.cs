@@ -153,9 +153,11 @@ public sealed partial class RaidRange
             label.FontSize = SmallFont(12);
             SetText(label, "×" + column.Places.Count);
             label.Color = column.Places[^1] < gone ? DIM : INK;
+            // Minimum width of a number, before the film shrinks.
+            const float LEAST_LABEL = 24;
             var foot = new Vector2(column.Corner.X + column.Width / 2, column.Corner.Y + 1) * pixel / Unit;
             At(label, Vector2.Zero, BOTTOM, foot + new Vector2(FILM_X, FILM_Y - 2 * ribbonF),
-                new(Math.Max(24 * ribbonF, pixel * column.Width / Unit), COUNT_H * ribbonF));
+                new(Math.Max(LEAST_LABEL * ribbonF, pixel * column.Width / Unit), COUNT_H * ribbonF));
         }
         counts.HideFrom(ribbonGroups.Count);
     }

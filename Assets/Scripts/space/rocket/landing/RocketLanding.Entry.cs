@@ -30,8 +30,10 @@ public partial class RocketLanding
     /// <summary>The burning air around the rocket.</summary>
     ShuttlePlasma sheath;
 
-    /// <summary>Number of sonic booms so far, and the second of the landing at which the last one came.</summary>
+    /// <summary>Number of sonic booms so far.</summary>
     int booms;
+
+    /// <summary>Second of the landing at which the last sonic boom came.</summary>
     float boomT;
 
     /// <summary>Particles that are due; fractions wait for the next frame.</summary>
