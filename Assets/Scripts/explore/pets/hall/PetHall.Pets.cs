@@ -21,8 +21,8 @@ public static partial class PetHall
             if (noLab) place.pending = false;
             if (pet != null)
             {
-                // A pet without an owner vanishes if there is no lab. One whose owner has left fades away, or vanishes on a test stand
-                // that is open without the hero.
+                // A pet without an owner vanishes if there is no lab. One whose owner has left fades away, or vanishes on a
+                // test stand that is open without the hero.
                 bool ownerGone = seat >= 0 && BodyOf(w, seat) == null;
                 if (pet.Seated && noLab || ownerGone && (w.HeroOffStand || pet.FadeAway(Time.Delta))) Recall(i);
             }
