@@ -38,7 +38,8 @@ static class Covers
         foreach (var (head, hand) in ((Vector2, Vector2)[])[(V(31, 50), V(66, 88)), (V(63, 45), V(34, 90))])
         {
             if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.RedCloth, (p - head) / 6.5f);
-            if (Off(p, head, hand) < 1.3f) return Ramp.Bark[Off(p + V(0, 1), head, hand) < 1.3f ? Tone.Outline : Tone.Base];
+            if (FromLine(p, head, hand) < 1.3f)
+                return Ramp.Bark[FromLine(p + V(0, 1), head, hand) < 1.3f ? Tone.Outline : Tone.Base];
         }
         // Every 12 pixels a bar begins, the first at X = 6. across: the column within it. half: half its length. rail: pixels
         // from the nearer of the two rails.
@@ -52,8 +53,9 @@ static class Covers
         }
         if (rail < 1.5f) return Ramp.Deep[Tone.Shadow];
         var from = p - V(48, 52);
-        float wheel = from.Length(), teeth = MathF.Cos(MathF.Atan2(from.Y, from.X) * 12) > 0 ? 38 : 32;
-        if (p.Y > 30 && wheel < teeth)
+        // rim: the cogwheel's radius in this direction, larger at a tooth than between two.
+        float wheel = from.Length(), rim = MathF.Cos(MathF.Atan2(from.Y, from.X) * 12) > 0 ? 38 : 32;
+        if (p.Y > 30 && wheel < rim)
             return Ramp.Hazard[wheel is > 24 and < 26 ? Tone.Base : p.Y > 66 + Grain(p) * 6 ? Tone.High : Tone.Lit];
         return Bands(p, p.Y / Side, Ramp.Teal[Tone.Outline], Ramp.Teal[Tone.Shadow], Ramp.Teal[Tone.Base], Ramp.Teal[Tone.Lit]);
     }
@@ -170,6 +172,6 @@ static class Covers
     static bool Star(Vector2 p) => Noise.At(MathF.Floor(p.X), MathF.Floor(p.Y), seed: 11) > .988f;
 
     /// <summary>Distance of a point from the line between a and b.</summary>
-    static float Off(Vector2 p, Vector2 a, Vector2 b) =>
+    static float FromLine(Vector2 p, Vector2 a, Vector2 b) =>
         Vector2.Distance(p, Vector2.Lerp(a, b, Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1)));
 }

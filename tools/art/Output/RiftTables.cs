@@ -26,7 +26,8 @@ static class RiftTables
 
     /// <summary>
     /// Writes a bit for each pixel of the boss's sheets, set where the maw is open, without a tooth or stone. The boss comes at
-    /// either end of the map, and the game has a file for each. They are equal, as columns are counted into the rock.
+    /// either end of the map, and the game has a file for each. Both files hold the same: on the left the game
+    /// mirrors the columns.
     /// </summary>
     public static void WriteMasks()
     {

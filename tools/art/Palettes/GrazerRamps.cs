@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>Colours of the herds, their dens, the pets and the old warlord: never violet or pink.</summary>
+/// <summary>
+/// Colours of the herds, their dens, the pets and the old warlord: never violet or pink. The lit tones of Coal are the brown of
+/// an iris.
+/// </summary>
 static class GrazerRamps
 {
     public static readonly Ramp

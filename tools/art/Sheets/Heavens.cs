@@ -67,18 +67,19 @@ static class Heavens
 
     static void Globe(Canvas c, Vector2 at, float turn)
     {
-        const int lands = 9;
+        // Hills of noise around the globe.
+        const int hills = 9;
         for (int y = -14; y < 14; y++)
             for (int x = -14; x < 14; x++)
             {
                 var p = V(x + .5f, y + .5f) / Home;
                 if (p.LengthSquared() >= 1) continue;
                 var facing = new Vector3(p, MathF.Sqrt(1 - p.LengthSquared()));
-                float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * lands;
+                float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * hills;
                 // Land and clouds are noise that closes on itself after one turn.
-                float land = Noise.At(around, p.Y * 2.4f, seed: 71, period: lands) * .7f
-                    + Noise.At(around * 3, p.Y * 6, seed: 72, period: lands * 3) * .3f;
-                float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, period: lands * 2);
+                float land = Noise.At(around, p.Y * 2.4f, seed: 71, period: hills) * .7f
+                    + Noise.At(around * 3, p.Y * 6, seed: 72, period: hills * 3) * .3f;
+                float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, period: hills * 2);
                 int tone = Tone.Shadow + (int)MathF.Round(3
                     * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), steps: 3));
                 c.Dot(at.X + x, at.Y + y, cloud > .72f || MathF.Abs(p.Y) > .88f ? Cloud : land > .55f ? Land : Ocean, tone);

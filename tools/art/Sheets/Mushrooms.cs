@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class Mushrooms
 {
     /// <summary>Colours of fire, from the hottest to the coldest.</summary>
-    static readonly (Ramp, int)[] Heat =
+    static readonly (Ramp Ramp, int Tone)[] Heat =
     [
         (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Red, 3), (Ramp.Red, 2), (Ramp.Red, 1),
         (Ramp.Rock, 0),
@@ -20,6 +20,7 @@ static class Mushrooms
 
     static Sheet Cloud(string name, float size, int frames)
     {
+        // The width is even, so that the foot lies in its middle.
         int wide = (int)(84 * size) / 2 * 2, high = (int)(80 * size);
         return new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
@@ -43,10 +44,11 @@ static class Mushrooms
 
         // Big lobes for the outline, small curls within; both roll up and over.
         float lobes = Noise.At(q.X / 9 + 30, q.Y / 8 + 3 * t + 30, seed: 21), curls = Curl(q, t);
+        // From .42 on the cloud is torn apart, first where "rags" is high.
         float torn = MathF.Max(0, t - .42f) * 2.7f, rags = Noise.At(p.X / 4 + 20, p.Y / 5 - 3 * t + 20, seed: 27);
         if (body + .9f * (lobes - .5f) + .35f * (curls - .5f) < .12f + torn * (.15f + 1.3f * rags)) return;
 
-        // 0 is the hottest fire; from .97 on it is smoke.
+        // 0 is the hottest fire; from .97 on it is smoke. The cap's underside, 7 below its middle, cools a little later.
         float cold = 2.1f * t + .3f * (.5f - curls) + .5f * (1 - MathF.Min(1, body * 1.4f))
             - .14f * MathF.Max(0, 1 - MathF.Abs(q.Y + 7) / 8);
         if (cold < .97f)

@@ -2,12 +2,13 @@ namespace Tarnwel.Art;
 
 static class Outlines
 {
-    /// <summary>An outline in the material's shadow instead of ink.</summary>
+    /// <summary>Draws an outline in the material's shadow tone instead of ink.</summary>
     public static void SoftOutline(this Canvas c)
     {
         var body = c.Layer();
         body.Lay(c);
         c.Outline();
+        // Repaint only visits each painted pixel here: the outline turns brighter, and no ramp changes.
         c.Repaint((x, y, ramp) =>
         {
             if (!body.Has(new(x, y))) c.Brighten(x, y, by: 1);

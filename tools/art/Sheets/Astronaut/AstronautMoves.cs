@@ -41,8 +41,8 @@ static class AstronautMoves
                 1.6f * MathF.Sin((at * 2 - 1) * MathF.PI));
         }
         float swing = MathF.Cos(t * MathF.Tau) * 2.4f, up = MathF.Cos(t * MathF.Tau * 2) > 0 ? 0 : 1;
-        return new(V(.8f, 11.2f + up), V(0, 4 + up * .5f), Foot(t), Foot(t + .5f) + V(.4f, 0),
-            V(-swing, 4.8f + MathF.Abs(swing) * .3f), V(1 + swing, 5 + MathF.Abs(swing) * .3f));
+        return new(Head: V(.8f, 11.2f + up), Hip: V(0, 4 + up * .5f), NearFoot: Foot(t), FarFoot: Foot(t + .5f) + V(.4f, 0),
+            NearHand: V(-swing, 4.8f + MathF.Abs(swing) * .3f), FarHand: V(1 + swing, 5 + MathF.Abs(swing) * .3f));
     }
 
     /// <summary>Sixteen pixels in a cycle (Astronaut.RUN_CYCLE), with both feet in the air in between.</summary>
@@ -55,10 +55,12 @@ static class AstronautMoves
                 4 * MathF.Sin((at - .375f) / .625f * MathF.PI));
         }
         float swing = MathF.Cos(t * MathF.Tau) * 3.4f, up = 1.2f * MathF.Max(0, MathF.Cos((t - .44f) * MathF.Tau * 2));
-        return new(V(2.2f, 11 + up), V(0, 4 + up), Foot(t), Foot(t + .5f), V(.8f - swing, 4.8f + up), V(1.8f + swing, 4.8f + up));
+        return new(Head: V(2.2f, 11 + up), Hip: V(0, 4 + up), NearFoot: Foot(t), FarFoot: Foot(t + .5f),
+            NearHand: V(.8f - swing, 4.8f + up), FarHand: V(1.8f + swing, 4.8f + up));
     }
 
-    static readonly Posture Lies = new(V(-6.5f, 4.4f), V(2, 2.4f), V(7.5f, 0), V(6.5f, 2), V(0, 4.4f), V(1, 1), Posture.FaceUp);
+    static readonly Posture Lies = new(Head: V(-6.5f, 4.4f), Hip: V(2, 2.4f), NearFoot: V(7.5f, 0), FarFoot: V(6.5f, 2),
+        NearHand: V(0, 4.4f), FarHand: V(1, 1), Posture.FaceUp);
 
     /// <summary>Thrown on the back, one bounce, and still. The pilot stands 7 pixels in front of the foot point.</summary>
     static void Fall(Canvas c, float t)
@@ -75,8 +77,9 @@ static class AstronautMoves
     static Posture Out(int frame)
     {
         float t = frame / (Crawl - 1f), pull = MathF.Sin(frame * .9f);
-        var crawls = new Posture(V(4.6f, 6.2f + pull * .4f), V(-2.4f, 3), V(-6 + pull, 0), V(-6 - pull, .3f),
-            V(4.4f + pull * 1.8f, .6f), V(4.8f - pull * 1.8f, .6f));
+        var crawls = new Posture(Head: V(4.6f, 6.2f + pull * .4f), Hip: V(-2.4f, 3),
+            NearFoot: V(-6 + pull, 0), FarFoot: V(-6 - pull, .3f),
+            NearHand: V(4.4f + pull * 1.8f, .6f), FarHand: V(4.8f - pull * 1.8f, .6f));
         return Posture.Mix(crawls, Posture.Stands with { Head = V(.5f, 11.2f) },
             Noise.Ease(Math.Clamp((t - .8f) / .2f, 0, 1))).Moved(V(6 + 21 * t - 20, 0));
     }

@@ -34,6 +34,7 @@ static class SpiderClimb
         sits = new(Head: V(.5f, 11), Hip: V(-1.5f, 3.6f),
             NearFoot: V(3.5f, 1), FarFoot: V(4.5f, 1), NearHand: V(4, 5), FarHand: V(5, 5.4f)),
         holds = new(V(1.5f, 11.4f), V(0, 4.4f), V(-1.6f, 0), V(1.4f, 0), V(4.5f, 7), V(5, 7.6f)),
+        balances = holds with { NearHand = V(-3, 7), FarHand = V(4, 8) },
         swings = new(V(1, 10.8f), V(-.5f, 4.6f), V(4, 4), V(-1.6f, 0), V(3.4f, 5), V(4, 5.4f)),
         crouches = new(V(1.5f, 8.8f), V(-1.4f, 3), V(-1, 0), V(1.6f, 0), V(2.6f, 2.4f), V(3.4f, 2.6f)),
         leaps = new(V(1, 11.6f), V(0, 4.6f), V(-3, 1), V(3, 2), V(-4, 9), V(5, 9.4f));
@@ -43,8 +44,8 @@ static class SpiderClimb
     {
         < 21 => Between(i, 1, 21, sits, holds),
         < 41 => Between(i, 21, 41, holds, swings),
-        < 61 => Between(i, 41, 61, swings, holds with { NearHand = V(-3, 7), FarHand = V(4, 8) }),
-        < 69 => Between(i, 61, 69, holds with { NearHand = V(-3, 7), FarHand = V(4, 8) }, crouches),
+        < 61 => Between(i, 41, 61, swings, balances),
+        < 69 => Between(i, 61, 69, balances, crouches),
         < 76 => Between(i, 69, 76, crouches, leaps),
         < 85 => Between(i, 76, 85, leaps, crouches.Moved(V(0, 1))),
         < 100 => Between(i, 85, 100, crouches, Posture.Stands),

@@ -15,7 +15,7 @@ static class Blockades
 
     public static readonly Sheet[] All = [.. Sheets("blockade_l", Left), .. Sheets("blockade_r", Right)];
 
-    /// <summary>Turns by which a thing lies on a slope of 1 in 2, and of 1 in 4.</summary>
+    /// <summary>Radians by which a thing is turned that lies on a slope of 1 in 2, and of 1 in 4.</summary>
     const float Steep = .4636f, Gentle = .245f;
 
     static void Left(ScrapHeap h)
@@ -91,6 +91,7 @@ static class Blockades
         float Top(float x) => (Level(x - 2) + Level(x) + Level(x + 2)) / 3 * (.95f + .1f * Noise.At(x * .2f, 0, seed));
         float Relief(Vector2 q)
         {
+            // fan: direction from a point 26 pixels above the crest, from which the gullies spread.
             float below = Top(q.X) - q.Y, fan = (q.X - crest.X) / (crest.Y + 26 - q.Y);
             return 2.2f * MathF.Sqrt(Math.Max(below, 0) + 2) + 5 * Noise.At(fan * 3 + 9, q.Y * .05f, seed)
                 + 1.1f * Noise.At(q.X * .16f, q.Y * .42f, seed + 1);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class SandFleaSheets
 {
     /// <summary>Frames of a dive or an emergence.</summary>
-    const int Digs = 10;
+    const int DigFrames = 10;
 
     /// <summary>Pixels below the ground down to which the flea is seen (SandFleas.DEPTH).</summary>
     const int Below = 16;
@@ -32,15 +32,18 @@ static class SandFleaSheets
     /// The walk's last frame stands still. A ghost is what shows below the ground of a flea that dives or emerges.
     /// </summary>
     public static readonly Sheet
-        Walk = new("sandflea_walk", 30, 20, frames: 9, foot: (15, 2), (c, i) =>
-            Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.OtherFoot(i) : default, i < 8 ? Gait.Bob(i) : 0)),
+        Walk = new("sandflea_walk", 30, 20, Gait.Frames + 1, foot: (15, 2), (c, i) =>
+        {
+            if (i < Gait.Frames) Flea(c, Gait[i], Gait.OtherFoot(i), Gait.Bob(i));
+            else Flea(c, default, default);
+        }),
         Jump = new("sandflea_jump", 34, 26, frames: 16, foot: (18, 4),
             (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
-        Dive = new("sandflea_dive", 32, 22, Digs, foot: (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
-        Emerge = new("sandflea_emerge", 32, 22, Digs, foot: (16, 0), (c, i) => AtHole(c, Emerging(c, i), i)),
-        DiveGhost = new("sandflea_dive_ghost", 32, Below, Digs, foot: (16, 0),
+        Dive = new("sandflea_dive", 32, 22, DigFrames, foot: (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
+        Emerge = new("sandflea_emerge", 32, 22, DigFrames, foot: (16, 0), (c, i) => AtHole(c, Emerging(c, i), i)),
+        DiveGhost = new("sandflea_dive_ghost", 32, Below, DigFrames, foot: (16, 0),
             (c, i) => Flea(Diving(Deep(c), i), default, default)),
-        EmergeGhost = new("sandflea_emerge_ghost", 32, Below, Digs, foot: (16, 0),
+        EmergeGhost = new("sandflea_emerge_ghost", 32, Below, DigFrames, foot: (16, 0),
             (c, i) => Flea(Emerging(Deep(c), i), default, default)),
         Squash = new("sandflea_squash", 44, 26, frames: 20, foot: (18, 2), Burst);
 
@@ -73,13 +76,13 @@ static class SandFleaSheets
     /// <summary>Horn first, and level again once all of it is under the sand.</summary>
     static Pose Diving(Pose c, int frame)
     {
-        float k = frame / (Digs - 1f);
+        float k = frame / (DigFrames - 1f);
         return c.Moved(0, -13 * Eased(k, .1f, .85f) + 2 * MathF.Sin(k * MathF.PI)).Turned(0, 5, -1.2f * MathF.Sin(k * MathF.PI));
     }
 
     static Pose Emerging(Pose c, int frame)
     {
-        float k = frame / (Digs - 1f);
+        float k = frame / (DigFrames - 1f);
         return c.Moved(0, -13 * (1 - Eased(k, from: 0, to: .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
     }
 
@@ -87,7 +90,7 @@ static class SandFleaSheets
     static void AtHole(Canvas c, Pose flea, int frame)
     {
         Flea(flea, Gait[frame * 3], Gait.OtherFoot(frame * 3));
-        float heap = 3 * MathF.Sin((frame + .5f) / Digs * MathF.PI);
+        float heap = 3 * MathF.Sin((frame + .5f) / DigFrames * MathF.PI);
         foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, relief: Relief.Soft);
     }
 

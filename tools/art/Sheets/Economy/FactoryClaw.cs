@@ -16,6 +16,9 @@ static class FactoryClaw
     /// </summary>
     static readonly float[] Spread = [14, 13, 12, 11, 10.5f, 10, 8, 6, 4, 2, 5, 5, 8, 4, 3, 2];
 
+    /// <summary>The frame from which the claw droops (FactoryArm.F_SAD).</summary>
+    const int FirstLimp = 14;
+
     /// <summary>Pixels by which the fingers lean to the side in each frame.</summary>
     static readonly float[] Lean = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 3, -3, 2, -1, 1, 2];
 
@@ -24,7 +27,7 @@ static class FactoryClaw
     /// </summary>
     public static readonly Sheet
         Claw = new("factory_arm_claw", Wide, High, Spread.Length, foot: (Wide / 2, 0),
-            (c, frame) => Paint(c, Spread[frame], Lean[frame], limp: frame >= 14)),
+            (c, frame) => Paint(c, Spread[frame], Lean[frame], limp: frame >= FirstLimp)),
         Boom = new("factory_arm_boom", Link, 8, frames: 3, foot: (Link / 2, 1), (c, link) =>
         {
             float thick = 3 - link * .5f;

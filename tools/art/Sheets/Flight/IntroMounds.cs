@@ -30,6 +30,9 @@ static class IntroMounds
         }),
     ];
 
+    /// <summary>Index of the scree among the pieces of a mound, behind those of the three slabs.</summary>
+    const int Scree = 3;
+
     /// <summary>Paints three slabs, from back to front, and the scree at their feet.</summary>
     /// <param name="side">The side away from the base: −1 left, 1 right.</param>
     static Piece[] Slabs(int side)
@@ -57,6 +60,7 @@ static class IntroMounds
         var form = p.Add(Sided(side, outline), Ramp.Soil.Brighter(.5f), relief: 2, bevel: 2);
         foreach (var (x, y) in Piece.Cells(form))
         {
+            // deep: pixels below the crust, which slopes down from the peak away from the base.
             float along = x * side - peakX, deep = (peakY - y) * .64f - along * .77f + 2.4f * Noise.At(x * .2f, y * .2f, seed: 3);
             var cell = Box(x, y, 1, 1);
             if (deep < 3.2f) p.Coat(cell, Ramp.Dust.Brighter(.5f));
@@ -79,7 +83,7 @@ static class IntroMounds
         for (int i = 0; i < slabs.Length; i++)
         {
             float toGo = 1 - Math.Clamp((t - late[i]) / .62f, 0, 1);
-            slabs[i].Put(c, V(0, -Tall * toGo * toGo * (i == 3 ? .2f : 1)));
+            slabs[i].Put(c, V(0, -Tall * toGo * toGo * (i == Scree ? .2f : 1)));
         }
         for (int i = 0; i < 12 && t is > 0 and < 1; i++)
         {
@@ -94,8 +98,8 @@ static class IntroMounds
         float t = frame / (FallFrames - 1f);
         for (int i = 0; i < slabs.Length; i++)
         {
-            float tremble = frame > 0 && i < 3 && (frame + i) % 4 == 0 ? 1 : 0;
-            slabs[i].Put(c, V(tremble, i < 3 ? -(Tall + 4) * t * (i == 1 ? 1 : .8f) : -11 * t * t * t));
+            float tremble = frame > 0 && i < Scree && (frame + i) % 4 == 0 ? 1 : 0;
+            slabs[i].Put(c, V(tremble, i < Scree ? -(Tall + 4) * t * (i == 1 ? 1 : .8f) : -11 * t * t * t));
         }
     }
 }

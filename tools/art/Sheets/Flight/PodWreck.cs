@@ -23,6 +23,7 @@ static class PodWreck
     /// <summary>A part in a frame: the place of its hinge, and the radians by which it has turned to the left.</summary>
     record Pose(int Frame, float X, float Y, float Turn);
 
+    /// <param name="Way">Its fall, pose by pose; empty for what stays in its place.</param>
     record Part(Piece Piece, Vector2 Hinge, params Pose[] Way);
 
     static readonly Lazy<Part[]> Parts = new(TakeApart);
@@ -141,6 +142,8 @@ static class PodWreck
     }
 
     /// <summary>Rust spreads in patches. At last it takes all, and the wind eats the wreck from the top down.</summary>
+    /// <param name="age">How far the rust has spread: 0 after the crash, 1 when the wreck begins to crumble.</param>
+    /// <param name="crumbled">Share of the crumbling that is over.</param>
     static void Weather(Canvas c, float age, float crumbled)
     {
         float Remains(int x, int y) =>

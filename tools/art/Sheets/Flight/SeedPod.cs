@@ -88,12 +88,13 @@ static class SeedPod
     }
 
     /// <summary>The bronze rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
-    /// <param name="burnt">How high the soot reaches, 0 to 1. At 1 the pod has crashed, and its white is scorched too.</param>
-    static void Shield(Piece p, float burnt)
+    /// <param name="sootHeight">How high the soot reaches, 0 to 1. At 1 it has crashed, and its white is scorched too.</param>
+    static void Shield(Piece p, float sootHeight)
     {
         for (int x = -18; x < 18; x++)
-            p.Coat(Shell.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, seed: 3))), Enamel.Stained(Soot));
-        if (burnt == 1) Scorch(p);
+            p.Coat(Shell.Body.And(Box(x, 0, 1, 17 + (2 + 16 * sootHeight) * Noise.At(x * .55f, 0, seed: 3))),
+                Enamel.Stained(Soot));
+        if (sootHeight == 1) Scorch(p);
         foreach (int side in (int[])[-1, 1])
         {
             p.Mark(Shell.Part(0, 22, thicker: .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bronze.Brighter(1));

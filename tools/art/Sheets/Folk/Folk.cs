@@ -74,10 +74,10 @@ static class Folk
     }
 }
 
-/// <summary>The puppet in one frame, in pixels from between its feet.</summary>
+/// <summary>The puppet in one frame.</summary>
 sealed record Stance
 {
-    /// <summary>The hands.</summary>
+    /// <summary>Places of the hands, in pixels from between the feet. Up moves them, too.</summary>
     public Vector2 NearHand { get; init; } = new(-1, 5);
     public Vector2 FarHand { get; init; } = new(2, 5);
 
@@ -93,7 +93,7 @@ sealed record Stance
     /// <summary>Pixels by which the near foot is ahead, and the far one behind.</summary>
     public int Step { get; init; }
 
-    /// <summary>Height of each foot.</summary>
+    /// <summary>Pixels from the ground up to each foot, unless Up lifts the body higher: then the feet hang as high.</summary>
     public int NearLift { get; init; }
     public int FarLift { get; init; }
 

@@ -5,11 +5,13 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What survivors do on their first and on their second sheet, in the order and with the lengths of the game's tables in
-/// Survivors.Pictures.cs.
+/// Survivors.Pictures.cs. The numbers in the comments are those of the acts there, each of which has
+/// many frames.
 /// </summary>
 static class FolkActs
 {
     static readonly Stance Rest = new();
+    /// <summary>Stance.Step in each frame of a walk.</summary>
     static readonly int[] Steps = [3, 2, 1, 0, -1, 0, 1, 2];
 
     public static readonly Stance[] First =
@@ -81,6 +83,7 @@ static class FolkActs
     ];
 
     static IEnumerable<Stance> Frames(int count, Func<int, Stance> frame) => Enumerable.Range(0, count).Select(frame);
+    /// <summary>Two frames of 0, two of 1, and so on.</summary>
     static int Beat(int f) => f / 2 % 2;
 
     /// <summary>The ninth frame stands.</summary>
@@ -127,6 +130,7 @@ static class FolkActs
 
     static void Whirl(Canvas c, Vector2 hand, int f)
     {
+        // Frames in which she pulls it out and lets it go.
         const int Out = 7, LetGo = 22;
         if (f is >= Out and < LetGo + 3)
             c.ToneRows(f < LetGo ? hand + V(f % 2 == 0 ? -5 : -1, 3) : V(f - LetGo + 1, 19), Ramp.Enamel, "44.44", "32232");

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Two who walk in front of a house, so that developers can compare how tall people should be: a person of 16 pixels, and a
-/// pilot of 17. Each frame is a pixel of their way.
+/// pilot of 17. The game shows the next frame after each pixel of their way.
 /// </summary>
 static class Strollers
 {

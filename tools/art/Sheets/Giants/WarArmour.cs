@@ -51,7 +51,7 @@ static class WarArmour
     public static void Patch(Piece p, float x, float y, float w, float h, Ramp ramp)
     {
         p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp.Brighter(.5f));
-        foreach (float row in (float[])[y + 2, y + h - 2]) p.Rivets(V(x + 2, row), V(x + w - 2, row), w > 14 ? 4 : w - 5);
+        foreach (float row in (float[])[y + 2, y + h - 2]) p.Rivets(V(x + 2, row), V(x + w - 2, row), every: w > 14 ? 4 : w - 5);
     }
 
     /// <summary>A gash, closed with staples.</summary>

@@ -9,8 +9,8 @@ namespace Tarnwel.Art;
 static class GlassRoom
 {
     /// <summary>
-    /// Everything is painted in pixels from the arch. Shift: pixels to its right at which the game places the sheets
-    /// (PictureAt in its SecretGlass).
+    /// Everything is painted in pixels from the foot of the entrance arch. Shift: pixels to its right at which the game places
+    /// the sheets (PictureAt in its SecretGlass).
     /// </summary>
     const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
 
@@ -57,7 +57,7 @@ static class GlassRoom
 
     static void DoorFrame(Piece p)
     {
-        // Blocks nine pixels high, and above them the wedges of the arch.
+        // Blocks nine pixels high, and above them the thirteen wedges of the arch, .242 radians each.
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone.Darker(1), relief: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         // The sky and a dune, seen through the door.
@@ -72,11 +72,12 @@ static class GlassRoom
         SetTones(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }
 
-    /// <summary>A sun over small leaded panes.</summary>
+    /// <summary>A sun over small leaded panes, which stand on their corners.</summary>
     static void Window(Piece p, int x, Ramp glass)
     {
         p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone.Darker(1), relief: 3);
         var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
+        // 200 keeps the numbers of the panes above 0.
         SetTones(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
         SetTones(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
         SetTones(p, Ball(sun, 10), Gloom, (_, _) => 1);

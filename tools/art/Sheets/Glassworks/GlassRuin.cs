@@ -21,8 +21,7 @@ static partial class GlassRuin
     {
         foreach (var part in (Func<Piece>[])[Floats, Blowpipe, Hall, Yard, GreatKiln, Posts, Wares]) part().Put(c, relief: 4);
         Piece.Bury(c, DesertRamps.Sand, (Left: -748, Crest: -690, Right: -570, High: 26), (-400, -350, -296, 13),
-            (20, 80, 170, 20), (320, 400, 500, 24),
-            (640, 706, 748, 15));
+            (20, 80, 170, 20), (320, 400, 500, 24), (640, 706, 748, 15));
         c.Lamps.Add(new(RoseWindow, Honey[Tone.Lit], Scale: 1.3f, Power: 1.4f));
         foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)])
             c.Lamps.Add(new(at, Honey[Tone.High], Scale: 1.3f, Power: .9f));
@@ -74,14 +73,15 @@ static partial class GlassRuin
     static Func<Vector2, (int, int)> BricksOf(Spindle kiln, float radius) => kiln.Bricks(course: 5, radius / 4.4f);
 
     /// <summary>A band of glazed tiles with a row of diamonds.</summary>
-    static void Frieze(Piece p, Spindle kiln, float u, float tall, float brighter)
+    /// <param name="low">Pixels from the kiln's foot up to its lower edge.</param>
+    static void Frieze(Piece p, Spindle kiln, float low, float tall, float brighter)
     {
-        var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis.Brighter(brighter + .5f), relief: 2);
+        var band = p.AddSmooth(kiln.Patch(low, low + tall), Lapis.Brighter(brighter + .5f), relief: 2);
         float Diamond(Vector2 q) =>
-            MathF.Abs((MathF.Asin(kiln.OnSkin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.OnSkin(q).U - u) / tall - .5f);
+            MathF.Abs((MathF.Asin(kiln.OnSkin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.OnSkin(q).U - low) / tall - .5f);
         p.Coat(band.Only(q => Diamond(q) < .42f), Aqua);
         p.Coat(band.Only(q => Diamond(q) < .2f), Stone.Brighter(.5f));
-        foreach (float edge in (float[])[u - 3, u + tall])
+        foreach (float edge in (float[])[low - 3, low + tall])
             p.AddSmooth(kiln.Patch(edge, edge + 3), Stone.Brighter(brighter), relief: 2);
     }
 
@@ -100,6 +100,7 @@ static partial class GlassRuin
     {
         for (int k = 0; k < count; k++)
         {
+            // i: its place, counted from the middle of the fan to both sides. The outermost come first and lie behind.
             float i = (k % 2 * 2 - 1) * ((count - k) / 2),
                 high = tall * (.5f + .5f * Noise.Hash(k, (int)at.X) * k / count + .03f * k);
             Form Set(Form form) => form.Turned(default, -i * .17f).Moved(at.X + i * apart, at.Y);

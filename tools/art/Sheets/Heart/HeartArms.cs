@@ -94,6 +94,7 @@ static class HeartArms
         if (frame < Out) return;
         for (int i = 0; i < 4; i++)
         {
+            // 0 at the beginning of the way, 1 at the elbow, 2 at its end.
             float t = (i + (frame - Out) / 6f) / 4 % 1 * 2;
             var p = t < 1 ? Vector2.Lerp(way[0], way[1], t) : Vector2.Lerp(way[1], way[2], t - 1);
             c.Dot(p.X, p.Y, Ramp.Energy, Tone.High);

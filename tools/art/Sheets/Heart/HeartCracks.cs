@@ -44,6 +44,7 @@ static class HeartCracks
             float side = hit % 2 * 2 - 1;
             var at = V(side * (18 + Noise.Hash(hit, level, seed: 97) * 52),
                 high * (.25f + .6f * Noise.Hash(hit, level, seed: 98)));
+            // Too near the dome's edge.
             if (HeartDome.FromMiddle(at.X, at.Y, high) > .85f) continue;
             int rays = 5 + hit % 3;
             for (int i = 0; i < rays; i++)
@@ -51,6 +52,7 @@ static class HeartCracks
                 float way = MathF.Tau * (i + Noise.Hash(i, hit, seed: 99) * .7f) / rays;
                 tips.Enqueue((at, way, 26 + (int)(Noise.Hash(i, hit, seed: 100) * 26), ++seed));
             }
+            // The ends take turns: each grows by five pixels, bends, and perhaps forks.
             while (tips.Count > 0 && cracks.Count < wanted)
             {
                 var (p, way, left, own) = tips.Dequeue();

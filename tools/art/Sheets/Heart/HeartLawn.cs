@@ -11,13 +11,13 @@ static class HeartLawn
     const int Wide = TreeLawnData.W, High = 24;
 
     /// <summary>Frames in which the lawn grows, and frames of a breath of wind that runs through it.</summary>
-    const int Grows = 32, Sways = 16;
+    const int GrowFrames = 32, SwayFrames = 16;
 
     public static readonly Sheet
-        Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0),
-            (c, frame) => Paint(c, grown: frame / (Grows - 1f), wind: null), outlined: false),
-        Sway = new("tree_lawn", Wide, High, Sways, foot: (Wide / 2, 0),
-            (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / Sways), outlined: false),
+        Grow = new("tree_lawn_grow", Wide, High, GrowFrames, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, grown: frame / (GrowFrames - 1f), wind: null), outlined: false),
+        Sway = new("tree_lawn", Wide, High, SwayFrames, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / SwayFrames), outlined: false),
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
             c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Red, Relief.None);

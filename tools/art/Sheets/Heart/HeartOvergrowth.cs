@@ -13,27 +13,29 @@ static class HeartOvergrowth
         Snow = Drift("plinth_sand_winter", WinterRamps.Snow),
         Turf = Drift("plinth_sand_islands", IslandsRamps.Turf), Rubble = Drift("plinth_sand_megapolis", MegapolisRamps.Concrete),
         Creepers = new("plinth_overgrowth", Wide, 60, Frames, foot: (Wide / 2, 0),
-            (c, frame) => Creep(c, gone: frame / (Frames - 1f)), outlined: false),
-        Moss = new("plinth_moss", Wide, 40, Frames, foot: (Wide / 2, 0), (c, frame) => Grow(c, grown: frame / (Frames - 1f)),
+            (c, frame) => PaintCreepers(c, gone: frame / (Frames - 1f)), outlined: false),
+        Moss = new("plinth_moss", Wide, 40, Frames, foot: (Wide / 2, 0), (c, frame) => PaintMoss(c, grown: frame / (Frames - 1f)),
             outlined: false);
 
     static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, foot: (Wide / 2 + 30, 2),
-        (c, frame) => Bury(c, ramp, dug: frame / (Frames - 1f)), outlined: false);
+        (c, frame) => PaintDrift(c, ramp, dug: frame / (Frames - 1f)), outlined: false);
 
     /// <summary>Height of the drift at x. It sinks first at the three places where the diggers stand.</summary>
     static float Height(int x, float dug)
     {
+        // 1 in the middle, and 0 at the ends of the drift.
         float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
-        // The heart looks out of it, and the display where the price stands; the broken end lies deepest.
+        // 1 where the drift is low, so that the heart and the display with the price look out of it.
         float free = Noise.Ease(Math.Clamp((34 - x) / 40f, 0, 1)) * Noise.Ease(Math.Clamp((x + 112) / 22f, 0, 1));
         float drift = ends * (7 + Noise.At(x * .03f, 0, seed: 111) * 15 + Noise.At(x * .11f, 0, seed: 112) * 3)
             * (1 - .66f * free);
-        float pits = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
-        return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
+        // Distance from the nearest digger; 1 is 40 pixels.
+        float fromDigger = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
+        return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(fromDigger, .8f)), 0, 1);
     }
 
     /// <summary>Paints the drift. dug: how much of it has been dug away, 0 to 1.</summary>
-    static void Bury(Canvas c, Ramp ramp, float dug)
+    static void PaintDrift(Canvas c, Ramp ramp, float dug)
     {
         if (dug >= 1) return;
         for (int x = -128; x < 128; x++)
@@ -53,7 +55,7 @@ static class HeartOvergrowth
     }
 
     /// <summary>Vines and tufts on the wreck. They go pixel by pixel, the higher ones a little sooner.</summary>
-    static void Creep(Canvas c, float gone)
+    static void PaintCreepers(Canvas c, float gone)
     {
         if (gone >= 1) return;
         for (int vine = 0; vine < 46; vine++) Vine(c, vine, gone);
@@ -104,7 +106,7 @@ static class HeartOvergrowth
     /// <summary>
     /// The moss. It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.
     /// </summary>
-    static void Grow(Canvas c, float grown)
+    static void PaintMoss(Canvas c, float grown)
     {
         if (grown <= 0) return;
         var body = c.Layer();

@@ -43,7 +43,7 @@ static class HeartPlinth
                 i % 2 * 2 - 1);
     }
 
-    /// <summary>The price is shown here, so all of the lower half is a dark display.</summary>
+    /// <summary>The left part of the front. The price is shown here, so all of its lower half is a dark display.</summary>
     static void Left(Canvas c)
     {
         c.Paint(Box(-92, 5, 24, 16), Ramp.Teal, Relief.Strong);
@@ -51,10 +51,10 @@ static class HeartPlinth
         c.Paint(Box(-66, 5, 46, 16), Ramp.Ivory, Relief.Strong);
         c.Paint(Box(-60, 5, 4, 16), Ramp.RedCloth, Relief.None);
         c.Rivets(V(-64, 18), V(-22, 18));
-        Display(c, -85, 62);
+        Display(c, left: -85, w: 62);
     }
 
-    /// <summary>The display of what the tree holds in store, two warm windows, and a valve.</summary>
+    /// <summary>The right part of the front: the display of the tree's stores, two warm windows, and a valve.</summary>
     static void Right(Canvas c)
     {
         c.Paint(Box(20, 5, 46, 16), Ramp.Ivory, Relief.Strong);
@@ -64,7 +64,7 @@ static class HeartPlinth
             c.Paint(Box(x, 16, 11, 4), Ramp.SteelDark);
             c.Paint(Box(x + 1, 17, 9, 2), Ramp.Amber, Relief.None);
         }
-        Display(c, 36, 32);
+        Display(c, left: 36, w: 32);
         c.Paint(Box(68, 5, 24, 16), Ramp.Olive, Relief.Strong);
         c.Rivets(V(70, 18), V(89, 18), V(70, 7), V(89, 7));
         c.Paint(Ring(V(80, 13), 6, 3.4f), Ramp.Red, Relief.Strong);

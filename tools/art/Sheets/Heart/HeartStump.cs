@@ -56,7 +56,7 @@ static class HeartStump
     static void Leaf(Canvas c, Vector2 from, Vector2 to, float half, int brighter)
     {
         Vector2 way = to - from, side = Vector2.Normalize(V(-way.Y, way.X)) * half;
-        Vector2 At(float t, float out_) => from + way * t + side * out_;
+        Vector2 At(float t, float aside) => from + way * t + side * aside;
         c.Paint(Slab(from, At(.2f, .75f), At(.45f, 1), At(.75f, .65f), to, At(.8f, -.4f), At(.5f, -.85f), At(.2f, -.6f)),
             HeartRamps.Shoot.Brighter(brighter), Relief.Soft);
         c.Line(At(.12f, 0), At(.8f, 0), HeartRamps.Shoot, Tone.High);

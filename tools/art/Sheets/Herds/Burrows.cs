@@ -22,8 +22,7 @@ static class Burrows
 
     static readonly Sheet[] Dens =
     [
-        .. Lands.SelectMany(land => Looks.Select((look, i) =>
-            Den(i, land, look))),
+        .. Lands.SelectMany(land => Looks.Select((look, i) => Den(i, land, look))),
         Den(0, Shore, Bank), Den(1, Shore, FoundDens.Boat), Den(2, Shore, FoundDens.Shell),
         Den(0, Street, FoundDens.CellarWindow), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
     ];

@@ -33,6 +33,7 @@ static class HintControls
         foreach (int side in (int[])[-1, 1])
         {
             var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, larger: 0, way: side);
+            // The left key is pressed in the first two frames, the right one in the others.
             Key(c, Chamfer(side * 10 - 9, 7, 18, 18, cut: 2, cutBelow: 2), pressed: frame / 2 == (side + 1) / 2, sign);
         }
         Fill(c, Chevron(Sway(frame) * 5, way: Math.Sign(Sway(frame))), Line);
@@ -141,6 +142,10 @@ static class HintControls
         // The hundredth keeps the slanted edges off the middles of pixels, where rounding would decide.
         Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, 32);
 
+    /// <summary>An arrow around (x, y).</summary>
+    /// <param name="larger">Pixels by which it is larger than usual.</param>
+    /// <param name="way">1 for an arrow to the right, −1 to the left.</param>
+    /// <param name="down">Turns an arrow to the right downwards.</param>
     static Form Arrow(int x, int y, int larger, int way, bool down = false)
     {
         float tip = (6.1f + larger) * way, wing = 6 + larger, shaft = 2;
@@ -154,6 +159,7 @@ static class HintControls
     {
         int left = middle - word.Length * 3;
         var box = Box(left, y, word.Length * 6, 7);
+        // A letter's rows of 5 pixels are joined by blanks, so each takes 6 characters of its string.
         return box with
         {
             NormalAt = p => box.NormalAt(p) != null && (int)(p.X - left) is var x

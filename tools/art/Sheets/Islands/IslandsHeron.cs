@@ -14,10 +14,11 @@ static class IslandsHeron
         {
             // The heron stretches towards the water, looks, and draws back.
             float peer = i < 6 ? 0 : i < 9 ? (i - 5) / 3f : i < 13 ? 1 : (16 - i) / 4f;
+            var body = V(0, 29 + (i % 8 < 4 ? 0 : 1));
             Leg(c, V(-3, 24), V(1, 0), brighter: -1);
             Leg(c, V(0, 24), V(-4, 0), brighter: 0);
-            Body(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)), tilt: .5f, Vector2.Lerp(V(12, 52), V(20, 40), Noise.Ease(peer)));
-            Folded(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)));
+            Body(c, body, tilt: .5f, Vector2.Lerp(V(12, 52), V(20, 40), Noise.Ease(peer)));
+            Folded(c, body);
         }),
         Rise = new("heron_rise", 84, 104, frames: 12, foot: (38, 3), (c, i) =>
         {
@@ -32,14 +33,15 @@ static class IslandsHeron
     public static readonly Sheet Flock = new("heron_flock", 64, 40, frames: 8, foot: (32, 2), (c, frame) =>
     {
         foreach (var (x, y) in ((int, int)[])[(24, 17), (15, 21), (13, 12), (5, 25), (2, 8), (-6, 28), (-9, 5), (-18, 30)])
-            for (int side = -3; side <= 3; side++)
-                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), IslandsRamps.Rope,
-                    side == 0 ? Tone.Shadow : Tone.Base);
+            for (int along = -3; along <= 3; along++)   // from wing tip to wing tip
+                c.Dot(x + along, y + MathF.Round(Beat(frame + x) * Math.Abs(along) * .7f), IslandsRamps.Rope,
+                    along == 0 ? Tone.Shadow : Tone.Base);
     });
 
     /// <summary>How far the wings are raised, 1 to -1.</summary>
     static float Beat(int frame) => MathF.Cos(frame * MathF.Tau / 8);
 
+    /// <param name="arm">How far the inner half of the wings is raised, −1 to 1; "hand" is that of the outer half.</param>
     /// <param name="air">From 0, on the ground, to 1, in full flight, when it lies flat and trails its legs.</param>
     static void Flying(Canvas c, Vector2 at, float arm, float hand, float air)
     {

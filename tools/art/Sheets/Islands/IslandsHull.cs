@@ -32,7 +32,9 @@ static class IslandsHull
             : Vector3.Normalize(new(-.25f - p.X * .004f, (p.Y - 30) * .016f, .7f)) };
     }
 
-    /// <summary>The part of the side between two heights; 1 is the deck's edge.</summary>
+    /// <summary>
+    /// The part of the side between two heights: 1 is the deck's edge. The bow slants: the lower, the further right it begins.
+    /// </summary>
     static Form Band(float low, float high)
     {
         var points = new List<Vector2>();

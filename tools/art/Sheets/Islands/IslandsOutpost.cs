@@ -66,7 +66,8 @@ static class IslandsOutpost
         for (int x = -6; x < 6; x++)
             for (int y = 0; y < 14; y++)
             {
-                float to = (x + .5f) / 6, near = front >= 0 ? 1 - MathF.Abs(to - side) : .5f - MathF.Abs(to - side);
+                // across: from −1 to 1, like "side". near: how close the column is to the ray; less while the lamp looks away.
+                float across = (x + .5f) / 6, near = (front >= 0 ? 1 : .5f) - MathF.Abs(across - side);
                 c.Dot(x, Gallery + 3 + y, Ramp.Amber,
                     near > .75f ? Tone.High : near > .4f ? Tone.Lit : near > 0 ? Tone.Base : Tone.Shadow);
             }

@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class MeadowFlowers
 {
+    /// <summary>Blossoms from above: digits are tones of the petals, "o" is the eye (see MeadowPen.Head).</summary>
     static readonly string[]
         Star = [".4.4.", "43o32", ".323."],
         Cup = ["4.4.3", "44332", ".3o2.", "..1.."],
@@ -35,6 +36,7 @@ static class MeadowFlowers
         .. Kind("reed", count: 5, wide: 26, high: 29, sink: 2, Reed),
     ];
 
+    /// <param name="high">Height of the picture. The plants' random shapes depend on it, too.</param>
     /// <param name="sink">Pixels of the picture that lie below the ground.</param>
     static IEnumerable<Sheet> Kind(string name, int count, int wide, int high, int sink, Action<MeadowPen, int> plant) =>
         Enumerable.Range(0, count).SelectMany(n =>
@@ -131,8 +133,7 @@ static class MeadowFlowers
         {
             float side = i == 2 ? (n - 2) * .12f : i * 2 - 1;
             var way = pen.StalkPath(i, V(side, 0), length: 14 + n % 3 + (i == 2 ? 3 : 0), lean: side * .4f,
-                curl: side * 1.3f + (i == 2 ? .6f : 0),
-                sway: .6f);
+                curl: side * 1.3f + (i == 2 ? .6f : 0), sway: .6f);
             var ramp = i == 2 ? Sage : n % 2 == 0 ? FreshGreen : Ramp.Leaf;
             for (int k = 4; k < way.Length - 1; k += 2)
             {

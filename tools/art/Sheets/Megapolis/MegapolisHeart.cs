@@ -34,7 +34,7 @@ static class MegapolisHeart
     public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, BeatFrames, foot: (150, 0),
         (c, frame) => Shine(c, frame, 1));
 
-    /// <summary>The near heart, and the two halves of its beat.</summary>
+    /// <summary>The two halves of the near heart's beat, and that heart itself, with the ruins around it.</summary>
     public static readonly Sheet
         PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, BeatFrames / 2, foot: (NearWide / 2, 0),
             (c, frame) => Shine(c, frame, Near)),
@@ -63,9 +63,10 @@ static class MegapolisHeart
     {
         if (d.Length() > 1) return null;
         float row = MathF.Floor((d.Y + 1) * 4.5f), across = d.X / MathF.Sqrt(Math.Max(.03f, 1 - d.Y * d.Y));
-        float turn = MathF.Asin(Math.Clamp(across, -1, 1)) * 2.6f + row % 2 * .5f + 20;
-        bool gap = turn - MathF.Floor(turn) < .09f || (d.Y + 1) * 4.5f - row < .12f;
-        return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(turn) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
+        // The whole part is the number of the plate in its row, the fraction is the place on that plate.
+        float plate = MathF.Asin(Math.Clamp(across, -1, 1)) * 2.6f + row % 2 * .5f + 20;
+        bool gap = plate - MathF.Floor(plate) < .09f || (d.Y + 1) * 4.5f - row < .12f;
+        return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(plate) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
     }
 
     /// <summary>Where a vessel runs: t is 0 at its beginning and 1 at its end.</summary>
@@ -83,6 +84,7 @@ static class MegapolisHeart
     }
 
     /// <summary>Ducts with flanges, two plated chambers, and the dark ring of the valve.</summary>
+    /// <param name="k">Size of the heart, as a multiple of the far one's.</param>
     public static void Shell(Canvas c, Vector2 foot, float k = 1)
     {
         for (int i = 0; i < Vessels.Length; i++)

@@ -18,8 +18,10 @@ static class MegapolisQuay
     /// </summary>
     public static void Shop(Canvas c, Vector2 at, int wide, int high, int seed)
     {
-        var wall = seed % 3 == 0 ? City.Brick : seed % 3 == 1 ? City.Concrete : City.Facade;
-        bool open = seed % 3 != 2;
+        // 0: warm drinks. 1: a pharmacy. 2: shut, and without a sign.
+        int kind = seed % 3;
+        var wall = kind == 0 ? City.Brick : kind == 1 ? City.Concrete : City.Facade;
+        bool open = kind != 2;
         c.Paint(Box(at.X, at.Y - 4, wide, high + 4), wall.Darker(1), Relief.Strong);
         for (int y = 21; y < high - 6; y += 11)
             for (int x = 3; x < wide - 5; x += 8)
@@ -41,9 +43,9 @@ static class MegapolisQuay
                     c.Dot(at.X + x, at.Y + y, (x + 1) / 4 % 2 == 0 ? awning : Ramp.Ivory,
                         y == 16 ? Tone.Lit : y > 13 ? Tone.Base : Tone.Shadow);
         if (!open) return;
-        string[] sign = Signs[seed % 3];
+        string[] sign = Signs[kind];
         c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Rubber, Relief.Strong);
-        c.ToneRows(at + V(wide, 21), seed % 3 == 1 ? Ramp.Green : Ramp.Amber, sign);
+        c.ToneRows(at + V(wide, 21), kind == 1 ? Ramp.Green : Ramp.Amber, sign);
     }
 
     static void Front(Canvas c, Vector2 at, int wide, bool open, int seed)

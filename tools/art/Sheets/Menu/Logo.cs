@@ -18,7 +18,7 @@ static class Logo
     const int Left = 2, Apart = 22, Foot = 3;
 
     /// <summary>Frames from one bead of energy to the next, and from one run of light over the letters to the next.</summary>
-    const int Bead = 75, Sheen = 200;
+    const int BeadEvery = 75, SheenEvery = 200;
 
     /// <summary>T, A, R, N, W, E and L, each from its left edge.</summary>
     static readonly Func<float, Form>[] Letters =
@@ -83,7 +83,8 @@ static class Logo
         {
             int x = i % Wide, y = i / Wide;
             if (letters.Cell(x, y, out int tone) is not { } ramp || tone == Tone.Outline) continue;
-            float sheen = (frame % Sheen) * 3 - x - y * .7f, bead = (frame % Bead) * 2.4f - x;
+            // Pixels by which the run of light and the bead have passed this pixel.
+            float sheen = (frame % SheenEvery) * 3 - x - y * .7f, bead = (frame % BeadEvery) * 2.4f - x;
             if (sheen is > 0 and < 9) c.Dot(x, y, ramp, Math.Min(tone + (sheen is > 2 and < 7 ? 2 : 1), Tone.Edge));
             if (y == Foot + 2 && bead is > 0 and < 14)
                 c.Dot(x, y, Ramp.Energy, bead < 3 ? Tone.High : bead < 8 ? Tone.Lit : Tone.Base);

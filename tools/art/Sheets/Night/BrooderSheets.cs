@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class BrooderSheets
 {
     /// <summary>Frames of a blow, all frames of the burst, and those of them in which the eggs only swell, before they tear.</summary>
-    const int Hits = 8, Bursts = 12, Swells = 7;
+    const int HitFrames = 8, BurstFrames = 12, SwellFrames = 7;
 
     static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);
     static readonly Skin Hide = SkinOf(Bruise).Lightened(.15f);
@@ -17,16 +17,19 @@ static class BrooderSheets
     static readonly (int X, int Y, float R)[] Eggs =
         [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
 
-    /// <summary>How high its front is raised in each picture of a blow: the game lands the blow at once.</summary>
+    /// <summary>
+    /// How high its front is raised in each frame of a blow. It rears up at once, since the game does the damage as the blow
+    /// begins.
+    /// </summary>
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
         Walk = new("brooder_one_walk", 100, 66, Plod.Frames, foot: (50, 2), (c, frame) => Body(c, frame, raised: 0, swell: 0)),
-        Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], swell: 0)),
-        Burst = new("brooder_one_burst", 140, 92, Bursts, foot: (76, 2), (c, frame) =>
+        Hit = new("brooder_one_hit", 100, 72, HitFrames, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], swell: 0)),
+        Burst = new("brooder_one_burst", 140, 92, BurstFrames, foot: (76, 2), (c, frame) =>
         {
-            if (frame < Swells) Body(c, step: null, raised: frame * -.06f, swell: frame / (Swells - 1f));
-            else Rags(c, fly: (frame - Swells + 1f) / (Bursts - Swells));
+            if (frame < SwellFrames) Body(c, step: null, raised: frame * -.06f, swell: frame / (SwellFrames - 1f));
+            else Rags(c, fly: (frame - SwellFrames + 1f) / (BurstFrames - SwellFrames));
         });
 
     /// <param name="step">The frame of its walk; null while it stands.</param>
@@ -39,6 +42,7 @@ static class BrooderSheets
         var footRaised = V(6, 11) * Math.Max(0, raised);
         Pillar(c, trunk.OnCanvas(-15, 18), Foot(-16, lag: 1), Hide.Far());
         Pillar(c, trunk.OnCanvas(14, 21), Foot(17, lag: 3) + footRaised, Hide.Far());
+        // The eggs follow the trunk a frame later.
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((X: -31, Y: 18, Radius: 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
@@ -73,6 +77,7 @@ static class BrooderSheets
             var egg = c.Moved(x + (x + 16) * swell * .2f, y + (y - 28) * swell * .35f + wobble * .7f);
             r *= 1 + swell * .3f;
             egg.Grow(Egg(0, 0, r, r * .92f), SkinOf(Pale).Lightened(.3f).Wet(), relief: Relief.Soft);
+            // As they swell, one after another begins to shine.
             egg.Grow(Egg(.5f, -.8f, r * .68f, r * .62f), SkinOf(swell * Eggs.Length > i + 1 ? Ramp.Maw : Gum)
                 .With((_, d) => d with { Light = .8f }), relief: Relief.None);
             var young = Limb((r * -.3f, r * -.5f, .6f), (r * -.35f, 0, r * .2f), (r * .2f, r * .1f, r * .3f));

@@ -14,7 +14,7 @@ readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
     /// <summary>A bone seen end-on is still this share of its length.</summary>
     const float EndOn = .55f;
 
-    /// <summary>For painting a bone as it is at rest: it comes out in this place, and turned like this.</summary>
+    /// <summary>Returns a pose that moves and turns a bone, painted as at rest, to where this link is.</summary>
     public Pose On(Canvas c, float size = 1) => new(c, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Pitch) *
         Matrix3x2.CreateScale(MathF.CopySign(Math.Max(EndOn, Math.Abs(Facing)), Facing), 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(At)));
@@ -37,16 +37,18 @@ static class ChainBones
         {
             var bone = links[i].On(c);
             Stilt(bone, phase - i * .37f, links.Length);
+            // The first link is a vertebra until the skull has grown over it.
             if (i > 0 || grown < .6f) Vertebra(bone, i, last: i > 0 && i == links.Length - 1);
             if (i % 3 == 2) bone.Glow(0, 0, lightScale: .2f);
         }
+        // A skull that is left alone walks on two legs.
         if (links.Length == 1) Stilt(links[0].On(c).Moved(-3, 0), phase + .5f, length: 1);
         if (grown > .2f) Skull(links[0].On(c, grown), gape, grown > .75f);
     }
 
     /// <summary>
-    /// A vertebra's leg. While its foot is planted it goes back by 9.6 pixels; the shorter the chain, the smaller is that share of the
-    /// stride.
+    /// A vertebra's leg. While its foot is planted it goes back by 9.6 pixels; the shorter the chain, the smaller is the share of
+    /// the stride for which it is planted.
     /// </summary>
     /// <param name="length">Number of bones in the chain, 1 to 10.</param>
     static void Stilt(Pose c, float phase, int length)

@@ -58,6 +58,8 @@ static class DenRoots
                 SkinOf(NightRamps.Root).Lightened(.1f).Rings(step: 7, twist: .8f, deep: 0));
             for (int drop = 0; drop < 3; drop++)
             {
+                // 0 at the top of the root, 1 at its tip. Awake, a drop climbs the whole root in a round; asleep, it sinks by a
+                // third, to where the next one began.
                 float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Roll(i, 1, seed: 71)) % 1;
                 var knot = Ball(Along(t), Math.Max(.8f, Thick(t) * .6f));
                 if (awake) c.Paint(knot.Flat(), Ramp.Maw.Brighter(t < .3f ? 1 : 0), Relief.None);

@@ -13,7 +13,7 @@ namespace Tarnwel.Art;
 static class DiggerSheets
 {
     /// <summary>Frames of a dive and of a rise.</summary>
-    const int Acts = 12;
+    const int ActFrames = 12;
 
     /// <summary>Pixels below the ground at which nothing of the digger is seen any more.</summary>
     const float DeepEnough = 46;
@@ -38,14 +38,15 @@ static class DiggerSheets
     public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
         new($"digger_{gear.Key}_walk", 100, 48, gear.Tread.Frames, foot: (58, 2), (c, frame) => Body(c, gear, frame)),
-        new($"digger_{gear.Key}_dive", 100, 60, Acts, foot: (58, 2), (c, frame) => Dive(c, gear, frame)),
-        new($"digger_{gear.Key}_rise", 100, 60, Acts, foot: (58, 2), (c, frame) => Rise(c, gear, frame)),
+        new($"digger_{gear.Key}_dive", 100, 60, ActFrames, foot: (58, 2), (c, frame) => Dive(c, gear, frame)),
+        new($"digger_{gear.Key}_rise", 100, 60, ActFrames, foot: (58, 2), (c, frame) => Rise(c, gear, frame)),
     })];
 
     /// <summary>Rears up, drives its claws into the ground and goes after them.</summary>
     static void Dive(Canvas c, Gear gear, int frame)
     {
-        float k = frame / (Acts - 1f), rear = Eased(k, from: -.05f, to: .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
+        float k = frame / (ActFrames - 1f);
+        float rear = Eased(k, from: -.05f, to: .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
         var sunk = V(down * 10, rear * 5 - down * down * (DeepEnough + 18));
         Buried(c, gear, frame, sunk, tilt: rear * .4f - Eased(k, .25f, .7f) * 1.1f);
         Earth(c, 12, stir: Eased(k, .25f, .6f), time: k * 2);
@@ -53,7 +54,7 @@ static class DiggerSheets
 
     static void Rise(Canvas c, Gear gear, int frame)
     {
-        float k = frame / (Acts - 1f);
+        float k = frame / (ActFrames - 1f);
         Buried(c, gear, frame, V(0, (Eased(k, -.25f, .6f) - 1) * DeepEnough), tilt: (1 - Eased(k, .3f, .95f)) * 1.1f);
         Earth(c, 2, stir: 1 - Eased(k, .5f, 1), time: k * 2);
     }
@@ -71,7 +72,7 @@ static class DiggerSheets
 
     /// <summary>A heap where it goes through the ground, and clods in the air.</summary>
     /// <param name="stir">How large the heap is and how high the clods fly: 0 for none, to 1.</param>
-    /// <param name="time">Flights of a clod since the start.</param>
+    /// <param name="time">Time since the start, measured in flights of a clod.</param>
     static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;
@@ -93,6 +94,7 @@ static class DiggerSheets
         trunk.Grow(Egg(-3, 16, 15, 7), SkinOf(Gum).Rings(step: 4));
         trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
             Hide.Tip(SkinOf(Gum).Lightened(.2f).Rings(step: 2.6f), 16));
+        // The near hind part lies under the shell; only a cricket's legs lie over it.
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         // The shell, which ends in a tail on those with paws.
         var shell = gear.Hind == Paws

@@ -67,7 +67,8 @@ static class GrappleSheets
             Hook = Holds.Hook + V(0, up), Shift = V(0, up - 3 * Hump(k / .3f)), Tilt = .42f * Hump((k - .1f) / .8f),
             Foot = leg =>
             {
-                float from = (leg % 2 == 0 ? .12f : .42f) + leg / 2 * .08f, step = Eased(k, from, from + .4f);
+                bool fore = leg % 2 == 0;
+                float from = (fore ? .12f : .42f) + leg / 2 * .08f, step = Eased(k, from, from + .4f);
                 return V(7 * Hump(step), Deck * step);
             },
         };

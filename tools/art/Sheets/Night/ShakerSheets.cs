@@ -13,7 +13,7 @@ namespace Tarnwel.Art;
 static class ShakerSheets
 {
     /// <summary>Frames in which it shakes a victim, flings a robot's head onto its own back, and lies down to die.</summary>
-    const int Shakes = 6, Trophies = 10, Drops = 10;
+    const int ShakeFrames = 6, TrophyFrames = 10, DropFrames = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
     static readonly Skin Plumes = SkinOf(DeepTeal).Lightened(.15f), Red = SkinOf(Wine).Lightened(.2f);
@@ -29,19 +29,19 @@ static class ShakerSheets
         Walk = Act("walk", Strut.Frames, (frame, _) =>
             new(V(15 + (frame % 4) switch { 0 => 2, 1 => 0, 2 => -2, _ => 1 }, 56),
                 Tilt: 0, Gape: .3f, Sunk: -Strut.Bob(frame) * 2, frame)),
-        Shake = Act("shake", Shakes, (frame, _) =>
+        Shake = Act("shake", ShakeFrames, (frame, _) =>
         {
             float swing = frame % 2 * 2 - 1;
             return new(V(6 + swing * 2, 49 + frame % 3), Tilt: -.45f + swing * .2f, Gape: .7f, Sunk: 2 + frame % 2);
         }),
         // Head up and back, then down with all its weight: this is also how the bird strikes whatever it doesn't grab.
-        Trophy = Act("trophy", Trophies, (_, k) =>
+        Trophy = Act("trophy", TrophyFrames, (_, k) =>
         {
             float back = Eased(k, from: -.1f, to: .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
             return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27),
                 Tilt: back * .8f - down * .5f, Gape: .3f + back * .7f, Sunk: down * 4);
         }),
-        Drop = Act("drop", Drops, (_, k) =>
+        Drop = Act("drop", DropFrames, (_, k) =>
         {
             float fall = Eased(k, .25f, .95f);
             return new(V(12 + fall * 14, 56 - fall * 47), Tilt: (1 - fall) * .7f, Gape: 1 - fall, Sunk: Eased(k, .1f, .7f) * 19);

@@ -14,10 +14,10 @@ static class PortalLights
     /// Tips of the right horn's spikes, where the game has lamps (Outpost.SPIKE_TIP and SPIKE_PX), and the spikes' lengths from
     /// their sockets.
     /// </summary>
-    static readonly (Vector2 Tip, float Long)[] Points =
+    static readonly (Vector2 Tip, float Long)[] RightSpikes =
         [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
 
-    public static readonly Sheet[] Spikes = [.. Points.Select((spike, pair) =>
+    public static readonly Sheet[] Spikes = [.. RightSpikes.Select((spike, pair) =>
         new Sheet("portal_spikes_p" + pair, Wide, High, SpikeFrames, Pivot, (c, f) =>
         {
             var p = new Piece(-Wide / 2, 0, Wide, High);

@@ -61,6 +61,9 @@ static class LabFittings
 
     static int DockWide(int places) => DockPitch * places + DockEnds;
 
+    /// <summary>Left column of the k-th place in a dock.</summary>
+    static int PlaceX(int places, int k) => 7 + DockPitch * k - DockWide(places) / 2;
+
     /// <summary>The dock's back wall. Each place has a recess in a plank's shape, so that the price can be counted.</summary>
     static void Rack(Piece p, int places)
     {
@@ -68,7 +71,7 @@ static class LabFittings
         p.Add(Chamfer(left + 3, 4, DockWide(places) - 5, DockHigh - 6, cut: 2), Hull.Darker(.5f));
         for (int k = 0; k < places; k++)
         {
-            int x = left + 7 + DockPitch * k;
+            int x = PlaceX(places, k);
             p.Recess(Box(x, 6, 8, 19), Frost.Darker(.5f), deep: 1);
             foreach (int y in (int[])[13, 17, 21]) p.Brighten(Box(x + 3, y, 2, 2), by: 1);
         }
@@ -83,7 +86,7 @@ static class LabFittings
         p.Mark(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass.Brighter(.5f));
         for (int k = 0; k < places; k++)
         {
-            int x = left + 7 + DockPitch * k;
+            int x = PlaceX(places, k);
             SetTones(p, Box(x + 3, 4, 2, 2), Ramp.SteelLight, (_, _) => 1.5f);
             for (int mark = 0; mark < 3; mark++) SetTones(p, Box(x + 3 * mark, 2, 2, 1), Ramp.SteelLight, (_, _) => 1);
         }
@@ -104,13 +107,16 @@ static class LabFittings
         Arrow(p, frame, paint, Tone.Shadow);
     }
 
+    /// <summary>The till's arrow: down into it in frame 0, up out of it in frame 1.</summary>
     static void Arrow(Piece p, int frame, Ramp ramp, float tone)
     {
         for (int row = 0; row < 9; row++)
             for (int half = row < 4 ? row : 1, x = -half; x <= half; x++) p.Dot(x, frame == 0 ? 17 + row : 26 - row, ramp, tone);
     }
 
-    /// <summary>The inside of the jar, widened by "wall" pixels.</summary>
+    /// <summary>
+    /// The inside of the jar, widened by "wall" pixels. BankCol0, its first column, is below 0, as x counts from its middle.
+    /// </summary>
     static Form Jar(int wall) => Box(BankCol0 - wall, 0, 2 * (wall - BankCol0), 80).Only(q =>
     {
         int k = Math.Clamp((int)MathF.Floor(q.X) - BankCol0, 0, BankFloor.Length - 1);

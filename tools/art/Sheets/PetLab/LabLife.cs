@@ -49,6 +49,7 @@ static class LabLife
     public static void Axolotl(Piece p, Vector2 at, float size, float beat, int face = 1)
     {
         Vector2 At(float x, float y) => at + V(x * face, y) * size;
+        // A limb from (x, y), bent towards (bx, by), to its tip at (tx, ty).
         Form Limb(float x, float y, float bx, float by, float tx, float ty, float thick, float thin) =>
             Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
         void Part(Form form, Ramp ramp, float tone)

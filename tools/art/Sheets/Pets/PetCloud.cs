@@ -39,7 +39,7 @@ static class PetCloud
         .. Both("joy", frames: 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
         // In a trap. It doesn't drip there, so PetAuroraData has no ribbons for it, and those of the shake serve.
         Of("pet_aurora_stuck", frames: 16, (c, i) =>
-            Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
+            Paint(c, "pet_aurora_shake", i, new(X: i / 4 % 2, Y: -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];
 
     static float Hump(int frame, int last) => MathF.Sin(frame * MathF.PI / last);
@@ -76,6 +76,7 @@ static class PetCloud
     /// <summary>Rays stand on its head, and wander along it.</summary>
     static void Crest(HerdPen p, int step)
     {
+        // A digit for each ray: its height in pixels.
         const string HEIGHTS = "46457585754643";
         for (int x = -6; x < 8; x++)
         {

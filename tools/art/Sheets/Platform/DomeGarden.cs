@@ -65,6 +65,7 @@ static class DomeGarden
         p.Dot(x, top, Ramp.Amber, Tone.High);
     }
 
+    /// <summary>The tree, with grass and two bushes along the whole floor.</summary>
     static void Tree(Piece p, int x)
     {
         // Grass.

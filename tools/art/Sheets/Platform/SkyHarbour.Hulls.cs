@@ -100,11 +100,13 @@ static partial class SkyHarbour
             foreach (int x in (int[])[Shaft - 22, Shaft + 19])
                 p.Ribs(p.AddSmooth(Box(x, -127, 3, 123), BlueSteel.Brighter(1)), every: 2, lying: true);
             for (int i = 0; i < 4; i++)
-                p.Mark(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(Shaft, -48 - i * 18),
-                    Ramp.Energy.Brighter(i * .5f - 1));
+                p.Mark(DownArrow(Shaft, -48 - i * 18), Ramp.Energy.Brighter(i * .5f - 1));
         });
         foreach (int s in (int[])[-1, 1]) ShaftWall(p, s);
     }
+
+    /// <summary>An arrow that points down from (x, y), the middle of its upper edge.</summary>
+    static Form DownArrow(float x, float y) => Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(x, y);
 
     /// <summary>A plate with two arrows, shut in its niche.</summary>
     static void Shutter(Piece p, Vector2 foot) => p.Recess(Box(foot.X - 12, foot.Y, 24, 25), BlueSteel.Darker(1.5f), deep: 1,
@@ -112,7 +114,7 @@ static partial class SkyHarbour
     {
         p.Add(Box(foot.X - 12, foot.Y, 24, 25), Enamel.Brighter(.5f));
         foreach (int y in (int[])[21, 13])
-            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(foot.X, foot.Y + y), Red.Darker(.5f));
+            p.Coat(DownArrow(foot.X, foot.Y + y), Red.Darker(.5f));
     });
 
     static void ShaftWall(Piece p, int side)

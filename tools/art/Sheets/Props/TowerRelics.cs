@@ -48,7 +48,7 @@ static class TowerRelics
         var p = Blank(c, seed: 21);
         // The lower half, which still stands.
         p.Trestle(-38, low: 0, high: 74, foot: 24, top: 12, Ramp.SteelLight);
-        // The upper half, which hangs from the knee with its head on the ground. "across" points out of it.
+        // The upper half, which hangs from the knee with its head on the ground. "across" points up, at right angles to it.
         Vector2 knee = V(-32, 80), head = V(70, 20), along = Vector2.Normalize(head - knee), across = V(-along.Y, along.X);
         p.Truss(knee, head, deep: 14, Ramp.SteelLight);
         foreach (int side in (int[])[-1, 1])
@@ -67,6 +67,7 @@ static class TowerRelics
             p.Add(Poly(root.X - 7, root.Y + 3, tip.X - 1, tip.Y + 2, tip.X + 2, tip.Y, root.X + 8, root.Y - 3)
                 .Less(Poly(root.X - 2, root.Y + 6, tip.X - 2, tip.Y - 4, root.X + 4, root.Y + 3)), Ramp.SteelLight, relief: 2);
             Discs(p, tip, count: 4);
+            // The arm next to the head has lost its wire.
             if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), sag: 5);
         }
         // A splinter at the knee, a wire, the feet, and a warning sign.
@@ -154,6 +155,7 @@ static class TowerRelics
             var (foot, top) = poles[i];
             Vector2 up = Vector2.Normalize(top - foot), arm = V(up.Y, -up.X);
             p.Add(Rod(foot - up * 4, top + up * 4, 3), Board.Brighter(.5f), relief: 2);
+            // Two crossarms, "down" pixels below the top and twice "half" long; the last pole has only the upper one.
             foreach (var (down, half) in ((int, int)[])[(0, 15), (12, 11)])
             {
                 if (i == 3 && down > 0) continue;
@@ -171,9 +173,9 @@ static class TowerRelics
         }
         for (int i = 0; i < 3; i++)
             foreach (int side in (int[])[-1, 1])
-                p.Cable(End(i, side), End(i + 1, side), 6 + i * 3 + side);
-        p.Cable(End(0, -1), V(-106, 60), sag: 2);
-        p.Cable(End(3, 1), V(107, 2), sag: 3);
+                p.Cable(WireEnd(i, side), WireEnd(i + 1, side), sag: 6 + i * 3 + side);
+        p.Cable(WireEnd(0, -1), V(-106, 60), sag: 2);
+        p.Cable(WireEnd(3, 1), V(107, 2), sag: 3);
         // The transformer, with two insulators on top.
         p.Ribs(p.Add(Drum(38, 50, 18, 24), Khaki.Brighter(.5f), relief: 3), every: 4);
         p.Add(Drum(37, 73, 20, 3), Khaki.Brighter(1));
@@ -186,7 +188,8 @@ static class TowerRelics
         Piece.Bury(c, Ramp.Dust, (Left: -110, Crest: -92, Right: -66, High: 5), (40, 68, 104, 8));
         TuftsAt(c, seed: 4, -38, -22, 22);
 
-        Vector2 End(int i, int side)
+        // The top of the insulator at one end of a pole's upper crossarm.
+        Vector2 WireEnd(int i, int side)
         {
             var up = Vector2.Normalize(poles[i].Top - poles[i].Foot);
             return poles[i].Top + V(up.Y, -up.X) * 13 * side + up * 7;

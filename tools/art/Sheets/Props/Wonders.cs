@@ -29,6 +29,7 @@ static class Wonders
         Live("scraptree", left: -51, low: 65, wide: 100, high: 47, (c, f) =>
         {
             foreach (var (x, y) in ((int, int)[])[(-44, 88), (42, 94), (-22, 110)])
+                // y shifts the swing in time, so that the lamps don't all swing alike.
                 Stir.Dangle(c, f + y, V(x, y), length: 16, swing: 2,
                     p => p.Light(V(0, -2), radius: 1.6f, Ramp.Amber, lightScale: .3f));
         }),
@@ -45,7 +46,7 @@ static class Wonders
     static void Triumph(Canvas c)
     {
         var p = Blank(c, seed: 3);
-        // The arch, its columns and its cornices.
+        // The arch, its columns, of which the last is broken off, and its cornices.
         p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, half: 24, high: 74)), Sandstone, brighter: .5f, wide: 15, high: 8);
         p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, brighter: .5f, wide: 7, high: 200);
         foreach (int x in (int[])[-52, -35, 35, 52])
@@ -93,8 +94,8 @@ static class Wonders
                 return egg + 4 * brows - 4 * sockets + 7 * nose + 3 * cheeks + 3 * lips + 3 * chin;
             }
             p.AddSmooth(Pod(V(x, y), 19 * size, 29 * size, boxy: 2.8f).Carved(Relief), Ramp.Rock.Brighter(.5f), relief: 5);
+            // The right face has no eyes, mouth and crown yet.
             if (x > 40) continue;
-            // Eyes, mouth and crown, which the right face doesn't have yet.
             foreach (int side in (int[])[-1, 1]) p.Brighten(Ball(V(x + side * 8 * size, y + 4 * size), 4.4f * size, 1.3f), -2);
             p.Brighten(Box(x - 7 * size, y - 16 * size, 14 * size, 1.4f).Or(Box(x - 4, y - 11 * size, 8, 1.4f)), -2);
             p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, brighter: .5f, wide: 6, high: 200);
@@ -212,7 +213,8 @@ static class Wonders
             p.Add(Capsule(OnCircle(middle, 12, angle), OnCircle(middle, 27, angle), 3.6f, 7.4f).Flat(), White.Brighter(.5f),
                 relief: 0);
             var pane = Capsule(OnCircle(middle, 13, angle), OnCircle(middle, 27, angle), 1.8f, 5.4f).Flat();
-            if (i is 0 or 1 or 2 or 8) p.Break(pane);
+            bool broken = i is 0 or 1 or 2 or 8;
+            if (broken) p.Break(pane);
             else p.Recess(pane, glass[i % 3].Brighter(.5f), deep: 1);
         }
         // The middle of the rose, and a ledge.

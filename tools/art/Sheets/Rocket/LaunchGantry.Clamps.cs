@@ -31,6 +31,7 @@ static partial class LaunchGantry
     {
         var p = new Piece(0, y - 34, 90, 48, seed: 2);
         float sleeve = Math.Min(jaw + 10, root - 12);
+        // The lowest clamp has neither a cable nor a piston.
         if (y > Floors[1])
         {
             p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), sag: (root - jaw) / 5);

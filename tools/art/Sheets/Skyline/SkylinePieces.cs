@@ -29,7 +29,10 @@ static class SkylinePieces
         }),
     ];
 
-    /// <summary>A tower by itself, "tall" pixels high without its top.</summary>
+    /// <summary>
+    /// A tower by itself, "tall" pixels high without its top, for which the sheet leaves 4/3 of the width. The choice of its
+    /// windows depends on its height, too.
+    /// </summary>
     static Sheet Alone(string name, int w, int tall, Ramp wall, Top top) =>
         Far(name, w + 10, tall + w * 4 / 3, p => Tower(p, 0, w, tall, wall, top, seed: tall));
 }

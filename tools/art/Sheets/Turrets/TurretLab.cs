@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class TurretLab
 {
     /// <summary>Frames in which the rubble is cleared away.</summary>
-    const int Clears = 12;
+    const int ClearFrames = 12;
 
     public static readonly Sheet[] Sheets = [.. Look("", vault: false), .. Look("2", vault: true)];
 
@@ -23,8 +23,8 @@ static class TurretLab
         foreach (var (suffix, soil) in Grounds)
         {
             yield return Make($"turret_lab_buried{kind}{suffix}", frames: 1, (c, _) => Buried(c, ruin.Value, soil, rubble: 1));
-            yield return Make($"turret_lab_clear{kind}{suffix}", Clears,
-                (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
+            yield return Make($"turret_lab_clear{kind}{suffix}", ClearFrames,
+                (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)ClearFrames));
         }
     }
 
@@ -35,13 +35,14 @@ static class TurretLab
     static void Buried(Canvas c, Piece ruin, Ramp soil, float rubble)
     {
         ruin.Put(c);
-        TurretPrinter.Spiral().Put(c, V(0, 12));
+        TurretPrinter.Spiral().Put(c, V(0, 12));   // on the pedestal
         var slabs = new Piece(-52, -30, 104, 80, seed: 9);
         (float X, float Y, float Wide, float Turn)[] fallen =
             [(-17, 18, 30, .7f), (14, 20, 32, -.6f), (-2, 27, 24, .15f), (1, 17, 26, -.2f)];
         foreach (var (x, y, wide, turn) in fallen)
             slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, relief: 2);
         slabs.Chip(amount: .35f, Ramp.Rock, Plaster);
+        // They sink into the ground as they are cleared away.
         slabs.Put(c, V(0, -34 * (1 - rubble)));
         Piece.Bury(c, soil, (Left: -52, Crest: -22, Right: 22, High: 20 * rubble), (-24, 14, 50, 17 * rubble));
         var stones = new Piece(-52, 0, 104, 16, seed: 4);

@@ -25,9 +25,9 @@ static class TracksWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, WalkDy[i])), (Idle, i => new(0, IdleDy[i])),
-            (TapFrames, i => new(i * RubberTrack.LinkLength / (float)TapFrames, tapRise[i % 16])),
-            (StartLen, Starting), (StopEvery, StopReal[0], Stopping)),
+        .. strips.Moves<Ride>(Paint, walk: (Walk, i => new(i * Step, WalkDy[i])), idle: (Idle, i => new(0, IdleDy[i])),
+            tap: (TapFrames, i => new(i * RubberTrack.LinkLength / (float)TapFrames, tapRise[i % 16])),
+            start: (StartLen, Starting), stop: (StopEvery, StopReal[0], Stopping)),
         strips.Make("tracks_walker_cockpit", frames: 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
     ];

@@ -13,13 +13,16 @@ static partial class WarlordActs
     const int FoldedRim = 27, BulletRim = 14, BuriedRim = RimY + DeepBob;
 
     /// <summary>Pixels by which he is painted lower at first, so that even his cap is under the ground.</summary>
-    const int Buried = 9;
+    const int SunkAtFirst = 9;
+
+    /// <summary>Frames from one leg's coming out of the ground to the next one's.</summary>
+    const int LegEvery = 26;
 
     /// <summary>
-    /// LegEvery: frames from one leg's coming out to the next. Pop, Down, Shakes: frames in which he pops out of the ground,
-    /// lands, and begins to shake the earth off.
+    /// Frames of Cork in which he pops out of the ground, is at the end of Leap, begins to fall, lands, and begins to shake the
+    /// earth off.
     /// </summary>
-    const int LegEvery = 26, Pop = 48, Down = 71, Shakes = 142;
+    const int Pop = 48, Leapt = Pop + 6, Falls = 59, Down = 71, Shakes = 142;
 
     /// <summary>Numbers of the legs in the order in which they come out of the ground.</summary>
     static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind];
@@ -65,8 +68,11 @@ static partial class WarlordActs
         ? p.Resting(i).Held(kneeOut: 15, kneeY: p.Centre.Y - 1, footOut: 6 + flutter, footY: p.Centre.Y + 21, bow: -3)
         : p.Resting(i).Held(kneeOut: 5, kneeY: p.Centre.Y + 2, footOut: 1.8f + flutter * .5f, footY: p.Centre.Y + 16, bow: -1);
 
-    /// <summary>Each leg comes up folded like a knife, snaps open, feels about, and comes down.</summary>
-    public static WarlordPose Legs(int f) => new WarlordPose(BuriedRim, Sunk: Buried).With((p, i) =>
+    /// <summary>
+    /// Returns the pose of a warlord whose legs come out of the ground in turn. Each comes up folded like a knife, snaps open,
+    /// feels about, and comes down.
+    /// </summary>
+    public static WarlordPose Legs(int f) => new WarlordPose(BuriedRim, Sunk: SunkAtFirst).With((p, i) =>
     {
         int t = f - LegEvery * Array.IndexOf(Diggers, i);
         var planted = Gripping(p, i, strain: 0);
@@ -91,7 +97,7 @@ static partial class WarlordActs
     {
         int shake = f < Shakes ? 0 : f % 2 * 2 - 1;
         var pose = new WarlordPose(CorkRim(f), Lean: f is > 34 and <= Pop ? f % 2 : shake,
-            Sunk: Rounded(Keys(f, (27, Buried), (32, 0))))
+            Sunk: Rounded(Keys(f, (27, SunkAtFirst), (32, 0))))
         {
             Eye = f switch
             {
@@ -118,9 +124,9 @@ static partial class WarlordActs
     static float CorkRim(int f) => f switch
     {
         <= Pop => Keys(f, (0, BuriedRim), (Pop, 1)),
-        <= 54 => Leap[f - Pop - 1],
-        <= 59 => Keys(f, (54, 42), (59, 44)),
-        <= Down => 44 - 24 * MathF.Pow((f - 59f) / (Down - 59), 2),
+        <= Leapt => Leap[f - Pop - 1],
+        <= Falls => Keys(f, (Leapt, 42), (Falls, 44)),
+        <= Down => 44 - 24 * MathF.Pow((f - Falls) / (float)(Down - Falls), 2),
         < Shakes => Keys(f, (Down - 2, 23), (74, 17.41f), (82, 23.16f), (88, RimY)),
         _ => Shiver[f - Shakes],
     };

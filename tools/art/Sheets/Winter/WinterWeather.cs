@@ -38,7 +38,7 @@ static class WinterWeather
         if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, Tone.High);
     }, tile: true);
 
-    /// <param name="big">1 for flakes of up to four pixels, 0 for specks.</param>
+    /// <param name="big">1 for flakes of up to four pixels, 0 for specks. Their places depend on it, too.</param>
     static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, TileHeight, frames: 1, foot: (0, 0), (c, _) =>
     {
         for (int i = 0; i < flakes; i++)

@@ -44,7 +44,7 @@ sealed class SaltCrown(bool left)
         .. Enumerable.Range(0, 30).Select(Splinter),
     ];
 
-    /// <summary>From back to front.</summary>
+    /// <summary>Returns the den's parts from back to front.</summary>
     public Part[] Parts()
     {
         var behind = Rank(Behind, DarkCrystal);
@@ -52,7 +52,7 @@ sealed class SaltCrown(bool left)
             new(Prism: null, Crust)];
     }
 
-    /// <summary>A small white crystal; three stand in a tuft.</summary>
+    /// <summary>A small white crystal; three stand in a tuft, which leans away from the den's middle.</summary>
     static SaltPrism Splinter(int i)
     {
         int x = ((int[])[26, 62, 94, 204, 236, 274, 316, 362, 412, 470])[i / 3];
@@ -71,9 +71,10 @@ sealed class SaltCrown(bool left)
         return [.. placed.Select((prism, i) => new Part(prism, c =>
         {
             // The middle of the back rank is dark, so that the ooze stands out from it.
-            float deep = stuff == Brine ? -.06f : .26f * Math.Max(0, 1 - MathF.Abs(rank[i].X + rank[i].Angle * 90 - 226) / 95);
+            float lift = stuff == Brine ? .06f : -.26f * Math.Max(0, 1 - MathF.Abs(rank[i].X + rank[i].Angle * 90 - 226) / 95);
             var nearer = placed[(i + 1)..].Where(other => other.Half > 6).ToArray();
-            Crystal(c, prism, stuff, -deep, p => nearer.Any(other => other.Has(p + V(-3, 2))));
+            Crystal(c, prism, stuff, lift, shaded: p => nearer.Any(other => other.Has(p + V(-3, 2))));
+            // Only the largest crystals hold somebody.
             if (prism.Half > 20) Prisoner(c, prism, along: 140, headDown: rank[i].Angle > 0);
         }))];
     }

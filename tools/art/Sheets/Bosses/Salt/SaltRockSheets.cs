@@ -29,7 +29,7 @@ static class SaltRockSheets
                     c.Dot(cut.PlaceOnSheet.X + i % cut.W, cut.PlaceOnSheet.Y + i / cut.W, ramp, tone);
     }, outlined: false);
 
-    /// <summary>From back to front.</summary>
+    /// <summary>Cuts out the parts, from back to front, and finds each a place on the sheet.</summary>
     public static Cut[] Cuts(bool left)
     {
         Cut[] cuts = [.. new SaltCrown(left).Parts().Select(CutOut)];

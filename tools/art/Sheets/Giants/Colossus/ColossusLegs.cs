@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// <summary>One of the colossus's four legs, with its hip at x = 0. The far shins are still in their primer.</summary>
 static class ColossusLegs
 {
-    public static readonly WarLeg Leg = new(V(0, 184), V(35, 106), V(-13, 38), ToBall: default);
+    public static readonly WarLeg Leg = new(Hip: V(0, 184), Knee: V(35, 106), Ankle: V(-13, 38), ToBall: default);
 
     /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 51, ToeAhead = 54;

@@ -22,7 +22,7 @@ static class YardHall
     {
         ColossusYard.Stand(c, 0, Right, Inside);
         var leg = ColossusLegs.Leg;
-        ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new(leg.Ankle + V(140, 0))), Finish.Far);
+        ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new WarFoot(leg.Ankle + V(140, 0))), Finish.Far);
         ColossusHead.Skull.PaintAt(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, shadow: 8);
         ColossusYard.Stand(c, 0, Right + 8, Front);
     }

@@ -37,7 +37,7 @@ static class HatchYard
         var foot = p.Add(Plate(rim: 3, side * 72, 0, side * 76, 56, side * 96, 56, side * 102, 0), Hull, relief: 3);
         p.Panel(foot, new(TileWide: 40, TileHigh: 19));
         p.Stencil("0", side * 86 - 3, 41, size: 2, Pale.Brighter(1));
-        Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), side < 0 ? 8 : 4);
+        Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), hangs: side < 0 ? 8 : 4);
     }
 
     /// <summary>The welders' gas tanks, on the left.</summary>

@@ -12,8 +12,11 @@ static class TitanHead
     /// <summary>The joint on which the head sits, and the lens in its visor.</summary>
     static readonly Vector2 Neck = V(30, 128), Eye = V(43, 140.5f);
 
-    /// <summary>When the cabin is open: radians by which the visor has turned, and pixels by which the jaw has sunk.</summary>
-    const float VisorTurn = 1.05f, JawDrop = 7;
+    /// <summary>
+    /// When the cabin is open: radians by which the visor has turned, and pixels by which the jaw has sunk and the cheek has slid
+    /// back.
+    /// </summary>
+    const float VisorTurn = 1.05f, JawDrop = 7, CheekSlide = 6;
 
     static readonly WarPart
         visor = new(V(20, 148), (Left: 14, Low: 128, Wide: 48, High: 34), PaintVisor, wear: .05f),
@@ -33,7 +36,7 @@ static class TitanHead
         if (open > 0) c.Repaint((x, y, ramp) => Hollow.NormalAt(V(x + .5f, y + .5f) - by) != null ? null : ramp);
         visor.PaintMoved(c, by, open * VisorTurn, finish);
         jaw.PaintMoved(c, by - V(0, JawDrop * Math.Min(1, open * 2)), shadow: 0);
-        cheek.PaintMoved(c, by - V(6 * open, 0), shadow: 0);
+        cheek.PaintMoved(c, by - V(CheekSlide * open, 0), shadow: 0);
     }
 
     /// <summary>What is seen behind the pilot in the open head.</summary>
@@ -56,7 +59,7 @@ static class TitanHead
     {
         // The dark glass with the eye, and the brow with its red stripe.
         p.Mark(Plate(rim: 1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Rubber.Darker(1));
-        Lens(p, Eye, 4.4f, .9f);
+        Lens(p, Eye, r: 4.4f, lightScale: .9f);
         p.Brighten(Ring(Eye, 7.2f, 4.5f), -2);
         var brow = p.Add(CastPlate(rim: 3, 18, 144, 20, 153, 28, 159, 42, 158, 52, 152, 58, 141, 46, 142, 33, 146),
             Pale.Brighter(1.5f), relief: 2);
